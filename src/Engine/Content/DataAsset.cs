@@ -1,0 +1,8 @@
+namespace Velmora.Engine;
+
+/// <summary>An authored record that many share. There is one object for each path as long as anyone holds it.</summary>
+public abstract class DataAsset : EngineObject
+{
+    /// <summary>Where content finds it, as in "gamecommon/skills/Volley".</summary>
+    public string AssetPath { get; internal set; } = "";
+}

@@ -1,0 +1,79 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Reflection.Emit;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// What the engine knows of a class that content can make: its authored members, and compiled code to create and copy it.
+/// Looked at once for each class, at its first use.
+/// </summary>
+public sealed class Kind
+{
+    const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    static readonly ConcurrentDictionary<Type, Kind> known = new();
+
+    readonly Lazy<Func<object>> create;
+    readonly Lazy<Action<object, object>> copy;
+
+    public static Kind Of(Type type) => known.TryGetValue(type, out var kind) ? kind : known.GetOrAdd(type, static t => new Kind(t));
+    public static Kind Of(object one) => Of(one.GetType());
+
+    Kind(Type type)
+    {
+        Type = type;
+        Fields = Chain(type).SelectMany(t => t.GetMembers(Members))
+            .Where(m => m.IsDefined(typeof(AuthoredAttribute)))
+            .Select(m => new AuthoredField(m)).ToArray();
+        create = new(() => Creator(type));
+        copy = new(() => Copier(type));
+    }
+
+    public Type Type { get; }
+
+    /// <summary>Base classes first, in the order of their writing.</summary>
+    public IReadOnlyList<AuthoredField> Fields { get; }
+
+    public AuthoredField? Field(string name) => Fields.FirstOrDefault(f => f.Name == name);
+
+    public object New() => create.Value();
+
+    /// <summary>Carries the authored and copied fields over: lists and records by value, links through <see cref="EngineObject.CopyInProgress"/>.</summary>
+    public void CopyFields(object from, object to) => copy.Value(from, to);
+
+    static IEnumerable<Type> Chain(Type type)
+    {
+        var chain = new Stack<Type>();
+        for (Type? t = type; t is not null && t != typeof(object); t = t.BaseType) chain.Push(t);
+        return chain;
+    }
+
+    static Func<object> Creator(Type type)
+    {
+        var constructor = type.GetConstructor(Members, []) ?? throw new InvalidOperationException($"{type.Name} needs a constructor without parameters to be made from content");
+        var method = new DynamicMethod("New" + type.Name, typeof(object), [], type, skipVisibility: true);
+        var il = method.GetILGenerator();
+        il.Emit(OpCodes.Newobj, constructor);
+        il.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Func<object>>();
+    }
+
+    static Action<object, object> Copier(Type type)
+    {
+        var method = new DynamicMethod("Copy" + type.Name, null, [typeof(object), typeof(object)], type, skipVisibility: true);
+        var il = method.GetILGenerator();
+        foreach (var field in Chain(type).SelectMany(t => t.GetFields(Members)).Where(Travels))
+        {
+            il.Emit(OpCodes.Ldarg_1);
+            il.Emit(OpCodes.Ldarg_0);
+            il.Emit(OpCodes.Ldfld, field);
+            if (!ValueCopy.IsPlain(field.FieldType))
+                il.Emit(OpCodes.Call, typeof(ValueCopy<>).MakeGenericType(field.FieldType).GetMethod(nameof(ValueCopy<>.Of))!);
+            il.Emit(OpCodes.Stfld, field);
+        }
+        il.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Action<object, object>>();
+    }
+
+    static bool Travels(FieldInfo f) => f.IsDefined(typeof(AuthoredAttribute)) || f.IsDefined(typeof(CopiedAttribute));
+}

@@ -1,0 +1,66 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Velmora.Engine;
+
+/// <summary>A value that knows how to copy itself together with the tree that it belongs to.</summary>
+public interface ICopied<T>
+{
+    T CopyWithTree();
+}
+
+static class ValueCopy
+{
+    /// <summary>Nothing in it can point into the tree or be changed through two owners.</summary>
+    public static bool IsPlain(Type type) =>
+        type == typeof(string) || (type.IsValueType && !type.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(ICopied<>)))
+        || typeof(Delegate).IsAssignableFrom(type);
+
+    public static Func<T, T> For<T>()
+    {
+        var type = typeof(T);
+        if (typeof(EngineObject).IsAssignableFrom(type)) return static v => Link(v);
+        if (typeof(ICopied<T>).IsAssignableFrom(type)) return static v => v is null ? v : ((ICopied<T>)v).CopyWithTree();
+        if (type.IsArray) return Made<T>(nameof(CopyArray), type.GetElementType()!);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Made<T>(nameof(CopyList), type.GetGenericArguments());
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>)) return Made<T>(nameof(CopyDictionary), type.GetGenericArguments());
+        return static v => CopyRecord(v);
+    }
+
+    static Func<T, T> Made<T>(string method, params Type[] of) =>
+        typeof(ValueCopy).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(of).CreateDelegate<Func<T, T>>();
+
+    static T Link<T>(T value) => (value as EngineObject)?.CopyInProgress is { } copy ? Unsafe.As<EngineObject, T>(ref copy) : value;
+
+    static E[]? CopyArray<E>(E[]? from) => from is null ? null : Array.ConvertAll(from, static e => ValueCopy<E>.Of(e));
+
+    static List<E>? CopyList<E>(List<E>? from)
+    {
+        if (from is null) return null;
+        var to = new List<E>(from.Count);
+        foreach (var e in from) to.Add(ValueCopy<E>.Of(e));
+        return to;
+    }
+
+    static Dictionary<K, V>? CopyDictionary<K, V>(Dictionary<K, V>? from) where K : notnull =>
+        from?.ToDictionary(e => e.Key, e => ValueCopy<V>.Of(e.Value));
+
+    /// <summary>Records that content makes are copied; any other class is nobody's own and stays shared.</summary>
+    static T CopyRecord<T>(T from)
+    {
+        if (from is null || from is EngineObject) return Link(from);
+        if (!from.GetType().IsDefined(typeof(ContentKindAttribute))) return from;
+        var kind = Kind.Of(from);
+        object to = kind.New();
+        kind.CopyFields(from, to);
+        return (T)to;
+    }
+}
+
+/// <summary>How values of one type travel with a copied tree; found once for each type.</summary>
+static class ValueCopy<T>
+{
+    static readonly Func<T, T> how = ValueCopy.IsPlain(typeof(T)) ? static v => v : ValueCopy.For<T>();
+
+    public static T Of(T value) => how(value);
+}

@@ -1,0 +1,28 @@
+using System.Collections.Concurrent;
+
+namespace Velmora.Engine;
+
+/// <summary>The one thread that the game lives on. Others hand their results over here, in order of arrival.</summary>
+public static class MainThread
+{
+    static readonly ConcurrentQueue<Action> posted = new();
+    static int id;
+
+    public static bool IsHere => Environment.CurrentManagedThreadId == id;
+
+    /// <summary>Runs the action on the main thread, at the beginning of a frame. Callable from any thread.</summary>
+    public static void Post(Action action) => posted.Enqueue(action);
+
+    internal static void Claim()
+    {
+        id = Environment.CurrentManagedThreadId;
+        posted.Clear();
+    }
+
+    internal static void RunPosted()
+    {
+        // Only what has arrived by now: an action that posts another one must not hold the frame.
+        for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--)
+            try { action(); } catch (Exception e) { Log.Exception(e); }
+    }
+}

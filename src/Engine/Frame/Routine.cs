@@ -1,0 +1,85 @@
+namespace Velmora.Engine;
+
+/// <summary>A stepwise function that belongs to a component. Another routine can wait for it by yielding it.</summary>
+public sealed class Routine : Wait
+{
+    readonly IEnumerator<Wait?> steps;
+    readonly List<Routine> waiting = [];
+    Wait? wait;
+    WaitStart since;
+    bool isStepping, endsAtNextWait;
+
+    internal Routine(Component owner, IEnumerator<Wait?> steps) => (Owner, this.steps) = (owner, steps);
+
+    internal Component Owner { get; }
+
+    /// <summary>It has ended: done, stopped or failed.</summary>
+    public bool IsDone { get; private set; }
+
+    public void Stop()
+    {
+        if (IsDone) return;
+        if (IsAtWork) endsAtNextWait = true;
+        else End();
+    }
+
+    /// <summary>Stepping right now, itself or in a routine that it waits for. Who switches off his own object still finishes his sentence.</summary>
+    bool IsAtWork => isStepping || (wait is Routine { IsDone: false } inner && inner.IsAtWork);
+
+    internal override bool IsOver(in WaitStart since) => IsDone;
+
+    internal bool IsDue(bool frameEnd)
+    {
+        if (IsDone || isStepping || ReferenceEquals(wait, FrameEnd) != frameEnd) return false;
+        bool sincePhaseBegan = since.Frame == Clock.Frame && (!frameEnd || since.AtFrameEnd);
+        return !sincePhaseBegan && (wait is null || wait.IsOver(since));
+    }
+
+    internal void Step()
+    {
+        isStepping = true;
+        try
+        {
+            do
+            {
+                if (!steps.MoveNext()) { isStepping = false; Finish(); return; }
+                wait = steps.Current;
+            }
+            while (!endsAtNextWait && wait is Routine { IsDone: true });
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, Owner);
+            isStepping = false;
+            Finish();
+            return;
+        }
+        isStepping = false;
+        if (endsAtNextWait) { End(); return; }
+        since = new(Clock.GameTime, Clock.RealTime, Clock.Frame, Routines.IsFrameEnd);
+        (wait as Routine)?.waiting.Add(this);
+    }
+
+    /// <summary>The end of its own accord: whoever waits for it runs on in the same step.</summary>
+    void Finish()
+    {
+        Close();
+        foreach (var outer in waiting)
+            if (!outer.IsDone && ReferenceEquals(outer.wait, this)) outer.Step();
+    }
+
+    /// <summary>An end from outside. Those who wait notice it in a later frame, unless they were to end here too.</summary>
+    void End()
+    {
+        Close();
+        steps.Dispose();
+        foreach (var outer in waiting)
+            if (!outer.IsDone && outer.endsAtNextWait) outer.End();
+    }
+
+    void Close()
+    {
+        IsDone = true;
+        Owner.Object.RoutineCount--;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Velmora.Engine;
+
+/// <summary>Plays the game frame by frame, on the thread that began it. Without a window, <see cref="Step"/> is all there is.</summary>
+public static class Runtime
+{
+    static EnginePart[] parts = [];
+
+    public static bool IsRunning { get; private set; }
+
+    /// <summary>From here on nothing may be created that should outlive the end.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>The game has asked to end; whoever steps it stops after this frame.</summary>
+    public static bool QuitAsked { get; private set; }
+
+    public static void Quit() => QuitAsked = true;
+
+    public static void Begin(params EnginePart[] plugged)
+    {
+        if (IsRunning) End();
+        Clock.Reset();
+        (IsRunning, IsQuitting, QuitAsked) = (true, false, false);
+        MainThread.Claim();
+        Scenes.Begin();
+        parts = plugged;
+        foreach (var part in parts) part.Begin();
+    }
+
+    /// <summary>One frame of the given real length.</summary>
+    public static void Step(float seconds)
+    {
+        int physicsSteps = Clock.Advance(seconds);
+        MainThread.RunPosted();
+        foreach (var part in parts) part.Input();
+        for (int i = 0; i < physicsSteps; i++) StepPhysics();
+
+        FrameHooks.RunStarts();
+        FrameHooks.RunFrame();
+        Routines.RunDue();
+        foreach (var part in parts) part.Animate();
+        FrameHooks.RunStarts();
+        FrameHooks.RunLate();
+
+        // Before layout and drawing: a refilled list never shows its old rows for a frame.
+        Destruction.RemoveMarked();
+        FrameHooks.RunStarts();
+        foreach (var part in parts) part.Layout();
+        foreach (var part in parts) part.Effects();
+        foreach (var part in parts) part.Draw();
+
+        Routines.RunFrameEnd();
+        Destruction.RemoveMarked();
+        Scenes.Switch();
+    }
+
+    static void StepPhysics()
+    {
+        FrameHooks.RunStarts();
+        FrameHooks.RunPhysics();
+        foreach (var part in parts) part.FindContacts();
+        FrameHooks.RunStarts();
+        foreach (var part in parts) part.ReportContacts();
+    }
+
+    /// <summary>The window was minimised or hidden, or is back.</summary>
+    public static void Pause(bool paused) => Scenes.Tell(c => c.OnPaused(paused));
+
+    /// <summary>The window has got or lost the keyboard. The game itself goes on.</summary>
+    public static void Focus(bool focused) => Scenes.Tell(c => c.OnFocus(focused));
+
+    public static void End()
+    {
+        if (!IsRunning) return;
+        IsQuitting = true;
+        Scenes.Tell(c => c.OnQuitting());
+        Scenes.End();
+        foreach (var part in parts.Reverse()) part.End();
+        parts = [];
+        Routines.Clear();
+        FrameHooks.Clear();
+        Destruction.Clear();
+        IsRunning = false;
+    }
+}

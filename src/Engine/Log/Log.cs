@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace Velmora.Engine;
+
+public enum LogKind { Info, Warning, Error, Exception }
+
+/// <param name="Stack">Where it was written from; only for errors.</param>
+/// <param name="IsReported">Somebody has already reported it to the crash service.</param>
+public readonly record struct LogEntry(LogKind Kind, string Message, string Stack, object? About, bool IsReported);
+
+/// <summary>The engine's log. Callable from any thread; listeners are called on the thread that writes.</summary>
+public static class Log
+{
+    /// <summary>Told of every entry.</summary>
+    public static event Action<LogEntry>? Written;
+
+    public static void Info(string message, object? about = null) => Write(new(LogKind.Info, message, "", about, false));
+    public static void Warn(string message, object? about = null) => Write(new(LogKind.Warning, message, "", about, false));
+
+    public static void Error(string message, object? about = null, bool isReported = false) =>
+        Write(new(LogKind.Error, message, new StackTrace(1, true).ToString(), about, isReported));
+
+    public static void Exception(Exception e, object? about = null, bool isReported = false) =>
+        Write(new(LogKind.Exception, $"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", about, isReported));
+
+    static void Write(LogEntry entry)
+    {
+        var line = entry.About is null ? entry.Message : $"{entry.Message} [{Describe(entry.About)}]";
+        if (entry.Kind == LogKind.Info) Console.Out.WriteLine(line);
+        else Console.Error.WriteLine($"{entry.Kind}: {line}{(entry.Kind == LogKind.Exception ? "\n" + entry.Stack : "")}");
+        Written?.Invoke(entry);
+    }
+
+    static string Describe(object about) => about is Component c ? $"{c.Object?.Path}: {c.GetType().Name}" : about.ToString() ?? "";
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Behaviour on a scene object. Override the hooks that are needed; the others cost nothing.
+/// Between <see cref="OnEnabled"/> and <see cref="OnStarted"/> the creator fills the component in.
+/// </summary>
+public abstract class Component : EngineObject
+{
+    bool enabled = true, isCreated, isStarted;
+    readonly Hooks hooks;
+    internal HookSlots Slots = HookSlots.None;
+
+    protected Component() => hooks = HookTable.Of(GetType());
+
+    /// <summary>The scene object that carries this component.</summary>
+    public SceneObject Object { get; internal set; } = null!;
+
+    public Placement Placement => Object.Placement;
+
+    /// <summary>Place in the world.</summary>
+    public Vector3 Position { get => Placement.Position; set => Placement.Position = value; }
+
+    public override string Name { get => Object.Name; set => Object.Name = value; }
+
+    /// <summary>The component's own switch. It works while <see cref="IsOn"/>.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value || IsDestroyed) return;
+            enabled = value;
+            if (Object is { IsAwake: true }) Apply();
+        }
+    }
+
+    /// <summary>Object active in the scene and component switched on.</summary>
+    public bool IsOn { get; private set; }
+
+    internal bool HearsTriggers => (hooks & Hooks.Trigger) != 0;
+
+    // ---- hooks ----
+
+    /// <summary>Once in its life: the first time that its object is active in the scene, also when switched off itself.</summary>
+    protected internal virtual void OnCreated() { }
+    protected internal virtual void OnEnabled() { }
+    protected internal virtual void OnDisabled() { }
+
+    /// <summary>Once, before the first physics, frame or late hook; never inside the call that activated the object.</summary>
+    protected internal virtual void OnStarted() { }
+    protected internal virtual void OnPhysics() { }
+    protected internal virtual void OnFrame() { }
+    protected internal virtual void OnLate() { }
+    protected internal virtual void OnTriggerEntered(Collider other) { }
+
+    /// <summary>Once, only when <see cref="OnCreated"/> has run.</summary>
+    protected internal virtual void OnDestroyed() { }
+    protected internal virtual void OnPaused(bool paused) { }
+    protected internal virtual void OnFocus(bool focused) { }
+    protected internal virtual void OnQuitting() { }
+
+    // ---- routines ----
+
+    /// <summary>Runs the routine's first part at once and the rest frame by frame while the object is active.</summary>
+    public Routine Run(IEnumerator<Wait?> steps) => Routines.Start(this, steps);
+
+    public void StopRoutines() => Routines.StopAll(this);
+
+    // ---- called by the object ----
+
+    internal void Create()
+    {
+        if (isCreated || IsDestroyed) return;
+        isCreated = true;
+        try { OnCreated(); } catch (Exception e) { Log.Exception(e, this); }
+    }
+
+    /// <summary>Brings <see cref="IsOn"/> in step with the object and the own switch, and tells the hooks.</summary>
+    internal void Apply()
+    {
+        bool on = enabled && Object.IsAwake && !IsDestroyed;
+        if (on == IsOn) return;
+        IsOn = on;
+        if (on)
+        {
+            FrameHooks.Join(this, hooks);
+            if (!isStarted) FrameHooks.AwaitStart(this);
+        }
+        else FrameHooks.Leave(this, hooks);
+        try { if (on) OnEnabled(); else OnDisabled(); } catch (Exception e) { Log.Exception(e, this); }
+    }
+
+    internal void Start()
+    {
+        if (isStarted || !IsOn) return;
+        isStarted = true;
+        try { OnStarted(); } catch (Exception e) { Log.Exception(e, this); }
+    }
+
+    internal void End()
+    {
+        if (!isCreated) return;
+        isCreated = false;
+        try { OnDestroyed(); } catch (Exception e) { Log.Exception(e, this); }
+    }
+}

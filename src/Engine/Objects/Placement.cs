@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Where an object stands: x right, y up, z forward; a positive yaw turns +z toward +x, a positive pitch looks down.
+/// World values are right immediately after any change, also of an ancestor.
+/// </summary>
+public class Placement : Component
+{
+    /// <summary>Place relative to the parent.</summary>
+    [Authored("position")] Vector3 localPosition;
+
+    /// <summary>Size relative to the parent.</summary>
+    [Authored("scale")] Vector3 localScale = Vector3.One;
+
+    [Copied] Quaternion localRotation = Quaternion.Identity;
+
+    /// <summary>Pitch, yaw and roll relative to the parent, in degrees.</summary>
+    [Authored("turn")]
+    public Vector3 LocalAngles
+    {
+        get => Angles.Of(localRotation);
+        set => LocalRotation = Angles.ToRotation(value);
+    }
+
+    // Own changes are counted; the sum up to the root tells whether cached world values still hold.
+    // So a change costs nothing below it, and no reader can miss one.
+    long changes = 1, knownVersion;
+    Matrix4x4 toWorld;
+    Quaternion rotation;
+    Vector3 effectiveScale;
+
+    Placement? Above => Object?.Parent?.Placement;
+
+    /// <summary>Grows with every change of the own or an ancestor's placement. Readers remember the last value they saw.</summary>
+    public long Version => changes + (Above?.Version ?? 0);
+
+    /// <summary>Call after any change of what <see cref="LocalPosition"/> and the other local values tell.</summary>
+    protected internal void Changed() => changes++;
+
+    /// <summary>Keeps <see cref="Version"/> growing when the object moves below another parent.</summary>
+    internal void ParentLeft(long versionBefore) => changes = versionBefore + 1;
+
+    public virtual Vector3 LocalPosition
+    {
+        get => localPosition;
+        set { if (IsDestroyed) return; localPosition = value; Changed(); }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set { if (IsDestroyed) return; localRotation = value; Changed(); }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set { if (IsDestroyed) return; localScale = value; Changed(); }
+    }
+
+    public new Vector3 Position
+    {
+        get => ToWorld.Translation;
+        set => LocalPosition = Above is { } above ? above.PointToLocal(value) : value;
+    }
+
+    public Quaternion Rotation
+    {
+        get { Refresh(); return rotation; }
+        set => LocalRotation = Above is { } above ? Quaternion.Normalize(Quaternion.Inverse(above.Rotation) * value) : value;
+    }
+
+    /// <summary>Pitch, yaw and roll in the world, in degrees.</summary>
+    public Vector3 WorldAngles { get => Angles.Of(Rotation); set => Rotation = Angles.ToRotation(value); }
+
+    /// <summary>Heading in the world in degrees, the angle that most of a battle is about.</summary>
+    public float Yaw { get => WorldAngles.Y; set => Rotation = Angles.ToRotation(new(0, value, 0)); }
+
+    public Vector3 EffectiveScale { get { Refresh(); return effectiveScale; } }
+
+    /// <summary>From local space to the world.</summary>
+    public Matrix4x4 ToWorld { get { Refresh(); return toWorld; } }
+
+    public Vector3 Forward { get => Vector3.Transform(Vector3.UnitZ, Rotation); set => Rotation = Angles.Looking(value, Vector3.UnitY); }
+    public Vector3 Up { get => Vector3.Transform(Vector3.UnitY, Rotation); set => Rotation = Angles.Between(Vector3.UnitY, value); }
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+
+    public void LookAt(Vector3 point) => Forward = point - Position;
+
+    public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, ToWorld);
+    public Vector3 PointToLocal(Vector3 world) => Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
+
+    /// <summary>Directions turn with the object and keep their length.</summary>
+    public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
+    public Vector3 DirectionToLocal(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
+
+    public void Place(Vector3 position, Quaternion rotation) { Position = position; Rotation = rotation; }
+
+    /// <summary>Local values with which the world sees no change below the new parent.</summary>
+    internal void KeepWorld((Vector3 Position, Quaternion Rotation, Vector3 Scale) world, Placement? parent)
+    {
+        if (parent is null) { (LocalPosition, LocalRotation, LocalScale) = world; return; }
+        var s = parent.EffectiveScale;
+        LocalPosition = parent.PointToLocal(world.Position);
+        LocalRotation = Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * world.Rotation);
+        LocalScale = new(Share(world.Scale.X, s.X), Share(world.Scale.Y, s.Y), Share(world.Scale.Z, s.Z));
+        static float Share(float whole, float part) => part == 0 ? 1 : whole / part;
+    }
+
+    void Refresh()
+    {
+        // After its end an object tells its last place.
+        if (IsDestroyed && knownVersion != 0) return;
+        long version = Version;
+        if (version == knownVersion) return;
+        knownVersion = version;
+        var position = LocalPosition;
+        toWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        toWorld.Translation = position;
+        (rotation, effectiveScale) = (localRotation, localScale);
+        if (Above is not { } above) return;
+        toWorld *= above.ToWorld;
+        rotation = above.rotation * localRotation;
+        effectiveScale = above.effectiveScale * localScale;
+    }
+
+    /// <summary>Remembers the last place for those who ask after the end.</summary>
+    internal void Freeze() => Refresh();
+}

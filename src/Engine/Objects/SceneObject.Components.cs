@@ -1,0 +1,78 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Velmora.Engine;
+
+/// <summary>Components by class, base class or interface.</summary>
+public sealed partial class SceneObject
+{
+    internal List<Component> Components => components;
+
+    /// <summary>On an active object the created and enabled hooks run before this returns.</summary>
+    public T Add<T>() where T : Component, new() => (T)Add(new T());
+
+    public Component Add(Component c)
+    {
+        if (c.Object is not null) throw new InvalidOperationException($"{c.GetType().Name} already belongs to {c.Object.Path}");
+        c.Object = this;
+        components.Add(c);
+        if (!IsAwake) return c;
+        c.Create();
+        c.Apply();
+        return c;
+    }
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var c in components) if (c is T found) return found;
+        return null;
+    }
+
+    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) is not null;
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    public void GetAll<T>(List<T> into) where T : class
+    {
+        foreach (var c in components) if (c is T found) into.Add(found);
+    }
+
+    /// <summary>The nearest one upward, this object first, active or not.</summary>
+    public T? GetAbove<T>() where T : class
+    {
+        for (var o = this; o is not null; o = o.Parent) if (o.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The first one downward, this object first. Without inactive ones, the own flags below this object count, not those above.</summary>
+    public T? GetBelow<T>(bool inactiveToo = false) where T : class
+    {
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+            if ((inactiveToo || child.active) && child.GetBelow<T>(inactiveToo) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All of them downward in the order of the tree, this object first.</summary>
+    public void GetAllBelow<T>(List<T> into, bool inactiveToo = false) where T : class
+    {
+        GetAll(into);
+        foreach (var child in children) if (inactiveToo || child.active) child.GetAllBelow(into, inactiveToo);
+    }
+
+    public List<T> GetAllBelow<T>(bool inactiveToo = false) where T : class
+    {
+        var all = new List<T>();
+        GetAllBelow(all, inactiveToo);
+        return all;
+    }
+
+    /// <summary>A descendant by its path of names, as in "Body/Head".</summary>
+    public SceneObject? Find(ReadOnlySpan<char> path)
+    {
+        int slash = path.IndexOf('/');
+        var name = slash < 0 ? path : path[..slash];
+        foreach (var child in children)
+            if (name.SequenceEqual(child.Name) && (slash < 0 ? child : child.Find(path[(slash + 1)..])) is { } found) return found;
+        return null;
+    }
+}

@@ -1,0 +1,90 @@
+namespace Velmora.Engine;
+
+/// <summary>The place in the tree. The order of children has meaning: windows, waves, pages, rows.</summary>
+public sealed partial class SceneObject
+{
+    public SceneObject? Parent { get; private set; }
+
+    public int ChildCount => children.Count;
+    public SceneObject Child(int index) => children[index];
+    public SceneObject? FirstChild => children.Count > 0 ? children[0] : null;
+    public SceneObject? LastChild => children.Count > 0 ? children[^1] : null;
+
+    /// <summary>The children in order; don't change the tree while walking it.</summary>
+    public List<SceneObject>.Enumerator GetEnumerator() => children.GetEnumerator();
+
+    public SceneObject Root
+    {
+        get
+        {
+            var top = this;
+            while (top.Parent is { } p) top = p;
+            return top;
+        }
+    }
+
+    /// <summary>Own place among the siblings.</summary>
+    public int Index
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } all || !all.Remove(this)) return;
+            all.Insert(Math.Clamp(value, 0, all.Count), this);
+        }
+    }
+
+    public void MoveToFirst() => Index = 0;
+    public void MoveToLast() => Index = int.MaxValue;
+
+    List<SceneObject>? Siblings => Parent?.children ?? scene?.RootList;
+
+    /// <summary>Moves the object below another one, or to the top of the active scene. Names, order and flags stay.</summary>
+    /// <param name="keepWorldPlace">false: the local placement stays as it is, so a full-window template fills its new parent.</param>
+    public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
+    {
+        if (IsDestroyed || (parent is not null && parent == Parent)) return;
+        if (parent is not null && parent.IsBelow(this)) throw new ArgumentException($"{parent.Path} stands below {Path}: it cannot become its parent");
+        var world = (Placement.Position, Placement.Rotation, Placement.EffectiveScale);
+        Leave();
+        if (keepWorldPlace) Placement.KeepWorld(world, parent?.Placement);
+        Join(parent, parent is null ? Scenes.Home : null);
+    }
+
+    public bool IsBelow(SceneObject other)
+    {
+        for (var o = this; o is not null; o = o.Parent) if (ReferenceEquals(o, other)) return true;
+        return false;
+    }
+
+    /// <summary>Takes all children out of the tree, so that counts are right at once. They are then at the top of the scene.</summary>
+    public void DetachChildren()
+    {
+        while (children.Count > 0) children[0].SetParent(null);
+    }
+
+    void Leave()
+    {
+        long version = Placement.Version;
+        Parent?.children.Remove(this);
+        scene?.Remove(this);
+        (Parent, scene) = (null, null);
+        Placement.ParentLeft(version);
+    }
+
+    internal void Join(SceneObject? parent, Scene? top)
+    {
+        (Parent, scene) = (parent, top);
+        parent?.children.Add(this);
+        top?.RootList.Add(this);
+        if (parent is { IsAwake: true } || top is not null) WakeIfDue(); else Sleep();
+    }
+
+    /// <summary>Moves a top object, asleep or awake, from one scene to another.</summary>
+    internal void MoveTo(Scene other)
+    {
+        scene?.Remove(this);
+        scene = other;
+        other.RootList.Add(this);
+    }
+}

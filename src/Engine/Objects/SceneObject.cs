@@ -1,0 +1,132 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// A named node in a tree with a placement, components and children. Its name is data: copies keep it to the letter.
+/// An object outside every scene is a template: nothing in it runs, and it is ready to be copied.
+/// </summary>
+public sealed partial class SceneObject : EngineObject
+{
+    readonly List<Component> components = [];
+    readonly List<SceneObject> children = [];
+    bool active = true;
+    Scene? scene;
+
+    /// <summary>A new object at the top of the active scene, or below a parent.</summary>
+    public SceneObject(string name, SceneObject? parent = null) : this(name, new Placement())
+    {
+        if (parent is not null) Join(parent, null);
+        else Join(null, Scenes.Home);
+    }
+
+    SceneObject(string name, Placement placement)
+    {
+        Name = name;
+        Placement = placement;
+        placement.Object = this;
+        components.Add(placement);
+    }
+
+    /// <summary>An object outside every scene.</summary>
+    public static SceneObject NewTemplate(string name, Placement? placement = null) => new(name, placement ?? new Placement());
+
+    public Placement Placement { get; }
+
+    /// <summary>Number of the layer, see <see cref="Layers"/>.</summary>
+    public int Layer { get; set; }
+
+    public string Tag { get; set; } = "";
+
+    /// <summary>The scene that the whole tree stands in; none for templates.</summary>
+    public Scene? Scene => Root.scene;
+
+    /// <summary>The own switch. The object works while <see cref="IsActive"/>.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || IsDestroyed) return;
+            active = value;
+            if (value) WakeIfDue(); else Sleep();
+        }
+    }
+
+    /// <summary>Active in the scene: this one and all above it are switched on.</summary>
+    public bool IsActive => active && !IsDestroyed && (Parent is { } p ? p.IsActive : scene is not null);
+
+    /// <summary>The activation walk has reached this object: its components run.</summary>
+    internal bool IsAwake { get; private set; }
+
+    /// <summary>Routines on this object's components that have not ended.</summary>
+    internal int RoutineCount;
+
+    /// <summary>Waits for its removal, itself or something above it.</summary>
+    public bool IsMarked => markedSelf || (Parent?.IsMarked ?? false);
+    bool markedSelf;
+
+    /// <summary>Names from the top down, for messages.</summary>
+    public string Path => Parent is { } p ? p.Path + "/" + Name : Name;
+
+    public override string ToString() => Path;
+
+    // ---- waking and sleeping ----
+
+    /// <summary>Depth first, parents before children. Flags are read again at each turn: a hook on the way may have changed them.</summary>
+    void WakeIfDue()
+    {
+        if (!active || IsAwake || IsDestroyed || !(Parent is { } p ? p.IsAwake : scene is not null)) return;
+        IsAwake = true;
+        for (int i = 0; i < components.Count; i++) components[i].Create();
+        for (int i = 0; i < components.Count && IsAwake; i++) components[i].Apply();
+        using var turn = Snapshot.Of(children);
+        foreach (var child in turn.Items)
+            if (IsAwake && child.Parent == this) child.WakeIfDue();
+    }
+
+    void Sleep()
+    {
+        if (!IsAwake) return;
+        IsAwake = false;
+        Routines.ObjectWentToSleep(this);
+        for (int i = 0; i < components.Count; i++) components[i].Apply();
+        using var turn = Snapshot.Of(children);
+        foreach (var child in turn.Items) child.Sleep();
+    }
+
+    // ---- the end ----
+
+    internal void Mark() => markedSelf = true;
+
+    internal void Remove()
+    {
+        if (IsDestroyed) return;
+        Sleep();
+        End();
+        Placement.Freeze();
+        Parent?.children.Remove(this);
+        scene?.Remove(this);
+        Gone();
+    }
+
+    void End()
+    {
+        for (int i = 0; i < components.Count; i++) components[i].End();
+        for (int i = 0; i < children.Count; i++) children[i].End();
+    }
+
+    void Gone()
+    {
+        foreach (var child in children) { child.Placement.Freeze(); child.Gone(); }
+        foreach (var c in components) c.IsDestroyed = true;
+        IsDestroyed = true;
+    }
+
+    internal void Remove(Component c)
+    {
+        if (c.IsDestroyed) return;
+        c.Enabled = false;
+        c.End();
+        components.Remove(c);
+        c.IsDestroyed = true;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// Copies trees of objects, live ones too. References between members of the tree point into the copy, all others stay shared;
+/// only authored fields travel, lists and records by value.
+/// </summary>
+public static class TreeCopier
+{
+    /// <summary>A copy below the parent, or at the top of the active scene. It keeps the placement that the original has relative to its own parent,
+    /// and wakes inside this call when original and parent are active.</summary>
+    public static SceneObject Copy(this SceneObject original, SceneObject? parent = null) => Enter(Make(original), parent);
+
+    /// <summary>The copy's component that corresponds to this one: a template may be held by what it is rather than by its object.</summary>
+    public static T Copy<T>(this T original, SceneObject? parent = null) where T : Component
+    {
+        var copy = Make(original.Object);
+        int index = original.Object.Components.IndexOf(original);
+        Enter(copy, parent);
+        return (T)copy.Components[index];
+    }
+
+    /// <summary>A copy that stays inactive until someone activates it, so that it can be placed and filled first.</summary>
+    public static SceneObject CopyAsleep(this SceneObject original, SceneObject? parent = null)
+    {
+        var copy = Make(original);
+        copy.Active = false;
+        return Enter(copy, parent);
+    }
+
+    /// <summary>A copy outside every scene: a template of its own.</summary>
+    public static SceneObject CopyAsTemplate(this SceneObject original) => Make(original);
+
+    static SceneObject Enter(SceneObject copy, SceneObject? parent)
+    {
+        copy.Join(parent, parent is null ? Scenes.Home : null);
+        return copy;
+    }
+
+    static SceneObject Make(SceneObject original)
+    {
+        var copy = Shape(original);
+        Fill(original);
+        Forget(original);
+        return copy;
+    }
+
+    /// <summary>First all objects and components, so that references of any direction find their copies.</summary>
+    static SceneObject Shape(SceneObject from)
+    {
+        var to = SceneObject.NewTemplate(from.Name, (Placement)Kind.Of(from.Placement).New());
+        (to.Layer, to.Tag, to.Active) = (from.Layer, from.Tag, from.Active);
+        from.CopyInProgress = to;
+        from.Placement.CopyInProgress = to.Placement;
+        for (int i = 1; i < from.Components.Count; i++)
+        {
+            var c = (Component)Kind.Of(from.Components[i]).New();
+            from.Components[i].CopyInProgress = to.Add(c);
+            c.Enabled = from.Components[i].Enabled;
+        }
+        foreach (var child in from) Shape(child).Join(to, null);
+        return to;
+    }
+
+    static void Fill(SceneObject from)
+    {
+        foreach (var c in from.Components) Kind.Of(c).CopyFields(c, c.CopyInProgress!);
+        foreach (var child in from) Fill(child);
+    }
+
+    static void Forget(SceneObject from)
+    {
+        from.CopyInProgress = null;
+        foreach (var c in from.Components) c.CopyInProgress = null;
+        foreach (var child in from) Forget(child);
+    }
+}

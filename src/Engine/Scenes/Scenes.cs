@@ -1,0 +1,152 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// The loaded scenes. A load only asks: the switch comes after the frame, so that the caller's frame ends normally.
+/// The notices tell the stages of a switch in their order; what their listeners mark is gone before the next stage.
+/// </summary>
+public static class Scenes
+{
+    static readonly List<Scene> loaded = [];
+    static readonly List<SceneLoad> asked = [];
+    static readonly List<string> leaving = [];
+    static Scene kept = new("Kept");
+
+    /// <summary>Makes a scene's top objects anew, still outside every scene.</summary>
+    public static Func<string, IReadOnlyList<SceneObject>> Source { get; set; } =
+        name => throw new InvalidOperationException($"No content is open to make scene \"{name}\" from");
+
+    public static Scene Active { get; private set; } = new("");
+
+    /// <summary>Where new top objects go: the active scene, or the one that is about to become it.</summary>
+    internal static Scene Home { get; private set; } = Active;
+
+    public static event Action<string>? Unloaded;
+    public static event Action<string, bool>? Loaded;
+    public static event Action<Scene, Scene>? ActiveChanged;
+
+    /// <summary>Replaces all scenes. Asking again before the switch changes nothing.</summary>
+    public static SceneLoad Load(string name) => Ask(name, added: false, held: false);
+
+    /// <summary>Puts a scene beside the others; it does not become the active one.</summary>
+    public static SceneLoad LoadAdded(string name) => Ask(name, added: true, held: false);
+
+    /// <summary>Like <see cref="Load"/>, but the switch waits for <see cref="SceneLoad.Release"/>. Other loads may come before it.</summary>
+    public static SceneLoad LoadHeld(string name) => Ask(name, added: false, held: true);
+
+    /// <summary>Takes an added scene away at the end of the frame.</summary>
+    public static void Unload(string name) => leaving.Add(name);
+
+    /// <summary>Lets an object live through every switch. A nested one moves to the top first and stays where it is in the world.</summary>
+    public static void Keep(SceneObject o)
+    {
+        if (o.Parent is not null) o.SetParent(null);
+        o.MoveTo(kept);
+    }
+
+    static SceneLoad Ask(string name, bool added, bool held)
+    {
+        if (asked.Find(l => l.Name == name && l.IsAdded == added) is { } same)
+        {
+            if (!held) same.Release();
+            return same;
+        }
+        var load = new SceneLoad(name, added, held);
+        asked.Add(load);
+        return load;
+    }
+
+    // ---- searches over everything that is loaded ----
+
+    public static IEnumerable<SceneObject> Roots
+    {
+        get
+        {
+            foreach (var scene in loaded) foreach (var o in scene.RootList) yield return o;
+            foreach (var o in kept.RootList) yield return o;
+        }
+    }
+
+    /// <summary>The first component of a class on an active object.</summary>
+    public static T? Find<T>() where T : class
+    {
+        foreach (var root in Roots) if (root.Active && root.GetBelow<T>() is { } found) return found;
+        return null;
+    }
+
+    public static List<T> FindAll<T>() where T : class
+    {
+        var all = new List<T>();
+        foreach (var root in Roots) if (root.Active) root.GetAllBelow(all);
+        return all;
+    }
+
+    /// <summary>Calls every component whose object has ever woken.</summary>
+    internal static void Tell(Action<Component> call)
+    {
+        var all = new List<Component>();
+        foreach (var root in Roots) root.GetAllBelow(all, inactiveToo: true);
+        foreach (var c in all)
+            if (c.IsOn) try { call(c); } catch (Exception e) { Log.Exception(e, c); }
+    }
+
+    // ---- switching ----
+
+    internal static void Switch()
+    {
+        foreach (var name in leaving)
+            if (loaded.Find(s => s.Name == name && s != Active) is { } scene) Close(scene);
+        leaving.Clear();
+
+        while (asked.Find(static l => l.IsReleased) is { } load)
+        {
+            asked.Remove(load);
+            try { Open(load); } catch (Exception e) { Log.Exception(e, $"scene {load.Name}"); }
+            load.IsDone = true;
+        }
+    }
+
+    static void Open(SceneLoad load)
+    {
+        // First the content: a scene that can't be made leaves the player where he is.
+        var roots = Source(load.Name);
+        var scene = new Scene(load.Name);
+        if (!load.IsAdded)
+        {
+            Home = scene;
+            foreach (var old in loaded.ToArray()) Close(old);
+        }
+        loaded.Add(scene);
+        foreach (var root in roots) root.Join(null, scene);
+        Loaded?.Invoke(load.Name, load.IsAdded);
+        Destruction.RemoveMarked();
+        if (load.IsAdded) return;
+
+        var previous = Active;
+        Active = scene;
+        ActiveChanged?.Invoke(previous, scene);
+        Destruction.RemoveMarked();
+    }
+
+    static void Close(Scene scene)
+    {
+        scene.RemoveAll();
+        loaded.Remove(scene);
+        Unloaded?.Invoke(scene.Name);
+        Destruction.RemoveMarked();
+    }
+
+    internal static void Begin()
+    {
+        kept = new("Kept");
+        Active = Home = new("");
+        loaded.Clear(); asked.Clear(); leaving.Clear();
+        loaded.Add(Active);
+    }
+
+    internal static void End()
+    {
+        foreach (var scene in loaded.Append(kept).ToArray()) scene.RemoveAll();
+        loaded.Clear();
+        (Unloaded, Loaded, ActiveChanged) = (null, null, null);
+    }
+}

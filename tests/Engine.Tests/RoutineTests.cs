@@ -1,0 +1,68 @@
+namespace Velmora.Engine.Tests;
+
+public class RoutineTests
+{
+    sealed class Owner : Component;
+
+    readonly List<string> seen = [];
+
+    IEnumerator<Wait?> After(string name, Wait wait)
+    {
+        yield return wait;
+        seen.Add($"{name}@{Clock.RealTime:0.0}");
+    }
+
+    [Fact]
+    public void Routines_that_share_a_wait_each_get_their_own_time()
+    {
+        using var world = new World();
+        var owner = new SceneObject("owner").Add<Owner>();
+        var half = Wait.Seconds(0.5f);
+        owner.Run(After("first", half));
+        world.Step(2, 0.1f);
+        owner.Run(After("second", half));
+        world.Step(10, 0.1f);
+        Assert.Equal(["first@0.5", "second@0.7"], seen);
+
+        Clock.TimeFactor = 0;
+        owner.Run(After("frozen", half));
+        owner.Run(After("real", Wait.RealSeconds(0.5f)));
+        world.Step(10, 0.1f);
+        Assert.Equal("real@1.7", seen[^1]);
+    }
+
+    [Fact]
+    public void Who_switches_off_his_own_object_runs_on_to_the_next_wait_and_never_again()
+    {
+        using var world = new World();
+        var owner = new SceneObject("owner").Add<Owner>();
+        IEnumerator<Wait?> Inner()
+        {
+            yield return null;
+            owner.Object.Active = false;
+            seen.Add("inner");
+        }
+        IEnumerator<Wait?> Outer()
+        {
+            yield return owner.Run(Inner());
+            seen.Add("outer");
+            yield return null;
+            seen.Add("never");
+        }
+        owner.Run(Outer());
+        world.Step(3);
+        owner.Object.Active = true;
+        world.Step(3);
+        Assert.Equal(["inner", "outer"], seen);
+    }
+
+    [Fact]
+    public void The_time_factor_thins_out_physics_steps_and_counts_from_the_next_frame()
+    {
+        using var world = new World();
+        Clock.TimeFactor = 0.1f;
+        double before = Clock.GameTime;
+        world.Step(60, 1 / 60f);
+        Assert.Equal(0.1, Clock.GameTime - before, 0.001);
+    }
+}
