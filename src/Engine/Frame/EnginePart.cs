@@ -9,7 +9,7 @@ public abstract class EnginePart
     protected internal virtual void Begin() { }
 
     /// <summary>Touch, gesture and joystick reports first, then pointer events of the interface, then keys.</summary>
-    protected internal virtual void Input() { }
+    protected internal virtual void TakeInput() { }
 
     /// <summary>After the physics hooks of each step: finds which volumes touch now.</summary>
     protected internal virtual void FindContacts() { }

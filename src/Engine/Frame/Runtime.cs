@@ -31,7 +31,7 @@ public static class Runtime
     {
         int physicsSteps = Clock.Advance(seconds);
         MainThread.RunPosted();
-        foreach (var part in parts) part.Input();
+        foreach (var part in parts) part.TakeInput();
         for (int i = 0; i < physicsSteps; i++) StepPhysics();
 
         FrameHooks.RunStarts();
