@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>One report about a finger.</summary>
+/// <param name="Way">Since the last report about this finger.</param>
+/// <param name="Fingers">How many are down, this one included.</param>
+/// <param name="Element">The interface element below the finger.</param>
+public readonly record struct Gesture(int Finger, Vector2 Position, Vector2 Way, int Fingers, SceneObject? Element)
+{
+    public bool IsOverUi => Element;
+}

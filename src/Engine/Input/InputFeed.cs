@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Where input comes in: from the window, from tests, from scripted runs. The next frame shows what was fed here.</summary>
+public static class InputFeed
+{
+    static string typed = "";
+    static float wheel;
+
+    public static void Press(int finger, Vector2 at, bool passesUi = false) => FingerTable.Press(finger, at, passesUi);
+
+    /// <summary>Moves a finger, or the mouse without a button.</summary>
+    public static void Move(int finger, Vector2 at) => FingerTable.Move(finger, at);
+    public static void Release(int finger) => FingerTable.Release(finger);
+
+    public static void Press(Key key) => KeyTable.Press(key);
+    public static void Repeat(Key key) => KeyTable.Repeat(key);
+    public static void Release(Key key) => KeyTable.Release(key);
+
+    public static void Type(string text) => typed += text;
+    public static void TurnWheel(float notches) => wheel += notches;
+
+    internal static void Advance()
+    {
+        FingerTable.Advance();
+        KeyTable.Advance();
+        (Input.Typed, Input.Wheel) = (typed, wheel);
+        (typed, wheel) = ("", 0);
+    }
+
+    internal static void Reset()
+    {
+        FingerTable.Reset();
+        KeyTable.Reset();
+        (typed, wheel, Input.Typed, Input.Wheel, Input.Stick) = ("", 0, "", 0, default);
+    }
+}
