@@ -1,0 +1,50 @@
+namespace Velmora.Engine;
+
+/// <summary>A value over time, drawn by a designer through a few keys. Before the first and after the last key it stands still.</summary>
+/// <remarks>
+/// Content writes a number, or a list of keys: [time, value], [time, value, slope] or [time, value, slope before, slope after].
+/// Keys without a slope are passed smoothly and never overshot, so two of them make a straight line.
+/// </remarks>
+public sealed class Curve
+{
+    /// <param name="In">Slope on the way to the key.</param>
+    /// <param name="Out">Slope after it.</param>
+    public readonly record struct Key(float Time, float Value, float In, float Out);
+
+    readonly Key[] keys;
+
+    /// <summary>Keys in the order of their times.</summary>
+    public Curve(params Key[] keys) => this.keys = keys.Length > 0 ? keys : [default];
+
+    /// <summary>The same value at all times.</summary>
+    public Curve(float value) : this(new Key(0, value, 0, 0)) { }
+
+    /// <summary>From 0 to 1 in one second, evenly.</summary>
+    public static Curve Line { get; } = new(new Key(0, 0, 1, 1), new Key(1, 1, 1, 1));
+
+    /// <summary>From 0 to 1 in one second, with a soft start and end.</summary>
+    public static Curve Soft { get; } = new(new Key(0, 0, 0, 0), new Key(1, 1, 0, 0));
+
+    public IReadOnlyList<Key> Keys => keys;
+
+    /// <summary>Time of the last key.</summary>
+    public float Length => keys[^1].Time;
+
+    public float At(float time)
+    {
+        if (!(time > keys[0].Time)) return keys[0].Value;
+        if (time >= keys[^1].Time) return keys[^1].Value;
+        int i = 1;
+        while (keys[i].Time <= time) i++;
+        return Between(keys[i - 1], keys[i], time);
+    }
+
+    /// <summary>The cubic that leaves one key and reaches the next with their slopes.</summary>
+    static float Between(in Key a, in Key b, float time)
+    {
+        float span = b.Time - a.Time, t = (time - a.Time) / span, rest = 1 - t;
+        float fromA = a.Value + (a.Value * 2 + a.Out * span) * t;
+        float fromB = b.Value + (b.Value * 2 - b.In * span) * rest;
+        return fromA * rest * rest + fromB * t * t;
+    }
+}

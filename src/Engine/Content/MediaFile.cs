@@ -1,0 +1,6 @@
+namespace Velmora.Engine;
+
+/// <summary>A picture, sound, font or model as it lies in the content.</summary>
+/// <param name="Path">How content names it, without extension.</param>
+/// <param name="Extension">In small letters, without the dot.</param>
+public sealed record MediaFile(string Path, string Extension, byte[] Bytes);
