@@ -5,15 +5,28 @@ namespace Velmora.Engine;
 /// <summary>Reports what fingers do on the picture, whatever the interface makes of it.</summary>
 public static class Gestures
 {
+    /// <summary>A finger that has been heard since its touch, and where and when that was.</summary>
+    record struct Touch(int Finger, Vector2 Start, double Since, bool Strayed);
+
+    static readonly List<Touch> touches = [];
+    static (Vector2 At, double Time)? lastTap;
+    static bool enabled = true;
+
     public static event Action<Gesture>? TouchStarted;
 
-    /// <summary>In every frame while a finger is down, moving or not.</summary>
+    /// <summary>In every frame while a finger is down, moving or not, from its first one on.</summary>
     public static event Action<Gesture>? Touched;
     public static event Action<Gesture>? TouchEnded;
+
+    /// <summary>Comes after the end of the second touch.</summary>
     public static event Action<Gesture>? DoubleTapped;
 
-    /// <summary>The whole service. Fingers that are down when it is switched on stay unheard until they touch anew.</summary>
-    public static bool Enabled { get; set; } = true;
+    /// <summary>The whole service. Fingers that are down while it is off stay unheard until they touch anew.</summary>
+    public static bool Enabled
+    {
+        get => enabled;
+        set { enabled = value; if (!value) Forget(); }
+    }
 
     /// <summary>Finds the topmost interface element at a point of the picture; the interface's pointer part sets it.</summary>
     public static Func<Vector2, SceneObject?> ElementAt { get; set; } = static _ => null;
@@ -21,18 +34,61 @@ public static class Gestures
     internal static void Report()
     {
         foreach (ref readonly var finger in Input.Fingers)
+            if (enabled) Report(finger, new(finger.Index, finger.Position, finger.Way, Input.Fingers.Length, ElementAt(finger.Position)));
+    }
+
+    static void Report(in Finger finger, in Gesture gesture)
+    {
+        if (finger.Phase == FingerPhase.Started)
         {
-            if (!Enabled) return;
-            var gesture = new Gesture(finger.Index, finger.Position, finger.Way, Input.Fingers.Length, finger.PassesUi ? null : ElementAt(finger.Position));
-            if (finger.Phase == FingerPhase.Started) TouchStarted?.Invoke(gesture);
-            if (finger.Phase == FingerPhase.Lifted) TouchEnded?.Invoke(gesture);
-            else Touched?.Invoke(gesture);
+            touches.Add(new(finger.Index, finger.Position, Clock.RealTime, false));
+            Tell(TouchStarted, gesture);
         }
+        int index = Find(finger.Index);
+        if (index < 0) return;
+        var touch = touches[index];
+        touch.Strayed |= !IsNear(touch.Start, finger.Position);
+        touches[index] = touch;
+        if (finger.Phase != FingerPhase.Lifted) { Tell(Touched, gesture); return; }
+
+        touches.RemoveAt(index);
+        Tell(TouchEnded, gesture);
+        if (enabled && IsSecondTap(touch, finger.Position)) Tell(DoubleTapped, gesture);
+    }
+
+    static bool IsSecondTap(Touch touch, Vector2 at)
+    {
+        double now = Clock.RealTime, patience = Input.Settings.doubleTapTime + 1e-6;
+        if (touch.Strayed || now - touch.Since > patience) { lastTap = null; return false; }
+        bool second = lastTap is { } last && now - last.Time <= patience && IsNear(last.At, at);
+        lastTap = second ? null : (at, now);
+        return second;
+    }
+
+    static bool IsNear(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) <= Input.Settings.tapReach * Input.Settings.tapReach;
+
+    static int Find(int finger)
+    {
+        for (int i = 0; i < touches.Count; i++) if (touches[i].Finger == finger) return i;
+        return -1;
+    }
+
+    static void Tell(Action<Gesture>? listeners, in Gesture gesture)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try { listener(gesture); } catch (Exception e) { Log.Exception(e, listener.Target); }
+    }
+
+    static void Forget()
+    {
+        touches.Clear();
+        lastTap = null;
     }
 
     internal static void Reset()
     {
+        Forget();
         (TouchStarted, Touched, TouchEnded, DoubleTapped) = (null, null, null, null);
-        (Enabled, ElementAt) = (true, static _ => null);
+        (enabled, ElementAt) = (true, static _ => null);
     }
 }

@@ -5,17 +5,20 @@ namespace Velmora.Engine;
 /// <summary>What the player does in this frame. Positions are pixels of the picture, counted from its bottom left corner.</summary>
 public static class Input
 {
+    /// <summary>How touches are read and which keys steer.</summary>
+    public static InputSettings Settings { get; set; } = new();
+
+    // ---- fingers; the primary pointer is finger 0, the mouse ----
+
     /// <summary>Fingers that are down or were lifted in this frame, in the order of their touching.</summary>
     public static ReadOnlySpan<Finger> Fingers => FingerTable.Now;
 
-    // ---- the primary pointer: the mouse or the first finger ----
-
     public static Vector2 PointerPosition => FingerTable.Pointer;
-    public static bool PointerPressed => PointerIs(FingerPhase.Started);
-    public static bool PointerReleased => PointerIs(FingerPhase.Lifted);
-    public static bool PointerHeld => PointerPressed || PointerIs(FingerPhase.Down);
+    public static bool PointerPressed => PointerPhase == FingerPhase.Started;
+    public static bool PointerHeld => PointerPhase is FingerPhase.Started or FingerPhase.Down;
+    public static bool PointerReleased => PointerPhase == FingerPhase.Lifted;
 
-    /// <summary>Notches of the mouse wheel, away from the player = up.</summary>
+    /// <summary>Notches of the mouse wheel; away from the player is up.</summary>
     public static float Wheel { get; internal set; }
 
     // ---- keys ----
@@ -30,13 +33,27 @@ public static class Input
     /// <summary>The text typed in this frame, mostly empty.</summary>
     public static string Typed { get; internal set; } = "";
 
-    /// <summary>The direction that the steering keys hold, at most 1 long. A joystick on the screen takes it over.</summary>
-    public static Vector2 Stick { get; internal set; }
+    /// <summary>A text field has the keys: they neither steer nor touch. The field sets it.</summary>
+    public static bool IsTyping { get; set; }
 
-    static bool PointerIs(FingerPhase phase)
+    /// <summary>Where the steering keys point, at most 1 long. A joystick reads it like a finger's pull.</summary>
+    public static Vector2 Stick { get; private set; }
+
+    /// <summary>Where the player steered last. A joystick that is pulled by a finger writes it too.</summary>
+    public static Vector2 Heading { get; set; }
+
+    internal static void Steer()
     {
-        foreach (ref readonly var finger in Fingers)
-            if (!finger.PassesUi) return finger.Phase == phase;
-        return false;
+        Stick = Settings.Stick();
+        if (Stick != default) Heading = Stick;
+    }
+
+    static FingerPhase? PointerPhase
+    {
+        get
+        {
+            foreach (ref readonly var finger in Fingers) if (finger.Index == 0) return finger.Phase;
+            return null;
+        }
     }
 }

@@ -8,7 +8,7 @@ public static class InputFeed
     static string typed = "";
     static float wheel;
 
-    public static void Press(int finger, Vector2 at, bool passesUi = false) => FingerTable.Press(finger, at, passesUi);
+    public static void Press(int finger, Vector2 at) => FingerTable.Press(finger, at);
 
     /// <summary>Moves a finger, or the mouse without a button.</summary>
     public static void Move(int finger, Vector2 at) => FingerTable.Move(finger, at);
@@ -27,12 +27,15 @@ public static class InputFeed
         KeyTable.Advance();
         (Input.Typed, Input.Wheel) = (typed, wheel);
         (typed, wheel) = ("", 0);
+        Input.Steer();
     }
 
     internal static void Reset()
     {
         FingerTable.Reset();
         KeyTable.Reset();
-        (typed, wheel, Input.Typed, Input.Wheel, Input.Stick) = ("", 0, "", 0, default);
+        (typed, wheel) = ("", 0);
+        (Input.Settings, Input.IsTyping, Input.Heading) = (new(), false, Vector2.UnitY);
+        Advance();
     }
 }

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+public enum TouchKind
+{
+    /// <summary>A finger rests as long as the key is held.</summary>
+    Hold,
+
+    /// <summary>Two quick taps.</summary>
+    DoubleTap,
+
+    /// <summary>A quick stroke to where the steering keys point, or pointed last.</summary>
+    Flick,
+}
+
+/// <summary>A key and the touch that it makes.</summary>
+[ContentKind]
+public sealed class TouchKey
+{
+    /// <summary>The key on the keyboard.</summary>
+    [Authored] public Key key;
+
+    /// <summary>What its finger does.</summary>
+    [Authored] public TouchKind touch;
+
+    /// <summary>Length of a flick, in pixels of the picture.</summary>
+    [Authored] public float length = 300;
+
+    bool isDown;
+
+    /// <summary>A finger of its own, so that the mouse goes on meanwhile.</summary>
+    int Finger => 100 + (int)key;
+
+    internal void Press(Vector2 at)
+    {
+        InputFeed.Press(Finger, at);
+        isDown = touch == TouchKind.Hold;
+        if (isDown) return;
+        if (touch == TouchKind.Flick) InputFeed.Move(Finger, at + Input.Heading * length);
+        InputFeed.Release(Finger);
+        if (touch != TouchKind.DoubleTap) return;
+        InputFeed.Press(Finger, at);
+        InputFeed.Release(Finger);
+    }
+
+    internal void Release()
+    {
+        if (isDown) InputFeed.Release(Finger);
+        isDown = false;
+    }
+}

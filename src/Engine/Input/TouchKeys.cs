@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Lets keys touch the interface element that it sits on, with fingers like any other: whoever counts or teaches gestures notices them.
+/// Nothing happens while something else covers the element.
+/// </summary>
+public sealed class TouchKeys : Component
+{
+    /// <summary>Which keys make which touch.</summary>
+    [Authored] public List<TouchKey> keys = [];
+
+    protected internal override void OnFrame()
+    {
+        foreach (var key in keys)
+        {
+            if (Input.IsPressed(key.key) && !Input.IsTyping && IsInReach) key.Press(new(Position.X, Position.Y));
+            else if (!Input.IsHeld(key.key)) key.Release();
+        }
+    }
+
+    protected internal override void OnDisabled()
+    {
+        foreach (var key in keys) key.Release();
+    }
+
+    bool IsInReach => Gestures.ElementAt(new(Position.X, Position.Y)) is { } top && top.IsBelow(Object);
+}

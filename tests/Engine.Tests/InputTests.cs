@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Velmora.Engine.Tests;
+
+public sealed class InputTests : IDisposable
+{
+    readonly World world = new(new InputPart());
+    readonly List<string> heard = [];
+
+    public InputTests()
+    {
+        Gestures.TouchStarted += g => heard.Add($"start{g.Finger}");
+        Gestures.Touched += g => heard.Add($"down{g.Finger}");
+        Gestures.TouchEnded += g => heard.Add($"up{g.Finger}");
+        Gestures.DoubleTapped += g => heard.Add("double");
+    }
+
+    public void Dispose() => world.Dispose();
+
+    // One letter a frame of 0.05 s: p press, r release, m move far, n move near, x service off, o on, t a whole tap fed at once, . nothing.
+    [Theory]
+    [InlineData("p.r", "start0 down0 down0 up0")]
+    [InlineData("t..", "start0 down0 up0")]
+    [InlineData("prpr", "start0 down0 up0 start0 down0 up0 double")]
+    [InlineData("pr..pr", "start0 down0 up0 start0 down0 up0 double")]
+    [InlineData("pr.....pr", "start0 down0 up0 start0 down0 up0")]
+    [InlineData("prprpr", "start0 down0 up0 start0 down0 up0 double start0 down0 up0")]
+    [InlineData("pnrpr", "start0 down0 down0 up0 start0 down0 up0 double")]
+    [InlineData("pmrpr", "start0 down0 down0 up0 start0 down0 up0")]
+    [InlineData("px.o.rpr", "start0 down0 start0 down0 up0")]
+    public void Fingers_make_gestures(string tape, string expected)
+    {
+        foreach (char frame in tape)
+        {
+            if (frame is 'p' or 't') InputFeed.Press(0, new(500, 500));
+            if (frame is 'm') InputFeed.Move(0, new(800, 500));
+            if (frame is 'n') InputFeed.Move(0, new(510, 500));
+            if (frame is 'r' or 't') InputFeed.Release(0);
+            if (frame is 'x' or 'o') Gestures.Enabled = frame == 'o';
+            world.Step(1, 0.05f);
+        }
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void A_key_flicks_over_its_element_unless_something_covers_it()
+    {
+        var field = new SceneObject("field");
+        field.Placement.Position = new(300, 400, 0);
+        var keys = field.Add<TouchKeys>();
+        keys.keys.Add(new() { key = Key.Space, touch = TouchKind.Flick, length = 200 });
+        var top = field;
+        Gestures.ElementAt = _ => top;
+        Vector2 from = default, to = default;
+        Gestures.TouchStarted += g => from = g.Position;
+        Gestures.TouchEnded += g => to = g.Position;
+
+        void Tap(Key key) { InputFeed.Press(key); InputFeed.Release(key); world.Step(4); }
+        Tap(Key.A);
+        Tap(Key.Space);
+        Assert.Equal((new Vector2(300, 400), new Vector2(100, 400)), (from, to));
+
+        heard.Clear();
+        top = new SceneObject("popup");
+        Tap(Key.Space);
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void A_failing_listener_silences_nobody_else()
+    {
+        Gestures.TouchStarted += _ => throw new InvalidOperationException("broken");
+        Gestures.TouchStarted += _ => heard.Add("next");
+        InputFeed.Press(0, default);
+        world.Step();
+        Assert.Equal("start0 next down0", string.Join(' ', heard));
+        Assert.Single(world.Errors);
+    }
+}
