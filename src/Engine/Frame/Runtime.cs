@@ -20,6 +20,7 @@ public static class Runtime
         if (IsRunning) End();
         Clock.Reset();
         (IsRunning, IsQuitting, QuitAsked) = (true, false, false);
+        CommonCulture.Use();
         MainThread.Claim();
         Scenes.Begin();
         parts = plugged;
@@ -79,6 +80,7 @@ public static class Runtime
         Routines.Clear();
         FrameHooks.Clear();
         Destruction.Clear();
+        Folders.EndRun();
         IsRunning = false;
     }
 }

@@ -1,0 +1,27 @@
+namespace Velmora.Engine;
+
+/// <summary>Work on another thread. Ask <see cref="IsDone"/>, let a routine wait for it, or name what is to follow with <see cref="Then"/>.</summary>
+/// <remarks>It must leave engine objects alone: they belong to the main thread.</remarks>
+public sealed class BackgroundWork<T> : Wait
+{
+    readonly Task<T> task;
+
+    internal BackgroundWork(Func<T> work) => task = Task.Run(work);
+
+    public bool IsDone => task.IsCompleted;
+
+    /// <summary>Why it has failed, else null.</summary>
+    public Exception? Failure => task.Exception?.InnerException;
+
+    /// <summary>What came out. It waits for the end of the work, and throws what the work has thrown.</summary>
+    public T Result => task.GetAwaiter().GetResult();
+
+    /// <summary>Runs on the main thread, at the beginning of the first frame after the work's end. A failure is logged instead.</summary>
+    public BackgroundWork<T> Then(Action<T> next)
+    {
+        task.ContinueWith(_ => MainThread.Post(() => next(Result)), TaskScheduler.Default);
+        return this;
+    }
+
+    internal override bool IsOver(in WaitStart since) => IsDone;
+}

@@ -1,0 +1,23 @@
+using System.Reflection;
+
+namespace Velmora.Engine;
+
+/// <summary>What this program says of itself. The launcher tells it once, at the start.</summary>
+public static class Application
+{
+    /// <summary>Three numbers with dots, as players read them.</summary>
+    public static string Version { get; private set; } = "0.0.0";
+
+    /// <summary>One word that no other program on the machine uses: it names the player's folder.</summary>
+    public static string Identifier { get; private set; } = "Velmora.Engine";
+
+    public static DateTime BuildTime { get; private set; }
+
+    public static void Describe(Assembly program)
+    {
+        var name = program.GetName();
+        Version = name.Version?.ToString(3) ?? Version;
+        Identifier = name.Name ?? Identifier;
+        BuildTime = File.GetLastWriteTimeUtc(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll"));
+    }
+}

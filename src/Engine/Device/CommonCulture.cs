@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Velmora.Engine;
+
+/// <summary>One way to write numbers and dates for everybody, whatever the system is set to: 1,234.5 and 50%.</summary>
+public static class CommonCulture
+{
+    static readonly CultureInfo culture = Make();
+
+    /// <summary>For this thread and all that start later.</summary>
+    public static void Use()
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = culture;
+    }
+
+    static CultureInfo Make()
+    {
+        var common = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+        (common.NumberFormat.PercentPositivePattern, common.NumberFormat.PercentNegativePattern) = (1, 1);
+        return CultureInfo.ReadOnly(common);
+    }
+}

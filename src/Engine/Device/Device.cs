@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+
+namespace Velmora.Engine;
+
+public enum DevicePlatform { Windows, MacOs, Linux }
+
+public enum Reachability { None, Carrier, LocalNetwork }
+
+/// <summary>Facts about the player's machine, and the few things that a game may ask it to do.</summary>
+public static class Device
+{
+    static string? uniqueId;
+    static (bool Known, long Until) network;
+
+    public static DeviceLanguage Language => Locale.Language;
+
+    public static DevicePlatform Platform =>
+        OperatingSystem.IsWindows() ? DevicePlatform.Windows : OperatingSystem.IsMacOS() ? DevicePlatform.MacOs : DevicePlatform.Linux;
+
+    public static string Os => RuntimeInformation.OSDescription;
+
+    public static string Hardware =>
+        $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores, {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB";
+
+    /// <summary>A random text, the same in every run of this player. Guests are known by it, so it has a file of its own.</summary>
+    public static string UniqueId => uniqueId ??= ReadOrMakeId();
+
+    /// <summary>All servers that the game needs run inside this program: it counts as connected without a network.</summary>
+    public static bool BringsItsServers { get; set; }
+
+    public static Reachability Reachability => BringsItsServers || HasNetwork() ? Reachability.LocalNetwork : Reachability.None;
+
+    /// <summary>The system's clipboard while there is a window, else one of the program's own.</summary>
+    public static IClipboard Clipboard { get; set; } = new PrivateClipboard();
+
+    /// <summary>Asks for a screen that never dims. Desktops notice the player's hands by themselves, so nothing else has to happen.</summary>
+    public static bool StaysAwake { get; set; }
+
+    /// <summary>Shows a web page in the player's browser.</summary>
+    /// <returns>False when the address is none of the web, or when there is no browser.</returns>
+    public static bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps)) return false;
+        try
+        {
+            // The system's opener gets the whole address as one argument; no command line is made of it.
+            using var opener = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Exception e) when (e is System.ComponentModel.Win32Exception or IOException)
+        {
+            Log.Warn($"No browser opened {uri.Host}: {e.Message}");
+            return false;
+        }
+    }
+
+    static string ReadOrMakeId()
+    {
+        var file = Path.Combine(Folders.Persistent, "device.id");
+        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } known) return known;
+        var id = Guid.NewGuid().ToString("N");
+        SafeFile.Write(file, id);
+        return id;
+    }
+
+    /// <summary>Games ask in every frame, the system is asked once a second.</summary>
+    static bool HasNetwork()
+    {
+        if (Environment.TickCount64 >= network.Until) network = (NetworkInterface.GetIsNetworkAvailable(), Environment.TickCount64 + 1000);
+        return network.Known;
+    }
+
+    internal static void Forget() => uniqueId = null;
+}

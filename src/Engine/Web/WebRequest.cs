@@ -1,0 +1,69 @@
+using System.Text;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// A question to a server, to one that runs inside this program, or to a file that came with it: see <see cref="WebRoutes"/>.
+/// It goes on whatever the main thread does: ask <see cref="IsDone"/>, or let a routine wait for it.
+/// </summary>
+public sealed class WebRequest(string address, string method = "GET") : Wait
+{
+    readonly CancellationTokenSource abort = new();
+    volatile bool isDone;
+    string? text;
+
+    public string Address => address;
+    public string Method => method;
+    public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
+    public byte[]? Body { get; set; }
+
+    /// <summary>Seconds after which it gives up; 0 = never.</summary>
+    public float TimeLimit { get; set; }
+
+    public bool IsDone => isDone;
+
+    /// <summary>As on the web: 200 is good, 404 not there. 0 while there is no answer.</summary>
+    public int Status { get; private set; }
+    public byte[] Bytes { get; private set; } = [];
+    public string Text => text ??= Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>What went wrong, in words; empty when nothing did.</summary>
+    public string Error { get; private set; } = "";
+
+    /// <summary>No answer came at all: no connection, out of time, aborted.</summary>
+    public bool IsNetworkFailure { get; private set; }
+
+    /// <summary>The server answered, and refused.</summary>
+    public bool IsRefusal => Status >= 400;
+
+    public WebRequest Send()
+    {
+        _ = Exchange();
+        return this;
+    }
+
+    /// <summary>Ends it now, as a network failure.</summary>
+    public void Abort() => abort.Cancel();
+
+    async Task Exchange()
+    {
+        var limit = TimeLimit > 0 ? TimeSpan.FromSeconds(TimeLimit) : Timeout.InfiniteTimeSpan;
+        try
+        {
+            (Status, Bytes) = await Task.Run(() => WebRoutes.Answer(this, abort.Token)).WaitAsync(limit, abort.Token).ConfigureAwait(false);
+            if (IsRefusal) Error = $"{Address} answered {Status}";
+        }
+        catch (TimeoutException)
+        {
+            abort.Cancel();
+            Fail($"No answer within {TimeLimit} s");
+        }
+        catch (OperationCanceledException) { Fail("Aborted"); }
+        catch (Exception e) { Fail(e.Message); }
+        isDone = true;
+    }
+
+    void Fail(string why) => (IsNetworkFailure, Error) = (true, why);
+
+    internal override bool IsOver(in WaitStart since) => isDone;
+}

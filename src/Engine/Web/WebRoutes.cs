@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+
+namespace Velmora.Engine;
+
+/// <summary>Answers one request. It runs on any thread but the main one.</summary>
+public delegate Task<WebAnswer> WebServer(WebRequest request, CancellationToken abort);
+
+/// <summary>Who answers requests, by the first word of their address: http and https the web, a path or "file:" the package, others whoever has signed up.</summary>
+public static class WebRoutes
+{
+    static readonly ConcurrentDictionary<string, WebServer> builtIn = new();
+    static readonly HttpClient web = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    /// <summary>Lets a server inside this program answer addresses such as "local://admin/login".</summary>
+    public static void Add(string scheme, WebServer server) => builtIn[scheme] = server;
+    public static void Remove(string scheme) => builtIn.TryRemove(scheme, out _);
+
+    internal static Task<WebAnswer> Answer(WebRequest request, CancellationToken abort)
+    {
+        if (!Uri.TryCreate(request.Address, UriKind.Absolute, out var address)) throw new UriFormatException($"\"{request.Address}\" is no address");
+        if (builtIn.TryGetValue(address.Scheme, out var server)) return server(request, abort);
+        return address.IsFile ? ReadPackage(address.LocalPath, abort) : AskWeb(request, address, abort);
+    }
+
+    static async Task<WebAnswer> AskWeb(WebRequest request, Uri address, CancellationToken abort)
+    {
+        using var message = new HttpRequestMessage(new(request.Method), address);
+        if (request.Body is not null) message.Content = new ByteArrayContent(request.Body);
+        foreach (var (name, value) in request.Headers)
+            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+
+        using var answer = await web.SendAsync(message, abort);
+        return new((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync(abort));
+    }
+
+    /// <summary>An address may come from outside, so no other file of the machine is in reach.</summary>
+    static async Task<WebAnswer> ReadPackage(string path, CancellationToken abort)
+    {
+        var inside = Path.GetRelativePath(Folders.Package, path);
+        if (inside.StartsWith("..", StringComparison.Ordinal) || Path.IsPathRooted(inside)) return new(403, "");
+        return File.Exists(path) ? new(200, await File.ReadAllBytesAsync(path, abort)) : new(404, "");
+    }
+}

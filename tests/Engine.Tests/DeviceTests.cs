@@ -1,0 +1,60 @@
+namespace Velmora.Engine.Tests;
+
+public sealed class DeviceTests
+{
+    [Fact]
+    public void Preferences_last_and_a_broken_file_counts_as_empty()
+    {
+        using var world = new World();
+        var folder = Directory.CreateTempSubdirectory("velmora-").FullName;
+        void Restart() => Folders.Persistent = folder;
+
+        Restart();
+        Preferences.Set("name", "한나 \"H\"");
+        Preferences.Set("count", -7);
+        Preferences.Set("gone", 1);
+        Preferences.Delete("gone");
+        var id = Device.UniqueId;
+        Restart();
+        Assert.Equal(("한나 \"H\"", -7, 5, false), (Preferences.GetText("name"), Preferences.GetNumber("count"), Preferences.GetNumber("name", 5), Preferences.Has("gone")));
+
+        var file = Path.Combine(folder, "preferences.json");
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+        Restart();
+        Assert.Equal("none", Preferences.GetText("name", "none"));
+        Preferences.Set("count", 3);
+        Restart();
+        Assert.Equal((3, id), (Preferences.GetNumber("count"), Device.UniqueId));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("ko_KR.UTF-8", 23)]
+    [InlineData("en-GB", 10)]
+    [InlineData("zh_TW", 41)]
+    [InlineData("zh-Hans-HK", 40)]
+    [InlineData("nb_NO@euro", 26)]
+    [InlineData("C.UTF-8", 10)]
+    [InlineData("vi", 39)]
+    [InlineData("tlh", 42)]
+    public void The_systems_locale_names_the_language(string locale, int expected)
+    {
+        var before = Environment.GetEnvironmentVariable("LC_ALL");
+        Environment.SetEnvironmentVariable("LC_ALL", locale);
+        Assert.Equal(expected, (int)Device.Language);
+        Environment.SetEnvironmentVariable("LC_ALL", before);
+    }
+
+    [Fact]
+    public void Numbers_read_the_same_everywhere()
+    {
+        using var world = new World();
+        Assert.Equal("1,234.5 50% -12.5%", $"{1234.5:N1} {0.5:P0} {-0.125:P1}");
+    }
+
+    [Theory]
+    [InlineData("file:///etc/passwd")]
+    [InlineData("xdg-open")]
+    [InlineData("")]
+    public void Only_web_addresses_are_opened(string address) => Assert.False(Device.OpenAddress(address));
+}
