@@ -1,0 +1,44 @@
+namespace Velmora.Core;
+
+/// <summary>Runs what content binds here when a moment of the game comes.</summary>
+public sealed class GameEventListner : Component
+{
+    /// <summary>The moment to wait for.</summary>
+    [Authored] public GameEventSystem.EventType eventType;
+
+    /// <summary>What follows.</summary>
+    [Authored] public ContentEvent onEvent = new();
+
+    /// <summary>Keep listening while the object is inactive.</summary>
+    [Authored] public bool triggerOnDisable = true;
+
+    bool bEventRegisterd;
+
+    protected override void OnEnabled() => Register(true);
+
+    protected override void OnDisabled()
+    {
+        if (!triggerOnDisable) Register(false);
+    }
+
+    protected override void OnDestroyed() => Register(false);
+
+    void Register(bool on)
+    {
+        if (bEventRegisterd == on) return;
+        bEventRegisterd = on;
+        if (on) GameEventSystem.AddListner(eventType, OnEvent);
+        else GameEventSystem.RemoveListner(eventType, OnEvent);
+    }
+
+    void OnEvent(GameEventSystem.EventInfo? info) => onEvent.Raise();
+}
+
+/// <summary>Tells a moment of the game whenever its object becomes active.</summary>
+public sealed class GameEventTrigger : Component
+{
+    /// <summary>The moment to tell.</summary>
+    [Authored] public GameEventSystem.EventType eventType;
+
+    protected override void OnEnabled() => GameEventSystem.OnEvent(eventType);
+}

@@ -1,0 +1,54 @@
+namespace Velmora.Core;
+
+public sealed partial class MonoObjectPool
+{
+    /// <summary>The copies of one template that sleep; the last one is taken first.</summary>
+    sealed class EachObjectPool(string guid, SceneObject template, SceneObject? instanceTemplate, EPoolDeleteTime eDeleteTime)
+    {
+        public readonly string guid = guid;
+        public readonly SceneObject template = template;
+
+        /// <summary>A hidden master copy of an effect, prepared once.</summary>
+        public readonly SceneObject? instanceTemplate = instanceTemplate;
+        public readonly EPoolDeleteTime eDeleteTime = eDeleteTime;
+        public readonly List<SceneObject> listPool = [];
+
+        /// <summary>Copies made for this pool, asleep and out.</summary>
+        public int iPoolSize;
+        public double fLastUseTime;
+
+        SceneObject spawnTemplate => instanceTemplate.OrNone() ?? template;
+
+        public void Fill(int size, SceneObject holder)
+        {
+            while (listPool.Count < size) listPool.Add(spawnTemplate.CopyAsleep(holder));
+            (iPoolSize, fLastUseTime) = (listPool.Count, Clock.RealTime + ReadyFor);
+        }
+
+        /// <summary>Copies that someone destroyed in their sleep are passed over.</summary>
+        public SceneObject? TakeIdle()
+        {
+            fLastUseTime = Clock.RealTime;
+            while (listPool.Count > 0)
+            {
+                var copy = listPool[^1];
+                listPool.RemoveAt(listPool.Count - 1);
+                if (copy && !copy.IsMarked) return copy;
+            }
+            return null;
+        }
+
+        public SceneObject MakeNew(SceneObject? parent)
+        {
+            iPoolSize++;
+            return spawnTemplate.CopyAsleep(parent);
+        }
+
+        public void DestroyIdle()
+        {
+            iPoolSize -= listPool.Count;
+            foreach (var copy in listPool) copy.Destroy();
+            listPool.Clear();
+        }
+    }
+}

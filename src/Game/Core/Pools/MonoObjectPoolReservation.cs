@@ -1,0 +1,39 @@
+namespace Velmora.Core;
+
+/// <summary>On a template: makes its pool in advance, so that the first fight finds its copies ready.</summary>
+public sealed class MonoObjectPoolReservation : Component
+{
+    /// <summary>Copies to make in advance.</summary>
+    [Authored] public int initialPoolCount = 5;
+
+    /// <summary>Key of the pool; templates that share it share the pool.</summary>
+    [Authored] public string guid = "";
+
+    static readonly HashSet<string> completed = [];
+
+    public bool MakePool()
+    {
+        if (!Runtime.IsRunning || guid == "") return false;
+        if (completed.Add(guid)) Object.CreatePool(Math.Max(initialPoolCount, 1), MonoObjectPool.EPoolDeleteTime.Delete_Optimized);
+        return true;
+    }
+
+    public void OnUnloadedPool() => completed.Remove(guid);
+}
+
+/// <summary>On a pooled template: gives the copy back after its time.</summary>
+public sealed class MonoObjectPool_Lifetime : Component
+{
+    /// <summary>Seconds of game time until the copy goes back.</summary>
+    [Authored] public float lifeTime = 1;
+
+    float accTime;
+
+    protected override void OnEnabled() => accTime = 0;
+
+    protected override void OnFrame()
+    {
+        accTime += Clock.FrameTime;
+        if (lifeTime <= accTime) Object.Recycle();
+    }
+}

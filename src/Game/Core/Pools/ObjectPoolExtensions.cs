@@ -1,0 +1,38 @@
+namespace Velmora.Core;
+
+/// <summary>Taking copies of a template from its pool and giving them back.</summary>
+public static class ObjectPoolExtensions
+{
+    public static SceneObject? Spawn(this SceneObject? template) => MonoObjectPool.Spawn(template, null, default, Quaternion.Identity);
+    public static SceneObject? Spawn(this SceneObject? template, SceneObject parent) => MonoObjectPool.Spawn(template, parent, parent.Placement.Position, parent.Placement.Rotation);
+    public static SceneObject? Spawn(this SceneObject? template, Vector3 position) => MonoObjectPool.Spawn(template, null, position, Quaternion.Identity);
+    public static SceneObject? Spawn(this SceneObject? template, SceneObject? parent, Vector3 position) => MonoObjectPool.Spawn(template, parent, position, Quaternion.Identity);
+    public static SceneObject? Spawn(this SceneObject? template, Vector3 position, Quaternion rotation) => MonoObjectPool.Spawn(template, null, position, rotation);
+    public static SceneObject? Spawn(this SceneObject? template, SceneObject? parent, Vector3 position, Quaternion rotation) => MonoObjectPool.Spawn(template, parent, position, rotation);
+
+    // The same for a template that is held by one of its components: the copy's own component comes back.
+    public static T? Spawn<T>(this T? component) where T : Component => component.OrNone()?.Object.Spawn()?.Get<T>();
+    public static T? Spawn<T>(this T? component, SceneObject parent) where T : Component => component.OrNone()?.Object.Spawn(parent)?.Get<T>();
+    public static T? Spawn<T>(this T? component, Vector3 position) where T : Component => component.OrNone()?.Object.Spawn(position)?.Get<T>();
+    public static T? Spawn<T>(this T? component, SceneObject? parent, Vector3 position) where T : Component => component.OrNone()?.Object.Spawn(parent, position)?.Get<T>();
+    public static T? Spawn<T>(this T? component, Vector3 position, Quaternion rotation) where T : Component => component.OrNone()?.Object.Spawn(position, rotation)?.Get<T>();
+    public static T? Spawn<T>(this T? component, SceneObject? parent, Vector3 position, Quaternion rotation) where T : Component =>
+        component.OrNone()?.Object.Spawn(parent, position, rotation)?.Get<T>();
+
+    public static void Recycle(this SceneObject? copy) => MonoObjectPool.Recycle(copy);
+    public static void Recycle<T>(this T? component) where T : Component => MonoObjectPool.Recycle(component.OrNone()?.Object);
+
+    public static void CreatePool(this SceneObject template, int initialPoolSize, MonoObjectPool.EPoolDeleteTime eType) => MonoObjectPool.CreatePool(template, initialPoolSize, eType);
+    public static void DestroyInstance(this SceneObject template) => MonoObjectPool.DestroyTemplate(template);
+    public static void DestroyInstance<T>(this T component) where T : Component => MonoObjectPool.DestroyInstance(component);
+
+    /// <summary>A hold on a copy that ends by itself when the copy goes back to its pool.</summary>
+    public static Held<T> Hold<T>(this T component) where T : Component => new(component, MonoObjectPool.LoanOf(component.Object));
+}
+
+/// <summary>A pooled copy that may be given back, and taken by someone else, while it is still remembered here.</summary>
+public readonly struct Held<T>(T? component, int loan) where T : Component
+{
+    /// <summary>None once the copy was given back or destroyed.</summary>
+    public T? OrNone() => component.OrNone() is { } c && MonoObjectPool.LoanOf(c.Object) == loan ? c : null;
+}

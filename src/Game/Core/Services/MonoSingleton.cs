@@ -1,0 +1,92 @@
+namespace Velmora.Core;
+
+/// <summary>
+/// A service that exists once for the whole run, on an object that survives every change of scene.
+/// It is found in the scenes or made at the first call of <see cref="Instance"/>.
+/// </summary>
+public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
+{
+    static T? _instance;
+    static bool _bInit, _bApplicationQuit;
+
+    /// <summary>The service that one thread keeps for itself, such as the server's own tables beside the client's.</summary>
+    [ThreadStatic] static T? ofThisThread;
+
+    /// <summary>Run <see cref="Init"/> as soon as the object is created.</summary>
+    [Authored] public bool awakeInit;
+
+    /// <summary>None only while the application quits and the service has already gone or never was.</summary>
+    public static T Instance => ofThisThread ?? _instance.OrNone() ?? FindOrMake()!;
+
+    public static bool HasInstance() => ofThisThread is not null || (!_bApplicationQuit && _instance);
+
+    public static bool IsApplicationQuit() => _bApplicationQuit;
+
+    /// <summary>From now on this thread sees its own service, null = the common one again.</summary>
+    public static void UseOnThisThread(T? own) => ofThisThread = own;
+
+    /// <summary>Sets the service up, once however often it is called.</summary>
+    public void Init()
+    {
+        if (ReferenceEquals(this, ofThisThread)) { _Initialize(); return; }
+        if (_bInit) return;
+        _Initialize();
+        _bInit = true;
+    }
+
+    protected virtual void _Initialize() { }
+    protected virtual void _OnDestroy() { }
+    protected virtual void _OnApplicationQuit() { }
+
+    static T? FindOrMake()
+    {
+        var all = Scenes.FindAll<T>();
+        _instance = all.FirstOrDefault();
+        if (all.Count > 1)
+        {
+            Debug.LogError($"[Singleton] {typeof(T).Name} Something went really wrong  - there should never be more than 1 singleton! Reopenning the scene might fix it.");
+            return _instance;
+        }
+        if (_instance is null)
+        {
+            if (_bApplicationQuit) return null;
+            Make();
+        }
+        Scenes.Keep(_instance!.Object);
+        return _instance;
+    }
+
+    /// <summary>The object wakes only after the static is set: what the service does on its way in already sees itself.</summary>
+    static void Make()
+    {
+        var holder = new SceneObject("") { Active = false };
+        _instance = holder.Add<T>();
+        holder.Name = "(singleton) " + typeof(T).FullName;
+        holder.Active = true;
+    }
+
+    protected override void OnCreated()
+    {
+        if (awakeInit) Init();
+    }
+
+    protected override void OnQuitting()
+    {
+        _bApplicationQuit = true;
+        _OnApplicationQuit();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Scenes.Loaded += StartClean;
+        _OnDestroy();
+        (_instance, _bInit) = (null, false);
+    }
+
+    /// <summary>A host that plays again in the same process begins without the old quit mark.</summary>
+    static void StartClean(string scene, bool added)
+    {
+        Scenes.Loaded -= StartClean;
+        _bApplicationQuit = false;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Velmora.Core;
+
+/// <summary>
+/// The one clock of all rules: the device's UTC time, corrected by how far the server's clock differed when it was last heard.
+/// Also the numbers of days, weeks and months that records and tables use. Weeks begin on Monday.
+/// </summary>
+public static class LocalDateTime
+{
+    static DateTime dtRemoteTime = DateTime.UtcNow, dtLocalTime = dtRemoteTime;
+    static TimeSpan gap;
+
+    /// <summary>A clock that one thread keeps for itself: the server's true time, or a test's.</summary>
+    [ThreadStatic] static Func<DateTime>? ofThisThread;
+
+    public static void Initialize(DateTime remoteTime)
+    {
+        dtRemoteTime = remoteTime;
+        dtLocalTime = DateTime.UtcNow;
+        gap = dtRemoteTime - dtLocalTime;
+    }
+
+    /// <summary>From now on this thread reads its own clock, null = the common one again.</summary>
+    public static void UseOnThisThread(Func<DateTime>? clock) => ofThisThread = clock;
+
+    public static DateTime UtcNow => ofThisThread?.Invoke() ?? DateTime.UtcNow + gap;
+
+    public static DateTime Today => DateTime.SpecifyKind(UtcNow.Date, DateTimeKind.Unspecified);
+
+    /// <summary>Negative once the time has passed.</summary>
+    public static TimeSpan CalcRemainTime(DateTime remoteUtcTime) => remoteUtcTime - UtcNow;
+
+    /// <summary>As in 20240315.</summary>
+    public static int GetDayID(this DateTime date) => date.Year * 10000 + date.Month * 100 + date.Day;
+
+    /// <summary>As in 202403.</summary>
+    public static int GetMonthID(this DateTime date) => date.Year * 100 + date.Month;
+
+    /// <summary>00:00 of the Monday on or before the date. The first days of the calendar have no week: they give the latest time there is.</summary>
+    public static DateTime GetWeekBegin(this DateTime date) =>
+        HasWeek(date) ? date.Date.AddDays(-(((int)date.DayOfWeek + 6) % 7)) : DateTime.MaxValue;
+
+    /// <summary>The day number of the week's Monday, or 0 for a date without a week.</summary>
+    public static int GetWeekID(this DateTime date) => HasWeek(date) ? date.GetWeekBegin().GetDayID() : 0;
+
+    /// <summary>00:00 of the next such weekday after the date's day.</summary>
+    public static DateTime Next00_00(this DateTime date, DayOfWeek dayOfWeek)
+    {
+        int days = (int)dayOfWeek - (int)date.DayOfWeek;
+        return date.Date.AddDays(days < 1 ? days + 7 : days);
+    }
+
+    internal static bool HasWeek(DateTime date) => date >= DateTime.MinValue.AddDays(8);
+}

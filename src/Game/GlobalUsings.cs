@@ -1,0 +1,3 @@
+global using System.Numerics;
+global using Velmora.Core;
+global using Velmora.Engine;

@@ -1,0 +1,3 @@
+global using Velmora.Core;
+global using Velmora.Engine;
+global using Velmora.Engine.Tests;
