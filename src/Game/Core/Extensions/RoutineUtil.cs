@@ -26,7 +26,13 @@ public static class RoutineUtil
 
     public static Wait GetWaitForSeconds(float seconds) => seconds switch
     {
-        0.05f => ms_wait_0_05, 0.1f => ms_wait_0_1, 0.2f => ms_wait_0_2, 0.25f => ms_wait_0_25, 0.3f => ms_wait_0_3, 0.5f => ms_wait_0_5, 1 => ms_wait_1_0,
+        0.05f => ms_wait_0_05,
+        0.1f => ms_wait_0_1,
+        0.2f => ms_wait_0_2,
+        0.25f => ms_wait_0_25,
+        0.3f => ms_wait_0_3,
+        0.5f => ms_wait_0_5,
+        1 => ms_wait_1_0,
         _ => Wait.Seconds(seconds),
     };
 }
