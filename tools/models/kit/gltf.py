@@ -1,0 +1,112 @@
+"""Writes .glb files: meshes, and for figures bones and clips. The same model always gives the same bytes.
+
+Axes turn from the kit's (z up, looking toward -y) to glTF's (y up, looking toward +z).
+Values are rounded to what nobody sees, so that files pack well."""
+import json, struct
+from typing import NamedTuple
+import numpy as np
+
+FLOAT, BYTE, SHORT = 5126, 5121, 5123
+SHAPE = {1: "SCALAR", 2: "VEC2", 3: "VEC3", 4: "VEC4", 16: "MAT4"}
+
+
+class Mesh(NamedTuple):
+    """Points with all that the game reads of them; triangles hold point numbers."""
+    name: str
+    points: np.ndarray
+    normals: np.ndarray
+    uv: np.ndarray
+    shade: np.ndarray                                                    # contact shadow, outline width
+    bones: np.ndarray                                                    # two bone numbers a point
+    weights: np.ndarray
+    triangles: np.ndarray
+
+
+def turned(v):
+    """Kit axes to glTF axes."""
+    v = np.asarray(v, float)
+    return np.stack([v[..., 0], v[..., 2], -v[..., 1]], -1)
+
+
+def rounded(v, steps):
+    return np.round(np.asarray(v, float) * steps) / steps + 0.0          # + 0.0: no negative zero
+
+
+class File:
+    def __init__(self):
+        self.data, self.views, self.accessors, self.known = bytearray(), [], [], {}
+
+    def put(self, rows, kind=FLOAT, target=None, normalized=False, bounds=False):
+        """Adds rows of numbers; returns their accessor. What was written before is used again."""
+        rows = np.ascontiguousarray(rows, {FLOAT: "<f4", BYTE: "u1", SHORT: "<u2"}[kind])
+        key = rows.tobytes(), rows.shape, kind
+        if key not in self.known:
+            self.data += bytes(-len(self.data) % 4)
+            self.views.append({"buffer": 0, "byteOffset": len(self.data), "byteLength": rows.nbytes, **({"target": target} if target else {})})
+            self.data += key[0]
+            entry = {"bufferView": len(self.views) - 1, "componentType": kind, "count": len(rows), "type": SHAPE[rows.size // len(rows)]}
+            if normalized:
+                entry["normalized"] = True
+            if bounds:
+                entry |= {"min": np.atleast_1d(rows.min(0)).tolist(), "max": np.atleast_1d(rows.max(0)).tolist()}
+            self.accessors.append(entry)
+            self.known[key] = len(self.accessors) - 1
+        return self.known[key]
+
+    def mesh(self, m, rigged):
+        points = {
+            "POSITION": self.put(rounded(turned(m.points), 8192), target=34962, bounds=True),
+            "NORMAL": self.put(rounded(turned(m.normals), 4096), target=34962),
+            "TEXCOORD_0": self.put(rounded(np.stack([m.uv[:, 0], 1 - m.uv[:, 1]], 1), 4096), target=34962),
+            "COLOR_0": self.put(rounded(m.shade[:, [0, 0, 0, 1]], 256), target=34962),      # grey = contact shadow, alpha = outline width
+        }
+        if rigged:
+            first = np.round(m.weights[:, 0] * 255)
+            none = np.zeros(len(first))
+            points["JOINTS_0"] = self.put(np.stack([m.bones[:, 0], m.bones[:, 1], none, none], 1), BYTE, 34962)
+            points["WEIGHTS_0"] = self.put(np.stack([first, 255 - first, none, none], 1), BYTE, 34962, normalized=True)
+        return {"name": m.name, "primitives": [{"attributes": points, "indices": self.put(m.triangles.ravel(), SHORT, 34963), "material": 0}]}
+
+    def clip(self, name, fps, tracks):
+        """tracks: for each bone its turns (w, x, y, z), places and sizes in every frame. What stands still gets two keys."""
+        samplers, channels = [], []
+        for bone, track in enumerate(tracks):
+            for path, rows in zip(("rotation", "translation", "scale"), track):
+                rows = rounded(rows, 32768)
+                still = np.ptp(rows, 0).max() == 0
+                times = np.array([0, len(rows) - 1] if still else range(len(rows))) / fps
+                channels.append({"sampler": len(samplers), "target": {"node": bone, "path": path}})
+                samplers.append({"input": self.put(times, bounds=True), "output": self.put(rows[[0, -1]] if still else rows)})
+        return {"name": name, "samplers": samplers, "channels": channels}
+
+    def save(self, path, **parts):
+        self.data += bytes(-len(self.data) % 4)
+        text = json.dumps({"asset": {"version": "2.0"}, "scene": 0, **parts, "materials": [{"name": "toon", "doubleSided": True}],
+                           "accessors": self.accessors, "bufferViews": self.views, "buffers": [{"byteLength": len(self.data)}]}, separators=(",", ":")).encode()
+        text += b" " * (-len(text) % 4)
+        with open(path, "wb") as f:
+            f.write(struct.pack("<4sII", b"glTF", 2, 28 + len(text) + len(self.data)))
+            f.write(struct.pack("<I4s", len(text), b"JSON") + text + struct.pack("<I4s", len(self.data), b"BIN\0") + self.data)
+
+
+def write(path, meshes, bones={}, clips=(), fps=30):
+    """bones: {name: (joint, parent)}, parents first. clips: [(name, tracks)], see File.clip."""
+    f, order = File(), list(bones)
+    nodes = []
+    for name, (joint, parent) in bones.items():
+        nodes.append({"name": name, "translation": rounded(turned(np.subtract(joint, bones[parent][0] if parent else (0, 0, 0))), 32768).tolist()})
+        children = [i for i, b in enumerate(order) if bones[b][1] == name]
+        if children:
+            nodes[-1]["children"] = children
+    skin = {}
+    if bones:
+        rest = np.tile(np.eye(4), (len(bones), 1, 1))
+        rest[:, 3, :3] = -turned([joint for joint, _ in bones.values()])    # columns lie one after another
+        skin = {"skins": [{"name": "rig", "joints": list(range(len(bones))), "inverseBindMatrices": f.put(rest)}]}
+    for i, m in enumerate(meshes):
+        nodes.append({"name": m.name, "mesh": i, **({"skin": 0} if bones else {})})
+    parts = {"meshes": [f.mesh(m, bool(bones)) for m in meshes], **skin}
+    if clips:
+        parts["animations"] = [f.clip(name, fps, tracks) for name, tracks in clips]
+    roots = [i for i, b in enumerate(order) if not bones[b][1]] + list(range(len(bones), len(nodes)))
+    f.save(path, scenes=[{"nodes": roots}], nodes=nodes, **parts)

@@ -1,0 +1,74 @@
+"""Parts that many figures wear: hems, fists, toes, studs, straps that follow a body, and hair."""
+import math
+from mathutils import Vector
+from .shapes import Shape, ball, lathe, tube
+
+
+def hem(fn, radius=0.018, seg=6, v=1.0, n=21):
+    """A cord along the lower edge of cloth(fn)."""
+    return tube([fn(i / (n - 1) * 2 - 1, v) for i in range(n)], radius, seg=seg, rings=n)
+
+
+def fist(size=0.15):
+    """A left hand that holds something level (mirror it with pair=True): palm, thumb, knuckles."""
+    s = ball(size, size * 1.08, size * 0.96, n=5)
+    s += ball(size * 0.42, size * 0.62, size * 0.40, n=3).turn(z=28).move(-size * 0.42, -size * 0.36, size * 0.10)
+    for i in range(3):
+        s += ball(size * 0.40, size * 0.44, size * 0.36, n=3).move(size * 0.18, -size * (0.36 - 0.30 * i), -size * 0.40)
+    return s
+
+
+def toes(x, y, r=0.05, reach=0.16, spread=30, n=3, z=0.04):
+    """A flat foot with round toes, middle toe forward."""
+    s = ball(r * 3, r * 3, r * 1.8, n=2)
+    for i in range(n):
+        a = (i - (n - 1) / 2) * spread
+        s += ball(r * 2.1, reach * 1.35, r * 2, n=2).move(0, -reach * 0.55, 0).turn(z=a)
+    return s.move(x, y, z)
+
+
+def stud(w, d, h):
+    """A low six-sided dome that points upward: scales, rivets, warts for few triangles."""
+    return lathe([(0.5, -0.2), (0.36, 0.7), (0, 1)], 6, soft=False).size(w, d, h)
+
+
+def hug(shape, centre, directions):
+    """Points on the skin of a shape, seen from its centre: straps, seams and rims follow any body."""
+    t, c = shape.tree(), Vector(centre)
+    return [t.ray_cast(c + d * 9, -d)[0] for d in (Vector(v).normalized() for v in directions)]
+
+
+def belt(shape, centre, radius, tilt=0, n=20, seg=6):
+    """A cord round a shape in a plane through centre, tilted forward."""
+    a, up = math.radians(tilt), [2 * math.pi * i / n for i in range(n + 1)]
+    return tube(hug(shape, centre, [(math.sin(u), -math.cos(u) * math.cos(a), math.cos(u) * math.sin(a)) for u in up]), radius, seg=seg, rings=n + 1)
+
+
+def split(shape, beyond):
+    """Cuts a shape into two colours without a seam in depth: faces where beyond(middle, t) holds make the second shape."""
+    parts = ([], [])
+    for f in shape.f:
+        parts[bool(beyond(sum((shape.p[i] for i in f), Vector()) / len(f), sum(shape.t[i] for i in f) / len(f)))].append(f)
+    out = []
+    for faces in parts:
+        use = sorted({i for f in faces for i in f})
+        new = {i: n for n, i in enumerate(use)}
+        out.append(Shape([shape.p[i] for i in use], [tuple(new[i] for i in f) for f in faces], [shape.t[i] for i in use]))
+    return out
+
+
+class Skull:
+    """The egg that hair lies on. Directions: az 0 = front, 90 = its left, 180 = back; el 90 = crown."""
+
+    def __init__(self, centre, w, d, h):
+        self.c, self.r = Vector(centre), Vector((w / 2, d / 2, h / 2))
+
+    def at(self, az, el, lift=1.0):
+        a, e = math.radians(az), math.radians(el)
+        v = Vector((math.sin(a) * math.cos(e), -math.cos(a) * math.cos(e), math.sin(e)))
+        return self.c + Vector((v.x * self.r.x, v.y * self.r.y, v.z * self.r.z)) * lift
+
+    def lock(self, path, width, flat=0.5, seg=8, rings=None):
+        """One chunky lock of hair through [(az, el, lift), ...]; width: list from root to tip, 0 = pointed."""
+        pts = [self.at(*p) for p in path]
+        return tube(pts, width, seg=seg, flat=flat, up=[(p - self.c) for p in pts], rings=rings, caps=False)
