@@ -1,0 +1,21 @@
+namespace Velmora.Engine;
+
+/// <summary>How something gets from 0 to 1: evenly, with a soft start, a soft end, or a little beyond and back.</summary>
+public enum Ease { Linear, CubicIn, CubicOut, CubicInOut, BackIn, BackOut }
+
+public static class Easing
+{
+    /// <summary>How far the ease that swings back goes beyond its end: about a tenth of the way.</summary>
+    const float Overshoot = 1.70158f;
+
+    /// <param name="part">Share of the time that has passed, 0 to 1.</param>
+    public static float At(this Ease ease, float part) => ease switch
+    {
+        Ease.CubicIn => part * part * part,
+        Ease.CubicOut => 1 - Ease.CubicIn.At(1 - part),
+        Ease.CubicInOut => part < 0.5f ? Ease.CubicIn.At(2 * part) / 2 : 1 - Ease.CubicIn.At(2 - 2 * part) / 2,
+        Ease.BackIn => part * part * ((Overshoot + 1) * part - Overshoot),
+        Ease.BackOut => 1 - Ease.BackIn.At(1 - part),
+        _ => part,
+    };
+}

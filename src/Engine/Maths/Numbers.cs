@@ -1,0 +1,26 @@
+namespace Velmora.Engine;
+
+/// <summary>Rules for single numbers. For the nearest whole number use <see cref="MathF.Round(float)"/>: halves go to the even one.</summary>
+public static class Numbers
+{
+    extension(float a)
+    {
+        /// <summary>Equal but for rounding errors.</summary>
+        public bool IsNear(float b) =>
+            MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
+
+        /// <summary>Kept between two bounds. With crossed bounds the lower one wins, where <see cref="Math.Clamp(float, float, float)"/> would fail.</summary>
+        public float Held(float low, float high) => a < low ? low : a > high ? high : a;
+
+        /// <summary>The way to b, at most all of it. <see cref="float.Lerp"/> goes beyond the ends.</summary>
+        public float Toward(float b, float part) => float.Lerp(a, b, part.Held(0, 1));
+
+        public float MovedToward(float target, float step) =>
+            MathF.Abs(target - a) <= step ? target : a + MathF.CopySign(step, target - a);
+    }
+
+    extension(int a)
+    {
+        public int Held(int low, int high) => a < low ? low : a > high ? high : a;
+    }
+}

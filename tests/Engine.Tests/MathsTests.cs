@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Velmora.Engine.Tests;
+
+public class MathsTests
+{
+    // Turning a direction of length 2 by at most 30 degrees while it may grow by 0.5; the opposite one must not get stuck.
+    [Theory]
+    [InlineData(20, 20, 2.5)]
+    [InlineData(90, 30, 2.5)]
+    [InlineData(180, 30, 2.5)]
+    public void A_direction_turns_no_faster_than_allowed(float way, float turned, float length)
+    {
+        var from = new Vector3(0, 0, 2);
+        var target = Vector3.Transform(new(0, 0, 5), Angles.FromYaw(way));
+        var to = from.TurnedToward(target, 30, 0.5f);
+        Assert.Equal((turned, length, 0), (from.AngleTo(to), to.Length(), to.Y), (a, b) =>
+            MathF.Abs(a.Item1 - b.Item1) < 0.01f && MathF.Abs(a.Item2 - b.Item2) < 0.001f && MathF.Abs(a.Item3 - b.Item3) < 0.001f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1000)]
+    public void Smoothing_arrives_without_swinging_whatever_velocity_it_carries(float velocity)
+    {
+        float at = 0;
+        for (int i = 0; i < 100; i++)
+        {
+            float before = at;
+            at = at.SmoothedToward(10, ref velocity, 0.2f, 0.02f);
+            Assert.InRange(at, before, 10);
+        }
+        Assert.Equal(10, at, 0.001);
+    }
+
+    [Theory]
+    [InlineData("#FF8000", 255, 128, 0, 255)]
+    [InlineData("#ff800040", 255, 128, 0, 64)]
+    public void Colours_are_read_from_text_and_written_back(string text, byte r, byte g, byte b, byte a)
+    {
+        Assert.True(Colour.TryParse(text, out var colour));
+        Assert.Equal((r, g, b, a), colour.Bytes);
+        Assert.Equal(text.ToUpperInvariant(), colour.ToString());
+        Assert.False(Colour.TryParse("#FF80", out _) || Colour.TryParse("FF8000", out _));
+    }
+}
