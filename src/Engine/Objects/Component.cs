@@ -70,6 +70,9 @@ public abstract class Component : EngineObject
 
     // ---- called by the object ----
 
+    /// <summary>For those who are kept by layer.</summary>
+    internal virtual void LayerChanged(int before) { }
+
     internal void Create()
     {
         if (isCreated || IsDestroyed) return;

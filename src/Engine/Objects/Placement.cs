@@ -37,10 +37,13 @@ public class Placement : Component
     public long Version => changes + (Above?.Version ?? 0);
 
     /// <summary>Call after any change of what <see cref="LocalPosition"/> and the other local values tell.</summary>
-    protected internal void Changed() => changes++;
+    protected internal void Changed() { changes++; AllChanges++; }
+
+    /// <summary>Changes of all placements together: while it stands still, nothing in the world has moved.</summary>
+    internal static long AllChanges { get; private set; } = 1;
 
     /// <summary>Keeps <see cref="Version"/> growing when the object moves below another parent.</summary>
-    internal void ParentLeft(long versionBefore) => changes = versionBefore + 1;
+    internal void ParentLeft(long versionBefore) { changes = versionBefore; Changed(); }
 
     public virtual Vector3 LocalPosition
     {

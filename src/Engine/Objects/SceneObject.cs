@@ -32,7 +32,18 @@ public sealed partial class SceneObject : EngineObject
     public Placement Placement { get; }
 
     /// <summary>Number of the layer, see <see cref="Layers"/>.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer == value) return;
+            int before = layer;
+            layer = value;
+            foreach (var c in components) c.LayerChanged(before);
+        }
+    }
+    int layer;
 
     public string Tag { get; set; } = "";
 
