@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>An upright box in the world, told by its lowest and its highest corner.</summary>
+public readonly record struct Bounds(Vector3 Low, Vector3 High)
+{
+    /// <summary>Holds nothing yet: the start of a union.</summary>
+    public static readonly Bounds None = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
+
+    public Vector3 Centre => (Low + High) / 2;
+    public Vector3 Size => High - Low;
+
+    public bool Contains(Vector3 p) => Vector3.LessThanOrEqualAll(Low, p) && Vector3.LessThanOrEqualAll(p, High);
+    public bool Touches(in Bounds o) => Vector3.LessThanOrEqualAll(Low, o.High) && Vector3.LessThanOrEqualAll(o.Low, High);
+
+    /// <summary>The smallest box around both.</summary>
+    public Bounds With(in Bounds o) => new(Vector3.Min(Low, o.Low), Vector3.Max(High, o.High));
+    public Bounds With(Vector3 p) => new(Vector3.Min(Low, p), Vector3.Max(High, p));
+
+    public Bounds Grown(float by) => new(Low - new Vector3(by), High + new Vector3(by));
+
+    /// <summary>The ray enters the box, or starts in it, before it has gone that far.</summary>
+    /// <param name="perUnit">From <see cref="PerUnit"/>, the same for all boxes.</param>
+    internal bool Meets(in Ray ray, Vector3 perUnit, float limit)
+    {
+        var a = (Low - ray.Origin) * perUnit;
+        var b = (High - ray.Origin) * perUnit;
+        var enter = Vector3.MinNative(a, b);
+        var leave = Vector3.MaxNative(a, b);
+        float first = MathF.Max(MathF.Max(enter.X, enter.Y), MathF.Max(enter.Z, 0));
+        float last = MathF.Min(MathF.Min(leave.X, leave.Y), MathF.Min(leave.Z, limit));
+        return first <= last;
+    }
+
+    /// <summary>How far a ray goes for one unit along each axis: very far across its direction, but not without end, since that times 0 is no number.</summary>
+    internal static Vector3 PerUnit(in Ray ray) => Vector3.Clamp(Vector3.One / ray.Direction, new(-1e30f), new(1e30f));
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A rod with round ends that stands along its object's own y axis. Its radius grows with the larger scale of x and z, its height with y.</summary>
+public sealed class CapsuleCollider : ConvexCollider
+{
+    [Authored("radius")] float radius = 0.5f;
+
+    /// <summary>From end to end; never less than a ball's.</summary>
+    [Authored("height")] float height = 1;
+
+    public float Radius { get => radius; set { radius = value; Reshaped(); } }
+    public float Height { get => height; set { height = value; Reshaped(); } }
+
+    private protected override Solid Shape(Vector3 centre, Quaternion rotation, Vector3 scale)
+    {
+        float skin = radius * MathF.Max(scale.X, scale.Z);
+        float half = MathF.Max(0, height * scale.Y / 2 - skin);
+        return new(centre, default, Vector3.Transform(new(0, half, 0), rotation), default, skin);
+    }
+
+    internal override bool Enter(in Ray ray, out float distance, out Vector3 normal)
+    {
+        normal = default;
+        if (!RayEntry.Capsule(ray, Solid, out distance)) return false;
+        var point = ray.At(distance);
+        normal = (point - Gap.Closest(Solid with { Radius = 0 }, point)).Normalised;
+        return true;
+    }
+}

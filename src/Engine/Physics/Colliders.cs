@@ -1,0 +1,72 @@
+namespace Velmora.Engine;
+
+/// <summary>All colliders that are on, by layer.</summary>
+static class Colliders
+{
+    static readonly LayerColliders[] layers = [.. Enumerable.Range(0, 32).Select(_ => new LayerColliders())];
+    static int visits;
+
+    public static void Enter(Collider c, int layer)
+    {
+        c.Visit = ++visits;
+        layers[layer].Add(c);
+    }
+
+    public static void Leave(Collider c)
+    {
+        c.Visit = 0;
+        layers[c.Object.Layer].Remove(c);
+    }
+
+    public static void Move(Collider c, int from, int to)
+    {
+        layers[from].Remove(c);
+        layers[to].Add(c);
+    }
+
+    /// <summary>Those on one layer, where they are now.</summary>
+    public static LayerColliders On(int layer)
+    {
+        layers[layer].Refresh();
+        return layers[layer];
+    }
+}
+
+/// <summary>The colliders of one layer with the boxes around them side by side, since a question reads little else.</summary>
+sealed class LayerColliders
+{
+    Collider[] colliders = new Collider[16];
+    Bounds[] bounds = new Bounds[16];
+    int count;
+    long seen;
+
+    public ReadOnlySpan<Collider> All => new(colliders, 0, count);
+    public ReadOnlySpan<Bounds> Bounds => new(bounds, 0, count);
+
+    public void Add(Collider c)
+    {
+        if (count == colliders.Length)
+        {
+            Array.Resize(ref colliders, 2 * count);
+            Array.Resize(ref bounds, 2 * count);
+        }
+        c.Slot = count;
+        colliders[count++] = c;
+        seen = 0;
+    }
+
+    public void Remove(Collider c)
+    {
+        var last = colliders[--count];
+        (colliders[c.Slot], bounds[c.Slot], last.Slot) = (last, bounds[count], c.Slot);
+        colliders[count] = null!;
+    }
+
+    /// <summary>As long as nothing in the world has moved, the boxes hold.</summary>
+    public void Refresh()
+    {
+        if (seen == Placement.AllChanges) return;
+        seen = Placement.AllChanges;
+        for (int i = 0; i < count; i++) bounds[i] = colliders[i].Bounds;
+    }
+}

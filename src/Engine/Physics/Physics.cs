@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Questions about all colliders on the given layers, triggers too, where they are right now.
+/// Layers come as bits, see <see cref="Layers.Mask"/>. For one known collider ask that itself.
+/// </summary>
+public static class Physics
+{
+    public const int AllLayers = -1;
+
+    /// <summary>The nearest hit of a ray.</summary>
+    /// <param name="startInside">A volume that contains the start counts as a hit at distance 0; else the ray leaves it out.</param>
+    public static bool RayHit(in Ray ray, int layers, out RayHit nearest, float limit = float.PositiveInfinity, bool startInside = false)
+    {
+        nearest = default;
+        var perUnit = Bounds.PerUnit(ray);
+        for (; layers != 0; layers &= layers - 1)
+        {
+            var here = Colliders.On(BitOperations.TrailingZeroCount(layers));
+            for (int i = 0; i < here.Bounds.Length; i++)
+            {
+                if (!here.Bounds[i].Meets(ray, perUnit, limit) || !here.All[i].RayHit(ray, out var hit, limit, startInside)) continue;
+                if (nearest.Collider is not null && hit.Distance >= limit) continue;
+                (nearest, limit) = (hit, hit.Distance);
+            }
+        }
+        return nearest.Collider is not null;
+    }
+
+    /// <summary>Adds every hit of a ray to the list, the nearest first, one for each collider.</summary>
+    public static void RayHits(in Ray ray, int layers, List<RayHit> hits, float limit = float.PositiveInfinity, bool startInside = false)
+    {
+        int first = hits.Count;
+        var perUnit = Bounds.PerUnit(ray);
+        for (; layers != 0; layers &= layers - 1)
+        {
+            var here = Colliders.On(BitOperations.TrailingZeroCount(layers));
+            for (int i = 0; i < here.Bounds.Length; i++)
+                if (here.Bounds[i].Meets(ray, perUnit, limit) && here.All[i].RayHit(ray, out var hit, limit, startInside)) hits.Add(hit);
+        }
+        hits.Sort(first, hits.Count - first, nearestFirst);
+    }
+
+    static readonly IComparer<RayHit> nearestFirst = Comparer<RayHit>.Create(static (a, b) => a.Distance.CompareTo(b.Distance));
+
+    /// <summary>What a ball that flies along the ray touches first. What it touches at its start does not count.</summary>
+    public static bool BallHit(in Ray way, float radius, int layers, out RayHit nearest, float limit)
+    {
+        nearest = default;
+        var perUnit = Bounds.PerUnit(way);
+        for (; layers != 0; layers &= layers - 1)
+        {
+            var here = Colliders.On(BitOperations.TrailingZeroCount(layers));
+            for (int i = 0; i < here.Bounds.Length; i++)
+            {
+                if (!here.Bounds[i].Grown(radius).Meets(way, perUnit, limit)) continue;
+                if (!here.All[i].BallEnters(way, radius, limit, out float distance, out var point)) continue;
+                nearest = new(here.All[i], point, (way.At(distance) - point).Normalised, distance);
+                limit = distance;
+            }
+        }
+        return nearest.Collider is not null;
+    }
+
+    /// <summary>Whether a ball at that place touches anything.</summary>
+    public static bool Touches(Vector3 centre, float radius, int layers)
+    {
+        var ball = Solid.Ball(centre, radius);
+        var around = ball.Bounds;
+        for (; layers != 0; layers &= layers - 1)
+        {
+            var here = Colliders.On(BitOperations.TrailingZeroCount(layers));
+            for (int i = 0; i < here.Bounds.Length; i++)
+                if (here.Bounds[i].Touches(around) && here.All[i].Touches(ball)) return true;
+        }
+        return false;
+    }
+}

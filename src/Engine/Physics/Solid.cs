@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A convex core with a round skin. All that is asked of it is its farthest point in a direction.</summary>
+interface IConvex
+{
+    Vector3 Centre { get; }
+
+    /// <summary>Thickness of the skin.</summary>
+    float Radius { get; }
+
+    /// <summary>The point of the core that lies farthest in that direction.</summary>
+    Vector3 Farthest(Vector3 direction);
+}
+
+/// <summary>
+/// A volume in the world, reached from its centre by going along each half axis, forth or back, and then a radius anywhere.
+/// A sphere has no axes, a capsule one, a box three; the way of a flying volume is one axis more.
+/// </summary>
+readonly record struct Solid(Vector3 Centre, Vector3 X, Vector3 Y, Vector3 Z, float Radius) : IConvex
+{
+    /// <summary>Half of the way that it has flown.</summary>
+    Vector3 Way { get; init; }
+
+    public static Solid Ball(Vector3 centre, float radius) => new(centre, default, default, default, radius);
+
+    public Vector3 Farthest(Vector3 direction) =>
+        Centre + Along(X, direction) + Along(Y, direction) + Along(Z, direction) + Along(Way, direction);
+
+    static Vector3 Along(Vector3 axis, Vector3 direction) => Vector3.Dot(axis, direction) < 0 ? -axis : axis;
+
+    public Bounds Bounds
+    {
+        get
+        {
+            var reach = Vector3.Abs(X) + Vector3.Abs(Y) + Vector3.Abs(Z) + Vector3.Abs(Way) + new Vector3(Radius);
+            return new(Centre - reach, Centre + reach);
+        }
+    }
+
+    /// <summary>Its smallest width.</summary>
+    public float Thickness => 2 * (Radius > 0 ? Radius : MathF.Min(X.Length(), MathF.Min(Y.Length(), Z.Length())));
+
+    /// <summary>All that it passed through on a straight way to here, or to a part of that way.</summary>
+    public Solid FlownFrom(Vector3 start, float part = 1) =>
+        this with { Centre = start + (Centre - start) * (part / 2), Way = (Centre - start) * (part / 2) };
+}
+
+readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C) : IConvex
+{
+    public Vector3 Centre => (A + B + C) / 3;
+    public float Radius => 0;
+    public Vector3 Normal => Vector3.Cross(B - A, C - A).Normalised;
+    public Bounds Bounds => new(Vector3.Min(A, Vector3.Min(B, C)), Vector3.Max(A, Vector3.Max(B, C)));
+
+    public Vector3 Farthest(Vector3 direction)
+    {
+        float a = Vector3.Dot(A, direction), b = Vector3.Dot(B, direction), c = Vector3.Dot(C, direction);
+        return a >= b && a >= c ? A : b >= c ? B : C;
+    }
+}

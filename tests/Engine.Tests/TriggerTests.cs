@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Velmora.Engine.Tests;
+
+public class TriggerTests
+{
+    /// <summary>Writes down whom its object hears of.</summary>
+    sealed class Ear : Component
+    {
+        public readonly List<string> Heard = [];
+        protected override void OnTriggerEntered(Collider other) => Heard.Add(other.Name);
+
+        public string Take()
+        {
+            var all = string.Join(' ', Heard);
+            Heard.Clear();
+            return all;
+        }
+    }
+
+    static T New<T>(string name, string layer, Vector3 position = default, SceneObject? parent = null, bool isTrigger = false) where T : Collider, new()
+    {
+        var o = new SceneObject(name, parent) { Layer = Layers.Define(layer) };
+        o.Placement.LocalPosition = position;
+        var collider = o.Add<T>();
+        collider.isTrigger = isTrigger;
+        return collider;
+    }
+
+    [Fact]
+    public void A_volume_that_was_off_for_a_moment_reports_everything_inside_anew()
+    {
+        using var world = new World(new TriggerReports());
+        var field = New<SphereCollider>("field", "Field", isTrigger: true);
+        Layers.LetMeet(Layers.Number("Field"), Layers.Define("Body"));
+        field.Radius = 3;
+        var ear = field.Object.Add<Ear>();
+        New<CapsuleCollider>("a", "Body", new(1, 0, 0));
+        New<SphereCollider>("b", "Body", new(-2, 0, 0));
+        New<BoxCollider>("c", "Body", new(0, 0, 3.4f));
+        New<SphereCollider>("far", "Body", new(2.6f, 0, 2.6f));
+
+        world.Step();
+        Assert.Equal("a b c", ear.Take());
+        world.Step();
+        Assert.Equal("", ear.Take());
+
+        (field.Enabled, field.Enabled) = (false, true);
+        world.Step();
+        Assert.Equal("a b c", ear.Take());
+
+        field.Position = new(0, 10, 0);
+        world.Step();
+        field.Position = Vector3.Zero;
+        world.Step(2);
+        Assert.Equal("a b c", ear.Take());
+    }
+
+    [Fact]
+    public void A_fast_shot_hears_the_thin_man_and_then_the_wall_behind_him_once_each()
+    {
+        using var world = new World(new TriggerReports());
+        Layers.LetMeet(Layers.Define("Shot"), Layers.Define("Body"));
+        Layers.LetMeet(Layers.Define("ShotOnlyWall"), Layers.Define("Wall"));
+        var wall = New<BoxCollider>("wall", "Wall", new(0, 0, 6));
+        wall.Size = new(10, 5, 0.1f);
+        var man = New<CapsuleCollider>("man", "Body", new(0.2f, 0, 3));
+        man.Radius = 0.05f;
+
+        var shot = new SceneObject("shot");
+        shot.Add<Body>();
+        var ear = shot.Add<Ear>();
+        New<SphereCollider>("model", "Shot", parent: shot, isTrigger: true).Radius = 0.2f;
+        New<SphereCollider>("wallCollider", "ShotOnlyWall", parent: shot, isTrigger: true).Radius = 0.1f;
+
+        world.Step();
+        Assert.Equal("", ear.Take());
+        shot.Placement.Position = new(0, 0, 10);
+        world.Step(3);
+        Assert.Equal("man wall", ear.Take());
+    }
+
+    [Fact]
+    public void A_volume_below_a_unit_hears_for_itself_and_not_of_its_own_unit()
+    {
+        using var world = new World(new TriggerReports());
+        Layers.LetMeet(Layers.Define("Sight"), Layers.Define("Body"));
+        var unit = New<CapsuleCollider>("unit", "Body");
+        unit.Object.Add<Body>();
+        var unitEar = unit.Object.Add<Ear>();
+        var sight = New<SphereCollider>("sight", "Sight", parent: unit.Object, isTrigger: true);
+        sight.Radius = 5;
+        var ear = sight.Object.Add<Ear>();
+        New<CapsuleCollider>("stranger", "Body", new(2, 0, 0)).Object.Add<Ear>().Enabled = false;
+
+        world.Step();
+        Assert.Equal(("stranger", ""), (ear.Take(), unitEar.Take()));
+    }
+}
