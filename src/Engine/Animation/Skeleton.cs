@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>The bones of a figure, parents before children. All rest without rotation, each at its joint.</summary>
+public sealed class Skeleton(string[] names, int[] parents, Vector3[] joints)
+{
+    public int Count => names.Length;
+    public IReadOnlyList<string> Names => names;
+
+    /// <summary>The bone above each one; −1 for the first.</summary>
+    public ReadOnlySpan<int> Parents => parents;
+
+    /// <summary>Where each bone rests, in model space.</summary>
+    public ReadOnlySpan<Vector3> Joints => joints;
+
+    /// <summary>−1 when there is none of that name.</summary>
+    public int Find(string name) => Array.IndexOf(names, name);
+}
