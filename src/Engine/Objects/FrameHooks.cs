@@ -7,27 +7,27 @@ struct HookSlots
     public int Physics, Frame, Late;
 }
 
-/// <summary>
-/// The components that are called again and again, in the order in which they were switched on.
-/// A walk takes those that were on when it began: who leaves meanwhile is left out, who joins waits for the next walk.
-/// </summary>
+/// <summary>The components that are called again and again, and those that still have to start.</summary>
 static class FrameHooks
 {
-    static readonly List<Component?> physics = [], frame = [], late = [];
+    static readonly Roster<Component>
+        physics = new(static (c, slot) => c.Slots.Physics = slot),
+        frame = new(static (c, slot) => c.Slots.Frame = slot),
+        late = new(static (c, slot) => c.Slots.Late = slot);
     static readonly List<Component> waiting = [];
 
     public static void Join(Component c, Hooks hooks)
     {
-        if ((hooks & Hooks.Physics) != 0) { c.Slots.Physics = physics.Count; physics.Add(c); }
-        if ((hooks & Hooks.Frame) != 0) { c.Slots.Frame = frame.Count; frame.Add(c); }
-        if ((hooks & Hooks.Late) != 0) { c.Slots.Late = late.Count; late.Add(c); }
+        if ((hooks & Hooks.Physics) != 0) physics.Join(c);
+        if ((hooks & Hooks.Frame) != 0) frame.Join(c);
+        if ((hooks & Hooks.Late) != 0) late.Join(c);
     }
 
     public static void Leave(Component c, Hooks hooks)
     {
-        if ((hooks & Hooks.Physics) != 0) physics[c.Slots.Physics] = null;
-        if ((hooks & Hooks.Frame) != 0) frame[c.Slots.Frame] = null;
-        if ((hooks & Hooks.Late) != 0) late[c.Slots.Late] = null;
+        if ((hooks & Hooks.Physics) != 0) physics.Leave(c.Slots.Physics);
+        if ((hooks & Hooks.Frame) != 0) frame.Leave(c.Slots.Frame);
+        if ((hooks & Hooks.Late) != 0) late.Leave(c.Slots.Late);
         c.Slots = HookSlots.None;
     }
 
@@ -42,24 +42,21 @@ static class FrameHooks
 
     public static void RunPhysics()
     {
-        Close(physics, static (c, i) => c.Slots.Physics = i);
-        for (int i = 0, n = physics.Count; i < n; i++)
+        for (int i = 0, n = physics.BeginWalk(); i < n; i++)
             if (physics[i] is { } c)
                 try { c.OnPhysics(); } catch (Exception e) { Log.Exception(e, c); }
     }
 
     public static void RunFrame()
     {
-        Close(frame, static (c, i) => c.Slots.Frame = i);
-        for (int i = 0, n = frame.Count; i < n; i++)
+        for (int i = 0, n = frame.BeginWalk(); i < n; i++)
             if (frame[i] is { } c)
                 try { c.OnFrame(); } catch (Exception e) { Log.Exception(e, c); }
     }
 
     public static void RunLate()
     {
-        Close(late, static (c, i) => c.Slots.Late = i);
-        for (int i = 0, n = late.Count; i < n; i++)
+        for (int i = 0, n = late.BeginWalk(); i < n; i++)
             if (late[i] is { } c)
                 try { c.OnLate(); } catch (Exception e) { Log.Exception(e, c); }
     }
@@ -67,18 +64,5 @@ static class FrameHooks
     public static void Clear()
     {
         physics.Clear(); frame.Clear(); late.Clear(); waiting.Clear();
-    }
-
-    /// <summary>Closes the gaps that leavers left.</summary>
-    static void Close(List<Component?> list, Action<Component, int> moved)
-    {
-        int to = 0;
-        for (int from = 0; from < list.Count; from++)
-        {
-            if (list[from] is not { } c) continue;
-            if (to != from) { list[to] = c; moved(c, to); }
-            to++;
-        }
-        list.RemoveRange(to, list.Count - to);
     }
 }
