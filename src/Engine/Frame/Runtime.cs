@@ -19,6 +19,7 @@ public static class Runtime
     {
         if (IsRunning) End();
         Clock.Reset();
+        Screen.Reset();
         (IsRunning, IsQuitting, QuitAsked) = (true, false, false);
         CommonCulture.Use();
         MainThread.Claim();

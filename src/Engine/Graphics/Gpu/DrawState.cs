@@ -1,0 +1,73 @@
+namespace Velmora.Engine;
+
+public enum Blending { None, Alpha, Premultiplied, Additive }
+
+/// <summary>Write: hides and is hidden. Test: is hidden, but hides nothing. None: lies over everything.</summary>
+public enum DepthUse { None, Test, Write }
+
+public enum Faces { Both, Front, Back }
+
+/// <summary>How the next triangles are drawn. Only changes reach the driver.</summary>
+public static unsafe class DrawState
+{
+    static Blending? blending;
+    static DepthUse? depth;
+    static Faces? faces;
+    static bool clipped;
+
+    public static void Set(Blending blend, DepthUse depthUse, Faces shown = Faces.Both)
+    {
+        if (blend != blending) SetBlending(blend);
+        if (depthUse != depth) SetDepth(depthUse);
+        if (shown != faces) SetFaces(shown);
+    }
+
+    static void SetBlending(Blending value)
+    {
+        blending = value;
+        Switch(Gl.Blend, value != Blending.None);
+        if (value == Blending.Alpha) Gl.BlendFunc(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
+        else if (value == Blending.Premultiplied) Gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
+        else if (value == Blending.Additive) Gl.BlendFunc(Gl.SourceAlpha, Gl.One);
+    }
+
+    static void SetDepth(DepthUse value)
+    {
+        depth = value;
+        Switch(Gl.DepthTest, value != DepthUse.None);
+        Gl.DepthFunc(Gl.LessOrEqual);
+        Gl.DepthMask((byte)(value == DepthUse.Write ? 1 : 0));
+    }
+
+    static void SetFaces(Faces value)
+    {
+        faces = value;
+        Switch(Gl.CullFaces, value != Faces.Both);
+        Gl.CullFace(value == Faces.Back ? Gl.Front : Gl.Back);
+    }
+
+    /// <summary>Only this rectangle is drawn, in pixels from the bottom left of the target.</summary>
+    public static void Clip(int x, int y, int width, int height)
+    {
+        if (!clipped) Switch(Gl.ScissorTest, clipped = true);
+        Gl.Scissor(x, y, Math.Max(0, width), Math.Max(0, height));
+    }
+
+    public static void ClipNothing()
+    {
+        if (clipped) Switch(Gl.ScissorTest, clipped = false);
+    }
+
+    static void Switch(uint what, bool on) { if (on) Gl.Enable(what); else Gl.Disable(what); }
+
+    /// <summary>Somebody else has talked to the driver, or the window is new: everything is set again.</summary>
+    public static void Forget()
+    {
+        (blending, depth, faces) = (null, null, null);
+        clipped = true;
+        ClipNothing();
+        ShaderProgram.Forget();
+        Mesh.Forget();
+        Texture.Forget();
+    }
+}

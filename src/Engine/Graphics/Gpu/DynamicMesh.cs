@@ -1,0 +1,56 @@
+namespace Velmora.Engine;
+
+/// <summary>Triangles that are written anew, every frame or whenever they change. Fill it, <see cref="Upload"/>, then draw all or parts.</summary>
+public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged, IVertex
+{
+    T[] vertices = new T[256];
+    uint[] indices = new uint[384];
+
+    public int VertexCount { get; private set; }
+
+    public void Clear() => (VertexCount, IndexCount) = (0, 0);
+
+    /// <summary>Room for more vertices, to be written at once. Their indices are <paramref name="first"/> and following.</summary>
+    public Span<T> AddVertices(int count, out uint first)
+    {
+        first = (uint)VertexCount;
+        VertexCount += count;
+        if (VertexCount > vertices.Length) System.Array.Resize(ref vertices, Math.Max(VertexCount, vertices.Length * 2));
+        return vertices.AsSpan((int)first, count);
+    }
+
+    public Span<uint> AddIndices(int count)
+    {
+        int from = IndexCount;
+        IndexCount += count;
+        if (IndexCount > indices.Length) System.Array.Resize(ref indices, Math.Max(IndexCount, indices.Length * 2));
+        return indices.AsSpan(from, count);
+    }
+
+    public void AddTriangle(in T a, in T b, in T c)
+    {
+        var v = AddVertices(3, out uint first);
+        (v[0], v[1], v[2]) = (a, b, c);
+        var i = AddIndices(3);
+        (i[0], i[1], i[2]) = (first, first + 1, first + 2);
+    }
+
+    /// <summary>Corners in turn, around the area.</summary>
+    public void AddQuad(in T a, in T b, in T c, in T d)
+    {
+        var v = AddVertices(4, out uint first);
+        (v[0], v[1], v[2], v[3]) = (a, b, c, d);
+        var i = AddIndices(6);
+        (i[0], i[1], i[2], i[3], i[4], i[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
+    }
+
+    /// <summary>Hands all over to the graphics card. Fresh memory each time: the last picture may still be in the making.</summary>
+    public void Upload()
+    {
+        if (IndexCount == 0) return;
+        Bind();
+        Gl.BindBuffer(Gl.ArrayBuffer, Vertices.Id);
+        fixed (T* v = vertices) Gl.BufferData(Gl.ArrayBuffer, (nint)VertexCount * sizeof(T), v, Gl.StreamDraw);
+        fixed (uint* i = indices) Gl.BufferData(Gl.ElementArrayBuffer, (nint)IndexCount * 4, i, Gl.StreamDraw);
+    }
+}

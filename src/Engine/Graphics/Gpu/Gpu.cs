@@ -1,0 +1,27 @@
+namespace Velmora.Engine;
+
+/// <summary>The graphics card, while a window is open.</summary>
+public static unsafe class Gpu
+{
+    /// <summary>False in a headless run: nothing is drawn then, and textures only know their size.</summary>
+    public static bool IsReady { get; private set; }
+
+    /// <summary>Some driver offers it in software only; then every pixel counts.</summary>
+    public static bool IsSoftware { get; private set; }
+
+    internal static void Begin()
+    {
+        IsReady = true;
+        GpuHandle.Forget();
+        DrawState.Forget();
+        Gl.PixelStorei(Gl.UnpackAlignment, 1);
+        Gl.PixelStorei(Gl.PackAlignment, 1);
+        var name = System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.Renderer)) ?? "";
+        IsSoftware = name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || name.Contains("software", StringComparison.OrdinalIgnoreCase);
+    }
+
+    internal static void End() => IsReady = false;
+
+    /// <summary>Waits until all that was asked for is drawn: for measuring.</summary>
+    public static void Finish() => Gl.Finish();
+}

@@ -1,0 +1,15 @@
+namespace Velmora.Engine;
+
+/// <summary>Values that shaders read as a uniform block. Written once, they serve every program that is connected to the slot.</summary>
+public sealed unsafe class GpuValues<T>(uint slot) where T : unmanaged
+{
+    readonly GpuHandle handle = new(GpuKind.Buffer);
+
+    /// <summary>Programs see these values from here on.</summary>
+    public void Set(in T values)
+    {
+        Gl.BindBuffer(Gl.UniformBuffer, handle.Id);
+        fixed (T* data = &values) Gl.BufferData(Gl.UniformBuffer, sizeof(T), data, Gl.StreamDraw);
+        Gl.BindBufferBase(Gl.UniformBuffer, slot, handle.Id);
+    }
+}

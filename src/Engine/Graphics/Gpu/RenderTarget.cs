@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A picture to draw into, with depth and, when it has several samples a pixel, smooth edges.</summary>
+public sealed unsafe class RenderTarget : IDisposable
+{
+    readonly GpuHandle result = new(GpuKind.Framebuffer);
+    readonly GpuHandle? smooth, smoothColour, smoothDepth;
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>What was drawn, after <see cref="Resolve"/>. Its first row is the lower one, as everywhere at the driver.</summary>
+    public Texture Texture { get; }
+
+    /// <summary>Only with one sample a pixel.</summary>
+    public Texture? Depth { get; }
+
+    public RenderTarget(int width, int height, int samples = 1)
+    {
+        (Width, Height, Texture) = (width, height, new(width, height));
+        Gl.BindFramebuffer(Gl.Framebuffer, result.Id);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, Texture.GpuId, 0);
+        if (samples <= 1)
+        {
+            Depth = new(width, height, TextureKind.Depth);
+            Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.DepthAttachment, Gl.Texture2D, Depth.GpuId, 0);
+        }
+        else
+        {
+            smooth = new(GpuKind.Framebuffer);
+            Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
+            smoothColour = Store(samples, Gl.Rgba8, Gl.ColorAttachment0);
+            smoothDepth = Store(samples, Gl.Depth24, Gl.DepthAttachment);
+        }
+        if (Gl.CheckFramebufferStatus(Gl.Framebuffer) != Gl.FramebufferComplete)
+            throw new NotSupportedException($"The graphics driver can't draw into a picture of {width} × {height} with {samples} samples");
+    }
+
+    GpuHandle Store(int samples, uint format, uint place)
+    {
+        var store = new GpuHandle(GpuKind.Renderbuffer);
+        Gl.BindRenderbuffer(Gl.Renderbuffer, store.Id);
+        Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, format, Width, Height);
+        Gl.FramebufferRenderbuffer(Gl.Framebuffer, place, Gl.Renderbuffer, store.Id);
+        return store;
+    }
+
+    /// <summary>Directs drawing here. What is there stays.</summary>
+    public void Resume()
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, (smooth ?? result).Id);
+        Gl.Viewport(0, 0, Width, Height);
+    }
+
+    public void Begin(Vector4 colour)
+    {
+        Resume();
+        DrawState.ClipNothing();
+        DrawState.Set(Blending.None, DepthUse.Write);
+        Gl.ClearColor(colour.X, colour.Y, colour.Z, colour.W);
+        Gl.Clear(Gl.ColorBit | Gl.DepthBit);
+    }
+
+    /// <summary>Brings what was drawn into the texture. From here on drawing goes there directly, without depth, which is what flat things want.</summary>
+    public void Resolve()
+    {
+        if (smooth is null) return;
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, smooth.Id);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, result.Id);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBit, Gl.Nearest);
+        Gl.BindFramebuffer(Gl.Framebuffer, result.Id);
+    }
+
+    /// <summary>Copies the resolved picture to a rectangle of the window, smoothly scaled; the rest of the window gets one colour.</summary>
+    internal void Show(int x, int y, int width, int height, Vector4 around, int windowWidth, int windowHeight)
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(0, 0, windowWidth, windowHeight);
+        Gl.ClearColor(around.X, around.Y, around.Z, 1);
+        Gl.Clear(Gl.ColorBit);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, result.Id);
+        Gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + width, y + height, Gl.ColorBit, width == Width && height == Height ? Gl.Nearest : Gl.Linear);
+    }
+
+    /// <summary>Reads the resolved picture back. Slow: for screenshots and tests.</summary>
+    public Pixels Read()
+    {
+        var pixels = new Pixels(Width, Height);
+        Gl.BindFramebuffer(Gl.Framebuffer, result.Id);
+        int row = Width * 4;
+        fixed (byte* data = pixels.Bytes)
+            for (int y = 0; y < Height; y++) Gl.ReadPixels(0, Height - 1 - y, Width, 1, Gl.Rgba, Gl.Byte, data + y * row);
+        return pixels;
+    }
+
+    public void Dispose()
+    {
+        result.Dispose(); smooth?.Dispose(); smoothColour?.Dispose(); smoothDepth?.Dispose();
+        Texture.Free(); Depth?.Free();
+    }
+}

@@ -1,0 +1,119 @@
+namespace Velmora.Engine;
+
+public enum TextureKind
+{
+    Colour,
+    /// <summary>One byte a pixel, read as red: coverage of glyphs.</summary>
+    Single,
+    Depth,
+}
+
+public enum TextureFilter { Smooth, Sharp, Mipmapped }
+
+/// <summary>
+/// A picture that triangles show. It reaches the graphics card at its first use, so content loads fast and without a window too.
+/// The first row of its pixels is the upper one: v = 0.
+/// </summary>
+public sealed unsafe class Texture : DataAsset
+{
+    static readonly uint[] bound = new uint[8];
+    static uint slotInUse;
+
+    readonly TextureKind kind;
+    Func<Pixels>? source;
+    GpuHandle? handle;
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Set it before the first use.</summary>
+    public TextureFilter Filter { get; init; }
+
+    /// <summary>Beyond its edges the picture begins again, instead of going on with its last pixels.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>An empty one, to be filled with <see cref="Update"/>.</summary>
+    public Texture(int width, int height, TextureKind kind = TextureKind.Colour) => (Width, Height, this.kind) = (width, height, kind);
+
+    public Texture(Pixels pixels) : this(pixels.Width, pixels.Height) => source = () => pixels;
+
+    /// <summary>From the bytes of a PNG or JPEG. They are decoded when the texture is first used.</summary>
+    /// <param name="name">For messages.</param>
+    public static Texture Decode(byte[] file, string name)
+    {
+        // A PNG tells its size at a fixed place; anything else has to be opened.
+        if (file is not [0x89, (byte)'P', (byte)'N', (byte)'G', _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, ..]) return new(Pixels.Decode(file, name)) { Name = name };
+        var size = file.AsSpan(16, 8);
+        int width = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size), height = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size[4..]);
+        return new(width, height) { Name = name, source = () => Pixels.Decode(file, name) };
+    }
+
+    public static Texture Load(string path) => Decode(File.ReadAllBytes(path), path);
+
+    /// <summary>Lets the shader's sampler with this number read the texture.</summary>
+    public void Bind(int slot = 0)
+    {
+        uint id = GpuId;
+        if (bound[slot] == id) return;
+        Activate((uint)slot);
+        Gl.BindTexture(Gl.Texture2D, bound[slot] = id);
+    }
+
+    /// <summary>Replaces a part, rows from the top. Without a window there is nothing to replace.</summary>
+    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        if (!Gpu.IsReady) return;
+        int needed = width * height * (kind == TextureKind.Colour ? 4 : 1);
+        if (pixels.Length < needed) throw new ArgumentException($"{width} × {height} pixels take {needed} bytes, not {pixels.Length}");
+        Bind();
+        Activate(0);
+        fixed (byte* data = pixels) Gl.TexSubImage2D(Gl.Texture2D, 0, x, y, width, height, kind == TextureKind.Colour ? Gl.Rgba : Gl.Red, Gl.Byte, data);
+    }
+
+    internal uint GpuId => (handle ??= Create()).Id;
+
+    GpuHandle Create()
+    {
+        var made = new GpuHandle(GpuKind.Texture);
+        Activate(0);
+        Gl.BindTexture(Gl.Texture2D, bound[0] = made.Id);
+        var (inside, format, type) = kind switch
+        {
+            TextureKind.Single => (Gl.R8, Gl.Red, Gl.Byte),
+            TextureKind.Depth => (Gl.Depth24, Gl.DepthComponent, Gl.UnsignedInt),
+            _ => (Gl.Rgba8, Gl.Rgba, Gl.Byte),
+        };
+        var pixels = source?.Invoke().Bytes ?? (kind == TextureKind.Depth ? null : new byte[Width * Height * (kind == TextureKind.Single ? 1 : 4)]);
+        source = null;
+        fixed (byte* data = pixels) Gl.TexImage2D(Gl.Texture2D, 0, (int)inside, Width, Height, 0, format, type, data);
+        if (Filter == TextureFilter.Mipmapped) Gl.GenerateMipmap(Gl.Texture2D);
+        bool sharp = Filter == TextureFilter.Sharp || kind == TextureKind.Depth;
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)(sharp ? Gl.Nearest : Gl.Linear));
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, (int)(sharp ? Gl.Nearest : Filter == TextureFilter.Mipmapped ? Gl.LinearMipmapLinear : Gl.Linear));
+        int wrap = (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, wrap);
+        return made;
+    }
+
+    static void Activate(uint slot)
+    {
+        if (slotInUse == slot) return;
+        Gl.ActiveTexture(Gl.Texture0 + (slotInUse = slot));
+    }
+
+    /// <summary>Frees the graphics card at once instead of when nobody holds the texture any more.</summary>
+    public void Free()
+    {
+        if (handle is null) return;
+        bound.AsSpan().Replace(handle.Id, 0u);
+        handle.Dispose();
+        handle = null;
+    }
+
+    internal static void Forget()
+    {
+        Array.Clear(bound);
+        slotInUse = uint.MaxValue;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Draws canvases: those that stand in the world, seen by a camera, and those on the screen.</summary>
+public interface ICanvasPainter
+{
+    /// <summary>Above everything else that the camera sees. Triangles in world units reach the screen through <see cref="Camera.ToClip"/>.</summary>
+    void PaintWorld(Camera camera);
+
+    /// <summary>Above all cameras, in pixels of the screen, see <see cref="Camera.Ui"/>.</summary>
+    void PaintScreen();
+}
+
+/// <summary>The inner picture: what the cameras see, then the canvases.</summary>
+public static class Picture
+{
+    static RenderTarget? target;
+
+    /// <summary>Who draws the canvases; set it when your part begins.</summary>
+    public static ICanvasPainter? Canvases { get; set; }
+
+    /// <summary>The last picture that was drawn.</summary>
+    public static RenderTarget Target => target ?? throw new InvalidOperationException("Without a window there is no picture");
+
+    public static void Save(string path) => Target.Read().Save(path);
+
+    internal static void Begin() { }
+
+    internal static void Draw()
+    {
+        GpuHandle.DeleteUnused();
+        if (target is null || target.Width != Screen.Width)
+        {
+            target?.Dispose();
+            target = new(Screen.Width, Screen.Height, samples: 4);
+        }
+        target.Begin(new(0, 0, 0, 1));
+        if (Camera.Main is { } camera) Canvases?.PaintWorld(camera);
+        target.Resolve();
+        Canvases?.PaintScreen();
+    }
+
+    internal static void End()
+    {
+        target?.Dispose();
+        target = null;
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// The inner picture, portrait 9:16. All pixels that the game speaks of are pixels of it, from the bottom left;
+/// the window shows it at whatever size it has.
+/// </summary>
+public static class Screen
+{
+    /// <summary>What a phone of that width reports; sizes of gestures follow from it.</summary>
+    public const float Dpi = 420;
+
+    public static int Width { get; private set; } = 1080;
+    public static int Height => Width * 16 / 9;
+    public static Vector2 Size => new(Width, Height);
+
+    /// <summary>720 or 1080 pixels across. The next picture has the new size.</summary>
+    public static void SetWidth(int width) =>
+        Width = width is 720 or 1080 ? width : throw new ArgumentOutOfRangeException(nameof(width), width, "The picture is 720 or 1080 pixels wide");
+
+    internal static void Reset() => Width = 1080;
+}

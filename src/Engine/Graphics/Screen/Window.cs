@@ -1,0 +1,99 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// The native window: it shows the inner picture as large as fits, with bars at the sides, and paces the game.
+/// Plug it in last, after everything that wants to be seen in the same frame.
+/// </summary>
+public sealed class Window(string title) : EnginePart
+{
+    static readonly Vector4 BarColour = new(0.10f, 0.07f, 0.13f, 1);
+
+    readonly FramePace pace = new();
+    bool focused = true, hidden;
+
+    /// <summary>A window is there: the device's pointer, keys and picture can be asked for.</summary>
+    public static bool IsOpen { get; private set; }
+
+    protected internal override void Begin()
+    {
+        if (!Display.Exists) throw new NoDisplayException();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(540, 960, title);
+        if (!Raylib.IsWindowReady()) throw new NoDisplayException();
+        Raylib.SetExitKey(KeyboardKey.Null);
+        FitMonitor();
+        Gpu.Begin();
+        Picture.Begin();
+        IsOpen = true;
+    }
+
+    /// <summary>Most of the screen's height, whatever the screen.</summary>
+    static void FitMonitor()
+    {
+        int monitor = Raylib.GetCurrentMonitor(), height = Math.Clamp(Raylib.GetMonitorHeight(monitor) * 85 / 100, 480, 1920);
+        Raylib.SetWindowSize(height * 9 / 16, height);
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - height * 9 / 16) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
+    }
+
+    /// <summary>Plays the game until it ends or the player closes the window.</summary>
+    public void Run()
+    {
+        while (!Runtime.QuitAsked)
+        {
+            float seconds = pace.WaitForFrame();
+            Raylib.PollInputEvents();
+            if (Raylib.WindowShouldClose()) Runtime.Quit();
+            TellChanges();
+            Runtime.Step(seconds);
+        }
+    }
+
+    void TellChanges()
+    {
+        bool nowFocused = Raylib.IsWindowFocused(), nowHidden = Raylib.IsWindowMinimized() || Raylib.IsWindowHidden();
+        if (nowHidden != hidden) Runtime.Pause(hidden = nowHidden);
+        if (nowFocused != focused) Runtime.Focus(focused = nowFocused);
+    }
+
+    protected internal override void Draw()
+    {
+        if (hidden) return;
+        Picture.Draw();
+        var (corner, size) = Place;
+        DrawState.ClipNothing();
+        Picture.Target.Show((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y, BarColour, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Raylib.SwapScreenBuffer();
+    }
+
+    protected internal override void End()
+    {
+        IsOpen = false;
+        Picture.End();
+        Gpu.End();
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Where the picture lies in the window, in the window's own pixels from the bottom left.</summary>
+    static (Vector2 Corner, Vector2 Size) Place => Fit(new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+
+    /// <summary>The largest rectangle of the picture's shape in the middle of a window.</summary>
+    public static (Vector2 Corner, Vector2 Size) Fit(Vector2 window)
+    {
+        float scale = Math.Min(window.X / Screen.Width, window.Y / Screen.Height);
+        var size = Vector2.Max(Vector2.One, Vector2.Round(Screen.Size * scale));
+        return (Vector2.Truncate((window - size) / 2), size);
+    }
+
+    /// <summary>Turns a point that the system reports, from the top left of the window, into one of the picture. On the bars it lies outside.</summary>
+    public static Vector2 ToPicture(Vector2 point)
+    {
+        if (!IsOpen) return point;
+        var window = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var (corner, size) = Fit(window);
+        return (new Vector2(point.X, window.Y - point.Y) - corner) / size * Screen.Size;
+    }
+}
