@@ -12,10 +12,6 @@ public static class Assets
     /// <summary>The same in the background.</summary>
     public static AssetLoad<T> LoadLater<T>(string path) where T : class => new(path);
 
-    /// <summary>Teaches how media of one type are read, by their files' extensions: <c>Assets.RegisterLoader(file => new Texture(file.Bytes), "png", "jpg")</c>.
-    /// Files may be read on any thread; what needs the main thread is left for the first use, or posted to it.</summary>
-    public static void RegisterLoader<T>(Func<MediaFile, T> read, params string[] extensions) where T : class { }
-
     /// <summary>All loaded templates that carry a component of this class.</summary>
     public static List<T> TemplatesWith<T>() where T : class => [];
 
