@@ -4,8 +4,6 @@ namespace Velmora.Engine;
 
 public enum TweenKind { Position, Scale, Alpha, Colour, AnchoredPosition }
 
-public enum Ease { Linear, In, Out, InOut, CubicOut, BackOut }
-
 /// <summary>Eases one value of its object from here to there, or back.</summary>
 public sealed class Tween : Component
 {
