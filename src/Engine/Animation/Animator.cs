@@ -4,8 +4,9 @@ namespace Velmora.Engine;
 /// Plays the states of its data: movements of a figure, written fields, calls in between.
 /// For code a state changes at one instant; blending is only seen.
 /// </summary>
-public sealed class Animator : Component
+public sealed partial class Animator : Component
 {
+    /// <summary>What it can do.</summary>
     [Authored] public AnimatorData? data;
 
     /// <summary>The figure whose movements the states play.</summary>
@@ -17,48 +18,119 @@ public sealed class Animator : Component
     /// <summary>Goes on where it was when its object wakes again; else it starts over.</summary>
     [Authored] public bool keep;
 
+    AnimatorPlan? plan;
+    LayerRun[] layers = [];
+    float[]? parameters;
+    internal int Slot;
+
     /// <summary>Playback speed; 0 freezes.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>The fields that its clips write.</summary>
+    internal FieldWriter Fields => field ??= new(Object);
+
     // ---- driving ----
 
-    /// <summary>Changes the state inside this call, also to the one that already runs. An unknown name changes nothing.</summary>
+    /// <summary>Changes the state inside this call, also to the one that already runs. An unknown name changes nothing, nor does a sleeping animator.</summary>
     /// <param name="from">Where in the state to begin, 0 to 1.</param>
-    public void Play(string state, int layer = 0, float from = 0) => throw new NotImplementedException();
+    public void Play(string state, int layer = 0, float from = 0)
+    {
+        if (!IsOn || Layer(layer) is not { } run || run.Plan.Find(state) is not { } next) return;
+        run.Enter(next, from, Transition.UsualBlend);
+        run.WriteFields();
+    }
 
     /// <summary>Takes transitions and moves time at once, whatever the playback speed.</summary>
-    public void Advance(float seconds) => throw new NotImplementedException();
+    public void Advance(float seconds)
+    {
+        for (int i = 0; i < layers.Length && IsOn; i++)
+        {
+            layers[i].TakeTransitions();
+            layers[i].Advance(seconds);
+            layers[i].WriteFields();
+        }
+    }
+
+    internal void AdvanceFrame()
+    {
+        if (Speed > 0) Advance((realTime ? Clock.UnscaledFrameTime : Clock.FrameTime) * Speed);
+    }
+
+    // ---- parameters: an unknown name changes nothing and reads as 0 ----
 
     public void SetBool(string parameter, bool value) => SetFloat(parameter, value ? 1 : 0);
     public void SetTrigger(string parameter) => SetFloat(parameter, 1);
     public void ResetTrigger(string parameter) => SetFloat(parameter, 0);
-    public void SetFloat(string parameter, float value) => throw new NotImplementedException();
+
+    public void SetFloat(string parameter, float value)
+    {
+        if (data?.Parameter(parameter) is >= 0 and var i) Parameters[i] = value;
+    }
 
     public bool GetBool(string parameter) => GetFloat(parameter) > 0;
-    public float GetFloat(string parameter) => throw new NotImplementedException();
-    public bool HasParameter(string parameter) => throw new NotImplementedException();
+    public float GetFloat(string parameter) => data?.Parameter(parameter) is >= 0 and var i ? Parameters[i] : 0;
+    public bool HasParameter(string parameter) => data?.Parameter(parameter) >= 0;
+
+    float[] Parameters => parameters ??= data!.parameters.Select(p => p.value).ToArray();
+
+    /// <summary>A transition has used the parameter: triggers go out.</summary>
+    internal void Take(int parameter)
+    {
+        if (data!.parameters[parameter].kind == ParameterKind.Trigger) Parameters[parameter] = 0;
+    }
 
     // ---- reading ----
 
     /// <summary>What a layer is doing.</summary>
-    public StateReading State(int layer = 0) => throw new NotImplementedException();
-    public bool HasState(string state, int layer = 0) => throw new NotImplementedException();
+    public StateReading State(int layer = 0) => Layer(layer)?.Read() ?? default;
+
+    public bool HasState(string state, int layer = 0) => data is not null && layer >= 0 && layer < data.layers.Count && data.layers[layer].states.Exists(s => s.name == state);
 
     /// <summary>The first settings of that class on the running state.</summary>
-    public T? Settings<T>(int layer = 0) where T : StateSettings => throw new NotImplementedException();
+    public T? Settings<T>(int layer = 0) where T : StateSettings => Layer(layer)?.Settings<T>();
 
     /// <summary>−1 when there is none of that name.</summary>
-    public int LayerIndex(string layer) => throw new NotImplementedException();
-    public float GetWeight(int layer) => throw new NotImplementedException();
-    public void SetWeight(int layer, float weight) => throw new NotImplementedException();
+    public int LayerIndex(string layer) => data?.layers.FindIndex(l => l.name == layer) ?? -1;
 
-    // ---- bones ----
+    /// <summary>How much of a layer shows, 0 to 1.</summary>
+    public float GetWeight(int layer) => Layer(layer)?.Weight ?? 0;
 
-    public bool IsHumanoid => throw new NotImplementedException();
+    public void SetWeight(int layer, float weight)
+    {
+        if (Layer(layer) is { } run) run.Weight = Math.Clamp(weight, 0, 1);
+    }
 
-    /// <summary>An object that follows the bone: trails, shots and bars hang there. None when the figure lacks it.</summary>
-    public Placement? Bone(string name) => throw new NotImplementedException();
+    LayerRun? Layer(int index) => (uint)index < (uint)layers.Length ? layers[index] : null;
 
-    /// <summary>The same by the number of a human bone, 0 to 54.</summary>
-    public Placement? HumanBone(int number) => throw new NotImplementedException();
+    // ---- waking and sleeping ----
+
+    protected internal override void OnEnabled()
+    {
+        AnimationPart.Animators.Join(this);
+        if (data is null) return;
+        if (keep && plan is not null)
+        {
+            foreach (var layer in layers) layer.Resume();
+            return;
+        }
+        if (plan is not null) Fields.ReleaseAll();
+        Prepare(data);
+        foreach (var layer in layers) layer.Restart();
+    }
+
+    /// <summary>Data and model may have been changed since the last time.</summary>
+    void Prepare(AnimatorData data)
+    {
+        var now = data.PlanFor(model);
+        if (now == plan) return;
+        if (plan?.Data != data) parameters = null;
+        plan = now;
+        layers = now.Layers.Select(l => new LayerRun(this, l, Parameters)).ToArray();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        AnimationPart.Animators.Leave(Slot);
+        foreach (var layer in layers) layer.Leave();
+    }
 }

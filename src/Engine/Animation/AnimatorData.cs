@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velmora.Engine;
 
 /// <summary>What an animator can do: its states, how they follow each other, and the values that steer them. Many figures share one.</summary>
@@ -12,20 +14,22 @@ public sealed class AnimatorData : DataAsset
 
     /// <summary>Methods that the marks of a figure's clips call, as in "steps" → "FootStep".</summary>
     [Authored] public List<MarkCall> marks = [];
+
+    readonly ConditionalWeakTable<object, AnimatorPlan> plans = [];
+
+    internal AnimatorPlan PlanFor(ModelData? model)
+    {
+        object key = model ?? (object)this;
+        if (!plans.TryGetValue(key, out var plan)) plans.Add(key, plan = new AnimatorPlan(this, model));
+        return plan;
+    }
+
+    internal int Parameter(string name)
+    {
+        for (int i = 0; i < parameters.Count; i++) if (parameters[i].name == name) return i;
+        return -1;
+    }
 }
-
-/// <summary>A value that steers an animator. A trigger goes out by itself when a transition has taken it.</summary>
-[ContentKind]
-public sealed class AnimatorParameter
-{
-    [Authored] public string name = "";
-    [Authored] public ParameterKind kind;
-
-    /// <summary>What it starts with; a flag is on above 0.</summary>
-    [Authored] public float value;
-}
-
-public enum ParameterKind { Bool, Trigger, Float }
 
 [ContentKind]
 public sealed class AnimatorLayer
@@ -40,31 +44,4 @@ public sealed class AnimatorLayer
 
     /// <summary>Transitions that hold in every state.</summary>
     [Authored] public List<Transition> always = [];
-}
-
-/// <summary>What happens at a moment of a clip: a method on the components of the animator's own object.</summary>
-[ContentKind]
-public class ClipCall
-{
-    [Authored] public string call = "";
-
-    /// <summary>Given to the method when set.</summary>
-    [Authored] public string? text;
-
-    /// <summary>Given to the method when set.</summary>
-    [Authored] public float? number;
-}
-
-[ContentKind]
-public sealed class ClipEvent : ClipCall
-{
-    /// <summary>Seconds into the clip.</summary>
-    [Authored] public float at;
-}
-
-[ContentKind]
-public sealed class MarkCall : ClipCall
-{
-    /// <summary>The mark's name in the figure's clips.</summary>
-    [Authored] public string mark = "";
 }

@@ -16,7 +16,7 @@ public sealed class AnimatorState
     [Authored] public PropertyClip? fields;
 
     /// <summary>Length in seconds when there is no clip.</summary>
-    [Authored] public float length;
+    [Authored] public float length = 1;
 
     [Authored] public float speed = 1;
 
@@ -44,5 +44,7 @@ public sealed class Transition
     [Authored] public string unless = "";
 
     /// <summary>Seconds in which the pictures flow into each other.</summary>
-    [Authored] public float blend = 0.08f;
+    [Authored] public float blend = UsualBlend;
+
+    internal const float UsualBlend = 0.08f;
 }

@@ -1,12 +1,20 @@
 namespace Velmora.Engine;
 
 /// <summary>Authored data and behaviour on a state of an animator. Each animator has its own copy.</summary>
+[ContentKind]
 public abstract class StateSettings
 {
-    public Animator Animator { get; internal set; } = null!;
+    public Animator Animator { get; private set; } = null!;
 
     protected internal virtual void OnEntered() { }
 
     /// <summary>The animator already reads as its new state. Also called when its object goes to sleep or ends.</summary>
     protected internal virtual void OnLeft() { }
+
+    internal StateSettings For(Animator animator)
+    {
+        var copy = ValueCopy<StateSettings>.Of(this);
+        copy.Animator = animator;
+        return copy;
+    }
 }

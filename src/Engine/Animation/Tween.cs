@@ -2,34 +2,95 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-public enum TweenKind { Position, Scale, Alpha, Colour, AnchoredPosition }
-
-/// <summary>Eases one value of its object from here to there, or back.</summary>
+/// <summary>Eases one value of its object from here to there, or back: a place, a size, a colour, an opacity.</summary>
 public sealed class Tween : Component
 {
-    [Authored] public TweenKind kind;
+    /// <summary>"position", "scale", "offset", "Image.colour", "FadeGroup.alpha": any authored number of the object.</summary>
+    [Authored] public string field = "scale";
+
     [Authored] public Vector4 from, to;
+
+    /// <summary>Seconds from one end to the other.</summary>
     [Authored] public float length = 0.3f;
+
+    /// <summary>Seconds before it sets out.</summary>
     [Authored] public float delay;
+
     [Authored] public Ease ease = Ease.CubicOut;
 
-    /// <summary>Starts by itself each time that its object wakes.</summary>
+    /// <summary>Starts anew each time that its object wakes; else it waits to be played.</summary>
     [Authored] public bool auto = true;
+
+    /// <summary>Begins again at its end.</summary>
+    [Authored] public bool loop;
 
     /// <summary>Runs on while the game stands still.</summary>
     [Authored] public bool realTime;
 
-    public event Action? Finished;
+    /// <summary>It has arrived, at either end.</summary>
+    [field: Authored("finished")] public ContentEvent Finished { get; } = new();
+
+    (object Owner, FieldAccess<Vector4> Access)? target;
+    float time;
+    int direction;
+    internal int Slot;
 
     /// <summary>Runs on toward the end.</summary>
-    public void PlayForward() => throw new NotImplementedException();
+    [Bindable] public void Play() => direction = 1;
 
     /// <summary>Runs on toward the start.</summary>
-    public void PlayBack() => throw new NotImplementedException();
+    [Bindable] public void PlayBack()
+    {
+        direction = -1;
+        time = Math.Min(time, delay + length);
+    }
+
+    /// <summary>Stays where it is.</summary>
+    [Bindable] public void Stop() => direction = 0;
 
     /// <summary>Stands at the start.</summary>
-    public void Rewind() => throw new NotImplementedException();
+    [Bindable] public void Rewind()
+    {
+        (direction, time) = (0, 0);
+        Write();
+    }
 
-    /// <summary>From the start to the end once more.</summary>
-    public void Restart() { Rewind(); PlayForward(); Finished?.Invoke(); }
+    /// <summary>From the start to the end, once more.</summary>
+    [Bindable] public void Restart()
+    {
+        Rewind();
+        Play();
+    }
+
+    protected internal override void OnEnabled()
+    {
+        AnimationPart.Tweens.Join(this);
+        if (auto) Restart();
+    }
+
+    protected internal override void OnDisabled() => AnimationPart.Tweens.Leave(Slot);
+
+    internal void AdvanceFrame()
+    {
+        if (direction == 0) return;
+        time += direction * (realTime ? Clock.UnscaledFrameTime : Clock.FrameTime);
+        bool arrived = direction > 0 ? time >= delay + length : time <= 0;
+        if (arrived && loop && direction > 0) time = delay + (length > 0 ? (time - delay) % length : 0);
+        else if (arrived) direction = 0;
+        Write();
+        if (arrived) Finished.Raise();
+    }
+
+    void Write()
+    {
+        target ??= FieldTarget.Numbers(Object, field);
+        if (target is not var (owner, access))
+        {
+            Log.Error($"A tween eases {field}, but there is no such field", this);
+            Enabled = false;
+            return;
+        }
+        float t = length > 0 ? Math.Clamp((time - delay) / length, 0, 1) : time >= delay ? 1 : 0;
+        access.Write(owner, Vector4.Lerp(from, to, ease.At(t)));
+    }
 }

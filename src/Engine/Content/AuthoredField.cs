@@ -9,6 +9,8 @@ public sealed class AuthoredField(MemberInfo member)
 
     public Type Type { get; } = member is PropertyInfo p ? p.PropertyType : ((FieldInfo)member).FieldType;
 
+    internal MemberInfo Member => member;
+
     public object? Get(object owner) => member is PropertyInfo p ? p.GetValue(owner) : ((FieldInfo)member).GetValue(owner);
 
     public void Set(object owner, object? value)

@@ -8,12 +8,6 @@ namespace Velmora.Engine;
 /// </summary>
 public class Placement : Component
 {
-    /// <summary>Place relative to the parent.</summary>
-    [Authored("position")] Vector3 localPosition;
-
-    /// <summary>Size relative to the parent.</summary>
-    [Authored("scale")] Vector3 localScale = Vector3.One;
-
     [Copied] Quaternion localRotation = Quaternion.Identity;
 
     /// <summary>Pitch, yaw and roll relative to the parent, in degrees.</summary>
@@ -45,10 +39,12 @@ public class Placement : Component
     /// <summary>Keeps <see cref="Version"/> growing when the object moves below another parent.</summary>
     internal void ParentLeft(long versionBefore) { changes = versionBefore; Changed(); }
 
+    /// <summary>Place relative to the parent.</summary>
+    [field: Authored("position")]
     public virtual Vector3 LocalPosition
     {
-        get => localPosition;
-        set { if (IsDestroyed) return; localPosition = value; Changed(); }
+        get;
+        set { if (IsDestroyed) return; field = value; Changed(); }
     }
 
     public Quaternion LocalRotation
@@ -57,11 +53,13 @@ public class Placement : Component
         set { if (IsDestroyed) return; localRotation = value; Changed(); }
     }
 
+    /// <summary>Size relative to the parent.</summary>
+    [field: Authored("scale")]
     public Vector3 LocalScale
     {
-        get => localScale;
-        set { if (IsDestroyed) return; localScale = value; Changed(); }
-    }
+        get;
+        set { if (IsDestroyed) return; field = value; Changed(); }
+    } = Vector3.One;
 
     public new Vector3 Position
     {
@@ -120,13 +118,13 @@ public class Placement : Component
         if (version == knownVersion) return;
         knownVersion = version;
         var position = LocalPosition;
-        toWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        toWorld = Matrix4x4.CreateScale(LocalScale) * Matrix4x4.CreateFromQuaternion(localRotation);
         toWorld.Translation = position;
-        (rotation, effectiveScale) = (localRotation, localScale);
+        (rotation, effectiveScale) = (localRotation, LocalScale);
         if (Above is not { } above) return;
         toWorld *= above.ToWorld;
         rotation = above.rotation * localRotation;
-        effectiveScale = above.effectiveScale * localScale;
+        effectiveScale = above.effectiveScale * LocalScale;
     }
 
     /// <summary>Remembers the last place for those who ask after the end.</summary>

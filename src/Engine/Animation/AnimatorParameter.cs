@@ -1,0 +1,15 @@
+namespace Velmora.Engine;
+
+/// <summary>A trigger goes out by itself when a transition has taken it.</summary>
+public enum ParameterKind { Bool, Trigger, Float }
+
+/// <summary>A value that steers an animator.</summary>
+[ContentKind]
+public sealed class AnimatorParameter
+{
+    [Authored] public string name = "";
+    [Authored] public ParameterKind kind;
+
+    /// <summary>What it starts with; a flag is on above 0.</summary>
+    [Authored] public float value;
+}

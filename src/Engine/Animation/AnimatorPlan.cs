@@ -1,0 +1,93 @@
+namespace Velmora.Engine;
+
+/// <summary>An animator's data as one model plays it: names looked up, lengths known, calls in the order of their times.</summary>
+sealed class AnimatorPlan
+{
+    public readonly AnimatorData Data;
+    public readonly LayerPlan[] Layers;
+
+    public AnimatorPlan(AnimatorData data, ModelData? model)
+    {
+        Data = data;
+        Layers = data.layers.Select(layer => new LayerPlan(data, layer, model)).ToArray();
+    }
+}
+
+sealed class LayerPlan
+{
+    public readonly AnimatorLayer Authored;
+    public readonly StatePlan[] States;
+
+    public LayerPlan(AnimatorData data, AnimatorLayer layer, ModelData? model)
+    {
+        Authored = layer;
+        States = layer.states.Select((state, i) => new StatePlan(data, layer, state, i, model)).ToArray();
+    }
+
+    public StatePlan? Find(string name)
+    {
+        foreach (var state in States) if (state.Authored.name == name) return state;
+        return null;
+    }
+}
+
+sealed class StatePlan
+{
+    /// <summary>No state is shorter: time always gets past its end.</summary>
+    const float Shortest = 0.001f;
+
+    public readonly AnimatorState Authored;
+    public readonly int Index, NameHash, PathHash, SpeedBy;
+    public readonly SkeletalClip? Movement;
+    public readonly PropertyClip? Fields;
+    public readonly float Length;
+    public readonly bool Loops;
+    public readonly (float At, ClipCall Call)[] Calls;
+
+    /// <summary>Taken as soon as their parameter says so.</summary>
+    public readonly Way[] OnFlag;
+    public readonly Way? AtEnd;
+
+    public StatePlan(AnimatorData data, AnimatorLayer layer, AnimatorState state, int index, ModelData? model)
+    {
+        (Authored, Index, Fields) = (state, index, state.fields);
+        (NameHash, PathHash) = (Hash(state.name), Hash($"{layer.name}.{state.name}"));
+        SpeedBy = data.Parameter(state.speedBy);
+        Movement = model?.Clips.GetValueOrDefault(state.clip == "" ? state.name : state.clip);
+        Length = Math.Max(Shortest, Movement is null && Fields is null ? state.length : Math.Max(Movement?.Length ?? 0, Fields?.Length ?? 0));
+        Loops = state.loop || (Movement?.Loops ?? false) || (Fields?.loop ?? false);
+        Calls = MarksOf(data).Concat(state.events.Concat(Fields?.events ?? []).Select(e => (e.at, (ClipCall)e))).OrderBy(c => c.Item1).ToArray();
+
+        var ways = layer.always.Where(t => t.to != state.name).Concat(state.next)
+            .Select(t => Way.Find(data, layer, t)).OfType<Way>().ToArray();
+        OnFlag = ways.Where(w => !w.IsAtEnd).ToArray();
+        AtEnd = ways.FirstOrDefault(w => w.IsAtEnd);
+    }
+
+    IEnumerable<(float, ClipCall)> MarksOf(AnimatorData data) =>
+        from call in data.marks
+        from at in Movement?.Marks.GetValueOrDefault(call.mark) ?? []
+        select (at, (ClipCall)call);
+
+    /// <summary>The same in every run.</summary>
+    public static int Hash(string name)
+    {
+        uint hash = 2166136261;
+        foreach (char c in name) hash = (hash ^ c) * 16777619;
+        return (int)hash;
+    }
+}
+
+/// <summary>A transition with its names looked up; −1 = no such condition.</summary>
+sealed record Way(int To, int When, int Unless, float Blend)
+{
+    public bool IsAtEnd => When < 0 && Unless < 0;
+
+    /// <summary>None when it names a state or parameter that does not exist: nobody can take it.</summary>
+    public static Way? Find(AnimatorData data, AnimatorLayer layer, Transition t)
+    {
+        var way = new Way(layer.states.FindIndex(s => s.name == t.to), data.Parameter(t.when), data.Parameter(t.unless), t.blend);
+        bool isWhole = way.To >= 0 && (t.when == "" || way.When >= 0) && (t.unless == "" || way.Unless >= 0);
+        return isWhole ? way : null;
+    }
+}

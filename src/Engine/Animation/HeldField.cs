@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A field that an animator writes, with what it was before.</summary>
+abstract class HeldField(FieldTrack first)
+{
+    public string On => first.on;
+    public string Field => first.field;
+
+    /// <summary>The clip that writes it now; null while the field belongs to others.</summary>
+    public PropertyClip? Writer { get; private set; }
+
+    /// <param name="flows">The way to the clip's first key begins at the present value.</param>
+    public void Begin(PropertyClip clip, FieldTrack track, bool flows)
+    {
+        if (Writer is null) Remember();
+        Writer = clip;
+        Start(track, flows);
+    }
+
+    /// <summary>Back to what it was.</summary>
+    public void Release()
+    {
+        if (Writer is null) return;
+        Writer = null;
+        Restore();
+    }
+
+    public abstract void Write(FieldTrack track, float time);
+    protected abstract void Start(FieldTrack track, bool flows);
+    protected abstract void Remember();
+    protected abstract void Restore();
+
+    /// <summary>What a track means on this animator's object; null and one error when there is no such field.</summary>
+    public static HeldField? Find(SceneObject root, FieldTrack track)
+    {
+        var target = track.on == "" ? root : root.Find(track.on);
+        if (target is not null && FieldTarget.Numbers(target, track.field) is var (owner, numbers)) return new HeldNumbers(track, owner, numbers);
+        if (target is not null && FieldTarget.Reference(target, track.field) is var (holder, reference)) return new HeldReference(track, holder, reference);
+        Log.Error($"A clip moves {track.field} of \"{track.on}\", but there is no such {(target is null ? "object" : "field")}", root);
+        return null;
+    }
+
+    sealed class HeldNumbers(FieldTrack track, object owner, FieldAccess<Vector4> access) : HeldField(track)
+    {
+        Vector4 before, start;
+
+        protected override void Remember() => before = access.Read(owner);
+        protected override void Restore() => access.Write(owner, before);
+        protected override void Start(FieldTrack track, bool flows) => start = flows || track.keys.Count == 0 ? access.Read(owner) : track.keys[0].value;
+        public override void Write(FieldTrack track, float time) => access.Write(owner, track.At(time, start));
+    }
+
+    sealed class HeldReference(FieldTrack track, object owner, FieldAccess<object?> access) : HeldField(track)
+    {
+        object? before, shown;
+
+        protected override void Remember() => shown = before = access.Read(owner);
+        protected override void Restore() => access.Write(owner, before);
+        protected override void Start(FieldTrack track, bool flows) { }
+
+        public override void Write(FieldTrack track, float time)
+        {
+            var asset = track.AssetAt(time);
+            if (ReferenceEquals(asset, shown)) return;
+            access.Write(owner, shown = asset);
+        }
+    }
+}

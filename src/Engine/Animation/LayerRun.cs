@@ -1,0 +1,167 @@
+namespace Velmora.Engine;
+
+/// <summary>One layer of one animator at work: which state runs, how far it is, and what it does on the way.</summary>
+sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
+{
+    readonly StateSettings[]?[] settings = new StateSettings[plan.States.Length][];
+    StateSettings[] running = [];
+    int passes, nextCall, restsSince;
+    float time;
+
+    public readonly LayerPlan Plan = plan;
+    public float Weight = plan.Authored.weight;
+
+    public StatePlan? State { get; private set; }
+
+    /// <summary>Grows with every state that is entered.</summary>
+    public int Entries { get; private set; }
+
+    /// <summary>Seconds in which the picture flows from the state before into this one.</summary>
+    public float Blend { get; private set; }
+
+    /// <summary>Seconds since the state was entered, at the speed of the animator.</summary>
+    public float Age { get; private set; }
+
+    /// <summary>Seconds into the clip, at most its length.</summary>
+    public float ClipTime => State is null ? 0 : Math.Min(time, State.Length);
+
+    float Factor => State is { SpeedBy: >= 0 } s ? parameters[s.SpeedBy] : 1;
+
+    public StateReading Read() => State is not { } s ? default
+        : new(s.Authored, s.NameHash, s.PathHash, s.Length, s.Authored.speed, Factor, s.Loops, passes + time / s.Length);
+
+    public T? Settings<T>() where T : StateSettings
+    {
+        if (State is not { } s) return null;
+        foreach (var one in SettingsOf(s)) if (one is T found) return found;
+        return null;
+    }
+
+    // ---- states ----
+
+    /// <summary>Back to the first state with the authored weight; parameters lead on from there at once.</summary>
+    public void Restart()
+    {
+        Weight = Plan.Authored.weight;
+        if (Plan.States.Length == 0) return;
+        State = null;
+        Enter(Plan.States[0], 0, 0, flows: false);
+        TakeTransitions(flows: false);
+        WriteFields();
+    }
+
+    /// <param name="from">Where to begin, 0 to 1.</param>
+    /// <param name="flows">false: there is no state before, everything stands as the new one says.</param>
+    public void Enter(StatePlan next, float from, float blend, bool flows = true)
+    {
+        var before = State;
+        (State, Blend, Age, passes) = (next, blend, 0, 0);
+        time = from * next.Length;
+        nextCall = 0;
+        while (nextCall < next.Calls.Length && next.Calls[nextCall].At < time) nextCall++;
+        int entry = ++Entries;
+        if (before?.Fields is not null || next.Fields is not null) animator.Fields.Change(before?.Fields, next.Fields, flows);
+
+        Leave();
+        if (entry == Entries) Resume();
+    }
+
+    /// <summary>Tells the settings of the state that it is over; the layer already reads as the new one.</summary>
+    public void Leave()
+    {
+        var left = running;
+        running = [];
+        foreach (var one in left)
+            try { one.OnLeft(); } catch (Exception e) { Log.Exception(e, animator); }
+    }
+
+    /// <summary>Tells the settings of the state that it runs.</summary>
+    public void Resume()
+    {
+        if (State is null) return;
+        running = SettingsOf(State);
+        int entry = Entries;
+        foreach (var one in running)
+        {
+            try { one.OnEntered(); } catch (Exception e) { Log.Exception(e, animator); }
+            if (entry != Entries) return;
+        }
+    }
+
+    StateSettings[] SettingsOf(StatePlan state) => settings[state.Index] ??= state.Authored.settings.Count == 0 ? [] : state.Authored.settings.ConvertAll(s => s.For(animator)).ToArray();
+
+    // ---- time ----
+
+    /// <summary>Goes where flags and triggers lead, on and on until none does.</summary>
+    public void TakeTransitions(bool flows = true)
+    {
+        // Flags that lead round in a circle must not hold the frame.
+        for (int i = 0; i < Plan.States.Length && State is { } s && OpenWay(s) is { } way; i++)
+            Enter(Plan.States[way.To], 0, way.Blend, flows);
+    }
+
+    Way? OpenWay(StatePlan s)
+    {
+        foreach (var way in s.OnFlag)
+        {
+            if (way.When >= 0 && parameters[way.When] <= 0) continue;
+            if (way.Unless >= 0 && parameters[way.Unless] > 0) continue;
+            if (way.When >= 0) animator.Take(way.When);
+            return way;
+        }
+        return null;
+    }
+
+    /// <summary>Moves time by that many seconds, through as many states and passes as they hold.</summary>
+    public void Advance(float seconds)
+    {
+        while (State is { } s)
+        {
+            float pace = s.Authored.speed * Factor, goal = time + seconds * pace;
+            bool ends = pace > 0 && goal >= s.Length;
+            float left = ends ? (goal - s.Length) / pace : 0;
+            int entry = Entries;
+            Age += seconds - left;
+            RunCalls(s, ends ? float.PositiveInfinity : goal);
+            if (entry != Entries || !animator.IsOn) return;
+            if (ends && s.AtEnd is { } way)
+            {
+                Enter(Plan.States[way.To], 0, way.Blend);
+                TakeTransitions();
+            }
+            else if (ends && s.Loops)
+            {
+                (time, nextCall) = (0, 0);
+                passes++;
+            }
+            else
+            {
+                time = goal;
+                return;
+            }
+            seconds = left;
+        }
+    }
+
+    /// <summary>Each call once in a pass, in the order of their times.</summary>
+    void RunCalls(StatePlan s, float until)
+    {
+        for (int entry = Entries; nextCall < s.Calls.Length && s.Calls[nextCall].At < until;)
+        {
+            s.Calls[nextCall++].Call.Run(animator.Object);
+            if (entry != Entries || !animator.IsOn) return;
+        }
+    }
+
+    // ---- written fields ----
+
+    /// <summary>Gives the fields of the running clip their values. Once it has run out, they belong to everybody again.</summary>
+    public void WriteFields()
+    {
+        if (State?.Fields is not { } clip) return;
+        bool rests = time >= State.Length && !State.Loops;
+        if (rests && restsSince == Entries) return;
+        animator.Fields.Write(clip, ClipTime);
+        if (rests) restsSince = Entries;
+    }
+}

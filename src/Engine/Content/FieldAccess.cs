@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
+
+namespace Velmora.Engine;
+
+/// <summary>Compiled reading and writing of one authored member, for those who do it every frame.</summary>
+sealed record FieldAccess<V>(Func<object, V> Read, Action<object, V> Write);
+
+/// <summary>Finds the way to an authored member: through its property where it has one, so that the owner notices.</summary>
+static class FieldAccess
+{
+    static readonly ConcurrentDictionary<(Type, string), FieldAccess<Vector4>?> numbers = new();
+    static readonly ConcurrentDictionary<(Type, string), FieldAccess<object?>?> references = new();
+
+    /// <summary>A member made of up to four numbers, as a vector; a flag is on above 0.5. Null when there is none of that name.</summary>
+    public static FieldAccess<Vector4>? Numbers(Type owner, string member) =>
+        numbers.GetOrAdd((owner, member), static key => Find<Vector4>(key.Item1, key.Item2, IsNumbers, nameof(ToVector), nameof(FromVector)));
+
+    /// <summary>A member that refers to an object or asset. Null when there is none of that name.</summary>
+    public static FieldAccess<object?>? References(Type owner, string member) =>
+        references.GetOrAdd((owner, member), static key => Find<object?>(key.Item1, key.Item2, t => typeof(EngineObject).IsAssignableFrom(t), nameof(ToObject), nameof(FromObject)));
+
+    static FieldAccess<V>? Find<V>(Type owner, string name, Func<Type, bool> fits, string wrap, string unwrap)
+    {
+        if (Kind.Of(owner).Field(name) is not { } field || !fits(field.Type)) return null;
+        var member = PropertyOf(field.Member) ?? field.Member;
+
+        var read = new DynamicMethod("Read" + name, typeof(V), [typeof(object)], owner, skipVisibility: true);
+        var il = read.GetILGenerator();
+        il.Emit(OpCodes.Ldarg_0);
+        if (member is PropertyInfo got) il.Emit(OpCodes.Callvirt, got.GetMethod!);
+        else il.Emit(OpCodes.Ldfld, (FieldInfo)member);
+        il.Emit(OpCodes.Call, Converter(wrap, field.Type));
+        il.Emit(OpCodes.Ret);
+
+        var write = new DynamicMethod("Write" + name, null, [typeof(object), typeof(V)], owner, skipVisibility: true);
+        il = write.GetILGenerator();
+        il.Emit(OpCodes.Ldarg_0);
+        il.Emit(OpCodes.Ldarg_1);
+        il.Emit(OpCodes.Call, Converter(unwrap, field.Type));
+        if (member is PropertyInfo set) il.Emit(OpCodes.Callvirt, set.SetMethod!);
+        else il.Emit(OpCodes.Stfld, (FieldInfo)member);
+        il.Emit(OpCodes.Ret);
+
+        return new(read.CreateDelegate<Func<object, V>>(), write.CreateDelegate<Action<object, V>>());
+    }
+
+    /// <summary>The property whose own field content names, as in <c>[field: Authored] public float Alpha { get; set; }</c>.</summary>
+    static PropertyInfo? PropertyOf(MemberInfo member) =>
+        member.Name.EndsWith(">k__BackingField") ? member.DeclaringType!.GetProperty(member.Name[1..member.Name.IndexOf('>')], BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) : null;
+
+    static bool IsNumbers(Type type) =>
+        type == typeof(float) || type == typeof(int) || type == typeof(bool)
+        || (type.IsValueType && !type.IsPrimitive && !type.IsEnum && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { Length: > 0 and <= 4 } parts
+            && parts.All(p => p.FieldType == typeof(float)));
+
+    static MethodInfo Converter(string name, Type type) => typeof(FieldAccess).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type);
+
+    static Vector4 ToVector<T>(T value) where T : unmanaged
+    {
+        if (typeof(T) == typeof(bool)) return new((bool)(object)value ? 1 : 0, 0, 0, 0);
+        if (typeof(T) == typeof(int)) return new((int)(object)value, 0, 0, 0);
+        Vector4 v = default;
+        Unsafe.WriteUnaligned(ref Unsafe.As<Vector4, byte>(ref v), value);
+        return v;
+    }
+
+    static T FromVector<T>(Vector4 v) where T : unmanaged
+    {
+        if (typeof(T) == typeof(bool)) return (T)(object)(v.X > 0.5f);
+        if (typeof(T) == typeof(int)) return (T)(object)(int)MathF.Round(v.X);
+        return Unsafe.ReadUnaligned<T>(ref Unsafe.As<Vector4, byte>(ref v));
+    }
+
+    static object? ToObject<T>(T value) where T : class? => value;
+    static T? FromObject<T>(object? value) where T : class => (T?)value;
+}
