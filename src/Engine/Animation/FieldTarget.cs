@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>Finds the field that content means by "Image.colour"; without a component a value of the placement, as in "scale"; or "active".</summary>
 static class FieldTarget
 {
-    static readonly FieldAccess<Vector4> activity = new(static o => new(((SceneObject)o).Active ? 1 : 0, 0, 0, 0), static (o, v) => ((SceneObject)o).Active = v.X > 0.5f);
+    static readonly FieldAccess<Vector4> activity = new(static o => new(((SceneObject)o).Active ? 1 : 0, 0, 0, 0), static (o, v) => ((SceneObject)o).Active = v.X > 0.5f, Jumps: true);
 
     public static (object Owner, FieldAccess<Vector4> Access)? Numbers(SceneObject on, string field)
     {

@@ -2,52 +2,47 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>One authored field over time, on the animator's object or below it.</summary>
+/// <summary>What a field has at a moment of a clip.</summary>
 [ContentKind]
-public sealed class FieldTrack
-{
-    /// <summary>Names from the animator's object down, as in "Panel/Icon"; none for the object itself.</summary>
-    [Authored] public string on = "";
-
-    /// <summary>"Image.colour"; without a component a value of the placement, as in "scale"; or "active".</summary>
-    [Authored] public string field = "";
-
-    /// <summary>When the first one comes later than 0, the way to it begins at the value that the field has.</summary>
-    [Authored] public List<FieldKey> keys = [];
-
-    /// <param name="start">The value at time 0, when no key says it.</param>
-    internal Vector4 At(float time, Vector4 start)
-    {
-        var from = new FieldKey { value = start };
-        foreach (var key in keys)
-        {
-            if (time < key.at) return Vector4.Lerp(from.value, key.value, key.ease.At((time - from.at) / (key.at - from.at)));
-            from = key;
-        }
-        return from.value;
-    }
-
-    internal DataAsset? AssetAt(float time)
-    {
-        DataAsset? asset = null;
-        foreach (var key in keys) if (key.at <= time || asset is null) asset = key.asset;
-        return asset;
-    }
-}
-
-/// <summary>What a field has at a moment.</summary>
-[ContentKind]
-public struct FieldKey()
+public sealed class FieldKey
 {
     /// <summary>Seconds into the clip.</summary>
     [Authored] public float at;
 
-    /// <summary>Up to four numbers: a size, a place, a colour. A flag is on at 1.</summary>
-    [Authored] public Vector4 value;
+    [Authored] public FieldValue value;
 
     /// <summary>For fields that refer to something, such as a sprite: it changes at once.</summary>
     [Authored] public DataAsset? asset;
 
     /// <summary>How the value comes here from the key before.</summary>
     [Authored] public Ease ease = Ease.Linear;
+}
+
+/// <summary>One authored field over time. When its first key comes later than 0, the way to it begins at the value that the field has.</summary>
+/// <param name="where">"Panel/Icon: Image.colour": names from the animator's object down, then the field; without names it is a field of the object itself.</param>
+sealed class FieldTrack(string where, List<FieldKey> keys)
+{
+    public string On { get; } = where.IndexOf(':') is > 0 and var i ? where[..i].Trim() : "";
+    public string Field { get; } = where[(where.IndexOf(':') + 1)..].Trim();
+    public IReadOnlyList<FieldKey> Keys => keys;
+
+    /// <param name="start">The value at time 0, when no key says it.</param>
+    /// <param name="jumps">Each value stays until the next key.</param>
+    public Vector4 At(float time, Vector4 start, bool jumps)
+    {
+        var (from, value) = (0f, start);
+        foreach (var key in keys)
+        {
+            if (time < key.at) return jumps ? value : Vector4.Lerp(value, key.value.Numbers, key.ease.At((time - from) / (key.at - from)));
+            (from, value) = (key.at, key.value.Numbers);
+        }
+        return value;
+    }
+
+    public DataAsset? AssetAt(float time)
+    {
+        DataAsset? asset = null;
+        foreach (var key in keys) if (key.at <= time || asset is null) asset = key.asset;
+        return asset;
+    }
 }

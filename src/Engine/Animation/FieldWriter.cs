@@ -13,7 +13,7 @@ sealed class FieldWriter(SceneObject root)
         if (to is not null)
         {
             var fields = FieldsOf(to);
-            for (int i = 0; i < fields.Length; i++) fields[i]?.Begin(to, to.tracks[i], flows);
+            for (int i = 0; i < fields.Length; i++) fields[i]?.Begin(to, to.Tracks[i], flows);
         }
         if (from is null || from == to) return;
         foreach (var field in FieldsOf(from)) if (field?.Writer == from) field.Release();
@@ -22,7 +22,7 @@ sealed class FieldWriter(SceneObject root)
     public void Write(PropertyClip clip, float time)
     {
         var fields = FieldsOf(clip);
-        for (int i = 0; i < fields.Length; i++) fields[i]?.Write(clip.tracks[i], time);
+        for (int i = 0; i < fields.Length; i++) fields[i]?.Write(clip.Tracks[i], time);
     }
 
     public void ReleaseAll()
@@ -32,13 +32,13 @@ sealed class FieldWriter(SceneObject root)
 
     HeldField?[] FieldsOf(PropertyClip clip)
     {
-        if (!known.TryGetValue(clip, out var fields)) known[clip] = fields = clip.tracks.Select(FieldOf).ToArray();
+        if (!known.TryGetValue(clip, out var fields)) known[clip] = fields = clip.Tracks.Select(FieldOf).ToArray();
         return fields;
     }
 
     HeldField? FieldOf(FieldTrack track)
     {
-        if (held.Find(f => f.On == track.on && f.Field == track.field) is { } same) return same;
+        if (held.Find(f => f.On == track.On && f.Field == track.Field) is { } same) return same;
         if (HeldField.Find(root, track) is not { } found) return null;
         held.Add(found);
         return found;

@@ -5,8 +5,8 @@ namespace Velmora.Engine;
 /// <summary>A field that an animator writes, with what it was before.</summary>
 abstract class HeldField(FieldTrack first)
 {
-    public string On => first.on;
-    public string Field => first.field;
+    public string On => first.On;
+    public string Field => first.Field;
 
     /// <summary>The clip that writes it now; null while the field belongs to others.</summary>
     public PropertyClip? Writer { get; private set; }
@@ -35,10 +35,10 @@ abstract class HeldField(FieldTrack first)
     /// <summary>What a track means on this animator's object; null and one error when there is no such field.</summary>
     public static HeldField? Find(SceneObject root, FieldTrack track)
     {
-        var target = track.on == "" ? root : root.Find(track.on);
-        if (target is not null && FieldTarget.Numbers(target, track.field) is var (owner, numbers)) return new HeldNumbers(track, owner, numbers);
-        if (target is not null && FieldTarget.Reference(target, track.field) is var (holder, reference)) return new HeldReference(track, holder, reference);
-        Log.Error($"A clip moves {track.field} of \"{track.on}\", but there is no such {(target is null ? "object" : "field")}", root);
+        var target = track.On == "" ? root : root.Find(track.On);
+        if (target is not null && FieldTarget.Numbers(target, track.Field) is var (owner, numbers)) return new HeldNumbers(track, owner, numbers);
+        if (target is not null && FieldTarget.Reference(target, track.Field) is var (holder, reference)) return new HeldReference(track, holder, reference);
+        Log.Error($"A clip moves {track.Field} of \"{track.On}\", but there is no such {(target is null ? "object" : "field")}", root);
         return null;
     }
 
@@ -48,8 +48,8 @@ abstract class HeldField(FieldTrack first)
 
         protected override void Remember() => before = access.Read(owner);
         protected override void Restore() => access.Write(owner, before);
-        protected override void Start(FieldTrack track, bool flows) => start = flows || track.keys.Count == 0 ? access.Read(owner) : track.keys[0].value;
-        public override void Write(FieldTrack track, float time) => access.Write(owner, track.At(time, start));
+        protected override void Start(FieldTrack track, bool flows) => start = flows || track.Keys.Count == 0 ? access.Read(owner) : track.Keys[0].value.Numbers;
+        public override void Write(FieldTrack track, float time) => access.Write(owner, track.At(time, start, access.Jumps));
     }
 
     sealed class HeldReference(FieldTrack track, object owner, FieldAccess<object?> access) : HeldField(track)

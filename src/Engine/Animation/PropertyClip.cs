@@ -11,18 +11,14 @@ public sealed class PropertyClip : DataAsset
     [Authored] public float length;
 
     [Authored] public bool loop;
-    [Authored] public List<FieldTrack> tracks = [];
+
+    /// <summary>Keys by what they move: "scale", "FadeGroup.alpha", "Panel/Icon: Image.colour", "Badge: active".</summary>
+    [Authored] public Dictionary<string, List<FieldKey>> tracks = [];
+
     [Authored] public List<ClipEvent> events = [];
 
-    internal float Length
-    {
-        get
-        {
-            if (length > 0) return length;
-            float last = 0;
-            foreach (var track in tracks) foreach (var key in track.keys) last = Math.Max(last, key.at);
-            foreach (var e in events) last = Math.Max(last, e.at);
-            return last;
-        }
-    }
+    internal FieldTrack[] Tracks => field ??= tracks.Select(t => new FieldTrack(t.Key, t.Value)).ToArray();
+
+    internal float Length => length > 0 ? length
+        : tracks.Values.SelectMany(keys => keys).Select(key => key.at).Concat(events.Select(e => e.at)).DefaultIfEmpty().Max();
 }

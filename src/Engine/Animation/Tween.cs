@@ -8,7 +8,7 @@ public sealed class Tween : Component
     /// <summary>"position", "scale", "offset", "Image.colour", "FadeGroup.alpha": any authored number of the object.</summary>
     [Authored] public string field = "scale";
 
-    [Authored] public Vector4 from, to;
+    [Authored] public FieldValue from, to;
 
     /// <summary>Seconds from one end to the other.</summary>
     [Authored] public float length = 0.3f;
@@ -91,6 +91,6 @@ public sealed class Tween : Component
             return;
         }
         float t = length > 0 ? Math.Clamp((time - delay) / length, 0, 1) : time >= delay ? 1 : 0;
-        access.Write(owner, Vector4.Lerp(from, to, ease.At(t)));
+        access.Write(owner, Vector4.Lerp(from.Numbers, to.Numbers, ease.At(t)));
     }
 }

@@ -7,7 +7,8 @@ using System.Runtime.CompilerServices;
 namespace Velmora.Engine;
 
 /// <summary>Compiled reading and writing of one authored member, for those who do it every frame.</summary>
-sealed record FieldAccess<V>(Func<object, V> Read, Action<object, V> Write);
+/// <param name="Jumps">There is nothing between two of its values.</param>
+sealed record FieldAccess<V>(Func<object, V> Read, Action<object, V> Write, bool Jumps);
 
 /// <summary>Finds the way to an authored member: through its property where it has one, so that the owner notices.</summary>
 static class FieldAccess
@@ -45,7 +46,7 @@ static class FieldAccess
         else il.Emit(OpCodes.Stfld, (FieldInfo)member);
         il.Emit(OpCodes.Ret);
 
-        return new(read.CreateDelegate<Func<object, V>>(), write.CreateDelegate<Action<object, V>>());
+        return new(read.CreateDelegate<Func<object, V>>(), write.CreateDelegate<Action<object, V>>(), field.Type == typeof(bool));
     }
 
     /// <summary>The property whose own field content names, as in <c>[field: Authored] public float Alpha { get; set; }</c>.</summary>
