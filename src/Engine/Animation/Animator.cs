@@ -38,6 +38,7 @@ public sealed partial class Animator : Component
         if (!IsOn || Layer(layer) is not { } run || run.Plan.Find(state) is not { } next) return;
         run.Enter(next, from, Transition.UsualBlend);
         run.WriteFields();
+        Moved();
     }
 
     /// <summary>Takes transitions and moves time at once, whatever the playback speed.</summary>
@@ -49,6 +50,7 @@ public sealed partial class Animator : Component
             layers[i].Advance(seconds);
             layers[i].WriteFields();
         }
+        Moved();
     }
 
     internal void AdvanceFrame()
@@ -97,7 +99,9 @@ public sealed partial class Animator : Component
 
     public void SetWeight(int layer, float weight)
     {
-        if (Layer(layer) is { } run) run.Weight = Math.Clamp(weight, 0, 1);
+        if (Layer(layer) is not { } run) return;
+        run.Weight = Math.Clamp(weight, 0, 1);
+        Moved();
     }
 
     LayerRun? Layer(int index) => (uint)index < (uint)layers.Length ? layers[index] : null;
@@ -116,6 +120,7 @@ public sealed partial class Animator : Component
         if (plan is not null) Fields.ReleaseAll();
         Prepare(data);
         foreach (var layer in layers) layer.Restart();
+        Moved();
     }
 
     /// <summary>Data and model may have been changed since the last time.</summary>
@@ -123,7 +128,7 @@ public sealed partial class Animator : Component
     {
         var now = data.PlanFor(model);
         if (now == plan) return;
-        if (plan?.Data != data) parameters = null;
+        if (plan is not null && plan.Data != data) parameters = null;
         plan = now;
         layers = now.Layers.Select(l => new LayerRun(this, l, Parameters)).ToArray();
     }

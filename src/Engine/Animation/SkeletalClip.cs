@@ -1,16 +1,15 @@
 namespace Velmora.Engine;
 
 /// <summary>A movement of a skeleton: one key for each bone in every thirtieth of a second.</summary>
+/// <param name="keys">All bones of the first moment, then all of the next one.</param>
 public sealed class SkeletalClip(string name, float length, bool loops, int bones, BoneKey[] keys, IReadOnlyDictionary<string, float[]> marks)
 {
+    /// <summary>Moments a second.</summary>
     public const int Rate = 30;
 
     public string Name => name;
     public float Length => length;
     public bool Loops => loops;
-    public int Bones => bones;
-
-    /// <summary>All bones of the first moment, then all of the next one.</summary>
     public ReadOnlySpan<BoneKey> Keys => keys;
 
     /// <summary>Moments that the animator named, in seconds: "hit", "cancel", "steps", "shake" …</summary>
@@ -18,4 +17,29 @@ public sealed class SkeletalClip(string name, float length, bool loops, int bone
 
     /// <summary>The first moment of that name, or the given one.</summary>
     public float Mark(string mark, float otherwise = 0) => marks.TryGetValue(mark, out var times) ? times[0] : otherwise;
+
+    /// <summary>All bones at a time, 0 to <see cref="Length"/>.</summary>
+    public void Sample(float time, Span<BoneKey> into)
+    {
+        var (first, second, part) = Around(time);
+        var a = keys.AsSpan(first, bones);
+        var b = keys.AsSpan(second, bones);
+        for (int i = 0; i < bones; i++) into[i] = BoneKey.Between(a[i], b[i], part);
+    }
+
+    /// <summary>One bone at a time.</summary>
+    public BoneKey Sample(float time, int bone)
+    {
+        var (first, second, part) = Around(time);
+        return BoneKey.Between(keys[first + bone], keys[second + bone], part);
+    }
+
+    /// <summary>Where the moments before and after begin in the keys, and how far the time is between them.</summary>
+    (int First, int Second, float Part) Around(float time)
+    {
+        int last = keys.Length / bones - 1;
+        float at = Math.Clamp(time * Rate, 0, last);
+        int moment = Math.Min((int)at, Math.Max(0, last - 1));
+        return (moment * bones, Math.Min(moment + 1, last) * bones, at - moment);
+    }
 }

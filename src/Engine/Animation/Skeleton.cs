@@ -14,6 +14,8 @@ public sealed class Skeleton(string[] names, int[] parents, Vector3[] joints)
     /// <summary>Where each bone rests, in model space.</summary>
     public ReadOnlySpan<Vector3> Joints => joints;
 
+    public BoneKey AtRest(int bone) => new(joints[bone] - (parents[bone] < 0 ? Vector3.Zero : joints[parents[bone]]), Quaternion.Identity, Vector3.One);
+
     /// <summary>−1 when there is none of that name.</summary>
     public int Find(string name) => Array.IndexOf(names, name);
 }

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>The figure's bones: for the picture, and for everything that hangs at them.</summary>
+public sealed partial class Animator
+{
+    /// <summary>Our names of the human bones, by their numbers; what lies between two joints here belongs to the one above.</summary>
+    static readonly string[] humanBones =
+    [
+        "hips", "leg_l", "leg_r", "shin_l", "shin_r", "", "", "chest", "chest", "", "head",
+        "", "", "arm_l", "arm_r", "fore_l", "fore_r", "hand_l", "hand_r",
+    ];
+
+    readonly List<BoneFollower> followers = [];
+    FigurePose? pose;
+    int posed = -1, moved;
+
+    public Skeleton? Skeleton => model?.Skeleton;
+
+    /// <summary>From rest to the present pose, one matrix for each bone, in model space. Empty without a figure.</summary>
+    public ReadOnlySpan<Matrix4x4> SkinBones()
+    {
+        if (Skeleton is null) return default;
+        pose ??= new(Skeleton);
+        if (posed != moved) pose.Update(layers);
+        posed = moved;
+        return pose.Skin;
+    }
+
+    public bool IsHumanoid => Skeleton is { } s && s.Find("hand_l") >= 0 && s.Find("leg_l") >= 0 && s.Find("head") >= 0;
+
+    /// <summary>A place that follows the bone: trails, shots and bars hang there. None when the figure lacks it.</summary>
+    public Placement? Bone(string name)
+    {
+        if (Skeleton is not { } s || s.Find(name) < 0) return null;
+        foreach (var child in Object) if (child.Get<BoneFollower>() is { } known && known.bone == name) return known.Placement;
+        var made = SceneObject.NewTemplate(name);
+        made.Add<BoneFollower>().bone = name;
+        made.SetParent(Object, keepWorldPlace: false);
+        return made.Placement;
+    }
+
+    /// <summary>The same by the number of a human bone, 0 to 54.</summary>
+    public Placement? HumanBone(int number) => IsHumanoid && (uint)number < (uint)humanBones.Length ? Bone(humanBones[number]) : null;
+
+    /// <summary>Where a bone is in the running state, relative to the animator's object. Blending is only seen: this tells the state itself.</summary>
+    internal (Vector3 Place, Quaternion Turn) BonePlace(int bone)
+    {
+        var skeleton = Skeleton!;
+        var (place, turn) = (Vector3.Zero, Quaternion.Identity);
+        if (Deciding() is not { } layer) return (skeleton.Joints[bone], turn);
+        for (; bone >= 0; bone = skeleton.Parents[bone])
+        {
+            var key = layer.State!.Movement!.Sample(layer.ClipTime, bone);
+            place = key.Place + Vector3.Transform(place * key.Size, key.Turn);
+            turn = key.Turn * turn;
+        }
+        return (place, turn);
+    }
+
+    /// <summary>The last layer of those that mostly show, or else the first one that moves the figure.</summary>
+    LayerRun? Deciding()
+    {
+        LayerRun? decides = null;
+        foreach (var layer in layers)
+            if (layer.State?.Movement is not null && (decides is null || layer.Weight >= 0.5f)) decides = layer;
+        return decides;
+    }
+
+    internal void Join(BoneFollower follower) => followers.Add(follower);
+    internal void Leave(BoneFollower follower) => followers.Remove(follower);
+
+    void Moved()
+    {
+        moved++;
+        foreach (var follower in followers) follower.Follow();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Velmora.Engine;
+
+/// <summary>Keeps its object at a bone of the figure above it.</summary>
+public sealed class BoneFollower : Component
+{
+    /// <summary>Name of the bone, as in "weapon".</summary>
+    [Authored] public string bone = "";
+
+    Animator? animator;
+    int index;
+
+    protected internal override void OnEnabled()
+    {
+        animator = Object.GetAbove<Animator>();
+        index = animator?.Skeleton?.Find(bone) ?? -1;
+        if (index < 0)
+        {
+            Log.Error($"There is no bone \"{bone}\" above", this);
+            animator = null;
+            return;
+        }
+        animator!.Join(this);
+        Follow();
+    }
+
+    protected internal override void OnDisabled() => animator?.Leave(this);
+
+    internal void Follow()
+    {
+        var (place, turn) = animator!.BonePlace(index);
+        if (Object.Parent == animator.Object) (Placement.LocalPosition, Placement.LocalRotation) = (place, turn);
+        else Placement.Place(animator.Placement.PointToWorld(place), animator.Placement.Rotation * turn);
+    }
+}

@@ -1,0 +1,227 @@
+using System.Numerics;
+
+namespace Velmora.Engine.Tests;
+
+public class AnimatorTests
+{
+    /// <summary>A fighter as content would write it: 1 s for every state, "Attack" calls "Hit" at 0.5 s.</summary>
+    static AnimatorData Fighter() => new()
+    {
+        parameters = [new() { name = "move" }, new() { name = "fall", kind = ParameterKind.Trigger }],
+        layers =
+        [
+            new()
+            {
+                always = [new() { to = "Die", when = "fall" }],
+                states =
+                [
+                    new() { name = "Idle", loop = true, next = [new() { to = "Walk", when = "move" }], settings = [new Note()] },
+                    new() { name = "Walk", loop = true, next = [new() { to = "Idle", unless = "move" }], settings = [new Note()], events = [Call(0.25f, "Step", "left"), Call(0.75f, "Step", "right")] },
+                    new() { name = "Attack", tags = ["skill"], next = [new() { to = "Idle" }], settings = [new Note()], events = [Call(0.5f, "Hit"), Call(0.005f, "Begin")] },
+                    new() { name = "Die", settings = [new Note()] },
+                ],
+            },
+        ],
+    };
+
+    static ClipEvent Call(float at, string method, string? text = null) => new() { at = at, call = method, text = text };
+
+    /// <summary>Writes down what it hears, with the state that it reads at that moment.</summary>
+    sealed class Note : StateSettings
+    {
+        [Authored] public int plain = 7;
+
+        protected override void OnEntered() => See("entered");
+        protected override void OnLeft() => See("left");
+        void See(string hook) => Listener.Heard.Add($"{hook}@{Animator.State().State!.name}");
+    }
+
+    sealed class Listener : Component
+    {
+        public static readonly List<string> Heard = [];
+        [Bindable] void Hit() => Heard.Add("hit");
+        [Bindable] void Begin() => Heard.Add("begin");
+        [Bindable] void Step(string foot) => Heard.Add(foot);
+
+        public static string Take()
+        {
+            var all = string.Join(' ', Heard);
+            Heard.Clear();
+            return all;
+        }
+    }
+
+    static Animator New(AnimatorData data, string name = "unit", SceneObject? parent = null)
+    {
+        var o = SceneObject.NewTemplate(name);
+        o.Add<Listener>();
+        var animator = o.Add<Animator>();
+        animator.data = data;
+        Listener.Take();
+        return animator.Copy(parent);
+    }
+
+    [Fact]
+    public void A_frozen_unit_still_changes_its_state_inside_the_call()
+    {
+        using var world = new World(new AnimationPart());
+        var a = New(Fighter());
+        a.Speed = 0;
+        Listener.Take();
+
+        a.Play("Attack", from: 0.01f);
+        a.Advance(0.01f);
+
+        Assert.True(a.State().IsNamed("Attack") && a.State().Is("skill") && a.State().Length == 1);
+        Assert.Equal(0.02, a.State().Time, 4);
+        Assert.Equal(7, a.Settings<Note>()!.plain);
+        Assert.Equal("left@Attack entered@Attack", Listener.Take());
+
+        world.Step(10);
+        Assert.Equal(0.02, a.State().Time, 4);
+        a.Play("Nonsense");
+        Assert.True(a.State().IsNamed("Attack"));
+    }
+
+    [Theory]
+    [InlineData("Attack", 1.5f, "Idle", 0.5f)]          // an action ends in the state that follows, with the time that was left
+    [InlineData("Die", 1.5f, "Die", 1.5f)]              // holds its last frame
+    [InlineData("Idle", 2.25f, "Idle", 2.25f)]          // counts its passes
+    public void States_run_out(string state, float seconds, string then, float time)
+    {
+        using var world = new World(new AnimationPart());
+        var a = New(Fighter());
+        a.Play(state);
+        a.Advance(seconds);
+        Assert.Equal(then, a.State().State!.name);
+        Assert.Equal(time, a.State().Time, 3);
+    }
+
+    [Theory]
+    [InlineData(0.01f, "begin hit")]
+    [InlineData(0.4f, "begin hit")]
+    [InlineData(5f, "begin hit")]
+    public void Calls_come_once_a_pass_and_in_the_order_of_their_times(float step, string attack)
+    {
+        using var world = new World(new AnimationPart());
+        var a = New(Fighter());
+        a.Play("Attack");
+        Listener.Take();
+        for (float t = 0; t < 0.99f; t += step) a.Advance(step);
+        Assert.Equal(attack, string.Join(' ', Listener.Take().Split(' ').Where(w => !w.Contains('@'))));
+
+        a.Play("Attack", from: 0.01f);
+        a.SetBool("move", true);
+        Listener.Take();
+        a.Advance(2.5f);        // the rest of the blow, then Idle gives way to Walk for a pass and a half
+        Assert.Equal("hit left@Idle entered@Idle left@Walk entered@Walk left right left", Listener.Take());
+    }
+
+    [Fact]
+    public void Flags_and_triggers_lead_on_and_survive_a_sleep()
+    {
+        using var world = new World(new AnimationPart());
+        var a = New(Fighter());
+        a.SetBool("move", true);
+        world.Step();
+        Assert.True(a.State().IsNamed("Walk"));
+
+        Listener.Take();
+        a.Object.Active = false;
+        Assert.Equal("left@Walk", Listener.Take());
+        a.Play("Attack");
+        a.Object.Active = true;
+        Assert.True(a.State().IsNamed("Walk"));
+
+        a.SetTrigger("fall");
+        a.Advance(0.001f);
+        Assert.True(a.State().IsNamed("Die") && !a.GetBool("fall"));
+    }
+
+    [Fact]
+    public void Written_fields_are_right_at_once_and_go_back_when_nobody_writes_them()
+    {
+        static PropertyClip To(float size, bool badge, float after) => new()
+        {
+            tracks =
+            {
+                ["scale"] = [new() { at = after, value = size }],
+                ["Badge: active"] = [new() { value = badge ? 1 : 0 }],
+                ["Badge: Witness.authored"] = [new() { value = badge ? 3 : 4 }],
+            },
+        };
+        var data = new AnimatorData
+        {
+            parameters = [new() { name = "isOn" }],
+            layers = [new()
+            {
+                always = [new() { to = "On", when = "isOn" }, new() { to = "Off", unless = "isOn" }],
+                states = [new() { name = "Off", fields = To(1, false, 0) }, new() { name = "On", fields = To(2, true, 0.1f) }, new() { name = "Free", length = 5 }],
+            }],
+        };
+        using var world = new World(new AnimationPart());
+        var template = SceneObject.NewTemplate("toggle");
+        template.Active = false;
+        template.Placement.LocalScale = new(5);
+        template.Add<Animator>().data = data;
+        var badge = SceneObject.NewTemplate("Badge");
+        badge.Add<Witness>().authored = 9;
+        badge.SetParent(template, keepWorldPlace: false);
+
+        var a = template.Get<Animator>()!.Copy();
+        (bool Badge, int Written, float Size) Look() => (a.Object.Child(0).Active, a.Object.Child(0).Get<Witness>()!.authored, a.Object.Placement.LocalScale.X);
+
+        a.SetBool("isOn", true);
+        a.Object.Active = true;
+        Assert.Equal((true, 3, 2f), Look());
+
+        a.SetBool("isOn", false);
+        world.Step();
+        Assert.Equal((false, 4, 1f), Look());
+
+        a.SetBool("isOn", true);        // the way to the first key begins at the present value
+        world.Step();
+        a.Advance(0.03f);
+        Assert.Equal(1.5f, Look().Size, 3);
+
+        data.layers[0].always.Clear();
+        a.Play("Free");
+        Assert.Equal((true, 9, 5f), Look());
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void What_hangs_at_a_bone_follows_it_and_eyes_open_at_once()
+    {
+        // An arm of two bones; the hand turns by 90 degrees and shrinks to nothing within a second.
+        var skeleton = new Skeleton(["arm", "hand"], [-1, 0], [new(0, 1, 0), new(0, 2, 0)]);
+        var keys = new BoneKey[62];
+        for (int i = 0; i < 31; i++)
+        {
+            keys[i * 2] = new(new(0, 1, 0), Angles.ToRotation(new(0, 0, 3 * i)), Vector3.One);
+            keys[i * 2 + 1] = new(new(0, 1, 0), Quaternion.Identity, i < 15 ? Vector3.One : Vector3.Zero);
+        }
+        var wave = new SkeletalClip("Wave", 1, false, 2, keys, new Dictionary<string, float[]> { ["hit"] = [0.5f] });
+        using var world = new World(new AnimationPart());
+        var o = SceneObject.NewTemplate("unit");
+        o.Placement.LocalPosition = new(10, 0, 0);
+        o.Add<Listener>();
+        var template = o.Add<Animator>();
+        template.model = new() { Skeleton = skeleton, Clips = new Dictionary<string, SkeletalClip> { ["Wave"] = wave } };
+        template.data = new() { marks = [new() { mark = "hit", call = "Hit" }], layers = [new() { states = [new() { name = "Wave" }] }] };
+        var a = template.Copy();
+
+        var hand = a.Bone("hand")!;
+        Assert.Equal(new Vector3(10, 2, 0), hand.Position);
+        Assert.Equal(1, a.SkinBones()[1].M11);
+        Listener.Take();
+        a.Advance(14.6f / 30);
+        Assert.Equal(0, a.SkinBones()[1].M11);
+        a.Advance(1);
+
+        Assert.True(Vector3.Distance(new(9, 1, 0), hand.Position) < 1e-4f);
+        Assert.Equal("hit", Listener.Take());
+        Assert.Same(hand, a.Bone("hand"));
+        Assert.Null(a.Bone("tail"));
+    }
+}
