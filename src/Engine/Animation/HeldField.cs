@@ -32,13 +32,21 @@ abstract class HeldField(FieldTrack first)
     protected abstract void Remember();
     protected abstract void Restore();
 
+    public static bool Exists(SceneObject root, FieldTrack track) => Look(root, track) is not null;
+
     /// <summary>What a track means on this animator's object; null and one error when there is no such field.</summary>
     public static HeldField? Find(SceneObject root, FieldTrack track)
     {
-        var target = track.On == "" ? root : root.Find(track.On);
-        if (target is not null && FieldTarget.Numbers(target, track.Field) is var (owner, numbers)) return new HeldNumbers(track, owner, numbers);
-        if (target is not null && FieldTarget.Reference(target, track.Field) is var (holder, reference)) return new HeldReference(track, holder, reference);
-        Log.Error($"A clip moves {track.Field} of \"{track.On}\", but there is no such {(target is null ? "object" : "field")}", root);
+        var found = Look(root, track);
+        if (found is null) Log.Error($"A clip moves {track.Field} of \"{track.On}\", which does not exist", root);
+        return found;
+    }
+
+    static HeldField? Look(SceneObject root, FieldTrack track)
+    {
+        if ((track.On == "" ? root : root.Find(track.On)) is not { } target) return null;
+        if (FieldTarget.Numbers(target, track.Field) is var (owner, numbers)) return new HeldNumbers(track, owner, numbers);
+        if (FieldTarget.Reference(target, track.Field) is var (holder, reference)) return new HeldReference(track, holder, reference);
         return null;
     }
 
