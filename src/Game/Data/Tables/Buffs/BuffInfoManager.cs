@@ -1,0 +1,7 @@
+namespace Velmora.Data;
+
+/// <summary>Buffs.</summary>
+public sealed class BuffInfoManager : IGameInfoCollection
+{
+    public void InitCollection() { }
+}

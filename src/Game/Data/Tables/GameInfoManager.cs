@@ -1,0 +1,60 @@
+namespace Velmora.Data;
+
+/// <summary>All static game tables, one manager for each subject. Loaded once at sign-in, before anybody reads them.</summary>
+public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
+{
+    public readonly StatInfoManager stat = new EtcStatInfoManager();
+    public readonly StatInfoManager unitStat = new UnitStatInfoManager();
+    public readonly ItemInfoManager item = new();
+    public readonly QuestInfoManager quest = new();
+    public readonly BuffInfoManager buff = new();
+    public readonly StageInfoManager stage = new();
+    public readonly AbilityInfoManager ability = new();
+    public readonly SkillLevelUpInfoManager skillLevelUp = new();
+    public readonly RogueLikeExpTableManager roguelikeExp = new();
+    public readonly AccountExpTableManager accountExp = new();
+    public readonly CharacterExpTableManager characterExp = new();
+    public readonly RewardManager reward = new();
+    public readonly ShopInfoManager shop = new();
+    public readonly TimeRewardBoxManager timeRewardBox = new();
+    public readonly AutoRechargeItemInfoManager autoRechargeItem = new();
+    public readonly MerchantInfoInfoManager merchant = new();
+    public readonly UnitInfoManager unit = new();
+    public readonly BattlePassInfoManager battlePass = new();
+    public readonly BingoEventInfoManager bingo = new();
+
+    readonly List<IGameInfoCollection> lstForLoading;
+
+    // The order matters: later ones read earlier ones while they build their indexes.
+    public GameInfoManager() => lstForLoading =
+    [
+        stat, unitStat, item, quest, buff, stage, ability, skillLevelUp, roguelikeExp, accountExp, characterExp,
+        reward, shop, timeRewardBox, autoRechargeItem, merchant, unit, battlePass, bingo,
+    ];
+
+    /// <summary>Loads what has not been loaded yet. One subject that fails costs the others nothing.</summary>
+    public void LoadAll()
+    {
+        foreach (var manager in lstForLoading) Load(manager);
+        lstForLoading.Clear();
+    }
+
+    /// <summary>The same, one subject a frame.</summary>
+    public IEnumerator<Wait?> Load_MainThread(Action<int, int> progress_)
+    {
+        for (int i = 0; i < lstForLoading.Count; i++)
+        {
+            Load(lstForLoading[i]);
+            progress_(i + 1, lstForLoading.Count);
+            yield return null;
+        }
+    }
+
+    static void Load(IGameInfoCollection manager)
+    {
+        try { manager.InitCollection(); } catch (Exception e) { Debug.LogException(e); }
+    }
+
+    /// <summary>Months for the rank game; the other boards have no seasons.</summary>
+    public static int GetRankSeason(RankTableType type) => type == RankTableType.RankGame ? LocalDateTime.UtcNow.GetMonthID() : 0;
+}

@@ -1,0 +1,7 @@
+namespace Velmora.Data;
+
+/// <summary>Levels of the account.</summary>
+public sealed class AccountExpTableManager : IGameInfoCollection
+{
+    public void InitCollection() { }
+}

@@ -1,0 +1,51 @@
+namespace Velmora.Data;
+
+/// <summary>
+/// One loaded table: {"DataBody": {"&lt;id&gt;": {row}, …}}. Lookups read published snapshots, so any thread may ask; nobody edits what comes back.
+/// </summary>
+public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
+{
+    const string Folder = "Assets/ExampleProject/Data/";
+
+    readonly OpenTagDic<long, T> data;
+    readonly Dictionary<long, OpenTagList<T>>? dicOwner;
+
+    GameInfoLoader(Dictionary<long, T> rows, bool buildOwnerDictionary)
+    {
+        data = new(rows);
+        if (!buildOwnerDictionary) return;
+        var owned = new Dictionary<long, List<T>>();
+        foreach (var row in rows.Values)
+            (owned.TryGetValue(row.OwnerID(), out var list) ? list : owned[row.OwnerID()] = []).Add(row);
+        dicOwner = owned.ToDictionary(o => o.Key, o => new OpenTagList<T>(o.Value));
+    }
+
+    /// <summary>A table by its name, as in "Item". One that can't be read is logged and comes back empty: loading goes on.</summary>
+    public static GameInfoLoader<T> Load(string name, bool byOwner = false) =>
+        LoadFromFile($"{Folder}{name}.json", byOwner) ?? new([], byOwner);
+
+    public static GameInfoLoader<T>? LoadFromFile(string filePath, bool buildOwnerDictionary) =>
+        LoadFromString(TableText.Read(filePath), buildOwnerDictionary);
+
+    public static GameInfoLoader<T>? LoadFromString(string text, bool buildOwnerDictionary)
+    {
+        try
+        {
+            return new(TableReader.ReadRows<T>(text), buildOwnerDictionary);
+        }
+        catch (Exception e)
+        {
+            Debug.LogError($"{typeof(T).Name}로드 에러 : {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The visible row with that key, or null.</summary>
+    public T? Find(long key) => data.Current.GetValueOrDefault(key);
+
+    /// <summary>All visible rows by key, in the order of the file.</summary>
+    public Dictionary<long, T> GetCurrent() => data.Current;
+
+    /// <summary>The visible rows of one owner in the order of the file; null when there are none, or without an owner index.</summary>
+    public List<T>? FindByOwner(long owner) => dicOwner?.GetValueOrDefault(owner)?.Current;
+}

@@ -1,0 +1,46 @@
+namespace Velmora.Data;
+
+/// <summary>The content tags that are open. In normal play nobody changes them, and every row is seen.</summary>
+public sealed class OpenTagManager : MonoSingleton<OpenTagManager>
+{
+    const string AlwaysOpen = "Default";
+
+    HashSet<string> open = [];
+    readonly Dictionary<string, string[]> dependency = [];
+
+    /// <summary>Every tag that some row carries.</summary>
+    public static readonly HashSet<string?> definedSwitch = [];
+
+    /// <summary>Told after all views have followed a change.</summary>
+    public static event Action? onChange;
+
+    protected override void _Initialize() => dependency["Raid2"] = ["World02", "Season2"];
+
+    public bool IsOpen(string? tag) => string.IsNullOrEmpty(tag) || tag == AlwaysOpen || open.Contains(tag);
+
+    /// <summary>Opens or closes a tag, unless an open one would then miss a tag that it depends on.</summary>
+    public void SetValue(string name, bool bOn)
+    {
+        var next = GetTags();
+        if (!(bOn ? next.Add(name) : next.Remove(name)) || !FitsTogether(next)) return;
+        open = next;
+        foreach (var view in OpenTagCollections.GetAll()) view.Rebuild(this);
+        onChange?.Invoke();
+    }
+
+    /// <summary>Replaces the whole set; it is seen from the next <see cref="SetValue"/> on.</summary>
+    public void SetValues(HashSet<string> all)
+    {
+        if (FitsTogether(all)) open = all;
+    }
+
+    public HashSet<string> GetTags() => [.. open];
+
+    bool FitsTogether(HashSet<string> tags) => tags.All(tag => !dependency.TryGetValue(tag, out var needed) || needed.All(tags.Contains));
+
+    public static void UpdateAllScriptTags()
+    {
+        definedSwitch.Clear();
+        foreach (var view in OpenTagCollections.GetAll()) view.UpdateDefinedTags(definedSwitch);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Velmora.Data;
+
+public interface IOpenTag
+{
+    string? GetOpenTag();
+}
+
+/// <summary>Rows of which only those with an open tag are seen.</summary>
+public interface IOpenTagCollection
+{
+    /// <summary>Publishes anew what may be seen.</summary>
+    void Rebuild(OpenTagManager mgr);
+    void UpdateDefinedTags(HashSet<string?> set_);
+}
+
+/// <summary>Rows by key.</summary>
+public sealed class OpenTagDic<K, T> : IOpenTagCollection where K : notnull where T : IOpenTag
+{
+    readonly Dictionary<K, T> orignal;
+    readonly ThreadSafeObject<Dictionary<K, T>> safeList = new(2);
+
+    public OpenTagDic(Dictionary<K, T> input)
+    {
+        orignal = input;
+        safeList.Change(input);
+        OpenTagCollections.AddToList(this);
+    }
+
+    public Dictionary<K, T> Current => safeList.Current;
+
+    public void Rebuild(OpenTagManager mgr)
+    {
+        var open = new Dictionary<K, T>(orignal.Count);
+        foreach (var (key, row) in orignal) if (mgr.IsOpen(row.GetOpenTag())) open.Add(key, row);
+        safeList.Change(open);
+    }
+
+    public void UpdateDefinedTags(HashSet<string?> set_) => set_.UnionWith(orignal.Values.Select(row => row.GetOpenTag()));
+}
+
+/// <summary>Rows in order.</summary>
+public sealed class OpenTagList<T> : IOpenTagCollection where T : IOpenTag
+{
+    readonly List<T> orignal;
+    readonly ThreadSafeObject<List<T>> safeList = new(2);
+
+    public OpenTagList(List<T> input)
+    {
+        orignal = input;
+        safeList.Change(input);
+        OpenTagCollections.AddToList(this);
+    }
+
+    public List<T> Current => safeList.Current;
+
+    public void Rebuild(OpenTagManager mgr) => safeList.Change(orignal.FindAll(row => mgr.IsOpen(row.GetOpenTag())));
+
+    public void UpdateDefinedTags(HashSet<string?> set_) => set_.UnionWith(orignal.Select(row => row.GetOpenTag()));
+}
+
+/// <summary>Every view that was ever made.</summary>
+public static class OpenTagCollections
+{
+    static readonly List<IOpenTagCollection> lstSwitchable = [];
+    static readonly Lock lstLock = new();
+
+    public static void AddToList(IOpenTagCollection collection_)
+    {
+        lock (lstLock) lstSwitchable.Add(collection_);
+    }
+
+    public static List<IOpenTagCollection> GetAll()
+    {
+        lock (lstLock) return [.. lstSwitchable];
+    }
+}

@@ -1,0 +1,110 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Text;
+using System.Text.Json;
+
+namespace Velmora.Data;
+
+/// <summary>
+/// Reads table rows. Members are matched by name, exactly or else without regard to case; unknown ones are passed over, and null keeps the row's default.
+/// Enumerations stand as names or numbers.
+/// </summary>
+static class TableReader
+{
+    static readonly ConcurrentDictionary<Type, Members> known = new();
+
+    public static Dictionary<long, T> ReadRows<T>(string text) where T : new()
+    {
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        var rows = new Dictionary<long, T>();
+        reader.Read();
+        Expect(reader, JsonTokenType.StartObject);
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            bool isBody = reader.ValueTextEquals("DataBody");
+            reader.Read();
+            if (!isBody) { reader.Skip(); continue; }
+            Expect(reader, JsonTokenType.StartObject);
+            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+            {
+                var key = reader.GetString()!;
+                if (!long.TryParse(key, out long id)) throw new FormatException($"row \"{key}\": a key is a whole number");
+                reader.Read();
+                try { rows[id] = (T)ReadObject(ref reader, typeof(T)); }
+                catch (Exception e) { throw new FormatException($"row {id}, {e.Message}", e); }
+            }
+        }
+        return rows;
+    }
+
+    static object ReadObject(ref Utf8JsonReader reader, Type type)
+    {
+        Expect(reader, JsonTokenType.StartObject);
+        var members = known.GetOrAdd(type, static t => new Members(t));
+        object made = Activator.CreateInstance(type, nonPublic: true)!;
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            var name = reader.GetString()!;
+            reader.Read();
+            if (reader.TokenType == JsonTokenType.Null || members.Find(name) is not { } member) { reader.Skip(); continue; }
+            try { member.Set(made, ReadValue(ref reader, member.Type)); }
+            catch (Exception e) when (e is not FormatException) { throw new FormatException($"{name}: {e.Message}", e); }
+        }
+        return made;
+    }
+
+    static object? ReadValue(ref Utf8JsonReader reader, Type type)
+    {
+        if (type == typeof(string)) return reader.GetString();
+        if (type.IsEnum) return reader.TokenType == JsonTokenType.Number ? Enum.ToObject(type, reader.GetInt32()) : Enum.Parse(type, reader.GetString()!, ignoreCase: true);
+        if (typeof(IList).IsAssignableFrom(type)) return ReadList(ref reader, type);
+        return Type.GetTypeCode(type) switch
+        {
+            TypeCode.Boolean => reader.GetBoolean(),
+            TypeCode.Int32 => reader.GetInt32(),
+            TypeCode.Int64 => reader.GetInt64(),
+            TypeCode.Single => reader.GetSingle(),
+            TypeCode.Double => reader.GetDouble(),
+            _ => ReadObject(ref reader, type),
+        };
+    }
+
+    static IList ReadList(ref Utf8JsonReader reader, Type type)
+    {
+        Expect(reader, JsonTokenType.StartArray);
+        var list = (IList)Activator.CreateInstance(type)!;
+        var of = type.GetGenericArguments()[0];
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) list.Add(ReadValue(ref reader, of));
+        return list;
+    }
+
+    static void Expect(in Utf8JsonReader reader, JsonTokenType token)
+    {
+        if (reader.TokenType != token) throw new FormatException($"{token} expected, found {reader.TokenType}");
+    }
+
+    readonly record struct Member(Type Type, Action<object, object?> Set);
+
+    sealed class Members
+    {
+        readonly Dictionary<string, Member> exact = [];
+        readonly Dictionary<string, Member> anyCase = new(StringComparer.OrdinalIgnoreCase);
+
+        public Members(Type type)
+        {
+            const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+            foreach (var f in type.GetFields(All)) Add(f.Name, new(f.FieldType, f.SetValue));
+            foreach (var p in type.GetProperties(All)) if (p.CanWrite) Add(p.Name, new(p.PropertyType, p.SetValue));
+        }
+
+        void Add(string name, Member member)
+        {
+            if (name[0] == '<') return;     // the hidden field of a property
+            exact.TryAdd(name, member);
+            anyCase.TryAdd(name, member);
+        }
+
+        public Member? Find(string name) => exact.TryGetValue(name, out var member) || anyCase.TryGetValue(name, out member) ? member : null;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Velmora.Data;
+
+/// <summary>
+/// The stats of something: a row of the stat tables, or a record in which they are summed. Every sum is rounded to three decimals,
+/// so client and server reach the same numbers.
+/// </summary>
+public sealed class StatInfo : GameInfoBase
+{
+    const int Count = (int)EStatCategory.eEnd;
+    const float BaseMana = 300;
+
+    public static readonly StatInfo Zero = new();
+
+    /// <summary>Key by which other content names the row.</summary>
+    public string stringID = "";
+
+    public float hp, atk_p, atk_m, mp_recovery, healPlus, hp_ratio, mp_ratio, atk_p_ratio, atk_m_ratio, def_p, def_m, pierce_p, pierce_m,
+        critical_ratio, critical_def, critical_damage, normal_damage, skill_damage, melee_def, range_def, melee_damage, range_damage, evasion,
+        def_bodyCollision, def_proj, def_collider, dungeonGoldRatio, dungeonExpRatio, cooltimeReduceRatio, mp_recovery_ratio, healRate,
+        equipStatRate, attackSpeed, moveSpeed, animSpeed, levelupHeal, dropGoldCount;
+
+    public EHeroClassType eStatClass;
+    public EWorld eWorld = EWorld.eEnd;
+    public MonsterGrade eMonsterGrade;
+
+    readonly Action<StatInfo>? updateDirtyStat;
+
+    public StatInfo() { }
+    public StatInfo(Action<StatInfo>? updateDirtyStat) => this.updateDirtyStat = updateDirtyStat;
+
+    /// <summary>Something was added since the last <see cref="UpdateDirtyStat"/>.</summary>
+    public bool dirty { get; set; }
+
+    public void UpdateDirtyStat()
+    {
+        if (!dirty) return;
+        dirty = false;
+        updateDirtyStat?.Invoke(this);
+    }
+
+    public float MAX_HP => hp * (1 + hp_ratio);
+    public float MAX_MP => BaseMana * (1 + mp_ratio);
+    public float ATK_P => atk_p * (1 + atk_p_ratio);
+    public float ATK_M => atk_m * (1 + atk_m_ratio);
+    public float HEAL_RATE => healRate;
+    public float MP_RECOVERY_PER_SECOND => mp_recovery * (1 + mp_recovery_ratio);
+
+    /// <summary>What a heal of this size gives the unit with these stats.</summary>
+    public float GetAngelHeal(float heal) => healPlus + heal * (1 + healRate);
+
+    public float GetStat(EStatCategory kind) => StatKinds.IsStat(kind) ? StatKinds.Of(this, kind) : 0;
+
+    public void SetStat(EStatCategory kind, float value)
+    {
+        if (StatKinds.IsStat(kind)) StatKinds.Of(this, kind) = value;
+    }
+
+    public void Reset()
+    {
+        for (var kind = 0; kind < Count; kind++) StatKinds.Of(this, (EStatCategory)kind) = 0;
+        dirty = true;
+    }
+
+    public void Add(StatInfo? a, float multiplier) => Add(a, multiplier, multiplier);
+
+    /// <summary>Like <see cref="Add(StatInfo, float)"/>, but the gains of gold and experience in dungeons are not scaled.</summary>
+    public void AddWithItemStatFactor(StatInfo? a, float factor) => Add(a, factor, 1);
+
+    void Add(StatInfo? a, float multiplier, float forDungeonGains)
+    {
+        if (a is null) return;
+        for (var i = 0; i < Count; i++)
+        {
+            var kind = (EStatCategory)i;
+            float factor = kind is EStatCategory.eDungeonGoldRatio or EStatCategory.eDungeonExpRatio ? forDungeonGains : multiplier;
+            ref float stat = ref StatKinds.Of(this, kind);
+            stat = (float)Math.Round((double)(stat + StatKinds.Of(a, kind) * factor), 3);
+        }
+        dirty = true;
+    }
+
+    /// <summary>The stat becomes a whole number.</summary>
+    public void Multiply(EStatCategory kind, float factor) => SetStat(kind, MathF.Round(GetStat(kind) * factor));
+
+    public void CopyStat(StatInfo? a, EStatCategory kind)
+    {
+        if (a is null) return;
+        SetStat(kind, a.GetStat(kind));
+        dirty = true;
+    }
+
+    public StatInfo Clone()
+    {
+        var copy = new StatInfo();
+        copy.Add(this, 1);
+        return copy;
+    }
+
+    public static bool IsRateStat(EStatCategory kind) => StatKinds.IsRate(kind);
+
+    /// <summary>As players read it: a percentage for rates, else a whole number.</summary>
+    public static string ValueToString(EStatCategory kind, float value) => value.ToString(IsRateStat(kind) ? "P2" : "N0");
+
+    /// <summary>A line for each stat that is there.</summary>
+    public LocalizedKeyArgs Tooltip()
+    {
+        var lines = new List<LocalizedKeyArgs>();
+        for (var i = 0; i < Count; i++)
+            if (GetStat((EStatCategory)i) is not 0 and var value)
+                lines.Add(LocalizedKeyArgs.FormatArgs("{0} +{1}", LocalizedKeyArgs.FromEnum((EStatCategory)i), ValueToString((EStatCategory)i, value)));
+        return new(lines);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Velmora.Data;
+
+/// <summary>A table of stat rows, found by number or by their text key.</summary>
+public abstract class StatInfoManager(string fileName) : IGameInfoCollection
+{
+    readonly Dictionary<string, StatInfo> keyTable = [];
+
+    public GameInfoLoader<StatInfo> table { get; private set; } = null!;
+
+    public void InitCollection()
+    {
+        table = GameInfoLoader<StatInfo>.Load(fileName);
+        foreach (var row in table.GetCurrent().Values)
+            if (!string.IsNullOrEmpty(row.stringID) && !keyTable.TryAdd(row.stringID, row))
+                Debug.LogError($"{fileName}.json: the key \"{row.stringID}\" of row {row.ID} belongs to row {keyTable[row.stringID].ID} already");
+    }
+
+    /// <summary>No key gives no row; a key without a row is an error in the content.</summary>
+    public StatInfo? FindByStringKey(string? key)
+    {
+        if (string.IsNullOrEmpty(key)) return null;
+        if (keyTable.TryGetValue(key, out var row)) return row;
+        Debug.LogError("Stat not found " + key);
+        return null;
+    }
+}
+
+/// <summary>Stats of items, grade abilities and buffs.</summary>
+public sealed class EtcStatInfoManager() : StatInfoManager("stat");
+
+/// <summary>Stats of heroes and monsters, and what each level adds.</summary>
+public sealed class UnitStatInfoManager() : StatInfoManager("unitstat");

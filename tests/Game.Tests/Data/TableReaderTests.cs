@@ -1,0 +1,57 @@
+using Velmora.Data;
+
+namespace Velmora.Data.Tests;
+
+public class TableReaderTests
+{
+    sealed class Row : GameInfoBase
+    {
+        public long Owner = -1;
+        public EItemGrade Grade = EItemGrade.eEnd;
+        public float Rate = 0;
+        public override long OwnerID() => Owner;
+    }
+
+    static GameInfoLoader<Row>? Load(string rows) => GameInfoLoader<Row>.LoadFromString($"{{\"version\":3,\"DataBody\":{{{rows}}}}}", true);
+
+    [Fact]
+    public void Rows_keep_their_defaults_and_the_order_of_the_file()
+    {
+        var table = Load("""
+            "7": {"ID": 7, "owner": 1, "Grade": "eRARE", "Unknown": [1, 2]},
+            "3": {"ID": 3, "Owner": 1, "Grade": 4, "OpenTag": null},
+            "5": {"ID": 9, "Owner": null, "Grade": null}
+            """)!;
+        Assert.Equal([7, 3], table.FindByOwner(1)!.Select(r => r.ID));
+        Assert.Equal((EItemGrade.eRare, EItemGrade.eLegend, EItemGrade.eEnd), (table.Find(7)!.Grade, table.Find(3)!.Grade, table.Find(5)!.Grade));
+        Assert.Equal((9, -1), (table.Find(5)!.ID, table.Find(5)!.Owner));
+        Assert.Null(table.Find(9));
+    }
+
+    [Theory]
+    [InlineData("\"x\": {}", "\"x\"")]
+    [InlineData("\"1\": {\"Rate\": \"much\"}", "row 1, Rate")]
+    [InlineData("\"1\": {\"Grade\": \"eRear\"}", "eRear")]
+    public void A_broken_row_is_named(string rows, string named)
+    {
+        using var world = new World();
+        Assert.Null(Load(rows));
+        Assert.Contains(named, Assert.Single(world.Errors).Message);
+    }
+
+    [Fact]
+    public void Tags_hide_rows_once_someone_opens_one()
+    {
+        using var world = new World();
+        var table = Load("""
+            "1": {"ID": 1}, "2": {"ID": 2, "OpenTag": "World02"}, "3": {"ID": 3, "OpenTag": "Raid2"}
+            """)!;
+        var tags = OpenTagManager.Instance;
+        tags.Init();
+        Assert.Equal(3, table.GetCurrent().Count);
+        tags.SetValue("Raid2", true);       // needs two others first
+        Assert.Equal(3, table.GetCurrent().Count);
+        tags.SetValue("World02", true);
+        Assert.Equal([1, 2], table.GetCurrent().Keys);
+    }
+}
