@@ -1,0 +1,41 @@
+namespace Velmora.Engine;
+
+/// <summary>All sound of the game. <see cref="AudioSource"/> makes it, <see cref="AudioPart"/> brings it to the ear.</summary>
+public static class Audio
+{
+    static readonly List<AudioSource> playing = [];
+
+    /// <summary>Holds every source that does not ignore it.</summary>
+    public static bool IsPaused { get; set; }
+
+    /// <summary>The groups and their loudness. The game brings its own from content.</summary>
+    public static AudioMixer Mixer { get; set; } = new();
+
+    internal static Voices Voices { get; private set; } = new();
+
+    internal static void Join(AudioSource source)
+    {
+        if (!playing.Contains(source)) playing.Add(source);
+    }
+
+    /// <summary>Hands the state of this frame over to the mixing thread, all at once.</summary>
+    internal static void Update()
+    {
+        var ear = Camera.Main?.Placement;
+        lock (Voices.Gate)
+        {
+            for (int i = playing.Count - 1; i >= 0; i--)
+            {
+                playing[i].Guide(Voices, ear);
+                if (!playing[i].IsPlaying) playing.RemoveAt(i);
+            }
+            Voices.Clean();
+        }
+    }
+
+    internal static void Reset()
+    {
+        playing.Clear();
+        (IsPaused, Mixer, Voices) = (false, new(), new());
+    }
+}

@@ -1,0 +1,51 @@
+namespace Velmora.Engine;
+
+/// <summary>The groups that sounds play in, each with a loudness that code can turn.</summary>
+[ContentKind]
+public sealed class AudioMixer : DataAsset
+{
+    /// <summary>From this level down a group is silent.</summary>
+    const float Silence = -80;
+    const string Volume = "_Volume";
+
+    /// <summary>All groups by name. The first one takes up the others.</summary>
+    [Authored] public List<AudioGroup> groups = [new()];
+
+    public AudioGroup? Find(string group)
+    {
+        foreach (var one in groups) if (one.name == group) return one;
+        return null;
+    }
+
+    /// <summary>Turns a value of the mixer, "Music_Volume" for the group "Music", in dB.</summary>
+    /// <returns>False when there is no such value.</returns>
+    public bool Set(string value, float level)
+    {
+        if (Named(value) is not { } group) return false;
+        group.volume = level;
+        return true;
+    }
+
+    public float Get(string value) => Named(value)?.volume ?? Silence;
+
+    AudioGroup? Named(string value) => value.EndsWith(Volume, StringComparison.Ordinal) ? Find(value[..^Volume.Length]) : null;
+
+    /// <summary>What is left of a sound in this group when it reaches the ear.</summary>
+    internal float Gain(string group)
+    {
+        float whole = Gain(groups[0]);
+        return Find(group) is { } own && own != groups[0] ? whole * Gain(own) : whole;
+    }
+
+    static float Gain(AudioGroup group) => group.volume <= Silence ? 0 : MathF.Pow(10, group.volume / 20);
+}
+
+[ContentKind]
+public sealed class AudioGroup
+{
+    /// <summary>What sources and settings call it.</summary>
+    [Authored] public string name = "Master";
+
+    /// <summary>Loudness in dB: 0 = as recorded, -6 = half, -80 = silent.</summary>
+    [Authored] public float volume;
+}

@@ -1,0 +1,90 @@
+namespace Velmora.Engine;
+
+/// <summary>One playing of a clip. The game writes what it wishes, mixing moves it there without a click; both hold the <see cref="Voices.Gate"/>.</summary>
+sealed class Voice
+{
+    /// <summary>Seconds from silence to full loudness, for all that starts in a wave's middle, stops or changes.</summary>
+    const float Fade = 0.03f;
+
+    AudioClip clip = null!;
+    float left, right;
+
+    /// <summary>Loudness on each side.</summary>
+    public float WishedLeft, WishedRight;
+    public bool IsLoop;
+
+    /// <summary>Stands still until it is let go on.</summary>
+    public bool IsPaused;
+
+    /// <summary>Nobody holds it any more: it fades out.</summary>
+    public bool IsLeft;
+
+    /// <summary>In samples of the clip.</summary>
+    double at;
+
+    /// <summary>Seconds from the clip's beginning.</summary>
+    public float Time { get => (float)(at / clip.Rate); set => at = Math.Clamp(Math.Round((double)value * clip.Rate), 0, clip.Frames); }
+
+    public bool IsOver => !IsLoop && at >= clip.Frames;
+
+    /// <summary>Not to be heard again.</summary>
+    public bool IsDone => IsOver || (IsLeft && left == 0 && right == 0);
+
+    public void Begin(AudioClip clip, bool loop, float time, float wishedLeft, float wishedRight)
+    {
+        (this.clip, IsLoop, Time, IsPaused, IsLeft) = (clip, loop, time, false, false);
+        (WishedLeft, WishedRight) = (wishedLeft, wishedRight);
+        bool fromMiddle = loop || time > 0;
+        (left, right) = fromMiddle ? (0, 0) : (wishedLeft, wishedRight);
+    }
+
+    /// <summary>Goes on unheard.</summary>
+    public void Skip(double seconds)
+    {
+        if (IsLeft) left = right = 0;
+        else if (!IsPaused) Advance(seconds * clip.Rate);
+    }
+
+    void Advance(double samples)
+    {
+        at += samples;
+        if (at >= clip.Frames) at = IsLoop ? at % clip.Frames : clip.Frames;
+    }
+
+    public void AddTo(Span<float> stereo)
+    {
+        if (clip.Samples is not { } samples) return;
+        bool silenced = IsPaused || IsLeft;
+        float wishedLeft = silenced ? 0 : WishedLeft, wishedRight = silenced ? 0 : WishedRight;
+        double step = (double)clip.Rate / Voices.Rate;
+        for (int i = 0; i < stereo.Length && !IsOver; i += 2)
+        {
+            left = Toward(left, wishedLeft);
+            right = Toward(right, wishedRight);
+            if (silenced && left == 0 && right == 0) return;
+
+            int frame = (int)at, next = frame + 1 < clip.Frames ? frame + 1 : IsLoop ? 0 : frame;
+            float between = (float)(at - frame);
+            if (clip.Channels == 1)
+            {
+                float mono = Mix(samples[frame], samples[next], between);
+                stereo[i] += mono * left;
+                stereo[i + 1] += mono * right;
+            }
+            else
+            {
+                stereo[i] += Mix(samples[frame * 2], samples[next * 2], between) * left;
+                stereo[i + 1] += Mix(samples[frame * 2 + 1], samples[next * 2 + 1], between) * right;
+            }
+            Advance(step);
+        }
+    }
+
+    static float Mix(short a, short b, float between) => (a + (b - a) * between) / 32768f;
+
+    static float Toward(float now, float wished)
+    {
+        const float step = 1 / (Fade * Voices.Rate);
+        return now < wished ? Math.Min(now + step, wished) : Math.Max(now - step, wished);
+    }
+}

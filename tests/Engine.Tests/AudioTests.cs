@@ -1,0 +1,93 @@
+using System.Buffers.Binary;
+
+namespace Velmora.Engine.Tests;
+
+public class AudioTests
+{
+    /// <summary>The frame of a sound file: enough to tell its length, nothing to hear.</summary>
+    static AudioClip Clip(float seconds)
+    {
+        var file = new byte[60];
+        "OggS"u8.CopyTo(file);
+        "\u0001vorbis"u8.CopyTo(file.AsSpan(20));
+        file[31] = 1;
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(32), 48000);
+        "OggS"u8.CopyTo(file.AsSpan(40));
+        BinaryPrimitives.WriteInt64LittleEndian(file.AsSpan(46), (long)(seconds * 48000));
+        return AudioClip.Read(new("ui/tap", "ogg", file));
+    }
+
+    static AudioSource Play(float seconds, bool loop = false)
+    {
+        var source = new SceneObject("sound").Add<AudioSource>();
+        (source.clip, source.loop) = (Clip(seconds), loop);
+        source.Play();
+        return source;
+    }
+
+    [Fact]
+    public void Sounds_run_their_course_without_a_device()
+    {
+        using var world = new World(new AudioPart());
+        Clock.TimeFactor = 0.1f;
+        var (once, loop, paused, menu) = (Play(0.5f), Play(0.5f, loop: true), Play(0.5f), Play(0.5f));
+        world.Step(11);
+        Assert.Equal(0.2f, once.Time, 0.001f);
+
+        // A pause counts from the next frame on.
+        (once.ignoresPause, loop.ignoresPause, menu.ignoresPause, Audio.IsPaused) = (true, true, true, true);
+        world.Step(5);
+        menu.Object.Active = false;
+        world.Step(15);
+        Assert.Equal((false, true, true, false), (once.IsPlaying, loop.IsPlaying, paused.IsPlaying, menu.IsPlaying));
+        Assert.Equal([0.5f, 0.1f, 0.22f, 0], new[] { once.Time, loop.Time, paused.Time, menu.Time }.Select(t => MathF.Round(t, 3)));
+
+        Audio.IsPaused = false;
+        once.Play();
+        world.Step(2);
+        Assert.Equal((0.02f, 0.24f), (MathF.Round(once.Time, 3), MathF.Round(paused.Time, 3)));
+    }
+
+    /// <summary>Stands in for the loudspeakers.</summary>
+    sealed class Recorder : IAudioOutput
+    {
+        AudioFill? fill;
+
+        public bool Begin(AudioFill fill) { this.fill = fill; return true; }
+        public void End() { }
+
+        public float[] Record(int pairs)
+        {
+            var stereo = new float[pairs * 2];
+            fill!(stereo);
+            return stereo;
+        }
+    }
+
+    [Fact]
+    public void Loops_have_no_gap_and_groups_their_loudness()
+    {
+        var recorder = new Recorder();
+        using var world = new World(new AudioPart(recorder));
+        Audio.Mixer.groups.Add(new() { name = "UI" });
+        var source = Play(0.5f, loop: true);
+        (source.clip, source.output) = (AudioClip.Read(new("fill", "ogg", File.ReadAllBytes("fill.ogg"))), "UI");
+        Assert.True(SpinWait.SpinUntil(() => { world.Step(); recorder.Record(480); return source.Time > 0.1f; }, 5000));
+
+        int round = (int)(source.clip.Length * 48000);
+        var (first, second) = (recorder.Record(round), recorder.Record(round));
+        Assert.Equal(first, second);
+        Assert.InRange(first.Max(), 0.01f, 1);
+
+        void Turn(string value, float level) { Audio.Mixer.Set(value, level); world.Step(); recorder.Record(round); }
+        Turn("UI_Volume", -20);
+        Assert.Equal(first.Max() / 10, recorder.Record(round).Max(), 0.001f);
+        Turn("Master_Volume", -80);
+        Assert.Equal(0, recorder.Record(round).Max());
+        Assert.False(Audio.Mixer.Set("Choir_Volume", 0));
+    }
+
+    [Fact]
+    public void A_file_that_is_no_sound_is_named() =>
+        Assert.Contains("ui/tap", Assert.Throws<InvalidDataException>(() => AudioClip.Read(new("ui/tap", "ogg", new byte[100]))).Message);
+}
