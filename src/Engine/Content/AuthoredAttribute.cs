@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 /// A value that content sets, by the member's name or the one given here. Authored fields travel with every copy of an object;
 /// all others start at their defaults. On a property it only names a way to write the fields behind it.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, Inherited = false)]
 public sealed class AuthoredAttribute(string? name = null) : Attribute
 {
     public string? Name => name;

@@ -36,11 +36,15 @@ public class Placement : Component
     /// <summary>Changes of all placements together: while it stands still, nothing in the world has moved.</summary>
     internal static long AllChanges { get; private set; } = 1;
 
+    /// <summary>A child came, went, changed its place among the others or was switched on or off.</summary>
+    protected internal virtual void ChildrenChanged() { }
+
     /// <summary>Keeps <see cref="Version"/> growing when the object moves below another parent.</summary>
     internal void ParentLeft(long versionBefore) { changes = versionBefore; Changed(); }
 
     /// <summary>Place relative to the parent.</summary>
-    [field: Authored("position")]
+    [Authored("position")]
+    [field: Copied]
     public virtual Vector3 LocalPosition
     {
         get;

@@ -31,6 +31,7 @@ public sealed partial class SceneObject
         {
             if (Siblings is not { } all || !all.Remove(this)) return;
             all.Insert(Math.Clamp(value, 0, all.Count), this);
+            Parent?.Placement.ChildrenChanged();
         }
     }
 
@@ -68,6 +69,7 @@ public sealed partial class SceneObject
         long version = Placement.Version;
         Parent?.children.Remove(this);
         scene?.Remove(this);
+        Parent?.Placement.ChildrenChanged();
         (Parent, scene) = (null, null);
         Placement.ParentLeft(version);
     }
@@ -76,6 +78,7 @@ public sealed partial class SceneObject
     {
         (Parent, scene) = (parent, top);
         parent?.children.Add(this);
+        parent?.Placement.ChildrenChanged();
         top?.RootList.Add(this);
         if (parent is { IsAwake: true } || top is not null) WakeIfDue(); else Sleep();
     }

@@ -58,6 +58,7 @@ public sealed partial class SceneObject : EngineObject
         {
             if (active == value || IsDestroyed) return;
             active = value;
+            Parent?.Placement.ChildrenChanged();
             if (value) WakeIfDue(); else Sleep();
         }
     }
@@ -115,6 +116,7 @@ public sealed partial class SceneObject : EngineObject
         End();
         Placement.Freeze();
         Parent?.children.Remove(this);
+        Parent?.Placement.ChildrenChanged();
         scene?.Remove(this);
         Gone();
     }

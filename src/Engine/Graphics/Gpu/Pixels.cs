@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using RayImage = Raylib_cs.Image;
 
 namespace Velmora.Engine;
 
@@ -17,7 +18,7 @@ public sealed unsafe class Pixels(int width, int height, byte[] bytes)
     /// <param name="name">For messages.</param>
     public static Pixels Decode(ReadOnlySpan<byte> file, string name)
     {
-        Image image;
+        RayImage image;
         fixed (byte* data = file) fixed (byte* kind = Kind(file)) image = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);
         if (image.Data == null) throw new InvalidDataException($"{name}: not a picture that can be read (PNG and JPEG can)");
         Raylib.ImageFormat(&image, PixelFormat.UncompressedR8G8B8A8);
@@ -34,7 +35,7 @@ public sealed unsafe class Pixels(int width, int height, byte[] bytes)
     {
         fixed (byte* data = bytes)
         {
-            var image = new Image { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            var image = new RayImage { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
             if (!Raylib.ExportImage(image, path)) throw new IOException($"{path}: the picture could not be written");
         }
     }

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A graphic in its place on a canvas.</summary>
+readonly record struct Shown(Graphic Graphic, int Region);
+
+/// <summary>What one canvas shows, from back to front: parents before their children, earlier siblings before later ones.</summary>
+sealed class CanvasContent(Canvas canvas)
+{
+    readonly List<Shown> shown = [];
+    readonly List<Region> regions = [];
+    long arrangement = -1;
+
+    public ReadOnlySpan<Shown> Shown => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(shown);
+    public ReadOnlySpan<Region> Regions => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(regions);
+
+    /// <summary>Grows whenever other graphics are shown or in another order.</summary>
+    public int Edition { get; private set; }
+
+    public void Refresh()
+    {
+        if (arrangement != Canvases.Arrangement) Collect();
+        var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(regions);
+        for (int i = 1; i < all.Length; i++) all[i].Update(all[all[i].Above], canvas.Placement);
+    }
+
+    void Collect()
+    {
+        arrangement = Canvases.Arrangement;
+        Edition++;
+        shown.Clear();
+        regions.Clear();
+        regions.Add(new(0, null, null));
+        Collect(canvas.Object, RegionAround(canvas.Object.Parent));
+    }
+
+    /// <summary>A canvas with an order of its own still fades with the window that it belongs to.</summary>
+    int RegionAround(SceneObject? o) => o is null ? 0 : Open(Open(RegionAround(o.Parent), o.Get<FadeGroup>(), null), null, o.Get<Mask>());
+
+    int Open(int above, FadeGroup? fade, Mask? mask)
+    {
+        if (fade is not { IsOn: true } && mask is not { IsOn: true }) return above;
+        regions.Add(new(above, fade, mask));
+        return regions.Count - 1;
+    }
+
+    void Collect(SceneObject o, int region)
+    {
+        // A mask cuts what stands below it, not the picture on its own object.
+        Mask? mask = null;
+        foreach (var c in o.Components)
+        {
+            if (c is Canvas other && !ReferenceEquals(other, canvas) && (!other.Enabled || other.StandsAlone)) return;
+            if (!c.IsOn) continue;
+            if (c is FadeGroup fade) region = Open(region, fade, null);
+            else if (c is Mask m) mask = m;
+        }
+        foreach (var c in o.Components) if (c is Graphic { IsOn: true } graphic) shown.Add(new(graphic, region));
+        region = Open(region, null, mask);
+        foreach (var child in o) if (child.Active) Collect(child, region);
+    }
+
+    /// <param name="point">In the world; the screen's pixels for a screen canvas.</param>
+    public Graphic? GraphicAt(Vector3 point)
+    {
+        Refresh();
+        var local = canvas.Placement.PointToLocal(point);
+        for (int i = shown.Count - 1; i >= 0; i--)
+        {
+            var (graphic, region) = shown[i];
+            if (!graphic.TakesHits || !regions[region].TakesHits || !regions[region].Clip.Contains(new(local.X, local.Y))) continue;
+            var p = graphic.Placement.PointToLocal(point);
+            if (graphic.Covers(new(p.X, p.Y))) return graphic;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Anything visible on a canvas. It keeps its triangles until something about it changes.</summary>
+public abstract class Graphic : UiComponent
+{
+    /// <summary>Tint and opacity.</summary>
+    [field: Authored("colour")] public Colour Colour { get; set => Change(ref field, value); } = Colour.White;
+
+    /// <summary>The pointer hits it, also where it is transparent.</summary>
+    [field: Authored("takesHits")] public bool TakesHits { get; set; } = true;
+
+    /// <summary>What its triangles show; none for plain colour.</summary>
+    public virtual Texture? Texture => null;
+
+    /// <summary>Whether a point, measured from the pivot, lies on it.</summary>
+    public virtual bool Covers(Vector2 point) => Placement.Rect.Contains(point);
+
+    /// <summary>Makes the triangles, measured from the pivot.</summary>
+    protected virtual void FillMesh(GraphicMesh mesh) => mesh.AddRect(Placement.Rect, default, Colour);
+
+    GraphicMesh? mesh;
+    Rect filledRect;
+    bool meshChanged = true;
+
+    /// <summary>Asks for new triangles before the next picture.</summary>
+    public void MeshChanged() => meshChanged = true;
+
+    /// <summary>The triangles as they now should be.</summary>
+    /// <param name="isNew">They differ from those of the last call.</param>
+    internal GraphicMesh UpToDateMesh(out bool isNew)
+    {
+        var rect = Placement.Rect;
+        isNew = meshChanged || rect != filledRect;
+        mesh ??= new();
+        if (!isNew) return mesh;
+        (meshChanged, filledRect) = (false, rect);
+        mesh.Clear();
+        FillMesh(mesh);
+        return mesh;
+    }
+
+    protected internal override void OnEnabled() => Canvases.Rearranged();
+    protected internal override void OnDisabled() => Canvases.Rearranged();
+
+    protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MeshChanged();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Velmora.Engine;
+
+/// <summary>Any texture in the widget's rectangle.</summary>
+public class RawImage : Graphic
+{
+    /// <summary>The picture.</summary>
+    [field: Authored("texture")] public Texture? Picture { get; set => Change(ref field, value); }
+
+    /// <summary>The shown part of the texture from its lower left; beyond 0 to 1 a repeating texture begins again.</summary>
+    [field: Authored("area")] public Rect Area { get; set => Change(ref field, value); } = new(0, 0, 1, 1);
+
+    public override Texture? Texture => Picture;
+}

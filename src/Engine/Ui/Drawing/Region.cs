@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>The part of a canvas that is shown, in the canvas's own space, and how softly it ends.</summary>
+readonly record struct Clip(Vector2 Low, Vector2 High, Vector2 Soft)
+{
+    public static readonly Clip None = new(new(-1e6f), new(1e6f), Vector2.Zero);
+
+    public bool Contains(Vector2 p) => p.X >= Low.X && p.Y >= Low.Y && p.X < High.X && p.Y < High.Y;
+
+    public Clip Within(Clip outer) => new(Vector2.Max(Low, outer.Low), Vector2.Min(High, outer.High), Vector2.Max(Soft, outer.Soft));
+}
+
+/// <summary>What a fade group or a mask does to all that stands in it. Regions lie within each other as their objects do.</summary>
+struct Region(int above, FadeGroup? fade, Mask? mask)
+{
+    public readonly int Above = above;
+    public readonly FadeGroup? Fade = fade;
+    public readonly Mask? Mask = mask;
+    public float Alpha = 1;
+    public bool TakesHits = true;
+    public Clip Clip = Clip.None;
+
+    public void Update(in Region outer, RectPlacement canvas)
+    {
+        (Alpha, TakesHits, Clip) = (outer.Alpha, outer.TakesHits, outer.Clip);
+        if (Fade is not null) (Alpha, TakesHits) = (Alpha * Fade.Alpha, TakesHits && Fade.TakesHits);
+        if (Mask is not null) Clip = Area(Mask, canvas).Within(Clip);
+    }
+
+    static Clip Area(Mask mask, RectPlacement canvas)
+    {
+        var rect = mask.Placement.Rect;
+        Vector2 a = canvas.FromBelow(mask.Placement, rect.Low), b = canvas.FromBelow(mask.Placement, rect.High);
+        return new(Vector2.Min(a, b), Vector2.Max(a, b), mask.Soft);
+    }
+}

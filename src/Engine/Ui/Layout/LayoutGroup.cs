@@ -1,0 +1,60 @@
+namespace Velmora.Engine;
+
+/// <summary>Arranges its active children in their order. Switched off, it leaves them where they are; switched on again, it arranges them anew.</summary>
+public abstract class LayoutGroup : UiComponent, ISized
+{
+    readonly List<RectPlacement> members = [];
+
+    /// <summary>Room between the group's edges and its children.</summary>
+    [field: Authored("padding")] public Margins Padding { get; set => Change(ref field, value); }
+
+    /// <summary>Where the children stand when there is room to spare.</summary>
+    [field: Authored("alignment")] public Alignment Alignment { get; set => Change(ref field, value); }
+
+    /// <summary>The size at which all children have the room that they want, as last computed.</summary>
+    public float Preferred(Axis axis) => Content(axis) + PaddingAlong(axis);
+
+    /// <summary>The children that it arranges: active ones that no <see cref="LayoutElement"/> takes out.</summary>
+    protected List<RectPlacement> Members => members;
+
+    /// <summary>The room that the members want together, when each has told its <see cref="RectPlacement.Wish"/>.</summary>
+    protected abstract float Content(Axis axis);
+
+    /// <summary>Gives the members their places along one axis, with <see cref="Put"/>.</summary>
+    protected internal abstract void Arrange(Axis axis);
+
+    protected internal override void OnEnabled()
+    {
+        Placement.Group = this;
+        Layouts.Mark(Placement);
+    }
+
+    protected internal override void OnDisabled() => Placement.Group = null;
+
+    internal void FindMembers()
+    {
+        members.Clear();
+        foreach (var child in Object)
+            if (child.Active && child.Placement is RectPlacement rect && !(child.Get<LayoutElement>() is { Ignored: true, Enabled: true })) members.Add(rect);
+    }
+
+    protected float PaddingAlong(Axis axis) => axis == Axis.Horizontal ? Padding.Left + Padding.Right : Padding.Top + Padding.Bottom;
+
+    /// <summary>Where the first member begins, from the left or from the top, when all together take that much room.</summary>
+    protected float Start(Axis axis, float taken)
+    {
+        float spare = Placement.Size[(int)axis] - PaddingAlong(axis) - taken;
+        return (axis == Axis.Horizontal ? Padding.Left : Padding.Top) + spare * Alignment.Before(axis);
+    }
+
+    /// <summary>From the left or from the top.</summary>
+    protected static void Put(RectPlacement member, Axis axis, float at, float size) =>
+        member.PlaceAtEdge(axis == Axis.Horizontal ? Edge.Left : Edge.Top, at, size);
+
+    protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        if (IsOn) Layouts.Mark(Placement);
+    }
+}

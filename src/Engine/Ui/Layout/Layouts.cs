@@ -1,0 +1,94 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// Computes places and sizes: collects what has changed and solves it once a frame, or at once on demand.
+/// First the widths from the inside out and the outside in, then the heights, because the height of a text follows from its width.
+/// </summary>
+static class Layouts
+{
+    static readonly List<RectPlacement> marked = [];
+    static bool solving;
+
+    /// <summary>The group, fitter or size of this rectangle has changed: all below it is to be arranged again.</summary>
+    public static void Mark(RectPlacement rect)
+    {
+        if (solving || rect.LayoutMarked) return;
+        rect.LayoutMarked = true;
+        marked.Add(rect);
+    }
+
+    /// <summary>The widget wants another size: that matters to its own fitter and to a group that it stands in.</summary>
+    public static void WishChanged(RectPlacement rect)
+    {
+        if (rect.Fitter is not null) Mark(rect);
+        if (rect.Above is { Group: not null } above) Mark(above);
+    }
+
+    public static void SizeChanged(RectPlacement rect)
+    {
+        if (solving) return;
+        WishChanged(rect);
+        if (rect.Group is not null || rect.Object is { ChildCount: > 0 }) Mark(rect);
+    }
+
+    public static void Update()
+    {
+        // Text components may ask for layout again while they measure; such marks are worked off in the same call.
+        for (int i = 0; i < marked.Count; i++)
+        {
+            var rect = marked[i];
+            if (!rect.LayoutMarked) continue;
+            if (rect.IsDestroyed || !rect.Object.IsActive) { rect.LayoutMarked = false; continue; }
+            Solve(Outermost(rect));
+        }
+        marked.Clear();
+    }
+
+    /// <summary>A group's size may follow from its content, so the outermost one that is connected has to begin.</summary>
+    static RectPlacement Outermost(RectPlacement rect)
+    {
+        while (rect.Above is { Group: not null } above) rect = above;
+        return rect;
+    }
+
+    public static void Solve(RectPlacement rect)
+    {
+        if (solving) return;
+        solving = true;
+        try
+        {
+            FindMembers(rect);
+            for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
+            {
+                Measure(rect, axis);
+                Arrange(rect, axis);
+            }
+        }
+        finally { solving = false; }
+    }
+
+    static void FindMembers(RectPlacement rect)
+    {
+        rect.LayoutMarked = false;
+        rect.Group?.FindMembers();
+        foreach (var child in rect.Object)
+            if (child.Active && child.Placement is RectPlacement below) FindMembers(below);
+    }
+
+    static void Measure(RectPlacement rect, Axis axis)
+    {
+        foreach (var child in rect.Object)
+            if (child.Active && child.Placement is RectPlacement below) Measure(below, axis);
+        if (rect.Fitter is not null || rect.Above is { Group: not null }) rect.AskWish(axis);
+    }
+
+    static void Arrange(RectPlacement rect, Axis axis)
+    {
+        if (rect.Fitter is { } fitter && fitter.Fits(axis)) rect.SetSize(axis, rect.Wish(axis).Preferred);
+        rect.Group?.Arrange(axis);
+        foreach (var child in rect.Object)
+            if (child.Active && child.Placement is RectPlacement below) Arrange(below, axis);
+    }
+
+    public static void Clear() { marked.Clear(); solving = false; }
+}

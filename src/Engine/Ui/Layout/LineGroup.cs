@@ -1,0 +1,105 @@
+namespace Velmora.Engine;
+
+/// <summary>Children one after the other.</summary>
+public abstract class LineGroup : LayoutGroup
+{
+    /// <summary>Between two children.</summary>
+    [field: Authored("spacing")] public float Spacing { get; set => Change(ref field, value); }
+
+    /// <summary>Gives children the width that they prefer; else they keep their own.</summary>
+    [field: Authored("setsWidth")] public bool SetsWidth { get; set => Change(ref field, value); }
+
+    /// <summary>Gives children the height that they prefer; else they keep their own.</summary>
+    [field: Authored("setsHeight")] public bool SetsHeight { get; set => Change(ref field, value); }
+
+    /// <summary>Shares spare width among all children, not only those that ask for it.</summary>
+    [field: Authored("stretchesWidth")] public bool StretchesWidth { get; set => Change(ref field, value); }
+
+    /// <summary>Shares spare height among all children, not only those that ask for it.</summary>
+    [field: Authored("stretchesHeight")] public bool StretchesHeight { get; set => Change(ref field, value); }
+
+    /// <summary>The way that the line runs.</summary>
+    protected abstract Axis Line { get; }
+
+    bool Sets(Axis axis) => axis == Axis.Horizontal ? SetsWidth : SetsHeight;
+    bool Stretches(Axis axis) => axis == Axis.Horizontal ? StretchesWidth : StretchesHeight;
+
+    /// <summary>What a member asks for: its wish when the group gives sizes, else the size that it has.</summary>
+    Wish Asked(RectPlacement member, Axis axis)
+    {
+        var wish = member.Wish(axis);
+        if (!Sets(axis))
+        {
+            float own = member.Fitter is { } fitter && fitter.Fits(axis) ? wish.Preferred : member.Size[(int)axis];
+            wish = new(own, own, 0);
+        }
+        return Stretches(axis) ? wish with { Stretch = Math.Max(1, wish.Stretch) } : wish;
+    }
+
+    protected override float Content(Axis axis)
+    {
+        float sum = 0, largest = 0;
+        foreach (var member in Members)
+        {
+            float wanted = Asked(member, axis).Preferred;
+            sum += wanted;
+            largest = Math.Max(largest, wanted);
+        }
+        return axis == Line ? sum + Spacing * Math.Max(0, Members.Count - 1) : largest;
+    }
+
+    protected internal override void Arrange(Axis axis)
+    {
+        if (axis == Line) ArrangeAlong(axis);
+        else ArrangeAcross(axis);
+    }
+
+    void ArrangeAcross(Axis axis)
+    {
+        float room = Placement.Size[(int)axis] - PaddingAlong(axis);
+        foreach (var member in Members)
+        {
+            var asked = Asked(member, axis);
+            float slot = asked.Stretch > 0 ? room : Math.Clamp(room, asked.Least, Math.Max(asked.Least, asked.Preferred));
+            float size = Sets(axis) ? slot : asked.Preferred;
+            Put(member, axis, Start(axis, size), size);
+        }
+    }
+
+    void ArrangeAlong(Axis axis)
+    {
+        float least = 0, preferred = 0, stretch = 0;
+        foreach (var member in Members)
+        {
+            var asked = Asked(member, axis);
+            (least, preferred, stretch) = (least + asked.Least, preferred + asked.Preferred, stretch + asked.Stretch);
+        }
+        float gaps = Spacing * Math.Max(0, Members.Count - 1);
+        float room = Placement.Size[(int)axis] - PaddingAlong(axis) - gaps;
+
+        // Too little room: all give way alike, down to their least. Too much: who stretches takes it.
+        float wished = preferred > least ? Math.Clamp((room - least) / (preferred - least), 0, 1) : 1;
+        float share = stretch > 0 ? Math.Max(0, room - preferred) / stretch : 0;
+        float at = Start(axis, gaps + (share > 0 ? room : least + (preferred - least) * wished));
+        foreach (var member in Members)
+        {
+            var asked = Asked(member, axis);
+            float slot = asked.Least + (asked.Preferred - asked.Least) * wished + asked.Stretch * share;
+            float size = Sets(axis) ? slot : asked.Preferred;
+            Put(member, axis, at + (slot - size) * Alignment.Before(axis), size);
+            at += slot + Spacing;
+        }
+    }
+}
+
+/// <summary>From left to right.</summary>
+public class HorizontalGroup : LineGroup
+{
+    protected override Axis Line => Axis.Horizontal;
+}
+
+/// <summary>From top to bottom.</summary>
+public class VerticalGroup : LineGroup
+{
+    protected override Axis Line => Axis.Vertical;
+}

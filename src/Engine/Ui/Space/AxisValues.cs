@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+static class AxisValues
+{
+    extension(Vector2 v)
+    {
+        public Vector2 With(Axis axis, float value) => axis == Axis.Horizontal ? v with { X = value } : v with { Y = value };
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>0 = without, 1 = with a camera, 2 = in the world.</summary>
+public enum RenderMode { Overlay, Camera, World }
+
+/// <summary>
+/// Draws the graphics below it. A screen canvas measures 720 × 1280 whatever the picture's size; one in the world has its own size and scale.
+/// Switched off, it draws nothing and takes no pointer hits, while the components below it go on running.
+/// </summary>
+public class Canvas : UiComponent
+{
+    /// <summary>The size that all widgets are authored for.</summary>
+    public static readonly Vector2 AuthoredSize = new(720, 1280);
+
+    /// <summary>Stands in the world, as bars and damage numbers do.</summary>
+    [field: Authored("inWorld")] public bool InWorld { get; set { field = value; Canvases.Rearranged(); } }
+
+    /// <summary>Kept for those who ask. It never changes the place in the drawing order.</summary>
+    [field: Authored("renderMode")] public RenderMode RenderMode { get; set; }
+
+    /// <summary>A canvas below another one is drawn in its place there, unless it has an order of its own.</summary>
+    [field: Authored("ownOrder")] public bool OwnOrder { get; set { field = value; Canvases.Rearranged(); } }
+
+    /// <summary>Name of the sorting layer, see <see cref="SortingLayers"/>. The later layer lies above.</summary>
+    [field: Authored("sortingLayer")] public string SortingLayer { get; set { field = value; Canvases.Rearranged(); } } = SortingLayers.Default;
+
+    /// <summary>Within the layer: the higher order lies above.</summary>
+    [field: Authored("order")] public int Order { get; set { field = value; Canvases.Rearranged(); } }
+
+    public Vector2 Size => Placement.Size;
+
+    /// <summary>Drawn by itself and not as a part of the canvas above it.</summary>
+    internal bool StandsAlone => OwnOrder || !IsNested;
+
+    internal CanvasContent Content { get; }
+
+    bool IsNested => Object.Parent?.GetAbove<Canvas>() is not null;
+
+    public Canvas() => Content = new(this);
+
+    protected internal override void OnEnabled()
+    {
+        Canvases.Add(this);
+        FitScreen();
+    }
+
+    protected internal override void OnDisabled() => Canvases.Remove(this);
+
+    /// <summary>Lays the authored size over the whole picture. Screen space is world space: one unit is one pixel, from the bottom left.</summary>
+    internal void FitScreen()
+    {
+        if (InWorld || IsNested) return;
+        float scale = Screen.Width / AuthoredSize.X;
+        if (Placement.LocalScale.X == scale && Placement.SizeDelta == AuthoredSize) return;
+        (Placement.AnchorLow, Placement.AnchorHigh, Placement.SizeDelta) = (Vector2.Zero, Vector2.Zero, AuthoredSize);
+        Placement.LocalScale = new(scale);
+        Placement.Position = new(Screen.Size * Placement.Pivot, 0);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Velmora.Engine;
+
+/// <summary>Layout and picture of the interface.</summary>
+public sealed class UiPart : EnginePart
+{
+    protected internal override void Begin() => Canvases.Clear();
+
+    protected internal override void Layout() => Canvases.Prepare();
+}
