@@ -14,7 +14,7 @@ public enum TextureFilter { Smooth, Sharp, Mipmapped }
 /// A picture that triangles show. It reaches the graphics card at its first use, so content loads fast and without a window too.
 /// The first row of its pixels is the upper one: v = 0.
 /// </summary>
-public sealed unsafe class Texture : DataAsset
+public sealed unsafe class Texture : DataAsset, IMedium<Texture>
 {
     static readonly uint[] bound = new uint[8];
     static uint slotInUse;
@@ -47,6 +47,9 @@ public sealed unsafe class Texture : DataAsset
         int width = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size), height = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size[4..]);
         return new(width, height) { Name = name, source = () => Pixels.Decode(file, name) };
     }
+
+    static IReadOnlyList<string> IMedium<Texture>.Extensions { get; } = ["png", "jpg"];
+    static Texture IMedium<Texture>.Read(MediaFile file) => Decode(file.Bytes, file.Path);
 
     public static Texture Load(string path) => Decode(File.ReadAllBytes(path), path);
 

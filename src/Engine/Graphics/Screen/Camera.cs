@@ -31,6 +31,9 @@ public sealed class Camera : Component
     /// </summary>
     [Authored] public float lean;
 
+    /// <summary>Width of the outlines round figures, in world units.</summary>
+    [Authored] public float outlineWidth = 0.022f;
+
     /// <summary>Cameras of higher order draw over the others.</summary>
     [Authored] public int order;
 
@@ -90,15 +93,30 @@ public sealed class Camera : Component
             if (this == Ui) return Matrix4x4.CreateTranslation(-Screen.Width / 2f, -Screen.Height / 2f, 0);
             var place = Placement;
             Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(place.Rotation) * Matrix4x4.CreateTranslation(place.Position), out var view);
-            return lean == 0 ? view : Leaning(place.Forward) * view;
+            return lean == 0 ? view : Leaning(LeanWay) * view;
         }
     }
 
-    Matrix4x4 Leaning(Vector3 forward)
+    static Matrix4x4 Leaning(Vector3 way) => Matrix4x4.Identity with { M21 = way.X, M23 = way.Z };
+
+    /// <summary>Where things go for each unit of height.</summary>
+    Vector3 LeanWay
     {
-        var away = new Vector2(forward.X, forward.Z);
-        away = away.LengthSquared() < 1e-6f ? Vector2.UnitY : Vector2.Normalize(away);
-        return Matrix4x4.Identity with { M21 = away.X * lean, M23 = away.Y * lean };
+        get
+        {
+            var away = Placement.Forward with { Y = 0 };
+            return away.LengthSquared() < 1e-6f ? new(0, 0, lean) : Vector3.Normalize(away) * lean;
+        }
+    }
+
+    /// <summary>The direction that looks straight into the camera, as surfaces see it before they lean.</summary>
+    internal Vector3 TowardViewer
+    {
+        get
+        {
+            var back = -Placement.Forward;
+            return Vector3.Normalize(back - LeanWay * back.Y);
+        }
     }
 
     /// <summary>From the camera to the graphics card's cube, −1 to 1 on each axis.</summary>

@@ -16,6 +16,7 @@ public interface ICanvasPainter
 public static class Picture
 {
     static RenderTarget? target;
+    static WorldPainter? world;
 
     /// <summary>Who draws the canvases; set it when your part begins.</summary>
     public static ICanvasPainter? Canvases { get; set; }
@@ -25,7 +26,7 @@ public static class Picture
 
     public static void Save(string path) => Target.Read().Save(path);
 
-    internal static void Begin() { }
+    internal static void Begin() => world = new();
 
     internal static void Draw()
     {
@@ -36,7 +37,8 @@ public static class Picture
             target = new(Screen.Width, Screen.Height, samples: 4);
         }
         target.Begin(new(0, 0, 0, 1));
-        if (Camera.Main is { } camera) Canvases?.PaintWorld(camera);
+        foreach (var camera in Camera.Active) world!.Paint(camera, target);
+        if (Camera.Main is { } main) Canvases?.PaintWorld(main);
         target.Resolve();
         Canvases?.PaintScreen();
     }

@@ -1,0 +1,25 @@
+namespace Velmora.Engine;
+
+/// <summary>The engine's own programs: files that hold both stages, each below its #ifdef.</summary>
+static class ShaderFile
+{
+    static readonly string shared = Text("shared");
+
+    /// <param name="name">A file of the folder Shaders.</param>
+    /// <param name="defines">Words that its #ifdef ask for. SKIN and the like also bring in what surfaces have.</param>
+    public static ShaderProgram Load(string name, params ReadOnlySpan<string> defines) => Load(name, "", defines);
+
+    public static ShaderProgram LoadSurface(string name, params ReadOnlySpan<string> defines) => Load(name, Text("surface"), defines);
+
+    static ShaderProgram Load(string name, string before, ReadOnlySpan<string> defines)
+    {
+        var source = shared + before + Text(name);
+        return new(name, "#define VERTEX\n" + source, source, defines);
+    }
+
+    static string Text(string name)
+    {
+        using var file = typeof(ShaderFile).Assembly.GetManifestResourceStream($"Shaders.{name}.glsl")!;
+        return new StreamReader(file).ReadToEnd();
+    }
+}

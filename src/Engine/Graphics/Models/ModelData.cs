@@ -1,0 +1,24 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// A model file: named parts, and for figures the bones with everything that they can play. The skins of a hero are parts of one file;
+/// so are the pieces that a stage is built of.
+/// </summary>
+public sealed class ModelData : DataAsset
+{
+    /// <summary>By name, as in "hero_archer_hare" or "pond".</summary>
+    public IReadOnlyDictionary<string, ModelPart> Parts { get; init; } = new Dictionary<string, ModelPart>();
+
+    /// <summary>None for things that don't move.</summary>
+    public Skeleton? Skeleton { get; init; }
+
+    /// <summary>By name, as in "Walk".</summary>
+    public IReadOnlyDictionary<string, SkeletalClip> Clips { get; init; } = new Dictionary<string, SkeletalClip>();
+
+    /// <summary>A skin of the figure, a piece by its full name, or without a name the model's main part.</summary>
+    public ModelPart? FindPart(string skin)
+    {
+        var own = Name[(Name.LastIndexOf('/') + 1)..];
+        return Parts.GetValueOrDefault(skin == "" ? own : $"{own}_{skin}") ?? Parts.GetValueOrDefault(skin) ?? (skin == "" ? Parts.Values.FirstOrDefault() : null);
+    }
+}

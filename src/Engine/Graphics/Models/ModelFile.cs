@@ -1,0 +1,84 @@
+using System.Runtime.InteropServices;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// A model as the content build packs it: everything computed, so that loading is little more than copying.
+/// </summary>
+public static class ModelFile
+{
+    const int Format = 1;
+
+    /// <summary>Packs a .glb of the modelling kit.</summary>
+    /// <param name="notes">What the animator wrote beside it about its clips.</param>
+    /// <param name="name">For messages.</param>
+    public static byte[] Pack(byte[] glb, byte[]? notes, string name)
+    {
+        var model = ModelReader.Read(glb, notes, name);
+        var bytes = new MemoryStream();
+        using var to = new BinaryWriter(bytes);
+        to.Write(Format);
+        to.Write(model.Parts.Count);
+        foreach (var part in model.Parts.Values) { to.Write(part.Name); Write(to, part.Vertices); Write(to, part.Indices); }
+        to.Write(model.Skeleton is not null);
+        if (model.Skeleton is { } bones)
+        {
+            to.Write(bones.Count);
+            foreach (var bone in bones.Names) to.Write(bone);
+            Write(to, bones.Parents);
+            Write(to, bones.Joints);
+        }
+        to.Write(model.Clips.Count);
+        foreach (var clip in model.Clips.Values) Write(to, clip, model.Skeleton!.Count);
+        return bytes.ToArray();
+    }
+
+    static void Write(BinaryWriter to, SkeletalClip clip, int bones)
+    {
+        to.Write(clip.Name); to.Write(clip.Length); to.Write(clip.Loops); to.Write(bones);
+        Write(to, clip.Keys);
+        to.Write(clip.Marks.Count);
+        foreach (var (mark, times) in clip.Marks) { to.Write(mark); Write<float>(to, times); }
+    }
+
+    static void Write<T>(BinaryWriter to, ReadOnlySpan<T> values) where T : unmanaged
+    {
+        to.Write(values.Length);
+        to.Write(MemoryMarshal.AsBytes(values));
+    }
+
+    /// <param name="name">For messages.</param>
+    public static ModelData Read(byte[] file, string name)
+    {
+        using var from = new BinaryReader(new MemoryStream(file));
+        try
+        {
+            if (from.ReadInt32() != Format) throw new InvalidDataException($"{name}: a model of another version; build the content again");
+            var parts = Many(from, ReadPart).ToDictionary(p => p.Name);
+            var skeleton = from.ReadBoolean() ? new Skeleton([.. Many(from, static r => r.ReadString())], Array<int>(from), Array<System.Numerics.Vector3>(from)) : null;
+            return new() { Name = name, Parts = parts, Skeleton = skeleton, Clips = Many(from, ReadClip).ToDictionary(c => c.Name) };
+        }
+        catch (EndOfStreamException e) { throw new InvalidDataException($"{name}: the model is cut off", e); }
+    }
+
+    static ModelPart ReadPart(BinaryReader from) => new(from.ReadString(), Array<ModelVertex>(from), Array<uint>(from));
+
+    static SkeletalClip ReadClip(BinaryReader from) => new(from.ReadString(), from.ReadSingle(), from.ReadBoolean(), from.ReadInt32(), Array<BoneKey>(from),
+        Many(from, static r => (r.ReadString(), Array<float>(r))).ToDictionary());
+
+    static IEnumerable<T> Many<T>(BinaryReader from, Func<BinaryReader, T> read)
+    {
+        for (int n = Count(from); n > 0; n--) yield return read(from);
+    }
+
+    static T[] Array<T>(BinaryReader from) where T : unmanaged
+    {
+        var values = new T[Count(from, Marshal.SizeOf<T>())];
+        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
+        return values;
+    }
+
+    /// <summary>No number in a damaged file may ask for more than the file holds.</summary>
+    static int Count(BinaryReader from, int size = 1) =>
+        from.ReadInt32() is >= 0 and var n && n <= (from.BaseStream.Length - from.BaseStream.Position) / size ? n : throw new EndOfStreamException();
+}

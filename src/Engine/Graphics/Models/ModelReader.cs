@@ -1,0 +1,70 @@
+using System.Numerics;
+using SharpGLTF.Schema2;
+using SharpGLTF.Validation;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Reads a .glb of the modelling kit. Such files are right-handed; x is turned round here, and nowhere else.
+/// Seen from the viewer the triangles keep their sense by that, since the camera is turned round too.
+/// </summary>
+static class ModelReader
+{
+    /// <param name="notes">What the animator wrote beside the file about its clips; none for things that don't move.</param>
+    public static ModelData Read(byte[] file, byte[]? notes, string name)
+    {
+        try
+        {
+            var root = ModelRoot.ReadGLB(new MemoryStream(file), new ReadSettings { Validation = ValidationMode.Skip });
+            var parts = root.LogicalNodes.Where(n => n.Mesh is not null).ToDictionary(n => n.Name, n => ReadPart(n.Name, n.Mesh));
+            if (root.LogicalSkins.Count == 0) return new() { Name = name, Parts = parts };
+            var figure = new SkeletonReader(root.LogicalSkins[0]);
+            return new() { Name = name, Parts = parts, Skeleton = figure.Skeleton, Clips = figure.ReadClips(root.LogicalAnimations, ClipNotes.Read(notes)) };
+        }
+        catch (Exception e) when (e is not InvalidDataException)
+        {
+            throw new InvalidDataException($"{name}: not a model of the kit ({e.Message})", e);
+        }
+    }
+
+    public static Vector3 ToGame(Vector3 v) => new(-v.X, v.Y, v.Z);
+    public static Quaternion ToGame(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
+
+    static ModelPart ReadPart(string name, SharpGLTF.Schema2.Mesh mesh)
+    {
+        var vertices = new List<ModelVertex>();
+        var indices = new List<uint>();
+        foreach (var primitive in mesh.Primitives)
+        {
+            uint first = (uint)vertices.Count;
+            AddVertices(primitive, vertices);
+            foreach (uint i in primitive.GetIndices()) indices.Add(first + i);
+        }
+        return new(name, [.. vertices], [.. indices]);
+    }
+
+    static void AddVertices(MeshPrimitive from, List<ModelVertex> to)
+    {
+        var positions = from.GetVertexAccessor("POSITION").AsVector3Array();
+        var normals = from.GetVertexAccessor("NORMAL").AsVector3Array();
+        var inPalette = from.GetVertexAccessor("TEXCOORD_0").AsVector2Array();
+        var shade = from.GetVertexAccessor("COLOR_0").AsVector4Array();
+        var bones = from.GetVertexAccessor("JOINTS_0")?.AsVector4Array();
+        var weights = from.GetVertexAccessor("WEIGHTS_0")?.AsVector4Array();
+
+        var outward = new Dictionary<Vector3, Vector3>(positions.Count);
+        for (int i = 0; i < positions.Count; i++)
+            System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrAddDefault(outward, OnGrid(positions[i]), out _) += normals[i];
+
+        for (int i = 0; i < positions.Count; i++)
+        {
+            var out_ = outward[OnGrid(positions[i])];
+            var follows = bones is null ? default : new Vector3(bones[i].X, bones[i].Y, weights![i].X / Math.Max(weights[i].X + weights[i].Y, 1e-6f));
+            to.Add(new(ToGame(positions[i]), ToGame(normals[i]), inPalette[i], shade[i].X, shade[i].W,
+                ToGame(out_.Length() > 0.05f ? Vector3.Normalize(out_) : normals[i]), follows));
+        }
+    }
+
+    /// <summary>Points that an exporter has split at a hard edge fall together again.</summary>
+    static Vector3 OnGrid(Vector3 v) => Vector3.Round(v * 4096);
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Shows one part of a model: a figure in one of its skins, or a piece.</summary>
+public sealed class ModelRenderer : Renderer
+{
+    internal static readonly Roster<ModelRenderer> All = new(static (r, slot) => r.slot = slot);
+    int slot;
+
+    [Authored] public ModelData? model;
+
+    /// <summary>A skin of a figure, as in "hare", or the name of a piece. None: the figure as it is.</summary>
+    [Authored] public string skin = "";
+
+    /// <summary>Other colours than the material's: foes look different in each world.</summary>
+    [Authored] public Texture? palette;
+
+    internal Texture? Palette => palette.OrNone() ?? material.OrNone()?.texture.OrNone();
+
+    /// <summary>Where each bone has gone from its rest. Empty when nobody moves the figure.</summary>
+    internal ReadOnlySpan<Matrix4x4> Bones => (animator ??= FindAnimator()) is { } mover ? mover.SkinBones() : default;
+
+    Animator? animator;
+
+    /// <summary>The nearest one upward that moves this figure; a unit may have others that move other things.</summary>
+    Animator? FindAnimator()
+    {
+        if (model.OrNone()?.Skeleton is not { } skeleton) return null;
+        for (var o = Object; o is not null; o = o.Parent)
+            foreach (var c in o.Components) if (c is Animator a && a.Skeleton == skeleton) return a;
+        return null;
+    }
+
+    ModelData? partOf;
+    string partSkin = "";
+    ModelPart? part;
+
+    /// <summary>What it shows, from the model and the skin.</summary>
+    public ModelPart? Part
+    {
+        get
+        {
+            if (!ReferenceEquals(partOf, model) || partSkin != skin) (partOf, partSkin, part) = (model, skin, model.OrNone()?.FindPart(skin));
+            return part;
+        }
+    }
+
+    protected internal override void OnEnabled()
+    {
+        animator = null;
+        All.Join(this);
+    }
+
+    protected internal override void OnDisabled() => All.Leave(slot);
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Something that cameras see.</summary>
+public abstract class Renderer : Component
+{
+    SurfaceOverrides overrides;
+
+    /// <summary>Shared with others, see <see cref="OwnMaterial"/>.</summary>
+    [Authored] public Material? material;
+
+    /// <summary>Name of the sorting layer, for what is transparent. The later layer lies above.</summary>
+    [Authored] public string sortingLayer = SortingLayers.Default;
+
+    /// <summary>Within the layer: the higher order lies above; what has the same order is sorted by distance.</summary>
+    [Authored] public int sortingOrder;
+
+    /// <summary>Throws a shadow.</summary>
+    [Authored] public bool castsShadow = true;
+
+    /// <summary>Other things' shadows fall on it.</summary>
+    [Authored] public bool receivesShadow = true;
+
+    /// <summary>A material that only this renderer uses; made at the first call.</summary>
+    public Material OwnMaterial()
+    {
+        if (ownMaterial is null || material != ownMaterial) material = ownMaterial = (material.OrNone() ?? new()).Copy();
+        return ownMaterial;
+    }
+
+    Material? ownMaterial;
+
+    /// <summary>Changes a value of the material for this renderer alone. A name that the material lacks changes nothing.</summary>
+    public void Set(string name, Colour value)
+    {
+        if (SurfaceProperty.Find(material.OrNone()?.shading ?? default, name) is { } property) overrides.Set(property, value);
+    }
+
+    public void Set(string name, float value) => Set(name, new Colour(value, value, value, value));
+
+    internal SurfaceValues Values
+    {
+        get
+        {
+            var values = overrides.Over(material.OrNone() is { } m ? m.Values : SurfaceValues.Plain);
+            if (!receivesShadow) values.Numbers = values.Numbers with { W = 0 };
+            return values;
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A camera as it stands in this picture: computed once, asked often.</summary>
+readonly struct CameraView(Camera camera)
+{
+    readonly Matrix4x4 projection = camera.Projection;
+    readonly float reach = 1 + camera.lean;
+
+    public readonly int Layers = camera.LayerMask;
+    public readonly Matrix4x4 ToClip = camera.ToClip;
+
+    public bool Sees(Vector3 centre, float radius)
+    {
+        var p = Vector4.Transform(new Vector4(centre, 1), ToClip);
+        float r = radius * reach;
+        return MathF.Abs(p.X) <= p.W + r * (projection.M11 + projection.M34) && MathF.Abs(p.Y) <= p.W + r * (projection.M22 + projection.M34) && p.W > -r;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Velmora.Engine;
+
+/// <summary>How much work a picture may be. Switchable at any time.</summary>
+public static class Quality
+{
+    /// <param name="Samples">For each pixel, for smooth edges.</param>
+    /// <param name="Shadows">Figures throw shadows; without them only the discs below their feet remain.</param>
+    /// <param name="Rim">Light along upper edges.</param>
+    internal readonly record struct Settings(int Samples, bool Shadows, bool Rim);
+
+    static readonly Settings[] levels = [new(1, false, false), new(4, true, false), new(4, true, true)];
+
+    /// <summary>0 to 2. The lowest runs without a graphics card.</summary>
+    public static int Level { get; set => field = Math.Clamp(value, 0, levels.Length - 1); } = 2;
+
+    internal static Settings Now => levels[Level];
+}

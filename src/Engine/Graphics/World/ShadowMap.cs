@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>The picture that the sun has of the figures: what it does not see lies in the shade.</summary>
+sealed class ShadowMap
+{
+    public const int Size = 1024;
+
+    /// <summary>The map grows and shrinks in such steps, so that edges don't crawl with every step of a foe.</summary>
+    const float Grid = 4, Smallest = 8;
+    const float Deep = 40;
+
+    readonly DepthTarget target = new(Size, Size);
+    Matrix4x4 toSunView;
+    Vector2 low, high;
+
+    public Texture Texture => target.Texture;
+
+    /// <summary>From the world to the map's cube.</summary>
+    public Matrix4x4 ToMap { get; private set; }
+
+    /// <summary>Half the side of the area that it covers, in world units.</summary>
+    public float Reach { get; private set; }
+
+    public void Begin(Vector3 towardSun)
+    {
+        Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(Angles.Looking(-towardSun, Vector3.UnitZ)), out toSunView);
+        (low, high) = (new(float.MaxValue), new(float.MinValue));
+    }
+
+    /// <summary>A shadow falls only where the sun would see its thrower, so nothing else needs room.</summary>
+    public void Cover(Vector3 centre, float radius)
+    {
+        var seen = Vector3.Transform(centre, toSunView);
+        low = Vector2.Min(low, new Vector2(seen.X, seen.Y) - new Vector2(radius));
+        high = Vector2.Max(high, new Vector2(seen.X, seen.Y) + new Vector2(radius));
+    }
+
+    public bool IsEmpty => low.X > high.X;
+
+    /// <summary>Directs drawing here.</summary>
+    public void Open()
+    {
+        var half = (high - low) / 2;
+        Reach = Math.Max(Smallest, MathF.Ceiling(Math.Max(half.X, half.Y) / Grid) * Grid);
+        float texel = 2 * Reach / Size;
+        var centre = Vector2.Round((low + high) / 2 / texel) * texel;
+        ToMap = toSunView * Matrix4x4.CreateTranslation(-centre.X, -centre.Y, 0) * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Deep);
+        target.Begin();
+    }
+}
