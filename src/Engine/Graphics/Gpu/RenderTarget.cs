@@ -73,6 +73,15 @@ public sealed unsafe class RenderTarget : IDisposable
         Gl.BindFramebuffer(Gl.Framebuffer, result.Id);
     }
 
+    /// <summary>Copies colours and depths to a place in another picture; what lies beyond its edges is left out.</summary>
+    public void CopyTo(RenderTarget other, int x, int y)
+    {
+        int width = Math.Min(Width, other.Width - x), height = Math.Min(Height, other.Height - y);
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, (smooth ?? result).Id);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, other.result.Id);
+        Gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, Gl.ColorBit | Gl.DepthBit, Gl.Nearest);
+    }
+
     /// <summary>Copies the resolved picture to a rectangle of the window, smoothly scaled; the rest of the window gets one colour.</summary>
     internal void Show(int x, int y, int width, int height, Vector4 around, int windowWidth, int windowHeight)
     {

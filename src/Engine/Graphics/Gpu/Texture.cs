@@ -27,7 +27,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     public int Height { get; }
 
     /// <summary>Set it before the first use.</summary>
-    public TextureFilter Filter { get; init; }
+    public TextureFilter Filter { get; set; }
 
     /// <summary>Beyond its edges the picture begins again, instead of going on with its last pixels.</summary>
     public bool Repeats { get; init; }

@@ -64,6 +64,9 @@ public sealed class Camera : Component
     /// <summary>Every screen canvas answers with this one: in its world a unit is a pixel, so that world and screen positions are the same.</summary>
     public static Camera Ui { get; } = MakeUi();
 
+    /// <summary>Only without perspective.</summary>
+    internal float PixelsPerUnit => Screen.Height / 2f / halfHeight;
+
     /// <summary>Width of the view for each unit of its height.</summary>
     public float Aspect => (float)Screen.Width / Screen.Height;
 
@@ -93,7 +96,12 @@ public sealed class Camera : Component
             if (this == Ui) return Matrix4x4.CreateTranslation(-Screen.Width / 2f, -Screen.Height / 2f, 0);
             var place = Placement;
             Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(place.Rotation) * Matrix4x4.CreateTranslation(place.Position), out var view);
-            return lean == 0 ? view : Leaning(LeanWay) * view;
+            if (lean != 0) view = Leaning(LeanWay) * view;
+            if (!orthographic) return view;
+            // Without perspective the picture moves by whole pixels, so that what stands still stays sharp.
+            view.M41 = MathF.Round(view.M41 * PixelsPerUnit) / PixelsPerUnit;
+            view.M42 = MathF.Round(view.M42 * PixelsPerUnit) / PixelsPerUnit;
+            return view;
         }
     }
 

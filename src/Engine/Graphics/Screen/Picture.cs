@@ -36,7 +36,6 @@ public static class Picture
             target?.Dispose();
             target = new(Screen.Width, Screen.Height, samples: 4);
         }
-        target.Begin(new(0, 0, 0, 1));
         foreach (var camera in Camera.Active) world!.Paint(camera, target);
         if (Camera.Main is { } main) Canvases?.PaintWorld(main);
         target.Resolve();

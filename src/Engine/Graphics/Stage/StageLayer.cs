@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// The standing stage as one large picture with depth. The battle's camera moves but never turns, so instead of thousands of
+/// triangles each frame shows a piece of this picture; figures stand in front of and behind it as usual. Their shadows are added here.
+/// Places in it are pixels counted from where the world's middle would be seen.
+/// </summary>
+sealed class StageLayer
+{
+    /// <summary>Room to the left and right, in pixels, for a camera that shakes.</summary>
+    const int Side = 32;
+
+    /// <summary>No piece is taller.</summary>
+    const float Height = 8;
+
+    /// <summary>Everything that the painting depends on.</summary>
+    readonly record struct Subject(StageScenery Scenery, int Version, Quaternion Rotation, float HalfHeight, float Lean, float Near, float Far, int Width, int Quality);
+
+    readonly SurfaceList surfaces = new();
+    readonly Mesh screen = ScreenMesh.Make();
+    readonly ShaderProgram program = ShaderFile.Load("stage");
+    readonly int corner, nearer, toSun;
+
+    RenderTarget? picture;
+    Subject painted;
+    int left, bottom;
+    float depth;
+
+    public StageLayer()
+    {
+        (corner, nearer, toSun) = (program.Find("corner"), program.Find("nearer"), program.Find("toSun"));
+        program.Set(program.Find("picture"), 0);
+        program.Set(program.Find("shadowMap"), 1);
+        program.Set(program.Find("depths"), 2);
+    }
+
+    /// <summary>Makes sure that the painting shows what the camera sees. It uses the target for that, so call it before anything else is drawn there.</summary>
+    public void Prepare(Camera camera, StageScenery scenery, RenderTarget target, in FrameValues light, WorldPainter painter)
+    {
+        var subject = new Subject(scenery, scenery.Version, camera.Placement.Rotation, camera.halfHeight, camera.lean, camera.near, camera.far, target.Width, Quality.Level);
+        if (picture is not null && subject == painted && Holds(Corner(camera), target)) return;
+        painted = subject;
+        Frame(camera, scenery, target);
+        surfaces.Clear();
+        scenery.AddTo(surfaces, camera.outlineWidth);
+
+        // The target is as large as the screen, so the painting is done piece by piece.
+        var view = camera.ToView;
+        depth = view.M43;
+        var here = light;
+        for (int y = 0; y < picture!.Height; y += target.Height)
+            for (int x = 0; x < picture.Width; x += target.Width)
+            {
+                view.M41 = -(left + x + target.Width / 2) / camera.PixelsPerUnit;
+                view.M42 = -(bottom + y + target.Height / 2) / camera.PixelsPerUnit;
+                here.ToClip = view * camera.Projection;
+                painter.PaintAlone(surfaces, here, target);
+                target.CopyTo(picture, x, y);
+            }
+    }
+
+    /// <summary>Decides which part of the world the painting holds: all of the stage's depth, but no more to the sides than the camera sees.</summary>
+    void Frame(Camera camera, StageScenery scenery, RenderTarget target)
+    {
+        var (x, y) = Corner(camera, 0, 0);
+        int top = y + target.Height;
+        (left, bottom) = (x - Side, y);
+        var half = (scenery.layout?.Size ?? default) / 2;
+        for (int i = 0; i < 8; i++)
+        {
+            var end = new Vector3((i & 1) == 0 ? half.X : -half.X, (i & 2) == 0 ? 0 : Height, (i & 4) == 0 ? half.Y : -half.Y);
+            float seen = Vector3.TransformNormal(scenery.Placement.PointToWorld(end), camera.ToView).Y * camera.PixelsPerUnit;
+            (bottom, top) = (Math.Min(bottom, (int)MathF.Floor(seen)), Math.Max(top, (int)MathF.Ceiling(seen)));
+        }
+        var size = (Width: target.Width + 2 * Side, Height: top - bottom);
+        if (picture?.Width == size.Width && picture.Height == size.Height) return;
+        picture?.Dispose();
+        picture = new(size.Width, size.Height);
+    }
+
+    /// <summary>The pixel of the painting that stands in the lower left of the screen.</summary>
+    (int X, int Y) Corner(Camera camera) => Corner(camera, left, bottom);
+
+    static (int X, int Y) Corner(Camera camera, int left, int bottom)
+    {
+        var view = camera.ToView;
+        return ((int)MathF.Round(-view.M41 * camera.PixelsPerUnit) - Screen.Width / 2 - left, (int)MathF.Round(-view.M42 * camera.PixelsPerUnit) - Screen.Height / 2 - bottom);
+    }
+
+    bool Holds((int X, int Y) at, RenderTarget target) => at.X >= 0 && at.Y >= 0 && at.X + target.Width <= picture!.Width && at.Y + target.Height <= picture.Height;
+
+    /// <summary>Fills the bound target, colours and depths.</summary>
+    public void Draw(Camera camera, in FrameValues light)
+    {
+        var (x, y) = Corner(camera);
+        Matrix4x4.Invert(light.ToClip, out var toWorld);
+        program.Set(corner, new Vector2(x, y));
+        program.Set(nearer, (camera.ToView.M43 - depth) / (camera.far - camera.near));
+        program.Set(toSun, toWorld * light.ToSun);
+        picture!.Texture.Bind(0);
+        picture.Depth!.Bind(2);
+        DrawState.Set(Blending.None, DepthUse.Write);
+        screen.Draw();
+    }
+}
