@@ -7,17 +7,22 @@ namespace Velmora.Engine;
 /// <summary>The machine's loudspeakers.</summary>
 public sealed unsafe class SoundDevice : IAudioOutput
 {
+    /// <summary>What the sound library leaves of a stream that stands in the middle.</summary>
+    const float MiddleLoss = 0.6875f;
+
     static AudioFill? fill;
     AudioStream stream;
 
     public bool Begin(AudioFill fill)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        SilenceComplaints();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
         SoundDevice.fill = fill;
         stream = Raylib.LoadAudioStream(Voices.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Ask);
+        Raylib.SetAudioStreamVolume(stream, 1 / MiddleLoss);
         Raylib.PlayAudioStream(stream);
         return true;
     }
@@ -29,6 +34,16 @@ public sealed unsafe class SoundDevice : IAudioOutput
         Raylib.CloseAudioDevice();
         fill = null;
     }
+
+    /// <summary>Linux's sound library writes pages about each device that a machine does not have.</summary>
+    static void SilenceComplaints()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
+            ((delegate* unmanaged<delegate* unmanaged<void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly]
+    static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ask(void* stereo, uint frames) => fill?.Invoke(new(stereo, (int)frames * 2));

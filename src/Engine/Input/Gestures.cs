@@ -47,7 +47,7 @@ public static class Gestures
         int index = Find(finger.Index);
         if (index < 0) return;
         var touch = touches[index];
-        touch.Strayed |= !IsNear(touch.Start, finger.Position);
+        touch.Strayed |= !Input.Settings.IsNear(touch.Start, finger.Position);
         touches[index] = touch;
         if (finger.Phase != FingerPhase.Lifted) { Tell(Touched, gesture); return; }
 
@@ -60,12 +60,10 @@ public static class Gestures
     {
         double now = Clock.RealTime, patience = Input.Settings.doubleTapTime + 1e-6;
         if (touch.Strayed || now - touch.Since > patience) { lastTap = null; return false; }
-        bool second = lastTap is { } last && now - last.Time <= patience && IsNear(last.At, at);
+        bool second = lastTap is { } last && now - last.Time <= patience && Input.Settings.IsNear(last.At, at);
         lastTap = second ? null : (at, now);
         return second;
     }
-
-    static bool IsNear(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) <= Input.Settings.tapReach * Input.Settings.tapReach;
 
     static int Find(int finger)
     {

@@ -9,11 +9,13 @@ public sealed class InputSettings : DataAsset
     /// <summary>Seconds between the ends of two taps that make a double tap.</summary>
     [Authored] public float doubleTapTime = 0.3f;
 
-    /// <summary>A finger that strays farther does not tap, and taps farther apart are two single ones. In pixels of the picture.</summary>
+    /// <summary>A finger that strays farther does not tap, and taps farther apart are two single ones. In pixels of a picture 1080 wide.</summary>
     [Authored] public float tapReach = 60;
 
     /// <summary>Keys that push the joystick.</summary>
     [Authored] public List<Key> up = [Key.W, Key.Up], down = [Key.S, Key.Down], left = [Key.A, Key.Left], right = [Key.D, Key.Right];
+
+    internal bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) <= tapReach * Screen.Width / 1080;
 
     internal Vector2 Stick()
     {

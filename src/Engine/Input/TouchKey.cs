@@ -24,7 +24,7 @@ public sealed class TouchKey
     /// <summary>What its finger does.</summary>
     [Authored] public TouchKind touch;
 
-    /// <summary>Length of a flick, in pixels of the picture.</summary>
+    /// <summary>Length of a flick, in pixels of a picture 1080 wide.</summary>
     [Authored] public float length = 300;
 
     bool isDown;
@@ -37,7 +37,7 @@ public sealed class TouchKey
         InputFeed.Press(Finger, at);
         isDown = touch == TouchKind.Hold;
         if (isDown) return;
-        if (touch == TouchKind.Flick) InputFeed.Move(Finger, at + Input.Heading * length);
+        if (touch == TouchKind.Flick) InputFeed.Move(Finger, at + Input.Heading * (length * Screen.Width / 1080));
         InputFeed.Release(Finger);
         if (touch != TouchKind.DoubleTap) return;
         InputFeed.Press(Finger, at);
