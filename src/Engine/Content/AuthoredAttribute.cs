@@ -21,6 +21,6 @@ public sealed class ContentKindAttribute(string? name = null) : Attribute
     public string? Name => name;
 }
 
-/// <summary>A method that event bindings in content may name.</summary>
-[AttributeUsage(AttributeTargets.Method)]
+/// <summary>A method that events in content may call, or a property that they may set. It takes one value at most.</summary>
+[AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
 public sealed class BindableAttribute : Attribute;

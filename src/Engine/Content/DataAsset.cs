@@ -4,5 +4,7 @@ namespace Velmora.Engine;
 public abstract class DataAsset : EngineObject
 {
     /// <summary>Where content finds it, as in "gamecommon/skills/Volley".</summary>
-    public string AssetPath { get; internal set; } = "";
+    public string AssetPath { get; private set; } = "";
+
+    internal void ComesFrom(string path) => (AssetPath, Name) = (path, path[(path.LastIndexOf('/') + 1)..]);
 }

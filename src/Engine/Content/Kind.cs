@@ -25,6 +25,9 @@ public sealed class Kind
         Fields = Chain(type).SelectMany(t => t.GetMembers(Members))
             .Where(m => m.IsDefined(typeof(AuthoredAttribute)))
             .Select(m => new AuthoredField(m)).ToArray();
+        Methods = Chain(type).SelectMany(t => t.GetMembers(Members))
+            .Where(m => m.IsDefined(typeof(BindableAttribute)))
+            .GroupBy(m => m.Name).ToDictionary(g => g.Key, g => g.Last() is PropertyInfo p ? p.SetMethod! : (MethodInfo)g.Last());
         create = new(() => Creator(type));
         copy = new(() => Copier(type));
     }
@@ -33,6 +36,9 @@ public sealed class Kind
 
     /// <summary>Base classes first, in the order of their writing.</summary>
     public IReadOnlyList<AuthoredField> Fields { get; }
+
+    /// <summary>What events in content may call, by name.</summary>
+    public IReadOnlyDictionary<string, MethodInfo> Methods { get; }
 
     public AuthoredField? Field(string name) => Fields.FirstOrDefault(f => f.Name == name);
 
@@ -50,6 +56,7 @@ public sealed class Kind
 
     static Func<object> Creator(Type type)
     {
+        if (type.IsValueType) return () => Activator.CreateInstance(type)!;
         var constructor = type.GetConstructor(Members, []) ?? throw new InvalidOperationException($"{type.Name} needs a constructor without parameters to be made from content");
         var method = new DynamicMethod("New" + type.Name, typeof(object), [], type, skipVisibility: true);
         var il = method.GetILGenerator();

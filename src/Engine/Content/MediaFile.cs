@@ -3,4 +3,8 @@ namespace Velmora.Engine;
 /// <summary>A picture, sound, font or model as it lies in the content.</summary>
 /// <param name="Path">How content names it, without extension.</param>
 /// <param name="Extension">In small letters, without the dot.</param>
-public sealed record MediaFile(string Path, string Extension, byte[] Bytes);
+public sealed record MediaFile(string Path, string Extension, byte[] Bytes)
+{
+    /// <summary>What the file beside it holds that has the same name and this extension; null when there is none.</summary>
+    public byte[]? Beside(string extension) => Bundle.Find(Path, extension)?.Read();
+}

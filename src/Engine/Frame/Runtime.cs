@@ -82,6 +82,7 @@ public static class Runtime
         FrameHooks.Clear();
         Destruction.Clear();
         Folders.EndRun();
+        Assets.Clear();
         IsRunning = false;
     }
 }

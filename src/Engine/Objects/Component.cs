@@ -25,6 +25,7 @@ public abstract class Component : EngineObject
     public override string Name { get => Object.Name; set => Object.Name = value; }
 
     /// <summary>The component's own switch. It works while <see cref="IsOn"/>.</summary>
+    [Bindable]
     public bool Enabled
     {
         get => enabled;

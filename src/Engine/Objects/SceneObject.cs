@@ -51,6 +51,7 @@ public sealed partial class SceneObject : EngineObject
     public Scene? Scene => Root.scene;
 
     /// <summary>The own switch. The object works while <see cref="IsActive"/>.</summary>
+    [Bindable]
     public bool Active
     {
         get => active;

@@ -12,8 +12,7 @@ public static class Scenes
     static Scene kept = new("Kept");
 
     /// <summary>Makes a scene's top objects anew, still outside every scene.</summary>
-    public static Func<string, IReadOnlyList<SceneObject>> Source { get; set; } =
-        name => throw new InvalidOperationException($"No content is open to make scene \"{name}\" from");
+    public static Func<string, IReadOnlyList<SceneObject>> Source { get; set; } = Assets.MakeScene;
 
     public static Scene Active { get; private set; } = new("");
 
@@ -148,5 +147,6 @@ public static class Scenes
         foreach (var scene in loaded.Append(kept).ToArray()) scene.RemoveAll();
         loaded.Clear();
         (Unloaded, Loaded, ActiveChanged) = (null, null, null);
+        Source = Assets.MakeScene;
     }
 }

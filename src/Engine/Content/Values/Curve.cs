@@ -25,6 +25,25 @@ public sealed class Curve
     /// <summary>From 0 to 1 in one second, with a soft start and end.</summary>
     public static Curve Soft { get; } = new(new Key(0, 0, 0, 0), new Key(1, 1, 0, 0));
 
+    /// <summary>From keys as content writes them: time, value and up to two slopes.</summary>
+    internal static Curve Through(float[][] written)
+    {
+        var keys = new Key[written.Length];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            var w = written[i];
+            float smooth = w.Length > 2 ? 0 : Smooth(i > 0 ? Rise(written[i - 1], w) : null, i + 1 < keys.Length ? Rise(w, written[i + 1]) : null);
+            keys[i] = w.Length > 2 ? new(w[0], w[1], w[2], w[^1]) : new(w[0], w[1], smooth, smooth);
+        }
+        return new(keys);
+    }
+
+    static float Rise(float[] from, float[] to) => (to[1] - from[1]) / (to[0] - from[0]);
+
+    /// <summary>Level at a top or bottom, else between the slopes on both sides and nearer to the flatter one: so nothing overshoots.</summary>
+    static float Smooth(float? before, float? after) =>
+        before is not { } b ? after ?? 0 : after is not { } a ? b : a * b <= 0 ? 0 : 2 * a * b / (a + b);
+
     public IReadOnlyList<Key> Keys => keys;
 
     /// <summary>Time of the last key.</summary>

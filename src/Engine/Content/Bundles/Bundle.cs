@@ -1,0 +1,101 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// A part of the content that is opened as a whole: one packed file, or folders while authors work on it.
+/// What it holds is then found at "bundle/rest of path"; the package itself is the bundle "Resources" and is opened first.
+/// </summary>
+public sealed class Bundle
+{
+    static readonly Dictionary<string, Bundle> open = new(StringComparer.OrdinalIgnoreCase);
+
+    internal FileSet Files { get; }
+
+    Bundle(string name, FileSet files)
+    {
+        (Name, Files) = (name, files);
+        Scenes = files.Names.Where(n => n.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase) && n.EndsWith(".jsonc", StringComparison.Ordinal))
+            .Select(n => Path.GetFileNameWithoutExtension(n)).ToArray();
+        lock (open) open[name] = this;
+        Assets.NewContent();
+    }
+
+    public string Name { get; }
+
+    /// <summary>The scenes in it, by name.</summary>
+    public IReadOnlyList<string> Scenes { get; }
+
+    /// <summary>The paths of all authored texts in it but its scenes.</summary>
+    public IEnumerable<string> Texts => Files.Names.Where(n => n.EndsWith(".jsonc", StringComparison.Ordinal) && !n.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase))
+        .Select(n => new ContentFile(this, n).Path);
+
+    /// <summary>Opens a packed bundle, also one inside a larger file. A later one of the same name takes the place of the earlier.</summary>
+    /// <exception cref="InvalidDataException">The file is cut off, damaged or no bundle.</exception>
+    public static Bundle Open(string file, long offset = 0) => new PackedFiles(file, offset) is var files ? new(files.Name, files) : null!;
+
+    /// <summary>The same in the background.</summary>
+    public static BundleLoad OpenLater(string file, long offset = 0) => new(file, offset);
+
+    /// <summary>Opens content as its authors keep it. Later folders fill up what earlier ones don't have.</summary>
+    public static Bundle OpenFolder(string name, params ReadOnlySpan<string> folders) => new(name, new FolderFiles(folders));
+
+    /// <summary>Writes a bundle.</summary>
+    /// <param name="files">Names below the bundle, and what stands in them.</param>
+    public static void Pack(string target, string name, IReadOnlyList<(string Name, byte[] Bytes)> files) => PackedFiles.Write(target, name, files);
+
+    /// <summary>As <see cref="Assets.Load{T}"/>, with the path from the bundle on.</summary>
+    public T? Load<T>(string name) where T : class => Assets.Load<T>($"{Name}/{name}");
+
+    /// <inheritdoc cref="Assets.LoadLater{T}"/>
+    public AssetLoad<T> LoadLater<T>(string name) where T : class => Assets.LoadLater<T>($"{Name}/{name}");
+
+    // ---- for the readers ----
+
+    internal static ContentFile? Find(string path, string extension)
+    {
+        int slash = path.IndexOf('/');
+        if (slash < 0) return null;
+        Bundle? bundle;
+        lock (open) if (!open.TryGetValue(path[..slash], out bundle)) return null;
+        return bundle.Files.Find($"{path.AsSpan(slash + 1)}.{extension}") is { } name ? new(bundle, name) : null;
+    }
+
+    internal static bool Has(string path, string extension) => Find(path, extension) is not null;
+
+    /// <summary>The paths of all files of an extension, as content writes them.</summary>
+    internal static IEnumerable<string> Paths(params IReadOnlyList<string> extensions)
+    {
+        Bundle[] all;
+        lock (open) all = [.. open.Values];
+        return from bundle in all
+               from name in bundle.Files.Names
+               where extensions.Contains(Path.GetExtension(name).TrimStart('.'))
+               select new ContentFile(bundle, name).Path;
+    }
+
+    internal static string? ScenePath(string scene)
+    {
+        lock (open)
+            foreach (var bundle in open.Values)
+                if (bundle.Scenes.Contains(scene)) return $"{bundle.Name}/Scenes/{scene}";
+        return null;
+    }
+
+    internal static void CloseAll() { lock (open) open.Clear(); }
+}
+
+/// <summary>One file of an open bundle.</summary>
+readonly record struct ContentFile(Bundle Bundle, string Name)
+{
+    /// <summary>How content refers to it.</summary>
+    public string Path => $"{Bundle.Name}/{Name.AsSpan(0, Name.LastIndexOf('.'))}";
+
+    public string Extension => System.IO.Path.GetExtension(Name).TrimStart('.').ToLowerInvariant();
+    public string Description => Bundle.Files.Describe(Name);
+
+    /// <summary>Null, and a problem told, when the file can't be read.</summary>
+    public byte[]? Read()
+    {
+        try { return Bundle.Files.Read(Name); }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException) { Problems.Add(new(Description, 1, 1, e.Message)); return null; }
+    }
+}

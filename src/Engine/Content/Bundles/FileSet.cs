@@ -1,0 +1,16 @@
+namespace Velmora.Engine;
+
+/// <summary>Files by their names below a common top: "skills/Volley.jsonc". Letter case does not matter. May be read from any thread.</summary>
+abstract class FileSet
+{
+    public abstract IEnumerable<string> Names { get; }
+
+    /// <summary>The name as it is really written; null when there is no such file.</summary>
+    public abstract string? Find(string name);
+
+    /// <summary>The bytes of a file that is there; a damaged one is an <see cref="InvalidDataException"/>.</summary>
+    public abstract byte[] Read(string name);
+
+    /// <summary>How messages name a file.</summary>
+    public abstract string Describe(string name);
+}

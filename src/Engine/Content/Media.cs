@@ -1,0 +1,17 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Velmora.Engine;
+
+/// <summary>How a type of media is read; found once for each type that has <see cref="IMedium{TSelf}"/>.</summary>
+sealed record Media(IReadOnlyList<string> Extensions, Func<MediaFile, object> Read)
+{
+    static readonly ConcurrentDictionary<Type, Media?> known = new();
+
+    public static Media? Of(Type type) => known.GetOrAdd(type, static t =>
+        t.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IMedium<>) && i.GenericTypeArguments[0] == t)
+            ? (Media)typeof(Media).GetMethod(nameof(For), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(t).Invoke(null, null)!
+            : null);
+
+    static Media For<T>() where T : class, IMedium<T> => new(T.Extensions, T.Read);
+}

@@ -1,0 +1,42 @@
+namespace Velmora.Engine;
+
+/// <summary>Makes what a text describes: its first member tells whether it is a template or a data asset.</summary>
+static class AuthoredReader
+{
+    /// <summary>Null when there is no such text, or nothing can be made of it.</summary>
+    public static EngineObject? Read(string path)
+    {
+        if (Bundle.Find(path, Texts.Extension) is not { } file || Texts.Parse(file) is not { } text) return null;
+        try
+        {
+            return text.Members[0].Name switch
+            {
+                "asset" => ReadAsset(text, file.Path),
+                "scene" => throw new Fault(text, "A scene is loaded by its name, not referred to"),
+                _ => TreeReader.ReadTemplate(text, file.Path),
+            };
+        }
+        catch (Fault fault) { fault.Report(); return null; }
+    }
+
+    static DataAsset ReadAsset(ContentNode text, string path)
+    {
+        var kind = text.Members[0].Value;
+        var type = Kinds.Find(kind.Text, typeof(DataAsset)) ?? throw new Fault(kind, $"There is no asset of kind {kind}{Problems.Hint(kind.Text, Kinds.Names(typeof(DataAsset)))}");
+        var asset = (DataAsset)Kind.Of(type).New();
+        asset.ComesFrom(path);
+        Assets.Later(() => Fill(asset, text, new Scope(path, null)));
+        return asset;
+    }
+
+    /// <summary>An asset may start from another one and write only what differs.</summary>
+    static void Fill(DataAsset asset, ContentNode text, Scope scope)
+    {
+        if (text["use"] is { } use)
+        {
+            try { Fill(asset, scope.CircleTo(use.Text) is { } circle ? throw new Fault(use, $"An asset can't use itself: {circle}") : Texts.Find(use.Text, use), new Scope(use.Text, scope)); }
+            catch (Fault fault) { fault.Report(); }
+        }
+        RecordReader.Fill(asset, text, new(scope), "asset", "use");
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Velmora.Engine;
+
+/// <summary>One authored file: JSON with comments and trailing commas.</summary>
+/// <param name="file">How messages name it.</param>
+sealed class ContentText(string file, byte[] bytes)
+{
+    static readonly JsonReaderOptions options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, MaxDepth = 256 };
+
+    public string File => file;
+
+    /// <summary>What stands in it; null and one problem when it can't be read at all.</summary>
+    public ContentNode? Parse()
+    {
+        int mark = bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0;
+        var reader = new Utf8JsonReader(bytes.AsSpan(mark), options);
+        try
+        {
+            reader.Read();
+            var root = Read(ref reader, mark);
+            reader.Read();
+            return root;
+        }
+        catch (JsonException e)
+        {
+            Problems.Add(new(file, (int)(e.LineNumber ?? 0) + 1, (int)(e.BytePositionInLine ?? 0) + 1, Plain(e.Message)));
+            return null;
+        }
+    }
+
+    ContentNode Read(ref Utf8JsonReader reader, int mark)
+    {
+        int start = mark + (int)reader.TokenStartIndex;
+        switch (reader.TokenType)
+        {
+            case JsonTokenType.StartObject:
+                var members = new List<ContentNode.Member>();
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+                {
+                    var (name, at) = (reader.GetString()!, mark + (int)reader.TokenStartIndex);
+                    reader.Read();
+                    members.Add(new(name, at, Read(ref reader, mark)));
+                }
+                return new(this, start, NodeKind.Record) { Members = members };
+            case JsonTokenType.StartArray:
+                var items = new List<ContentNode>();
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(Read(ref reader, mark));
+                return new(this, start, NodeKind.List) { Items = items };
+            case JsonTokenType.String: return new(this, start, NodeKind.Text) { Text = reader.GetString()! };
+            case JsonTokenType.Number: return new(this, start, NodeKind.Number) { Text = Encoding.ASCII.GetString(reader.ValueSpan) };
+            case JsonTokenType.True: return new(this, start, NodeKind.Truth) { Text = "true" };
+            case JsonTokenType.False: return new(this, start, NodeKind.Truth) { Text = "false" };
+            default: return new(this, start, NodeKind.None);
+        }
+    }
+
+    /// <summary>A value that stands inside a text or a name, written as its type would be by itself.</summary>
+    public ContentNode Word(string word, int start, Type type) =>
+        new(this, start, type == typeof(bool) ? NodeKind.Truth : type.IsPrimitive ? NodeKind.Number : NodeKind.Text) { Text = word };
+
+    /// <summary>Line and column of a byte, both from 1.</summary>
+    public (int Line, int Column) Place(int at)
+    {
+        var before = bytes.AsSpan(0, at);
+        int lineStart = before.LastIndexOf((byte)'\n') + 1;
+        return (before.Count((byte)'\n') + 1, Encoding.UTF8.GetCharCount(before[lineStart..]) + 1);
+    }
+
+    /// <summary>The parser's message without the place, which is told apart.</summary>
+    static string Plain(string message) => message.IndexOf(" LineNumber", StringComparison.Ordinal) is > 0 and var end ? message[..end] : message;
+}

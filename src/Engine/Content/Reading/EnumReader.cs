@@ -1,0 +1,28 @@
+namespace Velmora.Engine;
+
+/// <summary>Enumerations by name or number; flags as "A, B" or ["A", "B"].</summary>
+static class EnumReader
+{
+    public static object Read(Type type, ContentNode node)
+    {
+        bool isFlags = type.IsDefined(typeof(FlagsAttribute), false);
+        switch (node.Kind)
+        {
+            case NodeKind.Number when long.TryParse(node.Text, out long number) && (isFlags || Enum.IsDefined(type, Convert.ChangeType(number, Enum.GetUnderlyingType(type)))):
+                return Enum.ToObject(type, number);
+            case NodeKind.Text when !isFlags:
+                return One(type, node.Text, node);
+            case NodeKind.Text:
+                return Join(type, node.Text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(name => One(type, name, node)));
+            case NodeKind.List when isFlags:
+                return Join(type, node.Items.Select(item => One(type, item.Text, item)));
+            default:
+                throw new Fault(node, $"{node} is not a {type.Name}. There are: {string.Join(", ", Enum.GetNames(type))}");
+        }
+    }
+
+    static object One(Type type, string name, ContentNode at) =>
+        Enum.GetNames(type).Contains(name) ? Enum.Parse(type, name) : throw new Fault(at, $"There is no {type.Name} \"{name}\"{Problems.Hint(name, Enum.GetNames(type))}");
+
+    static object Join(Type type, IEnumerable<object> flags) => Enum.ToObject(type, flags.Aggregate(0L, (sum, flag) => sum | Convert.ToInt64(flag)));
+}

@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+
+namespace Velmora.Engine;
+
+/// <summary>How numbers, texts, vectors and the like are written.</summary>
+static class PlainValues
+{
+    static readonly Dictionary<Type, Func<ContentNode, object>> readers = new()
+    {
+        [typeof(string)] = node => node.Kind == NodeKind.Text ? node.Text : throw new Fault(node, $"Expected a text, found {node}"),
+        [typeof(bool)] = node => node.Kind == NodeKind.Truth ? node.Text == "true" : throw new Fault(node, $"Expected true or false, found {node}"),
+        [typeof(int)] = node => Number<int>(node),
+        [typeof(long)] = node => Number<long>(node),
+        [typeof(byte)] = node => Number<byte>(node),
+        [typeof(short)] = node => Number<short>(node),
+        [typeof(uint)] = node => Number<uint>(node),
+        [typeof(float)] = node => Number<float>(node),
+        [typeof(double)] = node => Number<double>(node),
+        [typeof(decimal)] = node => Number<decimal>(node),
+        [typeof(Vector2)] = node => Numbers(node, "x, y", 2) is var n && n.Length == 1 ? new Vector2(n[0]) : new Vector2(n),
+        [typeof(Vector3)] = node => Numbers(node, "x, y, z", 3) is var n && n.Length == 1 ? new Vector3(n[0]) : new Vector3(n),
+        [typeof(Vector4)] = node => Numbers(node, "x, y, z, w", 4) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n),
+        [typeof(Quaternion)] = node => Angles.ToRotation(new(Numbers(node, "pitch, yaw, roll", 3))),
+        [typeof(MinMax)] = node => Numbers(node, "from, to", 2) is var n ? new MinMax(n[0], n[^1]) : default,
+        [typeof(Colour)] = ReadColour,
+        [typeof(Curve)] = ReadCurve,
+    };
+
+    /// <summary>Null for types that are not written in one plain way. Any type is that can be parsed from a text, and any small group of numbers.</summary>
+    public static Func<ContentNode, object>? Reader(Type type)
+    {
+        lock (readers)
+        {
+            if (readers.TryGetValue(type, out var reader)) return reader;
+            if (type.IsEnum) return null;
+            if (type.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
+                reader = typeof(PlainValues).GetMethod(nameof(Parse), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).CreateDelegate<Func<ContentNode, object>>();
+            else if (type.IsValueType && type.GetConstructors() is [var group] && group.GetParameters() is { Length: > 0 } parts && parts.All(p => p.ParameterType == typeof(float)))
+                reader = node => group.Invoke(Numbers(node, string.Join(", ", parts.Select(p => char.ToLowerInvariant(p.Name![0]) + p.Name[1..])), parts.Length).Cast<object>().ToArray());
+            return reader is null ? null : readers[type] = reader;
+        }
+    }
+
+    static object Parse<T>(ContentNode node) where T : IParsable<T>
+    {
+        try { return T.Parse(node.Text, CultureInfo.InvariantCulture); }
+        catch (Exception e) when (e is FormatException or ArgumentException or OverflowException) { throw new Fault(node, e.Message); }
+    }
+
+    static T Number<T>(ContentNode node) where T : INumber<T> =>
+        node.Kind == NodeKind.Number && T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
+            ? number
+            : throw new Fault(node, $"Expected {(T.IsInteger(T.One / (T.One + T.One)) ? "a whole number" : "a number")}, found {node}");
+
+    /// <summary>A list of the given length, or one number that stands for all.</summary>
+    static float[] Numbers(ContentNode node, string names, int count)
+    {
+        if (node.Kind == NodeKind.Number && count != 4) return [Number<float>(node)];
+        if (node.Kind != NodeKind.List || node.Items.Count != count) throw new Fault(node, $"Expected [{names}], found {node}");
+        return node.Items.Select(Number<float>).ToArray();
+    }
+
+    static object ReadColour(ContentNode node)
+    {
+        if (node.Kind == NodeKind.Text && Colour.TryParse(node.Text, out var colour)) return colour;
+        if (node.Kind == NodeKind.List && node.Items.Count is 3 or 4 && node.Items.Select(Number<float>).ToArray() is var n) return new Colour(n[0], n[1], n[2], n.Length > 3 ? n[3] : 1);
+        throw new Fault(node, $"Expected a colour as in \"#FFC440\", \"#FFC44080\" or [red, green, blue], found {node}");
+    }
+
+    static object ReadCurve(ContentNode node)
+    {
+        if (node.Kind == NodeKind.Number) return new Curve(Number<float>(node));
+        if (node.Kind != NodeKind.List || node.Items.Count == 0) throw new Fault(node, $"Expected a number or a list of keys [time, value], found {node}");
+        var keys = new float[node.Items.Count][];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            var key = node.Items[i];
+            if (key.Kind != NodeKind.List || key.Items.Count is < 2 or > 4) throw new Fault(key, $"Expected a key: [time, value], [time, value, slope] or [time, value, slope before, slope after], found {key}");
+            keys[i] = key.Items.Select(Number<float>).ToArray();
+            if (i > 0 && keys[i][0] <= keys[i - 1][0]) throw new Fault(key, "Keys must stand in the order of their times");
+        }
+        return Curve.Through(keys);
+    }
+}

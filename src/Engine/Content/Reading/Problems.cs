@@ -1,0 +1,57 @@
+namespace Velmora.Engine;
+
+/// <summary>Something wrong in a file of content, told so that its author can mend it at once.</summary>
+public readonly record struct ContentProblem(string File, int Line, int Column, string Text)
+{
+    public override string ToString() => $"{File}({Line},{Column}): {Text}";
+}
+
+/// <summary>Collects what is wrong. Reading goes on after a problem, so that all of a file's problems are seen at once; the faulty value keeps its default.</summary>
+public static class Problems
+{
+    /// <summary>Told of each; without a listener they go to the log.</summary>
+    public static event Action<ContentProblem>? Found;
+
+    internal static void Add(ContentProblem problem)
+    {
+        if (Found is null) Log.Error(problem.ToString());
+        else Found(problem);
+    }
+
+    internal static void Add(ContentNode at, string text) => Add(at.Source, at.Start, text);
+
+    internal static void Add(ContentText source, int at, string text)
+    {
+        var (line, column) = source.Place(at);
+        Add(new(source.File, line, column, text));
+    }
+
+    /// <summary>What may have been meant by a name that does not exist: the nearest one, else all when they are few.</summary>
+    internal static string Hint(string wrong, IEnumerable<string> right)
+    {
+        var all = right.Distinct().ToArray();
+        var nearest = all.MinBy(r => Distance(wrong, r));
+        if (nearest is not null && Distance(wrong, nearest) <= 1 + wrong.Length / 4) return $". Did you mean \"{nearest}\"?";
+        return all.Length is > 0 and <= 12 ? $". There are: {string.Join(", ", all.Order())}" : "";
+    }
+
+    /// <summary>Letters to add, drop, change or swap; letter case does not count.</summary>
+    static int Distance(string a, string b)
+    {
+        var (above, last, row) = (new int[b.Length + 1], new int[b.Length + 1], new int[b.Length + 1]);
+        for (int j = 0; j <= b.Length; j++) last[j] = j;
+        for (int i = 1; i <= a.Length; i++)
+        {
+            row[0] = i;
+            for (int j = 1; j <= b.Length; j++)
+            {
+                row[j] = Math.Min(Math.Min(row[j - 1], last[j]) + 1, last[j - 1] + (Same(a[i - 1], b[j - 1]) ? 0 : 1));
+                if (i > 1 && j > 1 && Same(a[i - 1], b[j - 2]) && Same(a[i - 2], b[j - 1])) row[j] = Math.Min(row[j], above[j - 2] + 1);
+            }
+            (above, last, row) = (last, row, above);
+        }
+        return last[b.Length];
+    }
+
+    static bool Same(char a, char b) => char.ToLowerInvariant(a) == char.ToLowerInvariant(b);
+}

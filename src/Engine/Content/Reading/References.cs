@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Velmora.Engine;
+
+/// <summary>Values that are somebody: "#path" inside the own tree, else an asset by its path; or one that is written right here.</summary>
+static class References
+{
+    public static bool Fit(Type type, ContentNode node) =>
+        type.IsAssignableTo(typeof(SceneObject)) || type.IsAssignableTo(typeof(Component)) || Media.Of(type) is not null
+        || (node.Kind == NodeKind.Text && (type.IsAssignableTo(typeof(EngineObject)) || type.IsInterface));
+
+    public static object Read(Type type, ContentNode node, Context at)
+    {
+        if (node.Kind == NodeKind.Text) return node.Text.StartsWith('#') ? Inside(type, node.Text[1..], node, at.Scope) : Asset(type, node.Text, node);
+        if (node.Kind == NodeKind.Record && Media.Of(type) is null) return Part(TreeReader.ReadInline(node, at.Scope), type, node);
+        throw new Fault(node, $"Expected the path of a {type.Name}, found {node}");
+    }
+
+    static object Inside(Type type, string path, ContentNode at, Scope scope)
+    {
+        int colon = path.LastIndexOf(':');
+        if (colon < 0) return Part(scope.Find(path, at), type, at);
+        return Component(scope.Find(path[..colon], at), path[(colon + 1)..], at);
+    }
+
+    /// <summary>The component of a kind that is named: "#Body:SphereCollider".</summary>
+    public static Component Component(SceneObject o, string kind, ContentNode at)
+    {
+        return o.Components.Find(c => c.GetType().Name == kind)
+            ?? throw new Fault(at, $"{o.Name} has no {kind}{Problems.Hint(kind, o.Components.Select(c => c.GetType().Name))}");
+    }
+
+    static object Asset(Type type, string path, ContentNode at) =>
+        Assets.Find(type, path) ?? throw new Fault(at, $"There is no {type.Name} \"{path}\"{Problems.Hint(path, Bundle.Paths(Media.Of(type)?.Extensions ?? [Texts.Extension]))}");
+
+    /// <summary>The object itself, or its component of the type that is asked for.</summary>
+    static object Part(SceneObject o, Type type, ContentNode at)
+    {
+        if (type.IsInstanceOfType(o)) return o;
+        foreach (var c in o.Components) if (type.IsInstanceOfType(c)) return c;
+        throw new Fault(at, $"{o.Name} has no {type.Name}; it has {string.Join(", ", o.Components.Select(c => c.GetType().Name))}");
+    }
+
+    /// <summary>Fills a field with an object or its fitting component; a list grows by it.</summary>
+    public static void Put(SceneObject o, object owner, AuthoredField field, ContentNode at)
+    {
+        if (!field.Type.IsAssignableTo(typeof(IList))) { field.Set(owner, Part(o, field.Type, at)); return; }
+        var element = field.Type.IsArray ? field.Type.GetElementType()! : field.Type.GenericTypeArguments[0];
+        var present = (IList?)field.Get(owner);
+        var grown = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;
+        foreach (var one in present ?? Array.Empty<object>()) grown.Add(one);
+        grown.Add(Part(o, element, at));
+        if (field.Type.IsArray) { var array = Array.CreateInstance(element, grown.Count); grown.CopyTo(array, 0); grown = array; }
+        field.Set(owner, grown);
+    }
+}

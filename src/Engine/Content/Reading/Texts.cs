@@ -1,0 +1,30 @@
+namespace Velmora.Engine;
+
+/// <summary>The authored texts that have been parsed; templates and words are used again and again.</summary>
+static class Texts
+{
+    public const string Extension = "jsonc";
+
+    static readonly Dictionary<string, ContentNode?> parsed = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>The text at a path that is named in another one.</summary>
+    public static ContentNode Find(string path, ContentNode at) =>
+        Bundle.Find(path, Extension) is not { } file ? throw new Fault(at, $"There is no template \"{path}\"{Problems.Hint(path, Bundle.Paths(Extension))}")
+        : Parse(file) ?? throw new Fault(at, $"\"{path}\" can't be read");
+
+    /// <summary>Null when nothing can be made of it; its problems are told once.</summary>
+    public static ContentNode? Parse(ContentFile file)
+    {
+        var path = file.Path;
+        if (parsed.TryGetValue(path, out var known)) return known;
+        var root = file.Read() is { } bytes ? new ContentText(file.Description, bytes).Parse() : null;
+        if (root is { Kind: not NodeKind.Record } or { Members.Count: 0 })
+        {
+            Problems.Add(root, "A file holds one record { … }, and its first member tells what it is");
+            root = null;
+        }
+        return parsed[path] = root;
+    }
+
+    public static void Forget() => parsed.Clear();
+}

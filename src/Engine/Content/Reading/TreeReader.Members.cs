@@ -1,0 +1,107 @@
+namespace Velmora.Engine;
+
+/// <summary>What can be written at an object.</summary>
+sealed partial class TreeReader
+{
+    static readonly string[] own = ["kind", "use", "takes", "name", "as", "layer", "tag", "active", "components", "children", "change"];
+
+    void Set(Draft draft, in ContentNode.Member member, Scope scope, bool isWord = false, int parameters = int.MaxValue)
+    {
+        var (o, value) = (draft.Object, member.Value);
+        switch (member.Name)
+        {
+            case "kind" or "use" or "takes": break;
+            case "name": o.Name = value.Text; break;
+            case "as": FillOwner(draft, value, scope); break;
+            case "layer": draft.Layer = Layers.Number(value.Text) is >= 0 and var n ? n : throw new Fault(value, $"There is no layer {value}{Problems.Hint(value.Text, Layers.Names)}"); break;
+            case "tag": o.Tag = value.Text; break;
+            case "active": o.Active = value.Text == "true"; break;
+            case "components": foreach (var c in value.Members) SetComponents(o, c, scope); break;
+            case "children": foreach (var child in value.Items) TryMake(child, o, scope); break;
+            case "change": foreach (var (path, _, what) in value.Members) Change(o, path, what, scope); break;
+            default:
+                if (Forward(draft, member, scope, parameters)) break;
+                if (isWord) { if (value.Text != "") FillOwner(draft, value, scope); }
+                else if (Words.Placement(member.Name) is not null) o.Name = value.Text;
+                else SetField(draft, member, scope);
+                break;
+        }
+    }
+
+    void SetField(Draft draft, ContentNode.Member member, Scope scope)
+    {
+        Component? holder = Kind.Of(draft.Object.Placement).Field(member.Name) is not null ? draft.Object.Placement
+            : draft.Main is { } main && Kind.Of(main).Field(member.Name) is not null ? main : null;
+        if (holder is not null) { Assets.Later(() => RecordReader.Fill(holder, member, new(scope, holder))); return; }
+
+        var known = own.Concat(Kind.Of(draft.Object.Placement).Fields.Select(f => f.Name))
+            .Concat(draft.Main is null ? [] : Kind.Of(draft.Main).Fields.Select(f => f.Name))
+            .Concat(draft.Parameters.SelectMany(p => p.Takes.Members.Select(m => m.Name)));
+        Problems.Add(member.Value.Source, member.Start, $"{draft.Object.Name} has no \"{member.Name}\"{Problems.Hint(member.Name, known)}");
+    }
+
+    /// <summary>Kind → fields, or a list of such records when there are several of one kind; null takes one away that a template brought.</summary>
+    static void SetComponents(SceneObject o, in ContentNode.Member member, Scope scope)
+    {
+        var records = member.Value.Kind == NodeKind.List ? member.Value.Items : [member.Value];
+        for (int i = 0; i < records.Count; i++)
+        {
+            var (c, record) = (Component(o, member.Name, member.Value, i), records[i]);
+            if (record.Kind == NodeKind.None) { c.DestroyNow(); continue; }
+            if (record["enabled"] is { } enabled) c.Enabled = enabled.Text == "true";
+            Assets.Later(() => RecordReader.Fill(c, record, new(scope, c), "enabled"));
+        }
+    }
+
+    /// <summary>Overrides something deep inside what "use" brought, or takes it away.</summary>
+    void Change(SceneObject o, string path, ContentNode what, Scope scope)
+    {
+        var inner = new Scope(scope.Path, null) { Roots = { o } }.Find(path, what);
+        if (what.Kind == NodeKind.None) inner.DestroyNow();
+        else Apply(what, drafts[inner], scope);
+    }
+
+    /// <summary>Gives a value to where the used template wants it. A template that hands its user's value on to one of its own parts does so in turn.</summary>
+    bool Forward(Draft draft, in ContentNode.Member member, Scope scope, int parameters)
+    {
+        for (int i = Math.Min(parameters, draft.Parameters.Count) - 1; i >= 0; i--)
+        {
+            var (takes, inner) = draft.Parameters[i];
+            if (takes[member.Name] is not { } goal) continue;
+            foreach (var one in goal.Kind == NodeKind.List ? goal.Items : [goal]) Forward(draft, one, member, scope, inner, i);
+            return true;
+        }
+        return false;
+    }
+
+    void Forward(Draft draft, ContentNode goal, in ContentNode.Member member, Scope scope, Scope inner, int parameters)
+    {
+        var value = member.Value;
+        if (goal.Kind == NodeKind.Record)
+        {
+            var choice = goal[value.Text] ?? throw new Fault(value, $"There is no {member.Name} {value}{Problems.Hint(value.Text, goal.Members.Select(m => m.Name))}");
+            Apply(choice, draft, inner);
+            return;
+        }
+        int dot = goal.Text.LastIndexOf('.');
+        var (target, name) = (dot < 0 ? "" : goal.Text[..dot], goal.Text[(dot + 1)..]);
+        int colon = target.IndexOf(':');
+        var o = inner.Find(colon < 0 ? target : target[..colon], goal);
+        var forwarded = new ContentNode.Member(name, member.Start, value);
+        if (colon < 0) Set(drafts[o], forwarded, scope, parameters: o == draft.Object ? parameters : int.MaxValue);
+        else if (References.Component(o, target[(colon + 1)..], goal) is var c) Assets.Later(() => RecordReader.Fill(c, forwarded, new(scope, c)));
+    }
+
+    /// <summary>Makes the object known to its window, card or row under the name of a field there. A list takes all that are known by its name.</summary>
+    static void FillOwner(Draft draft, ContentNode name, Scope scope)
+    {
+        draft.Object.Name = name.Text;
+        if (scope.Owner is not { } owner) throw new Fault(name, $"Nothing here has a \"kind\" that could know {name}. If it is only a name, write \"name\": {name}");
+        var kind = Kind.Of(owner);
+        var field = kind.Field(name.Text) ?? throw new Fault(name, $"{kind.Type.Name} has no field {name}{Problems.Hint(name.Text, kind.Fields.Select(f => f.Name))}");
+        Assets.Later(() =>
+        {
+            try { References.Put(draft.Object, owner, field, name); } catch (Fault fault) { fault.Report(); }
+        });
+    }
+}

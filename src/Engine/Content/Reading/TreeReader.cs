@@ -1,0 +1,109 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// Makes trees of objects from their text. First everything is made, so that references of any direction find their ends; the values follow in the order
+/// in which they are written, what a template says before what its user says.
+/// </summary>
+sealed partial class TreeReader
+{
+    readonly Dictionary<SceneObject, Draft> drafts = [];
+
+    /// <summary>What the texts have said of one object so far.</summary>
+    sealed class Draft(SceneObject o)
+    {
+        public SceneObject Object => o;
+
+        /// <summary>The component whose fields can be written at the object itself.</summary>
+        public Component? Main;
+
+        public int? Layer;
+
+        /// <summary>The parameters of the templates that it uses, innermost first.</summary>
+        public readonly List<(ContentNode Takes, Scope Scope)> Parameters = [];
+    }
+
+    public static SceneObject ReadTemplate(ContentNode text, string path) => ReadRoot(text, new Scope(path, null));
+
+    /// <summary>A template that is written where it is needed.</summary>
+    public static SceneObject ReadInline(ContentNode text, Scope user) => ReadRoot(text, new Scope($"{user.Path} (inner)", user));
+
+    static SceneObject ReadRoot(ContentNode text, Scope scope)
+    {
+        var reader = new TreeReader();
+        var root = reader.Make(text, null, scope);
+        reader.SpreadLayers(root, 0);
+        return root;
+    }
+
+    public static List<SceneObject> ReadScene(ContentNode text, string path)
+    {
+        var reader = new TreeReader();
+        var scope = new Scope(path, null);
+        foreach (var item in text["objects"]?.Items ?? []) reader.TryMake(item, null, scope);
+        foreach (var root in scope.Roots) reader.SpreadLayers(root, 0);
+        return scope.Roots;
+    }
+
+    void TryMake(ContentNode node, SceneObject? parent, Scope scope)
+    {
+        try { Make(node, parent, scope); } catch (Fault fault) { fault.Report(); }
+    }
+
+    SceneObject Make(ContentNode node, SceneObject? parent, Scope scope)
+    {
+        if (node.Kind != NodeKind.Record || node.Members.Count == 0) throw new Fault(node, $"Expected an object, found {node}");
+        var word = Words.StartOf(node);
+        var o = SceneObject.NewTemplate(word?.Word ?? "", (Placement)Kind.Of(Words.PlacementOf(node, scope)).New());
+        if (parent is not null) o.Join(parent, null);
+        else scope.Roots.Add(o);
+
+        var draft = drafts[o] = new(o);
+        if (word is not null) Use(draft, word.Path, node, scope);
+        Apply(node, draft, scope, word?.Word);
+        return o;
+    }
+
+    /// <summary>Everything that a template says; then its parameters are open to its user.</summary>
+    void Use(Draft draft, string path, ContentNode at, Scope user)
+    {
+        if (user.CircleTo(path) is { } circle) throw new Fault(at, $"A template can't use itself: {circle}");
+        var text = Texts.Find(path, at);
+        var scope = new Scope(path, user) { Roots = { draft.Object } };
+        var word = Words.StartOf(text);
+        if (word is not null) Use(draft, word.Path, text, scope);
+        Apply(text, draft, scope, word?.Word);
+        if (text["takes"] is { } takes) draft.Parameters.Add((takes, scope));
+    }
+
+    /// <summary>What is used comes first, so that everything written beside it overrides it.</summary>
+    void Apply(ContentNode node, Draft draft, Scope scope, string? word = null)
+    {
+        if (node["use"] is { } use) Use(draft, use.Text, use, scope);
+        if (node["kind"] is { } kind) scope = Own(draft, kind, scope);
+        foreach (var member in node.Members)
+            try { Set(draft, member, scope, member.Name == word); } catch (Fault fault) { fault.Report(); }
+    }
+
+    /// <summary>The object becomes one of that kind: names below fill its fields, calls without a target reach it.</summary>
+    Scope Own(Draft draft, ContentNode kind, Scope scope)
+    {
+        draft.Main = Component(draft.Object, kind.Text, kind);
+        draft.Object.Name = kind.Text;
+        return scope with { Owner = draft.Main };
+    }
+
+    static Component Component(SceneObject o, string kind, ContentNode at, int index = 0)
+    {
+        var type = Kinds.Find(kind, typeof(Component)) ?? throw new Fault(at, $"There is no component \"{kind}\"{Problems.Hint(kind, Kinds.Names(typeof(Component)))}");
+        foreach (var c in o.Components) if (c.GetType() == type && index-- == 0) return c;
+        if (type.IsAssignableTo(typeof(Placement))) throw new Fault(at, $"{o.Name} has its placement already, a {o.Placement.GetType().Name}");
+        return o.Add((Component)Kind.Of(type).New());
+    }
+
+    /// <summary>Objects without a layer of their own are on their parent's.</summary>
+    void SpreadLayers(SceneObject o, int above)
+    {
+        o.Layer = drafts[o].Layer ?? above;
+        foreach (var child in o) SpreadLayers(child, o.Layer);
+    }
+}

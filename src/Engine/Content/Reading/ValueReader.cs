@@ -1,0 +1,47 @@
+using System.Collections;
+
+namespace Velmora.Engine;
+
+/// <summary>Turns written values into the types of the fields that they are for.</summary>
+static class ValueReader
+{
+    /// <param name="present">The field's present value; records that keep their kind change only what is written.</param>
+    public static object? Read(Type type, ContentNode node, Context at, Func<object?>? present = null)
+    {
+        if (Nullable.GetUnderlyingType(type) is { } inner) return node.Kind == NodeKind.None ? null : Read(inner, node, at, present);
+        if (node.Kind == NodeKind.None) return type.IsValueType ? throw new Fault(node, $"A {type.Name} can't be null") : null;
+        if (PlainValues.Reader(type) is { } plain) return plain(node);
+        if (type.IsEnum) return EnumReader.Read(type, node);
+        if (type.IsAssignableTo(typeof(EventBindings))) return CallReader.ReadEvent(type, node, at);
+        if (type.IsArray) return ReadList(type, type.GetElementType()!, node, at);
+        if (type.IsGenericType)
+        {
+            var (shape, of) = (type.GetGenericTypeDefinition(), type.GetGenericArguments());
+            if (shape == typeof(List<>) || shape == typeof(IReadOnlyList<>)) return ReadList(type, of[0], node, at);
+            if (shape == typeof(Dictionary<,>) || shape == typeof(IReadOnlyDictionary<,>)) return ReadDictionary(of[0], of[1], node, at);
+        }
+        if (References.Fit(type, node)) return References.Read(type, node, at);
+        return RecordReader.Read(type, node, at, present?.Invoke());
+    }
+
+    /// <summary>A value that stands alone is a list of one.</summary>
+    static IList ReadList(Type type, Type element, ContentNode node, Context at)
+    {
+        var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;
+        foreach (var item in node.Kind == NodeKind.List ? node.Items : [node])
+            try { list.Add(Read(element, item, at)); } catch (Fault fault) { fault.Report(); }
+        if (!type.IsArray) return list;
+        var array = Array.CreateInstance(element, list.Count);
+        list.CopyTo(array, 0);
+        return array;
+    }
+
+    static IDictionary ReadDictionary(Type key, Type value, ContentNode node, Context at)
+    {
+        if (node.Kind != NodeKind.Record) throw new Fault(node, $"Expected {{ \"name\": value, … }}, found {node}");
+        var all = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(key, value))!;
+        foreach (var (name, start, written) in node.Members)
+            try { all[Read(key, written.Source.Word(name, start, key), at)!] = Read(value, written, at); } catch (Fault fault) { fault.Report(); }
+        return all;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// Short forms of content: a record that begins with a word uses the template of that name from the package's folder "Words".
+/// The word's own value makes the object known to its window, unless the template takes it for something else.
+/// </summary>
+static class Words
+{
+    const string Folder = "Resources/Words/";
+
+    public sealed record Start(string Word, string Path);
+
+    /// <summary>The word that a record begins with; null when it begins plainly.</summary>
+    public static Start? StartOf(ContentNode node)
+    {
+        var first = node.Members[0];
+        if (first.Name is "kind" or "use" or "name" or "takes" || Placement(first.Name) is not null) return null;
+        if (Bundle.Has(Folder + first.Name, "jsonc")) return new(first.Name, Folder + first.Name);
+        throw new Fault(node, $"An object can't begin with \"{first.Name}\"{Problems.Hint(first.Name, Beginnings())}");
+    }
+
+    static IEnumerable<string> Beginnings() =>
+        Kinds.Names(typeof(Placement)).Where(n => char.IsLower(n[0])).Concat(["kind", "use"])
+            .Concat(Bundle.Paths("jsonc").Where(p => p.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)).Select(p => p[Folder.Length..]));
+
+    /// <summary>The class of placement that a word such as "object" stands for.</summary>
+    public static Type? Placement(string word) => char.IsLower(word[0]) ? Kinds.Find(word, typeof(Placement)) : null;
+
+    /// <summary>An object gets the placement of what it uses, unless it asks for a richer one itself.</summary>
+    public static Type PlacementOf(ContentNode node, Scope scope)
+    {
+        var best = typeof(Placement);
+        foreach (var member in node.Members) Better(Placement(member.Name));
+        if (StartOf(node) is { } word) Better(Used(word.Path, node));
+        if (node["use"] is { } use) Better(Used(use.Text, use));
+        return best;
+
+        void Better(Type? other) { if (other is not null && other.IsAssignableTo(best)) best = other; }
+        Type Used(string path, ContentNode at) =>
+            scope.CircleTo(path) is { } circle ? throw new Fault(at, $"A template can't use itself: {circle}") : PlacementOf(Texts.Find(path, at), new Scope(path, scope));
+    }
+}

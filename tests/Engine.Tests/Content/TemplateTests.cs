@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Velmora.Engine.Tests;
+
+public class TemplateTests
+{
+    const string Monster = """
+        // What all monsters share.
+        { "object": "Monster", "position": [1, 0, 0],
+          "components": { "Creature": { "speed": 3, "mood": "Wild", "sides": "Left, Right", "size": 2, "colour": "#FF0000",
+                                        "growth": [[0, 0], [1, 10]], "head": "#Head", "hit": { "range": [1, 2] } } },
+          "children": [ { "object": "Body", "children": [ { "object": "Head", "tag": "soft" }, ] } ] }
+        """;
+
+    [Fact]
+    public void Values_of_every_kind_are_read()
+    {
+        using var lib = new Library(("Monster", Monster));
+        var c = Assets.Load<Creature>("lib/monster")!;
+        Assert.Empty(lib.Found);
+        Assert.Equal((3, Mood.Wild, Sides.Left | Sides.Right, new Vector3(2), new Colour(1, 0, 0)), (c.speed, c.mood, c.sides, c.size, c.colour));
+        Assert.Equal(5, c.growth!.At(0.5f), 0.001);
+        Assert.Equal((7, new MinMax(1, 2)), (c.hit.damage, c.hit.range));
+        Assert.Equal(("soft", new Vector3(1, 0, 0)), (c.head!.Tag, c.Position));
+    }
+
+    [Fact]
+    public void What_stands_beside_use_overrides_the_template_also_deep_inside()
+    {
+        using var lib = new Library(("Monster", Monster), ("Slime", """
+            { "object": "Slime", "use": "lib/Monster", "components": { "Creature": { "speed": 5 } }, "children": [ { "object": "Tail" } ],
+              "change": { "Body/Head": { "tag": "hard", "components": { "Knob": { "label": "nose" } } } } }
+            """));
+        var (slime, monster) = (Assets.Load<Creature>("lib/Slime")!, Assets.Load<Creature>("lib/Monster")!);
+        Assert.Empty(lib.Found);
+        Assert.Equal(("Slime", 5, Mood.Wild), (slime.Name, slime.speed, slime.mood));
+        Assert.Equal(("hard", "nose"), (slime.head!.Tag, slime.head.Get<Knob>()!.label));
+        Assert.Equal(["Body", "Tail"], slime.Object.GetAllBelow<Placement>().Where(p => p.Object.Parent == slime.Object).Select(p => p.Name));
+        Assert.Equal((3, "soft"), (monster.speed, monster.head!.Tag));
+    }
+
+    [Fact]
+    public void References_may_go_in_circles()
+    {
+        using var lib = new Library(
+            ("Hen", """{ "object": "Hen", "components": { "Creature": { "skill": "lib/A", "offspring": "lib/Egg" } } }"""),
+            ("Egg", """{ "object": "Egg", "use": "lib/Hen", "components": { "Creature": { "offspring": "lib/Hen" } } }"""),
+            ("A", """{ "asset": "Skill", "next": "lib/B", "deeds": [ { "kind": "Hit", "damage": 3 }, { "kind": "Shout", "text": "ha" } ], "costs": { "Wild": 4 } }"""),
+            ("B", """{ "asset": "Skill", "use": "lib/A", "next": "lib/A" }"""));
+        var hen = Assets.Load<Creature>("lib/Hen")!;
+        Assert.Empty(lib.Found);
+        Assert.Same(hen, hen.offspring!.offspring);
+        var (a, b) = (hen.skill!, hen.skill!.next!);
+        Assert.Same(a, b.next);
+        Assert.Equal((3, "ha", 4, "B"), (((Hit)b.deeds[0]).damage, ((Shout)b.deeds[1]).text, b.costs[Mood.Wild], b.Name));
+    }
+
+    [Fact]
+    public void There_is_one_object_for_a_path_while_anyone_holds_it()
+    {
+        using var lib = new Library(("A", """{ "asset": "Skill" }"""), ("Hen", """{ "object": "Hen", "components": { "Creature": { "skill": "lib/a" } } }"""));
+        var row = Assets.Load<Skill>("lib/A")!;
+        Assets.ReleaseUnused();
+        Assert.Same(row, Assets.Load<Skill>("LIB/a"));
+        Assert.Same(row, Assets.Load<Creature>("lib/Hen")!.skill);
+        Assert.Null(Assets.Load<Creature>("lib/A"));
+        Assert.Null(Assets.Load<Skill>("lib/B"));
+        GC.KeepAlive(row);
+    }
+
+    const string Words = """{ "object": "Knob", "kind": "Knob", "takes": { "text": "label", "look": { "big": { "scale": 2 }, "small": { "scale": 0.5 } } } }""";
+
+    [Fact]
+    public void A_window_is_written_in_words_and_knows_its_widgets()
+    {
+        using var lib = new Library(("Resources/Words/knob", Words),
+            ("Resources/Words/hint", """{ "object": "Hint", "use": "Resources/Words/knob", "takes": { "hint": "text" } }"""),
+            ("Frame", """{ "object": "Frame", "takes": { "body": "Inner.children" }, "children": [ { "object": "Inner" } ] }"""),
+            ("Window", """
+                { "kind": "Panel", "use": "lib/Frame",
+                  "body": [
+                    { "hint": "Press one", "as": "hint" },
+                    { "knob": "knobOk", "text": "OK", "look": "big", "pressed": "OnOk" },
+                    { "knob": "rows", "text": "1" }, { "knob": "rows", "text": "2" }
+                  ] }
+                """));
+        var panel = Assets.Load<Panel>("lib/Window")!;
+        Assert.Empty(lib.Found);
+        Assert.Equal(("Panel", "OK", new Vector3(2)), (panel.Name, panel.knobOk!.label, panel.knobOk.Placement.LocalScale));
+        Assert.Equal("Press one", panel.hint!.Get<Knob>()!.label);
+        Assert.Equal(["1", "2"], panel.rows.Select(r => r.label));
+        Assert.Equal("Inner", panel.knobOk.Object.Parent!.Name);
+    }
+
+    [Fact]
+    public void Events_call_what_content_wrote_then_the_listeners()
+    {
+        using var lib = new Library(("Window", """
+            { "kind": "Panel", "children": [ { "object": "Knob", "components": { "Knob": {
+                "pressed": ["OnOk", "OnFail", "OnPage(3)", "OnName(a (b))", "OnKnob(this)", "#Knob.Active(false)"],
+                "turned": ["OnPage", "OnOk"] } } } ] }
+            """));
+        var panel = Assets.Load<Panel>("lib/Window")!.Copy();
+        Assert.Empty(lib.Found);
+        var knob = panel.Object.GetBelow<Knob>()!;
+        knob.pressed.Listen(() => panel.Heard.Add("listener"));
+        knob.pressed.Raise();
+        Assert.Equal(["ok", "page 3", "name a (b)", "knob Knob", "listener"], panel.Heard);
+        Assert.False(knob.Object.Active);
+
+        panel.Heard.Clear();
+        knob.turned.Listen(n => panel.Heard.Add("heard " + n));
+        knob.turned.Raise(9);
+        knob.turned.Clear();
+        knob.turned.Raise(1);
+        Assert.Equal(["page 9", "ok", "heard 9", "page 1", "ok"], panel.Heard);
+    }
+
+    [Fact]
+    public void A_scene_is_made_anew_each_time()
+    {
+        using var lib = new Library(("Scenes/Glade", """{ "scene": "Glade", "objects": [ { "object": "Hen", "components": { "Creature": { "head": "#Tree/Top" } } }, { "object": "Tree", "children": [ { "object": "Top" } ] } ] }"""));
+        Scenes.Load("Glade");
+        lib.Step();
+        var first = Scenes.Find<Creature>()!;
+        Assert.Equal(("Glade", "Tree"), (Scenes.Active.Name, first.head!.Parent!.Name));
+        Scenes.Load("Glade");
+        lib.Step();
+        Assert.NotSame(first, Scenes.Find<Creature>());
+        Assert.Equal(2, Scenes.Roots.Count());
+    }
+}
