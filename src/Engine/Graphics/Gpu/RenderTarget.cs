@@ -11,6 +11,9 @@ public sealed unsafe class RenderTarget : IDisposable
     public int Width { get; }
     public int Height { get; }
 
+    /// <summary>For each pixel.</summary>
+    public int Samples { get; }
+
     /// <summary>What was drawn, after <see cref="Resolve"/>. Its first row is the lower one, as everywhere at the driver.</summary>
     public Texture Texture { get; }
 
@@ -19,7 +22,7 @@ public sealed unsafe class RenderTarget : IDisposable
 
     public RenderTarget(int width, int height, int samples = 1)
     {
-        (Width, Height, Texture) = (width, height, new(width, height));
+        (Width, Height, Samples, Texture) = (width, height, samples, new(width, height));
         Gl.BindFramebuffer(Gl.Framebuffer, result.Id);
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, Texture.GpuId, 0);
         if (samples <= 1)
@@ -54,13 +57,15 @@ public sealed unsafe class RenderTarget : IDisposable
         Gl.Viewport(0, 0, Width, Height);
     }
 
-    public void Begin(Vector4 colour)
+    /// <summary>Directs drawing here and clears it.</summary>
+    /// <param name="colour">None: only the depths are cleared.</param>
+    public void Begin(Vector4? colour)
     {
         Resume();
         DrawState.ClipNothing();
         DrawState.Set(Blending.None, DepthUse.Write);
-        Gl.ClearColor(colour.X, colour.Y, colour.Z, colour.W);
-        Gl.Clear(Gl.ColorBit | Gl.DepthBit);
+        if (colour is { } c) Gl.ClearColor(c.X, c.Y, c.Z, c.W);
+        Gl.Clear(colour is null ? Gl.DepthBit : Gl.ColorBit | Gl.DepthBit);
     }
 
     /// <summary>Brings what was drawn into the texture. From here on drawing goes there directly, without depth, which is what flat things want.</summary>

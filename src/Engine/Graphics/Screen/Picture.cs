@@ -31,14 +31,17 @@ public static class Picture
     internal static void Draw()
     {
         GpuHandle.DeleteUnused();
-        if (target is null || target.Width != Screen.Width)
+        int samples = Quality.Now.Samples;
+        if (target is null || target.Width != Screen.Width || target.Samples != samples)
         {
             target?.Dispose();
-            target = new(Screen.Width, Screen.Height, samples: 4);
+            target = new(Screen.Width, Screen.Height, samples);
         }
-        foreach (var camera in Camera.Active) world!.Paint(camera, target);
-        if (Camera.Main is { } main) Canvases?.PaintWorld(main);
+        var cameras = Camera.Active;
+        if (cameras.Count == 0) target.Begin(new(0, 0, 0, 1));
+        for (int i = 0; i < cameras.Count; i++) world!.Paint(cameras[i], target, over: i > 0);
         target.Resolve();
+        if (Camera.Main is { } main) Canvases?.PaintWorld(main);
         Canvases?.PaintScreen();
     }
 

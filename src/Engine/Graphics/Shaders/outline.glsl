@@ -22,10 +22,7 @@ out vec4 colour;
 uniform sampler2D palette;
 
 void main() {
-#ifdef FADE
-    fade();
-#endif
     vec3 own = texture(palette, vec2(uv.x, 0.5)).rgb;
-    colour = vec4(inHaze(mix(mix(own * own * 0.30, vec3(0.13, 0.07, 0.17), 0.55), surface.ink.rgb, surface.ink.a), depth), 1);
+    colour = vec4(inHaze(mix(mix(own * own * 0.30, vec3(0.13, 0.07, 0.17), 0.55), surface.ink.rgb, surface.ink.a), depth), surface.tint.a);
 }
 #endif

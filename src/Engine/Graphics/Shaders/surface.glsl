@@ -23,11 +23,4 @@ vec3 placed(vec4 p) { return mix(byBone(int(follows.y), p), byBone(int(follows.x
 #else
 vec3 placed(vec4 p) { return byBone(0, p); }
 #endif
-#else
-// A grid of holes instead of see-through surfaces: nothing has to be sorted, and no inside shows.
-void fade() {
-    const float order[16] = float[](0.03, 0.53, 0.16, 0.66, 0.78, 0.28, 0.91, 0.41, 0.22, 0.72, 0.09, 0.59, 0.97, 0.47, 0.84, 0.34);
-    ivec2 p = ivec2(gl_FragCoord.xy) & 3;
-    if (surface.tint.a < order[p.y * 4 + p.x]) discard;
-}
 #endif

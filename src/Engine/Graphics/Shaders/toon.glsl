@@ -37,9 +37,6 @@ void main() {
 const int Skin = 224, Hair = 192, Metal = 160, Gloss = 128, Glow = 64;
 
 void main() {
-#ifdef FADE
-    fade();
-#endif
     vec4 painted = texture(palette, uv);
     vec3 N = normalize(n), base = painted.rgb * surface.tint.rgb;
     int finish = int(painted.a * 255.0 + 0.5);
@@ -62,8 +59,8 @@ void main() {
     c += (base * 0.5 + 0.25) * vec3(0.41, 0.47, 0.55) * smoothstep(0.62, 0.78, 1.0 - toEye) * smoothstep(0.1, 0.6, N.y);
 #endif
     // A hit lights the edges up all round.
-    c += surface.values.y * vec3(0.9, 0.75, 0.6) * smoothstep(0.35, 0.95, 1.0 - toEye);
-    colour = vec4(mix(inHaze(c, depth), surface.overlay.rgb, surface.overlay.a), 1);
+    c += surface.values.y * vec3(0.42, 0.34, 0.28) * smoothstep(0.35, 0.95, 1.0 - toEye);
+    colour = vec4(mix(inHaze(c, depth), surface.overlay.rgb, surface.overlay.a), surface.tint.a);
 }
 #endif
 #endif

@@ -56,7 +56,7 @@ sealed class StageLayer
                 view.M41 = -(left + x + target.Width / 2) / camera.PixelsPerUnit;
                 view.M42 = -(bottom + y + target.Height / 2) / camera.PixelsPerUnit;
                 here.ToClip = view * camera.Projection;
-                painter.PaintAlone(surfaces, here, target);
+                painter.PaintAlone(surfaces, here, target, light.Haze);
                 target.CopyTo(picture, x, y);
             }
     }

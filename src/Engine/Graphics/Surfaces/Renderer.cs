@@ -31,10 +31,12 @@ public abstract class Renderer : Component
 
     Material? ownMaterial;
 
+    internal virtual Shading Shading => material.OrNone()?.shading ?? default;
+
     /// <summary>Changes a value of the material for this renderer alone. A name that the material lacks changes nothing.</summary>
     public void Set(string name, Colour value)
     {
-        if (SurfaceProperty.Find(material.OrNone()?.shading ?? default, name) is { } property) overrides.Set(property, value);
+        if (SurfaceProperty.Find(Shading, name) is { } property) overrides.Set(property, value);
     }
 
     public void Set(string name, float value) => Set(name, new Colour(value, value, value, value));

@@ -26,6 +26,9 @@ public sealed class Atmosphere : Component
     /// <summary>Strength of a veil of haze along the upper edge of the picture; 0 gives dusk instead.</summary>
     [Authored] public float veil;
 
+    /// <summary>Strength of the dusk along the upper and lower edge; it lets bars and buttons stand out.</summary>
+    [Authored] public float dusk = 0.41f;
+
     /// <summary>Strength of banks of mist along the sides of a stage, below figures and marks.</summary>
     [Authored] public float mist;
 

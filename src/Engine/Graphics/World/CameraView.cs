@@ -8,8 +8,11 @@ readonly struct CameraView(Camera camera)
     readonly Matrix4x4 projection = camera.Projection;
     readonly float reach = 1 + camera.lean;
 
-    public readonly int Layers = camera.LayerMask;
+    readonly int layers = camera.LayerMask;
+
     public readonly Matrix4x4 ToClip = camera.ToClip;
+
+    public bool Draws(SceneObject what) => (layers & 1 << what.Layer) != 0;
 
     public bool Sees(Vector3 centre, float radius)
     {

@@ -2,11 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-[Flags]
-enum SurfaceKind { Rigid = 0, Skinned = 1, Fading = 2, Ground = 4 }
+enum SurfaceKind { Rigid, Skinned, Ground }
 
 /// <summary>One mesh of this picture, with where its values stand in the <see cref="SurfaceBuffer"/>.</summary>
-readonly record struct Surface(Mesh Mesh, Texture Palette, int Values, SurfaceKind Kind, bool CastsShadow, bool HasOutline);
+readonly record struct Surface(Mesh Mesh, Texture Palette, int Values, SurfaceKind Kind, bool IsFading, bool CastsShadow, bool HasOutline);
 
 /// <summary>All models that one camera sees, ready for as many passes as the picture takes.</summary>
 sealed class SurfaceList
@@ -19,8 +18,11 @@ sealed class SurfaceList
     {
         surfaces.Clear();
         values.Clear();
-        uploaded = false;
+        uploaded = HasFading = false;
     }
+
+    /// <summary>Some are see-through.</summary>
+    public bool HasFading { get; private set; }
 
     /// <param name="place">From the model to the picture's world.</param>
     /// <param name="bones">Empty for things that only stand somewhere.</param>
@@ -30,22 +32,23 @@ sealed class SurfaceList
         if (look.Tint.W <= 0) return;
         float width = look.Numbers.X * lineWidth;
         look.Numbers = look.Numbers with { X = width };
-        var kind = (bones.IsEmpty ? 0 : SurfaceKind.Skinned) | (look.Tint.W < 1 ? SurfaceKind.Fading : 0);
-        surfaces.Add(new(mesh, palette, values.Add(look, place, bones), kind, castsShadow, width > 0));
+        bool fading = look.Tint.W < 1;
+        HasFading |= fading;
+        surfaces.Add(new(mesh, palette, values.Add(look, place, bones), bones.IsEmpty ? SurfaceKind.Rigid : SurfaceKind.Skinned, fading, castsShadow, width > 0));
     }
 
     public void AddGround(Mesh mesh, Texture picture, in Matrix4x4 place) =>
-        surfaces.Add(new(mesh, picture, values.Add(SurfaceValues.Plain, place, default), SurfaceKind.Ground, CastsShadow: false, HasOutline: false));
+        surfaces.Add(new(mesh, picture, values.Add(SurfaceValues.Plain, place, default), SurfaceKind.Ground, IsFading: false, CastsShadow: false, HasOutline: false));
 
     /// <summary>Kind by kind, so that each program is chosen once.</summary>
     public void Draw(SurfacePrograms programs, Func<Surface, bool> takesPart)
     {
         if (!uploaded) values.Upload();
         uploaded = true;
-        for (int kind = 0; kind < SurfacePrograms.Kinds; kind++)
+        for (var kind = SurfaceKind.Rigid; kind <= SurfaceKind.Ground; kind++)
             foreach (var surface in surfaces)
             {
-                if ((int)surface.Kind != kind || !takesPart(surface)) continue;
+                if (surface.Kind != kind || !takesPart(surface)) continue;
                 programs.For(surface.Kind).Use();
                 surface.Palette.Bind();
                 values.Select(surface.Values);

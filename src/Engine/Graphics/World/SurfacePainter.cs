@@ -13,10 +13,19 @@ sealed class SurfacePainter
 
     public void Draw(SurfaceList surfaces)
     {
-        DrawState.Set(Blending.None, DepthUse.Write, Faces.Front);
-        surfaces.Draw(Quality.Now.Rim ? rimmed : toon, static _ => true);
-        DrawState.Set(Blending.None, DepthUse.Write, Faces.Back);
-        surfaces.Draw(outlines, static s => s.HasOutline);
+        Draw(surfaces, Blending.None, DepthUse.Write, fading: false);
+        if (!surfaces.HasFading) return;
+        // Depths first, so that of a see-through figure only the outside shows.
+        Draw(surfaces, Blending.DepthOnly, DepthUse.Write, fading: true);
+        Draw(surfaces, Blending.Alpha, DepthUse.Test, fading: true);
+    }
+
+    void Draw(SurfaceList surfaces, Blending blending, DepthUse depth, bool fading)
+    {
+        DrawState.Set(blending, depth, Faces.Front);
+        surfaces.Draw(Quality.Now.Rim ? rimmed : toon, fading ? static s => s.IsFading : static s => !s.IsFading);
+        DrawState.Set(blending, depth, Faces.Back);
+        surfaces.Draw(outlines, fading ? static s => s.IsFading && s.HasOutline : static s => !s.IsFading && s.HasOutline);
     }
 
     /// <summary>Only what throws a shadow, into the bound map.</summary>

@@ -6,39 +6,70 @@ namespace Velmora.Engine;
 sealed class WorldPainter
 {
     /// <summary>Figures reach beyond their resting box when they move, and their shadows farther.</summary>
-    const float Margin = 1.5f;
+    const float Reach = 1.5f;
 
     readonly GpuValues<FrameValues> frame = new(FrameValues.Slot);
-    readonly SurfaceList figures = new();
-    readonly SurfacePainter painter = new();
+    readonly SurfaceList models = new();
+    readonly SurfacePainter surfaces = new();
     readonly ShadowMap shadows = new();
     readonly StageLayer stage = new();
+    readonly MarkPainter marks = new();
+    readonly EffectPainter effects = new();
+    readonly AirPainter air = new();
 
-    public void Paint(Camera camera, RenderTarget target)
+    /// <param name="over">Keep the colours that are there: another camera has drawn before.</param>
+    public void Paint(Camera camera, RenderTarget target, bool over)
     {
         var view = new CameraView(camera);
-        var light = Lighting(camera, view);
-        var scenery = StageScenery.Current;
-        bool layered = camera.orthographic && scenery is not null;
+        var around = Atmosphere.Current;
+        var light = Lighting(camera, view, around);
+        var scenery = StageScenery.Current is { } s && view.Draws(s.Object) ? s : null;
+        bool layered = scenery is not null && camera.orthographic;
         if (layered) stage.Prepare(camera, scenery!, target, light, this);
 
         Gather(view, camera.outlineWidth);
-        if (scenery is not null && !layered) scenery.AddTo(figures, camera.outlineWidth);
+        if (!layered) scenery?.AddTo(models, camera.outlineWidth);
         if (Quality.Now.Shadows && !shadows.IsEmpty) PaintShadows(ref light);
 
+        target.Begin(over ? null : around.haze);
+        if (!camera.orthographic && !over)
+        {
+            frame.Set(OnScreen(light));
+            air.DrawSky(camera, around);
+        }
         frame.Set(light);
         shadows.Texture.Bind(1);
-        target.Begin(default);
         if (layered) stage.Draw(camera, light);
-        painter.Draw(figures);
+        marks.Draw(view, around);
+        surfaces.Draw(models);
+        effects.Draw(camera, view);
+        frame.Set(OnScreen(light));
+        air.DrawEdges(around);
     }
 
     /// <summary>Nothing but these surfaces, without shadows.</summary>
-    public void PaintAlone(SurfaceList surfaces, in FrameValues light, RenderTarget target)
+    public void PaintAlone(SurfaceList what, in FrameValues light, RenderTarget target, Vector4 behind)
     {
         frame.Set(light);
-        target.Begin(light.Haze);
-        painter.Draw(surfaces);
+        target.Begin(behind);
+        surfaces.Draw(what);
+    }
+
+    void Gather(in CameraView view, float outlineWidth)
+    {
+        models.Clear();
+        shadows.Begin(Light.TowardSun);
+        for (int i = 0, n = ModelRenderer.All.BeginWalk(); i < n; i++)
+        {
+            if (ModelRenderer.All[i] is not { Part: { } part, Palette: { } palette } model || !view.Draws(model.Object)) continue;
+            var place = model.Placement.ToWorld;
+            var scale = model.Placement.EffectiveScale;
+            float radius = part.Radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z)) + Reach;
+            var centre = Vector3.Transform(part.Centre, place);
+            if (!view.Sees(centre, radius)) continue;
+            models.Add(part.Mesh, palette, model.Values, place, model.Bones, model.castsShadow, outlineWidth);
+            if (model.castsShadow) shadows.Cover(centre, radius);
+        }
     }
 
     void PaintShadows(ref FrameValues light)
@@ -47,38 +78,24 @@ sealed class WorldPainter
         light.ToSun = shadows.ToMap;
         (light.Sun.W, light.Eye.W) = (3 * shadows.Reach / ShadowMap.Size, 1f / ShadowMap.Size);
         frame.Set(light);
-        painter.DrawDepths(figures);
+        surfaces.DrawDepths(models);
     }
 
-    void Gather(in CameraView view, float outlineWidth)
+    static FrameValues Lighting(Camera camera, in CameraView view, Atmosphere around) => new()
     {
-        figures.Clear();
-        shadows.Begin(Light.TowardSun);
-        for (int i = 0, n = ModelRenderer.All.BeginWalk(); i < n; i++)
-        {
-            if (ModelRenderer.All[i] is not { Part: { } part } renderer || (view.Layers & 1 << renderer.Object.Layer) == 0) continue;
-            var place = renderer.Placement.ToWorld;
-            var scale = renderer.Placement.EffectiveScale;
-            float radius = Vector3.Distance(part.Low, part.High) / 2 * Math.Max(scale.X, Math.Max(scale.Y, scale.Z)) + Margin;
-            var centre = Vector3.Transform((part.Low + part.High) / 2, place);
-            if (!view.Sees(centre, radius)) continue;
-            if (renderer.Palette is { } palette) figures.Add(part.Mesh, palette, renderer.Values, place, renderer.Bones, renderer.castsShadow, outlineWidth);
-            if (renderer.castsShadow) shadows.Cover(centre, radius);
-        }
-    }
+        ToClip = view.ToClip,
+        Sun = new(Light.TowardSun, 0),
+        Eye = new(camera.TowardViewer, 0),
+        Bright = around.sun,
+        Dim = around.shade,
+        Haze = around.haze,
+        HazeAt = camera.orthographic ? default : new(around.hazeNear, around.hazeFar, 0, 0),
+    };
 
-    static FrameValues Lighting(Camera camera, in CameraView view)
+    /// <summary>The same light, but a unit is a pixel of the screen.</summary>
+    static FrameValues OnScreen(FrameValues light)
     {
-        var air = Atmosphere.Current;
-        return new()
-        {
-            ToClip = view.ToClip,
-            Sun = new(Light.TowardSun, 0),
-            Eye = new(camera.TowardViewer, 0),
-            Bright = air.sun,
-            Dim = air.shade,
-            Haze = air.haze,
-            HazeAt = camera.orthographic ? default : new(air.hazeNear, air.hazeFar, 0, 0),
-        };
+        light.ToClip = Camera.Ui.ToClip;
+        return light;
     }
 }

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Collects the triangles of effects in their drawing order and draws them in as few calls as their textures allow.
+/// Works in the world and inside windows.
+/// </summary>
+public sealed class EffectBatch
+{
+    static readonly Texture white = new(new Pixels(1, 1, [255, 255, 255, 255]));
+
+    readonly ShaderProgram program = ShaderFile.Load("effect");
+    readonly List<(Texture Texture, int From)> runs = [];
+
+    /// <summary>Write triangles here, after <see cref="Use"/>.</summary>
+    public DynamicMesh<EffectVertex> Triangles { get; } = new();
+
+    /// <summary>To the right and up in the picture, in world units: what is built from them faces the viewer.</summary>
+    public Vector3 Right { get; private set; }
+    public Vector3 Up { get; private set; }
+
+    public void Begin(Camera camera)
+    {
+        Matrix4x4.Invert(camera.ToView, out var toWorld);
+        (Right, Up) = (Vector3.TransformNormal(Vector3.UnitX, toWorld), Vector3.TransformNormal(Vector3.UnitY, toWorld));
+        Triangles.Clear();
+        runs.Clear();
+    }
+
+    /// <summary>The triangles from here on show this texture; null: only their colours.</summary>
+    public void Use(Texture? texture)
+    {
+        texture ??= white;
+        if (runs.Count == 0 || runs[^1].Texture != texture) runs.Add((texture, Triangles.IndexCount));
+    }
+
+    /// <param name="depth">Test in the world, None inside windows.</param>
+    public void Draw(DepthUse depth)
+    {
+        if (Triangles.IndexCount == 0) return;
+        Triangles.Upload();
+        DrawState.Set(Blending.Premultiplied, depth);
+        program.Use();
+        for (int i = 0; i < runs.Count; i++)
+        {
+            int end = i + 1 < runs.Count ? runs[i + 1].From : Triangles.IndexCount;
+            runs[i].Texture.Bind();
+            Triangles.Draw(runs[i].From, end - runs[i].From);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Velmora.Engine;
+
+/// <summary>
+/// Something transparent: particles, trails, lines. It is drawn after all figures, sorted by layer, order and distance,
+/// and writes its triangles anew for each picture.
+/// </summary>
+public abstract class EffectRenderer : Renderer
+{
+    internal static readonly Roster<EffectRenderer> All = new(static (r, slot) => r.slot = slot);
+    int slot;
+
+    protected EffectRenderer() => castsShadow = receivesShadow = false;
+
+    /// <summary>Adds what is to be seen now. The batch already shows the material's texture.</summary>
+    protected internal abstract void Write(EffectBatch batch);
+
+    protected internal override void OnEnabled() => All.Join(this);
+    protected internal override void OnDisabled() => All.Leave(slot);
+}

@@ -1,0 +1,73 @@
+// Marks on the ground. Colours leave multiplied by their opacity.
+#ifdef VERTEX
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec2 place;        // from the middle, in world units: right, ahead
+layout(location = 2) in vec2 size;         // half the width and length
+layout(location = 3) in vec4 tint;
+layout(location = 4) in vec2 kind;         // shape, fill
+out vec2 at;
+flat out vec2 half_;
+flat out vec4 paint;
+flat out vec2 form;
+
+void main() {
+    at = place; half_ = size; paint = tint; form = kind;
+    gl_Position = frame.toClip * vec4(position, 1);
+}
+#else
+in vec2 at;
+flat in vec2 half_;
+flat in vec4 paint;
+flat in vec2 form;
+out vec4 colour;
+uniform sampler2D picture;
+
+vec4 under = vec4(0);
+
+// Lays a colour over what is there.
+void lay(vec3 c, float cover) { under = under * (1.0 - cover) + vec4(c * cover, cover); }
+
+// 1 between two distances, with edges as sharp as pixels allow.
+float band(float d, float from, float to) { float soft = fwidth(d); return smoothstep(from - soft, from + soft, d) * (1.0 - smoothstep(to - soft, to + soft, d)); }
+float below(float d, float to) { float soft = fwidth(d); return 1.0 - smoothstep(to - soft, to + soft, d); }
+
+void circle(float fill) {
+    float d = length(at), r = half_.x, inner = r * fill;
+    lay(paint.rgb, below(d, r) * mix(0.16, 0.30, d / r));
+    if (fill > 0.0) lay(paint.rgb, below(d, inner) * mix(0.20, 0.45, d / inner));
+    lay(paint.rgb, band(d, r - 0.07, r));
+    lay(vec3(1.0, 0.88, 0.78), band(d, r - 0.115, r - 0.085) * 0.9);
+}
+
+void lane(float fill) {
+    vec2 toEdge = half_ - abs(at);
+    lay(paint.rgb, 0.28);
+    lay(paint.rgb, below(at.y, half_.y * (2.0 * fill - 1.0)) * 0.34);
+    lay(paint.rgb, below(min(toEdge.x, toEdge.y), 0.07));
+}
+
+void pointer() {
+    vec2 p = at / half_.x * 0.95;
+    float d = length(p), corner = 0.196;
+    lay(paint.rgb, band(d, 0.30, 0.58) * 0.22 * (d - 0.30) / 0.28);
+    lay(paint.rgb, band(d, 0.58, 0.65) * 0.85);
+    lay(paint.rgb, below(max(abs(p.x) - corner * (0.92 - p.y) / 0.24, 0.68 - p.y), 0.0) * 0.95);
+}
+
+// Full in the middle, fading in three even steps.
+void soft() {
+    float d = length(at) / half_.x;
+    float cover = d < 0.35 ? mix(1.0, 0.62, d / 0.35) : d < 0.68 ? mix(0.62, 0.18, (d - 0.35) / 0.33) : mix(0.18, 0.0, min(1.0, (d - 0.68) / 0.32));
+    lay(paint.rgb, cover);
+}
+
+void main() {
+    int shape = int(form.x);
+    if (shape == 0) circle(form.y);
+    else if (shape == 1) lane(form.y);
+    else if (shape == 2) pointer();
+    else if (shape == 3) soft();
+    else { vec4 c = texture(picture, at / half_ * vec2(0.5, -0.5) + 0.5) * vec4(paint.rgb, 1); lay(c.rgb, c.a); }
+    colour = under * paint.a;
+}
+#endif

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Sky behind everything, and a veil or a little dusk along the edges of the picture.</summary>
+sealed class AirPainter
+{
+    static readonly Colour dusk = new(0.094f, 0.078f, 0.235f);
+
+    readonly EffectBatch batch = new();
+
+    /// <summary>Call with the frame set to the screen's own pixels.</summary>
+    public void DrawSky(Camera camera, Atmosphere air)
+    {
+        var ahead = camera.Placement.Forward with { Y = 0 };
+        float horizon = Math.Clamp(camera.WorldToScreen(camera.Position + ahead * 10000).Y, 0, Screen.Height);
+        Begin();
+        Gradient(horizon, Screen.Height, air.haze, air.sky);
+        Gradient(0, horizon, air.haze, air.haze);
+        batch.Draw(DepthUse.None);
+    }
+
+    /// <summary>The same.</summary>
+    public void DrawEdges(Atmosphere air)
+    {
+        float height = Screen.Height;
+        Begin();
+        Gradient(0, height / 6, Cover(dusk, air.dusk), default);
+        if (air.veil > 0)
+        {
+            Gradient(height * 0.89f, height, Cover(air.haze, air.veil * 0.45f), Cover(air.haze, air.veil));
+            Gradient(height * 0.72f, height * 0.89f, default, Cover(air.haze, air.veil * 0.45f));
+        }
+        else Gradient(height * 6 / 7, height, default, Cover(dusk, air.dusk));
+        batch.Draw(DepthUse.None);
+    }
+
+    void Begin()
+    {
+        batch.Begin(Camera.Ui);
+        batch.Use(null);
+    }
+
+    static Vector4 Cover(Colour colour, float by) => (Vector4)colour * by;
+
+    /// <param name="below">Multiplied by its cover, like the upper one.</param>
+    void Gradient(float from, float to, Vector4 below, Vector4 above)
+    {
+        EffectVertex Corner(float x, float y, Vector4 colour) => new(new Vector3(x, y, 0), (Colour)colour);
+        float width = Screen.Width;
+        batch.Triangles.AddQuad(Corner(0, from, below), Corner(width, from, below), Corner(width, to, above), Corner(0, to, above));
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Draws what lies on the ground: marks in their order, then shadows below feet. Flat things never hide anything.</summary>
+sealed class MarkPainter
+{
+    /// <summary>Above the ground, so that depths never meet.</summary>
+    const float Lift = 0.03f;
+
+    readonly record struct Vertex(Vector3 Position, Vector2 Place, Vector2 Size, Vector4 Colour, Vector2 Kind) : IVertex
+    {
+        static readonly VertexPart[] parts = [new(3), new(2), new(2), new(4), new(2)];
+        static ReadOnlySpan<VertexPart> IVertex.Parts => parts;
+    }
+
+    readonly ShaderProgram program = ShaderFile.Load("mark");
+    readonly DynamicMesh<Vertex> mesh = new();
+    readonly DrawOrder<GroundMark> order = new();
+
+    public void Draw(in CameraView view, Atmosphere air)
+    {
+        order.Clear();
+        for (int i = 0, n = GroundMark.All.BeginWalk(); i < n; i++)
+            if (GroundMark.All[i] is { } mark && view.Draws(mark.Object) && view.Sees(mark.Position with { Y = 0 }, mark.halfWidth + mark.halfLength))
+                order.Add(mark, above: mark.shape == MarkShape.Soft ? 1 : 0);
+        order.Sort();
+
+        mesh.Clear();
+        int banks = air.mist > 0 ? AddMist(air) : 0;
+        for (int i = 0; i < order.Count; i++) Add(order[i]);
+        if (mesh.IndexCount == 0) return;
+        mesh.Upload();
+        DrawState.Set(Blending.Premultiplied, DepthUse.Test);
+        program.Use();
+        mesh.Draw(0, banks * 6);
+        // Pictures need their own texture; everything between them goes in one call.
+        for (int from = 0, to; from < order.Count; from = to)
+        {
+            var texture = PictureOf(order[from]);
+            for (to = from + 1; to < order.Count && PictureOf(order[to]) == texture;) to++;
+            texture?.Bind();
+            mesh.Draw((banks + from) * 6, (to - from) * 6);
+        }
+    }
+
+    /// <summary>Banks of mist along the sides. They drift, and never cover a mark.</summary>
+    int AddMist(Atmosphere air)
+    {
+        const int Banks = 22;
+        float time = (float)Clock.GameTime * 0.25f;
+        for (int i = 0; i < Banks; i++)
+        {
+            float side = i % 2 * 2 - 1, size = 1.9f + 0.6f * MathF.Sin(i * 1.7f + time);
+            var middle = new Vector3(side * (5.3f - 1.3f * MathF.Abs(MathF.Sin(i * 2.3f + time * 0.3f))), Lift, -13 + i * 1.25f + MathF.Sin(i * 5.1f + time * 0.7f) * 0.5f);
+            AddQuad(middle, Vector3.UnitZ, new(size), air.haze with { A = air.mist }, MarkShape.Soft, 0);
+        }
+        return Banks;
+    }
+
+    static Texture? PictureOf(GroundMark mark) => mark.shape == MarkShape.Picture ? mark.material.OrNone()?.texture.OrNone() : null;
+
+    void Add(GroundMark mark)
+    {
+        var look = mark.Values;
+        var half = new Vector2(mark.halfWidth, mark.halfLength > 0 ? mark.halfLength : mark.halfWidth);
+        AddQuad(mark.Position with { Y = Lift }, mark.Ahead, half, look.Tint, mark.shape, look.Numbers.Z);
+    }
+
+    void AddQuad(Vector3 middle, Vector3 ahead, Vector2 half, Vector4 colour, MarkShape shape, float fill)
+    {
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        Vertex Corner(float x, float y) => new(middle + right * x + ahead * y, new(x, y), half, colour, new((int)shape, fill));
+        mesh.AddQuad(Corner(-half.X, -half.Y), Corner(half.X, -half.Y), Corner(half.X, half.Y), Corner(-half.X, half.Y));
+    }
+}
