@@ -81,6 +81,7 @@ public static class Canvases
     {
         active.Clear();
         Layouts.Clear();
+        Fonts.Clear();
         AboutToDraw = null;
         Rearranged();
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
@@ -12,8 +13,8 @@ sealed class CanvasContent(Canvas canvas)
     readonly List<Region> regions = [];
     long arrangement = -1;
 
-    public ReadOnlySpan<Shown> Shown => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(shown);
-    public ReadOnlySpan<Region> Regions => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(regions);
+    public ReadOnlySpan<Shown> Shown => CollectionsMarshal.AsSpan(shown);
+    public ReadOnlySpan<Region> Regions => CollectionsMarshal.AsSpan(regions);
 
     /// <summary>Grows whenever other graphics are shown or in another order.</summary>
     public int Edition { get; private set; }
@@ -21,7 +22,7 @@ sealed class CanvasContent(Canvas canvas)
     public void Refresh()
     {
         if (arrangement != Canvases.Arrangement) Collect();
-        var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(regions);
+        var all = CollectionsMarshal.AsSpan(regions);
         for (int i = 1; i < all.Length; i++) all[i].Update(all[all[i].Above], canvas.Placement);
     }
 
@@ -31,7 +32,7 @@ sealed class CanvasContent(Canvas canvas)
         Edition++;
         shown.Clear();
         regions.Clear();
-        regions.Add(new(0, null, null));
+        regions.Add(new(0, 0, null, null));
         Collect(canvas.Object, RegionAround(canvas.Object.Parent));
     }
 
@@ -41,8 +42,9 @@ sealed class CanvasContent(Canvas canvas)
     int Open(int above, FadeGroup? fade, Mask? mask)
     {
         if (fade is not { IsOn: true } && mask is not { IsOn: true }) return above;
-        regions.Add(new(above, fade, mask));
-        return regions.Count - 1;
+        int number = regions.Count;
+        regions.Add(new(above, mask is null ? regions[above].Masked : number, fade, mask));
+        return number;
     }
 
     void Collect(SceneObject o, int region)

@@ -14,11 +14,17 @@ public abstract class Graphic : UiComponent
     /// <summary>What its triangles show; none for plain colour.</summary>
     public virtual Texture? Texture => null;
 
+    /// <summary>The letters that it shows; none without a text.</summary>
+    internal virtual GlyphSheet? Letters => null;
+
+    /// <summary>Something outside has made its triangles wrong.</summary>
+    internal virtual bool IsStale => false;
+
     /// <summary>Whether a point, measured from the pivot, lies on it.</summary>
     public virtual bool Covers(Vector2 point) => Placement.Rect.Contains(point);
 
     /// <summary>Makes the triangles, measured from the pivot.</summary>
-    protected virtual void FillMesh(GraphicMesh mesh) => mesh.AddRect(Placement.Rect, default, Colour);
+    protected abstract void FillMesh(GraphicMesh mesh);
 
     GraphicMesh? mesh;
     Rect filledRect;
@@ -32,7 +38,7 @@ public abstract class Graphic : UiComponent
     internal GraphicMesh UpToDateMesh(out bool isNew)
     {
         var rect = Placement.Rect;
-        isNew = meshChanged || rect != filledRect;
+        isNew = meshChanged || rect != filledRect || IsStale;
         mesh ??= new();
         if (!isNew) return mesh;
         (meshChanged, filledRect) = (false, rect);

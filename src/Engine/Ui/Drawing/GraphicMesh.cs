@@ -7,7 +7,7 @@ public sealed class GraphicMesh
 {
     public List<Corner> Corners { get; } = [];
 
-    /// <summary>Three corners make a triangle.</summary>
+    /// <summary>Numbers of corners, three for each triangle.</summary>
     public List<int> Triangles { get; } = [];
 
     public void Clear()
@@ -17,18 +17,37 @@ public sealed class GraphicMesh
     }
 
     /// <param name="texture">The part of the texture, 0 to 1 from the upper left.</param>
-    public void AddRect(Rect place, Rect texture, Colour colour, Vector2 paint = default) => AddQuad(
+    public void AddRect(Rect place, Rect texture, Colour colour, Vector2 paint = default) => AddPolygon([
         new(place.Low, colour, new(texture.X, texture.Y + texture.Height), paint),
         new(new(place.X, place.Y + place.Height), colour, texture.Low, paint),
         new(place.High, colour, new(texture.X + texture.Width, texture.Y), paint),
-        new(new(place.X + place.Width, place.Y), colour, texture.High, paint));
+        new(new(place.X + place.Width, place.Y), colour, texture.High, paint)]);
 
-    /// <summary>Corners in turn, around the area.</summary>
-    public void AddQuad(in Corner a, in Corner b, in Corner c, in Corner d)
+    /// <summary>Corners in turn, around an area without dents. Fewer than three are nothing.</summary>
+    public void AddPolygon(params ReadOnlySpan<Corner> around)
+    {
+        if (around.Length < 3) return;
+        int first = Corners.Count;
+        Corners.AddRange(around);
+        for (int i = 2; i < around.Length; i++)
+        {
+            Triangles.Add(first);
+            Triangles.Add(first + i - 1);
+            Triangles.Add(first + i);
+        }
+    }
+
+    public void Add(GraphicMesh other)
     {
         int first = Corners.Count;
-        Corners.Add(a); Corners.Add(b); Corners.Add(c); Corners.Add(d);
-        Triangles.Add(first); Triangles.Add(first + 1); Triangles.Add(first + 2);
-        Triangles.Add(first); Triangles.Add(first + 2); Triangles.Add(first + 3);
+        Corners.AddRange(other.Corners);
+        foreach (int corner in other.Triangles) Triangles.Add(first + corner);
+    }
+
+    internal void RemoveFirst(int corners, int triangleCorners)
+    {
+        Corners.RemoveRange(0, corners);
+        Triangles.RemoveRange(0, triangleCorners);
+        for (int i = 0; i < Triangles.Count; i++) Triangles[i] -= corners;
     }
 }

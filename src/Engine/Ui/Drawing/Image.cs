@@ -1,18 +1,18 @@
+using System.Numerics;
+
 namespace Velmora.Engine;
 
-public enum FillKind { None, Horizontal, Vertical, Round }
-
 /// <summary>A sprite in the widget's rectangle; without one a plain area.</summary>
-public class Image : Graphic
+public class Image : Graphic, ISized
 {
     /// <summary>The picture.</summary>
-    [field: Authored("sprite")] public Sprite? Sprite { get; set => Change(ref field, value); }
+    [field: Authored("sprite")] public Sprite? Sprite { get; set => ChangeSprite(ref field, value); }
 
     /// <summary>How a part of the picture is shown.</summary>
     [field: Authored("fill")] public FillKind Fill { get; set => Change(ref field, value); }
 
     /// <summary>The shown part, 0 to 1.</summary>
-    [field: Authored("fillAmount")] public float FillAmount { get; set => Change(ref field, Math.Clamp(value, 0, 1)); } = 1;
+    [field: Authored("fillAmount")] public float FillAmount { get; set => Change(ref field, value.Held(0, 1)); } = 1;
 
     /// <summary>Fills from the right, from the top or counter-clockwise.</summary>
     [field: Authored("fillsBack")] public bool FillsBack { get; set => Change(ref field, value); }
@@ -20,13 +20,71 @@ public class Image : Graphic
     /// <summary>Keeps the sprite's proportions inside the rectangle.</summary>
     [field: Authored("keepsShape")] public bool KeepsShape { get; set => Change(ref field, value); }
 
+    /// <summary>Size of the sprite's border, for a part that is drawn larger or smaller as a whole.</summary>
+    [field: Authored("borderScale")] public float BorderScale { get; set => Change(ref field, value); } = 1;
+
     public override Texture? Texture => Sprite?.Texture;
+
+    /// <summary>A sprite with a border goes down to that border, any other wants its own size.</summary>
+    public float Preferred(Axis axis)
+    {
+        if (Sprite.OrNone() is not { } sprite) return 0;
+        var (low, high) = sprite.Border.Along(axis);
+        return low + high > 0 ? (low + high) * BorderScale : sprite.Size[(int)axis];
+    }
 
     /// <summary>Gives the rectangle the sprite's own size.</summary>
     public void TakeSpriteSize()
     {
-        if (Sprite is not { } sprite) return;
+        if (Sprite.OrNone() is not { } sprite) return;
         Placement.SetSize(Axis.Horizontal, sprite.Size.X);
         Placement.SetSize(Axis.Vertical, sprite.Size.Y);
+    }
+
+    protected override void FillMesh(GraphicMesh mesh)
+    {
+        if (Colour.A <= 0) return;
+        var rect = Placement.Rect;
+        if (Sprite.OrNone() is not { } sprite) mesh.AddRect(rect, default, Colour, Paint.Plain);
+        else if (sprite.Border == default) mesh.AddRect(KeepsShape ? Largest(sprite.Size, rect) : rect, sprite.Area, Colour, Paint.Picture);
+        else AddStretched(mesh, rect, sprite);
+        if (Fill != FillKind.None) FillCut.Cut(mesh, rect, Fill, FillAmount, FillsBack);
+    }
+
+    static Rect Largest(Vector2 shape, Rect room)
+    {
+        var size = shape * Math.Min(room.Width / shape.X, room.Height / shape.Y);
+        return new(room.Centre.X - size.X / 2, room.Centre.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    /// <summary>Nine parts: corners keep their size, edges stretch one way, the middle both.</summary>
+    void AddStretched(GraphicMesh mesh, Rect rect, Sprite sprite)
+    {
+        Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
+        Divide(rect.X, rect.Width, sprite, Axis.Horizontal, x, u);
+        Divide(rect.Y, rect.Height, sprite, Axis.Vertical, y, v);
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                if (x[column + 1] > x[column] && y[row + 1] > y[row])
+                    mesh.AddRect(Rect.Between(new(x[column], y[row]), new(x[column + 1], y[row + 1])),
+                        Rect.Between(new(u[column], v[row + 1]), new(u[column + 1], v[row])), Colour, Paint.Picture);
+    }
+
+    /// <summary>Where the border ends, in the rectangle and in the texture. A rectangle smaller than its borders shrinks them.</summary>
+    void Divide(float start, float length, Sprite sprite, Axis axis, Span<float> places, Span<float> texture)
+    {
+        var (low, high) = sprite.Border.Along(axis);
+        float size = sprite.Size[(int)axis], scale = Math.Min(BorderScale, length / Math.Max(0.001f, low + high));
+        (places[0], places[1], places[2], places[3]) = (start, start + low * scale, start + length - high * scale, start + length);
+        var (from, way) = axis == Axis.Horizontal ? (sprite.Area.X, sprite.Area.Width) : (sprite.Area.Y + sprite.Area.Height, -sprite.Area.Height);
+        (texture[0], texture[1], texture[2], texture[3]) = (from, from + way * low / size, from + way * (size - high) / size, from + way);
+    }
+
+    void ChangeSprite(ref Sprite? field, Sprite? value)
+    {
+        if (ReferenceEquals(field, value)) return;
+        field = value;
+        MeshChanged();
+        if (IsOn) Layouts.WishChanged(Placement);
     }
 }

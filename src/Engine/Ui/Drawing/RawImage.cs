@@ -10,4 +10,11 @@ public class RawImage : Graphic
     [field: Authored("area")] public Rect Area { get; set => Change(ref field, value); } = new(0, 0, 1, 1);
 
     public override Texture? Texture => Picture;
+
+    protected override void FillMesh(GraphicMesh mesh)
+    {
+        if (Colour.A <= 0) return;
+        var area = new Rect(Area.X, 1 - Area.Y - Area.Height, Area.Width, Area.Height);
+        mesh.AddRect(Placement.Rect, area, Colour, Picture ? Paint.Photo : Paint.Plain);
+    }
 }

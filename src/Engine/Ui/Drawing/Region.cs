@@ -13,9 +13,12 @@ readonly record struct Clip(Vector2 Low, Vector2 High, Vector2 Soft)
 }
 
 /// <summary>What a fade group or a mask does to all that stands in it. Regions lie within each other as their objects do.</summary>
-struct Region(int above, FadeGroup? fade, Mask? mask)
+struct Region(int above, int masked, FadeGroup? fade, Mask? mask)
 {
     public readonly int Above = above;
+
+    /// <summary>Number of the region whose mask is the innermost one here; the same number means the same clip.</summary>
+    public readonly int Masked = masked;
     public readonly FadeGroup? Fade = fade;
     public readonly Mask? Mask = mask;
     public float Alpha = 1;

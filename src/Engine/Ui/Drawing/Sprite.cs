@@ -2,12 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Distances from the four edges.</summary>
-public readonly record struct Margins(float Left, float Bottom, float Right, float Top);
-
 /// <summary>A picture for the interface: part of an atlas, with the border that keeps its size when the rest is stretched.</summary>
 public sealed class Sprite : DataAsset
 {
+    /// <summary>Its colours are already multiplied with their opacity, so that edges stay clean at every size.</summary>
     public required Texture Texture { get; init; }
 
     /// <summary>Its part of the texture, 0 to 1 from the upper left.</summary>

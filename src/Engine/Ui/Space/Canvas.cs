@@ -36,6 +36,9 @@ public class Canvas : UiComponent
 
     internal CanvasContent Content { get; }
 
+    /// <summary>Its triangles, once it has been drawn.</summary>
+    internal CanvasPicture? Picture;
+
     bool IsNested => Object.Parent?.GetAbove<Canvas>() is not null;
 
     public Canvas() => Content = new(this);

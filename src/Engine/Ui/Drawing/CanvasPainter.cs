@@ -1,0 +1,25 @@
+namespace Velmora.Engine;
+
+/// <summary>Draws all canvases, from back to front.</summary>
+sealed class CanvasPainter : ICanvasPainter
+{
+    CanvasProgram? program;
+
+    public void PaintWorld(Camera camera) => Paint(camera, inWorld: true);
+    public void PaintScreen() => Paint(Camera.Ui, inWorld: false);
+
+    void Paint(Camera camera, bool inWorld)
+    {
+        program ??= new();
+        var toClip = camera.ToClip;
+        foreach (var canvas in Canvases.FromBack)
+            if (canvas.InWorld == inWorld && (!inWorld || (camera.LayerMask >> canvas.Object.Layer & 1) != 0)) Paint(canvas, toClip);
+    }
+
+    void Paint(Canvas canvas, in System.Numerics.Matrix4x4 toClip)
+    {
+        canvas.Picture ??= new(canvas);
+        canvas.Picture.Update();
+        canvas.Picture.Draw(program!, toClip);
+    }
+}

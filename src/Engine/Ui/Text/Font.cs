@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Letters to write with, drawn when they are first needed.</summary>
+public sealed class Font : DataAsset, IMedium<Font>
+{
+    readonly FontFile file;
+    readonly Dictionary<int, float> widths = [];
+
+    public static IReadOnlyList<string> Extensions => ["ttf"];
+
+    public static Font Read(MediaFile file) => new(file.Bytes, file.Path);
+
+    /// <param name="name">For messages.</param>
+    public Font(byte[] bytes, string name)
+    {
+        Name = name;
+        file = new(bytes, name);
+        Sheet = new(bytes, file);
+    }
+
+    internal GlyphSheet Sheet { get; }
+
+    /// <summary>From the baseline to the top of a line's letters, in sizes.</summary>
+    public float Ascent => file.Ascent;
+
+    /// <summary>From the baseline to the bottom of a line's letters, in sizes.</summary>
+    public float Descent => file.Descent;
+
+    public bool Has(int character) => file.Has(character);
+
+    /// <summary>The way to the next character, in sizes.</summary>
+    public float Width(int character)
+    {
+        if (!widths.TryGetValue(character, out float width)) widths[character] = width = file.Width(character);
+        return width;
+    }
+
+    /// <summary>What two neighbours stand closer or further apart, in sizes.</summary>
+    public float Between(int first, int second) => file.Between(first, second);
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+public partial class Text
+{
+    /// <summary>Bold letters are a little fatter than the font has them.</summary>
+    const float BoldGrowth = 1 / 64f;
+
+    int sheetEdition;
+
+    internal override GlyphSheet Letters => UsedFont.Sheet;
+    internal override bool IsStale => sheetEdition != UsedFont.Sheet.Edition;
+
+    protected override void FillMesh(GraphicMesh mesh)
+    {
+        Break();
+        float growth = Style == FontStyle.Bold ? BoldGrowth : 0, edge = growth;
+        TextOutline? outline = null;
+        foreach (var c in Object.Components) if (c is TextOutline { IsOn: true } found) outline = found;
+        if (outline is not null) edge += outline.WidthAt(shownSize) / shownSize;
+
+        // All shadows lie below all outlines, and these below all faces: a letter never covers its neighbour.
+        foreach (var c in Object.Components)
+            if (c is TextShadow { IsOn: true } shadow and not TextOutline) AddLetters(mesh, shadow.WayAt(shownSize), edge, shadow.Colour);
+        if (outline is not null) AddLetters(mesh, Vector2.Zero, edge, outline.Colour);
+        AddLetters(mesh, Vector2.Zero, growth, null);
+        sheetEdition = UsedFont.Sheet.Edition;
+    }
+
+    /// <param name="colour">None for the letters' own colours.</param>
+    void AddLetters(GraphicMesh mesh, Vector2 way, float growth, Colour? colour)
+    {
+        var font = UsedFont;
+        var rect = Placement.Rect;
+        var all = letters.All;
+        float line = LineHeight * shownSize, spare = rect.Height - line * lines.Count;
+        float baseline = rect.High.Y - spare * Alignment.Before(Axis.Vertical) - ((LineHeight + font.Ascent - font.Descent) / 2 * shownSize);
+        foreach (var (first, count, width) in lines)
+        {
+            var pen = new Vector2(rect.X + (rect.Width - width * shownSize) * Alignment.Before(Axis.Horizontal), baseline) + way;
+            foreach (var letter in all.Slice(first, count))
+            {
+                var own = letters.ColourOf(letter, Colour);
+                if (own.A > 0 && font.Sheet[letter.Character] is { IsEmpty: false } glyph)
+                {
+                    var place = new Rect(pen.X + glyph.Place.X * shownSize, pen.Y + glyph.Place.Y * shownSize, glyph.Place.Width * shownSize, glyph.Place.Height * shownSize);
+                    mesh.AddRect(place, glyph.Area, colour is { } c ? c with { A = c.A * own.A } : own, Paint.Glyph(growth));
+                }
+                pen.X += letter.Advance * shownSize;
+            }
+            baseline -= line;
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+public enum FontStyle { Normal, Bold }
+
+/// <summary>
+/// A text in the widget's rectangle, on the screen or in the world. Round outlines and hard shadows come from <see cref="TextOutline"/>
+/// and <see cref="TextShadow"/> on the same object.
+/// </summary>
+public partial class Text : Graphic, ISized
+{
+    /// <summary>What it says.</summary>
+    [field: Authored("text")] public string Content { get; set => ChangeText(ref field, value ?? ""); } = "";
+
+    /// <summary>Letters of its own; none for the interface's font.</summary>
+    [field: Authored("font")] public Font? Font { get; set => ChangeText(ref field, value); }
+
+    /// <summary>Height of the letters in canvas units.</summary>
+    [field: Authored("size")] public float FontSize { get; set => ChangeText(ref field, value); } = 28;
+
+    /// <summary>Bold for nearly everything, normal for long descriptions.</summary>
+    [field: Authored("style")] public FontStyle Style { get; set => ChangeText(ref field, value); } = FontStyle.Bold;
+
+    /// <summary>Place of the lines in the rectangle.</summary>
+    [field: Authored("alignment")] public Alignment Alignment { get; set => Change(ref field, value); } = Alignment.MiddleCentre;
+
+    /// <summary>Begins a new line where the rectangle ends.</summary>
+    [field: Authored("wraps")] public bool Wraps { get; set => ChangeText(ref field, value); } = true;
+
+    /// <summary>From line to line, in sizes.</summary>
+    [field: Authored("lineHeight")] public float LineHeight { get; set => ChangeText(ref field, value); } = 1.2f;
+
+    /// <summary>Takes the largest size between the two limits at which everything fits.</summary>
+    [field: Authored("bestFit")] public bool BestFit { get; set => ChangeText(ref field, value); }
+
+    /// <summary>Lower limit of the best fit.</summary>
+    [field: Authored("minSize")] public float MinSize { get; set => ChangeText(ref field, value); } = 20;
+
+    /// <summary>Upper limit of the best fit.</summary>
+    [field: Authored("maxSize")] public float MaxSize { get; set => ChangeText(ref field, value); } = 40;
+
+    /// <summary>Reads colour marks: &lt;color=#RRGGBB&gt;…&lt;/color&gt;. Off for what players write.</summary>
+    [field: Authored("rich")] public bool IsRich { get; set => ChangeText(ref field, value); } = true;
+
+    readonly Letters letters = new();
+    readonly List<TextLine> lines = [];
+    bool textChanged = true;
+    Vector2 brokenFor;
+
+    Font UsedFont => Font.OrNone() ?? Fonts.Of(Style);
+
+    /// <summary>The size that it has after the best fit.</summary>
+    public float ShownSize { get { Break(); return shownSize; } }
+    float shownSize;
+
+    public int LineCount { get { Break(); return lines.Count; } }
+
+    /// <summary>The width of its longest line without wrapping, and its height in the present width.</summary>
+    public Vector2 PreferredSize => new(Preferred(Axis.Horizontal), Preferred(Axis.Vertical));
+
+    public float Preferred(Axis axis)
+    {
+        Read();
+        float size = BestFit ? MaxSize : FontSize;
+        Fill(size, axis == Axis.Horizontal ? float.PositiveInfinity : Placement.Size.X);
+        if (axis == Axis.Vertical) return lines.Count * LineHeight * size;
+        float longest = 0;
+        foreach (var line in lines) longest = Math.Max(longest, line.Width);
+        return longest * size;
+    }
+
+    void Read()
+    {
+        if (!textChanged) return;
+        textChanged = false;
+        letters.Read(Content, UsedFont, IsRich);
+        brokenFor = new(-1);
+    }
+
+    /// <summary>Lines as they are shown.</summary>
+    void Break()
+    {
+        Read();
+        var room = Placement.Size;
+        if (brokenFor == room) return;
+        if (BestFit) FindSize(room);
+        else Fill(FontSize, room.X);
+        brokenFor = room;
+    }
+
+    /// <summary>Whole sizes only, so that texts of one kind look alike.</summary>
+    void FindSize(Vector2 room)
+    {
+        int low = (int)MinSize, high = Math.Max(low, (int)MaxSize);
+        while (low < high)
+        {
+            int middle = (low + high + 1) / 2;
+            if (Fits(middle, room)) low = middle; else high = middle - 1;
+        }
+        Fill(low, room.X);
+    }
+
+    bool Fits(float size, Vector2 room)
+    {
+        if (!Fill(size, room.X) || lines.Count * LineHeight * size > Math.Max(room.Y, LineHeight * MinSize)) return false;
+        foreach (var line in lines) if (line.Width * size > room.X + 0.01f) return false;
+        return true;
+    }
+
+    bool Fill(float size, float width)
+    {
+        shownSize = size;
+        brokenFor = new(-1);
+        return TextLines.Break(letters.All, Wraps && size > 0 ? width / size : float.PositiveInfinity, lines);
+    }
+
+    void ChangeText<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        textChanged = true;
+        MeshChanged();
+        if (IsOn) Layouts.WishChanged(Placement);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Velmora.Engine;
+
+/// <summary>A line of a text: which letters, and how long they are together, in sizes.</summary>
+readonly record struct TextLine(int First, int Count, float Width);
+
+/// <summary>Breaks letters into lines. All lengths are in sizes, so one result serves every size with the same proportion.</summary>
+static class TextLines
+{
+    /// <summary>A hair, so that a text fits into exactly the width that it asked for.</summary>
+    const float Tolerance = 0.001f;
+
+    /// <param name="room">The longest line; infinite for no wrapping.</param>
+    /// <returns>Whether all words fit: none had to be broken inside.</returns>
+    public static bool Break(ReadOnlySpan<Letter> letters, float room, List<TextLine> into)
+    {
+        into.Clear();
+        bool wordsFit = true;
+        int first = 0;
+        while (true)
+        {
+            int end = FindEnd(letters, first, room, out int next, ref wordsFit);
+            into.Add(Measure(letters, first, end));
+            if (next < 0) return wordsFit;
+            first = next;
+        }
+    }
+
+    /// <param name="next">Where the next line begins; −1 after the last.</param>
+    static int FindEnd(ReadOnlySpan<Letter> letters, int first, float room, out int next, ref bool wordsFit)
+    {
+        float width = 0;
+        int wordStart = -1;
+        for (int i = first; i < letters.Length; i++)
+        {
+            var letter = letters[i];
+            if (letter.EndsLine) { next = i + 1; return i; }
+            if (i > first && MayBeginLine(letters[i - 1], letter)) wordStart = i;
+            width += letter.Advance;
+            if (width <= room + Tolerance || letter.IsSpace || i == first) continue;
+            if (wordStart < 0) wordsFit = false;
+            next = wordStart < 0 ? i : wordStart;
+            return next;
+        }
+        next = -1;
+        return letters.Length;
+    }
+
+    /// <summary>Between words. Hangul keeps its words together; Chinese characters and kana may part anywhere.</summary>
+    static bool MayBeginLine(in Letter before, in Letter letter) =>
+        !letter.IsSpace && (before.IsSpace || before.Character == '-' || (PartsFreely(before.Character) && PartsFreely(letter.Character)));
+
+    static bool PartsFreely(int character) => character is >= 0x3040 and <= 0x30FF or >= 0x4E00 and <= 0x9FFF;
+
+    /// <summary>Spaces at the end take no room.</summary>
+    static TextLine Measure(ReadOnlySpan<Letter> letters, int first, int end)
+    {
+        while (end > first && letters[end - 1].IsSpace) end--;
+        float width = 0;
+        foreach (var letter in letters[first..end]) width += letter.Advance;
+        return new(first, end - first, width);
+    }
+}
