@@ -15,6 +15,9 @@ public sealed class ContentEvent : EventBindings, ICopied<ContentEvent>
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Try(listener);
     }
 
+    /// <summary>Something follows when it is raised.</summary>
+    public bool IsBound => listeners is not null || Written.Length > 0;
+
     public void Listen(Action listener) => listeners += listener;
     public void Unlisten(Action listener) => listeners -= listener;
 
@@ -39,6 +42,9 @@ public sealed class ContentEvent<T> : EventBindings, ICopied<ContentEvent<T>>
         foreach (var call in Delegate.EnumerateInvocationList(calls ??= Join(call => call.ToAction<T>()))) Try(call, value);
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Try(listener, value);
     }
+
+    /// <inheritdoc cref="ContentEvent.IsBound"/>
+    public bool IsBound => listeners is not null || Written.Length > 0;
 
     public void Listen(Action<T> listener) => listeners += listener;
     public void Unlisten(Action<T> listener) => listeners -= listener;

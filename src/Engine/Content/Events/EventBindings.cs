@@ -14,7 +14,7 @@ public abstract class EventBindings
     }
 
     private protected D? Join<D>(Func<EventCall, D> make) where D : Delegate =>
-        Written.Length == 0 ? null : (D?)Delegate.Combine(Array.ConvertAll(Written, call => make(call)));
+        Written.Length == 0 ? null : (D?)Delegate.Combine(Array.ConvertAll<EventCall, Delegate>(Written, make.Invoke));
 }
 
 /// <summary>One method that content wants called.</summary>
