@@ -29,6 +29,9 @@ public class Canvas : UiComponent
     /// <summary>Within the layer: the higher order lies above.</summary>
     [field: Authored("order")] public int Order { get; set { field = value; Canvases.Rearranged(); } }
 
+    /// <summary>For those below it that must not go on when nobody sees them.</summary>
+    public event Action? SwitchedOff;
+
     public Vector2 Size => Placement.Size;
 
     /// <summary>Drawn by itself and not as a part of the canvas above it.</summary>
@@ -49,7 +52,11 @@ public class Canvas : UiComponent
         FitScreen();
     }
 
-    protected internal override void OnDisabled() => Canvases.Remove(this);
+    protected internal override void OnDisabled()
+    {
+        Canvases.Remove(this);
+        SwitchedOff?.Invoke();
+    }
 
     /// <summary>Lays the authored size over the whole picture. Screen space is world space: one unit is one pixel, from the bottom left.</summary>
     internal void FitScreen()

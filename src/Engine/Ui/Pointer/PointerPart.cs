@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Turns fingers, wheel and keys into events of the interface. Stands after <see cref="InputPart"/>.</summary>
+public sealed class PointerPart : EnginePart
+{
+    readonly List<PointerTrack> tracks = [];
+    readonly PointerData mouse = new(0);
+    SceneObject? hovered;
+
+    protected internal override void Begin()
+    {
+        Gestures.ElementAt = static point => Canvases.GraphicAt(point)?.Object;
+        Selection.Reset();
+    }
+
+    protected internal override void TakeInput()
+    {
+        Joystick.ReportAll();
+        foreach (ref readonly var finger in Input.Fingers) Follow(finger);
+        if (!Input.PointerHeld) Hover(Gestures.ElementAt(Input.PointerPosition));
+        if (Input.Wheel != 0) TurnWheel();
+        InputField.TakeKeys();
+    }
+
+    void Follow(in Finger finger)
+    {
+        var track = TrackOf(finger.Index);
+        if (finger.Phase == FingerPhase.Started) track.Press(finger.Position);
+        else if (finger.Phase == FingerPhase.Down) track.Hold(finger.Position, finger.Way);
+        else track.Release(finger.Position, finger.Way);
+    }
+
+    PointerTrack TrackOf(int finger)
+    {
+        foreach (var track in tracks) if (track.Finger == finger) return track;
+        tracks.Add(new(finger));
+        return tracks[^1];
+    }
+
+    void TurnWheel()
+    {
+        (mouse.Position, mouse.Wheel, mouse.Over) = (Input.PointerPosition, Input.Wheel, Gestures.ElementAt(Input.PointerPosition));
+        HandlerSearch.Above<IWheeled>(mouse.Over).Tell<IWheeled>(mouse, static (h, d) => h.OnWheel(d));
+    }
+
+    void Hover(SceneObject? over)
+    {
+        var now = HandlerSearch.Above<IHovered>(over);
+        if (now == hovered) return;
+        hovered.Tell<IHovered>(mouse, static (h, _) => h.OnHovered(false));
+        hovered = now;
+        hovered.Tell<IHovered>(mouse, static (h, _) => h.OnHovered(true));
+    }
+
+    /// <summary>Before the layout of the frame: what moves may need new rows.</summary>
+    protected internal override void Layout() => ScrollViews.Advance(Clock.UnscaledFrameTime);
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Follows one finger over the interface from its touch to its lifting, and tells the handlers below it what it does.</summary>
+sealed class PointerTrack(int finger)
+{
+    /// <summary>Canvas units that a finger may tremble before its press becomes a drag.</summary>
+    const float DragStart = 8;
+
+    readonly PointerData data = new(finger);
+    SceneObject? holder, clickable;
+    bool isDragging;
+
+    public int Finger => finger;
+
+    public void Press(Vector2 at)
+    {
+        (data.Position, data.PressPosition, data.Way, data.IsTakenOver) = (at, at, default, false);
+        var hit = data.Over = Gestures.ElementAt(at);
+        Selection.Follow(hit);
+        clickable = HandlerSearch.Above<IClicked>(hit);
+        holder = HandlerSearch.Above<IPressed>(hit);
+        data.Pressed = holder ?? clickable;
+        holder.Tell<IPressed>(data, static (h, d) => h.OnPressed(d));
+
+        // Looked for after the press: its handler may have switched off the list around it.
+        data.Dragged = HandlerSearch.Above<IDragged>(hit);
+        data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragPossible(d));
+    }
+
+    public void Hold(Vector2 at, Vector2 way)
+    {
+        (data.Position, data.Way, data.Over) = (at, way, Gestures.ElementAt(at));
+        if (way != Vector2.Zero) Move();
+        if (!data.Pressed) TakeOver();
+        if (!data.IsTakenOver) holder.Tell<IPressed>(data, static (h, d) => h.OnHeld(d));
+    }
+
+    public void Release(Vector2 at, Vector2 way)
+    {
+        Hold(at, way);
+        data.Way = default;
+        bool isClick = !data.IsTakenOver && clickable && HandlerSearch.Above<IClicked>(data.Over) == clickable;
+        if (!data.IsTakenOver) holder.Tell<IPressed>(data, static (h, d) => h.OnReleased(d));
+        if (isClick && data.Pressed) clickable.Tell<IClicked>(data, static (h, d) => h.OnClicked(d));
+        if (isDragging)
+        {
+            HandlerSearch.Above<IDropped>(data.Over).Tell<IDropped>(data, static (h, d) => h.OnDropped(d));
+            data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragEnded(d));
+        }
+        (holder, clickable, data.Pressed, data.Dragged, isDragging) = (null, null, null, null, false);
+    }
+
+    void Move()
+    {
+        if (!isDragging && data.Dragged && Vector2.Distance(data.Position, data.PressPosition) >= DragStart * Screen.Width / 720)
+        {
+            isDragging = true;
+            data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragBegun(d));
+            if (data.Pressed != data.Dragged) TakeOver();
+        }
+        if (isDragging) data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragged(d));
+    }
+
+    /// <summary>What was pressed hears of its release at once, and there will be no click.</summary>
+    void TakeOver()
+    {
+        if (data.IsTakenOver) return;
+        data.IsTakenOver = true;
+        holder.Tell<IPressed>(data, static (h, d) => h.OnReleased(d));
+    }
+}

@@ -1,0 +1,65 @@
+namespace Velmora.Engine;
+
+/// <summary>Shows a part of a whole by the length of its filling: health, experience, progress.</summary>
+public class Bar : UiComponent
+{
+    /// <summary>0 = empty, 1 = full.</summary>
+    [Authored("value")] float value = 1;
+
+    /// <summary>Stretches over its parent, less what the value lacks.</summary>
+    [Authored] public RectPlacement? fill;
+
+    /// <summary>Lies behind the filling and follows a loss later.</summary>
+    [Authored] public RectPlacement? lost;
+
+    /// <summary>Seconds to a new value, and until the lost part follows.</summary>
+    [Authored] public float time = 0.4f, lostDelay = 0.3f;
+
+    EasedValue filled, trailing;
+
+    /// <summary>The filling eases to a new value.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            this.value = float.IsFinite(value) ? value.Held(0, 1) : 0;
+            filled.Go(this.value, time);
+            trailing.Go(this.value, time, this.value < trailing.Now ? lostDelay : 0);
+        }
+    }
+
+    /// <summary>Shows the present value without easing: for a bar that has just got its owner.</summary>
+    public void Finish()
+    {
+        filled.Jump(value);
+        trailing.Jump(value);
+        Show();
+    }
+
+    protected internal override void OnEnabled() => Finish();
+
+    protected internal override void OnFrame()
+    {
+        if (!filled.IsMoving && !trailing.IsMoving) return;
+        filled.Advance(Clock.UnscaledFrameTime);
+        trailing.Advance(Clock.UnscaledFrameTime);
+        Show();
+    }
+
+    void Show()
+    {
+        Fill(fill, filled.Now);
+        Fill(lost, trailing.Now);
+    }
+
+    /// <summary>A filling is never shorter than high, or its round ends would overlap.</summary>
+    static void Fill(RectPlacement? part, float share)
+    {
+        if (!part) return;
+        part.Object.Active = share > 0;
+        if (part.Object.Parent?.Placement is not RectPlacement whole) return;
+        float shortest = whole.Size.X > 0 ? whole.Size.Y / whole.Size.X : 0;
+        part.AnchorHigh = part.AnchorHigh with { X = MathF.Max(share, shortest) };
+    }
+}

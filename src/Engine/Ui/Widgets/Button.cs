@@ -1,0 +1,12 @@
+namespace Velmora.Engine;
+
+public class Button : Widget, IClicked
+{
+    /// <summary>Raised by a release over the button. Code that raises it reaches all listeners, also when the button is covered, disabled or inactive.</summary>
+    [field: Authored("clicked")] public ContentEvent Click { get; } = new();
+
+    public virtual void OnClicked(PointerData data)
+    {
+        if (Interactable) Click.Raise();
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>One of several options. A press opens the list of them above everything else in the window.</summary>
+public class DropDown : Widget, IClicked
+{
+    /// <summary>What can be chosen.</summary>
+    [Authored("options")] List<string> options = [];
+
+    /// <summary>Number of the chosen option, from 0.</summary>
+    [Authored("index")] int index;
+
+    /// <summary>Shows the chosen option.</summary>
+    [Authored] public Text? label;
+
+    /// <summary>Holds the options while it is open; around it lies whatever closes it.</summary>
+    [Authored] public RectPlacement? list;
+
+    /// <summary>The options in the list. Each row is a button with a text.</summary>
+    [Authored] public RowList? rows;
+
+    /// <summary>A longer list scrolls.</summary>
+    [Authored] public float longestList = 420;
+
+    /// <summary>Another option has been chosen, by hand or by code. Tells its number.</summary>
+    [field: Authored("changed")] public ContentEvent<int> Changed { get; } = new();
+
+    public IReadOnlyList<string> Options => options;
+
+    public bool IsOpen => list && list.Object.Active;
+
+    public int Index
+    {
+        get => index;
+        set
+        {
+            value = value.Held(0, Math.Max(0, options.Count - 1));
+            if (value == index) return;
+            index = value;
+            ShowChosen();
+            Changed.Raise(value);
+        }
+    }
+
+    /// <summary>Replaces the options. The choice keeps its number as far as there is one.</summary>
+    public void SetOptions(IEnumerable<string> options)
+    {
+        Close();
+        this.options = [.. options];
+        Index = index;
+        ShowChosen();
+    }
+
+    protected internal override void OnCreated()
+    {
+        ShowChosen();
+        Close();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Close();
+    }
+
+    public virtual void OnClicked(PointerData data)
+    {
+        if (!Interactable) return;
+        if (IsOpen) Close(); else Open();
+    }
+
+    public void Open()
+    {
+        if (!list || !rows || IsOpen) return;
+        list.Object.SetParent(Window, keepWorldPlace: false);
+        list.Object.MoveToLast();
+        list.Object.Active = true;
+        (list.AnchorLow, list.AnchorHigh, list.Pivot) = (new(0.5f), new(0.5f), new(0.5f, 1));
+        list.SizeDelta = new(Placement.Size.X, MathF.Min(longestList, rows.HeightOf(options.Count)));
+        list.Position = Placement.PointToWorld(new(Placement.Rect.Centre.X, Placement.Rect.Y, 0));
+        rows.SetRows(options.Count, ShowOption);
+        rows.ScrollTo(index);
+    }
+
+    /// <summary>Leaves the choice as it is.</summary>
+    [Bindable]
+    public void Close()
+    {
+        if (!list) return;
+        list.Object.Active = false;
+        list.Object.SetParent(Object, keepWorldPlace: false);
+    }
+
+    void ShowOption(SceneObject row, int option)
+    {
+        if (row.GetBelow<Text>() is { } text) text.Content = options[option];
+        if (row.Get<Button>() is not { } button) return;
+        button.Click.Clear();
+        button.Click.Listen(() => { Close(); Index = option; });
+    }
+
+    void ShowChosen()
+    {
+        if (label) label.Content = index < options.Count ? options[index] : "";
+    }
+
+    /// <summary>The highest object below the canvas: in front of all that it holds, and gone when it goes.</summary>
+    SceneObject Window
+    {
+        get
+        {
+            var o = Object;
+            while (o.Parent is { } above && above.Get<Canvas>() is null) o = above;
+            return o;
+        }
+    }
+}

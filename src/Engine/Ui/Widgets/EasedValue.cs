@@ -1,0 +1,28 @@
+namespace Velmora.Engine;
+
+/// <summary>A number on its way to another one.</summary>
+struct EasedValue(float now)
+{
+    float from, length, passed;
+
+    public float Now { get; private set; } = now;
+    public float Goal { get; private set; } = now;
+
+    public readonly bool IsMoving => Now != Goal;
+
+    /// <summary>Leaves the present value after the delay and arrives that many seconds later.</summary>
+    public void Go(float to, float seconds, float delay = 0)
+    {
+        (from, Goal, length, passed) = (Now, to, seconds, -delay);
+        if (seconds <= 0) Now = to;
+    }
+
+    public void Jump(float to) => Now = Goal = to;
+
+    public void Advance(float seconds, Ease ease = Ease.CubicOut)
+    {
+        if (!IsMoving) return;
+        passed += seconds;
+        if (passed > 0) Now = passed < length ? float.Lerp(from, Goal, ease.At(passed / length)) : Goal;
+    }
+}

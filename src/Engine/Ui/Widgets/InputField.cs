@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A line that the player types. It has the keys while it is selected.</summary>
+public partial class InputField : Widget
+{
+    /// <summary>The text at the start.</summary>
+    [Authored("text")] string text = "";
+
+    /// <summary>Most characters; 0 = any number.</summary>
+    [Authored] public int limit;
+
+    /// <summary>Shows dots instead of letters.</summary>
+    [Authored] public bool password;
+
+    /// <summary>Shows the typed text.</summary>
+    [Authored] public Text? label;
+
+    /// <summary>Shown while there is no text.</summary>
+    [Authored] public SceneObject? placeholder;
+
+    /// <summary>Stands where typing goes, and blinks.</summary>
+    [Authored] public RectPlacement? caret;
+
+    /// <summary>Lies behind the marked part.</summary>
+    [Authored] public RectPlacement? marking;
+
+    /// <summary>The text has changed, by hand or by code. A listener may rewrite it without hearing of that.</summary>
+    [field: Authored("changed")] public ContentEvent<string> Changed { get; } = new();
+
+    /// <summary>The player has pressed Enter or turned to something else.</summary>
+    [field: Authored("ended")] public ContentEvent<string> Ended { get; } = new();
+
+    readonly TextCursor cursor = new();
+    bool isTelling;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (limit > 0 && value.Length > limit) value = value[..limit];
+            cursor.Replace(value);
+            Take();
+        }
+    }
+
+    public bool IsFocused { get; private set; }
+
+    /// <summary>Gives it the keys.</summary>
+    public void Focus() => Selection.Select(Object);
+
+    protected internal override void OnCreated()
+    {
+        cursor.Replace(text);
+        ShowText();
+    }
+
+    public override void OnSelected(bool selected)
+    {
+        if (selected == IsFocused || (selected && !Interactable)) return;
+        Input.IsTyping = IsFocused = selected;
+        ShowText();
+        if (!selected) Ended.Raise(text);
+    }
+
+    /// <summary>What was typed is kept; a listener hears of it once, whatever he makes of the text.</summary>
+    void Take()
+    {
+        bool isNew = text != cursor.Text;
+        text = cursor.Text;
+        ShowText();
+        if (!isNew || isTelling) return;
+        isTelling = true;
+        Changed.Raise(text);
+        isTelling = false;
+    }
+}

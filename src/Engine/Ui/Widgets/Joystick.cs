@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Stands under the finger that comes down in its area, and goes with it. Its reports precede all other events of the interface.
+/// The steering keys move it as well.
+/// </summary>
+public class Joystick : UiComponent, IPressed
+{
+    /// <summary>Shown while it is in use; jumps under the finger.</summary>
+    [Authored] public RectPlacement? stick;
+
+    /// <summary>The part of the stick that follows the finger.</summary>
+    [Authored] public RectPlacement? knob;
+
+    /// <summary>Canvas units from the middle to full deflection.</summary>
+    [Authored] public float travel = 68;
+
+    /// <summary>On each axis, less than this counts as no deflection. Can be written at any time.</summary>
+    [Authored] public Vector2 deadValue = new(0.15f);
+
+    public event Action? MoveStarted;
+
+    /// <summary>In every frame while it is deflected: −1 to 1 on each axis.</summary>
+    public event Action<Vector2>? Moved;
+    public event Action? MoveEnded;
+
+    const int None = -1;
+    static readonly List<Joystick> on = [];
+
+    int finger = None;
+    Vector2 middle, home;
+    Canvas? canvas;
+
+    /// <summary>A finger is on it, or a steering key is held.</summary>
+    public bool IsShown { get; private set; }
+    public bool IsDeflected { get; private set; }
+
+    protected internal override void OnCreated() => home = Where(stick);
+
+    protected internal override void OnEnabled()
+    {
+        on.Add(this);
+        canvas = Canvas;
+        if (canvas) canvas.SwitchedOff += LetGo;
+        LetGo();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        on.Remove(this);
+        if (canvas) canvas.SwitchedOff -= LetGo;
+        LetGo();
+    }
+
+    public void OnPressed(PointerData data)
+    {
+        if (finger != None) return;
+        finger = data.Finger;
+        middle = Placement.ScreenToLocal(data.Position);
+        Show(true, middle);
+    }
+
+    internal static void ReportAll()
+    {
+        using var turn = Snapshot.Of(on);
+        foreach (var stick in turn.Items)
+            if (stick.IsOn && stick.canvas is { IsOn: true }) stick.Report();
+    }
+
+    void Report()
+    {
+        if (finger != None) FollowFinger();
+        else if (Input.Stick != default) { Show(true, home); Steer(Input.Stick); }
+        else if (IsShown) LetGo();
+    }
+
+    void FollowFinger()
+    {
+        foreach (ref readonly var f in Input.Fingers)
+        {
+            if (f.Index != finger || f.Phase == FingerPhase.Lifted) continue;
+            Steer((Placement.ScreenToLocal(f.Position) - middle) / travel);
+            return;
+        }
+        LetGo();
+    }
+
+    void Steer(Vector2 axes)
+    {
+        if (axes.Length() > 1) axes = Vector2.Normalize(axes);
+        if (knob) knob.AnchoredPosition = axes * travel;
+        axes = new(MathF.Abs(axes.X) > deadValue.X ? axes.X : 0, MathF.Abs(axes.Y) > deadValue.Y ? axes.Y : 0);
+        if (axes == default) { Rest(); return; }
+        if (!IsDeflected)
+        {
+            IsDeflected = true;
+            MoveStarted?.Invoke();
+        }
+        Input.Heading = Vector2.Normalize(axes);
+        if (IsDeflected) Moved?.Invoke(axes);
+    }
+
+    void Rest()
+    {
+        if (!IsDeflected) return;
+        IsDeflected = false;
+        MoveEnded?.Invoke();
+    }
+
+    /// <summary>From here on it is silent until a new press.</summary>
+    void LetGo()
+    {
+        finger = None;
+        Show(false, home);
+        Rest();
+    }
+
+    void Show(bool shown, Vector2 place)
+    {
+        IsShown = shown;
+        if (!stick) return;
+        stick.Object.Active = shown;
+        stick.LocalPosition = new(place, 0);
+    }
+
+    static Vector2 Where(Placement? p) => p ? new(p.LocalPosition.X, p.LocalPosition.Y) : default;
+}

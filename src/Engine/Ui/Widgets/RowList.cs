@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Any number of equal rows in a vertical scroll view, of which only those in sight exist. A row that leaves at one end comes back at the other.
+/// </summary>
+public class RowList : UiComponent
+{
+    /// <summary>What the rows stand in: its content gets the height of all of them.</summary>
+    [Authored] public ScrollView? view;
+
+    /// <summary>The template of a row.</summary>
+    [Authored] public RectPlacement? row;
+
+    /// <summary>Between two rows, and before the first and after the last one.</summary>
+    [Authored] public float spacing = 8, margin = 8;
+
+    /// <summary>The rows that exist. Row i of the list is always shown by number i modulo their count.</summary>
+    readonly List<RectPlacement> made = [];
+    readonly List<int> shows = [];
+    Action<SceneObject, int>? fill;
+
+    public int Count { get; private set; }
+
+    float Height => row!.Size.Y;
+    float Step => Height + spacing;
+
+    /// <summary>Shows a list of that length.</summary>
+    /// <param name="fill">Writes one entry into a row; called again when the row is used for another entry.</param>
+    public void SetRows(int count, Action<SceneObject, int> fill)
+    {
+        (Count, this.fill) = (count, fill);
+        view!.content!.SetSize(Axis.Vertical, HeightOf(count));
+        Refill();
+    }
+
+    /// <summary>The height of a list with so many rows.</summary>
+    public float HeightOf(int count) => 2 * margin + MathF.Max(0, count * Step - spacing);
+
+    /// <summary>Writes all rows in sight anew: the entries have changed, their number has not.</summary>
+    public void Refill()
+    {
+        for (int i = 0; i < shows.Count; i++) shows[i] = -1;
+        Update();
+    }
+
+    /// <summary>Puts that row at the upper end of the view, or as near to it as the list's end allows.</summary>
+    public void ScrollTo(int index)
+    {
+        var (window, all) = (view!.View.Size.Y, view.content!.Size.Y);
+        if (all > window) view.VerticalPosition = 1 - (index * Step / (all - window)).Held(0, 1);
+    }
+
+    /// <summary>The row that shows this entry; none while it is out of sight.</summary>
+    public SceneObject? RowOf(int index)
+    {
+        int at = shows.IndexOf(index);
+        return at < 0 ? null : made[at].Object;
+    }
+
+    protected internal override void OnStarted() => view!.Moved.Listen(Follow);
+
+    void Follow(Vector2 position) => Update();
+
+    void Update()
+    {
+        if (fill is null) return;
+        var (window, all) = (view!.View.Size.Y, view.content!.Size.Y);
+        float top = MathF.Max(0, (1 - view.VerticalPosition) * (all - window)) - margin;
+        int first = Math.Max(0, (int)(top / Step)), last = Math.Min(Count - 1, (int)((top + window) / Step));
+        MakeRows(Math.Min(Count, (int)(window / Step) + 2));
+        for (int i = first; i <= last; i++)
+            if (shows[i % made.Count] != i) Show(made[i % made.Count], i);
+        for (int i = 0; i < made.Count; i++) made[i].Object.Active = shows[i] >= 0;
+    }
+
+    void Show(RectPlacement at, int index)
+    {
+        shows[index % made.Count] = index;
+        at.PlaceAtEdge(Edge.Top, margin + index * Step, Height);
+        fill!(at.Object, index);
+    }
+
+    void MakeRows(int count)
+    {
+        if (made.Count >= count) return;
+        while (made.Count < count) made.Add(row!.Copy(view!.content!.Object));
+        shows.Clear();
+        foreach (var _ in made) shows.Add(-1);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Velmora.Engine;
+
+/// <summary>What a scroll view does with content that is pulled beyond its end: nothing, draw it back, or hold it there.</summary>
+public enum ScrollEdge { Free, Elastic, Held }
+
+/// <summary>One direction of a scroll view, in canvas units.</summary>
+struct ScrollAxis
+{
+    /// <summary>Slower glides have ended.</summary>
+    const float Rest = 8;
+
+    /// <summary>How willingly content follows beyond its end at first.</summary>
+    const float Stretch = 0.55f;
+
+    /// <summary>What is left of a glide's speed after a second.</summary>
+    const float Glide = 0.08f;
+
+    /// <summary>Sizes of the view and of its content.</summary>
+    public float View, Content;
+
+    /// <summary>Where content that does not fill the view rests: 0 = left or bottom, 1 = right or top.</summary>
+    public float Anchor;
+
+    /// <summary>From the view's lower end to that of the content: 0 or less while the content fills the view.</summary>
+    public float Place;
+    public float Speed;
+
+    public readonly bool IsFilled => Content > View;
+
+    /// <summary>The nearest place at which the content fills the view.</summary>
+    public readonly float Home => IsFilled ? Place.Held(View - Content, 0) : (View - Content) * Anchor;
+
+    /// <summary>Part of the way from the lower end (0) to the upper one (1); beyond these while it is pulled over.</summary>
+    public float Share
+    {
+        readonly get => Place / (View - Content);
+        set => Place = value * (View - Content);
+    }
+
+    /// <summary>Follows a finger that would have moved the content to that place.</summary>
+    public void Pull(float to, ScrollEdge edge)
+    {
+        Place = to;
+        float over = to - Home;
+        if (edge == ScrollEdge.Held) Place = Home;
+        if (edge == ScrollEdge.Elastic) Place = Home + over * Stretch / (1 + MathF.Abs(over) * Stretch / View);
+    }
+
+    /// <summary>The place to which a finger must pull for the content to stand where it does: the reverse of <see cref="Pull"/>.</summary>
+    public readonly float PulledTo(ScrollEdge edge)
+    {
+        float over = Place - Home;
+        return edge != ScrollEdge.Elastic ? Place : Home + over / Stretch / MathF.Max(0.01f, 1 - MathF.Abs(over) / View);
+    }
+
+    /// <summary>Learns the speed of content that a finger has moved by so much.</summary>
+    public void Measure(float way, float seconds)
+    {
+        if (seconds > 0) Speed = float.Lerp(way / seconds, Speed, MathF.Exp(-20 * seconds));
+    }
+
+    /// <summary>Glides on, and comes back from beyond an end.</summary>
+    public void Run(ScrollEdge edge, float elasticity, bool inertia, float seconds)
+    {
+        float over = Place - Home;
+        if (!inertia && Speed * over >= 0) Speed = 0;
+        if (edge == ScrollEdge.Elastic && over != 0)
+        {
+            Place = Place.SmoothedToward(Home, ref Speed, elasticity, seconds);
+            if (MathF.Abs(Place - Home) < 0.1f) (Place, Speed) = (Home, 0);
+            return;
+        }
+        Speed *= MathF.Pow(Glide, seconds);
+        if (MathF.Abs(Speed) < Rest) Speed = 0;
+        Place += Speed * seconds;
+        if (edge == ScrollEdge.Held && Place != Home) (Place, Speed) = (Home, 0);
+    }
+}

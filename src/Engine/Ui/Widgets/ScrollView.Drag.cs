@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>What fingers and the mouse wheel do to the content.</summary>
+public partial class ScrollView : IDragged, IWheeled
+{
+    bool isDragged;
+
+    /// <summary>The finger's last place in the view, and how far the content would be from it if it had no ends.</summary>
+    Vector2 finger, grip;
+
+    /// <summary>What the finger has moved the content by since the last frame.</summary>
+    Vector2 dragWay;
+    Vector2 wheelWay;
+
+    /// <summary>The view that has the drag: this one, or one above it that moves along the finger's first way.</summary>
+    ScrollView? leader;
+
+    /// <summary>A touch stops the glide, also of the views around this one.</summary>
+    public virtual void OnDragPossible(PointerData data)
+    {
+        Velocity = wheelWay = default;
+        Outer?.OnDragPossible(data);
+    }
+
+    public virtual void OnDragBegun(PointerData data)
+    {
+        leader = Taker(data.Position - data.PressPosition) ?? this;
+        if (leader != this) { leader.OnDragBegun(data); return; }
+        if (!See()) return;
+        (isDragged, finger, dragWay) = (true, View.ScreenToLocal(data.Position), default);
+        TakeGrip();
+    }
+
+    public virtual void OnDragged(PointerData data)
+    {
+        if (leader != this) { leader.OrNone()?.OnDragged(data); return; }
+        if (!isDragged || !See()) return;
+        finger = View.ScreenToLocal(data.Position);
+        var before = seen;
+        if (horizontal) x.Pull(finger.X + grip.X, edge);
+        if (vertical) y.Pull(finger.Y + grip.Y, edge);
+        MoveContent();
+        dragWay += seen - before;
+    }
+
+    public virtual void OnDragEnded(PointerData data)
+    {
+        if (leader != this) leader.OrNone()?.OnDragEnded(data);
+        (isDragged, leader) = (false, null);
+    }
+
+    public void OnWheel(PointerData data)
+    {
+        if (vertical) wheelWay.Y -= data.Wheel * wheelStep;
+        else wheelWay.X += data.Wheel * wheelStep;
+    }
+
+    /// <summary>A view that the wheel can't move leaves it to the one around it.</summary>
+    bool IPointerHandler.Hears<T>() => typeof(T) != typeof(IWheeled) || (wheelStep != 0 && (vertical ? y : x).IsFilled);
+
+    ScrollView? Outer
+    {
+        get
+        {
+            for (var o = Object.Parent; o is not null; o = o.Parent)
+                if (o.Get<ScrollView>() is { IsOn: true } view) return view;
+            return null;
+        }
+    }
+
+    ScrollView? Taker(Vector2 way) => (MathF.Abs(way.X) > MathF.Abs(way.Y) ? horizontal : vertical) ? this : Outer?.Taker(way);
+
+    void TakeGrip() => grip = new Vector2(x.PulledTo(edge), y.PulledTo(edge)) - finger;
+
+    void MeasureDrag(float seconds)
+    {
+        x.Measure(dragWay.X, seconds);
+        y.Measure(dragWay.Y, seconds);
+        dragWay = default;
+    }
+
+    /// <summary>The wheel's way is made in a few frames, and never leads beyond an end.</summary>
+    void TurnWheel(float seconds)
+    {
+        if (wheelWay == default) return;
+        var step = wheelWay.LengthSquared() < 1 ? wheelWay : wheelWay * (1 - MathF.Exp(-18 * seconds));
+        wheelWay -= step;
+        (x.Place, y.Place) = (x.Place + step.X, y.Place + step.Y);
+        (x.Place, y.Place) = (x.Home, y.Home);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Another picture for each state, with a label that sinks together with the key.</summary>
+public class SpriteLook : WidgetLook
+{
+    [Authored] public Image? picture;
+    [Authored] public Sprite? normal;
+
+    /// <summary>None: the normal one.</summary>
+    [Authored] public Sprite? pressed, disabled;
+
+    /// <summary>Moves while the widget is pressed.</summary>
+    [Authored] public RectPlacement? label;
+
+    /// <summary>Canvas units that the label moves.</summary>
+    [Authored] public Vector2 sink = new(0, -6);
+
+    bool isSunk;
+
+    protected internal override void Show(WidgetState state, bool atOnce)
+    {
+        if (picture) picture.Sprite = (state switch { WidgetState.Pressed => pressed, WidgetState.Disabled => disabled, _ => null }) ?? normal;
+        bool sinks = state == WidgetState.Pressed;
+        if (sinks == isSunk) return;
+        isSunk = sinks;
+        if (label) label.AnchoredPosition += sinks ? sink : -sink;
+    }
+}

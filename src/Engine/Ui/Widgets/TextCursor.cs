@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Velmora.Engine;
+
+/// <summary>Where typing goes in a line of text, and the part that is marked. Never stands inside a letter, however many code units that has.</summary>
+sealed class TextCursor
+{
+    public string Text { get; private set; } = "";
+    public int Caret { get; private set; }
+
+    /// <summary>The other end of the marked part; equal to the caret when nothing is marked.</summary>
+    public int Anchor { get; private set; }
+
+    public int Start => Math.Min(Caret, Anchor);
+    public int End => Math.Max(Caret, Anchor);
+    public string Marked => Text[Start..End];
+
+    /// <summary>Another text, with the caret where it was as far as it goes.</summary>
+    public void Replace(string text)
+    {
+        Text = text;
+        Caret = Anchor = Math.Min(Caret, text.Length);
+    }
+
+    /// <summary>Writes over the marked part as much as fits below the limit; 0 = none.</summary>
+    public void Insert(string typed, int limit)
+    {
+        int room = limit > 0 ? Math.Max(0, limit - Text.Length + End - Start) : int.MaxValue;
+        int length = 0;
+        while (length < typed.Length && Next(typed, length) <= room) length = Next(typed, length);
+        int caret = Start + length;
+        Text = string.Concat(Text.AsSpan(0, Start), typed.AsSpan(0, length), Text.AsSpan(End));
+        Caret = Anchor = caret;
+    }
+
+    /// <summary>Deletes the marked part, or the letter before or after the caret.</summary>
+    public void Delete(bool forward)
+    {
+        if (Caret == Anchor) Anchor = forward ? Next(Text, Caret) : Previous(Text, Caret);
+        Insert("", 0);
+    }
+
+    public void GoTo(int place, bool mark)
+    {
+        Caret = Math.Clamp(place, 0, Text.Length);
+        if (!mark) Anchor = Caret;
+    }
+
+    /// <summary>One letter on; without marking, a marked part is left at its end.</summary>
+    public void Step(bool forward, bool mark) =>
+        GoTo(!mark && Caret != Anchor ? (forward ? End : Start) : forward ? Next(Text, Caret) : Previous(Text, Caret), mark);
+
+    /// <summary>The next place between two letters.</summary>
+    public int After(int place) => Next(Text, place);
+
+    public void MarkAll() => (Anchor, Caret) = (0, Text.Length);
+
+    static int Next(string text, int from) => from >= text.Length ? text.Length : from + StringInfo.GetNextTextElementLength(text, from);
+
+    static int Previous(string text, int from)
+    {
+        int last = 0;
+        for (int i = 0; i < from; i = Next(text, i)) last = i;
+        return last;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Velmora.Engine;
+
+/// <summary>On or off. In a group, switching one on switches the others off.</summary>
+public class Toggle : Widget, IClicked
+{
+    /// <summary>On from the start.</summary>
+    [Authored("on")] bool value;
+
+    [Authored("group")] ToggleGroup? group;
+
+    /// <summary>Shown while it is on. May be taken away.</summary>
+    [Authored] public SceneObject? check;
+
+    /// <summary>Shown while it is off.</summary>
+    [Authored] public SceneObject? uncheck;
+
+    /// <summary>The value has changed, by hand or by code.</summary>
+    [field: Authored("changed")] public ContentEvent<bool> Changed { get; } = new();
+
+    public bool Value
+    {
+        get => value;
+        set
+        {
+            group.OrNone()?.Join(this);
+            if (this.value == value || (!value && group && !group.MayGoOff(this))) return;
+            this.value = value;
+            ShowValue();
+            Changed.Raise(value);
+            if (this.value && group) group.SwitchOthersOff(this);
+        }
+    }
+
+    public ToggleGroup? Group
+    {
+        get => group.OrNone();
+        set
+        {
+            group.OrNone()?.Leave(this);
+            group = value;
+            group.OrNone()?.Join(this);
+        }
+    }
+
+    protected internal override void OnCreated()
+    {
+        group.OrNone()?.Join(this);
+        ShowValue();
+    }
+
+    public virtual void OnClicked(PointerData data)
+    {
+        if (Interactable) Value = !Value;
+    }
+
+    /// <summary>A template may be switched before it has ever been awake, so the pictures follow here as well as at the start.</summary>
+    void ShowValue()
+    {
+        if (check) check.Active = value;
+        if (uncheck) uncheck.Active = !value;
+    }
+}

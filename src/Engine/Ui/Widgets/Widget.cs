@@ -1,0 +1,73 @@
+namespace Velmora.Engine;
+
+public enum WidgetState { Normal, Hovered, Pressed, Disabled }
+
+/// <summary>A part of the interface that a player presses and chooses. How it looks in each state is the matter of the <see cref="WidgetLook"/>s beside it.</summary>
+public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
+{
+    /// <summary>Off: it shows its disabled look and swallows presses without doing anything.</summary>
+    [Authored("interactable")] bool interactable = true;
+
+    /// <summary>Where the Tab key goes from here; nothing: to the nearest widget in that direction.</summary>
+    [Authored] public Widget? above, below;
+
+    bool pressed, hovered;
+
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value) return;
+            interactable = value;
+            ShowState();
+        }
+    }
+
+    public WidgetState State { get; private set; }
+
+    public Widget? Above => above.OrNone() ?? Neighbours.Nearest(this, up: true);
+    public Widget? Below => below.OrNone() ?? Neighbours.Nearest(this, up: false);
+
+    protected internal override void OnEnabled()
+    {
+        Neighbours.Join(this);
+        (pressed, hovered) = (false, false);
+        ShowState(atOnce: true);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Neighbours.Leave(this);
+        if (Selection.Current == Object) Selection.Select(null);
+    }
+
+    public virtual void OnPressed(PointerData data) => Press(true);
+
+    /// <summary>A finger that slides off lets the widget rise, and may come back.</summary>
+    public virtual void OnHeld(PointerData data) => Press(data.Over && data.Over.IsBelow(Object));
+    public virtual void OnReleased(PointerData data) => Press(false);
+
+    public virtual void OnHovered(bool over)
+    {
+        hovered = over;
+        ShowState();
+    }
+
+    public virtual void OnSelected(bool selected) { }
+
+    void Press(bool down)
+    {
+        if (pressed == down) return;
+        pressed = down;
+        ShowState();
+    }
+
+    void ShowState(bool atOnce = false)
+    {
+        var state = !interactable ? WidgetState.Disabled : pressed ? WidgetState.Pressed : hovered ? WidgetState.Hovered : WidgetState.Normal;
+        if (state == State && !atOnce) return;
+        State = state;
+        foreach (var c in Object.Components) (c as WidgetLook)?.Show(state, atOnce);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Velmora.Engine.Tests;
+
+public class WidgetTests
+{
+    [Fact]
+    public void In_a_group_the_toggle_that_goes_on_is_heard_first_and_each_change_once()
+    {
+        using var ui = new Pointers();
+        var group = ui.Canvas.Object.Add<ToggleGroup>();
+        var seen = new List<string>();
+        Toggle New(string name)
+        {
+            var toggle = ui.Place<Toggle>(name, new(0, 0, 100, 100));
+            toggle.Group = group;
+            toggle.Changed.Listen(on => seen.Add($"{name} {(on ? "on" : "off")}"));
+            return toggle;
+        }
+        var (a, b, hidden) = (New("a"), New("b"), New("hidden"));
+        hidden.Object.Active = false;
+        hidden.Value = true;
+        a.Value = true;
+        seen.Clear();
+
+        a.Value = true;
+        a.Value = false;        // one stays on
+        b.Value = true;
+
+        Assert.Equal(["b on", "a off"], seen);
+        Assert.Equal(b, group.Chosen);
+    }
+
+    [Theory]
+    [InlineData(5, 5, true)]
+    [InlineData(2, 2, false)]
+    [InlineData(99, 10, true)]
+    [InlineData(float.NaN, 0, true)]
+    [InlineData(3.4f, 3, true)]
+    public void A_slider_takes_only_what_lies_in_its_range_and_tells_real_changes(float wanted, float taken, bool told)
+    {
+        using var ui = new Pointers();
+        var slider = ui.Place<Slider>("slider", new(0, 0, 200, 40));
+        (slider.Maximum, slider.Whole, slider.Value) = (10, true, 2);
+        int heard = 0;
+        slider.Changed.Listen(_ => heard++);
+        slider.Value = wanted;
+        Assert.Equal((taken, told ? 1 : 0), (slider.Value, heard));
+    }
+
+    [Fact]
+    public void Typing_keeps_letters_whole_and_a_listener_may_rewrite_the_text()
+    {
+        using var ui = new Pointers();
+        var field = ui.Place<InputField>("field", new(0, 0, 300, 60));
+        field.limit = 8;
+        var seen = new List<string>();
+        field.Changed.Listen(text => { seen.Add(text); field.Text = text.Trim().ToUpperInvariant(); });
+        field.Ended.Listen(text => seen.Add("ended " + text));
+
+        ui.Tap(10, 10);
+        Type("ab 한");
+        Type("👍🏽👍🏽");       // four code units each: one is too many
+        Key(Engine.Key.Backspace);
+        ui.Tap(10, 500);
+        Type("x");
+
+        Assert.Equal(["ab 한", "AB 한👍🏽", "AB 한", "ended AB 한"], seen);
+
+        void Type(string text) { InputFeed.Type(text); ui.Step(); }
+        void Key(Key key) { InputFeed.Press(key); ui.Step(); InputFeed.Release(key); ui.Step(); }
+    }
+
+    // Switched off while it is deflected: by its own object, or by the canvas that holds it.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_joystick_that_is_switched_off_ends_its_move_at_once_and_waits_for_a_new_press(bool byCanvas)
+    {
+        using var ui = new Pointers();
+        var stick = ui.Place<Joystick>("stick", new(0, 0, 300, 300));
+        var seen = new List<string>();
+        stick.MoveStarted += () => seen.Add("start");
+        stick.Moved += axes => seen.Add($"{axes.X:0.0}");
+        stick.MoveEnded += () => seen.Add("end");
+        int touches = 0;
+        Gestures.Touched += _ => touches++;
+        void Switch(bool on) { if (byCanvas) ui.Canvas.Enabled = on; else stick.Object.Active = on; }
+
+        ui.Press(100, 100);
+        ui.Move(102, 100);
+        ui.Move(134, 100);
+        ui.Step();
+        Switch(false);
+        Assert.Equal(["start", "0.5", "0.5", "end"], seen);
+        touches = 0;
+        ui.Step(2);
+        Switch(true);
+        ui.Move(160, 100);
+        Assert.Equal((4, 3), (seen.Count, touches));
+    }
+}
