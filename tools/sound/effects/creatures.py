@@ -1,0 +1,171 @@
+"""Voices of the foes and bosses."""
+from effects.blocks import *
+
+
+@effect("voice/slime_hop", -37, 3)
+def _(r, i):
+    p = lean(i, 1.5)
+    return mix((0, 0, squish(.13, r, 300 * p, 900 * p)), (.0, -2, bubble(190 * p, .13, .9)), (0, -6, thump(150, 95, .02, .08)))
+
+
+@effect("voice/slime_attack", -29, 2)
+def _(r, i):
+    p = lean(i, 1.5)
+    cry = say(r, [(0, "u"), (.14, "o"), (.2, "a"), (.34, "u")], (0, 210 * p), (.14, 330 * p), (.22, 400 * p), (.34, 250 * p), scale=1.35, rough=.25,
+            breath=.12)
+    return mix((0, 0, cry), (0, -5, squish(.32, r)), (.2, -6, bubble(260 * p, .12, 1)))
+
+
+@effect("voice/slime_hurt", -30, 3)
+def _(r, i):
+    p = lean(i, 1.8)
+    return mix((0, 0, squish(.17, r, 420 * p, 1900 * p)),
+            (.005, -2, say(r, [(0, "e"), (.16, "u")], (0, 560 * p), (.04, 640 * p), (.17, 330 * p), scale=1.5, breath=.1)), (0, -4,
+            thump(230, 130, .03, .1)))
+
+
+@effect("voice/slime_die", -27, 2)
+def _(r, i):
+    p = lean(i, 1.5)
+    sink = say(r, [(0, "a"), (.2, "o"), (.5, "u")], (0, 470 * p), (.1, 520 * p), (.5, 120 * p), scale=1.35, rough=.2, breath=.1)
+    drops = mix(*[(.22 + .06 * k + r.uniform(0, .03), -k * 1.6, bubble(r.uniform(260, 620) * p, .08, 1.2)) for k in range(8)])
+    return room(mix((0, -1, sink), (.06, 0, squish(.4, r, 250, 1300)), (0, -4, drops), (.08, -4, thump(150, 75, .05, .16))), .15, -19)
+
+
+@effect("voice/goblin_attack", -28.5, 3)
+def _(r, i):
+    p = lean(i, 1.6)
+    mouth = ([(0, "n"), (.06, "ae"), (.3, "a")], [(0, "i"), (.08, "a"), (.3, "a")], [(0, "n"), (.1, "e"), (.3, "ae")])[i % 3]
+    return room(say(r, mouth, (0, 300 * p), (.09, 470 * p), (.18, 430 * p), (.3, 260 * p), scale=1.22, rough=.35, breath=.13), .12, -20)
+
+
+@effect("voice/goblin_laugh", -30, 2)
+def _(r, i):
+    ha = lambda k: say(r, [(0, "ae"), (.05, "e"), (.1, "n")], (0, (390 + 22 * k) * lean(i)), (.1, (330 + 18 * k) * lean(i)), scale=1.25, rough=.3,
+            breath=.25)
+    return room(mix(*[(.125 * k, -abs(k - 1.5) * 1.5, ha(k if i == 0 else 3 - k)) for k in range(4)]), .12, -20)
+
+
+@effect("voice/goblin_hurt", -29.5, 3)
+def _(r, i):
+    p = lean(i, 1.7)
+    return mix((0, 0, say(r, [(0, "ae"), (.05, "a"), (.17, "y")], (0, 480 * p), (.03, 610 * p), (.17, 330 * p), scale=1.25, rough=.3, breath=.12)),
+            (0, -7, cloth(.1, .01, r)))
+
+
+@effect("voice/goblin_die", -26.5, 2)
+def _(r, i):
+    p = lean(i, 1.4)
+    pitch = curve(.62, (0, 430 * p), (.07, 620 * p), (.3, 520 * p), (.62, 170 * p), ratio=True) * (1 + .05 * np.sin(TAU * 9 * clock(.62)))
+    cry = voice(pitch, [(0, "ae"), (.3, "a"), (.62, "u")], r, 1.22, rough=.3, breath=.14) * hump(.62, .05, .8)
+    return room(mix((0, 0, cry), (.52, -5, plush(r, 150, 80, .2)), (.6, -14, strike("wood", 620, .07, r))), .15, -18)
+
+
+@effect("voice/boar_attack", -27.5, 2)
+def _(r, i):
+    p = lean(i, 1.5)
+    return room(mix((0, -3, snort(r, 78 * p, .15)), (.17, -2, snort(r, 86 * p, .13)), (.32, 0, snort(r, 100 * p, .26)),
+            (.33, -9, say(r, [(0, "e"), (.25, "y")], (0, 420 * p), (.1, 560 * p), (.25, 330 * p), scale=1.1, rough=.7, breath=.3))), .15, -19)
+
+
+@effect("voice/boar_hurt", -29.5, 3)
+def _(r, i):
+    p = lean(i, 1.7)
+    squeal = say(r, [(0, "e"), (.2, "y")], (0, 520 * p), (.05, 760 * p), (.2, 430 * p), scale=1.1, rough=.55, breath=.2)
+    return mix((0, -2, squeal), (0, 0, snort(r, 95 * p, .14)))
+
+
+@effect("voice/boar_die", -26)
+def _(r, i):
+    squeal = say(r, [(0, "e"), (.3, "y"), (.5, "u")], (0, 560), (.08, 820), (.3, 600), (.52, 230), scale=1.1, rough=.6, breath=.2)
+    return room(mix((0, -2, squeal), (0, -3, snort(r, 90, .2)), (.42, 0, plush(r, 135, 62, .28)), (.56, -5, snort(r, 62, .3))), .15, -18)
+
+
+def wings(seconds, beat, r, high=1900):
+    """Soft wings: air in beats (a curve of beats a second)."""
+    pulse = np.clip(np.sin(np.cumsum(beat) / RATE * TAU), 0, 1) ** 1.5
+    return mix((0, 0, band(noise(seconds, r, -4), 180, high) * pulse), (0, -6, band(noise(seconds, r, -5), 70, 250) * pulse))
+
+
+def chirr(seconds, high, low, r, trill=38):
+    """An insect's cry: a reed that trills."""
+    t = clock(seconds)
+    p = curve(seconds, (0, high * .9), (seconds * .25, high), (seconds, low), ratio=True) * (1 + .03 * np.sin(TAU * trill * t))
+    return tone(p, (1, .35, .3, .1, .06)) * (.55 + .45 * np.sin(TAU * trill * t)) * hump(seconds, seconds * .25, 1.2)
+
+
+@effect("voice/moth_attack", -30, 2)
+def _(r, i):
+    p = lean(i, 1.5)
+    return mix((0, 0, wings(.5, curve(.5, (0, 20), (.35, 36), (.5, 30)), r) * hump(.5, .36, 1.2)), (.08, -4, chirr(.34, 1250 * p, 900 * p, r)),
+            (.28, -3, whoosh(.3, .1, 400, 1300, r)))
+
+
+@effect("voice/moth_hurt", -31, 3)
+def _(r, i):
+    p = lean(i, 1.8)
+    return mix((0, 0, chirr(.16, 1500 * p, 820 * p, r, 52)), (0, -1, wings(.2, np.full(size(.2), 33.0), r) * hump(.2, .02)),
+            (0, -6, plush(r, 230, 150, .07)))
+
+
+@effect("voice/moth_die", -28)
+def _(r, i):
+    return room(mix((0, -1, chirr(.5, 1450, 380, r, 30)), (0, 0, wings(.85, curve(.85, (0, 36), (.5, 16), (.85, 7)), r) * hump(.85, .05, 1)),
+            (.5, -3, plush(r, 170, 95, .15)), (.52, -12, cloth(.35, .05, r, 5000))), .15, -19)
+
+
+def leaves(seconds, top, r):
+    return band(noise(seconds, r, -2), 1300, 7000) * hump(seconds, top, 1.3) * np.clip(.4 + 1.1 * wander(seconds, 70, r), .03, 2)
+
+
+def giant(seconds, pitch, mouth, r, rough=.75):
+    """The tree king's throat: one voice doubled an octave below and a fifth above, driven warm."""
+    tall = lambda k, **how: voice(curve(seconds, *[(t, p * k) for t, p in pitch], ratio=True), mouth, r, **how)
+    x = mix((0, 0, tall(1, scale=.72, rough=rough, breath=.25, tilt=-6)), (0, -4, tall(.5, scale=.62, rough=rough * .6, breath=.1, tilt=-5)),
+            (0, -7, tall(1.498, scale=.8, rough=rough, breath=.3, tilt=-7)))
+    return drive(x, 1.8)
+
+
+@effect("voice/boss_roar", -19.5)
+def _(r, i):
+    x = giant(1.7, [(0, 82), (.3, 118), (.9, 108), (1.7, 62)], [(0, "u"), (.25, "o"), (.6, "a"), (1.2, "o"), (1.7, "u")], r) * hump(1.7, .35, .8)
+    return room(mix((0, 0, x), (0, -7, trunk(1.5, curve(1.5, (0, 14), (.4, 42), (1.5, 10)), r)), (.2, -12, leaves(1.6, .5, r)),
+            (.25, -5, thump(95, 44, .2, .9))), .8, -11)
+
+
+@effect("voice/boss_attack", -24, 2)
+def _(r, i):
+    p = lean(i, 1.5)
+    x = giant(.6, [(0, 84 * p), (.14, 120 * p), (.6, 70 * p)], [(0, "u"), (.15, "a"), (.6, "o")], r) * hump(.6, .12, .9)
+    return room(mix((0, 0, x), (0, -8, trunk(.5, curve(.5, (0, 20), (.5, 46)), r)), (.1, -15, leaves(.5, .1, r))), .4, -14)
+
+
+@effect("voice/boss_hurt", -26.5, 3)
+def _(r, i):
+    p = lean(i, 1.5)
+    x = giant(.3, [(0, 125 * p), (.05, 140 * p), (.3, 88 * p)], [(0, "ae"), (.1, "o"), (.3, "u")], r, .6) * hump(.3, .04, 1)
+    return room(mix((0, 0, x), (0, -3, strike("wood", 190 * p, .12, r)), (0, -10, snap(r, 700, 3500, .012)), (.05, -15, leaves(.3, .05, r))), .3, -16)
+
+
+@effect("voice/boss_die", -20)
+def _(r, i):
+    x = giant(1.6, [(0, 110), (.25, 140), (.8, 105), (1.6, 48)], [(0, "a"), (.5, "o"), (1.0, "a"), (1.6, "u")], r) * hump(1.6, .15, .8)
+    fall = mix((0, 0, thump(110, 38, .12, .9)), (0, -3, strike("wood", 120, .25, r)), (.01, -5, debris(.7, 26, r, "wood", 200, 900, .07)),
+            (0, -7, leaves(.9, .06, r)))
+    crown = mix(*[(t, -g, strike("metal", 1250 * r.uniform(.97, 1.03), .3, r, -.1)) for t, g in ((0, 0), (.17, 4), (.29, 7), (.37, 10), (.42, 13))])
+    return room(mix((0, -1, x), (.3, -7, trunk(1.25, curve(1.25, (0, 8), (1.25, 70), ratio=True), r)), (1.55, 1, drive(fall, 1.6)),
+            (1.78, -13, crown)), .7, -12)
+
+
+@effect("battle/boss_step", -28, 2)
+def _(r, i):
+    return room(mix((0, 0, thump(110 * lean(i), 48, .07, .32)), (0, -2, strike("wood", 165 * lean(i), .12, r)), (.02, -6, debris(.25, 12, r)),
+            (0, -9, leaves(.3, .05, r))), .3, -15)
+
+
+@effect("battle/boss_slam", -20.5, 2)
+def _(r, i):
+    p = lean(i)
+    return room(drive(mix((0, 0, thump(135 * p, 36, .1, .8)), (0, -2, strike("wood", 145 * p, .2, r)),
+            (0, -4, band(noise(.5, r, -5), 80, 1300) * decay(.5, .5)), (.03, -6, debris(.9, 40, r, "stone", 250, 1100, .07)),
+            (0, -10, leaves(.6, .04, r))), 1.9), .6, -12)
