@@ -1,7 +1,6 @@
 namespace Velmora.Engine;
 
 /// <summary>The groups that sounds play in, each with a loudness that code can turn.</summary>
-[ContentKind]
 public sealed class AudioMixer : DataAsset
 {
     /// <summary>From this level down a group is silent.</summary>

@@ -3,7 +3,6 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>How touches are read and which keys steer.</summary>
-[ContentKind]
 public sealed class InputSettings : DataAsset
 {
     /// <summary>Seconds between the ends of two taps that make a double tap.</summary>

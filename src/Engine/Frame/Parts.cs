@@ -1,0 +1,11 @@
+namespace Velmora.Engine;
+
+/// <summary>The parts that a whole game is played with, in the order in which they take their turns.</summary>
+public static class Parts
+{
+    /// <summary>Without a window, a sound device or a real clock: for tests, figures and servers.</summary>
+    public static EnginePart[] Headless() => [new InputPart(), new TriggerReports(), new AnimationPart(), new UiPart(), new AudioPart()];
+
+    public static EnginePart[] For(Window window) =>
+        [new WindowInput(), new InputPart(), new TriggerReports(), new AnimationPart(), new UiPart(), new AudioPart(new SoundDevice()), window];
+}
