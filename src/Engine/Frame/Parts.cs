@@ -4,8 +4,10 @@ namespace Velmora.Engine;
 public static class Parts
 {
     /// <summary>Without a window, a sound device or a real clock: for tests, figures and servers.</summary>
-    public static EnginePart[] Headless() => [new InputPart(), new PointerPart(), new TriggerReports(), new AnimationPart(), new UiPart(), new AudioPart()];
+    public static EnginePart[] Headless() => With(null);
 
-    public static EnginePart[] For(Window window) =>
-        [new WindowInput(), new InputPart(), new PointerPart(), new TriggerReports(), new AnimationPart(), new UiPart(), new AudioPart(new SoundDevice()), window];
+    public static EnginePart[] For(Window window) => [new WindowInput(), .. With(new SoundDevice()), window];
+
+    static EnginePart[] With(IAudioOutput? sound) =>
+        [new InputPart(), new PointerPart(), new TriggerReports(), new AnimationPart(), new UiPart(), new AudioPart(sound)];
 }
