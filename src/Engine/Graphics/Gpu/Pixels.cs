@@ -28,7 +28,7 @@ public sealed unsafe class Pixels(int width, int height, byte[] bytes)
         return pixels;
     }
 
-    static ReadOnlySpan<byte> Kind(ReadOnlySpan<byte> file) => file is [0xFF, 0xD8, ..] ? ".jpg\0"u8 : ".png\0"u8;
+    static ReadOnlySpan<byte> Kind(ReadOnlySpan<byte> file) => file is [0xFF, 0xD8, ..] ? ".jpg\0"u8 : file.StartsWith("qoif"u8) ? ".qoi\0"u8 : ".png\0"u8;
 
     /// <summary>Writes a PNG.</summary>
     public void Save(string path)

@@ -37,18 +37,19 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
 
     public Texture(Pixels pixels) : this(pixels.Width, pixels.Height) => source = () => pixels;
 
-    /// <summary>From the bytes of a PNG or JPEG. They are decoded when the texture is first used.</summary>
+    /// <summary>From the bytes of a PNG, JPEG or QOI. They are decoded when the texture is first used.</summary>
     /// <param name="name">For messages.</param>
     public static Texture Decode(byte[] file, string name)
     {
-        // A PNG tells its size at a fixed place; anything else has to be opened.
-        if (file is not [0x89, (byte)'P', (byte)'N', (byte)'G', _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, _, ..]) return new(Pixels.Decode(file, name)) { Name = name };
-        var size = file.AsSpan(16, 8);
+        // PNG and QOI tell their size at a fixed place; anything else has to be opened.
+        int at = file.Length < 24 ? 0 : file.AsSpan(1).StartsWith("PNG"u8) ? 16 : file.AsSpan().StartsWith("qoif"u8) ? 4 : 0;
+        if (at == 0) return new(Pixels.Decode(file, name)) { Name = name };
+        var size = file.AsSpan(at, 8);
         int width = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size), height = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size[4..]);
         return new(width, height) { Name = name, source = () => Pixels.Decode(file, name) };
     }
 
-    static IReadOnlyList<string> IMedium<Texture>.Extensions { get; } = ["png", "jpg"];
+    static IReadOnlyList<string> IMedium<Texture>.Extensions { get; } = ["qoi", "png", "jpg"];
     static Texture IMedium<Texture>.Read(MediaFile file) => Decode(file.Bytes, file.Path);
 
     public static Texture Load(string path) => Decode(File.ReadAllBytes(path), path);

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 /// A model file: named parts, and for figures the bones with everything that they can play. The skins of a hero are parts of one file;
 /// so are the pieces that a stage is built of.
 /// </summary>
-public sealed class ModelData : DataAsset
+public sealed class ModelData : DataAsset, IMedium<ModelData>
 {
     /// <summary>By name, as in "hero_archer_hare" or "pond".</summary>
     public IReadOnlyDictionary<string, ModelPart> Parts { get; init; } = new Dictionary<string, ModelPart>();
@@ -14,6 +14,9 @@ public sealed class ModelData : DataAsset
 
     /// <summary>By name, as in "Walk".</summary>
     public IReadOnlyDictionary<string, SkeletalClip> Clips { get; init; } = new Dictionary<string, SkeletalClip>();
+
+    static IReadOnlyList<string> IMedium<ModelData>.Extensions { get; } = ["model"];
+    static ModelData IMedium<ModelData>.Read(MediaFile file) => ModelFile.Read(file.Bytes, file.Path);
 
     /// <summary>A skin of the figure, a piece by its full name, or without a name the model's main part.</summary>
     public ModelPart? FindPart(string skin)

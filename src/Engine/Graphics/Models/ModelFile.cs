@@ -7,7 +7,8 @@ namespace Velmora.Engine;
 /// </summary>
 public static class ModelFile
 {
-    const int Format = 1;
+    /// <summary>Grows when packed models have to be packed anew.</summary>
+    public const int Format = 1;
 
     /// <summary>Packs a .glb of the modelling kit.</summary>
     /// <param name="notes">What the animator wrote beside it about its clips.</param>

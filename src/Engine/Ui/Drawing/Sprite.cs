@@ -6,14 +6,14 @@ namespace Velmora.Engine;
 public sealed class Sprite : DataAsset
 {
     /// <summary>Its colours are already multiplied with their opacity, so that edges stay clean at every size.</summary>
-    public required Texture Texture { get; init; }
+    [Authored("texture")] public required Texture Texture { get; init; }
 
     /// <summary>Its part of the texture, 0 to 1 from the upper left.</summary>
-    public Rect Area { get; init; } = new(0, 0, 1, 1);
+    [Authored("area")] public Rect Area { get; init; } = new(0, 0, 1, 1);
 
     /// <summary>In canvas units.</summary>
-    public required Vector2 Size { get; init; }
+    [Authored("size")] public required Vector2 Size { get; init; }
 
     /// <summary>In canvas units; zero for a picture that is scaled as a whole.</summary>
-    public Margins Border { get; init; }
+    [Authored("border")] public Margins Border { get; init; }
 }

@@ -1,0 +1,28 @@
+namespace Velmora.ContentBuilder;
+
+/// <summary>Where everything lies: the authors' files, what is made of them, and the packed result.</summary>
+sealed class Library(string source, string target)
+{
+    public string BundleFolder { get; } = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
+
+    public Part Package { get; } = new("Resources", Path.Combine(source, "package"), Path.Combine(target, "made", "package"), Path.Combine(target, "Resources"));
+
+    public IReadOnlyList<Part> Bundles => field ??=
+        (Directory.Exists(Path.Combine(source, "bundles")) ? Directory.GetDirectories(Path.Combine(source, "bundles")) : [])
+        .Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal)
+        .Select(name => new Part(name, Path.Combine(source, "bundles", name), Path.Combine(target, "made", name), Path.Combine(BundleFolder, name))).ToArray();
+
+    public IReadOnlyList<Part> Parts => field ??= [Package, .. Bundles];
+}
+
+/// <summary>What becomes one bundle.</summary>
+/// <param name="Source">The authors' folder.</param>
+/// <param name="Made">What this program makes of their files; it is content as well.</param>
+/// <param name="Packed">The bundle's file.</param>
+sealed record Part(string Name, string Source, string Made, string Packed)
+{
+    public IEnumerable<string> Sources(string pattern) => Directory.Exists(Source) ? Directory.EnumerateFiles(Source, pattern, SearchOption.AllDirectories) : [];
+
+    /// <summary>The place in <see cref="Made"/> that corresponds to one in <see cref="Source"/>.</summary>
+    public string MadeFrom(string source) => Path.Combine(Made, Path.GetRelativePath(Source, source));
+}
