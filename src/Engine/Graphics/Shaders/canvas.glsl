@@ -13,7 +13,7 @@ void main() {
     gl_Position = canvasToClip * vec4(position, 0.0, 1.0);
     at = position;
     texel = place;
-    tint = colour;
+    tint = vec4(colour.rgb * colour.a, colour.a);
     kind = paint;
 }
 #else
@@ -22,24 +22,37 @@ in vec2 texel;
 in vec4 tint;
 flat in vec2 kind;
 uniform sampler2D picture;
-uniform sampler2D glyphs;
-uniform vec4 clip;    // low and high corner of the mask
-uniform vec2 soft;    // width of its fading border
-uniform vec3 sheet;   // of letters: distance at 0 and at 1, and width of a pixel, in sizes
 out vec4 result;
 
-void main() {
-    vec4 colour = vec4(tint.rgb * tint.a, tint.a);
-    if (kind.y == 2.0) {
-        float distance = mix(sheet.x, sheet.y, texture(glyphs, texel).r);
-        float pixel = length(vec2(dFdx(texel.x), dFdy(texel.x))) * float(textureSize(glyphs, 0).x) * sheet.z;
-        colour *= clamp((kind.x - distance) / pixel + 0.5, 0.0, 1.0);
-    } else if (kind.y != 1.0) {
-        vec4 seen = texture(picture, texel);
-        if (kind.y == 3.0) seen.rgb *= seen.a;
-        colour = vec4(seen.rgb * colour.rgb, seen.a * colour.a);
-    }
-    vec2 inside = clamp(min(at - clip.xy, clip.zw - at) / soft, 0.0, 1.0);
-    result = colour * inside.x * inside.y;
+#ifdef LETTERS
+uniform vec3 sheet;   // distance at 0 and at 1, and width of a pixel, in sizes
+
+// The picture holds the way to the letter's edge: the threshold makes it fatter, the width of a pixel on the screen smooths it.
+vec4 seen() {
+    float distance = mix(sheet.x, sheet.y, texture(picture, texel).r);
+    float pixel = length(vec2(dFdx(texel.x), dFdy(texel.x))) * float(textureSize(picture, 0).x) * sheet.z;
+    return tint * clamp((kind.x - distance) / pixel + 0.5, 0.0, 1.0);
 }
+#elif defined(PLAIN)
+vec4 seen() { return tint; }
+#else
+vec4 seen() {
+    vec4 colour = texture(picture, texel);
+    if (kind.y == 1.0) colour = vec4(1.0);
+    if (kind.y == 2.0) colour.rgb *= colour.a;
+    return colour * tint;
+}
+#endif
+
+#ifdef MASKED
+uniform vec4 clip;    // low and high corner
+uniform vec2 soft;    // width of the fading border
+
+void main() {
+    vec2 inside = clamp(min(at - clip.xy, clip.zw - at) / soft, 0.0, 1.0);
+    result = seen() * inside.x * inside.y;
+}
+#else
+void main() { result = seen(); }
+#endif
 #endif

@@ -3,14 +3,15 @@ namespace Velmora.Engine;
 /// <summary>Draws all canvases, from back to front.</summary>
 sealed class CanvasPainter : ICanvasPainter
 {
-    CanvasProgram? program;
+    CanvasPrograms? programs;
 
     public void PaintWorld(Camera camera) => Paint(camera, inWorld: true);
     public void PaintScreen() => Paint(Camera.Ui, inWorld: false);
 
     void Paint(Camera camera, bool inWorld)
     {
-        program ??= new();
+        programs ??= new();
+        DrawState.Set(Blending.Premultiplied, DepthUse.None);
         var toClip = camera.ToClip;
         foreach (var canvas in Canvases.FromBack)
             if (canvas.InWorld == inWorld && (!inWorld || (camera.LayerMask >> canvas.Object.Layer & 1) != 0)) Paint(canvas, toClip);
@@ -20,6 +21,6 @@ sealed class CanvasPainter : ICanvasPainter
     {
         canvas.Picture ??= new(canvas);
         canvas.Picture.Update();
-        canvas.Picture.Draw(program!, toClip);
+        canvas.Picture.Draw(programs!, toClip);
     }
 }

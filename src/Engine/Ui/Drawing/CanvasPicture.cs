@@ -94,16 +94,15 @@ sealed class CanvasPicture(Canvas canvas)
         if (batches.Count > 0)
         {
             ref var last = ref CollectionsMarshal.AsSpan(batches)[^1];
-            if (last.Masked == masked && Agree(last.Picture, part.Picture) && Agree(last.Letters, part.Letters))
+            // A plain area fits to any picture.
+            if (last.Masked == masked && ReferenceEquals(last.Letters, part.Letters) && (last.Picture is null || part.Picture is null || last.Picture == part.Picture))
             {
-                last = last with { Picture = last.Picture ?? part.Picture, Letters = last.Letters ?? part.Letters, Count = last.Count + part.IndexCount };
+                last = last with { Picture = last.Picture ?? part.Picture, Count = last.Count + part.IndexCount };
                 return;
             }
         }
         batches.Add(new(part.Picture, part.Letters, masked, part.FirstIndex, part.IndexCount));
     }
-
-    static bool Agree(object? a, object? b) => a is null || b is null || ReferenceEquals(a, b);
 
     void Fill(in Part part, Graphic graphic, GraphicMesh triangles, float alpha)
     {
@@ -130,13 +129,13 @@ sealed class CanvasPicture(Canvas canvas)
     }
 
     /// <param name="toClip">From the world to the graphics card's cube.</param>
-    public void Draw(CanvasProgram program, in Matrix4x4 toClip)
+    public void Draw(CanvasPrograms programs, in Matrix4x4 toClip)
     {
-        if (batches.Count == 0) return;
-        program.Begin(canvas.Placement.ToWorld * toClip);
+        var canvasToClip = canvas.Placement.ToWorld * toClip;
         foreach (var batch in batches)
         {
-            program.Set(Content.Regions[batch.Masked].Clip, batch.Picture, batch.Letters);
+            programs.For(batch.Picture, batch.Letters, isMasked: batch.Masked != 0).Use(canvasToClip, Content.Regions[batch.Masked].Clip);
+            (batch.Letters?.Texture ?? batch.Picture)?.Bind();
             mesh.Draw(batch.FirstIndex, batch.Count);
         }
     }

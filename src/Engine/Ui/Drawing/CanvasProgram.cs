@@ -2,31 +2,34 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The one shader of the interface.</summary>
+/// <summary>One form of the interface's shader: for plain colour, pictures or letters, inside a mask or not.</summary>
 sealed class CanvasProgram
 {
-    readonly ShaderProgram program = ShaderFile.Load("canvas");
+    readonly ShaderProgram program;
     readonly int toClip, clip, soft;
 
-    public CanvasProgram()
+    public CanvasProgram(params ReadOnlySpan<string> defines)
     {
+        program = ShaderFile.Load("canvas", defines);
         (toClip, clip, soft) = (program.Find("canvasToClip"), program.Find("clip"), program.Find("soft"));
         program.Set(program.Find("picture"), 0);
-        program.Set(program.Find("glyphs"), 1);
         program.Set(program.Find("sheet"), GlyphSheet.ShaderValues);
     }
 
-    public void Begin(in Matrix4x4 canvasToClip)
+    public void Use(in Matrix4x4 canvasToClip, Clip area)
     {
-        DrawState.Set(Blending.Premultiplied, DepthUse.None);
         program.Set(toClip, canvasToClip);
-    }
-
-    public void Set(Clip area, Texture? picture, GlyphSheet? letters)
-    {
+        if (clip < 0) return;
         program.Set(clip, new Vector4(area.Low, area.High.X, area.High.Y));
         program.Set(soft, Vector2.Max(area.Soft, new(0.0001f)));
-        letters?.Texture.Bind(1);
-        picture?.Bind(0);
     }
+}
+
+/// <summary>All forms of it.</summary>
+sealed class CanvasPrograms
+{
+    readonly CanvasProgram[] open = [new("PLAIN"), new(), new("LETTERS")], masked = [new("PLAIN", "MASKED"), new("MASKED"), new("LETTERS", "MASKED")];
+
+    public CanvasProgram For(Texture? picture, GlyphSheet? letters, bool isMasked) =>
+        (isMasked ? masked : open)[letters is not null ? 2 : picture is not null ? 1 : 0];
 }

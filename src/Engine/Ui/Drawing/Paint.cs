@@ -11,10 +11,10 @@ public static class Paint
     /// <summary>The colour alone.</summary>
     public static readonly Vector2 Plain = new(0, 1);
 
+    /// <summary>A texture whose colours are not multiplied with their opacity yet, tinted.</summary>
+    public static readonly Vector2 Photo = new(0, 2);
+
     /// <summary>A letter in the colour.</summary>
     /// <param name="growth">Makes it fatter on every side, in sizes.</param>
-    public static Vector2 Glyph(float growth) => new(growth, 2);
-
-    /// <summary>A texture whose colours are not multiplied with their opacity yet, tinted.</summary>
-    public static readonly Vector2 Photo = new(0, 3);
+    public static Vector2 Glyph(float growth) => new(growth, 0);
 }

@@ -7,7 +7,7 @@ namespace Velmora.Engine;
 /// where they are apart, the widget stretches with its parent. Authored for a canvas of 720 × 1280.
 /// </summary>
 [ContentKind("rect")]
-public class RectPlacement : Placement
+public partial class RectPlacement : Placement
 {
     static readonly Vector2 middle = new(0.5f);
 

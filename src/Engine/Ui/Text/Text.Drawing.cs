@@ -4,8 +4,8 @@ namespace Velmora.Engine;
 
 public partial class Text
 {
-    /// <summary>Bold letters are a little fatter than the font has them.</summary>
-    const float BoldGrowth = 1 / 64f;
+    /// <summary>Bold letters are a little fatter than the font has them, more so where an outline presses in on them.</summary>
+    const float BoldGrowth = 0.7f / 64, OutlinedGrowth = 1 / 64f;
 
     int sheetEdition;
 
@@ -15,10 +15,10 @@ public partial class Text
     protected override void FillMesh(GraphicMesh mesh)
     {
         Break();
-        float growth = Style == FontStyle.Bold ? BoldGrowth : 0, edge = growth;
         TextOutline? outline = null;
         foreach (var c in Object.Components) if (c is TextOutline { IsOn: true } found) outline = found;
-        if (outline is not null) edge += outline.WidthAt(shownSize) / shownSize;
+        float growth = Style == FontStyle.Normal ? 0 : outline is null ? BoldGrowth : OutlinedGrowth;
+        float edge = growth + (outline?.WidthAt(shownSize) / shownSize ?? 0);
 
         // All shadows lie below all outlines, and these below all faces: a letter never covers its neighbour.
         foreach (var c in Object.Components)
