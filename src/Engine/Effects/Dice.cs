@@ -1,0 +1,18 @@
+namespace Velmora.Engine;
+
+/// <summary>Random numbers for what is only seen: no rule of the game notices how many were drawn.</summary>
+struct Dice(int seed)
+{
+    uint state = (uint)seed * 2654435761 | 1;
+
+    /// <summary>0 to 1.</summary>
+    public float Roll()
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return (state >> 8) / (float)(1 << 24);
+    }
+
+    public float Within(MinMax span) => span.At(Roll());
+}

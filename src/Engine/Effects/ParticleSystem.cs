@@ -1,0 +1,166 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Throws out particles for a while. It starts anew each time that it is switched on.
+/// Playing, stopping and clearing act on the systems below it too.
+/// </summary>
+public sealed class ParticleSystem : EffectRenderer
+{
+    /// <summary>Seconds in which particles come.</summary>
+    [Authored] public float duration = 1;
+
+    /// <summary>Begins again at the end of its duration.</summary>
+    [Authored] public bool loop;
+
+    /// <summary>Seconds that a particle lives.</summary>
+    [Authored] public MinMax lifetime = 1;
+
+    /// <summary>Runs on while the game stands still.</summary>
+    [Authored] public bool unscaledTime;
+
+    /// <summary>Particles move along with the object; else they stay where they were born.</summary>
+    [Authored] public bool attached;
+
+    /// <summary>What is flat on the ground otherwise spreads in the picture, toward the viewer. Only for attached particles.</summary>
+    [Authored] public bool inPicture;
+
+    /// <summary>Particles fall, units a second squared; below 0 they rise.</summary>
+    [Authored] public float gravity;
+
+    /// <summary>Slows them down: 5 takes nearly all speed within half a second.</summary>
+    [Authored] public float drag;
+
+    [Authored] public Emitter emitter = new();
+    [Authored] public ParticleLook look = new();
+
+    Particle[] living = [];
+    int count;
+    Dice dice;
+
+    // One clock for all that live; the present pass began at its time "began".
+    float clock, began, owed;
+
+    /// <summary>How fast it runs; 1 is as authored.</summary>
+    public float SimulationSpeed { get; set; } = 1;
+
+    /// <summary>New particles come.</summary>
+    public bool IsPlaying { get; private set; }
+
+    public int LivingCount => count;
+
+    // ---- control ----
+
+    [Bindable]
+    public void Play()
+    {
+        foreach (var child in Object) ForAll(child, static system => system.PlayAlone());
+        PlayAlone();
+    }
+
+    /// <summary>No new particles come; the living ones die out.</summary>
+    [Bindable]
+    public void Stop() => ForAll(Object, static system => system.IsPlaying = false);
+
+    /// <summary>Removes the living particles.</summary>
+    [Bindable]
+    public void Clear() => ForAll(Object, static system => system.count = 0);
+
+    static void ForAll(SceneObject o, Action<ParticleSystem> action)
+    {
+        if (o.Get<ParticleSystem>() is { } system) action(system);
+        foreach (var child in o) ForAll(child, action);
+    }
+
+    void PlayAlone()
+    {
+        if (IsPlaying) return;
+        (IsPlaying, began, owed) = (true, clock, 0);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (living.Length == 0) (dice, living) = (new(Id), new Particle[emitter.MostAtOnce(duration, lifetime.Max)]);
+        (IsPlaying, count, clock) = (false, 0, 0);
+        PlayAlone();
+    }
+
+    // ---- time ----
+
+    protected internal override void Advance()
+    {
+        float step = (unscaledTime ? Clock.UnscaledFrameTime : Clock.FrameTime) * SimulationSpeed;
+        if (step <= 0) return;
+        float before = clock;
+        clock += step;
+        for (int i = count - 1; i >= 0; i--)
+            if (clock - living[i].Born >= living[i].Life) living[i] = living[--count];
+        if (IsPlaying) EmitBetween(before, clock);
+    }
+
+    void EmitBetween(float from, float to)
+    {
+        float end = began + duration;
+        EmitBursts(from - began, to - began);
+        float flows = Math.Min(to, end) - from;
+        owed += emitter.rate * flows;
+        for (int n = (int)owed, i = 0; i < n; i++) Add(from + flows * (i + 1) / n, dice.Roll());
+        owed -= (int)owed;
+        if (to < end) return;
+        if (!loop || duration <= 0) { IsPlaying = false; return; }
+        began = end;
+        EmitBetween(end, to);
+    }
+
+    void EmitBursts(float from, float to)
+    {
+        foreach (var burst in emitter.bursts)
+            if (burst.at >= from && burst.at < to)
+                for (int i = 0; i < burst.count; i++) Add(began + burst.at, (float)i / burst.count);
+    }
+
+    void Add(float born, float part)
+    {
+        float life = dice.Within(lifetime);
+        if (clock - born >= life) return;
+        if (count == living.Length) Array.Resize(ref living, Math.Max(8, count * 2));
+        var (place, direction) = emitter.Emit(ref dice, part);
+        var velocity = direction * dice.Within(emitter.speed) + emitter.drift;
+        if (!attached) (place, velocity) = (Placement.PointToWorld(place), Vector3.TransformNormal(velocity, Placement.ToWorld));
+        var size = new Vector2(dice.Within(look.size));
+        if (look.length.Max > 0) size.Y = dice.Within(look.length);
+        living[count++] = new()
+        {
+            From = place, Velocity = velocity, Born = born, Life = life, Size = size,
+            Turn = dice.Within(look.turn), Spin = dice.Within(look.spin),
+        };
+    }
+
+    // ---- picture ----
+
+    protected internal override void Draw(EffectMesh mesh)
+    {
+        if (count == 0) return;
+        float scale = Placement.EffectiveScale.X;
+        var toWorld = !attached ? Matrix4x4.Identity : inPicture ? InPicture(mesh, scale) : Placement.ToWorld;
+        for (int i = 0; i < count; i++)
+        {
+            ref readonly var p = ref living[i];
+            float age = clock - p.Born, slowed = MathF.Exp(-drag * age), way = drag > 0 ? (1 - slowed) / drag : age;
+            var place = p.From + p.Velocity * way;
+            var velocity = p.Velocity * slowed;
+            place.Y -= gravity * age * age / 2;
+            velocity.Y -= gravity * age;
+            look.Draw(mesh, p, age, Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld), scale);
+        }
+    }
+
+    /// <summary>Ground directions become directions of the picture, height stays height.</summary>
+    Matrix4x4 InPicture(EffectMesh mesh, float scale)
+    {
+        var (x, z, at) = (mesh.Right * scale, mesh.Up * scale, Placement.Position);
+        return new(x.X, x.Y, x.Z, 0, 0, scale, 0, 0, z.X, z.Y, z.Z, 0, at.X, at.Y, at.Z, 1);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Draws the triangles of an <see cref="EffectShape"/>, layer over layer.</summary>
+sealed class ShapeBuilder
+{
+    readonly List<ShapeCorner> corners = [];
+    readonly List<ushort> triangles = [];
+    readonly List<Tone> tones = [];
+
+    public EffectShape Done() => new([.. corners], [.. triangles], [.. tones]);
+
+    /// <summary>A point at an angle: 0 = up, clockwise, in turns.</summary>
+    public static Vector2 At(float turns, float radius) => new(MathF.Sin(turns * MathF.Tau) * radius, MathF.Cos(turns * MathF.Tau) * radius);
+
+    /// <summary>A closed outline filled from its middle.</summary>
+    public ShapeBuilder Fill(Vector2 middle, Tone inside, Tone rim, params ReadOnlySpan<Vector2> outline)
+    {
+        int centre = Add(middle, inside), first = corners.Count;
+        foreach (var p in outline) Add(p, rim);
+        for (int i = 0; i < outline.Length; i++) Triangle(centre, first + i, first + (i + 1) % outline.Length);
+        return this;
+    }
+
+    /// <summary>A strip between two rows of points.</summary>
+    public ShapeBuilder Strip(ReadOnlySpan<Vector2> left, ReadOnlySpan<Vector2> right, Func<float, Tone> leftTone, Func<float, Tone> rightTone)
+    {
+        int first = corners.Count;
+        for (int i = 0; i < left.Length; i++)
+        {
+            float along = i / (left.Length - 1f);
+            Add(left[i], leftTone(along));
+            Add(right[i], rightTone(along));
+            if (i == 0) continue;
+            int at = first + i * 2;
+            Triangle(at - 2, at - 1, at + 1);
+            Triangle(at - 2, at + 1, at);
+        }
+        return this;
+    }
+
+    /// <summary>A ring, or a disc when the inner radius is 0.</summary>
+    public ShapeBuilder Ring(float inner, float outer, Tone inside, Tone outside, int parts = 40)
+    {
+        var (a, b) = (new Vector2[parts + 1], new Vector2[parts + 1]);
+        for (int i = 0; i <= parts; i++) (a[i], b[i]) = (At((float)i / parts, inner), At((float)i / parts, outer));
+        return Strip(a, b, _ => inside, _ => outside);
+    }
+
+    /// <summary>Points that stand out by turns.</summary>
+    public ShapeBuilder Star(int points, float radius, float inner, Tone middle, Tone tips)
+    {
+        var outline = new Vector2[points * 2];
+        for (int i = 0; i < outline.Length; i++) outline[i] = At(i / (points * 2f), i % 2 == 0 ? radius : radius * inner);
+        return Fill(Vector2.Zero, middle, tips, outline);
+    }
+
+    int Add(Vector2 p, Tone tone)
+    {
+        int known = tones.IndexOf(tone);
+        if (known < 0) { known = tones.Count; tones.Add(tone); }
+        corners.Add(new(p.X, p.Y, known));
+        return corners.Count - 1;
+    }
+
+    void Triangle(int a, int b, int c)
+    {
+        triangles.Add((ushort)a);
+        triangles.Add((ushort)b);
+        triangles.Add((ushort)c);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A band of light behind a moving object: arrows, blades, a dashing hero.</summary>
+public sealed class Trail : EffectRenderer
+{
+    /// <summary>Seconds until a place that it has passed is forgotten.</summary>
+    [Authored] public float time = 0.3f;
+
+    /// <summary>At its head, in world units.</summary>
+    [Authored] public float width = 0.3f;
+
+    /// <summary>From the head (0) to the tail (1).</summary>
+    [Authored] public Curve widthOverLength = new(new Curve.Key(0, 1, -1, -1), new Curve.Key(1, 0, -1, -1));
+
+    /// <summary>From the head (0) to the tail (1).</summary>
+    [Authored] public Curve opacityOverLength = new(new Curve.Key(0, 1, -1, -1), new Curve.Key(1, 0, -1, -1));
+
+    /// <summary>The colour, a lighter one, white.</summary>
+    [Authored] public List<Colour> colours = [];
+
+    /// <summary>1 paints, 0 only adds light.</summary>
+    [Authored] public float cover = 1;
+
+    /// <summary>Places are remembered at this distance.</summary>
+    [Authored] public float step = 0.1f;
+
+    /// <summary>New places are remembered; off, the band runs out.</summary>
+    [Authored] public bool emitting = true;
+
+    readonly List<(Vector3 Place, float At)> passed = [];
+    float clock;
+
+    /// <summary>Forgets where it was: call it after moving the object to another place.</summary>
+    [Bindable] public void Clear() => passed.Clear();
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        Clear();
+    }
+
+    protected internal override void Advance()
+    {
+        clock += Clock.FrameTime;
+        int gone = 0;
+        while (gone < passed.Count && clock - passed[gone].At > time) gone++;
+        passed.RemoveRange(0, gone);
+        var here = Position;
+        if (emitting && (passed.Count == 0 || Vector3.DistanceSquared(passed[^1].Place, here) >= step * step)) passed.Add((here, clock));
+    }
+
+    protected internal override void Draw(EffectMesh mesh)
+    {
+        if (passed.Count == 0) return;
+        Span<Ribbon.Joint> joints = stackalloc Ribbon.Joint[Math.Min(passed.Count + 1, 128)];
+        int n = 0;
+        if (emitting) joints[n++] = Joint(Position, clock);
+        for (int i = passed.Count - 1; i >= 0 && n < joints.Length; i--) joints[n++] = Joint(passed[i].Place, passed[i].At);
+        Ribbon.Draw(mesh, joints[..n], LayerColours.From(colours, cover));
+    }
+
+    Ribbon.Joint Joint(Vector3 place, float at)
+    {
+        float along = Math.Clamp((clock - at) / time, 0, 1);
+        return new(place, width / 2 * widthOverLength.At(along), opacityOverLength.At(along));
+    }
+}
