@@ -17,6 +17,9 @@ public sealed class EffectMesh
     public Vector3 Right { get; private set; } = Vector3.UnitX;
     public Vector3 Up { get; private set; } = Vector3.UnitY;
 
+    /// <summary>One unit toward the viewer: what faces him steps forward by its own reach, so that the ground does not cut it off.</summary>
+    public Vector3 Near { get; private set; } = -Vector3.UnitZ;
+
     /// <summary>Empties it for a new picture.</summary>
     /// <param name="toView">From the world to the viewer: x right, y up.</param>
     public void Begin(in Matrix4x4 toView)
@@ -26,6 +29,7 @@ public sealed class EffectMesh
         Matrix4x4.Invert(toView, out var back);
         Right = Vector3.TransformNormal(Vector3.UnitX, back);
         Up = Vector3.TransformNormal(Vector3.UnitY, back);
+        Near = Vector3.TransformNormal(-Vector3.UnitZ, back);
     }
 
     /// <summary>Where a direction goes in the picture.</summary>
@@ -57,16 +61,15 @@ public sealed class EffectMesh
     /// <param name="x">Half its width.</param>
     /// <param name="y">Half its height.</param>
     /// <param name="colours">Of its layers, premultiplied.</param>
-    public void Add(EffectShape shape, Vector3 at, Vector3 x, Vector3 y, in LayerColours colours)
+    /// <param name="layer">Only this one of them.</param>
+    public void Add(EffectShape shape, Vector3 at, Vector3 x, Vector3 y, in LayerColours colours, int? layer = null)
     {
         Span<uint> tones = stackalloc uint[shape.Tones.Length];
         for (int i = 0; i < tones.Length; i++) tones[i] = EffectVertex.Pack(colours[shape.Tones[i].Layer] * shape.Tones[i].Strength);
 
-        var corners = shape.Corners;
+        var (corners, triangles) = shape.Part(layer);
         var to = AddVertices(corners.Length, out uint first);
         for (int i = 0; i < corners.Length; i++) to[i] = new(at + x * corners[i].X + y * corners[i].Y, tones[corners[i].Tone]);
-
-        var triangles = shape.Triangles;
         var index = AddIndices(triangles.Length);
         for (int i = 0; i < triangles.Length; i++) index[i] = first + triangles[i];
     }

@@ -14,7 +14,7 @@ public enum Facing
     /// <summary>Toward the viewer, with the upper end where they fly to.</summary>
     Flight,
 
-    /// <summary>Toward the viewer, upright on the ground.</summary>
+    /// <summary>Toward the viewer, standing upright at its place.</summary>
     Upright,
 }
 
@@ -25,7 +25,7 @@ public sealed class ParticleLook
     [Authored] public ParticleShape shape;
     [Authored] public Facing facing;
 
-    /// <summary>The colour, a lighter one, white. Fewer serve as well.</summary>
+    /// <summary>The colour, a lighter one, white; none = those of the whole effect, see <see cref="EffectColours"/>.</summary>
     [Authored] public List<Colour> colours = [];
 
     /// <summary>What the colours have become at the end; none = they stay.</summary>
@@ -46,6 +46,9 @@ public sealed class ParticleLook
     /// <summary>Degrees a second.</summary>
     [Authored] public MinMax spin;
 
+    /// <summary>Particles that touch melt into one cloud.</summary>
+    [Authored] public bool melt;
+
     [Authored] public Curve sizeOverLife = new(1);
 
     /// <summary>Width alone, besides the size.</summary>
@@ -54,23 +57,25 @@ public sealed class ParticleLook
     [Authored] public Curve opacityOverLife = new(1);
 
     LayerColours start, end;
-    bool isReady;
 
-    internal void Draw(EffectMesh mesh, in Particle p, float age, Vector3 place, Vector3 velocity, float scale)
+    internal void Prepare(SceneObject o)
     {
-        if (!isReady) Prepare();
+        start = LayerColours.From(EffectColours.Or(colours, o), cover);
+        end = LayerColours.From(endColours, cover);
+    }
+
+    /// <param name="layer">Only this one of the shape's layers.</param>
+    /// <param name="reach">How far the particle has gone from a middle that lies in the picture.</param>
+    internal void Draw(EffectMesh mesh, in Particle p, float age, Vector3 place, Vector3 velocity, float scale, float reach, int? layer)
+    {
         float u = age / p.Life, opacity = opacityOverLife.At(u), size = sizeOverLife.At(u) * scale;
         if (opacity <= 0 || size <= 0) return;
         var (x, y) = Axes(mesh, velocity, p.Turn + p.Spin * age);
-        var colours = endColours.Count > 0 ? start.Toward(end, u) : start;
-        mesh.Add(Shapes.Of(shape), place, x * (p.Size.X * size * widthOverLife.At(u)), y * (p.Size.Y * size), opacity < 1 ? colours.Faded(opacity) : colours);
-    }
-
-    void Prepare()
-    {
-        start = LayerColours.From(colours, cover);
-        end = LayerColours.From(endColours, cover);
-        isReady = true;
+        (x, y) = (x * (p.Size.X * size * widthOverLife.At(u)), y * (p.Size.Y * size));
+        if (facing == Facing.Upright) place += y;
+        else if (facing != Facing.Ground) place += mesh.Near * (reach + p.Size.Y * size);
+        var now = endColours.Count > 0 ? start.Toward(end, u) : start;
+        mesh.Add(Shapes.Of(shape), place, x, y, opacity < 1 ? now.Faded(opacity) : now, layer);
     }
 
     (Vector3 X, Vector3 Y) Axes(EffectMesh mesh, Vector3 velocity, float turn)

@@ -83,6 +83,7 @@ public sealed class ParticleSystem : EffectRenderer
     {
         base.OnEnabled();
         if (living.Length == 0) (dice, living) = (new(Id), new Particle[emitter.MostAtOnce(duration, lifetime.Max)]);
+        look.Prepare(Object);
         (IsPlaying, count, clock) = (false, 0, 0);
         PlayAlone();
     }
@@ -143,6 +144,12 @@ public sealed class ParticleSystem : EffectRenderer
     protected internal override void Draw(EffectMesh mesh)
     {
         if (count == 0) return;
+        if (!look.melt) DrawAll(mesh, null);
+        else for (int layer = 0; layer < LayerColours.Count; layer++) DrawAll(mesh, layer);
+    }
+
+    void DrawAll(EffectMesh mesh, int? layer)
+    {
         float scale = Placement.EffectiveScale.X;
         var toWorld = !attached ? Matrix4x4.Identity : inPicture ? InPicture(mesh, scale) : Placement.ToWorld;
         for (int i = 0; i < count; i++)
@@ -153,7 +160,7 @@ public sealed class ParticleSystem : EffectRenderer
             var velocity = p.Velocity * slowed;
             place.Y -= gravity * age * age / 2;
             velocity.Y -= gravity * age;
-            look.Draw(mesh, p, age, Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld), scale);
+            look.Draw(mesh, p, age, Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld), scale, inPicture ? place.Length() * scale : 0, layer);
         }
     }
 

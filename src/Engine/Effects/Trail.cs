@@ -17,7 +17,7 @@ public sealed class Trail : EffectRenderer
     /// <summary>From the head (0) to the tail (1).</summary>
     [Authored] public Curve opacityOverLength = new(new Curve.Key(0, 1, -1, -1), new Curve.Key(1, 0, -1, -1));
 
-    /// <summary>The colour, a lighter one, white.</summary>
+    /// <summary>The colour, a lighter one, white; none = those of the whole effect, see <see cref="EffectColours"/>.</summary>
     [Authored] public List<Colour> colours = [];
 
     /// <summary>1 paints, 0 only adds light.</summary>
@@ -30,6 +30,7 @@ public sealed class Trail : EffectRenderer
     [Authored] public bool emitting = true;
 
     readonly List<(Vector3 Place, float At)> passed = [];
+    LayerColours layers;
     float clock;
 
     /// <summary>Forgets where it was: call it after moving the object to another place.</summary>
@@ -38,6 +39,7 @@ public sealed class Trail : EffectRenderer
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
+        layers = LayerColours.From(EffectColours.Or(colours, Object), cover);
         Clear();
     }
 
@@ -58,7 +60,7 @@ public sealed class Trail : EffectRenderer
         int n = 0;
         if (emitting) joints[n++] = Joint(Position, clock);
         for (int i = passed.Count - 1; i >= 0 && n < joints.Length; i--) joints[n++] = Joint(passed[i].Place, passed[i].At);
-        Ribbon.Draw(mesh, joints[..n], LayerColours.From(colours, cover));
+        Ribbon.Draw(mesh, joints[..n], layers);
     }
 
     Ribbon.Joint Joint(Vector3 place, float at)

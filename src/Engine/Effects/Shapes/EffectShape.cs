@@ -6,10 +6,31 @@ public readonly record struct ShapeCorner(float X, float Y, int Tone);
 /// <summary>One of the three colours of an effect, at some strength.</summary>
 public readonly record struct Tone(int Layer, float Strength);
 
+/// <summary>The triangles of a shape, or of one of its layers.</summary>
+public readonly record struct ShapePart(ShapeCorner[] Corners, ushort[] Triangles);
+
 /// <summary>A flat figure of coloured triangles, made once and drawn many times.</summary>
-public sealed class EffectShape(ShapeCorner[] corners, ushort[] triangles, Tone[] tones)
+public sealed class EffectShape
 {
-    public ReadOnlySpan<ShapeCorner> Corners => corners;
-    public ReadOnlySpan<ushort> Triangles => triangles;
+    readonly ShapePart whole;
+    readonly ShapePart[] layers;
+    readonly Tone[] tones;
+
+    public EffectShape(ShapeCorner[] corners, ushort[] triangles, Tone[] tones)
+    {
+        this.tones = tones;
+        whole = new(corners, triangles);
+        layers = [.. Enumerable.Range(0, LayerColours.Count).Select(LayerOf)];
+    }
+
     public ReadOnlySpan<Tone> Tones => tones;
+
+    /// <param name="layer">null = all of them over each other.</param>
+    public ShapePart Part(int? layer) => layer is { } one ? layers[one] : whole;
+
+    ShapePart LayerOf(int layer)
+    {
+        var kept = Enumerable.Range(0, whole.Corners.Length).Where(i => tones[whole.Corners[i].Tone].Layer == layer).ToList();
+        return new([.. kept.Select(i => whole.Corners[i])], [.. whole.Triangles.Select(i => kept.IndexOf(i)).Where(i => i >= 0).Select(i => (ushort)i)]);
+    }
 }

@@ -23,6 +23,9 @@ public enum ParticleShape
     /// <summary>Four points: the heart of a hit.</summary>
     Star,
 
+    /// <summary>Four thin rays that cross.</summary>
+    Glint,
+
     /// <summary>Eight points, long and short: a heavy hit.</summary>
     Burst,
 
@@ -69,6 +72,7 @@ static class Shapes
         ParticleShape.Field => new ShapeBuilder().Ring(0, 1, new(0, 0.25f), new(0, 0.72f)).Star(6, 0.68f, 0.58f, new(1, 0.1f), new(1, 0.55f)).Ring(0.66f, 0.70f, light, light).Ring(0.92f, 1, light, light),
         ParticleShape.Warning => new ShapeBuilder().Ring(0, 1, new(0, 0.18f), new(0, 0.34f)).Ring(0.94f, 1, colour, colour).Ring(0.905f, 0.93f, light, light),
         ParticleShape.Star => new ShapeBuilder().Star(4, 1, 0.30f, colour, colour).Star(4, 0.81f, 0.32f, light, light).Star(4, 0.58f, 0.36f, white, white),
+        ParticleShape.Glint => new ShapeBuilder().Star(4, 1, 0.12f, colour, colour).Star(4, 0.8f, 0.10f, light, light).Star(4, 0.6f, 0.08f, white, white),
         ParticleShape.Burst => Burst(new(), (1, colour), (0.84f, light), (0.62f, white)),
         ParticleShape.Streak => Drop(Drop(Drop(new(), 1, -1, 1, colour), 0.62f, -0.7f, 0.93f, light), 0.3f, -0.3f, 0.86f, white),
         ParticleShape.Puff => new ShapeBuilder().Ring(0, 1, colour, colour, 14).Fill(new(-0.14f, 0.17f), light, light, Circle(new(-0.14f, 0.17f), 0.76f, 14)),
@@ -136,7 +140,7 @@ static class Shapes
 
     static ShapeBuilder Bolt(ShapeBuilder to, float width, Tone tone)
     {
-        ReadOnlySpan<float> bends = [0, 0.24f, -0.2f, 0.16f, -0.26f, 0.1f, 0];
+        ReadOnlySpan<float> bends = [0.1f, 0.3f, -0.16f, 0.12f, -0.32f, 0.06f, -0.18f, 0.16f, 0];
         var (left, right) = (new Vector2[bends.Length], new Vector2[bends.Length]);
         for (int i = 0; i < bends.Length; i++)
         {
