@@ -25,5 +25,5 @@ public sealed class Line : EffectRenderer
 
     [Authored] public List<Vector3> points = [];
 
-    protected internal override void Draw(EffectMesh mesh) { }
+    protected internal override void Write(EffectBatch batch) { }
 }

@@ -66,28 +66,28 @@ public sealed class ParticleLook
 
     /// <param name="layer">Only this one of the shape's layers.</param>
     /// <param name="reach">How far the particle has gone from a middle that lies in the picture.</param>
-    internal void Draw(EffectMesh mesh, in Particle p, float age, Vector3 place, Vector3 velocity, float scale, float reach, int? layer)
+    internal void Draw(EffectBatch batch, in Particle p, float age, Vector3 place, Vector3 velocity, float scale, float reach, int? layer)
     {
         float u = age / p.Life, opacity = opacityOverLife.At(u), size = sizeOverLife.At(u) * scale;
         if (opacity <= 0 || size <= 0) return;
-        var (x, y) = Axes(mesh, velocity, p.Turn + p.Spin * age);
+        var (x, y) = Axes(batch, velocity, p.Turn + p.Spin * age);
         (x, y) = (x * (p.Size.X * size * widthOverLife.At(u)), y * (p.Size.Y * size));
         if (facing == Facing.Upright) place += y;
-        else if (facing != Facing.Ground) place += mesh.Near * (reach + p.Size.Y * size);
+        else if (facing != Facing.Ground) place += batch.Near * (reach + p.Size.Y * size);
         var now = endColours.Count > 0 ? start.Toward(end, u) : start;
-        mesh.Add(Shapes.Of(shape), place, x, y, opacity < 1 ? now.Faded(opacity) : now, layer);
+        batch.Add(Shapes.Of(shape), place, x, y, opacity < 1 ? now.Faded(opacity) : now, layer);
     }
 
-    (Vector3 X, Vector3 Y) Axes(EffectMesh mesh, Vector3 velocity, float turn)
+    (Vector3 X, Vector3 Y) Axes(EffectBatch batch, Vector3 velocity, float turn)
     {
         var (x, y) = facing switch
         {
             Facing.Ground => (Vector3.UnitX, Vector3.UnitZ),
-            Facing.Upright => (mesh.Right, Vector3.UnitY),
-            _ => (mesh.Right, mesh.Up),
+            Facing.Upright => (batch.Right, Vector3.UnitY),
+            _ => (batch.Right, batch.Up),
         };
         var (sin, cos) = MathF.SinCos(turn * Angles.ToRadians);
-        if (facing == Facing.Flight && mesh.InPicture(velocity) is var way && way.LengthSquared() > 1e-8f) (sin, cos) = (way.X / way.Length(), way.Y / way.Length());
+        if (facing == Facing.Flight && batch.InPicture(velocity) is var way && way.LengthSquared() > 1e-8f) (sin, cos) = (way.X / way.Length(), way.Y / way.Length());
         return (x * cos - y * sin, x * sin + y * cos);
     }
 }

@@ -141,17 +141,17 @@ public sealed class ParticleSystem : EffectRenderer
 
     // ---- picture ----
 
-    protected internal override void Draw(EffectMesh mesh)
+    protected internal override void Write(EffectBatch batch)
     {
         if (count == 0) return;
-        if (!look.melt) DrawAll(mesh, null);
-        else for (int layer = 0; layer < LayerColours.Count; layer++) DrawAll(mesh, layer);
+        if (!look.melt) DrawAll(batch, null);
+        else for (int layer = 0; layer < LayerColours.Count; layer++) DrawAll(batch, layer);
     }
 
-    void DrawAll(EffectMesh mesh, int? layer)
+    void DrawAll(EffectBatch batch, int? layer)
     {
         float scale = Placement.EffectiveScale.X;
-        var toWorld = !attached ? Matrix4x4.Identity : inPicture ? InPicture(mesh, scale) : Placement.ToWorld;
+        var toWorld = !attached ? Matrix4x4.Identity : inPicture ? InPicture(batch, scale) : Placement.ToWorld;
         for (int i = 0; i < count; i++)
         {
             ref readonly var p = ref living[i];
@@ -160,14 +160,14 @@ public sealed class ParticleSystem : EffectRenderer
             var velocity = p.Velocity * slowed;
             place.Y -= gravity * age * age / 2;
             velocity.Y -= gravity * age;
-            look.Draw(mesh, p, age, Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld), scale, inPicture ? place.Length() * scale : 0, layer);
+            look.Draw(batch, p, age, Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld), scale, inPicture ? place.Length() * scale : 0, layer);
         }
     }
 
     /// <summary>Ground directions become directions of the picture, height stays height.</summary>
-    Matrix4x4 InPicture(EffectMesh mesh, float scale)
+    Matrix4x4 InPicture(EffectBatch batch, float scale)
     {
-        var (x, z, at) = (mesh.Right * scale, mesh.Up * scale, Placement.Position);
+        var (x, z, at) = (batch.Right * scale, batch.Up * scale, Placement.Position);
         return new(x.X, x.Y, x.Z, 0, 0, scale, 0, 0, z.X, z.Y, z.Z, 0, at.X, at.Y, at.Z, 1);
     }
 }

@@ -11,20 +11,20 @@ static class Ribbon
     /// <summary>What a point of the band looks like: half its width, and its opacity.</summary>
     public readonly record struct Joint(Vector3 Place, float HalfWidth, float Opacity);
 
-    public static void Draw(EffectMesh mesh, ReadOnlySpan<Joint> joints, in LayerColours colours)
+    public static void Draw(EffectBatch batch, ReadOnlySpan<Joint> joints, in LayerColours colours)
     {
         if (joints.Length < 2) return;
         for (int layer = 0; layer < LayerColours.Count; layer++)
         {
-            var to = mesh.AddVertices(joints.Length * 2, out uint first);
+            var to = batch.Triangles.AddVertices(joints.Length * 2, out uint first);
             for (int i = 0; i < joints.Length; i++)
             {
                 var joint = joints[i];
-                var side = Side(mesh, joints[Math.Max(0, i - 1)].Place, joints[Math.Min(joints.Length - 1, i + 1)].Place) * (joint.HalfWidth * widths[layer]);
+                var side = Side(batch, joints[Math.Max(0, i - 1)].Place, joints[Math.Min(joints.Length - 1, i + 1)].Place) * (joint.HalfWidth * widths[layer]);
                 uint colour = EffectVertex.Pack(colours[layer] * joint.Opacity);
-                (to[i * 2], to[i * 2 + 1]) = (new(joint.Place - side, colour), new(joint.Place + side, colour));
+                (to[i * 2], to[i * 2 + 1]) = (new(joint.Place - side, colour, default), new(joint.Place + side, colour, default));
             }
-            var index = mesh.AddIndices((joints.Length - 1) * 6);
+            var index = batch.Triangles.AddIndices((joints.Length - 1) * 6);
             for (int i = 0; i < joints.Length - 1; i++)
             {
                 uint at = first + (uint)i * 2;
@@ -35,10 +35,10 @@ static class Ribbon
     }
 
     /// <summary>One unit across the way, as seen in the picture.</summary>
-    static Vector3 Side(EffectMesh mesh, Vector3 from, Vector3 to)
+    static Vector3 Side(EffectBatch batch, Vector3 from, Vector3 to)
     {
-        var way = mesh.InPicture(to - from);
+        var way = batch.InPicture(to - from);
         float length = way.Length();
-        return length < 1e-6f ? mesh.Right : (mesh.Right * way.Y - mesh.Up * way.X) / length;
+        return length < 1e-6f ? batch.Right : (batch.Right * way.Y - batch.Up * way.X) / length;
     }
 }

@@ -53,14 +53,14 @@ public sealed class Trail : EffectRenderer
         if (emitting && (passed.Count == 0 || Vector3.DistanceSquared(passed[^1].Place, here) >= step * step)) passed.Add((here, clock));
     }
 
-    protected internal override void Draw(EffectMesh mesh)
+    protected internal override void Write(EffectBatch batch)
     {
         if (passed.Count == 0) return;
         Span<Ribbon.Joint> joints = stackalloc Ribbon.Joint[Math.Min(passed.Count + 1, 128)];
         int n = 0;
         if (emitting) joints[n++] = Joint(Position, clock);
         for (int i = passed.Count - 1; i >= 0 && n < joints.Length; i--) joints[n++] = Joint(passed[i].Place, passed[i].At);
-        Ribbon.Draw(mesh, joints[..n], layers);
+        Ribbon.Draw(batch, joints[..n], layers);
     }
 
     Ribbon.Joint Joint(Vector3 place, float at)

@@ -20,12 +20,27 @@ public sealed class EffectBatch
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
 
+    /// <summary>One unit toward the viewer: what faces him steps forward by its own reach, so that the ground does not cut it off.</summary>
+    public Vector3 Near { get; private set; }
+
+    Matrix4x4 toView;
+
     public void Begin(Camera camera)
     {
-        Matrix4x4.Invert(camera.ToView, out var toWorld);
-        (Right, Up) = (Vector3.TransformNormal(Vector3.UnitX, toWorld), Vector3.TransformNormal(Vector3.UnitY, toWorld));
+        toView = camera.ToView;
+        Matrix4x4.Invert(toView, out var toWorld);
+        Right = Vector3.TransformNormal(Vector3.UnitX, toWorld);
+        Up = Vector3.TransformNormal(Vector3.UnitY, toWorld);
+        Near = Vector3.TransformNormal(-Vector3.UnitZ, toWorld);
         Triangles.Clear();
         runs.Clear();
+    }
+
+    /// <summary>Where a direction goes in the picture, to the right and up.</summary>
+    public Vector2 InPicture(Vector3 direction)
+    {
+        var seen = Vector3.TransformNormal(direction, toView);
+        return new(seen.X, seen.Y);
     }
 
     /// <summary>The triangles from here on show this texture; null: only their colours.</summary>

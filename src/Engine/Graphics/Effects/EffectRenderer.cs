@@ -11,6 +11,9 @@ public abstract class EffectRenderer : Renderer
 
     protected EffectRenderer() => castsShadow = receivesShadow = false;
 
+    /// <summary>Moves on by a frame, seen or not.</summary>
+    protected internal virtual void Advance() { }
+
     /// <summary>Adds what is to be seen now. The batch already shows the material's texture.</summary>
     protected internal abstract void Write(EffectBatch batch);
 
