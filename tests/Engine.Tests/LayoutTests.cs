@@ -11,13 +11,9 @@ public class LayoutTests
         return box;
     }
 
-    /// <summary>Left, top and size in the parent, as a person would read them off the screen.</summary>
-    static (float X, float Y, float Width, float Height) Place(RectPlacement rect)
-    {
-        var parent = (RectPlacement)rect.Object.Parent!.Placement;
-        var p = rect.LocalPosition;
-        return (p.X + rect.Rect.X - parent.Rect.X, parent.Rect.High.Y - (p.Y + rect.Rect.High.Y), rect.Size.X, rect.Size.Y);
-    }
+    static Rect Place(RectPlacement rect) => rect.PlaceInParent;
+
+    static Rect Place(SceneObject o) => Place((RectPlacement)o.Placement);
 
     [Theory]
     [InlineData(Alignment.UpperLeft, false, "10,10,50,20 68,10,70,40")]
@@ -37,5 +33,83 @@ public class LayoutTests
         world.Step();
 
         Assert.Equal(expected, string.Join(' ', new[] { a, b }.Select(r => Place(r) is var p ? $"{p.X},{p.Y},{p.Width},{p.Height}" : "")));
+    }
+
+    // A column of cards; each card is as high as its text needs in the width that the column gives it.
+    [Fact]
+    public void Nested_groups_grow_with_their_innermost_text()
+    {
+        using var world = new World(new UiPart());
+        var column = RectPlacement.Create("column");
+        column.SizeDelta = new(300, 10);
+        var group = column.Object.Add<VerticalGroup>();
+        (group.SetsWidth, group.SetsHeight, group.StretchesWidth, group.Spacing) = (true, true, true, 10);
+        column.Object.Add<SizeFitter>().FitsHeight = true;
+        var texts = new Text[2];
+        for (int i = 0; i < 2; i++)
+        {
+            var card = Box(column, 1, 1).Object.Add<VerticalGroup>();
+            (card.SetsWidth, card.SetsHeight, card.Padding) = (true, true, new(20, 5, 20, 5));
+            texts[i] = Box(card.Placement, 1, 1).Object.Add<Text>();
+            (texts[i].Content, texts[i].FontSize, texts[i].LineHeight) = ("short", 20, 1);
+        }
+        world.Step();
+        Assert.Equal(70, column.Size.Y);
+        Assert.Equal(new(0, 40, 300, 30), Place(column.Object.Child(1)));
+
+        texts[0].Content = "one\ntwo";
+        Canvases.RebuildNow(column);
+        Assert.Equal(90, column.Size.Y);
+        Assert.Equal(new(0, 60, 300, 30), Place(column.Object.Child(1)));
+
+        // Switched off, the group leaves its members alone.
+        group.Enabled = false;
+        texts[0].Content = "short";
+        column.SizeDelta = new(400, 90);
+        world.Step();
+        Assert.Equal(new(0, 60, 300, 30), Place(column.Object.Child(1)));
+        group.Enabled = true;
+        world.Step();
+        Assert.Equal(new(0, 40, 400, 30), Place(column.Object.Child(1)));
+    }
+
+    [Theory]
+    [InlineData(0, "0,0 60,0 120,0 0,45 60,45")]
+    [InlineData(2, "0,0 60,0 0,45 60,45 0,90")]
+    public void A_grid_fills_row_by_row(int columns, string expected)
+    {
+        using var world = new World(new UiPart());
+        var grid = RectPlacement.Create("grid");
+        grid.SizeDelta = new(170, 200);
+        var group = grid.Object.Add<GridGroup>();
+        (group.Cell, group.Spacing, group.Columns) = (new(50, 40), new(10, 5), columns);
+        var cells = Enumerable.Range(0, 5).Select(_ => Box(grid, 1, 1)).ToArray();
+
+        world.Step();
+
+        Assert.Equal(expected, string.Join(' ', cells.Select(c => $"{Place(c).X},{Place(c).Y}")));
+    }
+
+    [Fact]
+    public void A_refilled_list_shows_only_its_new_rows()
+    {
+        using var world = new World(new UiPart());
+        var list = RectPlacement.Create("list");
+        list.SizeDelta = new(100, 10);
+        var group = list.Object.Add<VerticalGroup>();
+        list.Object.Add<SizeFitter>().FitsHeight = true;
+        for (int i = 0; i < 3; i++) Box(list, 100, 40, "old");
+        world.Step();
+        Assert.Equal(120, list.Size.Y);
+
+        foreach (var row in list.Object) row.Destroy();
+        RectPlacement a = Box(list, 100, 30), b = Box(list, 100, 30);
+        world.Step();
+
+        Assert.Equal((2, 60f, 0f, 30f), (list.Object.ChildCount, list.Size.Y, Place(a).Y, Place(b).Y));
+
+        b.Object.MoveToFirst();
+        world.Step();
+        Assert.Equal((30f, 0f), (Place(a).Y, Place(b).Y));
     }
 }

@@ -1,0 +1,61 @@
+namespace Velmora.Engine.Tests;
+
+public class TextTests
+{
+    static Text New(string content, float width = 1000)
+    {
+        var text = RectPlacement.Create("text").Object.Add<Text>();
+        text.Placement.SizeDelta = new(width, 100);
+        text.Content = content;
+        return text;
+    }
+
+    static float Width(string content) => New(content).PreferredSize.X;
+
+    // The room is as wide as another text, so that the table holds with any font.
+    [Theory]
+    [InlineData("one two three", "one two three", 1)]
+    [InlineData("one two three", "one two", 2)]
+    [InlineData("one two   three", "one two", 2)]
+    [InlineData("one two three", "one", 4)]
+    [InlineData("one\ntwo\n", "one two", 3)]
+    [InlineData("햇살시위 활과 화살", "햇살시위 활", 2)]
+    [InlineData("<color=#FF0000>one</color> two", "one two", 1)]
+    [InlineData("<color=#FF000000>one</color> two", "one", 2)]
+    [InlineData("", "one", 1)]
+    public void Lines_end_between_words(string content, string room, int lines)
+    {
+        using var world = new World(new UiPart());
+        Assert.Equal(lines, New(content, Width(room)).LineCount);
+    }
+
+    [Theory]
+    [InlineData("<color=#FF0000>a<color=#00FF0080>b</color>c</color>", true, "abc")]
+    [InlineData("a <b> & </color> <color=red>", true, "a <b> & </color> <color=red>")]
+    [InlineData("<color=#FF0000>Ann</color>", false, "<color=#FF0000>Ann</color>")]
+    public void Only_colour_marks_disappear_and_only_where_they_are_wanted(string content, bool rich, string shown)
+    {
+        using var world = new World(new UiPart());
+        var (text, plain) = (New(content), New(shown));
+        (text.IsRich, plain.IsRich) = (rich, false);
+        Assert.Equal(plain.PreferredSize.X, text.PreferredSize.X, 0.01f);
+    }
+
+    [Fact]
+    public void The_best_fit_is_the_largest_size_at_which_all_is_in_sight()
+    {
+        using var world = new World(new UiPart());
+        var text = New("A name that is far too long for its field", Width("A name that is") / 28 * 24);
+        (text.BestFit, text.MinSize, text.MaxSize) = (true, 20, 40);
+
+        text.Placement.SizeDelta = text.Placement.SizeDelta with { Y = 24 * 1.2f * 3 };
+        Assert.Equal((24, 3), (text.ShownSize, text.LineCount));
+
+        text.Placement.SizeDelta = text.Placement.SizeDelta with { Y = 10 };
+        Assert.Equal(20, text.ShownSize);
+
+        text.Content = "Ann";
+        text.Placement.SizeDelta = new(1000, 100);
+        Assert.Equal(40, text.ShownSize);
+    }
+}
