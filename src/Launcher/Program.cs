@@ -1,11 +1,12 @@
 using Velmora.Engine;
+using Velmora.Launcher;
 
 Application.Describe(typeof(Program).Assembly);
 Folders.Persistent = Folders.OfUser;
 var window = new Window("Velmora");
 try
 {
-    Runtime.Begin(Parts.For(window));
+    Start.Game(Parts.For(window));
 }
 catch (NoDisplayException e)
 {

@@ -27,8 +27,16 @@ public static class Folders
         }
     }
 
-    /// <summary>Files that come with the program and are read as they are.</summary>
-    public static string Package { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    /// <summary>Files that come with the program: content that is always there, and the bundles.</summary>
+    public static string Package { get => field ??= FindPackage(); set; }
+
+    /// <summary>Beside the program, or above it where a build leaves them both.</summary>
+    static string FindPackage()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "content", "Resources"))) return Path.Combine(folder.FullName, "content");
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
 
     /// <summary>Writes what is left to write, and lets the next run begin with a folder of its own.</summary>
     internal static void EndRun()

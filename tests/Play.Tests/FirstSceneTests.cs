@@ -1,0 +1,67 @@
+using Velmora.Engine;
+using Velmora.Launcher;
+
+namespace Velmora.Play.Tests;
+
+public class FirstSceneTests
+{
+    /// <summary>Does what a player does, each thing at its second of the game.</summary>
+    sealed class Robot(params (float Second, Action Act)[] plan) : EnginePart
+    {
+        int next;
+
+        protected override void TakeInput()
+        {
+            while (next < plan.Length && Clock.GameTime >= plan[next].Second) plan[next++].Act();
+        }
+    }
+
+    readonly List<string> errors = [];
+    readonly List<Pixels> pictures = [];
+
+    [WindowFact]
+    public void The_first_scene_can_be_played()
+    {
+        void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
+        void Look() => pictures.Add(Picture.Target.Read());
+
+        var window = new Window("Velmora");
+        var robot = new Robot(
+            (1, Look),
+            (1, () => InputFeed.Press(0, new(540, 500))),
+            (1.1f, () => InputFeed.Move(0, new(660, 620))),
+            (2.5f, () => InputFeed.Release(0)),
+            (2.6f, () => InputFeed.Press(Key.W)),
+            (3.6f, () => InputFeed.Press(Key.Space)),
+            (3.7f, () => InputFeed.Release(Key.Space)),
+            (4.5f, () => InputFeed.Release(Key.W)),
+            (6, Look),
+            (6, Runtime.Quit));
+        Log.Written += Note;
+        Start.Game([robot, .. Parts.For(window)]);
+        window.Run();
+        Picture.Save("FirstScene.png");
+        Runtime.End();
+        Log.Written -= Note;
+
+        Assert.Empty(errors);
+        foreach (var picture in pictures) Assert.True(Colours(picture) > 200, "The picture is as good as empty");
+        Assert.NotEqual(pictures[0].Bytes, pictures[1].Bytes);
+    }
+
+    static int Colours(Pixels picture)
+    {
+        var seen = new HashSet<int>();
+        for (int i = 0; i < picture.Bytes.Length; i += 4 * 97) seen.Add(BitConverter.ToInt32(picture.Bytes, i));
+        return seen.Count;
+    }
+}
+
+/// <summary>A test that opens a window; without a screen it is left out.</summary>
+sealed class WindowFactAttribute : FactAttribute
+{
+    public WindowFactAttribute()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") Skip = "There is no screen; ./test brings a virtual one";
+    }
+}
