@@ -33,8 +33,8 @@ public class RectPlacementTests
         var parent = RectPlacement.Create("parent");
         parent.SizeDelta = new(400, 200);
         var child = RectPlacement.Create("child", parent.Object);
-        child.Fill(10, 10, 10, 10);
-        Assert.Equal(new(380, 180), child.Size);
+        child.Fill(10, 20, 30, 0);
+        Assert.Equal(new(10, 0, 360, 180), child.PlaceInParent);
 
         child.SetSize(Axis.Horizontal, 100);
         Assert.Equal(new(100, 180), child.Size);

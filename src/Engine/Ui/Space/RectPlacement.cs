@@ -73,7 +73,7 @@ public partial class RectPlacement : Placement
     {
         (AnchorLow, AnchorHigh) = (Vector2.Zero, Vector2.One);
         SizeDelta = new(-left - right, -bottom - top);
-        AnchoredPosition = new Vector2(left, bottom) + SizeDelta * -Pivot;
+        AnchoredPosition = new Vector2(left, bottom) + SizeDelta * Pivot;
     }
 
     /// <summary>Bottom left, top left, top right, bottom right.</summary>
