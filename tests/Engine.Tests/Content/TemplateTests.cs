@@ -68,7 +68,7 @@ public class TemplateTests
         GC.KeepAlive(row);
     }
 
-    const string Words = """{ "object": "Knob", "kind": "Knob", "takes": { "text": "label", "look": { "big": { "scale": 2 }, "small": { "scale": 0.5 } } } }""";
+    const string Words = """{ "object": "Knob", "kind": "Knob", "takes": { "text": "label", "look": { "big": { "scale": 2 }, "*": { "tag": "a * one" } } } }""";
 
     [Fact]
     public void A_window_is_written_in_words_and_knows_its_widgets()
@@ -81,7 +81,7 @@ public class TemplateTests
                   "body": [
                     { "hint": "Press one", "as": "hint" },
                     { "knob": "knobOk", "text": "OK", "look": "big", "pressed": "OnOk" },
-                    { "knob": "rows", "text": "1" }, { "knob": "rows", "text": "2" }
+                    { "knob": "rows", "text": "1" }, { "knob": "rows", "text": "2", "look": "red" }
                   ] }
                 """));
         var panel = Assets.Load<Panel>("lib/Window")!;
@@ -89,6 +89,7 @@ public class TemplateTests
         Assert.Equal(("Panel", "OK", new Vector3(2)), (panel.Name, panel.knobOk!.label, panel.knobOk.Placement.LocalScale));
         Assert.Equal("Press one", panel.hint!.Get<Knob>()!.label);
         Assert.Equal(["1", "2"], panel.rows.Select(r => r.label));
+        Assert.Equal("a red one", panel.rows[1].Object.Tag);
         Assert.Equal("Inner", panel.knobOk.Object.Parent!.Name);
     }
 

@@ -31,6 +31,14 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
         }
     }
 
+    /// <summary>The same with a word in the place of every star.</summary>
+    public ContentNode With(string word) => new(source, start, kind)
+    {
+        Text = kind == NodeKind.Text ? Text.Replace("*", word) : Text,
+        Items = Items.ConvertAll(item => item.With(word)),
+        Members = Members.ConvertAll(member => member with { Value = member.Value.With(word) }),
+    };
+
     /// <summary>For messages: what somebody sees who looks at the file.</summary>
     public override string ToString() => kind switch
     {

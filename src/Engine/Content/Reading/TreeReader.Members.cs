@@ -79,7 +79,7 @@ sealed partial class TreeReader
         var value = member.Value;
         if (goal.Kind == NodeKind.Record)
         {
-            var choice = goal[value.Text] ?? throw new Fault(value, $"There is no {member.Name} {value}{Problems.Hint(value.Text, goal.Members.Select(m => m.Name))}");
+            var choice = goal[value.Text] ?? goal["*"]?.With(value.Text) ?? throw new Fault(value, $"There is no {member.Name} {value}{Problems.Hint(value.Text, goal.Members.Select(m => m.Name))}");
             Apply(choice, draft, inner);
             return;
         }
