@@ -70,6 +70,20 @@ public partial class Text : Graphic, ISized
         return longest * size;
     }
 
+    /// <summary>The width that these characters would have here: for what stands between letters, such as a caret.</summary>
+    public float WidthOf(ReadOnlySpan<char> part)
+    {
+        var font = UsedFont;
+        float width = 0;
+        int before = 0;
+        foreach (var rune in part.EnumerateRunes())
+        {
+            width += font.Width(rune.Value) + (before == 0 ? 0 : font.Between(before, rune.Value));
+            before = rune.Value;
+        }
+        return width * ShownSize;
+    }
+
     void Read()
     {
         if (!textChanged) return;

@@ -14,6 +14,10 @@ public class Slider : Widget, IDragged
     /// <summary>Reaches from the left end of its parent to the knob.</summary>
     [Authored] public RectPlacement? fill;
 
+    /// <summary>Shows the value as a text, written in that form.</summary>
+    [Authored] public Text? label;
+    [Authored] public string format = "P0";
+
     /// <summary>The value has changed, by hand or by code.</summary>
     [field: Authored("changed")] public ContentEvent<float> Changed { get; } = new();
 
@@ -82,5 +86,6 @@ public class Slider : Widget, IDragged
         float share = Share;
         if (knob) (knob.AnchorLow, knob.AnchorHigh) = (knob.AnchorLow with { X = share }, knob.AnchorHigh with { X = share });
         if (fill) fill.AnchorHigh = fill.AnchorHigh with { X = share };
+        if (label) label.Content = value.ToString(format);
     }
 }
