@@ -65,15 +65,16 @@ public static class Physics
     }
 
     /// <summary>Whether a ball at that place touches anything.</summary>
-    public static bool Touches(Vector3 centre, float radius, int layers)
+    public static bool Touches(Vector3 centre, float radius, int layers) => Touches(Solid.Ball(centre, radius), layers);
+
+    internal static bool Touches(in Solid solid, int layers)
     {
-        var ball = Solid.Ball(centre, radius);
-        var around = ball.Bounds;
+        var around = solid.Bounds;
         for (; layers != 0; layers &= layers - 1)
         {
             var here = Colliders.On(BitOperations.TrailingZeroCount(layers));
             for (int i = 0; i < here.Bounds.Length; i++)
-                if (here.Bounds[i].Touches(around) && here.All[i].Touches(ball)) return true;
+                if (here.Bounds[i].Touches(around) && here.All[i].Touches(solid)) return true;
         }
         return false;
     }

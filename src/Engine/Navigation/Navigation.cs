@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Finds ways on the free ground of a stage.</summary>
+public static class Navigation
+{
+    /// <summary>A goal inside a wall, but no farther than this from free ground, is moved there.</summary>
+    const float GoalReach = 1;
+
+    /// <summary>A walker who was pushed off the ground finds back from as far as this.</summary>
+    const float StartReach = 3;
+
+    static Collider? area;
+    static WalkGrid? grid;
+    static PathFinder? finder;
+
+    /// <summary>There is a grid: it lasts as long as the area that it was made for.</summary>
+    static bool IsOpen => area && grid is not null;
+
+    /// <summary>Looks at the ground anew: free is what lies inside the area and not under a collider of the blocking layers.</summary>
+    public static void Scan(Collider moveArea, int blockingLayers)
+    {
+        area = moveArea;
+        grid = new(moveArea, blockingLayers);
+        finder = new(grid);
+    }
+
+    /// <summary>From here on there are no paths, until the next scan.</summary>
+    public static void Shutdown() => (area, grid, finder) = (null, null, null);
+
+    /// <summary>Fills in the corners of a way, at least two: the start, and the end or the free ground next to it. False when there is no way.</summary>
+    public static bool FindPath(Vector3 from, Vector3 to, List<Vector3> corners)
+    {
+        corners.Clear();
+        if (!IsOpen || !grid!.Nearest(from, StartReach, 0, out var start)) return false;
+        if (!grid.Nearest(to, GoalReach, grid.Region(grid.CellAt(start)), out var end)) return false;
+        corners.Add(from);
+        if (start != from) corners.Add(start);
+        finder!.Find(start, end, corners);
+        return true;
+    }
+
+    /// <summary>The free ground nearest to a point. Without a grid that is the point itself.</summary>
+    public static Vector3 NearestFree(Vector3 point) =>
+        IsOpen && grid!.Nearest(point, float.PositiveInfinity, 0, out var free) ? free : point;
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Finds the corners of ways between free points of one region. Keeps the fields of the last few goals, since those who walk ask again and again.</summary>
+sealed class PathFinder(WalkGrid grid)
+{
+    readonly GoalField[] fields = [new(grid), new(grid), new(grid), new(grid)];
+    int uses;
+
+    /// <summary>Adds all corners after the start, the end included.</summary>
+    public void Find(Vector3 from, Vector3 to, List<Vector3> corners)
+    {
+        int first = corners.Count - 1;
+        if (!grid.IsStraight(from, to)) Follow(FieldOf(grid.CellAt(to)), from, to, corners);
+        corners.Add(to);
+
+        // Seen from its neighbours many a corner is none.
+        for (int i = corners.Count - 2; i > first; i--)
+            if (grid.IsStraight(corners[i - 1], corners[i + 1])) corners.RemoveAt(i);
+    }
+
+    /// <summary>Walks the cells and notes a corner wherever the last one gets out of sight.</summary>
+    void Follow(GoalField field, Vector3 from, Vector3 to, List<Vector3> corners)
+    {
+        var corner = from;
+        for (int cell = grid.CellAt(from), next; cell != field.Goal; cell = next)
+        {
+            next = field.Next(cell);
+            if (grid.IsStraight(corner, next == field.Goal ? to : grid.Centre(next, from.Y))) continue;
+            corner = grid.Centre(cell, from.Y);
+            corners.Add(corner);
+        }
+    }
+
+    GoalField FieldOf(int goal)
+    {
+        var field = fields[0];
+        foreach (var f in fields)
+        {
+            if (f.Goal == goal) { field = f; break; }
+            if (f.LastUse < field.LastUse) field = f;
+        }
+        if (field.Goal != goal) field.Aim(goal);
+        field.LastUse = ++uses;
+        return field;
+    }
+}
