@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Keeps walkers apart in a crowd. Its unit asks for each step; whoever avoids nobody walks exactly where it wants.
+/// Everything happens on the ground, whatever the heights.
+/// </summary>
+public sealed class AvoidanceAgent : Component
+{
+    /// <summary>How quickly a walker takes up a new velocity, per second; the higher, the more nervous.</summary>
+    const float Agility = 12;
+
+    /// <summary>Seconds without getting nearer after which a walker rests, until it can.</summary>
+    const float Patience = 1.5f;
+
+    /// <summary>Turns that a walker considers, the smallest first and the right hand before the left.</summary>
+    static readonly Quaternion[] turns = [.. new[] { 0f, 25, -25, 50, -50, 75, -75, 95, -95 }.Select(Angles.FromYaw)];
+
+    static readonly List<AvoidanceAgent> all = [];
+    static readonly Surroundings around = new();
+
+    /// <summary>Room that it takes on the ground.</summary>
+    [Authored] public float radius = 0.25f;
+
+    /// <summary>The bit that tells others what it is.</summary>
+    [Authored] public int layer = 1;
+
+    /// <summary>Bits of all whom it goes around.</summary>
+    [Authored] public int avoids;
+
+    /// <summary>Set it to zero when the unit stands still for a reason of its own.</summary>
+    public Vector3 Velocity { get; set; }
+
+    // Way to the target, the least that it has been, and for how long it has not become less.
+    float rest, nearest, stuck;
+
+    protected internal override void OnEnabled() => all.Add(this);
+    protected internal override void OnDisabled() => all.Remove(this);
+
+    /// <summary>The step toward a target in that time: never faster than the speed, never past the target.</summary>
+    public Vector3 Step(Vector3 target, float speed, float seconds)
+    {
+        var way = target - Position;
+        rest = way.Flat.Length();
+        if (seconds <= 0 || rest < 1e-4f) { Velocity = Vector3.Zero; return Vector3.Zero; }
+
+        speed = MathF.Min(speed, rest / seconds);
+        var ahead = way.Flat / rest;
+        Velocity = avoids == 0 ? ahead * speed : Among(ahead, speed, seconds);
+        var step = Velocity * seconds;
+        return step with { Y = way.Y * (step.Length() / rest) };
+    }
+
+    /// <summary>The velocity that gets it on among the others.</summary>
+    Vector3 Among(Vector3 ahead, float speed, float seconds)
+    {
+        LookAround(speed);
+        CountStandstill(seconds);
+        var choice = around.KeepApart(Choose(ahead, speed), seconds);
+        if (stuck > Patience && Vector3.Dot(choice, ahead) < 0.15f * speed) choice = Vector3.Zero;
+
+        var velocity = around.KeepApart(Velocity.Toward(choice, 1 - MathF.Exp(-Agility * seconds)), seconds);
+        if (choice == Vector3.Zero && velocity.Length() < 0.1f * speed) return Vector3.Zero;
+        return velocity.Length() > speed ? velocity.Normalised * speed : velocity;
+    }
+
+    void LookAround(float speed)
+    {
+        around.Clear();
+        var here = Position;
+        foreach (var other in all)
+            if ((other.layer & avoids) != 0 && !ReferenceEquals(other, this))
+                around.Note((other.Position - here).Flat, other.Velocity, radius + other.radius, GivesWayTo(other), speed);
+    }
+
+    /// <summary>Of two in each other's way the one nearer to its target goes first, so that no doorway jams.</summary>
+    bool GivesWayTo(AvoidanceAgent other) => other.Velocity == Vector3.Zero || other.rest < rest || (other.avoids & layer) == 0;
+
+    void CountStandstill(float seconds)
+    {
+        bool isNewWay = rest > nearest + 0.5f;
+        if (rest < nearest - 0.05f || isNewWay) (nearest, stuck) = (rest, 0);
+        else stuck += seconds;
+    }
+
+    /// <summary>The direction that is worth most: toward the target, free for long, and not too different from the present one. None when nothing is worth the trouble.</summary>
+    Vector3 Choose(Vector3 ahead, float speed)
+    {
+        var best = Vector3.Zero;
+        float most = (Velocity == Vector3.Zero ? 0.3f : 0.15f) + 0.25f * MathF.Min(1, stuck);
+        foreach (var turn in turns)
+        {
+            var direction = Vector3.Transform(ahead, turn);
+            float free = around.FreePart(direction * speed);
+            float worth = free * (0.3f + Vector3.Dot(direction, ahead)) + 0.2f * Vector3.Dot(direction, Velocity) / speed;
+            if (worth > most) (best, most) = (direction * (speed * MathF.Min(1, 2 * free)), worth);
+            if (free == 1 && direction == ahead) break;
+        }
+        return best;
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Velmora.Engine.Tests;
+
+public class NavigationTests
+{
+    /// <summary>A field of 16 × 20 with a wall across it, whose door is 1.5 wide, and a closed yard in a corner.</summary>
+    static void BuildStage()
+    {
+        int wall = Layers.Define("Wall");
+        var area = Box("area", 0, 0, 16, 20);
+        foreach (var (x, z, width, depth) in new[] { (-4.5f, 0f, 7.5f, 1f), (4.5f, 0f, 7.5f, 1f), (5f, 7f, 0.2f, 6f), (6.5f, 4f, 3f, 0.2f) })
+            Box("wall", x, z, width, depth).Object.Layer = wall;
+        Navigation.Scan(area, 1 << wall);
+    }
+
+    static BoxCollider Box(string name, float x, float z, float width, float depth)
+    {
+        var box = new SceneObject(name).Add<BoxCollider>();
+        (box.Position, box.Size) = (new(x, 0, z), new(width, 2, depth));
+        return box;
+    }
+
+    static bool IsFree(Vector3 p) => !Physics.RayHit(new(p with { Y = 5 }, -Vector3.UnitY), Layers.Mask("Wall"), out _);
+
+    // Corners between start and end: none when one sees the end. What lies in a wall is moved out of it.
+    [Theory]
+    [InlineData("free ground in sight", -5, -5, 5, -8, 5, -8, true)]
+    [InlineData("through the door", -5, -5, -5, 5, -5, 5, false)]
+    [InlineData("hugging a wall", -5, -5, -5, -0.6f, -5, -0.6f, true)]
+    [InlineData("just inside a wall", -5, -5, -5, -0.3f, -5, -0.55f, true)]
+    public void Paths_lead_to_what_can_be_reached(string what, float fromX, float fromZ, float toX, float toZ, float endX, float endZ, bool straight)
+    {
+        using var world = new World();
+        BuildStage();
+        var corners = new List<Vector3>();
+        Assert.True(Navigation.FindPath(new(fromX, 0, fromZ), new(toX, 0, toZ), corners), what);
+        Assert.Equal(new(fromX, 0, fromZ), corners[0]);
+        Assert.True(Vector3.Distance(new(endX, 0, endZ), corners[^1]) < 0.1f, $"{what}: ends at {corners[^1]}");
+        Assert.Equal(straight, corners.Count == 2);
+        for (int i = 1; i < corners.Count; i++)
+            for (float part = 0; part <= 1; part += 0.01f)
+                Assert.True(IsFree(corners[i - 1].Toward(corners[i], part)), $"{what}: leads through a wall");
+    }
+
+    [Fact]
+    public void What_cannot_be_reached_is_an_error_and_so_is_everything_after_the_end()
+    {
+        using var world = new World();
+        var corners = new List<Vector3>();
+        Assert.False(Navigation.FindPath(default, new(1, 0, 0), corners));
+
+        BuildStage();
+        Assert.False(Navigation.FindPath(new(0, 0, 5), new(6.5f, 0, 7), corners));      // the closed yard
+        Assert.False(Navigation.FindPath(new(0, 0, 5), new(0, 0, 14), corners));        // beyond the field
+        Assert.True(IsFree(Navigation.NearestFree(new(-4, 0, 0.1f))));
+
+        Navigation.Shutdown();
+        Assert.False(Navigation.FindPath(new(0, 0, 5), new(1, 0, 5), corners));
+        Assert.Equal(new(-4, 0, 0.1f), Navigation.NearestFree(new(-4, 0, 0.1f)));
+    }
+
+    [Fact]
+    public void Twenty_hunters_come_through_a_door_and_surround_the_hero_without_touching()
+    {
+        const int heroes = 1, hunters = 4;
+        using var world = new World();
+        BuildStage();
+        var hero = Walker("hero", new(-2, 0, 5), heroes, 0);
+        var pack = Enumerable.Range(0, 20).Select(i => Walker("hunter", new(i % 5 * 1.5f - 3, 0, -4 - i / 5), hunters, heroes | hunters)).ToArray();
+
+        for (int frame = 0; frame < 10 * 60; frame++)
+            foreach (var hunter in pack)
+            {
+                var from = hunter.Position;
+                var path = hunter.Object.Get<PathSeeker>()!.Find(from, hero.Position)!;
+                var target = path.Find(p => p != from && Vector3.Distance(p, from) > 0.4f);
+                if (Vector3.Distance(from, hero.Position) < 1) { hunter.Velocity = default; continue; }
+                var step = hunter.Step(target, 3, 1 / 60f);
+                Assert.True(step.Length() <= 3.001f / 60);
+                if (IsFree(from + step)) hunter.Position += step;
+                foreach (var other in pack.Append(hero))
+                    Assert.True(other == hunter || Vector3.Distance(other.Position, hunter.Position) > 0.45f, $"They walk into each other in frame {frame}");
+            }
+
+        Assert.All(pack, hunter => Assert.InRange(Vector3.Distance(hunter.Position, hero.Position), 0.5f, 3));
+        Assert.True(hero.Step(hero.Position + new Vector3(0, 0, 4), 3, 1 / 60f).IsNear(new(0, 0, 0.05f)), "A hero walks exactly");
+    }
+
+    static AvoidanceAgent Walker(string name, Vector3 position, int layer, int avoids)
+    {
+        var o = new SceneObject(name);
+        o.Placement.Position = position;
+        o.Add<PathSeeker>();
+        var agent = o.Add<AvoidanceAgent>();
+        (agent.layer, agent.avoids) = (layer, avoids);
+        return agent;
+    }
+}
