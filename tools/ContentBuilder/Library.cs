@@ -24,5 +24,8 @@ sealed record Part(string Name, string Source, string Made, string Packed)
     public IEnumerable<string> Sources(string pattern) => Directory.Exists(Source) ? Directory.EnumerateFiles(Source, pattern, SearchOption.AllDirectories) : [];
 
     /// <summary>The place in <see cref="Made"/> that corresponds to one in <see cref="Source"/>.</summary>
-    public string MadeFrom(string source) => Path.Combine(Made, Path.GetRelativePath(Source, source));
+    public string MadeFrom(string source) => Path.GetFullPath(Path.GetRelativePath(Source, source), Made);
+
+    /// <summary>How content names something in <see cref="Made"/>.</summary>
+    public string PathOf(string made) => $"{Name}/{Path.GetRelativePath(Made, made).Replace('\\', '/')}";
 }

@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
 /// <summary>Finds what an animator names but cannot do. For the content check: a running game tells of it only when it gets there.</summary>
-public static class AnimatorCheck
+static class AnimatorCheck
 {
     /// <summary>One line for each mistake; none when all is well.</summary>
     public static IEnumerable<string> Problems(Animator animator) => animator.data is { } data
@@ -37,4 +37,9 @@ public static class AnimatorCheck
         foreach (var call in state.events.Concat<ClipCall>(state.fields?.events ?? []).Concat(data.marks))
             if (!animator.Object.Components.Exists(c => ClipCall.IsKnownBy(c.GetType(), call.call))) yield return $"calls \"{call.call}\", which no component here has";
     }
+}
+
+public sealed partial class Animator : IChecked
+{
+    IEnumerable<string> IChecked.FindMistakes() => AnimatorCheck.Problems(this);
 }

@@ -83,6 +83,7 @@ public static class Runtime
         Destruction.Clear();
         Folders.EndRun();
         Assets.Clear();
+        Layers.Clear();
         IsRunning = false;
     }
 }

@@ -7,6 +7,9 @@ public sealed class SceneLoad : Wait
 
     public string Name { get; }
     internal bool IsAdded { get; }
+
+    /// <summary>The scene's objects, still asleep; null while nobody has asked for them.</summary>
+    internal Task<IReadOnlyList<SceneObject>>? Making { get; init; }
     internal bool IsReleased { get; private set; }
 
     /// <summary>The scene stands.</summary>

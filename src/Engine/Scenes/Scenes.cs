@@ -49,7 +49,8 @@ public static class Scenes
             if (!held) same.Release();
             return same;
         }
-        var load = new SceneLoad(name, added, held);
+        // What is held has time: its content gets ready beside the game.
+        var load = new SceneLoad(name, added, held) { Making = held ? Task.Run(() => Source(name)) : null };
         asked.Add(load);
         return load;
     }
@@ -107,7 +108,7 @@ public static class Scenes
     static void Open(SceneLoad load)
     {
         // First the content: a scene that can't be made leaves the player where he is.
-        var roots = Source(load.Name);
+        var roots = load.Making?.GetAwaiter().GetResult() ?? Source(load.Name);
         var scene = new Scene(load.Name);
         if (!load.IsAdded)
         {

@@ -32,4 +32,13 @@ public class ProblemTests
         Assert.Equal(wanted.Length, lib.Found.Count);
         Assert.All(wanted.Zip(lib.Found), pair => Assert.StartsWith(pair.First, pair.Second));
     }
+
+    [Fact]
+    public void The_check_reads_everything_and_asks_for_rules_of_the_whole()
+    {
+        using var lib = new Library(("Scenes/Glade", """{ "scene": "Glade", "objects": [ { "object": "Den", "children": [ { "kind": "Creature", "speed": -1 } ] } ] }"""),
+            ("Hen", """{ "kind": "Creature", "sped": 1 }"""));
+        ContentCheck.Run(Bundle.OpenFolder("lib", lib.Folder));
+        Assert.Equal(["""Hen(1,23): Creature has no "sped". Did you mean "speed"?""", "Glade(1,1): Den/Creature: goes backwards"], lib.Found);
+    }
 }

@@ -128,6 +128,9 @@ public class TemplateTests
         Scenes.Load("Glade");
         lib.Step();
         Assert.NotSame(first, Scenes.Find<Creature>());
+
+        Scenes.LoadHeld("Glade").Release();
+        lib.Step();
         Assert.Equal(2, Scenes.Roots.Count());
     }
 }

@@ -32,7 +32,7 @@ public sealed class Shout : Deed
     [Authored] public string text = "";
 }
 
-public sealed class Creature : Component
+public sealed class Creature : Component, IChecked
 {
     [Authored] public float speed = 2;
     [Authored] public Mood mood;
@@ -45,6 +45,8 @@ public sealed class Creature : Component
     [Authored] public Knob? knob;
     [Authored] public Hit hit = new() { damage = 7 };
     [Authored] public Creature? offspring;
+
+    public IEnumerable<string> FindMistakes() => speed < 0 ? ["goes backwards"] : [];
 }
 
 /// <summary>Can be pressed, and tells how often and how hard.</summary>

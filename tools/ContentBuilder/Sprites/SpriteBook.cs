@@ -19,15 +19,14 @@ static class SpriteBook
         foreach (var folder in part.Sources("*.svg").GroupBy(f => Path.GetDirectoryName(f)!))
         {
             var (made, borders) = (part.MadeFrom(folder.Key), Path.Combine(folder.Key, Borders));
-            var path = $"{part.Name}/{Path.GetRelativePath(part.Source, folder.Key).Replace('\\', '/')}";
-            Stamp.Update(Path.Combine(made, "sprites"), File.Exists(borders) ? folder.Append(borders) : folder, Version, () => Draw([.. folder.Order(StringComparer.Ordinal)], borders, made, path));
+            Stamp.Update(Path.Combine(made, "sprites"), File.Exists(borders) ? folder.Append(borders) : folder, Version, () => Draw([.. folder.Order(StringComparer.Ordinal)], borders, part, made));
             foreach (var file in Made(made)) yield return file;
         }
     }
 
     static IEnumerable<string> Made(string folder) => Directory.EnumerateFiles(folder, "*.jsonc").Concat(Directory.EnumerateFiles(folder, "page*.qoi"));
 
-    static void Draw(string[] files, string borders, string made, string path)
+    static void Draw(string[] files, string borders, Part part, string made)
     {
         foreach (var old in Made(made)) File.Delete(old);
         var border = File.Exists(borders) ? JsonSerializer.Deserialize<Dictionary<string, Border>>(File.ReadAllBytes(borders))! : [];
@@ -42,7 +41,7 @@ static class SpriteBook
                 var b = border.GetValueOrDefault(drawing.Name) ?? new(0, 0, 0, 0);
                 float w = pages[i].Width, h = pages[i].Height;
                 File.WriteAllText(Path.Combine(made, drawing.Name + ".jsonc"), string.Create(CultureInfo.InvariantCulture,
-                    $$"""{ "asset": "Sprite", "texture": "{{path}}/page{{i}}", "area": [{{x / w}}, {{y / h}}, {{drawing.Width / w}}, {{drawing.Height / h}}], "size": [{{drawing.Width / Drawing.Scale}}, {{drawing.Height / Drawing.Scale}}], "border": [{{b.left}}, {{b.bottom}}, {{b.right}}, {{b.top}}] }"""));
+                    $$"""{ "asset": "Sprite", "texture": "{{part.PathOf(made + "/page" + i)}}", "area": [{{x / w}}, {{y / h}}, {{drawing.Width / w}}, {{drawing.Height / h}}], "size": [{{drawing.Width / Drawing.Scale}}, {{drawing.Height / Drawing.Scale}}], "border": [{{b.left}}, {{b.bottom}}, {{b.right}}, {{b.top}}] }"""));
             }
     }
 }

@@ -13,8 +13,7 @@ public sealed class Bundle
     Bundle(string name, FileSet files)
     {
         (Name, Files) = (name, files);
-        Scenes = files.Names.Where(n => n.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase) && n.EndsWith(".jsonc", StringComparison.Ordinal))
-            .Select(n => Path.GetFileNameWithoutExtension(n)).ToArray();
+        Scenes = files.Names.Select(SceneIn).OfType<string>().ToArray();
         lock (open) open[name] = this;
         Assets.NewContent();
     }
@@ -23,10 +22,6 @@ public sealed class Bundle
 
     /// <summary>The scenes in it, by name.</summary>
     public IReadOnlyList<string> Scenes { get; }
-
-    /// <summary>The paths of all authored texts in it but its scenes.</summary>
-    public IEnumerable<string> Texts => Files.Names.Where(n => n.EndsWith(".jsonc", StringComparison.Ordinal) && !n.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase))
-        .Select(n => new ContentFile(this, n).Path);
 
     /// <summary>Opens a packed bundle, also one inside a larger file. A later one of the same name takes the place of the earlier.</summary>
     /// <exception cref="InvalidDataException">The file is cut off, damaged or no bundle.</exception>
@@ -49,6 +44,10 @@ public sealed class Bundle
     public AssetLoad<T> LoadLater<T>(string name) where T : class => Assets.LoadLater<T>($"{Name}/{name}");
 
     // ---- for the readers ----
+
+    /// <summary>The name of the scene that a file of the bundle describes; null for other files.</summary>
+    internal static string? SceneIn(string file) =>
+        file.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase) && file.EndsWith(".jsonc", StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(file) : null;
 
     internal static ContentFile? Find(string path, string extension)
     {

@@ -1,0 +1,22 @@
+namespace Velmora.Engine;
+
+/// <summary>The layers of a game. The package keeps its own at "Resources/Layers".</summary>
+public sealed class LayerNames : DataAsset
+{
+    /// <summary>Names of the layers that objects are on; "Default" need not be among them.</summary>
+    [Authored] public List<string> layers = [];
+
+    /// <summary>Which layers report contacts: each with all that stand behind it, both ways.</summary>
+    [Authored] public Dictionary<string, List<string>> contacts = [];
+
+    /// <summary>The order in which canvases and renderers are drawn, from back to front.</summary>
+    [Authored] public List<string> drawing = [];
+
+    internal void Apply()
+    {
+        foreach (var layer in layers) Layers.Define(layer);
+        foreach (var (layer, others) in contacts)
+            foreach (var other in others) Layers.LetMeet(Layers.Define(layer), Layers.Define(other));
+        SortingLayers.Define(drawing.ToArray());
+    }
+}
