@@ -37,6 +37,7 @@ public static class Picture
             target?.Dispose();
             target = new(Screen.Width, Screen.Height, samples);
         }
+        ModelPicture.PaintAll(world!);
         var cameras = Camera.Active;
         if (cameras.Count == 0) target.Begin(new(0, 0, 0, 1));
         for (int i = 0; i < cameras.Count; i++) world!.Paint(cameras[i], target, over: i > 0);

@@ -8,6 +8,9 @@ public sealed class ModelRenderer : Renderer
     internal static readonly Roster<ModelRenderer> All = new(static (r, slot) => r.slot = slot);
     int slot;
 
+    /// <summary>The picture inside a window that shows it, in place of the world's cameras.</summary>
+    ModelPicture? window;
+
     [Authored] public ModelData? model;
 
     /// <summary>A skin of a figure, as in "hare", or the name of a piece. None: the figure as it is.</summary>
@@ -49,8 +52,11 @@ public sealed class ModelRenderer : Renderer
     protected internal override void OnEnabled()
     {
         animator = null;
-        All.Join(this);
+        if ((window = Object.GetAbove<ModelPicture>()) is null) All.Join(this); else window.Models.Add(this);
     }
 
-    protected internal override void OnDisabled() => All.Leave(slot);
+    protected internal override void OnDisabled()
+    {
+        if (window is null) All.Leave(slot); else window.Models.Remove(this);
+    }
 }

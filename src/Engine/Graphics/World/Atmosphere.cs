@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 public sealed class Atmosphere : Component
 {
     static readonly List<Atmosphere> active = [];
-    static readonly Atmosphere plain = new();
+    internal static readonly Atmosphere Plain = new();
 
     /// <summary>Surfaces in the sun are multiplied by this.</summary>
     [Authored] public Colour sun = Colour.White;
@@ -35,7 +35,7 @@ public sealed class Atmosphere : Component
     /// <summary>Colour of the sky at the upper edge; only with perspective.</summary>
     [Authored] public Colour sky = new(0.54f, 0.83f, 0.93f);
 
-    public static Atmosphere Current => active.Count > 0 ? active[^1] : plain;
+    public static Atmosphere Current => active.Count > 0 ? active[^1] : Plain;
 
     protected internal override void OnEnabled() => active.Add(this);
     protected internal override void OnDisabled() => active.Remove(this);

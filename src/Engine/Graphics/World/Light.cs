@@ -19,6 +19,9 @@ public sealed class Light : Component
     /// <summary>From the upper left, a little from behind the battle's camera.</summary>
     static readonly Vector3 usualSun = Vector3.Normalize(new(-0.50f, 1.0f, -0.42f));
 
+    /// <summary>From the front left, for figures that look at the viewer.</summary>
+    internal static readonly Vector3 TowardPortraits = Vector3.Normalize(new(-0.65f, 1.0f, -0.95f));
+
     /// <summary>Direction toward the sun that was switched on last.</summary>
     internal static Vector3 TowardSun
     {

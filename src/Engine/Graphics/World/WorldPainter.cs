@@ -55,6 +55,16 @@ sealed class WorldPainter
         surfaces.Draw(what);
     }
 
+    /// <summary>Models on a clear ground, in the light that suits portraits.</summary>
+    public void PaintModels(List<ModelRenderer> which, in Matrix4x4 toPicture, in Matrix4x4 toClip, float outlineWidth, RenderTarget target)
+    {
+        models.Clear();
+        foreach (var model in which)
+            if (model is { Part: { } part, Palette: { } palette }) models.Add(part.Mesh, palette, model.Values, model.Placement.ToWorld * toPicture, model.Bones, castsShadow: false, outlineWidth);
+        var light = new FrameValues { ToClip = toClip, Sun = new(Light.TowardPortraits, 0), Eye = new(0, 0, -1, 0), Bright = Vector4.One, Dim = Atmosphere.Plain.shade };
+        PaintAlone(models, light, target, default);
+    }
+
     void Gather(in CameraView view, float outlineWidth)
     {
         models.Clear();
