@@ -37,9 +37,10 @@ vec4 seen() {
 vec4 seen() { return tint; }
 #else
 vec4 seen() {
-    vec4 colour = texture(picture, texel);
-    if (kind.y == 1.0) colour = vec4(1.0);
-    if (kind.y == 2.0) colour.rgb *= colour.a;
+    float way = mod(kind.y, 4.0);
+    vec4 colour = way == 1.0 ? vec4(1.0) : texture(picture, texel);
+    if (way == 2.0) colour.rgb *= colour.a;
+    if (kind.y >= 4.0) colour.rgb = vec3(dot(colour.rgb, vec3(0.3, 0.59, 0.11)));
     return colour * tint;
 }
 #endif

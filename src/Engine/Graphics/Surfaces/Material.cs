@@ -15,6 +15,9 @@ public enum Shading
 
     /// <summary>The colours as they are, for effects.</summary>
     Plain,
+
+    /// <summary>A picture of the interface without its colours: what can't be had now.</summary>
+    Grey,
 }
 
 /// <summary>How surfaces look. Many renderers share one; what a single one changes is set at the renderer.</summary>

@@ -110,13 +110,14 @@ sealed class CanvasPicture(Canvas canvas)
         var way = new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
         var vertices = mesh.Written(part.First, part.Count);
         var corners = CollectionsMarshal.AsSpan(triangles.Corners);
+        var look = graphic.Material.OrNone() is { shading: Shading.Grey } ? Paint.Grey : default;
         Colour colour = default;
         uint packed = 0;
         for (int i = 0; i < vertices.Length; i++)
         {
             ref var corner = ref corners[i];
             if (i == 0 || corner.Colour != colour) packed = Pack(colour = corner.Colour, alpha);
-            vertices[i] = new(Vector2.Transform(corner.Position, way), packed, corner.Texture, corner.Paint);
+            vertices[i] = new(Vector2.Transform(corner.Position, way), packed, corner.Texture, corner.Paint + look);
         }
         var indices = mesh.WrittenIndices(part.FirstIndex, part.IndexCount);
         for (int i = 0; i < indices.Length; i++) indices[i] = (uint)(part.First + triangles.Triangles[i]);

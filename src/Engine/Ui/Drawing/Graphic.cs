@@ -8,6 +8,9 @@ public abstract class Graphic : UiComponent
     /// <summary>Tint and opacity.</summary>
     [field: Authored("colour")] public Colour Colour { get; set => Change(ref field, value); } = Colour.White;
 
+    /// <summary>Another look, as <see cref="Shading.Grey"/>; none for the usual one.</summary>
+    [field: Authored("material")] public Material? Material { get; set => Change(ref field, value); }
+
     /// <summary>The pointer hits it, also where it is transparent.</summary>
     [field: Authored("takesHits")] public bool TakesHits { get; set; } = true;
 

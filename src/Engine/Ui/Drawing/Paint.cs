@@ -14,6 +14,9 @@ public static class Paint
     /// <summary>A texture whose colours are not multiplied with their opacity yet, tinted.</summary>
     public static readonly Vector2 Photo = new(0, 2);
 
+    /// <summary>Added to any of the others: takes the colours away.</summary>
+    internal static readonly Vector2 Grey = new(0, 4);
+
     /// <summary>A letter in the colour.</summary>
     /// <param name="growth">Makes it fatter on every side, in sizes.</param>
     public static Vector2 Glyph(float growth) => new(growth, 0);

@@ -1,3 +1,6 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Velmora.Engine;
 
 /// <summary>
@@ -14,10 +17,9 @@ sealed class DistanceField
     /// <summary>The shape comes drawn this many times larger.</summary>
     public const int Oversampling = 2;
 
-    const float Far = 1e10f;
+    const float Far = 1e6f;
 
-    float[] outer = [], inner = [], values = [], crossings = [];
-    int[] parabolas = [];
+    float[] outer = [], inner = [], between = [];
 
     public int Width { get; private set; }
     public int Height { get; private set; }
@@ -28,71 +30,59 @@ sealed class DistanceField
     {
         Width = (shapeWidth + Oversampling - 1) / Oversampling + 2 * Border;
         Height = (shapeHeight + Oversampling - 1) / Oversampling + 2 * Border;
-        int width = Width * Oversampling, height = Height * Oversampling;
-        MakeRoom(width, height);
-        Begin(shape, shapeWidth, shapeHeight, width);
-        Spread(outer, width, height);
-        Spread(inner, width, height);
+        int width = Width * Oversampling, count = width * Height * Oversampling;
+        if (outer.Length < count) (outer, inner, between) = (new float[count], new float[count], new float[count]);
+        if (Pixels.Length < Width * Height) Pixels = new byte[Width * Height];
+
+        Begin(shape, shapeWidth, shapeHeight, width, count);
+        Spread(outer.AsSpan(0, count), width, (int)Outside * Oversampling + 1);
+        Spread(inner.AsSpan(0, count), width, (int)Inside * Oversampling + 2);
         Store(width);
     }
 
-    void MakeRoom(int width, int height)
+    /// <summary>Half covered pixels tell how near the edge passes; from there the squared distances spread.</summary>
+    void Begin(ReadOnlySpan<byte> shape, int shapeWidth, int shapeHeight, int width, int count)
     {
-        int count = width * height, side = Math.Max(width, height);
-        if (outer.Length < count) (outer, inner) = (new float[count], new float[count]);
-        if (values.Length < side) (values, crossings, parabolas) = (new float[side], new float[side + 1], new int[side]);
-        if (Pixels.Length < Width * Height) Pixels = new byte[Width * Height];
         outer.AsSpan(0, count).Fill(Far);
         inner.AsSpan(0, count).Clear();
-    }
-
-    /// <summary>Half covered pixels tell how near the edge passes; from there the distances spread.</summary>
-    void Begin(ReadOnlySpan<byte> shape, int shapeWidth, int shapeHeight, int width)
-    {
-        const int border = Border * Oversampling;
         for (int y = 0; y < shapeHeight; y++)
             for (int x = 0; x < shapeWidth; x++)
             {
-                float covered = shape[y * shapeWidth + x] / 255f;
+                float covered = shape[y * shapeWidth + x] / 255f, off = 0.5f - covered;
                 if (covered == 0) continue;
-                int at = (y + border) * width + x + border;
-                float off = 0.5f - covered;
-                outer[at] = covered == 1 ? 0 : off > 0 ? off * off : 0;
+                int at = (y + Border * Oversampling) * width + x + Border * Oversampling;
+                outer[at] = off > 0 ? off * off : 0;
                 inner[at] = covered == 1 ? Far : off < 0 ? off * off : 0;
             }
     }
 
-    void Spread(float[] grid, int width, int height)
+    /// <summary>Nearest edge within reach: first along the columns, then along the rows. The empty border keeps rows from seeing each other.</summary>
+    void Spread(Span<float> grid, int width, int reach)
     {
-        for (int x = 0; x < width; x++) Spread(grid, x, width, height);
-        for (int y = 0; y < height; y++) Spread(grid, y * width, 1, width);
+        var half = between.AsSpan(0, grid.Length);
+        Spread(grid, half, width, reach);
+        Spread(half, grid, 1, reach);
     }
 
-    /// <summary>Squared distances along one line: the lower hull of a parabola over each pixel.</summary>
-    void Spread(float[] grid, int start, int step, int count)
+    static void Spread(ReadOnlySpan<float> from, Span<float> to, int step, int reach)
     {
-        for (int i = 0; i < count; i++) values[i] = grid[start + i * step];
-        int last = 0;
-        parabolas[0] = 0;
-        (crossings[0], crossings[1]) = (-Far, Far);
-        for (int i = 1; i < count; i++)
+        from.CopyTo(to);
+        for (int way = 1; way <= reach; way++)
         {
-            float crossing;
-            do
-            {
-                int p = parabolas[last];
-                crossing = (values[i] - values[p] + (float)i * i - (float)p * p) / (2 * (i - p));
-            }
-            while (crossing <= crossings[last] && --last >= 0);
-            parabolas[++last] = i;
-            (crossings[last], crossings[last + 1]) = (crossing, Far);
+            int shift = way * step;
+            Lower(to[shift..], from[..^shift], way * way);
+            Lower(to[..^shift], from[shift..], way * way);
         }
-        for (int i = 0, k = 0; i < count; i++)
-        {
-            while (crossings[k + 1] < i) k++;
-            int way = i - parabolas[k];
-            grid[start + i * step] = values[parabolas[k]] + way * way;
-        }
+    }
+
+    /// <summary>Each value goes down to the other one plus a distance, where that is less.</summary>
+    static void Lower(Span<float> values, ReadOnlySpan<float> others, float distance)
+    {
+        ref float to = ref MemoryMarshal.GetReference(values), from = ref MemoryMarshal.GetReference(others);
+        var way = new Vector<float>(distance);
+        nuint i = 0, count = (nuint)values.Length, wide = (nuint)Vector<float>.Count;
+        for (; i + wide <= count; i += wide) Vector.Min(Vector.LoadUnsafe(ref to, i), Vector.LoadUnsafe(ref from, i) + way).StoreUnsafe(ref to, i);
+        for (; i < count; i++) values[(int)i] = Math.Min(values[(int)i], others[(int)i] + distance);
     }
 
     void Store(int width)
