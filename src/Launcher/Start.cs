@@ -12,7 +12,7 @@ public static class Start
     {
         Kinds.Register(typeof(MonoSingleton<>).Assembly);
         Runtime.Begin(parts);
-        Bundle.Open(Path.Combine(Folders.Package, "Resources"));
+        Package.Open();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Package, "ContentBundles")))
             if (Path.GetExtension(file) == "") Bundle.Open(file);
         Scenes.Load(FirstScene);

@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
 /// <summary>The layers of a game. The package keeps its own at "Resources/Layers".</summary>
-public sealed class LayerNames : DataAsset
+public sealed class LayerNames : DataAsset, IChecked
 {
     /// <summary>Names of the layers that objects are on; "Default" need not be among them.</summary>
     [Authored] public List<string> layers = [];
@@ -19,4 +19,7 @@ public sealed class LayerNames : DataAsset
             foreach (var other in others) Layers.LetMeet(Layers.Define(layer), Layers.Define(other));
         SortingLayers.Define(drawing.ToArray());
     }
+
+    public IEnumerable<string> FindMistakes() =>
+        contacts.Keys.Concat(contacts.Values.SelectMany(others => others)).Except(layers).Select(name => $"contacts name \"{name}\", which is no layer{Problems.Hint(name, layers)}");
 }

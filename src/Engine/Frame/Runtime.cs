@@ -20,6 +20,7 @@ public static class Runtime
         if (IsRunning) End();
         Clock.Reset();
         Screen.Reset();
+        Layers.Clear();
         (IsRunning, IsQuitting, QuitAsked) = (true, false, false);
         CommonCulture.Use();
         MainThread.Claim();
