@@ -6,10 +6,10 @@ public abstract class LineGroup : LayoutGroup
     /// <summary>Between two children.</summary>
     [field: Authored("spacing")] public float Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Gives children the width that they prefer; else they keep their own.</summary>
+    /// <summary>Gives children the width that they prefer; else they keep their own, but for those that ask to stretch.</summary>
     [field: Authored("setsWidth")] public bool SetsWidth { get; set => Change(ref field, value); }
 
-    /// <summary>Gives children the height that they prefer; else they keep their own.</summary>
+    /// <summary>Gives children the height that they prefer; else they keep their own, but for those that ask to stretch.</summary>
     [field: Authored("setsHeight")] public bool SetsHeight { get; set => Change(ref field, value); }
 
     /// <summary>Shares spare width among all children, not only those that ask for it.</summary>
@@ -24,11 +24,14 @@ public abstract class LineGroup : LayoutGroup
     bool Sets(Axis axis) => axis == Axis.Horizontal ? SetsWidth : SetsHeight;
     bool Stretches(Axis axis) => axis == Axis.Horizontal ? StretchesWidth : StretchesHeight;
 
-    /// <summary>What a member asks for: its wish when the group gives sizes, else the size that it has.</summary>
+    /// <summary>Whether the member gets its size from here. One that asks for a share of the spare room always does.</summary>
+    bool Gives(RectPlacement member, Axis axis) => Sets(axis) || member.Wish(axis).Stretch > 0;
+
+    /// <summary>What a member asks for: its wish when the group gives its size, else the size that it has.</summary>
     Wish Asked(RectPlacement member, Axis axis)
     {
         var wish = member.Wish(axis);
-        if (!Sets(axis))
+        if (!Gives(member, axis))
         {
             float own = member.Fitter is { } fitter && fitter.Fits(axis) ? wish.Preferred : member.Size[(int)axis];
             wish = new(own, own, 0);
@@ -61,7 +64,7 @@ public abstract class LineGroup : LayoutGroup
         {
             var asked = Asked(member, axis);
             float slot = asked.Stretch > 0 ? room : Math.Clamp(room, asked.Least, Math.Max(asked.Least, asked.Preferred));
-            float size = Sets(axis) ? slot : asked.Preferred;
+            float size = Gives(member, axis) ? slot : asked.Preferred;
             Put(member, axis, Start(axis, size), size);
         }
     }
@@ -85,7 +88,7 @@ public abstract class LineGroup : LayoutGroup
         {
             var asked = Asked(member, axis);
             float slot = asked.Least + (asked.Preferred - asked.Least) * wished + asked.Stretch * share;
-            float size = Sets(axis) ? slot : asked.Preferred;
+            float size = Gives(member, axis) ? slot : asked.Preferred;
             Put(member, axis, at + (slot - size) * Alignment.Before(axis), size);
             at += slot + Spacing;
         }
