@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Velmora.Engine;
 using Velmora.Launcher;
 
@@ -13,6 +14,16 @@ catch (NoDisplayException e)
     Console.Error.WriteLine(e.Message);
     return 1;
 }
+
+// Whoever stops the program from outside gets a proper end too.
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndGame);
+using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndGame);
 window.Run();
 Runtime.End();
 return 0;
+
+static void EndGame(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    Runtime.Quit();
+}

@@ -15,6 +15,8 @@ public static class Start
         Package.Open();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Package, "ContentBundles")))
             if (Path.GetExtension(file) == "") Bundle.Open(file);
+        Input.Settings = Assets.Load<InputSettings>("Resources/Input") ?? Input.Settings;
+        Audio.Mixer = Assets.Load<AudioMixer>("Resources/Audio/Mixer") ?? Audio.Mixer;
         Scenes.Load(FirstScene);
     }
 }
