@@ -25,7 +25,7 @@ public static class Canvases
     {
         var all = FromBack;
         for (int i = all.Count - 1; i >= 0; i--)
-            if (!all[i].InWorld && all[i].Content.GraphicAt(new(point, 0)) is { } found) return found;
+            if (all[i].Finds(point, out var place) && all[i].Content.GraphicAt(place) is { } found) return found;
         return null;
     }
 
@@ -45,7 +45,7 @@ public static class Canvases
 
     static int Compare(Canvas a, Canvas b)
     {
-        int order = b.InWorld.CompareTo(a.InWorld);
+        int order = b.StandsInWorld.CompareTo(a.StandsInWorld);
         if (order == 0) order = SortingLayers.Number(a.SortingLayer).CompareTo(SortingLayers.Number(b.SortingLayer));
         if (order == 0) order = a.Order.CompareTo(b.Order);
         return order != 0 ? order : ComparePlaces(a.Object, b.Object);

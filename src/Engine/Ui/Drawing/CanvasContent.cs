@@ -9,8 +9,8 @@ readonly record struct Shown(Graphic Graphic, int Region);
 /// <summary>What one canvas shows, from back to front: parents before their children, earlier siblings before later ones.</summary>
 sealed class CanvasContent(Canvas canvas)
 {
-    readonly List<Shown> shown = [];
-    readonly List<Region> regions = [];
+    List<Shown> shown = [], shownBefore = [];
+    List<Region> regions = [], regionsBefore = [];
     long arrangement = -1;
 
     public ReadOnlySpan<Shown> Shown => CollectionsMarshal.AsSpan(shown);
@@ -26,14 +26,23 @@ sealed class CanvasContent(Canvas canvas)
         for (int i = 1; i < all.Length; i++) all[i].Update(all[all[i].Above], canvas.Placement);
     }
 
+    /// <summary>Something has changed on some canvas: mostly it was another one.</summary>
     void Collect()
     {
         arrangement = Canvases.Arrangement;
-        Edition++;
+        (shown, shownBefore, regions, regionsBefore) = (shownBefore, shown, regionsBefore, regions);
         shown.Clear();
         regions.Clear();
         regions.Add(new(0, 0, null, null));
         Collect(canvas.Object, RegionAround(canvas.Object.Parent));
+        if (!IsAsBefore()) Edition++;
+    }
+
+    bool IsAsBefore()
+    {
+        if (!Shown.SequenceEqual(CollectionsMarshal.AsSpan(shownBefore)) || regions.Count != regionsBefore.Count) return false;
+        for (int i = 0; i < regions.Count; i++) if (!regions[i].IsLike(regionsBefore[i])) return false;
+        return true;
     }
 
     /// <summary>A canvas with an order of its own still fades with the window that it belongs to.</summary>

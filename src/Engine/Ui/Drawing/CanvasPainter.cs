@@ -14,7 +14,7 @@ sealed class CanvasPainter : ICanvasPainter
         DrawState.Set(Blending.Premultiplied, DepthUse.None);
         var toClip = camera.ToClip;
         foreach (var canvas in Canvases.FromBack)
-            if (canvas.InWorld == inWorld && (!inWorld || (camera.LayerMask >> canvas.Object.Layer & 1) != 0)) Paint(canvas, toClip);
+            if (canvas.StandsInWorld == inWorld && (!inWorld || (camera.LayerMask >> canvas.Object.Layer & 1) != 0)) Paint(canvas, toClip);
     }
 
     void Paint(Canvas canvas, in System.Numerics.Matrix4x4 toClip)

@@ -25,6 +25,10 @@ struct Region(int above, int masked, FadeGroup? fade, Mask? mask)
     public bool TakesHits = true;
     public Clip Clip = Clip.None;
 
+    /// <summary>Made for the same objects in the same places.</summary>
+    public readonly bool IsLike(in Region other) =>
+        Above == other.Above && Masked == other.Masked && ReferenceEquals(Fade, other.Fade) && ReferenceEquals(Mask, other.Mask);
+
     public void Update(in Region outer, RectPlacement canvas)
     {
         (Alpha, TakesHits, Clip) = (outer.Alpha, outer.TakesHits, outer.Clip);

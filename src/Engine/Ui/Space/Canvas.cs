@@ -34,15 +34,20 @@ public class Canvas : UiComponent
 
     public Vector2 Size => Placement.Size;
 
+    /// <summary>Who sees it: the main camera in the world, else the interface's own, for which a unit is a pixel.</summary>
+    public Camera? Camera => StandsInWorld ? Camera.Main : Camera.Ui;
+
     /// <summary>Drawn by itself and not as a part of the canvas above it.</summary>
-    internal bool StandsAlone => OwnOrder || !IsNested;
+    internal bool StandsAlone => OwnOrder || Above is null;
+
+    internal bool StandsInWorld => Above?.StandsInWorld ?? InWorld;
 
     internal CanvasContent Content { get; }
 
     /// <summary>Its triangles, once it has been drawn.</summary>
     internal CanvasPicture? Picture;
 
-    bool IsNested => Object.Parent?.GetAbove<Canvas>() is not null;
+    Canvas? Above => Object.Parent?.GetAbove<Canvas>();
 
     public Canvas() => Content = new(this);
 
@@ -61,11 +66,20 @@ public class Canvas : UiComponent
     /// <summary>Lays the authored size over the whole picture. Screen space is world space: one unit is one pixel, from the bottom left.</summary>
     internal void FitScreen()
     {
-        if (InWorld || IsNested) return;
+        if (InWorld || Above is not null) return;
         float scale = Screen.Width / AuthoredSize.X;
         if (Placement.LocalScale.X == scale && Placement.SizeDelta == AuthoredSize) return;
         (Placement.AnchorLow, Placement.AnchorHigh, Placement.SizeDelta) = (Vector2.Zero, Vector2.Zero, AuthoredSize);
         Placement.LocalScale = new(scale);
         Placement.Position = new(Screen.Size * Placement.Pivot, 0);
+    }
+
+    /// <summary>The place on the canvas, in the world, that a point of the screen shows.</summary>
+    internal bool Finds(Vector2 point, out Vector3 place)
+    {
+        place = new(point, Placement.Position.Z);
+        if (!StandsInWorld) return true;
+        var normal = Placement.Forward;
+        return Camera is { } camera && camera.ScreenRay(point).Meets(new(normal, -Vector3.Dot(normal, Placement.Position)), out place);
     }
 }

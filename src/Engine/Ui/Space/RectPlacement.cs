@@ -89,7 +89,9 @@ public partial class RectPlacement : Placement
     /// <summary>A point of the screen in this rectangle's own space.</summary>
     public Vector2 ScreenToLocal(Vector2 point)
     {
-        var local = PointToLocal(new(point, Position.Z));
+        var place = new Vector3(point, 0);
+        Object.GetAbove<Canvas>()?.Finds(point, out place);
+        var local = PointToLocal(place);
         return new(local.X, local.Y);
     }
 
