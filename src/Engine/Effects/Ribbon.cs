@@ -2,43 +2,61 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A band along a row of points, in the three layers of all effects. It faces the viewer.</summary>
+/// <summary>Bands along a row of points.</summary>
 static class Ribbon
 {
-    /// <summary>How wide each layer is.</summary>
-    static readonly float[] widths = [1, 0.62f, 0.28f];
-
-    /// <summary>What a point of the band looks like: half its width, and its opacity.</summary>
-    public readonly record struct Joint(Vector3 Place, float HalfWidth, float Opacity);
-
-    public static void Draw(EffectBatch batch, ReadOnlySpan<Joint> joints, in LayerColours colours)
+    /// <summary>A point of the way that a band follows.</summary>
+    /// <param name="Part">How far along, 0 to 1.</param>
+    /// <param name="Opacity">Of the band at this point.</param>
+    public record struct Joint(Vector3 Place, float HalfWidth, float Part, float Opacity)
     {
-        if (joints.Length < 2) return;
-        for (int layer = 0; layer < LayerColours.Count; layer++)
+        /// <summary>From the middle to the right edge.</summary>
+        public Vector3 Side;
+    }
+
+    /// <summary>The band turns toward the viewer.</summary>
+    public static void FaceViewer(EffectBatch batch, Span<Joint> joints)
+    {
+        for (int i = 0; i < joints.Length; i++)
         {
-            var to = batch.Triangles.AddVertices(joints.Length * 2, out uint first);
-            for (int i = 0; i < joints.Length; i++)
-            {
-                var joint = joints[i];
-                var side = Side(batch, joints[Math.Max(0, i - 1)].Place, joints[Math.Min(joints.Length - 1, i + 1)].Place) * (joint.HalfWidth * widths[layer]);
-                uint colour = EffectVertex.Pack(colours[layer] * joint.Opacity);
-                (to[i * 2], to[i * 2 + 1]) = (new(joint.Place - side, colour, default), new(joint.Place + side, colour, default));
-            }
-            var index = batch.Triangles.AddIndices((joints.Length - 1) * 6);
-            for (int i = 0; i < joints.Length - 1; i++)
-            {
-                uint at = first + (uint)i * 2;
-                var six = index.Slice(i * 6, 6);
-                (six[0], six[1], six[2], six[3], six[4], six[5]) = (at, at + 1, at + 3, at, at + 3, at + 2);
-            }
+            var way = batch.InPicture(Way(joints, i));
+            float length = way.Length();
+            joints[i].Side = (length < 1e-6f ? batch.Right : (batch.Right * way.Y - batch.Up * way.X) / length) * joints[i].HalfWidth;
         }
     }
 
-    /// <summary>One unit across the way, as seen in the picture.</summary>
-    static Vector3 Side(EffectBatch batch, Vector3 from, Vector3 to)
+    /// <summary>The band lies on the ground.</summary>
+    public static void LieFlat(Span<Joint> joints)
     {
-        var way = batch.InPicture(to - from);
-        float length = way.Length();
-        return length < 1e-6f ? batch.Right : (batch.Right * way.Y - batch.Up * way.X) / length;
+        for (int i = 0; i < joints.Length; i++)
+        {
+            var way = Way(joints, i);
+            var side = new Vector3(way.Z, 0, -way.X);
+            joints[i].Side = side == Vector3.Zero ? side : Vector3.Normalize(side) * joints[i].HalfWidth;
+        }
+    }
+
+    static Vector3 Way(ReadOnlySpan<Joint> joints, int i) => joints[Math.Min(joints.Length - 1, i + 1)].Place - joints[Math.Max(0, i - 1)].Place;
+
+    /// <summary>A strip of the band, between two lines along it: −1 is its left edge, 1 the right one.</summary>
+    /// <param name="start">Premultiplied, like the end.</param>
+    public static void Draw(EffectBatch batch, ReadOnlySpan<Joint> joints, float left, float right, Vector4 start, Vector4 end)
+    {
+        if (joints.Length < 2) return;
+        var to = batch.Triangles.AddVertices(joints.Length * 2, out uint first);
+        for (int i = 0; i < joints.Length; i++)
+        {
+            var joint = joints[i];
+            uint colour = EffectVertex.Pack(Vector4.Lerp(start, end, joint.Part) * joint.Opacity);
+            to[i * 2] = new(joint.Place + joint.Side * left, colour, default);
+            to[i * 2 + 1] = new(joint.Place + joint.Side * right, colour, default);
+        }
+        var index = batch.Triangles.AddIndices((joints.Length - 1) * 6);
+        for (int i = 0; i < joints.Length - 1; i++)
+        {
+            uint at = first + (uint)i * 2;
+            var six = index.Slice(i * 6, 6);
+            (six[0], six[1], six[2], six[3], six[4], six[5]) = (at, at + 1, at + 3, at, at + 3, at + 2);
+        }
     }
 }

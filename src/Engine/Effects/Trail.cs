@@ -29,6 +29,12 @@ public sealed class Trail : EffectRenderer
     /// <summary>New places are remembered; off, the band runs out.</summary>
     [Authored] public bool emitting = true;
 
+    /// <summary>More are never drawn, however fine the steps are.</summary>
+    const int MostJoints = 128;
+
+    /// <summary>Of the three layers, as parts of the whole.</summary>
+    static readonly float[] widths = [1, 0.62f, 0.28f];
+
     readonly List<(Vector3 Place, float At)> passed = [];
     LayerColours layers;
     float clock;
@@ -56,16 +62,17 @@ public sealed class Trail : EffectRenderer
     protected internal override void Write(EffectBatch batch)
     {
         if (passed.Count == 0) return;
-        Span<Ribbon.Joint> joints = stackalloc Ribbon.Joint[Math.Min(passed.Count + 1, 128)];
+        Span<Ribbon.Joint> joints = stackalloc Ribbon.Joint[Math.Min(passed.Count + 1, MostJoints)];
         int n = 0;
         if (emitting) joints[n++] = Joint(Position, clock);
         for (int i = passed.Count - 1; i >= 0 && n < joints.Length; i--) joints[n++] = Joint(passed[i].Place, passed[i].At);
-        Ribbon.Draw(batch, joints[..n], layers);
+        Ribbon.FaceViewer(batch, joints[..n]);
+        for (int layer = 0; layer < LayerColours.Count; layer++) Ribbon.Draw(batch, joints[..n], -widths[layer], widths[layer], layers[layer], layers[layer]);
     }
 
     Ribbon.Joint Joint(Vector3 place, float at)
     {
         float along = Math.Clamp((clock - at) / time, 0, 1);
-        return new(place, width / 2 * widthOverLength.At(along), opacityOverLength.At(along));
+        return new(place, width / 2 * widthOverLength.At(along), along, opacityOverLength.At(along));
     }
 }
