@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
-/// <summary>DepthOnly leaves the colours as they are.</summary>
-public enum Blending { None, Alpha, Premultiplied, Additive, DepthOnly }
+/// <summary>Multiply tints what is there; DepthOnly leaves the colours as they are.</summary>
+public enum Blending { None, Alpha, Premultiplied, Additive, Multiply, DepthOnly }
 
 /// <summary>Write: hides and is hidden. Test: is hidden, but hides nothing. None: lies over everything.</summary>
 public enum DepthUse { None, Test, Write }
@@ -30,6 +30,7 @@ public static unsafe class DrawState
         if (value == Blending.Alpha) Gl.BlendFunc(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
         else if (value == Blending.Premultiplied) Gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
         else if (value == Blending.Additive) Gl.BlendFunc(Gl.SourceAlpha, Gl.One);
+        else if (value == Blending.Multiply) Gl.BlendFunc(Gl.Zero, Gl.SourceColour);
         else if (value == Blending.DepthOnly) Gl.BlendFunc(Gl.Zero, Gl.One);
     }
 

@@ -78,13 +78,13 @@ public sealed unsafe class RenderTarget : IDisposable
         Gl.BindFramebuffer(Gl.Framebuffer, result.Id);
     }
 
-    /// <summary>Copies colours and depths to a place in another picture; what lies beyond its edges is left out.</summary>
-    public void CopyTo(RenderTarget other, int x, int y)
+    /// <summary>Copies colours and depths into another picture, as much as fits between the two corners and the edges.</summary>
+    public void CopyTo(RenderTarget other, (int X, int Y) from, (int X, int Y) to)
     {
-        int width = Math.Min(Width, other.Width - x), height = Math.Min(Height, other.Height - y);
+        int width = Math.Min(Width - from.X, other.Width - to.X), height = Math.Min(Height - from.Y, other.Height - to.Y);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, (smooth ?? result).Id);
-        Gl.BindFramebuffer(Gl.DrawFramebuffer, other.result.Id);
-        Gl.BlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, Gl.ColorBit | Gl.DepthBit, Gl.Nearest);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, (other.smooth ?? other.result).Id);
+        Gl.BlitFramebuffer(from.X, from.Y, from.X + width, from.Y + height, to.X, to.Y, to.X + width, to.Y + height, Gl.ColorBit | Gl.DepthBit, Gl.Nearest);
     }
 
     /// <summary>Copies the resolved picture to a rectangle of the window, smoothly scaled; the rest of the window gets one colour.</summary>

@@ -15,11 +15,6 @@ public sealed class ModelPart(string name, ModelVertex[] vertices, uint[] indice
     public Vector3 Low { get; } = vertices.Aggregate(new Vector3(float.MaxValue), static (low, v) => Vector3.Min(low, v.Position));
     public Vector3 High { get; } = vertices.Aggregate(new Vector3(float.MinValue), static (high, v) => Vector3.Max(high, v.Position));
 
-    public Vector3 Centre => (Low + High) / 2;
-
-    /// <summary>Of the ball around the box.</summary>
-    public float Radius => Vector3.Distance(Low, High) / 2;
-
     internal Mesh Mesh => mesh ??= Mesh.Of<ModelVertex>(vertices, indices);
 }
 

@@ -19,9 +19,8 @@ sealed class StageLayer
     readonly record struct Subject(StageScenery Scenery, int Version, Quaternion Rotation, float HalfHeight, float Lean, float Near, float Far, int Width, int Quality);
 
     readonly SurfaceList surfaces = new();
-    readonly Mesh screen = ScreenMesh.Make();
     readonly ShaderProgram program = ShaderFile.Load("stage");
-    readonly int corner, nearer, toSun;
+    readonly int corner, toSun;
 
     RenderTarget? picture;
     Subject painted;
@@ -30,10 +29,9 @@ sealed class StageLayer
 
     public StageLayer()
     {
-        (corner, nearer, toSun) = (program.Find("corner"), program.Find("nearer"), program.Find("toSun"));
-        program.Set(program.Find("picture"), 0);
+        (corner, toSun) = (program.Find("corner"), program.Find("toSun"));
+        program.Set(program.Find("depths"), 0);
         program.Set(program.Find("shadowMap"), 1);
-        program.Set(program.Find("depths"), 2);
     }
 
     /// <summary>Makes sure that the painting shows what the camera sees. It uses the target for that, so call it before anything else is drawn there.</summary>
@@ -57,7 +55,7 @@ sealed class StageLayer
                 view.M42 = -(bottom + y + target.Height / 2) / camera.PixelsPerUnit;
                 here.ToClip = view * camera.Projection;
                 painter.PaintAlone(surfaces, here, target, light.Haze);
-                target.CopyTo(picture, x, y);
+                target.CopyTo(picture, (0, 0), (x, y));
             }
     }
 
@@ -91,17 +89,29 @@ sealed class StageLayer
 
     bool Holds((int X, int Y) at, RenderTarget target) => at.X >= 0 && at.Y >= 0 && at.X + target.Width <= picture!.Width && at.Y + target.Height <= picture.Height;
 
-    /// <summary>Fills the bound target, colours and depths.</summary>
-    public void Draw(Camera camera, in FrameValues light)
+    /// <summary>How far the camera has moved in depth since the painting was made. Everything else of the picture is drawn nearer by that, so that depths agree.</summary>
+    public Matrix4x4 Agree(Camera camera, Matrix4x4 toClip)
+    {
+        toClip.M43 -= 2 * (camera.ToView.M43 - depth) / (camera.far - camera.near);
+        return toClip;
+    }
+
+    /// <summary>Fills the target, colours and depths.</summary>
+    public void Draw(Camera camera, RenderTarget target)
+    {
+        picture!.CopyTo(target, Corner(camera), (0, 0));
+        target.Resume();
+    }
+
+    /// <summary>Darkens the painting where the sun does not see it for the figures.</summary>
+    public void Shade(Camera camera, in FrameValues light, ShadeArea area)
     {
         var (x, y) = Corner(camera);
         Matrix4x4.Invert(light.ToClip, out var toWorld);
         program.Set(corner, new Vector2(x, y));
-        program.Set(nearer, (camera.ToView.M43 - depth) / (camera.far - camera.near));
         program.Set(toSun, toWorld * light.ToSun);
-        picture!.Texture.Bind(0);
-        picture.Depth!.Bind(2);
-        DrawState.Set(Blending.None, DepthUse.Write);
-        screen.Draw();
+        picture!.Depth!.Bind(0);
+        DrawState.Set(Blending.Multiply, DepthUse.None);
+        area.Draw();
     }
 }

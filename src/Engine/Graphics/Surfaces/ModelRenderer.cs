@@ -24,6 +24,29 @@ public sealed class ModelRenderer : Renderer
     /// <summary>Where each bone has gone from its rest. Empty when nobody moves the figure.</summary>
     internal ReadOnlySpan<Matrix4x4> Bones => (animator ??= FindAnimator()) is { } mover ? mover.SkinBones() : default;
 
+    /// <summary>Flesh, hair and cloth around a bone.</summary>
+    const float Flesh = 0.35f;
+
+    /// <summary>A ball in the world around all of it, as it now moves.</summary>
+    internal (Vector3 Centre, float Radius) Ball(ModelPart part)
+    {
+        var (low, high) = (part.Low, part.High);
+        var bones = Bones;
+        if (!bones.IsEmpty)
+        {
+            var joints = model!.Skeleton!.Joints;
+            (low, high) = (new(float.MaxValue), new(float.MinValue));
+            for (int i = 0; i < bones.Length; i++)
+            {
+                var joint = Vector3.Transform(joints[i], bones[i]);
+                (low, high) = (Vector3.Min(low, joint), Vector3.Max(high, joint));
+            }
+            (low, high) = (low - new Vector3(Flesh), high + new Vector3(Flesh));
+        }
+        var scale = Placement.EffectiveScale;
+        return (Vector3.Transform((low + high) / 2, Placement.ToWorld), Vector3.Distance(low, high) / 2 * Math.Max(scale.X, Math.Max(scale.Y, scale.Z)));
+    }
+
     Animator? animator;
 
     /// <summary>The nearest one upward that moves this figure; a unit may have others that move other things.</summary>

@@ -20,4 +20,14 @@ readonly struct CameraView(Camera camera)
         float r = radius * reach;
         return MathF.Abs(p.X) <= p.W + r * (projection.M11 + projection.M34) && MathF.Abs(p.Y) <= p.W + r * (projection.M22 + projection.M34) && p.W > -r;
     }
+
+    /// <summary>Where a point is seen, 0 to 1 across the view; only without perspective.</summary>
+    public Vector2 Project(Vector3 point)
+    {
+        var p = Vector3.Transform(point, ToClip);
+        return new(p.X * 0.5f + 0.5f, p.Y * 0.5f + 0.5f);
+    }
+
+    /// <summary>How much of the view a length takes at most.</summary>
+    public Vector2 Project(float length) => new Vector2(projection.M11, projection.M22) * (length * reach / 2);
 }

@@ -5,14 +5,15 @@ namespace Velmora.Engine;
 /// <summary>Draws what a camera sees, from the ground up.</summary>
 sealed class WorldPainter
 {
-    /// <summary>Figures reach beyond their resting box when they move, and their shadows farther.</summary>
-    const float Reach = 1.5f;
+    /// <summary>What stands this far outside of the view may still throw its shadow into it.</summary>
+    const float ShadowLength = 1.5f;
 
     readonly GpuValues<FrameValues> frame = new(FrameValues.Slot);
     readonly SurfaceList models = new();
     readonly SurfacePainter surfaces = new();
     readonly ShadowMap shadows = new();
     readonly StageLayer stage = new();
+    readonly ShadeArea shade = new();
     readonly MarkPainter marks = new();
     readonly EffectPainter effects = new();
     readonly AirPainter air = new();
@@ -25,13 +26,17 @@ sealed class WorldPainter
         var light = Lighting(camera, view, around);
         var scenery = StageScenery.Current is { } s && view.Draws(s.Object) ? s : null;
         bool layered = scenery is not null && camera.orthographic;
-        if (layered) stage.Prepare(camera, scenery!, target, light, this);
+        if (layered)
+        {
+            stage.Prepare(camera, scenery!, target, light, this);
+            light.ToClip = stage.Agree(camera, light.ToClip);
+        }
 
         Gather(view, camera.outlineWidth);
         if (!layered) scenery?.AddTo(models, camera.outlineWidth);
         if (Quality.Now.Shadows && !shadows.IsEmpty) PaintShadows(ref light);
 
-        target.Begin(over ? null : around.haze);
+        if (layered) stage.Draw(camera, target); else target.Begin(over ? null : around.haze);
         if (!camera.orthographic && !over)
         {
             frame.Set(OnScreen(light));
@@ -39,7 +44,7 @@ sealed class WorldPainter
         }
         frame.Set(light);
         shadows.Texture.Bind(1);
-        if (layered) stage.Draw(camera, light);
+        if (layered && light.Eye.W > 0) stage.Shade(camera, light, shade);
         marks.Draw(view, around);
         surfaces.Draw(models);
         effects.Draw(camera, view);
@@ -68,17 +73,17 @@ sealed class WorldPainter
     void Gather(in CameraView view, float outlineWidth)
     {
         models.Clear();
+        shade.Clear();
         shadows.Begin(Light.TowardSun);
         for (int i = 0, n = ModelRenderer.All.BeginWalk(); i < n; i++)
         {
             if (ModelRenderer.All[i] is not { Part: { } part, Palette: { } palette } model || !view.Draws(model.Object)) continue;
-            var place = model.Placement.ToWorld;
-            var scale = model.Placement.EffectiveScale;
-            float radius = part.Radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z)) + Reach;
-            var centre = Vector3.Transform(part.Centre, place);
-            if (!view.Sees(centre, radius)) continue;
-            models.Add(part.Mesh, palette, model.Values, place, model.Bones, model.castsShadow, outlineWidth);
-            if (model.castsShadow) shadows.Cover(centre, radius);
+            var (centre, radius) = model.Ball(part);
+            if (!view.Sees(centre, radius + ShadowLength)) continue;
+            models.Add(part.Mesh, palette, model.Values, model.Placement.ToWorld, model.Bones, model.castsShadow, outlineWidth);
+            if (!model.castsShadow) continue;
+            shadows.Cover(centre, radius);
+            shade.Cover(view, centre, radius, Light.TowardSun);
         }
     }
 
