@@ -1,1 +1,15 @@
-Console.WriteLine("Velmora");
+using Velmora.Benchmarks;
+
+// Each suite prints one line for each figure: name, value, unit.
+var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
+{
+    ["engine"] = EngineFigures.All,
+};
+
+if (args is not [var name] || !suites.TryGetValue(name, out var suite))
+{
+    Console.Error.WriteLine($"Say what to measure: {string.Join(", ", suites.Keys)}");
+    return 1;
+}
+foreach (var figure in suite()) Console.WriteLine(figure);
+return 0;

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Velmora.Engine;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>Chases the hero as monsters do: a way around the walls, room for the others, and a look at the ground before each step.</summary>
+public sealed class Hunter : Component
+{
+    [Authored] public float speed = 2.5f;
+
+    /// <summary>A new way is looked for when the hero has gone that far.</summary>
+    [Authored] public float patience = 0.1f;
+
+    PathSeeker seeker = null!;
+    AvoidanceAgent agent = null!;
+    List<Vector3>? way;
+    Vector3 goal = new(float.PositiveInfinity);
+    int next;
+
+    protected override void OnCreated() => (seeker, agent) = (Object.Get<PathSeeker>()!, Object.Get<AvoidanceAgent>()!);
+
+    protected override void OnFrame()
+    {
+        var hero = SteadyBattle.Hero.Position;
+        if (Vector3.Distance(hero, goal) > patience) (way, goal, next) = (seeker.Find(Position, hero), hero, 1);
+        while (way is not null && next < way.Count - 1 && Vector3.Distance(way[next], Position) < 0.4f) next++;
+
+        var step = agent.Step(way?[next] ?? hero, speed, Clock.FrameTime);
+        if (SteadyBattle.IsFree(Position + step)) Position += step;
+        Placement.Yaw = MathF.Atan2(step.X, step.Z) * Angles.ToDegrees;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>One measured number.</summary>
+public readonly record struct Figure(string Name, double Value, string Unit)
+{
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Name} {Value:0.###} {Unit}");
+
+    /// <summary>The middle one of many runs, in milliseconds: a busy machine disturbs it little. The first runs warm up.</summary>
+    public static double MedianTime(int runs, Action what)
+    {
+        for (int i = 0; i < runs; i++) what();
+        var times = new double[runs];
+        for (int i = 0; i < runs; i++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            what();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        return times[runs / 2];
+    }
+}
