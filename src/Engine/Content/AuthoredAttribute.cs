@@ -16,10 +16,7 @@ public sealed class CopiedAttribute : Attribute;
 
 /// <summary>Lets content create this class: a record inside a component, or a data asset. Components need no mark.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
-public sealed class ContentKindAttribute(string? name = null) : Attribute
-{
-    public string? Name => name;
-}
+public sealed class ContentKindAttribute : Attribute;
 
 /// <summary>A method that events in content may call, or a property that they may set. It takes one value at most.</summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]

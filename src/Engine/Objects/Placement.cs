@@ -6,7 +6,6 @@ namespace Velmora.Engine;
 /// Where an object stands: x right, y up, z forward; a positive yaw turns +z toward +x, a positive pitch looks down.
 /// World values are right immediately after any change, also of an ancestor.
 /// </summary>
-[ContentKind("object")]
 public class Placement : Component
 {
     [Copied] Quaternion localRotation = Quaternion.Identity;

@@ -3,8 +3,7 @@ namespace Velmora.Engine;
 /// <summary>Files as they lie in folders: what authors work with. Later folders fill up what earlier ones don't have.</summary>
 sealed class FolderFiles : FileSet
 {
-    readonly Dictionary<string, string> places = new(StringComparer.OrdinalIgnoreCase);
-    readonly List<string> names = [];
+    readonly SortedDictionary<string, (string Name, string Place)> places = new(StringComparer.OrdinalIgnoreCase);
 
     public FolderFiles(params ReadOnlySpan<string> folders)
     {
@@ -13,13 +12,12 @@ sealed class FolderFiles : FileSet
                 foreach (var place in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
                 {
                     var name = Path.GetRelativePath(folder, place).Replace('\\', '/');
-                    if (places.TryAdd(name, place)) names.Add(name);
+                    if (!Path.GetFileName(name).StartsWith('.')) places.TryAdd(name, (name, place));
                 }
-        names.Sort(StringComparer.Ordinal);
     }
 
-    public override IEnumerable<string> Names => names;
-    public override string? Find(string name) => places.ContainsKey(name) ? names[names.FindIndex(n => n.Equals(name, StringComparison.OrdinalIgnoreCase))] : null;
-    public override byte[] Read(string name) => File.ReadAllBytes(places[name]);
-    public override string Describe(string name) => places[name];
+    public override IEnumerable<string> Names => places.Values.Select(p => p.Name);
+    public override string? Find(string name) => places.TryGetValue(name, out var file) ? file.Name : null;
+    public override byte[] Read(string name) => File.ReadAllBytes(places[name].Place);
+    public override string Describe(string name) => places[name].Place;
 }

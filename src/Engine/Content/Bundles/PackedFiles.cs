@@ -1,5 +1,7 @@
 using System.Buffers.Binary;
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text;
 using Microsoft.Win32.SafeHandles;
 
@@ -58,7 +60,7 @@ sealed class PackedFiles : FileSet
 
     byte[] Read(long start, int length)
     {
-        var bytes = new byte[length];
+        var bytes = GC.AllocateUninitializedArray<byte>(length);
         for (int done = 0, got; done < length; done += got)
         {
             got = RandomAccess.Read(handle, bytes.AsSpan(done), start + done);
@@ -96,11 +98,13 @@ sealed class PackedFiles : FileSet
         foreach (var (_, content) in files) output.Write(content);
     }
 
+    // Runs over all that the first scene loads before anything has had time to get fast.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static uint Sum(ReadOnlySpan<byte> bytes)
     {
         uint sum = 0;
-        for (; bytes.Length >= 8; bytes = bytes[8..]) sum = BitOperations.Crc32C(sum, BinaryPrimitives.ReadUInt64LittleEndian(bytes));
-        foreach (byte b in bytes) sum = BitOperations.Crc32C(sum, b);
+        foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
+        foreach (byte b in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, b);
         return sum;
     }
 }

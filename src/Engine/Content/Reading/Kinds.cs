@@ -1,33 +1,61 @@
 using System.Reflection;
+using System.Reflection.Metadata;
 
 namespace Velmora.Engine;
 
-/// <summary>The classes that content can make, by name: every component and data asset, and the records that are marked for it. Nothing else can be made from a file.</summary>
+/// <summary>
+/// The classes that content can make, by name: every component and data asset, and the records that are marked for it. Nothing else can be made from a file.
+/// A start does not look at all classes for that: only names are listed, and a class is looked at when a file asks for it.
+/// </summary>
 public static class Kinds
 {
-    static readonly Dictionary<string, Type> all = [];
     static readonly HashSet<Assembly> registered = [];
+    static readonly Dictionary<string, List<(Assembly Assembly, string FullName)>> classes = [];
+    static readonly Dictionary<string, Type?> known = [];
 
     static Kinds() => Register(typeof(Kinds).Assembly);
 
     /// <summary>Makes the classes of an assembly known. The game calls it for its own before it opens any content.</summary>
-    public static void Register(Assembly assembly)
+    public static unsafe void Register(Assembly assembly)
     {
-        lock (all)
+        lock (classes)
         {
-            if (!registered.Add(assembly)) return;
-            foreach (var type in assembly.GetTypes())
+            if (!registered.Add(assembly) || !assembly.TryGetRawMetadata(out byte* start, out int length)) return;
+            known.Clear();
+            var names = new MetadataReader(start, length);
+            foreach (var handle in names.TypeDefinitions)
             {
-                if (type.IsAbstract || type.IsGenericTypeDefinition || type.IsNestedPrivate || !IsKind(type)) continue;
-                var name = type.GetCustomAttribute<ContentKindAttribute>(inherit: false)?.Name ?? type.Name;
-                if (!all.TryAdd(name, type)) throw new InvalidOperationException($"Content can't tell {type} from {all[name]}: both are called {name}");
+                var type = names.GetTypeDefinition(handle);
+                if (type.IsNested || (type.Attributes & (TypeAttributes.Abstract | TypeAttributes.Interface)) != 0) continue;
+                var (name, space) = (names.GetString(type.Name), names.GetString(type.Namespace));
+                if (!classes.TryGetValue(name, out var all)) classes[name] = all = [];
+                all.Add((assembly, space == "" ? name : $"{space}.{name}"));
             }
         }
     }
 
-    static bool IsKind(Type type) => type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)) || type.IsDefined(typeof(ContentKindAttribute), inherit: false);
+    internal static Type? Find(string name, Type baseKind)
+    {
+        lock (classes)
+        {
+            if (!known.TryGetValue(name, out var type)) known[name] = type = Look(name);
+            return baseKind.IsAssignableFrom(type) ? type : null;
+        }
+    }
 
-    internal static Type? Find(string name, Type baseKind) => all.TryGetValue(name, out var type) && baseKind.IsAssignableFrom(type) ? type : null;
+    /// <summary>For messages: looks at every class.</summary>
+    internal static IEnumerable<string> Names(Type baseKind)
+    {
+        lock (classes) return classes.Keys.Where(name => baseKind.IsAssignableFrom(Look(name))).ToArray();
+    }
 
-    internal static IEnumerable<string> Names(Type baseKind) => all.Where(k => baseKind.IsAssignableFrom(k.Value)).Select(k => k.Key);
+    static Type? Look(string name)
+    {
+        if (!classes.TryGetValue(name, out var all)) return null;
+        var kinds = all.Select(c => c.Assembly.GetType(c.FullName)).OfType<Type>().Where(IsKind).ToArray();
+        return kinds.Length < 2 ? kinds.FirstOrDefault() : throw new InvalidOperationException($"Content can't tell {kinds[0]} from {kinds[1]}: both are called {name}");
+    }
+
+    static bool IsKind(Type type) => !type.IsGenericTypeDefinition
+        && (type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)) || type.IsDefined(typeof(ContentKindAttribute), inherit: false));
 }

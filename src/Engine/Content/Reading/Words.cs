@@ -20,11 +20,15 @@ static class Words
     }
 
     static IEnumerable<string> Beginnings() =>
-        Kinds.Names(typeof(Placement)).Where(n => char.IsLower(n[0])).Concat(["kind", "use"])
-            .Concat(Bundle.Paths("jsonc").Where(p => p.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)).Select(p => p[Folder.Length..]));
+        new[] { "object", "rect", "kind", "use" }.Concat(Bundle.Paths("jsonc").Where(p => p.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)).Select(p => p[Folder.Length..]));
 
-    /// <summary>The class of placement that a word such as "object" stands for.</summary>
-    public static Type? Placement(string word) => char.IsLower(word[0]) ? Kinds.Find(word, typeof(Placement)) : null;
+    /// <summary>The class of placement of an object that begins in this way.</summary>
+    public static Type? Placement(string word) => word switch
+    {
+        "object" => typeof(Placement),
+        "rect" => typeof(RectPlacement),
+        _ => null,
+    };
 
     /// <summary>An object gets the placement of what it uses, unless it asks for a richer one itself.</summary>
     public static Type PlacementOf(ContentNode node, Scope scope)

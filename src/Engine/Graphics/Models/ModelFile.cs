@@ -74,7 +74,7 @@ public static class ModelFile
 
     static T[] Array<T>(BinaryReader from) where T : unmanaged
     {
-        var values = new T[Count(from, Marshal.SizeOf<T>())];
+        var values = GC.AllocateUninitializedArray<T>(Count(from, Marshal.SizeOf<T>()));
         from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
         return values;
     }

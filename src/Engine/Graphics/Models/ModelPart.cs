@@ -1,19 +1,38 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Velmora.Engine;
 
 /// <summary>One mesh of a model, at rest. It reaches the graphics card at its first use.</summary>
-public sealed class ModelPart(string name, ModelVertex[] vertices, uint[] indices)
+public sealed class ModelPart
 {
+    readonly string name;
+    readonly ModelVertex[] vertices;
+    readonly uint[] indices;
     Mesh? mesh;
+
+    public ModelPart(string name, ModelVertex[] vertices, uint[] indices)
+    {
+        (this.name, this.vertices, this.indices) = (name, vertices, indices);
+        (Low, High) = Corners(vertices);
+    }
 
     public string Name => name;
     public ReadOnlySpan<ModelVertex> Vertices => vertices;
     public ReadOnlySpan<uint> Indices => indices;
 
     /// <summary>The corners of the box round it.</summary>
-    public Vector3 Low { get; } = vertices.Aggregate(new Vector3(float.MaxValue), static (low, v) => Vector3.Min(low, v.Position));
-    public Vector3 High { get; } = vertices.Aggregate(new Vector3(float.MinValue), static (high, v) => Vector3.Max(high, v.Position));
+    public Vector3 Low { get; }
+    public Vector3 High { get; }
+
+    // Runs over every vertex of the first scene before anything has had time to get fast.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static (Vector3, Vector3) Corners(ReadOnlySpan<ModelVertex> vertices)
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var v in vertices) (low, high) = (Vector3.Min(low, v.Position), Vector3.Max(high, v.Position));
+        return (low, high);
+    }
 
     internal Mesh Mesh => mesh ??= Mesh.Of<ModelVertex>(vertices, indices);
 }

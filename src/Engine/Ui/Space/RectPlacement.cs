@@ -6,7 +6,6 @@ namespace Velmora.Engine;
 /// The place of a widget: a rectangle held at its parent's rectangle. The anchors are two points of the parent, 0 to 1 from its bottom left;
 /// where they are apart, the widget stretches with its parent. Authored for a canvas of 720 × 1280.
 /// </summary>
-[ContentKind("rect")]
 public partial class RectPlacement : Placement
 {
     static readonly Vector2 middle = new(0.5f);
