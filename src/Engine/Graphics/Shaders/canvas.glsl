@@ -40,6 +40,7 @@ vec4 seen() {
     float way = mod(kind.y, 4.0);
     vec4 colour = way == 1.0 ? vec4(1.0) : texture(picture, texel);
     if (way == 2.0) colour.rgb *= colour.a;
+    colour.rgb = min(colour.rgb * (1.0 + kind.x), colour.a);
     if (kind.y >= 4.0) colour.rgb = vec3(dot(colour.rgb, vec3(0.3, 0.59, 0.11)));
     return colour * tint;
 }

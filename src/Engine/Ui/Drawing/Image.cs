@@ -23,6 +23,9 @@ public class Image : Graphic, ISized
     /// <summary>Size of the sprite's border, for a part that is drawn larger or smaller as a whole.</summary>
     [field: Authored("borderScale")] public float BorderScale { get; set => Change(ref field, value); } = 1;
 
+    /// <summary>How much brighter the sprite is shown: a little under the mouse.</summary>
+    [field: Authored("light")] public float Light { get; set => Change(ref field, value); }
+
     public override Texture? Texture => Sprite?.Texture;
 
     /// <summary>A sprite with a border goes down to that border, any other wants its own size.</summary>
@@ -46,7 +49,7 @@ public class Image : Graphic, ISized
         if (Colour.A <= 0) return;
         var rect = Placement.Rect;
         if (Sprite.OrNone() is not { } sprite) mesh.AddRect(rect, default, Colour, Paint.Plain);
-        else if (sprite.Border == default) mesh.AddRect(KeepsShape ? Largest(sprite.Size, rect) : rect, sprite.Area, Colour, Paint.Picture);
+        else if (sprite.Border == default) mesh.AddRect(KeepsShape ? Largest(sprite.Size, rect) : rect, sprite.Area, Colour, Paint.Lit(Light));
         else AddStretched(mesh, rect, sprite);
         if (Fill != FillKind.None) FillCut.Cut(mesh, rect, Fill, FillAmount, FillsBack);
     }
@@ -67,7 +70,7 @@ public class Image : Graphic, ISized
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
                     mesh.AddRect(Rect.Between(new(x[column], y[row]), new(x[column + 1], y[row + 1])),
-                        Rect.Between(new(u[column], v[row + 1]), new(u[column + 1], v[row])), Colour, Paint.Picture);
+                        Rect.Between(new(u[column], v[row + 1]), new(u[column + 1], v[row])), Colour, Paint.Lit(Light));
     }
 
     /// <summary>Where the border ends, in the rectangle and in the texture. A rectangle smaller than its borders shrinks them.</summary>

@@ -8,6 +8,9 @@ public static class Paint
     /// <summary>A sprite, tinted.</summary>
     public static readonly Vector2 Picture = new(0, 0);
 
+    /// <summary>The same, brighter by that part.</summary>
+    public static Vector2 Lit(float light) => new(light, 0);
+
     /// <summary>The colour alone.</summary>
     public static readonly Vector2 Plain = new(0, 1);
 

@@ -21,6 +21,7 @@ public sealed class PointerPart : EnginePart
         foreach (ref readonly var finger in Input.Fingers) Follow(finger);
         if (!Input.PointerHeld) Hover(Gestures.ElementAt(Input.PointerPosition));
         if (Input.Wheel != 0) TurnWheel();
+        Selection.TakeKeys(mouse);
         InputField.TakeKeys();
     }
 

@@ -12,9 +12,15 @@ public static class Selection
 
     public static SceneObject? Current => current.OrNone();
 
+    /// <summary>Chosen without a press: a frame shows where the keys go, and Enter presses it.</summary>
+    public static bool IsByKeys { get; private set; }
+
     /// <summary>None ends the selection.</summary>
-    public static void Select(SceneObject? o)
+    public static void Select(SceneObject? o) => Select(o, byKeys: true);
+
+    static void Select(SceneObject? o, bool byKeys)
     {
+        IsByKeys = byKeys;
         if (o == current) return;
         var last = Current;
         current = o;
@@ -27,10 +33,17 @@ public static class Selection
     {
         var o = hit;
         while (o is not null && !(o.Get<ISelected>() is Component { IsOn: true })) o = o.Parent;
-        Select(o);
+        Select(o, byKeys: false);
     }
 
-    internal static void Reset() => current = null;
+    /// <summary>The Enter key does what a click would, where a click could reach.</summary>
+    internal static void TakeKeys(PointerData data)
+    {
+        if (!IsByKeys || !Input.IsPressed(Key.Enter) || Current?.Get<Widget>() is not { } widget) return;
+        if (Neighbours.IsWithinReach(widget)) Current.Tell<IClicked>(data, static (h, d) => h.OnClicked(d));
+    }
+
+    internal static void Reset() => (current, IsByKeys) = (null, false);
 
     static void Tell(SceneObject? o, bool selected)
     {

@@ -33,7 +33,8 @@ static class Neighbours
         return MathF.Abs(p.Y - q.Y) > line ? p.Y > q.Y : p.X < q.X;
     }
 
-    static bool IsWithinReach(Widget w)
+    /// <summary>A finger could press it.</summary>
+    public static bool IsWithinReach(Widget w)
     {
         var middle = Middle(w);
         return Canvases.GraphicAt(new(middle.X, middle.Y)) is { } hit && hit.Object.IsBelow(w.Object);

@@ -17,11 +17,18 @@ public class SpriteLook : WidgetLook
     /// <summary>Canvas units that the label moves.</summary>
     [Authored] public Vector2 sink = new(0, -6);
 
+    /// <summary>How much brighter the picture gets under the mouse.</summary>
+    [Authored] public float hoverLight = 0.06f;
+
     bool isSunk;
 
     protected internal override void Show(WidgetState state, bool atOnce)
     {
-        if (picture) picture.Sprite = (state switch { WidgetState.Pressed => pressed, WidgetState.Disabled => disabled, _ => null }) ?? normal;
+        if (picture)
+        {
+            picture.Sprite = (state switch { WidgetState.Pressed => pressed, WidgetState.Disabled => disabled, _ => null }) ?? normal;
+            picture.Light = state == WidgetState.Hovered ? hoverLight : 0;
+        }
         bool sinks = state == WidgetState.Pressed;
         if (sinks == isSunk) return;
         isSunk = sinks;

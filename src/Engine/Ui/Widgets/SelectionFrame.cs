@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>Stands around the widget that has the keys. One of them, above all windows, serves the whole game.</summary>
+public class SelectionFrame : UiComponent
+{
+    /// <summary>The picture that is shown and hidden.</summary>
+    [Authored] public Image? picture;
+
+    /// <summary>How far it stands out on every side.</summary>
+    [Authored] public float outside = 9;
+
+    protected internal override void OnLate()
+    {
+        var widget = Selection.IsByKeys ? Selection.Current?.Get<Widget>() : null;
+        if (picture) picture.Enabled = widget;
+        if (!widget) return;
+        var (place, scale) = (widget.Placement, widget.Placement.EffectiveScale / Placement.EffectiveScale);
+        Placement.Position = place.PointToWorld(new(place.Rect.Centre, 0));
+        Placement.SizeDelta = place.Size * new Vector2(scale.X, scale.Y) + new Vector2(2 * outside);
+    }
+}
