@@ -8,7 +8,7 @@ public enum Facing
     /// <summary>Toward the viewer.</summary>
     Viewer,
 
-    /// <summary>Flat on the ground.</summary>
+    /// <summary>Flat on the ground, turned with the object.</summary>
     Ground,
 
     /// <summary>Toward the viewer, with the upper end where they fly to.</summary>
@@ -64,30 +64,41 @@ public sealed class ParticleLook
         end = LayerColours.From(endColours, cover);
     }
 
-    /// <param name="layer">Only this one of the shape's layers.</param>
-    /// <param name="reach">How far the particle has gone from a middle that lies in the picture.</param>
-    internal void Draw(EffectBatch batch, in Particle p, float age, Vector3 place, Vector3 velocity, float scale, float reach, int? layer)
-    {
-        float u = age / p.Life, opacity = opacityOverLife.At(u), size = sizeOverLife.At(u) * scale;
-        if (opacity <= 0 || size <= 0) return;
-        var (x, y) = Axes(batch, velocity, p.Turn + p.Spin * age);
-        (x, y) = (x * (p.Size.X * size * widthOverLife.At(u)), y * (p.Size.Y * size));
-        if (facing == Facing.Upright) place += y;
-        else if (facing != Facing.Ground) place += batch.Near * (reach + p.Size.Y * size);
-        var now = endColours.Count > 0 ? start.Toward(end, u) : start;
-        batch.Add(Shapes.Of(shape), place, x, y, opacity < 1 ? now.Faded(opacity) : now, layer);
-    }
-
-    (Vector3 X, Vector3 Y) Axes(EffectBatch batch, Vector3 velocity, float turn)
+    /// <summary>The plane that the particles lie in, before each one's own turn.</summary>
+    internal ParticlePlane Plane(EffectBatch batch, Placement placement)
     {
         var (x, y) = facing switch
         {
-            Facing.Ground => (Vector3.UnitX, Vector3.UnitZ),
+            Facing.Ground => (placement.Right, placement.Forward),
             Facing.Upright => (batch.Right, Vector3.UnitY),
             _ => (batch.Right, batch.Up),
         };
-        var (sin, cos) = MathF.SinCos(turn * Angles.ToRadians);
-        if (facing == Facing.Flight && batch.InPicture(velocity) is var way && way.LengthSquared() > 1e-8f) (sin, cos) = (way.X / way.Length(), way.Y / way.Length());
-        return (x * cos - y * sin, x * sin + y * cos);
+        return new(batch, x, y, placement.EffectiveScale.X);
+    }
+
+    /// <param name="reach">How far the particle has gone from a middle that lies in the picture.</param>
+    /// <param name="layer">Only this one of the shape's layers.</param>
+    internal void Draw(in ParticlePlane plane, in Particle p, float age, Vector3 place, Vector3 velocity, float reach, int? layer)
+    {
+        float u = age / p.Life, opacity = opacityOverLife.At(u), size = sizeOverLife.At(u) * plane.Scale;
+        if (opacity <= 0 || size <= 0) return;
+        var (x, y) = plane.Turned(p.Turn + p.Spin * age, facing == Facing.Flight ? velocity : default);
+        (x, y) = (x * (p.Size.X * size * widthOverLife.At(u)), y * (p.Size.Y * size));
+        if (facing == Facing.Upright) place += y;
+        else if (facing != Facing.Ground) place += plane.Batch.Near * (reach + p.Size.Y * size);
+        var now = endColours.Count > 0 ? start.Toward(end, u) : start;
+        plane.Batch.Add(Shapes.Of(shape), place, x, y, opacity < 1 ? now.Faded(opacity) : now, layer);
+    }
+}
+
+/// <summary>Directions in which all particles of a system are drawn.</summary>
+readonly record struct ParticlePlane(EffectBatch Batch, Vector3 X, Vector3 Y, float Scale)
+{
+    /// <param name="along">The upper end points there instead, unless it is zero.</param>
+    public (Vector3 X, Vector3 Y) Turned(float degrees, Vector3 along)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
+        if (along != Vector3.Zero && Batch.InPicture(along) is var way && way.LengthSquared() > 1e-8f) (sin, cos) = (way.X / way.Length(), way.Y / way.Length());
+        return (X * cos - Y * sin, X * sin + Y * cos);
     }
 }

@@ -150,8 +150,8 @@ public sealed class ParticleSystem : EffectRenderer
 
     void DrawAll(EffectBatch batch, int? layer)
     {
-        float scale = Placement.EffectiveScale.X;
-        var toWorld = !attached ? Matrix4x4.Identity : inPicture ? InPicture(batch, scale) : Placement.ToWorld;
+        var plane = look.Plane(batch, Placement);
+        var toWorld = !attached ? Matrix4x4.Identity : inPicture ? InPicture(batch, plane.Scale) : Placement.ToWorld;
         for (int i = 0; i < count; i++)
         {
             ref readonly var p = ref living[i];
@@ -160,7 +160,7 @@ public sealed class ParticleSystem : EffectRenderer
             var velocity = p.Velocity * slowed;
             place.Y -= gravity * age * age / 2;
             velocity.Y -= gravity * age;
-            look.Draw(batch, p, age, Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld), scale, inPicture ? place.Length() * scale : 0, layer);
+            look.Draw(plane, p, age, Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld), inPicture ? place.Length() * plane.Scale : 0, layer);
         }
     }
 

@@ -76,7 +76,7 @@ static class Shapes
         ParticleShape.Burst => Burst(new(), (1, colour), (0.84f, light), (0.62f, white)),
         ParticleShape.Streak => Drop(Drop(Drop(new(), 1, -1, 1, colour), 0.62f, -0.7f, 0.93f, light), 0.3f, -0.3f, 0.86f, white),
         ParticleShape.Puff => new ShapeBuilder().Ring(0, 1, colour, colour, 14).Fill(new(-0.14f, 0.17f), light, light, Circle(new(-0.14f, 0.17f), 0.76f, 14)),
-        ParticleShape.Slash => Crescent(Crescent(new(), 0, 0.5f, colour), 0.035f, 0.27f, white),
+        ParticleShape.Slash => Crescent(Crescent(Crescent(new(), 0, 0.44f, colour), 0.035f, 0.32f, light), 0.07f, 0.18f, white),
         ParticleShape.Flame => Flame(Flame(Flame(new(), 1, colour), 0.68f, light), 0.36f, white),
         ParticleShape.Shard => new ShapeBuilder().Fill(new(0, 0.1f), colour, colour, new(0, 1), new(0.3f, 0.35f), new(0.22f, -0.7f), new(0, -1), new(-0.22f, -0.7f), new(-0.3f, 0.35f))
             .Fill(new(-0.1f, 0.1f), light, light, new(0, 1), new(0.02f, -1), new(-0.15f, -0.7f), new(-0.22f, 0.35f)).Fill(new(-0.05f, 0.3f), white, white, new(-0.02f, 0.75f), new(-0.02f, -0.35f), new(-0.12f, 0.3f)),
@@ -115,19 +115,19 @@ static class Shapes
             along => along == 0 ? faint : tone, along => along == 0 ? faint : tone);
     }
 
-    /// <summary>Three eighths of a circle, clockwise, with its widest part near the end.</summary>
+    /// <summary>Nearly half of a circle, clockwise, with its widest part near the end.</summary>
     static ShapeBuilder Crescent(ShapeBuilder to, float inset, float width, Tone tone)
     {
         const int Parts = 24;
         var (outer, inner) = (new Vector2[Parts + 1], new Vector2[Parts + 1]);
         for (int i = 0; i <= Parts; i++)
         {
-            float u = (float)i / Parts, turns = (u - 0.5f) * 0.38f;
+            float u = (float)i / Parts, turns = (u - 0.5f) * 0.46f;
             float thick = width * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(u, 1.9f))), 0.8f);
             (outer[i], inner[i]) = (ShapeBuilder.At(turns, 1 - inset), ShapeBuilder.At(turns, 1 - inset - thick));
         }
-        static float Strength(float u) => MathF.Round(MathF.Min(1, 0.4f + u) * 8) / 8;
-        return to.Strip(outer, inner, u => new(tone.Layer, Strength(u)), u => new(tone.Layer, Strength(u) * (tone.Layer == 0 ? 0.35f : 0.8f)));
+        Tone Fading(float u) => tone with { Strength = MathF.Round(MathF.Min(1, 0.35f + u * 1.6f) * 8) / 8 };
+        return to.Strip(outer, inner, Fading, Fading);
     }
 
     /// <summary>Round below, with a tip that leans a little.</summary>

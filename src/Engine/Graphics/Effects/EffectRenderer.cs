@@ -17,6 +17,14 @@ public abstract class EffectRenderer : Renderer
     /// <summary>Adds what is to be seen now. The batch already shows the material's texture.</summary>
     protected internal abstract void Write(EffectBatch batch);
 
-    protected internal override void OnEnabled() => All.Join(this);
+    /// <summary>Drawn by its window instead of by the cameras.</summary>
+    internal bool IsInWindow { get; private set; }
+
+    protected internal override void OnEnabled()
+    {
+        IsInWindow = Object.GetAbove<EffectGraphic>() is not null;
+        All.Join(this);
+    }
+
     protected internal override void OnDisabled() => All.Leave(slot);
 }

@@ -13,7 +13,7 @@ sealed class EffectPainter
         order.Clear();
         var toViewer = camera.TowardViewer;
         for (int i = 0, n = EffectRenderer.All.BeginWalk(); i < n; i++)
-            if (EffectRenderer.All[i] is { } effect && view.Draws(effect.Object)) order.Add(effect, -Vector3.Dot(effect.Position, toViewer));
+            if (EffectRenderer.All[i] is { IsInWindow: false } effect && view.Draws(effect.Object)) order.Add(effect, -Vector3.Dot(effect.Position, toViewer));
         if (order.Count == 0) return;
         order.Sort();
 
