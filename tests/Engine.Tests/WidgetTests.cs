@@ -69,6 +69,33 @@ public class WidgetTests
         void Key(Key key) { InputFeed.Press(key); ui.Step(); InputFeed.Release(key); ui.Step(); }
     }
 
+    [Fact]
+    public void Keys_visit_widgets_as_one_reads_and_press_only_what_a_finger_could()
+    {
+        using var ui = new Pointers();
+        var pressed = new List<string>();
+        Button New(string name, float x, float y)
+        {
+            var button = ui.Place<Button>(name, new(x, y, 100, 60));
+            button.Click.Listen(() => pressed.Add(name));
+            return button;
+        }
+        var (below, right, left, covered) = (New("below", 0, 100), New("right", 200, 310), New("left", 0, 300), New("covered", 100, 200));
+        ui.Place<LayoutElement>("cover", new(100, 200, 100, 60));
+        Assert.Equal((null, right, below, null), (left.Above, left.Below, right.Below, below.Below));
+        Assert.Equal(right, below.Above);
+
+        foreach (var button in new[] { below, covered })
+        {
+            Selection.Select(button.Object);
+            InputFeed.Press(Key.Enter);
+            ui.Step();
+            InputFeed.Release(Key.Enter);
+            ui.Step();
+        }
+        Assert.Equal(["below"], pressed);
+    }
+
     // Switched off while it is deflected: by its own object, or by the canvas that holds it.
     [Theory]
     [InlineData(true)]

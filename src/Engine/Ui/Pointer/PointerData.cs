@@ -24,6 +24,12 @@ public sealed class PointerData(int finger)
     /// <summary>The object that heard the press. Clearing it cancels the click.</summary>
     public SceneObject? Pressed { get; set; }
 
+    /// <summary>See <see cref="Selection"/>.</summary>
+    public SceneObject? Selected => Selection.Current;
+
+    /// <summary>Who sees the canvas below the finger.</summary>
+    public Camera? Camera => Over.OrNone()?.GetAbove<Canvas>()?.Camera;
+
     /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 

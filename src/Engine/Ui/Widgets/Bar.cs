@@ -18,6 +18,7 @@ public class Bar : UiComponent
     EasedValue filled, trailing;
 
     /// <summary>The filling eases to a new value.</summary>
+    [Bindable]
     public float Value
     {
         get => value;

@@ -30,6 +30,7 @@ public class DropDown : Widget, IClicked
 
     public bool IsOpen => list && list.Object.Active;
 
+    [Bindable]
     public int Index
     {
         get => index;

@@ -35,6 +35,7 @@ public partial class InputField : Widget
     readonly TextCursor cursor = new();
     bool isTelling;
 
+    [Bindable]
     public string Text
     {
         get => text;
@@ -50,6 +51,7 @@ public partial class InputField : Widget
     public bool IsFocused { get; private set; }
 
     /// <summary>Gives it the keys.</summary>
+    [Bindable]
     public void Focus() => Selection.Select(Object);
 
     protected internal override void OnCreated()

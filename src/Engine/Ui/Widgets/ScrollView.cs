@@ -50,6 +50,7 @@ public partial class ScrollView : UiComponent
     }
 
     /// <summary>0 = left end, 1 = right end, beyond these while pulled over. Content that fits into the view reads 0 and stays.</summary>
+    [Bindable]
     public float HorizontalPosition
     {
         get => Look() && x.IsFilled ? x.Share : 0;
@@ -57,6 +58,7 @@ public partial class ScrollView : UiComponent
     }
 
     /// <summary>0 = lower end, 1 = upper end, beyond these while pulled over. Content that fits into the view reads 1 and stays.</summary>
+    [Bindable]
     public float VerticalPosition
     {
         get => Look() && y.IsFilled ? y.Share : 1;

@@ -22,6 +22,7 @@ public class Slider : Widget, IDragged
     [field: Authored("changed")] public ContentEvent<float> Changed { get; } = new();
 
     /// <summary>Always within the two limits.</summary>
+    [Bindable]
     public float Value
     {
         get => value;

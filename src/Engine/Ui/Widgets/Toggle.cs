@@ -17,6 +17,7 @@ public class Toggle : Widget, IClicked
     /// <summary>The value has changed, by hand or by code.</summary>
     [field: Authored("changed")] public ContentEvent<bool> Changed { get; } = new();
 
+    [Bindable]
     public bool Value
     {
         get => value;

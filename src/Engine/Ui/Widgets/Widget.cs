@@ -13,6 +13,7 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
 
     bool pressed, hovered;
 
+    [Bindable]
     public bool Interactable
     {
         get => interactable;
