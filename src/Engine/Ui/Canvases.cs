@@ -74,7 +74,8 @@ public static class Canvases
     {
         foreach (var canvas in active) canvas.FitScreen();
         Layouts.Update();
-        AboutToDraw?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(AboutToDraw))
+            try { listener(); } catch (Exception e) { Log.Exception(e, listener.Target); }
     }
 
     internal static void Clear()

@@ -46,7 +46,12 @@ public abstract class Graphic : UiComponent
         if (!isNew) return mesh;
         (meshChanged, filledRect) = (false, rect);
         mesh.Clear();
-        FillMesh(mesh);
+        try { FillMesh(mesh); }
+        catch (Exception e)
+        {
+            mesh.Clear();
+            Log.Exception(e, this);
+        }
         return mesh;
     }
 

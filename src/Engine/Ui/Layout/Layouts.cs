@@ -33,13 +33,13 @@ static class Layouts
 
     public static void Update()
     {
-        // Text components may ask for layout again while they measure; such marks are worked off in the same call.
         for (int i = 0; i < marked.Count; i++)
         {
             var rect = marked[i];
-            if (!rect.LayoutMarked) continue;
-            if (rect.IsDestroyed || !rect.Object.IsActive) { rect.LayoutMarked = false; continue; }
-            Solve(Outermost(rect));
+            bool isOpen = rect.LayoutMarked;    // else something above it has taken it along
+            rect.LayoutMarked = false;
+            if (!isOpen || rect.IsDestroyed || !rect.Object.IsActive) continue;
+            try { Solve(Outermost(rect)); } catch (Exception e) { Log.Exception(e, rect); }
         }
         marked.Clear();
     }
