@@ -27,7 +27,7 @@ public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged,
         return indices.AsSpan(from, count);
     }
 
-    /// <summary>What has been added, to be written over.</summary>
+    /// <summary>What has been added.</summary>
     public Span<T> Written(int first, int count) => vertices.AsSpan(0, VertexCount).Slice(first, count);
     public Span<uint> WrittenIndices(int first, int count) => indices.AsSpan(0, IndexCount).Slice(first, count);
 

@@ -29,8 +29,8 @@ uniform vec3 sheet;   // distance at 0 and at 1, and width of a pixel, in sizes
 
 // The picture holds the way to the letter's edge: the threshold makes it fatter, the width of a pixel on the screen smooths it.
 vec4 seen() {
-    float distance = mix(sheet.x, sheet.y, texture(picture, texel).r);
-    float pixel = length(vec2(dFdx(texel.x), dFdy(texel.x))) * float(textureSize(picture, 0).x) * sheet.z;
+    float distance = mix(sheet.x, sheet.y, texture(picture, texel / vec2(textureSize(picture, 0))).r);
+    float pixel = length(vec2(dFdx(texel.x), dFdy(texel.x))) * sheet.z;
     return tint * clamp((kind.x - distance) / pixel + 0.5, 0.0, 1.0);
 }
 #elif defined(PLAIN)

@@ -1,10 +1,12 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
 /// <summary>
 /// A shape stored as the way to its edge in every pixel. Drawn at any size it stays crisp, and a wider outline is only another threshold.
+/// Compiled at its best from the start: the first window with Hangul needs a hundred of them at once.
 /// </summary>
 sealed class DistanceField
 {
@@ -41,6 +43,7 @@ sealed class DistanceField
     }
 
     /// <summary>Half covered pixels tell how near the edge passes; from there the squared distances spread.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Begin(ReadOnlySpan<byte> shape, int shapeWidth, int shapeHeight, int width, int count)
     {
         outer.AsSpan(0, count).Fill(Far);
@@ -76,6 +79,7 @@ sealed class DistanceField
     }
 
     /// <summary>Each value goes down to the other one plus a distance, where that is less.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Lower(Span<float> values, ReadOnlySpan<float> others, float distance)
     {
         ref float to = ref MemoryMarshal.GetReference(values), from = ref MemoryMarshal.GetReference(others);
@@ -85,6 +89,7 @@ sealed class DistanceField
         for (; i < count; i++) values[(int)i] = Math.Min(values[(int)i], others[(int)i] + distance);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Store(int width)
     {
         for (int y = 0; y < Height; y++)
@@ -95,7 +100,7 @@ sealed class DistanceField
                     for (int dx = 0; dx < Oversampling; dx++)
                     {
                         int at = (y * Oversampling + dy) * width + x * Oversampling + dx;
-                        sum += MathF.Sqrt(outer[at]) - MathF.Sqrt(inner[at]);
+                        sum += outer[at] > 0 ? MathF.Sqrt(outer[at]) : -MathF.Sqrt(inner[at]);
                     }
                 float distance = sum / (Oversampling * Oversampling * Oversampling);
                 Pixels[y * Width + x] = (byte)(Math.Clamp((Outside - distance) / (Outside + Inside), 0, 1) * 255 + 0.5f);
