@@ -41,6 +41,8 @@ public sealed partial class Animator : Component
         Moved();
     }
 
+    [Bindable] void Play(string state) => Play(state, 0);
+
     /// <summary>Takes transitions and moves time at once, whatever the playback speed.</summary>
     public void Advance(float seconds)
     {
@@ -61,8 +63,10 @@ public sealed partial class Animator : Component
     // ---- parameters: an unknown name changes nothing and reads as 0 ----
 
     public void SetBool(string parameter, bool value) => SetFloat(parameter, value ? 1 : 0);
-    public void SetTrigger(string parameter) => SetFloat(parameter, 1);
-    public void ResetTrigger(string parameter) => SetFloat(parameter, 0);
+    [Bindable] void TurnOn(string parameter) => SetBool(parameter, true);
+    [Bindable] void TurnOff(string parameter) => SetBool(parameter, false);
+    [Bindable] public void SetTrigger(string parameter) => SetFloat(parameter, 1);
+    [Bindable] public void ResetTrigger(string parameter) => SetFloat(parameter, 0);
 
     public void SetFloat(string parameter, float value)
     {
@@ -86,7 +90,8 @@ public sealed partial class Animator : Component
     /// <summary>What a layer is doing.</summary>
     public StateReading State(int layer = 0) => Layer(layer)?.Read() ?? default;
 
-    public bool HasState(string state, int layer = 0) => data is not null && layer >= 0 && layer < data.layers.Count && data.layers[layer].states.Exists(s => s.name == state);
+    public bool HasState(string state, int layer = 0) =>
+        data is not null && layer >= 0 && layer < data.layers.Count && data.PlanFor(model).Layers[layer].Find(state) is not null;
 
     /// <summary>The first settings of that class on the running state.</summary>
     public T? Settings<T>(int layer = 0) where T : StateSettings => Layer(layer)?.Settings<T>();

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 /// <summary>What an animator can do: its states, how they follow each other, and the values that steer them. Many figures share one.</summary>
 [ContentKind]
-public sealed class AnimatorData : DataAsset
+public sealed class AnimatorData : DataAsset, IChecked
 {
     /// <summary>Values that code sets, with what they start with.</summary>
     [Authored] public List<AnimatorParameter> parameters = [];
@@ -28,6 +28,22 @@ public sealed class AnimatorData : DataAsset
     {
         for (int i = 0; i < parameters.Count; i++) if (parameters[i].name == name) return i;
         return -1;
+    }
+
+    IEnumerable<string> IChecked.FindMistakes() => layers.Count == 0 ? ["has no layers"] : layers.SelectMany(FindMistakes).Distinct();
+
+    IEnumerable<string> FindMistakes(AnimatorLayer layer)
+    {
+        if (layer.states.Count == 0) yield return $"layer \"{layer.name}\" has no states";
+        foreach (var twice in layer.states.GroupBy(s => s.name).Where(g => g.Count() > 1)) yield return $"there are {twice.Count()} states named \"{twice.Key}\"";
+        foreach (var way in layer.always)
+            if (way.IsAtEnd) yield return $"the transition to \"{way.to}\" always holds: no other state could last";
+
+        var ways = layer.always.Concat(layer.states.SelectMany(s => s.next)).ToArray();
+        foreach (var way in ways)
+            if (!layer.states.Exists(s => s.name == way.to)) yield return $"a transition leads to \"{way.to}\", which is no state";
+        foreach (var name in ways.SelectMany(w => new[] { w.when, w.unless }).Concat(layer.states.Select(s => s.speedBy)))
+            if (name != "" && Parameter(name) < 0) yield return $"\"{name}\" is no parameter";
     }
 }
 

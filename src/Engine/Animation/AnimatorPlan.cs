@@ -21,7 +21,8 @@ sealed class LayerPlan
     public LayerPlan(AnimatorData data, AnimatorLayer layer, ModelData? model)
     {
         Authored = layer;
-        States = layer.states.Select((state, i) => new StatePlan(data, layer, state, i, model)).ToArray();
+        var able = layer.states.FindAll(s => s.IsFor(model));
+        States = able.Select((state, i) => new StatePlan(data, layer, able, i, model)).ToArray();
     }
 
     public StatePlan? Find(string name)
@@ -48,18 +49,20 @@ sealed class StatePlan
     public readonly Way[] OnFlag;
     public readonly Way? AtEnd;
 
-    public StatePlan(AnimatorData data, AnimatorLayer layer, AnimatorState state, int index, ModelData? model)
+    /// <param name="able">All states of the layer that this model can play.</param>
+    public StatePlan(AnimatorData data, AnimatorLayer layer, List<AnimatorState> able, int index, ModelData? model)
     {
+        var state = able[index];
         (Authored, Index, Fields) = (state, index, state.fields);
         (NameHash, PathHash) = (Hash(state.name), Hash($"{layer.name}.{state.name}"));
         SpeedBy = data.Parameter(state.speedBy);
-        Movement = model?.Clips.GetValueOrDefault(state.clip == "" ? state.name : state.clip);
+        Movement = state.MovementOf(model);
         Length = Math.Max(Shortest, Movement is null && Fields is null ? state.length : Math.Max(Movement?.Length ?? 0, Fields?.Length ?? 0));
         Loops = state.loop || (Movement?.Loops ?? false) || (Fields?.loop ?? false);
         Calls = MarksOf(data).Concat(state.events.Concat(Fields?.events ?? []).Select(e => (e.at, (ClipCall)e))).OrderBy(c => c.Item1).ToArray();
 
         var ways = layer.always.Where(t => t.to != state.name).Concat(state.next)
-            .Select(t => Way.Find(data, layer, t)).OfType<Way>().ToArray();
+            .Select(t => Way.Find(data, able, t)).OfType<Way>().ToArray();
         OnFlag = ways.Where(w => !w.IsAtEnd).ToArray();
         AtEnd = ways.FirstOrDefault(w => w.IsAtEnd);
     }
@@ -84,9 +87,9 @@ sealed record Way(int To, int When, int Unless, float Blend)
     public bool IsAtEnd => When < 0 && Unless < 0;
 
     /// <summary>None when it names a state or parameter that does not exist: nobody can take it.</summary>
-    public static Way? Find(AnimatorData data, AnimatorLayer layer, Transition t)
+    public static Way? Find(AnimatorData data, List<AnimatorState> able, Transition t)
     {
-        var way = new Way(layer.states.FindIndex(s => s.name == t.to), data.Parameter(t.when), data.Parameter(t.unless), t.blend);
+        var way = new Way(able.FindIndex(s => s.name == t.to), data.Parameter(t.when), data.Parameter(t.unless), t.blend);
         bool isWhole = way.To >= 0 && (t.when == "" || way.When >= 0) && (t.unless == "" || way.Unless >= 0);
         return isWhole ? way : null;
     }

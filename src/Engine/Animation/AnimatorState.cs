@@ -9,7 +9,7 @@ public sealed class AnimatorState
     /// <summary>Further names that code may ask for.</summary>
     [Authored] public List<string> tags = [];
 
-    /// <summary>The movement of the figure's model; none given means the one of the state's own name.</summary>
+    /// <summary>The movement of the figure's model; none given means the one of the state's own name. Figures without it don't have this state.</summary>
     [Authored] public string clip = "";
 
     /// <summary>Written fields, in place of a movement or together with one.</summary>
@@ -29,6 +29,11 @@ public sealed class AnimatorState
     [Authored] public List<Transition> next = [];
     [Authored] public List<ClipEvent> events = [];
     [Authored] public List<StateSettings> settings = [];
+
+    internal SkeletalClip? MovementOf(ModelData? model) => model?.Clips.GetValueOrDefault(clip == "" ? name : clip);
+
+    /// <summary>Many figures share one animator's data, though not each of them can do everything.</summary>
+    internal bool IsFor(ModelData? model) => model?.Skeleton is null || fields is not null || MovementOf(model) is not null;
 }
 
 /// <summary>The way to another state: at the end of this one, or as soon as a flag or trigger says so.</summary>
@@ -47,4 +52,7 @@ public sealed class Transition
     [Authored] public float blend = UsualBlend;
 
     internal const float UsualBlend = 0.08f;
+
+    /// <summary>Taken when the state has run out.</summary>
+    public bool IsAtEnd => when == "" && unless == "";
 }

@@ -16,6 +16,8 @@ public abstract class ClipCall
     /// <summary>Given to the method when set.</summary>
     [Authored] public float? number;
 
+    bool wasMissed;
+
     static readonly ConcurrentDictionary<(Type, string), Action<object, ClipCall>?> known = new();
 
     internal void Run(SceneObject on)
@@ -28,7 +30,9 @@ public abstract class ClipCall
             heard = true;
             try { method(c, this); } catch (Exception e) { Log.Exception(e, c); }
         }
-        if (!heard) Log.Warn($"A clip calls \"{call}\", which no component here has", on);
+        if (heard || wasMissed) return;
+        wasMissed = true;
+        Log.Warn($"A clip calls \"{call}\", which no component here has", on);
     }
 
     internal static bool IsKnownBy(Type component, string method) => Find(component, method) is not null;

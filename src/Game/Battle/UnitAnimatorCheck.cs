@@ -15,7 +15,7 @@ public static class UnitAnimatorCheck
             if (Find(needed) is null) yield return $"there is no \"{needed}\"";
         if (!Leads(Find("Idle"), "Walk", t => t.when == "move") || !Leads(Find("Walk"), "Idle", t => t.unless == "move"))
             yield return "\"Idle\" and \"Walk\" must give way to each other by \"move\"";
-        if (Find("Die") is { } die && (die.loop || die.next.Exists(IsAtEnd))) yield return "\"Die\" must hold its last frame";
+        if (Find("Die") is { } die && (die.loop || die.next.Exists(t => t.IsAtEnd))) yield return "\"Die\" must hold its last frame";
 
         foreach (var state in states)
         {
@@ -35,8 +35,6 @@ public static class UnitAnimatorCheck
             if (state.fields?.tracks.Keys.Any(where => where is "position" or "turn") ?? false) yield return $"\"{state.name}\" moves the unit itself: only the battle may do that";
     }
 
-    static bool IsAtEnd(Transition t) => t.when == "" && t.unless == "";
-
     static bool Leads(AnimatorState? from, string to, Predicate<Transition> how) => from?.next.Exists(t => t.to == to && how(t)) ?? false;
 
     /// <summary>Follows the ends of states, each at most once.</summary>
@@ -46,7 +44,7 @@ public static class UnitAnimatorCheck
         for (int i = 0; i < states.Count && state is not null; i++)
         {
             if (state.name == goal) return true;
-            state = state.next.Find(IsAtEnd) is { } end ? states.Find(s => s.name == end.to) : null;
+            state = state.next.Find(t => t.IsAtEnd) is { } end ? states.Find(s => s.name == end.to) : null;
         }
         return state?.name == goal;
     }

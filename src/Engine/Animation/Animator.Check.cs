@@ -1,0 +1,28 @@
+namespace Velmora.Engine;
+
+/// <summary>What only this object and its figure can tell: whether all that the states move and call is there.</summary>
+public sealed partial class Animator : IChecked
+{
+    IEnumerable<string> IChecked.FindMistakes()
+    {
+        if (data is null) return ["has no data"];
+        var states = data.layers.SelectMany(layer => layer.states).ToArray();
+        return FindMissingClips(states)
+            .Concat(from state in states
+                    from track in state.fields?.Tracks ?? []
+                    where !HeldField.Exists(Object, track)
+                    select $"state \"{state.name}\" moves {track.Field} of \"{track.On}\", which does not exist")
+            .Concat(from call in states.SelectMany(s => s.events.Concat(s.fields?.events ?? [])).Concat<ClipCall>(data.marks)
+                    where !Object.Components.Exists(c => ClipCall.IsKnownBy(c.GetType(), call.call))
+                    select $"a clip calls \"{call.call}\", which no component here has")
+            .Distinct();
+    }
+
+    IEnumerable<string> FindMissingClips(AnimatorState[] states)
+    {
+        if (model is null) yield break;
+        foreach (var state in states)
+            if (state.clip != "" && !model.Clips.ContainsKey(state.clip)) yield return $"state \"{state.name}\" plays \"{state.clip}\", which {model.Name} lacks";
+        if (!states.Any(s => s.IsFor(model))) yield return $"{model.Name} has none of its states";
+    }
+}
