@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Velmora.Engine;
 
 namespace Velmora.Benchmarks;
@@ -8,6 +9,7 @@ static class EngineFigures
     public static IEnumerable<Figure> All()
     {
         Kinds.Register(typeof(EngineFigures).Assembly);
+        yield return ColdLoad();        // first, while nothing is warm yet
         yield return Frame(out var garbage);
         yield return garbage;
         yield return Clone();
@@ -21,6 +23,18 @@ static class EngineFigures
         Package.Open();
         foreach (var bundle in new[] { "entity_monster", "gamecommon" }) Bundle.Open(Path.Combine(Folders.Package, "ContentBundles", bundle));
         Bundle.OpenFolder("measured", Path.Combine(AppContext.BaseDirectory, "measured"));
+    }
+
+    /// <summary>From closed bundles to the objects of the first scene, in a new process.</summary>
+    static Figure ColdLoad()
+    {
+        Runtime.Begin(Parts.Headless());
+        var watch = Stopwatch.StartNew();
+        Package.Open();
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Package, "ContentBundles")))
+            if (Path.GetExtension(file) == "") Bundle.Open(file);
+        Assets.MakeScene("FirstLight");
+        return new("content.load", watch.Elapsed.TotalMilliseconds, "ms");
     }
 
     /// <summary>A steady battle: 40 units hunt a hero around walls, 100 volumes fly about, 200 particles, 60 widgets.</summary>

@@ -2,7 +2,7 @@ namespace Velmora.Engine;
 
 /// <summary>A movement of a skeleton: one key for each bone in every thirtieth of a second.</summary>
 /// <param name="keys">All bones of the first moment, then all of the next one.</param>
-public sealed class SkeletalClip(string name, float length, bool loops, int bones, BoneKey[] keys, IReadOnlyDictionary<string, float[]> marks)
+public sealed class SkeletalClip(string name, float length, bool loops, int bones, ReadOnlyMemory<BoneKey> keys, IReadOnlyDictionary<string, float[]> marks)
 {
     /// <summary>Moments a second.</summary>
     public const int Rate = 30;
@@ -10,7 +10,7 @@ public sealed class SkeletalClip(string name, float length, bool loops, int bone
     public string Name => name;
     public float Length => length;
     public bool Loops => loops;
-    public ReadOnlySpan<BoneKey> Keys => keys;
+    public ReadOnlySpan<BoneKey> Keys => keys.Span;
 
     /// <summary>Moments that the animator named, in seconds: "hit", "cancel", "steps", "shake" …</summary>
     public IReadOnlyDictionary<string, float[]> Marks => marks;
@@ -22,8 +22,8 @@ public sealed class SkeletalClip(string name, float length, bool loops, int bone
     public void Sample(float time, Span<BoneKey> into)
     {
         var (first, second, part) = Around(time);
-        var a = keys.AsSpan(first, bones);
-        var b = keys.AsSpan(second, bones);
+        var a = Keys.Slice(first, bones);
+        var b = Keys.Slice(second, bones);
         for (int i = 0; i < bones; i++) into[i] = BoneKey.Between(a[i], b[i], part);
     }
 
@@ -31,7 +31,7 @@ public sealed class SkeletalClip(string name, float length, bool loops, int bone
     public BoneKey Sample(float time, int bone)
     {
         var (first, second, part) = Around(time);
-        return BoneKey.Between(keys[first + bone], keys[second + bone], part);
+        return BoneKey.Between(Keys[first + bone], Keys[second + bone], part);
     }
 
     /// <summary>Where the moments before and after begin in the keys, and how far the time is between them.</summary>

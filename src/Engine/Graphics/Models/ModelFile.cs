@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
@@ -51,32 +52,34 @@ public static class ModelFile
     /// <param name="name">For messages.</param>
     public static ModelData Read(byte[] file, string name)
     {
-        using var from = new BinaryReader(new MemoryStream(file));
+        using var from = new BinaryReader(new MemoryStream(file, 0, file.Length, writable: false, publiclyVisible: true));
         try
         {
             if (from.ReadInt32() != Format) throw new InvalidDataException($"{name}: a model of another version; build the content again");
             var parts = Many(from, ReadPart).ToDictionary(p => p.Name);
-            var skeleton = from.ReadBoolean() ? new Skeleton([.. Many(from, static r => r.ReadString())], Array<int>(from), Array<System.Numerics.Vector3>(from)) : null;
+            var skeleton = from.ReadBoolean() ? new Skeleton([.. Many(from, static r => r.ReadString())], Values<int>(from).ToArray(), Values<System.Numerics.Vector3>(from).ToArray()) : null;
             return new() { Name = name, Parts = parts, Skeleton = skeleton, Clips = Many(from, ReadClip).ToDictionary(c => c.Name) };
         }
         catch (EndOfStreamException e) { throw new InvalidDataException($"{name}: the model is cut off", e); }
     }
 
-    static ModelPart ReadPart(BinaryReader from) => new(from.ReadString(), Array<ModelVertex>(from), Array<uint>(from));
+    static ModelPart ReadPart(BinaryReader from) => new(from.ReadString(), Values<ModelVertex>(from), Values<uint>(from));
 
-    static SkeletalClip ReadClip(BinaryReader from) => new(from.ReadString(), from.ReadSingle(), from.ReadBoolean(), from.ReadInt32(), Array<BoneKey>(from),
-        Many(from, static r => (r.ReadString(), Array<float>(r))).ToDictionary());
+    static SkeletalClip ReadClip(BinaryReader from) => new(from.ReadString(), from.ReadSingle(), from.ReadBoolean(), from.ReadInt32(), Values<BoneKey>(from),
+        Many(from, static r => (r.ReadString(), Values<float>(r).ToArray())).ToDictionary());
 
     static IEnumerable<T> Many<T>(BinaryReader from, Func<BinaryReader, T> read)
     {
         for (int n = Count(from); n > 0; n--) yield return read(from);
     }
 
-    static T[] Array<T>(BinaryReader from) where T : unmanaged
+    static ReadOnlyMemory<T> Values<T>(BinaryReader from) where T : unmanaged
     {
-        var values = GC.AllocateUninitializedArray<T>(Count(from, Marshal.SizeOf<T>()));
-        from.BaseStream.ReadExactly(MemoryMarshal.AsBytes(values.AsSpan()));
-        return values;
+        int size = Unsafe.SizeOf<T>(), count = Count(from, size);
+        var file = (MemoryStream)from.BaseStream;
+        var values = new ValuesInFile<T>(file.GetBuffer(), (int)file.Position, count);
+        file.Position += count * size;
+        return values.Memory;
     }
 
     /// <summary>No number in a damaged file may ask for more than the file holds.</summary>

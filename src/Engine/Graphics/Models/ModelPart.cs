@@ -7,19 +7,19 @@ namespace Velmora.Engine;
 public sealed class ModelPart
 {
     readonly string name;
-    readonly ModelVertex[] vertices;
-    readonly uint[] indices;
+    readonly ReadOnlyMemory<ModelVertex> vertices;
+    readonly ReadOnlyMemory<uint> indices;
     Mesh? mesh;
 
-    public ModelPart(string name, ModelVertex[] vertices, uint[] indices)
+    public ModelPart(string name, ReadOnlyMemory<ModelVertex> vertices, ReadOnlyMemory<uint> indices)
     {
         (this.name, this.vertices, this.indices) = (name, vertices, indices);
-        (Low, High) = Corners(vertices);
+        (Low, High) = Corners(vertices.Span);
     }
 
     public string Name => name;
-    public ReadOnlySpan<ModelVertex> Vertices => vertices;
-    public ReadOnlySpan<uint> Indices => indices;
+    public ReadOnlySpan<ModelVertex> Vertices => vertices.Span;
+    public ReadOnlySpan<uint> Indices => indices.Span;
 
     /// <summary>The corners of the box round it.</summary>
     public Vector3 Low { get; }
@@ -34,7 +34,7 @@ public sealed class ModelPart
         return (low, high);
     }
 
-    internal Mesh Mesh => mesh ??= Mesh.Of<ModelVertex>(vertices, indices);
+    internal Mesh Mesh => mesh ??= Mesh.Of(Vertices, Indices);
 }
 
 /// <summary>What the toon shaders need to know of a point. A point follows at most two bones.</summary>

@@ -40,7 +40,7 @@ static class ModelReader
             AddVertices(primitive, vertices);
             foreach (uint i in primitive.GetIndices()) indices.Add(first + i);
         }
-        return new(name, [.. vertices], [.. indices]);
+        return new(name, vertices.ToArray(), indices.ToArray());
     }
 
     static void AddVertices(MeshPrimitive from, List<ModelVertex> to)

@@ -24,22 +24,28 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
     {
         try
         {
-            var text = JsonSerializer.Deserialize<StageText>(file)!;
+            // Member by member: to find out about classes would take longer than to read all plans of a world.
+            using var text = JsonDocument.Parse(file);
+            var (all, light, haze) = (text.RootElement, text.RootElement.GetProperty("light"), text.RootElement.GetProperty("haze"));
             return new()
             {
-                Name = name, Ground = text.ground, Size = new(text.width, text.depth), PlaySize = new(text.play[0], text.play[1]),
-                Pieces = text.pieces, Air = new(Colour(text.light.sun), Colour(text.light.shade), Colour(text.haze.colour), text.haze.top, text.haze.mist),
+                Name = name, Ground = all.GetProperty("ground").GetString()!,
+                Size = new(Number(all, "width"), Number(all, "depth")), PlaySize = new(Numbers(all, "play")),
+                Pieces = [.. all.GetProperty("pieces").EnumerateArray().Select(Piece)],
+                Air = new(Colour(light, "sun"), Colour(light, "shade"), Colour(haze, "colour"), Number(haze, "top"), haze.TryGetProperty("mist", out _) ? Number(haze, "mist") : 0),
             };
         }
-        catch (JsonException e) { throw new InvalidDataException($"{name}: {e.Message}", e); }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException) { throw new InvalidDataException($"{name}: {e.Message}", e); }
     }
 
-    static Colour Colour(string hex) => Engine.Colour.TryParse("#" + hex, out var colour) ? colour : throw new JsonException($"\"{hex}\" is no colour; write it as FF8800");
+    static StagePiece Piece(JsonElement one) => new(one.GetProperty("piece").GetString()!, Number(one, "x"), Number(one, "z"), Number(one, "yaw"), Number(one, "size"),
+        one.TryGetProperty("solid", out var solid) ? solid.GetString() : null, one.TryGetProperty("box", out _) ? Numbers(one, "box") : null);
 
-    // As the file spells it.
-    sealed record StageText(string ground, float width, float depth, float[] play, LightText light, HazeText haze, StagePiece[] pieces);
-    sealed record LightText(string sun, string shade);
-    sealed record HazeText(string colour, float top, float mist = 0);
+    static float Number(JsonElement of, string name) => of.GetProperty(name).GetSingle();
+    static float[] Numbers(JsonElement of, string name) => [.. of.GetProperty(name).EnumerateArray().Select(n => n.GetSingle())];
+
+    static Colour Colour(JsonElement of, string name) =>
+        of.GetProperty(name).GetString() is var hex && Engine.Colour.TryParse("#" + hex, out var colour) ? colour : throw new JsonException($"\"{hex}\" is no colour; write it as FF8800");
 }
 
 /// <summary>Light and air of a stage's world, see <see cref="Atmosphere"/>.</summary>
