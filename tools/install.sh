@@ -19,6 +19,7 @@ need '/usr/lib/*/libasound.so.2' libasound2
 need '/usr/share/fonts/truetype/nanum/NanumSquareRoundR.ttf' fonts-nanum
 if [ "$1" = test ]; then
     need /usr/bin/xvfb-run xvfb
+    need /usr/bin/xauth xauth
 fi
 [ -n "$missing" ] || exit 0
 
