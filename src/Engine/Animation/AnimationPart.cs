@@ -8,8 +8,10 @@ public sealed class AnimationPart : EnginePart
 
     protected internal override void Animate()
     {
-        for (int i = 0, n = Animators.BeginWalk(); i < n; i++) Animators[i]?.AdvanceFrame();
-        for (int i = 0, n = Tweens.BeginWalk(); i < n; i++) Tweens[i]?.AdvanceFrame();
+        for (int i = 0, n = Animators.BeginWalk(); i < n; i++)
+            try { Animators[i]?.AdvanceFrame(); } catch (Exception e) { Log.Exception(e, Animators[i]); }
+        for (int i = 0, n = Tweens.BeginWalk(); i < n; i++)
+            try { Tweens[i]?.AdvanceFrame(); } catch (Exception e) { Log.Exception(e, Tweens[i]); }
     }
 
     protected internal override void End()

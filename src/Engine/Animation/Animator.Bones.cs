@@ -13,10 +13,11 @@ public sealed partial class Animator
     ];
 
     readonly List<BoneFollower> followers = [];
+    Skeleton? skeleton;
     FigurePose? pose;
     int posed = -1, moved;
 
-    public Skeleton? Skeleton => model?.Skeleton;
+    public Skeleton? Skeleton => skeleton ??= Figure?.Skeleton;
 
     /// <summary>From rest to the present pose, one matrix for each bone, in model space. Empty without a figure.</summary>
     public ReadOnlySpan<Matrix4x4> SkinBones()
@@ -66,6 +67,14 @@ public sealed partial class Animator
         foreach (var layer in layers)
             if (layer.State?.Movement is not null && (decides is null || layer.Weight >= 0.5f)) decides = layer;
         return decides;
+    }
+
+    /// <summary>The nearest one upward that fits; a unit may have others that move other things.</summary>
+    internal static Animator? Above<T>(SceneObject from, T wanted, Func<Skeleton, T, bool> fits)
+    {
+        for (var o = from; o is not null; o = o.Parent)
+            foreach (var c in o.Components) if (c is Animator { Skeleton: { } bones } found && fits(bones, wanted)) return found;
+        return null;
     }
 
     internal void Join(BoneFollower follower) => followers.Add(follower);

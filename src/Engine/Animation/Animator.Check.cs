@@ -20,9 +20,9 @@ public sealed partial class Animator : IChecked
 
     IEnumerable<string> FindMissingClips(AnimatorState[] states)
     {
-        if (model is null) yield break;
+        if (Figure is not { Skeleton: not null } figure) yield break;
         foreach (var state in states)
-            if (state.clip != "" && !model.Clips.ContainsKey(state.clip)) yield return $"state \"{state.name}\" plays \"{state.clip}\", which {model.Name} lacks";
-        if (!states.Any(s => s.IsFor(model))) yield return $"{model.Name} has none of its states";
+            if (state.clip != "" && !figure.Clips.ContainsKey(state.clip)) yield return $"state \"{state.name}\" plays \"{state.clip}\", which {figure.Name} lacks";
+        if (!states.Any(s => s.IsFor(figure))) yield return $"{figure.Name} has none of its states";
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class Animator : Component
     /// <summary>What it can do.</summary>
     [Authored] public AnimatorData? data;
 
-    /// <summary>The figure whose movements the states play.</summary>
+    /// <summary>The figure whose movements the states play; none = the one that is drawn on the same object, if any.</summary>
     [Authored] public ModelData? model;
 
     /// <summary>Runs on while the game stands still, as windows do.</summary>
@@ -27,7 +27,10 @@ public sealed partial class Animator : Component
     public float Speed { get; set; } = 1;
 
     /// <summary>The fields that its clips write.</summary>
-    internal FieldWriter Fields => field ??= new(Object);
+    internal FieldWriter Fields => fields ??= new(Object);
+    FieldWriter? fields;
+
+    internal ModelData? Figure => model.OrNone() ?? Object.Get<ModelRenderer>()?.model.OrNone();
 
     // ---- driving ----
 
@@ -57,7 +60,8 @@ public sealed partial class Animator : Component
 
     internal void AdvanceFrame()
     {
-        if (Speed > 0) Advance((realTime ? Clock.UnscaledFrameTime : Clock.FrameTime) * Speed);
+        float seconds = (realTime ? Clock.UnscaledFrameTime : Clock.FrameTime) * Speed;
+        if (seconds > 0) Advance(seconds);
     }
 
     // ---- parameters: an unknown name changes nothing and reads as 0 ----
@@ -91,7 +95,7 @@ public sealed partial class Animator : Component
     public StateReading State(int layer = 0) => Layer(layer)?.Read() ?? default;
 
     public bool HasState(string state, int layer = 0) =>
-        data is not null && layer >= 0 && layer < data.layers.Count && data.PlanFor(model).Layers[layer].Find(state) is not null;
+        data is not null && layer >= 0 && layer < data.layers.Count && data.PlanFor(Figure).Layers[layer].Find(state) is not null;
 
     /// <summary>The first settings of that class on the running state.</summary>
     public T? Settings<T>(int layer = 0) where T : StateSettings => Layer(layer)?.Settings<T>();
@@ -122,7 +126,7 @@ public sealed partial class Animator : Component
             foreach (var layer in layers) layer.Resume();
             return;
         }
-        if (plan is not null) Fields.ReleaseAll();
+        fields?.ReleaseAll();
         Prepare(data);
         foreach (var layer in layers) layer.Restart();
         Moved();
@@ -131,11 +135,13 @@ public sealed partial class Animator : Component
     /// <summary>Data and model may have been changed since the last time.</summary>
     void Prepare(AnimatorData data)
     {
-        var now = data.PlanFor(model);
+        var now = data.PlanFor(Figure);
         if (now == plan) return;
         if (plan is not null && plan.Data != data) parameters = null;
         plan = now;
         layers = now.Layers.Select(l => new LayerRun(this, l, Parameters)).ToArray();
+        skeleton = Figure?.Skeleton;
+        pose = null;
     }
 
     protected internal override void OnDisabled()

@@ -11,15 +11,10 @@ public sealed class BoneFollower : Component
 
     protected internal override void OnEnabled()
     {
-        animator = Object.GetAbove<Animator>();
-        index = animator?.Skeleton?.Find(bone) ?? -1;
-        if (index < 0)
-        {
-            Log.Error($"There is no bone \"{bone}\" above", this);
-            animator = null;
-            return;
-        }
-        animator!.Join(this);
+        animator = Animator.Above(Object, bone, static (skeleton, name) => skeleton.Find(name) >= 0);
+        if (animator is null) { Log.Error($"There is no bone \"{bone}\" above", this); return; }
+        index = animator.Skeleton!.Find(bone);
+        animator.Join(this);
         Follow();
     }
 

@@ -5,7 +5,8 @@ public sealed class EffectsPart : EnginePart
 {
     protected internal override void Effects()
     {
-        for (int i = 0, n = EffectRenderer.All.BeginWalk(); i < n; i++) EffectRenderer.All[i]?.Advance();
+        for (int i = 0, n = EffectRenderer.All.BeginWalk(); i < n; i++)
+            try { EffectRenderer.All[i]?.Advance(); } catch (Exception e) { Log.Exception(e, EffectRenderer.All[i]); }
     }
 
     protected internal override void End() => EffectRenderer.All.Clear();

@@ -49,14 +49,7 @@ public sealed class ModelRenderer : Renderer
 
     Animator? animator;
 
-    /// <summary>The nearest one upward that moves this figure; a unit may have others that move other things.</summary>
-    Animator? FindAnimator()
-    {
-        if (model.OrNone()?.Skeleton is not { } skeleton) return null;
-        for (var o = Object; o is not null; o = o.Parent)
-            foreach (var c in o.Components) if (c is Animator a && a.Skeleton == skeleton) return a;
-        return null;
-    }
+    Animator? FindAnimator() => model.OrNone()?.Skeleton is { } own ? Animator.Above(Object, own, static (skeleton, wanted) => skeleton == wanted) : null;
 
     ModelData? partOf;
     string partSkin = "";
