@@ -5,22 +5,13 @@ using Velmora.Launcher;
 Application.Describe(typeof(Program).Assembly);
 Folders.Persistent = Folders.OfUser;
 var window = new Window("Velmora");
-try
-{
-    Start.Game(Parts.For(window));
-}
-catch (NoDisplayException e)
-{
-    Console.Error.WriteLine(e.Message);
-    return 1;
-}
+Start.Game(Parts.For(window));
 
 // Whoever stops the program from outside gets a proper end too.
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndGame);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndGame);
 window.Run();
 Runtime.End();
-return 0;
 
 static void EndGame(PosixSignalContext signal)
 {

@@ -19,11 +19,10 @@ public sealed class Window(string title) : EnginePart
 
     protected internal override void Begin()
     {
-        if (!Display.Exists) throw new NoDisplayException();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        NoWindow.EndIfSo();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(540, 960, title);
-        if (!Raylib.IsWindowReady()) throw new NoDisplayException();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetExitKey(KeyboardKey.Null);
         FitMonitor();
         Gpu.Begin();

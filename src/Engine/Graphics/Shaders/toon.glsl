@@ -30,7 +30,7 @@ float sunlit() {
 
 #ifdef GROUND
 void main() {
-    colour = vec4(inHaze(texture(palette, uv).rgb * mix(frame.dim.rgb * vec3(0.91, 1.0, 0.977), frame.bright.rgb, sunlit()), depth), 1);
+    colour = vec4(inHaze(texture(palette, uv).rgb * surface.tint.rgb * mix(frame.dim.rgb * vec3(0.91, 1.0, 0.977), frame.bright.rgb, sunlit()), depth), 1);
 }
 #else
 // The palette's alpha tells the finish.

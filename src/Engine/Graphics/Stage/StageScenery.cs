@@ -45,7 +45,7 @@ public sealed class StageScenery : Component
     {
         if (layout is null || pieces is null || material.OrNone()?.texture.OrNone() is not { } palette) return;
         var place = Placement.ToWorld;
-        surfaces.AddGround(ground ??= Floor(layout.Size), Painting(layout), place);
+        surfaces.AddGround(ground ??= Floor.Of(layout.Size), Painting(layout), place, Colour.White);
         surfaces.Add(things ??= Join(layout, pieces), palette, material!.Values, place, default, castsShadow: false, lineWidth);
     }
 
@@ -57,12 +57,6 @@ public sealed class StageScenery : Component
         painting = Assets.Load<Texture>(plan.Ground) ?? throw new FileNotFoundException($"{plan.Name}: there is no picture \"{plan.Ground}\" for its ground");
         painting.Filter = TextureFilter.Mipmapped;
         return painting;
-    }
-
-    static Mesh Floor(Vector2 size)
-    {
-        ModelVertex Corner(float u, float v) => new(new((u - 0.5f) * size.X, 0, (0.5f - v) * size.Y), Vector3.UnitY, new(u, v), 1, 0, Vector3.UnitY, default);
-        return Mesh.Of<ModelVertex>([Corner(0, 1), Corner(1, 1), Corner(1, 0), Corner(0, 0)], [0, 1, 2, 0, 2, 3]);
     }
 
     Mesh Join(StageLayout plan, ModelData from)

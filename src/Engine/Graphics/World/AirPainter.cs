@@ -9,19 +9,20 @@ sealed class AirPainter
 
     readonly EffectBatch batch = new();
 
-    /// <summary>Call with the frame set to the screen's own pixels.</summary>
+    /// <summary>From haze at the horizon to the sky's own colour. Call with the frame set to the screen's own pixels.</summary>
     public void DrawSky(Camera camera, Atmosphere air)
     {
-        var ahead = camera.Placement.Forward with { Y = 0 };
-        float horizon = Math.Clamp(camera.WorldToScreen(camera.Position + ahead * 10000).Y, 0, Screen.Height);
+        var away = Vector3.Normalize(camera.Placement.Forward with { Y = 0 });
+        float Height(float slope) => camera.WorldToScreen(camera.Position + (away + new Vector3(0, slope, 0)) * 10000).Y;
         Begin();
-        Gradient(horizon, Screen.Height, air.haze, air.sky);
-        Gradient(0, horizon, air.haze, air.haze);
+        Gradient(Height(0), Height(0.22f), air.haze, air.sky);
+        Gradient(Height(0.22f), Screen.Height, air.sky, air.sky);
         batch.Draw(DepthUse.None);
     }
 
-    /// <summary>The same.</summary>
-    public void DrawEdges(Atmosphere air)
+    /// <summary>Call with the frame set to the screen's own pixels.</summary>
+    /// <param name="sky">The upper edge shows the sky: it stays clear.</param>
+    public void DrawEdges(Atmosphere air, bool sky)
     {
         float height = Screen.Height;
         Begin();
@@ -31,7 +32,7 @@ sealed class AirPainter
             Gradient(height * 0.89f, height, Cover(air.haze, air.veil * 0.45f), Cover(air.haze, air.veil));
             Gradient(height * 0.72f, height * 0.89f, default, Cover(air.haze, air.veil * 0.45f));
         }
-        else Gradient(height * 6 / 7, height, default, Cover(dusk, air.dusk));
+        else if (!sky) Gradient(height * 6 / 7, height, default, Cover(dusk, air.dusk));
         batch.Draw(DepthUse.None);
     }
 
@@ -46,6 +47,7 @@ sealed class AirPainter
     /// <param name="below">Multiplied by its cover, like the upper one.</param>
     void Gradient(float from, float to, Vector4 below, Vector4 above)
     {
+        if (to <= from) return;
         EffectVertex Corner(float x, float y, Vector4 colour) => new(new Vector3(x, y, 0), (Colour)colour);
         float width = Screen.Width;
         batch.Triangles.AddQuad(Corner(0, from, below), Corner(width, from, below), Corner(width, to, above), Corner(0, to, above));

@@ -37,8 +37,8 @@ sealed class SurfaceList
         surfaces.Add(new(mesh, palette, values.Add(look, place, bones), bones.IsEmpty ? SurfaceKind.Rigid : SurfaceKind.Skinned, fading, castsShadow, width > 0));
     }
 
-    public void AddGround(Mesh mesh, Texture picture, in Matrix4x4 place) =>
-        surfaces.Add(new(mesh, picture, values.Add(SurfaceValues.Plain, place, default), SurfaceKind.Ground, IsFading: false, CastsShadow: false, HasOutline: false));
+    public void AddGround(Mesh mesh, Texture picture, in Matrix4x4 place, Colour tint) =>
+        surfaces.Add(new(mesh, picture, values.Add(SurfaceValues.Plain with { Tint = tint }, place, default), SurfaceKind.Ground, IsFading: false, CastsShadow: false, HasOutline: false));
 
     /// <summary>Kind by kind, so that each program is chosen once.</summary>
     public void Draw(SurfacePrograms programs, Func<Surface, bool> takesPart)

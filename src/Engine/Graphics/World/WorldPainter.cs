@@ -49,7 +49,7 @@ sealed class WorldPainter
         surfaces.Draw(models);
         effects.Draw(camera, view);
         frame.Set(OnScreen(light));
-        air.DrawEdges(around);
+        air.DrawEdges(around, sky: !camera.orthographic);
     }
 
     /// <summary>Nothing but these surfaces, without shadows.</summary>
@@ -73,6 +73,7 @@ sealed class WorldPainter
     void Gather(in CameraView view, float outlineWidth)
     {
         models.Clear();
+        Floor.AddAll(models, view);
         shade.Clear();
         shadows.Begin(Light.TowardSun);
         for (int i = 0, n = ModelRenderer.All.BeginWalk(); i < n; i++)
