@@ -10,7 +10,7 @@ sealed class DepthTarget
 
     public unsafe DepthTarget(int width, int height)
     {
-        (this.width, this.height, Texture) = (width, height, new(width, height, TextureKind.Depth));
+        (this.width, this.height, Texture) = (width, height, new(width, height, TextureKind.Shadow));
         uint id = Texture.GpuId;
         Gl.BindFramebuffer(Gl.Framebuffer, handle.Id);
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.DepthAttachment, Gl.Texture2D, id, 0);

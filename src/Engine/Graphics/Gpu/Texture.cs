@@ -6,6 +6,9 @@ public enum TextureKind
     /// <summary>One byte a pixel, read as red: coverage of glyphs.</summary>
     Single,
     Depth,
+
+    /// <summary>Depths that a shader compares with its own, softly between pixels.</summary>
+    Shadow,
 }
 
 public enum TextureFilter { Smooth, Sharp, Mipmapped }
@@ -84,16 +87,17 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         var (inside, format, type) = kind switch
         {
             TextureKind.Single => (Gl.R8, Gl.Red, Gl.Byte),
-            TextureKind.Depth => (Gl.Depth24, Gl.DepthComponent, Gl.UnsignedInt),
+            TextureKind.Depth or TextureKind.Shadow => (Gl.Depth24, Gl.DepthComponent, Gl.UnsignedInt),
             _ => (Gl.Rgba8, Gl.Rgba, Gl.Byte),
         };
-        var pixels = source?.Invoke().Bytes ?? (kind == TextureKind.Depth ? null : new byte[Width * Height * (kind == TextureKind.Single ? 1 : 4)]);
+        var pixels = source?.Invoke().Bytes ?? (kind >= TextureKind.Depth ? null : new byte[Width * Height * (kind == TextureKind.Single ? 1 : 4)]);
         source = null;
         fixed (byte* data = pixels) Gl.TexImage2D(Gl.Texture2D, 0, (int)inside, Width, Height, 0, format, type, data);
         if (Filter == TextureFilter.Mipmapped) Gl.GenerateMipmap(Gl.Texture2D);
         bool sharp = Filter == TextureFilter.Sharp || kind == TextureKind.Depth;
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)(sharp ? Gl.Nearest : Gl.Linear));
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, (int)(sharp ? Gl.Nearest : Filter == TextureFilter.Mipmapped ? Gl.LinearMipmapLinear : Gl.Linear));
+        if (kind == TextureKind.Shadow) Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, (int)Gl.CompareToTexture);
         int wrap = (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, wrap);

@@ -10,11 +10,10 @@ layout(std140) uniform Frame {
     vec4 hazeAt;       // where it begins and ends; end 0 = none
 } frame;
 
-// Share of four samples around a place in the shadow map that see the sun.
-float sunAt(sampler2D map, vec3 p) {
-    vec2 o = vec2(0.75, -0.75) * frame.eye.w;
-    return 0.25 * (step(p.z, texture(map, p.xy + o.xx).r) + step(p.z, texture(map, p.xy + o.xy).r)
-                 + step(p.z, texture(map, p.xy + o.yx).r) + step(p.z, texture(map, p.xy + o.yy).r));
+// How much of the sun reaches a place of the shadow map, softened over a pixel and a half.
+float sunAt(sampler2DShadow map, vec3 p) {
+    float o = frame.eye.w * 0.5;
+    return 0.5 * (texture(map, vec3(p.xy + o, p.z)) + texture(map, vec3(p.xy - o, p.z)));
 }
 
 vec3 inHaze(vec3 colour, float distance) {

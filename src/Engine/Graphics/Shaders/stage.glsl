@@ -6,7 +6,8 @@ void main() { onScreen = position; gl_Position = vec4(position, 0, 1); }
 #else
 in vec2 onScreen;
 out vec4 colour;
-uniform sampler2D depths, shadowMap;
+uniform sampler2D depths;
+uniform sampler2DShadow shadowMap;
 uniform vec2 corner;       // the pixel of the painting that stands in the lower left
 uniform mat4 toSun;        // from the screen to the shadow map's cube
 

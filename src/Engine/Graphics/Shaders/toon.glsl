@@ -21,7 +21,8 @@ in vec2 uv;
 in float contact;
 in float depth;
 out vec4 colour;
-uniform sampler2D palette, shadowMap;
+uniform sampler2D palette;
+uniform sampler2DShadow shadowMap;
 
 float sunlit() {
     if (frame.eye.w * surface.values.w == 0.0 || any(notEqual(clamp(atSun.xy, 0.0, 1.0), atSun.xy))) return 1.0;
