@@ -35,12 +35,14 @@ with fig.only("sentinel"):                                               # a bru
 def drape(u, v):
     w = 0.09 + 0.17 * min(1, v * 2.4) + 0.07 * v
     arc = smooth([(0, 0.20, 1.52), (0, 0.50, 1.50), (0, 0.64, 1.22), (0, 0.70, 0.92), (0, 0.84, 0.62)], 41)[round(v * 40)]
-    return u * w, arc.y - 0.14 * u * u + 0.025 * math.cos(u * 8) * v, arc.z - 0.05 * u * u + 0.12 * v * v * (0.5 - abs(u))
+    return u * w, arc.y - 0.14 * u * u + 0.05 * math.cos(u * 9) * v, arc.z - 0.05 * u * u + 0.12 * v * v * (0.5 - abs(u))
 out, lining = cloth(drape, 12, 12, 0.03)
 fig.add(out, "royal", veil, tone=(0.72, 0.34))
 fig.add(lining, "royal_deep", veil)
 fig.add(hem(drape, 0.022), "gold", veil[-1], line=0.7)
-fig.add(slab(star(0.15, 0.40, 4), [(1, 0.012), (0, 0.03)]).turn(x=-12, z=180).move(0, 0.755, 1.0).pin(0.68), "white", veil, sharp=20, line=0.6, tone=(0.45, 0.6))
+for s in (1, -1):                                                        # a pale seam along each side
+    fig.add(tube([Vector(drape(s * 0.74, v / 10)) + Vector((0, 0.022, 0.01)) for v in range(3, 11)], [0.006, 0.02, 0.02], seg=5, flat=0.5, up=(0, 1, 0.3), rings=12), "sky", veil, line=0, tone=(0.5, 0.6))
+fig.add(decal(out.tree(), star(0.17, 0.40, 4), 0, 0.98, 0.016, frm=(0, 1)).pin(0.68), "white", veil, line=0, tone=(0.5, 0.6))
 
 # body: breastplate, belt, tassets
 fig.add(lathe([(0, 0.36), (0.20, 0.37), (0.21, 0.48), (0.275, 0.62), (0.25, 0.74), (0.16, 0.82), (0, 0.83)], 18).size(1, 0.82, 1), "iron", "chest", tone=(0.3, 0.65))
@@ -66,8 +68,10 @@ fig.add(block(0.25, 0.35, 0.17, 0.07).move(0.145, -0.04, 0.085), "iron", "shin_l
 S = lambda s: s.size(1.15).turn(x=-20, z=62).move(0.50, -0.10, 0.46)
 plate = [(-0.30, 0.38), (0, 0.46), (0.30, 0.38), (0.34, 0.10), (0.24, -0.26), (0, -0.52), (-0.24, -0.26), (-0.34, 0.10)]
 fig.add(S(slab(plate, [(1, 0.03), (0.94, 0.055), (0.82, 0.055), (0.80, 0.035)], [(1, 0.02), (0, 0.02)])), "gold", "hand_l", sharp=40, tone=(0.35, 0.7))
-fig.add(S(slab(plate, [(0.83, 0.03), (0.45, 0.085), (0, 0.12)], [(0.8, 0.0), (0, 0.0)])), "royal", "hand_l", tone=(0.25, 0.7))
-fig.add(S(slab(star(0.20, 0.42, 4), [(1, 0.012), (0, 0.045)], [(1, 0.0), (0, 0.0)]).move(0, -0.085, 0.02)), "white", "hand_l", sharp=20, tone=(0.4, 0.6))
+field = slab(plate, [(0.83, 0.03), (0.45, 0.085), (0, 0.12)], [(0.8, 0.0), (0, 0.0)])
+emblem = decal(field.tree(), star(0.24, 0.42, 4), 0, 0.02, 0.012)
+fig.add(S(field), "royal", "hand_l", tone=(0.25, 0.7))
+fig.add(S(emblem), "white", "hand_l", line=0)
 # hammer, forward out of the right fist
 M = lambda s: s.turn(x=90).move(-0.33, -0.02, 0.40)
 fig.add(M(tube([(0, 0, -0.26), (0, 0, 0.62)], [0.035, 0.035], seg=8)), "leather", "hand_r")
@@ -77,7 +81,7 @@ for y in (-0.20, 0.20):
 fig.add(M(ball(0.17, 0.17, 0.12, n=4).move(0, 0, 0.87)), "glow_cyan", "hand_r")
 fig.add(M(ball(0.11, n=3).move(0, 0, -0.28)), "gold", "hand_r")
 
-fig.stand({"head": (-3, 0, 0), "arm_l": (22, 16, 10), "fore_l": (30, 0, 0), "arm_r": (10, 40, 0), "fore_r": (40, 0, 0), "hand_r": (20, 16, -30), "leg": (0, 4, 0)})
+fig.stand({"head": (-3, 0, 0), "arm_l": (22, 16, 10), "fore_l": (30, 0, 0), "arm_r": (10, 40, 0), "fore_r": (36, 0, 0), "hand_r": (20, 16, -62), "leg": (0, 4, 0)})
 biped_moves(fig, heavy=1.2, run=0.48, lean=9)
 # broad sweep, back sweep, leap and slam
 wide = {"leg_l": (24, 10, 0), "leg_r": (-24, 12, 0)}

@@ -50,8 +50,8 @@ for i in range(12):                                                      # clods
     fig.add(rock(k, k, k * 0.85, i, n=2).move(r * math.cos(a), r * math.sin(a) + 5, 0.07 if i < 8 else 0.47 - 0.80 * r), "bark" if i % 2 else "bark_dark", "dirt", tone=(0.15, 0.75), sharp=30)
 fig.stand({"head": (-8, 0, 0), "arm": (64, 26, 0), "fore": (14, 0, 0), "hand": (-10, 0, 0), "dirt.size": 0.001, "dirt.at": (0, 5, 0.2)})
 biped_moves(fig, heavy=0.95, run=0.42, lean=14)
-back = {"hips": (-8, 0, -20), "chest": (-14, 0, -20), "head": (4, 0, 30), "arm_r": (130, 50, 0), "fore_r": (30, 0, 0), "hand_r": (20, 0, 0), "arm_l": (70, 30, 0), "root.size": (0.97, 0.97, 1.06)}
-rake = {"hips": (22, 0, 14), "hips.at": (0, 0.16, -0.03), "chest": (24, 0, 20), "head": (-34, 0, -16), "arm_r": (60, -10, 40), "fore_r": (0, 0, 0), "arm_l": (20, 60, 0), "root.size": (1.08, 1.08, 0.90), "leg_l": (40, 8, 0), "leg_r": (-30, 8, 0)}
+back = {"hips": (-10, 0, 0), "chest": (-16, 0, 0), "head": (10, 0, 0), "arm": (126, 44, 0), "fore": (10, 0, 0), "hand": (20, 10, 0), "hand.size": 1.5, "root.size": (0.97, 0.97, 1.06)}
+rake = {"hips": (22, 0, 0), "hips.at": (0, 0.16, -0.03), "chest": (24, 0, 0), "head": (-34, 0, 0), "arm": (64, -14, 30), "fore": (0, 0, 0), "hand.size": 1.2, "root.size": (1.08, 1.08, 0.90), "leg_l": (40, 8, 0), "leg_r": (-30, 8, 0)}
 fig.clip("Attack1", 0.90, [(0, {}), (0.30, back, "out"), (0.38, back), (0.46, rake, "in"), (0.62, rake), (0.90, {}, "io")], hit=0.45, cancel=0.66)
 heap = lambda k, z=0.0: {"dirt.size": k, "dirt.at": (0, 5, z)}
 dive = {"arm": (176, 6, 0), "fore": (0, 0, 0), "hand": (0, 0, 0), "leg": (-10, 10, 0), "shin": (-30, 0, 0), "head": (-10, 0, 0)}

@@ -36,7 +36,8 @@ for a in range(5):
     fig.add(C(tube([(0, 0.09, 0), (0, 0.20, 0)], [0.035, 0], seg=5, rings=3, caps=False).turn(z=a * 72).move(0, 0, 0.40 + 0.13 * (a % 2))), "bone", "hand_r", line=0.7)
 fig.stand({"head": (-12, 0, 0), "arm": (8, 20, 0), "arm_r": (6, 44, 0), "fore_r": (20, 0, 0), "hand_r": (26, 20, -34)})
 biped_moves(fig, heavy=0.9, run=0.46, lean=16)
-back = {"hips": (-8, 0, -24), "chest": (-14, 0, -24), "head": (8, 0, 30), "arm_r": (170, 24, -10), "fore_r": (50, 0, 0), "hand_r": (10, 0, 0), "arm_l": (50, 30, 0), "root.size": (0.96, 0.96, 1.08), "leg_r": (-18, 8, 0), "leg_l": (18, 8, 0)}
+back = {"hips": (-8, 0, -14), "chest": (-12, 0, -14), "head": (4, 10, 22), "arm_r": (140, 50, 0), "fore_r": (10, 0, 0), "hand_r": (-76, 10, 0), "hand_r.size": 1.45, "arm_l": (70, 50, 0),
+        "root.size": (0.96, 0.96, 1.08), "leg_r": (-18, 8, 0), "leg_l": (18, 8, 0)}      # the club grows and stands beside the hood
 down = {"hips": (26, 0, 12), "hips.at": (0, 0.16, -0.05), "chest": (30, 0, 18), "head": (-34, 0, -12), "arm_r": (56, 0, 20), "fore_r": (0, 0, 0), "hand_r": (-10, 0, 0), "arm_l": (-40, 30, 0), "root.size": (1.10, 1.10, 0.88), "leg_l": (46, 8, 0), "leg_r": (-36, 8, 0)}
 fig.clip("Attack1", 0.90, [(0, {}), (0.30, back, "out"), (0.38, back), (0.46, down, "in"), (0.62, down), (0.90, {}, "io")], hit=0.45, cancel=0.66)
 fig.save(scale=1.20)

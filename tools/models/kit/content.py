@@ -2,7 +2,7 @@
 import os
 from contextlib import contextmanager
 
-BUNDLES = os.path.abspath(os.path.join(os.path.dirname(__file__), "../../../content/bundles"))
+CONTENT = os.path.abspath(os.path.join(os.path.dirname(__file__), "../../../content"))
 HOME = {                                                                 # beginning of a file's name -> its bundle
     "hero": "entity_char", "monster": "entity_monster", "boss": "entity_monster", "pet": "entity_pet",
     "prop": "gamecommon", "lobby": "gamecommon", "palette": "gamecommon",
@@ -15,9 +15,9 @@ def bundle(name):
 
 
 @contextmanager
-def whole(name):
+def whole(name, folder=None):
     """with whole("hero_x.glb") as path: … write to path; at the end it becomes content/bundles/entity_char/hero_x.glb in one step."""
-    folder = os.path.join(BUNDLES, bundle(name))
+    folder = os.path.join(CONTENT, folder or "bundles/" + bundle(name))
     os.makedirs(folder, exist_ok=True)
     new = os.path.join(folder, "." + name)
     try:

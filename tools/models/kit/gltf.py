@@ -32,6 +32,11 @@ def rounded(v, steps):
     return np.round(np.asarray(v, float) * steps) / steps + 0.0          # + 0.0: no negative zero
 
 
+def written(m):
+    """A mesh as files hold it."""
+    return m._replace(points=rounded(turned(m.points), 8192), normals=rounded(turned(m.normals), 4096), uv=rounded(np.stack([m.uv[:, 0], 1 - m.uv[:, 1]], 1), 4096), shade=rounded(m.shade, 256))
+
+
 class File:
     def __init__(self):
         self.data, self.views, self.accessors, self.known = bytearray(), [], [], {}
@@ -54,12 +59,9 @@ class File:
         return self.known[key]
 
     def mesh(self, m, rigged):
-        points = {
-            "POSITION": self.put(rounded(turned(m.points), 8192), target=34962, bounds=True),
-            "NORMAL": self.put(rounded(turned(m.normals), 4096), target=34962),
-            "TEXCOORD_0": self.put(rounded(np.stack([m.uv[:, 0], 1 - m.uv[:, 1]], 1), 4096), target=34962),
-            "COLOR_0": self.put(rounded(m.shade[:, [0, 0, 0, 1]], 256), target=34962),      # grey = contact shadow, alpha = outline width
-        }
+        m = written(m)
+        points = {"POSITION": self.put(m.points, target=34962, bounds=True), "NORMAL": self.put(m.normals, target=34962), "TEXCOORD_0": self.put(m.uv, target=34962),
+                  "COLOR_0": self.put(m.shade[:, [0, 0, 0, 1]], target=34962)}      # grey = contact shadow, alpha = outline width
         if rigged:
             first = np.round(m.weights[:, 0] * 255)
             none = np.zeros(len(first))
@@ -110,3 +112,46 @@ def write(path, meshes, bones={}, clips=(), fps=30):
         parts["animations"] = [f.clip(name, fps, tracks) for name, tracks in clips]
     roots = [i for i, b in enumerate(order) if not bones[b][1]] + list(range(len(bones), len(nodes)))
     f.save(path, scenes=[{"nodes": roots}], nodes=nodes, **parts)
+
+
+class Glb:
+    """A file written above, for pictures of finished models."""
+
+    def __init__(self, path):
+        with open(path, "rb") as f:
+            data = f.read()
+        end = 20 + struct.unpack_from("<I", data, 12)[0]
+        self.parts, self.data = json.loads(data[20:end]), data[end + 8:]
+        self.nodes = self.parts["nodes"]
+        self.meshes = {m["name"]: self._mesh(m["primitives"][0]) for m in self.parts["meshes"]}
+        self.clips = {a["name"]: a for a in self.parts.get("animations", ())}
+
+    def _rows(self, number):
+        a = self.parts["accessors"][number]
+        kind, width = {FLOAT: "<f4", BYTE: "u1", SHORT: "<u2"}[a["componentType"]], next(n for n, name in SHAPE.items() if name == a["type"])
+        rows = np.frombuffer(self.data, kind, a["count"] * width, self.parts["bufferViews"][a["bufferView"]]["byteOffset"]).reshape(-1, width)
+        return rows / 255 if a.get("normalized") else rows.astype(float if kind == "<f4" else int)
+
+    def _mesh(self, primitive):
+        p = {name: self._rows(number) for name, number in primitive["attributes"].items()}
+        return Mesh("", p["POSITION"], p["NORMAL"], p["TEXCOORD_0"], p["COLOR_0"][:, [0, 3]], p.get("JOINTS_0"), p.get("WEIGHTS_0"), self._rows(primitive["indices"]).reshape(-1, 3))
+
+    def pose(self, clip, time):
+        """For each bone its place, and the move that takes points there from rest."""
+        world = [np.eye(4)] * len(self.parts["skins"][0]["joints"])
+        local = [{"rotation": (0, 0, 0, 1), "scale": (1, 1, 1), **n} for n in self.nodes[:len(world)]]
+        for c in self.clips[clip]["channels"]:
+            sampler = self.clips[clip]["samplers"][c["sampler"]]
+            times, rows = self._rows(sampler["input"])[:, 0], self._rows(sampler["output"])
+            local[c["target"]["node"]][c["target"]["path"]] = rows[np.abs(times - time).argmin()]
+        for i, bone in enumerate(local):
+            x, y, z, w = bone["rotation"]
+            turn = np.array([[1 - 2 * (y * y + z * z), 2 * (x * y - z * w), 2 * (x * z + y * w)], [2 * (x * y + z * w), 1 - 2 * (x * x + z * z), 2 * (y * z - x * w)],
+                             [2 * (x * z - y * w), 2 * (y * z + x * w), 1 - 2 * (x * x + y * y)]])
+            move = np.eye(4)
+            move[:3, :3], move[:3, 3] = turn * bone["scale"], bone["translation"]
+            world[i] = world[i] @ move
+            for child in bone.get("children", ()):
+                world[child] = world[i]
+        rest = self._rows(self.parts["skins"][0]["inverseBindMatrices"]).reshape(-1, 4, 4).transpose(0, 2, 1)
+        return np.array(world), np.array(world) @ rest

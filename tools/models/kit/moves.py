@@ -170,3 +170,19 @@ def drop(fig, *names):
 def always(fig, extra):
     """Lays extra(name, t, length) over every clip made so far: floating charms, fluttering scarves. Loops want whole waves in `length`."""
     fig.clips = [(name, length, lambda t, n=name, l=length, p=pose: sides(extra(n, t, l), p(t)), *rest) for name, length, pose, *rest in fig.clips]
+
+
+def hop_moves(fig, hop=0.20, length=0.5):
+    """Idle and Walk of small companions with legs that hop along: the hips squash on landing, ears and tails follow by themselves."""
+    def idle(t):
+        b = wave(t, 1.6)
+        return {"hips.size": (1 - 0.012 * b, 1 - 0.012 * b, 1 + 0.02 * b), "head": (2 * wave(t, 1.6, -0.15), 3 * wave(t, 3.2), 4 * wave(t, 3.2, 0.2)), "arm": (4 * b, 0, 0), **blink(t, 1.1, 2.6)}
+    fig.clip("Idle", 3.2, idle, loop=True, cancel=0)
+
+    def walk(t):
+        u = t / length
+        air = math.sin(math.pi * max(0, min(1, (u - 0.18) / 0.66)))
+        flat = max(0, 1 - abs((u + 0.08) % 1 - 0.12) / 0.16)
+        return {"hips.at": (0, 0, hop * air), "hips": (16 - 26 * (u - 0.5) * (air > 0), 0, 0), "hips.size": (1 + 0.10 * flat - 0.05 * air, 1 + 0.08 * flat + 0.06 * air, 1 - 0.16 * flat + 0.05 * air),
+                "head": (-12 + 10 * flat, 0, 0), "arm": (50 * air - 10, 0, 0), "leg": (-66 * air + 10, 4, 0)}
+    fig.clip("Walk", length, walk, loop=True, wind=(0, 7, 1), steps=[round(length * 0.86, 2)], cancel=0)

@@ -4,8 +4,9 @@ A column per colour, dark at the bottom, light at the top. A colour is one hex v
 first (bottom) to the second (top). The alpha of a column tells the toon shader how the surface behaves (its finish).
 Each finish has columns of its own, so that a new colour at the end of a group leaves all finished models as they are."""
 import colorsys
+import numpy as np
 
-COLUMNS = 128
+COLUMNS, ROWS = 128, 32
 FINISH = {                                                               # alpha, first column
     "skin": (224, 0), "hair": (192, 8), "matte": (255, 28), "metal": (160, 92), "gloss": (128, 104), "glow": (64, 116),
 }
@@ -58,3 +59,16 @@ def ramp(hexa, v):
     h = (h + d * abs(k) * (0.10 if s > 0.12 else 0.0)) % 1
     s = min(1, s * (1 + 0.22 * -k) + (0.06 * -k if k < 0 else 0))
     return colorsys.hsv_to_rgb(h, max(0, s), min(1, l_ * (1 + (0.36 if k < 0 else 0.16) * k)))
+
+
+def table(other={}):
+    """All colours in rows from light to dark, some of them replaced; four bytes each."""
+    pixels = np.zeros((ROWS, COLUMNS, 4), np.uint8)
+    for finish, group in COLOURS.items():
+        for name, hexa in group.items():
+            for y in range(ROWS):
+                pixels[y, COLUMN[name]] = [*(round(v * 255) for v in ramp(other.get(name, hexa), 1 - (y + 0.5) / ROWS)), FINISH[finish][0]]
+    return pixels
+
+
+TABLE = table()

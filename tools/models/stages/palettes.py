@@ -1,11 +1,10 @@
 """The pictures that hold all colours: palette.png for everybody, and palette_<world>.png in which the foes, traps and crates
 of a later world are drawn: the same models in other colours."""
-import numpy as np
 from kit import png
 from kit.content import whole
-from kit.palette import COLOURS, COLUMN, COLUMNS, FINISH, ramp
+from kit.palette import COLUMN, COLUMNS, table
 
-ROWS, CELL = 32, 4                                                       # pixels of the picture: COLUMNS * CELL wide, ROWS high
+CELL = 4                                                                 # pixels across a colour
 WORLDS = {
     # sun-baked ruins: cool dark bodies and gold on hot sand
     "ruins": {
@@ -24,18 +23,8 @@ WORLDS = {
 }
 
 
-def picture(other):
-    """All colours, some of them replaced."""
-    pixels = np.zeros((ROWS, COLUMNS, 4), np.uint8)
-    for finish, group in COLOURS.items():
-        for name, hexa in group.items():
-            for y in range(ROWS):
-                pixels[y, COLUMN[name]] = [*(round(v * 255) for v in ramp(other.get(name, hexa), 1 - (y + 0.5) / ROWS)), FINISH[finish][0]]
-    return pixels.repeat(CELL, 1)
-
-
 for world, other in {"": {}, **WORLDS}.items():
     assert other.keys() <= COLUMN.keys(), other.keys() - COLUMN.keys()
     with whole("palette" + (world and "_" + world) + ".png") as path:
-        png.save(path, picture(other))
+        png.save(path, table(other).repeat(CELL, 1))
 print(f"KIT palettes: {len(COLUMN)} of {COLUMNS} colours, worlds {', '.join(WORLDS)}")

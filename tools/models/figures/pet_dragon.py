@@ -12,7 +12,7 @@ for s, n in ((1, "_l"), (-1, "_r")):
     bones["leg" + n] = Bone((s * 0.09, -0.04, Z - 0.12), "hips")
 tail = chain(bones, "tail", [(0, 0.10, Z - 0.10), (0, 0.28, Z - 0.16), (0, 0.44, Z - 0.10), (0, 0.56, Z + 0.04)], "hips", stiff=90, damp=6, weight=1)
 bones["weapon"] = Bone((0, -0.48, Z + 0.16), "head")
-fig = Figure("pet_drake", bones)
+fig = Figure("pet_dragon", bones)
 
 fig.add(ball(0.36, 0.34, 0.42, n=6).turn(x=-14).move(0, 0, Z - 0.02), SKIN, "hips", tone=(0.25, 0.6))
 fig.add(slab(oval(0.26, 0.32, 16), [(1, 0.0), (0.7, 0.05), (0, 0.07)], [(1, 0), (0, 0)]).turn(x=-8).move(0, -0.135, Z - 0.04), BELLY, "hips", tone=(0.3, 0.7), line=0.6)
