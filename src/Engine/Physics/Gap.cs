@@ -8,6 +8,9 @@ namespace Velmora.Engine;
 /// </summary>
 static class Gap
 {
+    /// <summary>No comparison with this holds: the search goes on to the end.</summary>
+    const float Exactly = float.NaN;
+
     public static bool Touch<A, B>(in A a, in B b) where A : struct, IConvex where B : struct, IConvex
     {
         float skins = a.Radius + b.Radius;
@@ -17,7 +20,7 @@ static class Gap
     /// <summary>The point of the volume nearest to the given one, which is that itself when it lies inside.</summary>
     public static Vector3 Closest<A>(in A volume, Vector3 point) where A : struct, IConvex
     {
-        var way = Between(volume, Solid.Ball(point, 0), float.PositiveInfinity);
+        var way = Between(volume, Solid.Ball(point, 0), Exactly);
         float length = way.Length();
         return length <= volume.Radius ? point : point + way * ((length - volume.Radius) / length);
     }
@@ -44,7 +47,7 @@ static class Gap
         return false;
     }
 
-    /// <summary>The shortest way from the core of b to that of a. Whoever needs no more than "farther than that" gives a limit and may get a longer way.</summary>
+    /// <summary>The shortest way from the core of b to that of a. With a limit it is only sure on which side of that its length lies.</summary>
     static Vector3 Between<A, B>(in A a, in B b, float limit) where A : struct, IConvex where B : struct, IConvex
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -54,6 +57,7 @@ static class Gap
         {
             float length2 = way.LengthSquared();
             if (length2 < 1e-12f) return Vector3.Zero;
+            if (length2 <= limit * limit) return way;
             var corner = a.Farthest(-way) - b.Farthest(way);
             float ahead = Vector3.Dot(way, corner);
             bool isFarther = ahead > 0 && ahead * ahead > limit * limit * length2;

@@ -15,9 +15,12 @@ public sealed class TriggerReports : EnginePart
         public int CompareTo(Contact o) => (When, VisitA, VisitB).CompareTo((o.When, o.VisitA, o.VisitB));
     }
 
+    /// <summary>Two visits of colliders that touch, the earlier one first.</summary>
+    readonly record struct Pair(int First, int Second);
+
     readonly List<StepVolume>[] layers = [.. Enumerable.Range(0, 32).Select(_ => new List<StepVolume>())];
     readonly List<Contact> news = [];
-    HashSet<(int, int)> touching = [], before = [];
+    HashSet<Pair> touching = [], before = [];
 
     protected internal override void FindContacts()
     {
@@ -53,7 +56,7 @@ public sealed class TriggerReports : EnginePart
     void Note(in StepVolume a, in StepVolume b)
     {
         var (x, y) = (a.Collider, b.Collider);
-        var pair = x.Visit < y.Visit ? (x.Visit, y.Visit) : (y.Visit, x.Visit);
+        var pair = new Pair(Math.Min(x.Visit, y.Visit), Math.Max(x.Visit, y.Visit));
         if (StepVolume.StayTogether(a, b)) touching.Add(pair);
         if (before.Contains(pair) || (BodyOf(x) is { } body && ReferenceEquals(body, BodyOf(y)))) return;
         news.Add(new(x, y, x.Visit, y.Visit, StepVolume.WhenMet(a, b)));
