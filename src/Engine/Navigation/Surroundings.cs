@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
@@ -11,31 +12,40 @@ sealed class Surroundings
     /// <summary>Seconds in which two that stand in each other come apart.</summary>
     const float PartingTime = 0.2f;
 
+    /// <param name="Toward">The direction in which it stands.</param>
     /// <param name="Reach">Distance at which the two touch.</param>
     /// <param name="GoesFirst">The walker gives way to this one.</param>
-    readonly record struct Neighbour(Vector3 Toward, Vector3 Velocity, float Reach, bool GoesFirst);
+    readonly record struct Neighbour(Vector3 Toward, float Distance, Vector3 Velocity, float Reach, bool GoesFirst)
+    {
+        public float Gap => Distance - Reach;
+    }
 
     readonly List<Neighbour> near = [];
 
     public void Clear() => near.Clear();
 
-    public void Note(Vector3 toward, Vector3 velocity, float reach, bool goesFirst, float speed)
+    public void Note(Vector3 offset, Vector3 velocity, float reach, bool goesFirst, float speed)
     {
         float far = reach + 2 * speed * Foresight;
-        if (toward.LengthSquared() < far * far) near.Add(new(toward, velocity, reach, goesFirst));
+        if (offset.LengthSquared() > far * far) return;
+        float distance = offset.Length();
+        near.Add(new(distance > 1e-3f ? offset / distance : Vector3.UnitX, distance, velocity, reach, goesFirst));
     }
 
     /// <summary>How long the walker can keep that velocity before it runs into somebody, as a part of what it foresees.</summary>
     public float FreePart(Vector3 velocity)
     {
         float first = Foresight;
-        foreach (var other in near)
+        foreach (ref readonly var other in CollectionsMarshal.AsSpan(near))
         {
-            // Shoulders may brush: else nobody could leave a tight crowd.
-            float approach = Vector3.Dot(other.Toward, velocity - other.Velocity), room = other.Toward.LengthSquared() - 0.8f * other.Reach * other.Reach;
+            var move = velocity - other.Velocity;
+            float approach = Vector3.Dot(other.Toward, move) * other.Distance;
             if (!other.GoesFirst || approach <= 0) continue;
+
+            // Shoulders may brush: else nobody could leave a tight crowd.
+            float room = other.Distance * other.Distance - 0.8f * other.Reach * other.Reach;
             if (room <= 0) return 0;
-            float speed2 = (velocity - other.Velocity).LengthSquared(), passing = approach * approach - speed2 * room;
+            float speed2 = move.LengthSquared(), passing = approach * approach - speed2 * room;
             if (passing > 0) first = MathF.Min(first, (approach - MathF.Sqrt(passing)) / speed2);
         }
         return first / Foresight;
@@ -45,12 +55,10 @@ sealed class Surroundings
     public Vector3 KeepApart(Vector3 velocity, float seconds)
     {
         for (int round = 0; round < 3; round++)
-            foreach (var other in near)
+            foreach (ref readonly var other in CollectionsMarshal.AsSpan(near))
             {
-                float distance = other.Toward.Length(), gap = distance - other.Reach;
-                var toward = distance > 1e-3f ? other.Toward / distance : Vector3.UnitX;
-                float most = gap / (gap > 0 ? seconds : PartingTime), approach = Vector3.Dot(velocity, toward);
-                if (approach > most) velocity -= toward * (approach - most);
+                float most = other.Gap / (other.Gap > 0 ? seconds : PartingTime), approach = Vector3.Dot(velocity, other.Toward);
+                if (approach > most) velocity -= other.Toward * (approach - most);
             }
         return velocity;
     }
