@@ -90,7 +90,7 @@ public abstract class Component : EngineObject
         if (on)
         {
             FrameHooks.Join(this, hooks);
-            if (!isStarted) FrameHooks.AwaitStart(this);
+            if (!isStarted && (hooks & Hooks.Started) != 0) FrameHooks.AwaitStart(this);
         }
         else FrameHooks.Leave(this, hooks);
         try { if (on) OnEnabled(); else OnDisabled(); } catch (Exception e) { Log.Exception(e, this); }

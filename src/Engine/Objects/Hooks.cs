@@ -7,7 +7,7 @@ namespace Velmora.Engine;
 [Flags]
 enum Hooks : byte
 {
-    None = 0, Physics = 1, Frame = 2, Late = 4, Trigger = 8,
+    None = 0, Physics = 1, Frame = 2, Late = 4, Trigger = 8, Started = 16,
 }
 
 static class HookTable
@@ -20,7 +20,8 @@ static class HookTable
         (Overrides(type, nameof(Component.OnPhysics)) ? Hooks.Physics : 0)
         | (Overrides(type, nameof(Component.OnFrame)) ? Hooks.Frame : 0)
         | (Overrides(type, nameof(Component.OnLate)) ? Hooks.Late : 0)
-        | (Overrides(type, nameof(Component.OnTriggerEntered)) ? Hooks.Trigger : 0);
+        | (Overrides(type, nameof(Component.OnTriggerEntered)) ? Hooks.Trigger : 0)
+        | (Overrides(type, nameof(Component.OnStarted)) ? Hooks.Started : 0);
 
     static bool Overrides(Type type, string hook) =>
         type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
