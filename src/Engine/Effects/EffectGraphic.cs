@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
@@ -9,9 +8,6 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class EffectGraphic : Graphic
 {
-    /// <summary>Room is kept in steps, so that the canvas is not laid out anew in each picture.</summary>
-    const int RoomStep = 3 * 256;
-
     static EffectBatch? batch;
 
     readonly List<EffectRenderer> effects = [];
@@ -34,29 +30,13 @@ public sealed class EffectGraphic : Graphic
 
         var triangles = batch.Triangles;
         if (triangles.IndexCount == 0 || !Matrix4x4.Invert(Placement.ToWorld, out var toLocal)) return;
+        var tint = new Vector4(Colour.R, Colour.G, Colour.B, 1) * Colour.A;
         foreach (ref readonly var v in triangles.Written(0, triangles.VertexCount))
         {
             var at = Vector3.Transform(v.Position, toLocal);
-            mesh.Corners.Add(new(new(at.X, at.Y), Straight(v.Colour) * Colour, default, Paint.Plain));
+            var colour = new Vector4(v.Colour & 255, v.Colour >> 8 & 255, v.Colour >> 16 & 255, v.Colour >> 24) / 255;
+            mesh.Corners.Add(new(new(at.X, at.Y), colour * tint, default, Paint.Blended));
         }
         foreach (uint index in triangles.WrittenIndices(0, triangles.IndexCount)) mesh.Triangles.Add((int)index);
-        FillRoom(mesh.Corners);
-        FillRoom(mesh.Triangles);
-    }
-
-    /// <summary>With nothing: triangles without size.</summary>
-    static void FillRoom<T>(List<T> list) where T : struct
-    {
-        int count = list.Count;
-        CollectionsMarshal.SetCount(list, (count + RoomStep - 1) / RoomStep * RoomStep);
-        CollectionsMarshal.AsSpan(list)[count..].Clear();
-    }
-
-    /// <summary>Canvases only paint: light becomes a thin veil of its colour.</summary>
-    static Colour Straight(uint premultiplied)
-    {
-        var c = new Vector4(premultiplied & 255, premultiplied >> 8 & 255, premultiplied >> 16 & 255, premultiplied >> 24) / 255;
-        float cover = Math.Max(Math.Max(c.X, c.Y), Math.Max(c.Z, c.W));
-        return cover == 0 ? default : new(c.X / cover, c.Y / cover, c.Z / cover, cover);
     }
 }

@@ -13,7 +13,7 @@ void main() {
     gl_Position = canvasToClip * vec4(position, 0.0, 1.0);
     at = position;
     texel = place;
-    tint = vec4(colour.rgb * colour.a, colour.a);
+    tint = paint.y == 3.0 ? colour : vec4(colour.rgb * colour.a, colour.a);
     kind = paint;
 }
 #else
@@ -38,7 +38,7 @@ vec4 seen() { return tint; }
 #else
 vec4 seen() {
     float way = mod(kind.y, 4.0);
-    vec4 colour = way == 1.0 ? vec4(1.0) : texture(picture, texel);
+    vec4 colour = way == 1.0 || way == 3.0 ? vec4(1.0) : texture(picture, texel);
     if (way == 2.0) colour.rgb *= colour.a;
     colour.rgb = min(colour.rgb * (1.0 + kind.x), colour.a);
     if (kind.y >= 4.0) colour.rgb = vec3(dot(colour.rgb, vec3(0.3, 0.59, 0.11)));

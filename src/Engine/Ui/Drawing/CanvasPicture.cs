@@ -70,12 +70,12 @@ sealed class CanvasPicture(Canvas canvas)
         var corners = CollectionsMarshal.AsSpan(triangles.Corners);
         var vertices = mesh.AddVertices(corners.Length, out uint first);
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        Colour colour = default;
+        Colour faded = new(1, 1, 1, source.Alpha), dimmed = new(source.Alpha, source.Alpha, source.Alpha, source.Alpha), colour = default;
         uint packed = 0;
         for (int i = 0; i < vertices.Length; i++)
         {
             ref var corner = ref corners[i];
-            if (i == 0 || corner.Colour != colour) packed = Pack(colour = corner.Colour, source.Alpha);
+            if (i == 0 || corner.Colour != colour) packed = Pack((colour = corner.Colour) * (corner.Paint == Paint.Blended ? dimmed : faded));
             var place = Vector2.Transform(corner.Position, way);
             (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
             vertices[i] = new(place, packed, corner.Texture, corner.Paint + look);
@@ -87,9 +87,9 @@ sealed class CanvasPicture(Canvas canvas)
             batches.Add(shown.Graphic, Content.Regions[shown.Region].Masked, triangles, (int)first, low, high);
     }
 
-    static uint Pack(Colour colour, float alpha)
+    static uint Pack(Colour colour)
     {
-        var (r, g, b, a) = (colour with { A = colour.A * alpha }).Bytes;
+        var (r, g, b, a) = colour.Bytes;
         return (uint)(r | g << 8 | b << 16 | a << 24);
     }
 

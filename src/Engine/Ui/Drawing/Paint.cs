@@ -17,6 +17,9 @@ public static class Paint
     /// <summary>A texture whose colours are not multiplied with their opacity yet, tinted.</summary>
     public static readonly Vector2 Photo = new(0, 2);
 
+    /// <summary>The colour alone, multiplied with its opacity already. With less opacity than brightness it is light, added to what lies behind.</summary>
+    public static readonly Vector2 Blended = new(0, 3);
+
     /// <summary>Added to any of the others: takes the colours away.</summary>
     internal static readonly Vector2 Grey = new(0, 4);
 
