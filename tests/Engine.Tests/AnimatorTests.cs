@@ -224,4 +224,27 @@ public class AnimatorTests
         Assert.Same(hand, a.Bone("hand"));
         Assert.Null(a.Bone("tail"));
     }
+
+    [Fact]
+    public void The_picture_flows_into_a_new_state_and_then_shows_it_alone()
+    {
+        static SkeletalClip Standing(string name, float height) =>
+            new(name, 0.04f, false, 1, new BoneKey[] { new(new(0, height, 0), Quaternion.Identity, Vector3.One) }, new Dictionary<string, float[]>());
+        using var world = new World(new AnimationPart());
+        var o = new SceneObject("unit") { Active = false };
+        var a = o.Add<Animator>();
+        a.model = new() { Skeleton = new(["root"], [-1], [default]), Clips = new Dictionary<string, SkeletalClip> { ["Low"] = Standing("Low", 0), ["High"] = Standing("High", 8) } };
+        a.data = new() { layers = [new() { states = [new() { name = "Low" }, new() { name = "High" }, new() { name = "Gone" }] }] };
+        o.Active = true;
+
+        var seen = new List<float>();
+        for (int frame = 0; frame < 8; frame++)
+        {
+            if (frame == 1) a.Play("High");
+            world.Step();
+            seen.Add(a.SkinBones()[0].M42);
+        }
+        Assert.Equal([0, 2, 4, 6, 8, 8, 8, 8], seen.Select(h => MathF.Round(h, 3)));
+        Assert.True(a.HasState("Low") && !a.HasState("Gone"));
+    }
 }

@@ -118,26 +118,26 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
         while (State is { } s)
         {
             float pace = s.Authored.speed * Factor, goal = time + seconds * pace;
-            bool ends = pace > 0 && goal >= s.Length;
-            float left = ends ? (goal - s.Length) / pace : 0;
+            bool ends = pace > 0 && goal >= s.Length, goesOn = ends && (s.AtEnd is not null || s.Loops);
+            float left = goesOn ? Math.Min(seconds, (goal - s.Length) / pace) : 0;
             int entry = Entries;
             Age += seconds - left;
             RunCalls(s, ends ? float.PositiveInfinity : goal);
             if (entry != Entries || !animator.IsOn) return;
-            if (ends && s.AtEnd is { } way)
+            if (!goesOn)
+            {
+                time = goal;
+                return;
+            }
+            if (s.AtEnd is { } way)
             {
                 Enter(Plan.States[way.To], 0, way.Blend);
                 TakeTransitions();
             }
-            else if (ends && s.Loops)
+            else
             {
                 (time, nextCall) = (0, 0);
                 passes++;
-            }
-            else
-            {
-                time = goal;
-                return;
             }
             seconds = left;
         }
