@@ -3,9 +3,13 @@ namespace Velmora.Engine;
 /// <summary>A sound as content holds it, an Ogg Vorbis file. It is decoded in the background, and only where somebody listens.</summary>
 public sealed class AudioClip : IMedium<AudioClip>
 {
+    /// <summary>Longer pieces, in seconds, are forgotten when nobody plays them: a minute of music takes 11 MB.</summary>
+    const float LongestKept = 10;
+
     readonly byte[] file;
     readonly OggInfo info;
-    Task<short[]>? decoding;
+    readonly WeakReference<Task<short[]>?> decoded = new(null);
+    Task<short[]>? kept;
 
     AudioClip(string path, byte[] file)
     {
@@ -24,14 +28,14 @@ public sealed class AudioClip : IMedium<AudioClip>
     internal int Channels => info.Channels;
     internal int Frames => info.Frames;
 
-    /// <summary>All samples, channels in turn; null while they are on their way. Asking is what sets them off.</summary>
-    internal short[]? Samples
+    /// <summary>All samples, channels in turn. Whoever plays them holds on to the task.</summary>
+    internal Task<short[]> Decode()
     {
-        get
-        {
-            decoding ??= Task.Run(() => OggDecoder.Decode(Path, file, info));
-            return decoding.IsCompletedSuccessfully ? decoding.Result : null;
-        }
+        if (decoded.TryGetTarget(out var known)) return known;
+        var task = Task.Run(() => OggDecoder.Decode(Path, file, info));
+        decoded.SetTarget(task);
+        if (Length <= LongestKept) kept = task;
+        return task;
     }
 
     public override string ToString() => Path;

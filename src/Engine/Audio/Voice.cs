@@ -7,6 +7,7 @@ sealed class Voice
     const float Fade = 0.03f;
 
     AudioClip clip = null!;
+    Task<short[]>? sound;
     float left, right;
 
     /// <summary>Loudness on each side.</summary>
@@ -38,6 +39,9 @@ sealed class Voice
         (left, right) = fromMiddle ? (0, 0) : (wishedLeft, wishedRight);
     }
 
+    /// <summary>Holds no sound in memory while it waits for its next one.</summary>
+    public void Forget() => sound = null;
+
     /// <summary>Goes on unheard.</summary>
     public void Skip(double seconds)
     {
@@ -53,7 +57,9 @@ sealed class Voice
 
     public void AddTo(Span<float> stereo)
     {
-        if (clip.Samples is not { } samples) return;
+        sound ??= clip.Decode();
+        if (!sound.IsCompletedSuccessfully) return;
+        var samples = sound.Result;
         bool silenced = IsPaused || IsLeft;
         float wishedLeft = silenced ? 0 : WishedLeft, wishedRight = silenced ? 0 : WishedRight;
         double step = (double)clip.Rate / Voices.Rate;

@@ -41,6 +41,7 @@ sealed class Voices
         for (int i = playing.Count - 1; i >= 0; i--)
         {
             if (!playing[i].IsLeft || !playing[i].IsDone) continue;
+            playing[i].Forget();
             spare.Push(playing[i]);
             playing.RemoveAt(i);
         }
