@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 sealed class Voice
 {
     /// <summary>Seconds from silence to full loudness, for all that starts in a wave's middle, stops or changes.</summary>
-    const float Fade = 0.03f;
+    const float Fade = 0.05f;
 
     AudioClip clip = null!;
     Task<short[]>? sound;
