@@ -1,7 +1,40 @@
 namespace Velmora.Data;
 
 /// <summary>Skills, run upgrades, talents and what item grades add.</summary>
-public sealed class AbilityInfoManager : IGameInfoCollection
+public sealed partial class AbilityInfoManager : IGameInfoCollection
 {
-    public void InitCollection() { }
+    public GameInfoLoader<AbilityInfo> table { get; private set; } = null!;
+    public GameInfoLoader<ItemGradeAbilityInfo> table_gradeAbility { get; private set; } = null!;
+
+    internal long maxTier = -1;
+
+    public void InitCollection()
+    {
+        table = GameInfoLoader<AbilityInfo>.Load("Ability", byOwner: true);
+        table_gradeAbility = GameInfoLoader<ItemGradeAbilityInfo>.Load("ItemGradeAbility");
+        maxTier = table.GetCurrent().Values.Select(a => (long)a.Tier).DefaultIfEmpty(-1).Max();
+        IndexGradeAbilities();
+    }
+
+    public AbilityInfo? Get(long id) => table.Find(id);
+
+    /// <summary>The ability that loaded this asset; -1 = none did.</summary>
+    public long Get(EngineObject asset) => table.GetCurrent().Values.FirstOrDefault(a => a.IsOf(asset))?.ID ?? -1;
+
+    public List<AbilityInfo>? FindAllAbilities(EHeroType heroType) => table.FindByOwner((long)heroType);
+
+    /// <summary>The talents.</summary>
+    public List<AbilityInfo> AllAccountAbilities() => [.. table.GetCurrent().Values.Where(a => a.IsTalent)];
+
+    public List<AbilityInfo> GetActiveSkill(EHeroType heroType) => Of(heroType, a => a.IsActiveSkill);
+    public List<AbilityInfo> GetDoubleTapSkill(EHeroType heroType) => Of(heroType, a => a.IsDoubleTapSkill);
+    public List<AbilityInfo> GetSwipeSkill(EHeroType heroType) => Of(heroType, a => a.IsSwipeSkill);
+
+    List<AbilityInfo> Of(EHeroType heroType, Predicate<AbilityInfo> kind) => FindAllAbilities(heroType)?.FindAll(kind) ?? [];
+
+    /// <summary>What the next level of a talent costs.</summary>
+    public static long NeedGold(int currentLevel) => currentLevel * 1000L + 500;
+
+    /// <summary>How likely the next level of a talent is learnt, 0 to 1.</summary>
+    public static float SuccessRate(int currentLevel) => currentLevel < 4 ? 1 : Math.Max(0.1f, 1 - 0.05f * currentLevel);
 }

@@ -9,6 +9,7 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
 
     readonly OpenTagDic<long, T> data;
     readonly Dictionary<long, OpenTagList<T>>? dicOwner;
+    string name = typeof(T).Name;
 
     GameInfoLoader(Dictionary<long, T> rows, bool buildOwnerDictionary)
     {
@@ -21,8 +22,12 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
     }
 
     /// <summary>A table by its name, as in "Item". One that can't be read is logged and comes back empty: loading goes on.</summary>
-    public static GameInfoLoader<T> Load(string name, bool byOwner = false) =>
-        LoadFromFile($"{Folder}{name}.json", byOwner) ?? new([], byOwner);
+    public static GameInfoLoader<T> Load(string name, bool byOwner = false)
+    {
+        var table = LoadFromFile($"{Folder}{name}.json", byOwner) ?? new([], byOwner);
+        table.name = $"{name}.json";
+        return table;
+    }
 
     public static GameInfoLoader<T>? LoadFromFile(string filePath, bool buildOwnerDictionary) =>
         LoadFromString(TableText.Read(filePath), buildOwnerDictionary);
@@ -45,6 +50,16 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
 
     /// <summary>All visible rows by key, in the order of the file.</summary>
     public Dictionary<long, T> GetCurrent() => data.Current;
+
+    /// <summary>The visible rows by something that only one of them may have. The first one keeps it, any other is an error in the content.</summary>
+    public Dictionary<K, T> IndexBy<K>(Func<T, K> key_, Func<T, bool>? which = null) where K : notnull
+    {
+        var index = new Dictionary<K, T>();
+        foreach (var row in GetCurrent().Values)
+            if (which?.Invoke(row) != false && !index.TryAdd(key_(row), row))
+                Debug.LogError($"{name}: row {row.ID} repeats {key_(row)} of row {index[key_(row)].ID}");
+        return index;
+    }
 
     /// <summary>The visible rows of one owner in the order of the file; null when there are none, or without an owner index.</summary>
     public List<T>? FindByOwner(long owner) => dicOwner?.GetValueOrDefault(owner)?.Current;

@@ -1,7 +1,24 @@
 namespace Velmora.Data;
 
 /// <summary>Rewards and what monsters drop.</summary>
-public sealed class RewardManager : IGameInfoCollection
+public sealed partial class RewardManager : IGameInfoCollection
 {
-    public void InitCollection() { }
+    Dictionary<string, RewardInfo> stringKeyTable = [];
+
+    public GameInfoLoader<RewardInfo> table { get; private set; } = null!;
+    public GameInfoLoader<RewardSubInfo> subTable { get; private set; } = null!;
+
+    public void InitCollection()
+    {
+        OpenTagManager.onChange += RebuildStringKeyTable;
+        table = GameInfoLoader<RewardInfo>.Load("reward");
+        subTable = GameInfoLoader<RewardSubInfo>.Load("rewardsub", byOwner: true);
+        RebuildStringKeyTable();
+    }
+
+    public void RebuildStringKeyTable() => stringKeyTable = table.IndexBy(reward => reward.StringKey, reward => reward.StringKey != "");
+
+    public RewardInfo? GetRewardInfo(long id) => table.Find(id);
+
+    public RewardInfo? GetRewardInfo(string? stringKey) => string.IsNullOrEmpty(stringKey) ? null : stringKeyTable.GetValueOrDefault(stringKey);
 }

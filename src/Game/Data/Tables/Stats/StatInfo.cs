@@ -4,7 +4,7 @@ namespace Velmora.Data;
 /// The stats of something: a row of the stat tables, or a record in which they are summed. Every sum is rounded to three decimals,
 /// so client and server reach the same numbers.
 /// </summary>
-public sealed class StatInfo : GameInfoBase
+public sealed partial class StatInfo : GameInfoBase
 {
     const int Count = (int)EStatCategory.eEnd;
     const float BaseMana = 300;

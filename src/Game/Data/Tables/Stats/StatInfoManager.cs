@@ -3,16 +3,14 @@ namespace Velmora.Data;
 /// <summary>A table of stat rows, found by number or by their text key.</summary>
 public abstract class StatInfoManager(string fileName) : IGameInfoCollection
 {
-    readonly Dictionary<string, StatInfo> keyTable = [];
+    Dictionary<string, StatInfo> keyTable = [];
 
     public GameInfoLoader<StatInfo> table { get; private set; } = null!;
 
     public void InitCollection()
     {
         table = GameInfoLoader<StatInfo>.Load(fileName);
-        foreach (var row in table.GetCurrent().Values)
-            if (!string.IsNullOrEmpty(row.stringID) && !keyTable.TryAdd(row.stringID, row))
-                Debug.LogError($"{fileName}.json: the key \"{row.stringID}\" of row {row.ID} belongs to row {keyTable[row.stringID].ID} already");
+        keyTable = table.IndexBy(row => row.stringID, row => row.stringID != "");
     }
 
     /// <summary>No key gives no row; a key without a row is an error in the content.</summary>

@@ -1,0 +1,68 @@
+namespace Velmora.Data;
+
+/// <summary>Something that a unit can learn or carry: a skill, an upgrade for one run, a talent, an offer of the devil.</summary>
+public sealed class AbilityInfo : GameInfoBase
+{
+    /// <summary>The highest tier of the table; -1 while there is none.</summary>
+    public static long MAX_TIER => GameInfoManager.Instance.ability.maxTier;
+
+    public string AssetPath = "";
+
+    /// <summary>The word that says what the row is for.</summary>
+    public string AssetType = "";
+
+    public EHeroType HeroType;
+
+    /// <summary>-1 = never offered in a run.</summary>
+    public int Tier = -1;
+
+    public long AbilityPoint = -1;
+
+    /// <summary>The first world whose runs offer it.</summary>
+    public EWorld FirstWorld;
+
+    /// <summary>Its weight among the offers of a run.</summary>
+    public float randomPickRatio = 1;
+
+    public int maxLevel = 1;
+
+    /// <summary>The level of account or hero that opens it.</summary>
+    public int openLevel = 1;
+
+    /// <summary>Levels of the account between two of its own.</summary>
+    public int gapLevel;
+
+    /// <summary>What raises the skill.</summary>
+    public long LevelUpItemID;
+
+    EngineObject? asset;
+
+    public override long OwnerID() => (long)HeroType;
+
+    public string prefixKey => field ??= $"{ID}_PreFix";
+    public string descriptionKey => field ??= $"{ID}_AbilityDesc";
+    public string suffixKey => field ??= $"{ID}_Suffix";
+
+    public bool IsAbility => AssetType is "Ability" or "ItemGradeAbility";
+    public bool IsActiveSkill => AssetType == "ActiveSkill";
+    public bool IsCommandSkill => IsSwipeSkill || IsDoubleTapSkill;
+    public bool IsSwipeSkill => AssetType == "CommandSwipe";
+    public bool IsDoubleTapSkill => AssetType == "CommandDoubleTap";
+    public bool IsTalent => AssetType is "AccountAbility" or "StartSkill";
+
+    /// <summary>An account of this level may learn the talent's next level.</summary>
+    public bool IsEnableLevelUp(int accountLevel, int currentLevel)
+    {
+        if (accountLevel < openLevel || currentLevel >= maxLevel) return false;
+        return currentLevel < (gapLevel < 1 ? 1 : (accountLevel - openLevel) / gapLevel + 1);
+    }
+
+    /// <summary>The account level that opens the talent's next level; 0 when it has its last.</summary>
+    public int GetNextAccountLevel(int accountLevel, int currentLevel) =>
+        accountLevel < openLevel ? openLevel : currentLevel < maxLevel ? openLevel + currentLevel * gapLevel : 0;
+
+    /// <summary>The skill itself; null when it is of another kind.</summary>
+    public T? LoadAsset<T>() where T : EngineObject => (asset ??= ResourceManager.LoadOrCache<EngineObject>(AssetPath, true)) as T;
+
+    internal bool IsOf(EngineObject loaded) => ReferenceEquals(asset, loaded);
+}

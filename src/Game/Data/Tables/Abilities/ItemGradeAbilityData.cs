@@ -1,0 +1,68 @@
+using static Velmora.Data.ItemGradeAbilityInfo;
+
+namespace Velmora.Data;
+
+/// <summary>An ability that one item has rolled for one of its grades. It is not changed afterwards.</summary>
+public sealed class ItemGradeAbilityData
+{
+    const int LevelsOfGrade = 5;
+
+    public EItemGrade Grade;
+    public EItemGradeAbilityType AbilityType;
+
+    /// <summary>The stat row, the ability or the skill.</summary>
+    public long Param0 = -1;
+
+    /// <summary>Levels that the skill gains.</summary>
+    public long Param1 = -1;
+
+    /// <summary>As item records keep it, as in "eRare:eStat:12".</summary>
+    public string DB_String =>
+        AbilityType is EItemGradeAbilityType.eStat or EItemGradeAbilityType.eAbility ? $"{Grade}:{AbilityType}:{Param0}" : $"{Grade}:{AbilityType}:{Param0}:{Param1}";
+
+    public static ItemGradeAbilityData? Parse_String(string text)
+    {
+        var parts = text.Split(':');
+        long levels = -1;
+        if (parts.Length < 3
+            || !Enum.TryParse(parts[0], ignoreCase: true, out EItemGrade grade) || !Enum.IsDefined(grade)
+            || !Enum.TryParse(parts[1], ignoreCase: true, out EItemGradeAbilityType kind) || !Enum.IsDefined(kind)
+            || !long.TryParse(parts[2], out long what)
+            || (parts.Length > 3 && !long.TryParse(parts[3], out levels))) return null;
+        return new() { Grade = grade, AbilityType = kind, Param0 = what, Param1 = levels };
+    }
+
+    /// <summary>The item level from which the ability works.</summary>
+    public int GetOpenItemLevel() => (int)Grade * LevelsOfGrade;
+    public bool IsEnable(DB_Item item) => item.GetLevel() >= GetOpenItemLevel();
+
+    public AbilityInfo? abilityInfo => AbilityType == EItemGradeAbilityType.eAbility ? field ??= GameInfoManager.Instance.ability.Get(Param0) : null;
+
+    StatInfo? stat => AbilityType == EItemGradeAbilityType.eStat ? field ??= GameInfoManager.Instance.stat.FindByStringKey(DB_String) : null;
+
+    /// <summary>Adds what the item's rolled stats give. They count from the first level on.</summary>
+    public static void UpdateStat(DB_Item item, StatInfo sum)
+    {
+        foreach (var ability in item.gradeAbility) sum.Add(ability.stat, 1);
+    }
+
+    public LocalizedKeyArgs ToLocalizedKeyArgs() =>
+        new("아이템등급능력", ItemInfoManager.GradeColourCode(Grade), LocalizedKeyArgs.FromEnum(Grade), Detail() ?? LocalizedKeyArgs.FromString(""));
+
+    LocalizedKeyArgs? Detail()
+    {
+        switch (AbilityType)
+        {
+            case EItemGradeAbilityType.eStat:
+                for (var kind = EStatCategory.eHP; kind < EStatCategory.eEnd; kind++)
+                    if ((stat?.GetStat(kind) ?? 0) is not 0 and var value) return ItemInfoManager.StatLine(kind, value);
+                return null;
+            case EItemGradeAbilityType.eAbility:
+                return abilityInfo is { } ability ? new("아이템등급능력_어빌", new LocalizedKeyArgs(ability.prefixKey)) : null;
+            case EItemGradeAbilityType.eSkill:
+                return GameInfoManager.Instance.ability.Get(Param0) is { } skill ? new("아이템등급능력_스킬", new LocalizedKeyArgs(skill.suffixKey), Param1) : null;
+            default:
+                return null;
+        }
+    }
+}

@@ -1,0 +1,77 @@
+namespace Velmora.Data;
+
+/// <summary>How to make an item. When it makes one of a higher grade than the player has, it is how to raise the grade.</summary>
+public sealed class CraftInfo : GameInfoBase
+{
+    public long Give_ItemID;
+    public EItemGrade Give_ItemGrade;
+    public int Give_ItemCount;
+
+    public ItemInfo? giveItemInfo => field ??= GameInfoManager.Instance.item.table.Find(Give_ItemID);
+
+    public List<CraftSubInfo>? listMaterial => GameInfoManager.Instance.item.table_CraftSub.FindByOwner(ID);
+
+    public CraftSubInfo? GetCraftSubByItemID(long id) => listMaterial?.Find(m => m.Material_ItemID == id);
+
+    /// <summary>The account holds enough of every material, whatever its grade.</summary>
+    public bool IsEnableGradeUp(IInventory inventory_) =>
+        listMaterial?.TrueForAll(m => inventory_.GetItemCount(m.Material_ItemID) >= m.Material_ItemCount) != false;
+
+    /// <summary>The chosen items cover every material. They are looked up in the inventory: what the player's list says of them may be old.</summary>
+    /// <param name="errorItemID_">The material that was looked at last: on failure the one that is missing.</param>
+    public bool IsEnable(List<DB_Item> dB_Items, IInventory inven_, out long errorItemID_)
+    {
+        errorItemID_ = -1;
+        foreach (var material in listMaterial ?? [])
+        {
+            errorItemID_ = material.Material_ItemID;
+            long total = 0;
+            // A stack pays once, however often it is named.
+            foreach (long uid in dB_Items.Where(material.Takes).Select(chosen => chosen.ItemUID).Distinct())
+            {
+                if (inven_.GetItem(uid) is not { } held || !material.Takes(held)) return false;
+                total += held.ItemCount;
+            }
+            if (total == 0 || total < material.Material_ItemCount) return false;
+        }
+        return true;
+    }
+}
+
+/// <summary>A material of a recipe.</summary>
+public sealed class CraftSubInfo : GameInfoBase
+{
+    public long CraftID;
+    public long Material_ItemID;
+    public EItemGrade Material_ItemGrade;
+    public int Material_ItemCount;
+
+    public override long OwnerID() => CraftID;
+
+    public ItemInfo? mat_ItemInfo => field ??= GameInfoManager.Instance.item.table.Find(Material_ItemID);
+
+    public bool Takes(DB_Item item) => item.ItemID == Material_ItemID && item.ItemGrade == Material_ItemGrade;
+}
+
+/// <summary>Craft materials that come back from equipment of a tier and grade, two kinds for each family of slots.</summary>
+public sealed class CraftMaterialInfo : GameInfoBase
+{
+    public int EquipTier;
+    public EItemGrade ItemGrade;
+    public long WeaponItemID0 = -1, WeaponItemID1 = -1, ArmorItemID0 = -1, ArmorItemID1 = -1, PetItemID0 = -1, PetItemID1 = -1;
+    public long WeaponItemCount0, WeaponItemCount1, ArmorItemCount0, ArmorItemCount1, PetItemCount0, PetItemCount1;
+
+    public (long ID, long Count)[] Of(EEquipType slot) =>
+        slot.IsWeapon() ? [(WeaponItemID0, WeaponItemCount0), (WeaponItemID1, WeaponItemCount1)]
+        : slot.IsArmor() ? [(ArmorItemID0, ArmorItemCount0), (ArmorItemID1, ArmorItemCount1)]
+        : slot == EEquipType.ePet ? [(PetItemID0, PetItemCount0), (PetItemID1, PetItemCount1)]
+        : [];
+}
+
+/// <summary>What can stand in for the materials when equipment of a tier and grade is raised.</summary>
+public sealed class CraftAssistInfo : GameInfoBase
+{
+    public int EquipTier;
+    public EItemGrade ItemGrade;
+    public long WeaponAssistID = -1, WeaponAssistCount, ArmorAssistID = -1, ArmorAssistCount;
+}

@@ -1,0 +1,29 @@
+namespace Velmora.Data;
+
+// How players tell grades apart.
+public sealed partial class ItemInfoManager
+{
+    public static readonly Colour
+        colorNormal = Colour.FromBytes(227, 227, 227),
+        colorMagic = Colour.FromBytes(16, 200, 50),
+        colorRare = Colour.FromBytes(1, 114, 255),
+        colorUnique = Colour.FromBytes(186, 84, 254),
+        colorLegend = Colour.FromBytes(251, 208, 52);
+
+    public static Colour GetGradeColor(EItemGrade grade) => grade switch
+    {
+        EItemGrade.eMagic => colorMagic,
+        EItemGrade.eRare => colorRare,
+        EItemGrade.eUnique => colorUnique,
+        EItemGrade.eLegend => colorLegend,
+        _ => colorNormal,
+    };
+
+    /// <summary>As texts take it for their colour tag: RRGGBB.</summary>
+    internal static string GradeColourCode(EItemGrade grade) => GetGradeColor(grade).ToString()[1..];
+
+    public static string GetColorItemName(ItemInfo info_, EItemGrade grade) =>
+        $"<color=#{GradeColourCode(grade)}>{StringManager.Instance.GetString(info_.nameKey)}</color>";
+
+    public static string GetColorItemName(DB_Item itemData_) => itemData_.info is { } info ? GetColorItemName(info, itemData_.ItemGrade) : "";
+}

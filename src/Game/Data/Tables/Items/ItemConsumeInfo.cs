@@ -1,0 +1,12 @@
+namespace Velmora.Data;
+
+/// <summary>What an item does when it is used up. Its id is the item's.</summary>
+public sealed class ItemConsumeInfo : GameInfoBase
+{
+    public EConsumptionType ConsumeType = EConsumptionType.eNone;
+
+    /// <summary>Of a potion: the hero's experience from one.</summary>
+    public long Param0 = -1;
+
+    public long Param1 = -1, Param2 = -1;
+}

@@ -1,0 +1,58 @@
+namespace Velmora.Data;
+
+// What players read of an item's stats and abilities.
+public sealed partial class ItemInfoManager
+{
+    /// <summary>A line for each thing that equipment or a rune does; null for all else.</summary>
+    public static LocalizedKeyArgs? ItemAttrString(DB_Item itemData)
+    {
+        if (itemData.info?.ItemType is not (EItemType.eEquip or EItemType.eRune)) return null;
+        var lines = new List<LocalizedKeyArgs>();
+        ItemStatString(itemData, lines);
+        GetSpecialAttrs(itemData, lines);
+        return new(lines);
+    }
+
+    /// <summary>The stats of a normal one at level 1.</summary>
+    public static void ItemStatString(DB_Item itemData, List<LocalizedKeyArgs> lstAttrs)
+    {
+        if (itemData.info is not { ItemType: EItemType.eEquip or EItemType.eRune } info) return;
+        var stats = new StatInfo();
+        stats.Add(info.stat, 1);
+        for (var kind = EStatCategory.eHP; kind < EStatCategory.eEnd; kind++)
+            if (stats.GetStat(kind) is not 0 and var value) lstAttrs.Add(StatLine(kind, value));
+        if (info.EquipType == EEquipType.ePet && GameInfoManager.Instance.unit.table_Pet.Find(info.ID) is { } pet)
+            lstAttrs.Add(new("펫능력치", PetInfo.GetStatRatio(pet, itemData).ToString("P2"), pet.LevelStatRatio.ToString("P2")));
+    }
+
+    internal static LocalizedKeyArgs StatLine(EStatCategory kind, float value) =>
+        new("아이템스탯", LocalizedKeyArgs.FromEnum(kind), StatInfo.ValueToString(kind, value));
+
+    /// <summary>A line for each grade that has an ability: the one that was rolled, or what kind it can be.</summary>
+    public static void GetSpecialAttrs(DB_Item itemData, List<LocalizedKeyArgs> listAttr_)
+    {
+        for (var grade = ItemGradeAbilityInfo.eMinGrade; grade <= itemData.ItemGrade; grade++)
+        {
+            var rolled = itemData.gradeAbility.Find(a => a.Grade == grade);
+            if (rolled is not null)
+                listAttr_.Add(rolled.IsEnable(itemData) ? rolled.ToLocalizedKeyArgs() : new("UI_ITEM_GRADE_ABILITY_LOW_LEVEL", rolled.GetOpenItemLevel(), rolled.ToLocalizedKeyArgs()));
+            else if (itemData.info is { } info)
+                GetSpecialAttrs(info.ID, info.EquipCharacter, info.EquipType, grade, listAttr_);
+        }
+    }
+
+    /// <summary>What a grade can bring to an item that has not rolled it yet.</summary>
+    public static void GetSpecialAttrs(long itemID_, EHeroType eHeroType, EEquipType eEquipType, EItemGrade eItemGrade_, List<LocalizedKeyArgs> listAttr_)
+    {
+        var ability = GameInfoManager.Instance.ability;
+        var key = ability.IsConstantAbility(itemID_, eItemGrade_) ? "아이템고유어빌" : ability.GetAbilityInfo(eHeroType, eEquipType, eItemGrade_)?.AbilityType switch
+        {
+            ItemGradeAbilityInfo.EItemGradeAbilityType.eStat => "아이템추가스탯",
+            ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility when eEquipType.IsWeapon() || eEquipType == EEquipType.eAvatar => "아이템속성해방가능",
+            ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility => "아이템추가어빌",
+            ItemGradeAbilityInfo.EItemGradeAbilityType.eSkill => "아이템스킬레벨증가",
+            _ => null,
+        };
+        if (key is not null) listAttr_.Add(new(key, GradeColourCode(eItemGrade_), LocalizedKeyArgs.FromEnum(eItemGrade_)));
+    }
+}

@@ -1,0 +1,115 @@
+namespace Velmora.Data;
+
+// What a killed monster leaves behind. The server rolls the same drops again: the order of draws may never change.
+public sealed partial class RewardManager
+{
+    const int MostKills = 20, MostBosses = 1;
+    const float BlankOfInfiniteBoss = 0.8f;
+
+    static readonly string[]
+        bossEquipment = OfWorlds("보스드롭_장비_월드"),
+        bossExtras = OfWorlds("월드던전_기타_월드"),
+        ofEveryKill = OfWorlds("몬스터드롭_월드");
+    static readonly string[] ofSurvival = ["몬스터드랍_서바이벌_주문서", "몬스터드랍_서바이벌_룬", "몬스터드랍_서바이벌_펫"];
+    static readonly string[] ofEliteBoss = ["몬스터드랍_정예던전_스킬강화주문서", "몬스터드랍_정예던전_장비주문서"];
+
+    /// <summary>The equipment of a boss is picked from cards after the battle.</summary>
+    public static bool DungeonCardSelectMode { get; set; } = true;
+
+    /// <summary>Reward keys by the number of the world, from 1 on.</summary>
+    static string[] OfWorlds(string key) => [.. Enumerable.Range(0, (int)EWorld.eEnd + 1).Select(world => key + world)];
+
+    static RewardInfo? OfWorld(string[] keys, int level) => GameInfoManager.Instance.reward.GetRewardInfo(keys.GetAt(level));
+
+    /// <summary>Draws a reward into the list and marks what it gave.</summary>
+    public static void DropReward(List<DB_Item> dropItems, RewardInfo? reward_, string? droptag)
+    {
+        if (reward_ is null) return;
+        int before = dropItems.Count;
+        reward_.Draw(dropItems);
+        if (!string.IsNullOrEmpty(droptag))
+            for (int i = before; i < dropItems.Count; i++) dropItems[i].dropTag = droptag;
+    }
+
+    /// <summary>What a monster drops in a world: a boss its equipment and extras first, then everyone the same.</summary>
+    public static List<DB_Item> GetWroldDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade)
+    {
+        var items = new List<DB_Item>();
+        if (spd is null) return Failed("spd == null");
+        if (spd.dropStreams is not { } ssd) return Failed("ssd == null");
+
+        int level = (int)world + 1;
+        if (monsterGrade == MonsterGrade.eBoss)
+        {
+            if (ssd.randomDropBoss is not { } ofBosses) return Failed("ssd.randomDropBoss == null");
+            using (ofBosses.Use())
+            {
+                LowerLevel();
+                if (!spd.bossInfiniteBattle || ofBosses.Range(0f, 1f) > BlankOfInfiniteBoss) DropReward(items, OfWorld(bossEquipment, level), "boss_equip");
+                DropReward(items, OfWorld(bossExtras, level), null);
+            }
+        }
+        if (ssd.randomDropEtc is not { } ofAll) return Failed("ssd.randomDropEtc == null");
+        using (ofAll.Use())
+        {
+            LowerLevel();
+            DropReward(items, OfWorld(ofEveryKill, level), null);
+        }
+        return items;
+
+        void LowerLevel()
+        {
+            if (level >= 2 && ZManagedRandom.currentRandom.Range(0f, 1f) > ssd.stageLevelFactor) level--;
+        }
+
+        List<DB_Item> Failed(string why)
+        {
+            Debug.LogError(why);
+            return items;
+        }
+    }
+
+    public static List<DB_Item> GetSurvivalDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) => DropAll(ofSurvival, spd);
+
+    public static List<DB_Item> GetEliteDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) =>
+        monsterGrade == MonsterGrade.eBoss ? DropAll(ofEliteBoss, spd) : [];
+
+    /// <summary>Rank games drop nothing.</summary>
+    public static List<DB_Item> GetRankGameDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) => [];
+
+    static List<DB_Item> DropAll(string[] rewardKeys, IRunData? run)
+    {
+        var items = new List<DB_Item>();
+        if (run?.dropStreams?.randomDropEtc is not { } stream) return items;
+        using (stream.Use())
+            foreach (var key in rewardKeys) DropReward(items, GameInfoManager.Instance.reward.GetRewardInfo(key), null);
+        return items;
+    }
+
+    /// <summary>A piece of the world's boss equipment, for a card.</summary>
+    public static DB_Item? GetWorldCardDropItem(EWorld world) =>
+        OfWorld(bossEquipment, (int)world + 1)?.GetRandomReward().Find(item => item.info?.ItemType == EItemType.eEquip);
+
+    /// <summary>All drops of a stage, rolled again from its kills. More kills than a stage can have don't count.</summary>
+    public static List<DB_Item> GetStageEndDropItems(int normalMonster, int eliteMonster, int bossMonster, IRunData playData)
+    {
+        var items = new List<DB_Item>();
+        Func<EWorld, IRunData, MonsterGrade, List<DB_Item>>? drop = playData.DungeonType switch
+        {
+            DungeonType.WORLD => GetWroldDropItem,
+            DungeonType.SURVIVAL => GetSurvivalDropItem,
+            DungeonType.ELITE => GetEliteDropItem,
+            _ => null,
+        };
+        if (drop is null) return items;
+        Kill(MonsterGrade.eBoss, Math.Min(bossMonster, MostBosses));
+        Kill(MonsterGrade.eElite, Math.Min(eliteMonster, MostKills));
+        Kill(MonsterGrade.eNormal, Math.Min(normalMonster, MostKills));
+        return items;
+
+        void Kill(MonsterGrade grade, int count)
+        {
+            for (int i = 0; i < count; i++) items.AddRange(drop((EWorld)(playData.worldID / 100), playData, grade));
+        }
+    }
+}

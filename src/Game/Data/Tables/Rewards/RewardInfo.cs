@@ -1,0 +1,104 @@
+namespace Velmora.Data;
+
+/// <summary>Something that can be given: by itself, or drawn from its sub-rows.</summary>
+public sealed class RewardInfo : GameInfoBase
+{
+    const int DeepestNesting = 8;
+
+    /// <summary>Name by which rules and screens find it; empty = by id only.</summary>
+    public string StringKey = "";
+
+    public ERewardType Type;
+
+    /// <summary>Equipment below the player's tier may be exchanged for better.</summary>
+    public bool EquipTierCompensate;
+
+    public string IconPath = "";
+    public EItemGrade Grade = EItemGrade.eEnd;
+
+    /// <summary>The sub-rows with their weights, for as long as the same ones are visible.</summary>
+    sealed record Odds(List<RewardSubInfo> Of, Lottery<RewardSubInfo> Lottery);
+    Odds? odds;
+
+    public string nameKey => field ??= $"{ID}_Name";
+    public string descKey => field ??= $"{ID}_Desc";
+
+    public List<RewardSubInfo>? GetSubInfos() => GameInfoManager.Instance.reward.subTable.FindByOwner(ID);
+
+    public List<DB_Item> GetRandomReward()
+    {
+        var items = new List<DB_Item>();
+        Draw(items);
+        return items;
+    }
+
+    /// <summary>Draws once into the list. How many numbers that takes from the current stream is an agreement with the server.</summary>
+    /// <param name="nesting">How many rewards this one lies in.</param>
+    internal void Draw(List<DB_Item> items, int nesting = 0)
+    {
+        if (nesting > DeepestNesting)
+        {
+            Debug.LogError($"reward.json: row {ID} \"{StringKey}\" contains itself");
+            return;
+        }
+        if (Type == ERewardType.eRandomPick)
+        {
+            int before = items.Count;
+            if (PickOne() is { } winner) winner.GetRewardItemData(items, nesting);
+            if (items.Count == before) LogBlank();
+        }
+        else if (Type == ERewardType.eNormal && GetSubInfos() is { } subs)
+        {
+            foreach (var sub in subs)
+                if (ZManagedRandom.currentRandom.Range(0f, 1f) < sub.Drop_Rate) sub.GetRewardItemData(items, nesting);
+        }
+    }
+
+    RewardSubInfo? PickOne()
+    {
+        if (GetSubInfos() is not { } subs) return null;
+        var current = odds;
+        if (current?.Of != subs)
+        {
+            // One draw removes nothing, so the same lottery serves every draw on every thread.
+            current = new(subs, new(Lottery<RewardSubInfo>.Option.eSumTotalProb));
+            foreach (var sub in subs) current.Lottery.AddCase(sub, sub.RandomPick_Ratio);
+            odds = current;
+        }
+        return current.Lottery.Decision(out var winner) ? winner : null;
+    }
+
+    void LogBlank() => Debug.LogFormat("RandomPick error!!!! : {0} {1}", ID, StringKey);
+
+    /// <summary>The same, but equipment below a tier is exchanged for equipment of the same slot from that tier up to the highest.</summary>
+    public List<DB_Item> GetRandomReward(int minTier_, int compensateMaxTier_)
+    {
+        var items = GetRandomReward();
+        if (!EquipTierCompensate || minTier_ <= 0 || compensateMaxTier_ <= 0) return items;
+        for (int i = 0; i < items.Count; i++)
+        {
+            if (items[i].info is not { ItemType: EItemType.eEquip, EquipTier: not 0 } info || info.EquipTier >= minTier_) continue;
+            int tier = UnseededRandom.Range(minTier_, compensateMaxTier_);
+            if (GameInfoManager.Instance.item.GetEquipInfo(tier, info.EquipType)?.RandomSelect() is { } better)
+                items[i] = RewardSubInfo.MakeItem(better.ID, items[i].ItemCount, items[i].ItemGrade);
+        }
+        return items;
+    }
+
+    /// <summary>The slots of a roulette, the winner first; null for a reward that is no random pick.</summary>
+    public List<DB_Item>? MakeRouletteRewards(int count)
+    {
+        if (Type != ERewardType.eRandomPick) return null;
+        var items = new List<DB_Item>();
+        if (PickOne() is not { } winner)
+        {
+            LogBlank();
+            return items;
+        }
+        winner.GetRewardItemData(items);
+        var subs = GetSubInfos()!;
+        var others = subs.Count < count ? Enumerable.Range(0, count - 1).Select(i => subs[i % subs.Count]) : subs.Where(sub => sub != winner).Take(count - 1);
+        foreach (var other in others) other.GetRewardItemData(items);
+        return items;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Velmora.Data;
+
+/// <summary>A part of a reward: an item, any item of a family, or another reward.</summary>
+public sealed class RewardSubInfo : GameInfoBase
+{
+    public long RewardID;
+    public long Give_ItemID;
+
+    /// <summary>Another reward, drawn in place of an item.</summary>
+    public string Give_RewardKey = "";
+
+    /// <summary>How many: a number from each of the three ranges, added up.</summary>
+    public long Amount_Cash_Min, Amount_Cash_Max, Amount_Bonus_Min, Amount_Bonus_Max, Amount_Free_Min, Amount_Free_Max;
+
+    /// <summary>Its weight when the reward picks one; 0 = never.</summary>
+    public long RandomPick_Ratio;
+
+    /// <summary>Its chance, 0 to 1, when the reward rolls every part.</summary>
+    public float Drop_Rate;
+
+    public EItemGrade Grade;
+
+    /// <summary>Families of items, as in "weapon_t1, armor_t1": any one of them is given.</summary>
+    public string RuleBaseTag = "";
+
+    public override long OwnerID() => RewardID;
+
+    public bool HaveTags => RuleBaseTag != "";
+    public List<string>? listRuleBaseTag => field ??= BuildRuleBaseTag(RuleBaseTag);
+
+    /// <summary>The items of its families. One that belongs to two of them stands here twice, and is given twice as often.</summary>
+    public List<ItemInfo>? listRuleRewardItem => field ??= FindFamily();
+
+    List<ItemInfo>? FindFamily() => listRuleBaseTag is not { } tags ? null :
+        [.. GameInfoManager.Instance.item.table.GetCurrent().Values.Where(i => i.HaveTags).SelectMany(i => tags.Where(i.listRuleBaseTag!.Contains).Select(_ => i))];
+
+    /// <summary>Rolled anew at each reading.</summary>
+    public long TotalAmount
+    {
+        get
+        {
+            var random = ZManagedRandom.currentRandom;
+            return (long)random.Range((int)Amount_Cash_Min, (int)Amount_Cash_Max)
+                + random.Range((int)Amount_Bonus_Min, (int)Amount_Bonus_Max)
+                + random.Range((int)Amount_Free_Min, (int)Amount_Free_Max);
+        }
+    }
+
+    /// <summary>Gives this part once, whatever its chance.</summary>
+    public void GetRewardItemData(List<DB_Item>? listOut_) => GetRewardItemData(listOut_, 0);
+
+    internal void GetRewardItemData(List<DB_Item>? items, int nesting)
+    {
+        if (items is null) return;
+        if (Give_RewardKey != "")
+        {
+            if (GameInfoManager.Instance.reward.GetRewardInfo(Give_RewardKey) is not { } other) return;
+            for (long n = TotalAmount; n > 0; n--) other.Draw(items, nesting + 1);
+        }
+        else if (!HaveTags) items.Add(MakeItem(Give_ItemID, TotalAmount, Grade));
+        else if (listRuleRewardItem is { Count: > 0 } family)
+        {
+            var item = family[ZManagedRandom.currentRandom.Range(0, family.Count - 1)];
+            items.Add(MakeItem(item.ID, TotalAmount, Grade));
+        }
+        else Debug.LogError($"rewardsub.json: row {ID}: no item has the tag \"{RuleBaseTag}\"");
+    }
+
+    /// <summary>Each item of its families, as a select box shows them.</summary>
+    public List<DB_Item> ToRuleRewardItemData() => listRuleRewardItem?.ConvertAll(item => MakeItem(item.ID, TotalAmount, Grade)) ?? [];
+
+    /// <summary>Each item of its families by its own chance.</summary>
+    public List<DB_Item> ToItemDataList() =>
+        [.. (listRuleRewardItem ?? []).Where(_ => UnseededRandom.Roll() < Drop_Rate).Select(item => MakeItem(item.ID, TotalAmount, Grade))];
+
+    /// <summary>An item that no store has seen yet.</summary>
+    internal static DB_Item MakeItem(long id, long count, EItemGrade grade) => new() { ItemUID = -1, ItemID = id, ItemCount = count, ItemGrade = grade };
+}

@@ -1,0 +1,71 @@
+namespace Velmora.Data;
+
+/// <summary>A hero. Its id is the number of the hero type.</summary>
+public sealed class UnitInfo : GameInfoBase
+{
+    public EHeroType HeroType;
+
+    /// <summary>Folder of everything that belongs to the hero.</summary>
+    public string HeroPath = "";
+
+    public string PrefabName = "";
+
+    /// <summary>The avatar that the hero wears when the player chose none.</summary>
+    public long DefaultAvatar;
+
+    public string JobMarkPath = "";
+
+    /// <summary>The only one that is no part of the folder.</summary>
+    public string ActionImagePath = "";
+
+    public SceneObject? LoadAsset() => Load<SceneObject>(PrefabName);
+    public Texture? LoadJobMark() => Load<Texture>(JobMarkPath);
+    public Sprite? LoadActionImage() => ResourceManager.LoadOrCache<Sprite>(ActionImagePath, true);
+
+    internal T? Load<T>(string path) where T : EngineObject => ResourceManager.LoadOrCache<T>(HeroPath + path, true);
+}
+
+/// <summary>How a hero can look. Its id is the item's.</summary>
+public sealed class AvatarInfo : GameInfoBase
+{
+    public EHeroType HeroType;
+
+    /// <summary>In the hero's folder.</summary>
+    public string AvatarPath = "", IconPath = "";
+
+    public override long OwnerID() => (long)HeroType;
+
+    public string nameKey => field ??= $"{ID}_AvatarName";
+    public UnitInfo? unitInfo => field ??= FindUnit();
+
+    public SceneObject? LoadAsset() => unitInfo?.Load<SceneObject>(AvatarPath);
+    public Texture? LoadIcon() => unitInfo?.Load<Texture>(IconPath);
+
+    UnitInfo? FindUnit()
+    {
+        var unit = GameInfoManager.Instance.unit.table.Find((long)HeroType);
+        if (unit is null) Debug.LogError($"유닛 정의를 찾지 못함. HeroType{HeroType}");
+        return unit;
+    }
+}
+
+/// <summary>A pet. Its id is the item's.</summary>
+public sealed class PetInfo : GameInfoBase
+{
+    /// <summary>Folder of everything that belongs to the pet.</summary>
+    public string PetPath = "";
+
+    /// <summary>The one that fights, and the one that is shown.</summary>
+    public string UnitPrefab = "", ModelPrefab = "";
+
+    /// <summary>The pet has this share of its hero's stats, and more for each grade and level.</summary>
+    public float BaseStatRatio, GradeStatRatio, LevelStatRatio;
+
+    public float Scale;
+
+    public static float GetStatRatio(PetInfo pet, DB_Item item) =>
+        pet.BaseStatRatio + pet.GradeStatRatio * (int)item.ItemGrade + pet.LevelStatRatio * item.GetLevel();
+
+    public SceneObject? LoadAsset() => ResourceManager.LoadOrCache<SceneObject>(PetPath + UnitPrefab, true);
+    public SceneObject? LoadModel() => ResourceManager.LoadOrCache<SceneObject>(PetPath + ModelPrefab, true);
+}
