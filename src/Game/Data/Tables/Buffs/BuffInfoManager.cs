@@ -3,5 +3,7 @@ namespace Velmora.Data;
 /// <summary>Buffs.</summary>
 public sealed class BuffInfoManager : IGameInfoCollection
 {
-    public void InitCollection() { }
+    public GameInfoLoader<BuffInfo> table { get; private set; } = null!;
+
+    public void InitCollection() => table = GameInfoLoader<BuffInfo>.Load("buff");
 }

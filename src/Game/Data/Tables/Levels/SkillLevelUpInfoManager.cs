@@ -1,7 +1,15 @@
 namespace Velmora.Data;
 
-/// <summary>What the next level of a skill costs.</summary>
+/// <summary>What a skill's next level costs. Its id is the level that the skill has.</summary>
+public sealed class SkillLevelUpInfo : GameInfoBase
+{
+    /// <summary>How many of the skill's own <see cref="AbilityInfo.LevelUpItemID"/>.</summary>
+    public long MaterialCount;
+}
+
 public sealed class SkillLevelUpInfoManager : IGameInfoCollection
 {
-    public void InitCollection() { }
+    public GameInfoLoader<SkillLevelUpInfo> table { get; private set; } = null!;
+
+    public void InitCollection() => table = GameInfoLoader<SkillLevelUpInfo>.Load("SkillLevelUp");
 }

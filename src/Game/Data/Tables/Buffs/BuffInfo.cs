@@ -1,0 +1,45 @@
+namespace Velmora.Data;
+
+/// <summary>A buff as a table row. The battle's own buffs are assets.</summary>
+public sealed class BuffInfo : GameInfoBase
+{
+    public enum LifeTimePolicy { Delete, StackDown }
+
+    /// <summary>In place of a stat row: find it by the buff's stat and the level or stack.</summary>
+    const long Lookup = -1;
+
+    public LevelValue lifetime;
+    public long statID, statIDLv, statIDStack;
+
+    /// <summary>How much of the row each level or stack above the first adds.</summary>
+    public float lvStatRate = 1, stackStatRate = 1;
+
+    public string color = "";
+    public int stack;
+    public string mark = "", bodyEff = "", MarkEff = "";
+    public LifeTimePolicy lifetimePolicy;
+
+    // The duration as two plain columns.
+    float lifeTime { set => lifetime.baseValue = value; }
+    float lifeTimeLv { set => lifetime.levelValue = value; }
+
+    public static bool IsLookupStatID(long id) => id == Lookup;
+
+    public StatInfo GetStatInfo(int level, int stack)
+    {
+        var stats = GameInfoManager.Instance.stat;
+        var sum = new StatInfo();
+        if (IsLookupStatID(statIDLv)) sum.Add(stats.FindByStringKey($"{statID}:Lv.{level}"), 1);
+        else
+        {
+            sum.Add(stats.table.Find(statID), 1);
+            sum.Add(stats.table.Find(statIDLv), lvStatRate * (level - 1));
+        }
+        if (IsLookupStatID(statIDStack)) sum.Add(stats.FindByStringKey($"{statID}:Stack.{stack}"), 1);
+        else sum.Add(stats.table.Find(statIDStack), stackStatRate * (stack - 1));
+        return sum;
+    }
+
+    /// <summary>Twice as bright as written, so that it glows.</summary>
+    public Colour GetColor() => (Vector4)(Colour.TryParse(color, out var tint) ? tint : Colour.White) * 2;
+}

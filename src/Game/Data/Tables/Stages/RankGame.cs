@@ -1,0 +1,46 @@
+namespace Velmora.Data;
+
+/// <summary>An arena for players with a score from the first to the second number.</summary>
+public sealed class RankGameStageInfo : GameInfoBase
+{
+    public int MinScore, MaxScore;
+    public string PrefabName = "";
+}
+
+/// <summary>How much stronger the enemies of a rank game are at a score. Between two rows they grow evenly.</summary>
+public sealed class RankGameLevelInfo : GameInfoBase
+{
+    public int Score;
+    public float HP, ATK, BossHP, BossATK;
+
+    /// <summary>For a win from this score on.</summary>
+    public string Reward = "";
+
+    public RankGameLevelInfo Lerp(RankGameLevelInfo next, int value)
+    {
+        float t = (float)((value - Score) / (double)(next.Score - Score));
+        float Between(float from, float to) => from + (to - from) * t;
+        return new() { HP = Between(HP, next.HP), ATK = Between(ATK, next.ATK), BossHP = Between(BossHP, next.BossHP), BossATK = Between(BossATK, next.BossATK), Reward = Reward };
+    }
+}
+
+public sealed partial class StageInfoManager
+{
+    /// <summary>The rows below and above a score; either may be missing.</summary>
+    public void GetRankGameLevelData(int score, out RankGameLevelInfo? lower, out RankGameLevelInfo? upper)
+    {
+        (lower, upper) = (null, null);
+        foreach (var row in table_RankGameLevel.GetCurrent().Values)
+        {
+            if (row.Score > score)
+            {
+                upper = row;
+                return;
+            }
+            if (lower is null || row.Score > lower.Score) lower = row;
+        }
+    }
+
+    public RankGameStageInfo? GetRandomRankGameStageInfo(int score) =>
+        table_rankGameStage.GetCurrent().Values.Where(s => score.IsInRange(s.MinScore, s.MaxScore)).ToList().RandomSelect();
+}

@@ -1,0 +1,84 @@
+namespace Velmora.Data;
+
+/// <summary>One stage of a dungeon. Its id is made of <see cref="DungeonDef.StageID"/>.</summary>
+public sealed class StageInfo : GameInfoBase
+{
+    const string BossPool = "BOSS_STAGE_ID:";
+
+    public DungeonType DungeonType;
+    public EWorld World;
+    public EDifficulty Difficulty;
+
+    /// <summary>From 1 on in each world and difficulty.</summary>
+    public int StageNo;
+
+    /// <summary>Arenas, one a line, of which one is played; or "BOSS_STAGE_ID:" and the number of a pool of them.</summary>
+    public string Prefab = "";
+
+    /// <summary>The arena until the stage is cleared for the first time.</summary>
+    public string TutorialPrefab = "";
+
+    /// <summary>What the stage gives in all, spread over its drops.</summary>
+    public int RogueLikeExp, AccountExp, CharExp, Gold, AbilityPoint;
+
+    public string WorldImage = "", BossImage = "";
+
+    /// <summary>How much stronger the enemies are than their stats say. Bosses have factors of their own.</summary>
+    public float HP_Multiple, ATK_Multiple, Boss_HP_Multiple = 1, Boss_ATK_Multiple = 1;
+
+    public EStageType StageType;
+
+    /// <summary>What one drop brings of the stage's rewards.</summary>
+    public readonly record struct EachReward(float rogueLikeExp, float accountExp, float charExp, float gold, float abilityPoint);
+
+    public EachReward GetEachReward(int dropCount) =>
+        new((float)RogueLikeExp / dropCount, (float)AccountExp / dropCount, (float)CharExp / dropCount, (float)Gold / dropCount, (float)AbilityPoint / dropCount);
+
+    /// <summary>The arena to play, drawn on the current stream when there are several.</summary>
+    /// <param name="clearStage">The last stage that was ever cleared here.</param>
+    /// <param name="excluded">Arenas to pass over as long as there is another.</param>
+    public string? GetPrefabPath(int clearStage, List<string>? excluded)
+    {
+        if (TutorialPrefab != "" && clearStage < StageNo) return TutorialPrefab;
+        var arenas = FindArenas();
+        if (arenas.Count == 0) return null;
+        if (arenas.Count > 1) arenas.Shuffle();
+        var chosen = excluded is null || arenas.Count == 1 ? arenas[0] : arenas.Find(a => !excluded.Contains(a)) ?? arenas[0];
+        return chosen.Replace("\r", "");
+    }
+
+    public string? GetScenePath(int clearStage, List<string>? excluded) => GetPrefabPath(clearStage, excluded);
+
+    List<string> FindArenas()
+    {
+        if (!Prefab.Contains("BOSS_STAGE_ID")) return [.. Prefab.Split('\n')];
+        var pool = int.TryParse(Prefab.Replace(BossPool, ""), out int number) ? GameInfoManager.Instance.stage.table_Boss.FindByOwner(number) : null;
+        return pool?.ConvertAll(boss => boss.PrefabName) ?? [];
+    }
+
+    /// <summary>The one stage of a rank game. Off the scale of scores nobody can win it.</summary>
+    public static StageInfo CreateRankGameStageInfo(int score)
+    {
+        const int Exp = 300, Unbeatable = 1000000;
+        GameInfoManager.Instance.stage.GetRankGameLevelData(score, out var lower, out var upper);
+        var level = lower is null || upper is null ? new() { HP = Unbeatable, ATK = Unbeatable, BossHP = Unbeatable, BossATK = Unbeatable } : lower.Lerp(upper, score);
+        return new()
+        {
+            HP_Multiple = level.HP,
+            ATK_Multiple = level.ATK,
+            Boss_HP_Multiple = level.BossHP,
+            Boss_ATK_Multiple = level.BossATK,
+            AccountExp = Exp,
+            CharExp = Exp,
+        };
+    }
+}
+
+/// <summary>An arena in a pool of them, all with a boss.</summary>
+public sealed class BossStageInfo : GameInfoBase
+{
+    public int BOSS_STAGE_ID;
+    public string PrefabName = "";
+
+    public override long OwnerID() => BOSS_STAGE_ID;
+}
