@@ -1,0 +1,16 @@
+namespace Velmora.Data;
+
+/// <summary>A level of the battle pass, with a reward on each track.</summary>
+public sealed class BattlePassInfo : GameInfoBase
+{
+    /// <summary>The number of the level.</summary>
+    public long PassID;
+
+    /// <summary>The last season in which the row holds.</summary>
+    public long LimitSeason;
+
+    /// <summary>Kills of the season that reach the level.</summary>
+    public long KillCount;
+
+    public long CashRewardID, CashRewardCount, FreeRewardID, FreeRewardCount, SpecialRewardID, SpecialRewardCount;
+}

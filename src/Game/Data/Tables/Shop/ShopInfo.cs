@@ -1,0 +1,44 @@
+namespace Velmora.Data;
+
+/// <summary>An offer of the shop.</summary>
+public sealed class ShopInfo : GameInfoBase
+{
+    /// <summary>The name under which it stands.</summary>
+    public string Category = "";
+
+    /// <summary>Product of the app store, for offers that cost real money.</summary>
+    public string MarketID = "";
+
+    public long PriceItemID, Price;
+
+    /// <summary>A ticket that pays instead; 0 = none does.</summary>
+    public long PriceTicketItemID;
+    public long PriceTicketItemCount;
+
+    /// <summary>What refills by itself and is used up by each purchase; 0 = no limit.</summary>
+    public long LimitTicketItemID;
+
+    public long ItemID, ItemCount;
+    public string RewardStringID = "";
+    public long RewardCount;
+    public string IconPath = "";
+    public bool AutoRecharge;
+
+    /// <summary>Place in its category.</summary>
+    public int Order;
+
+    /// <summary>Shown as a badge when above 1.</summary>
+    public int Value;
+
+    /// <summary>Shows the offer only while a remote flag has a value, as in "ads:true".</summary>
+    public string ABTag = "";
+
+    public string BonusRewardStringID = "";
+    public long BonusRewardCount;
+
+    /// <summary>What a purchase counts for.</summary>
+    public AchieveInfo.AchieveActionType AchieveAction;
+
+    public LocalizedKeyArgs Name => new($"{ID}_ShopTitle");
+    public LocalizedKeyArgs Desc => new($"{ID}_ShopDesc");
+}
