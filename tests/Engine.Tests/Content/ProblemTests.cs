@@ -16,6 +16,8 @@ public class ProblemTests
     [InlineData("""{ "kind": "Creature", "mood": "wild", "head": "#Hed", "knob": "#Head", "children": [ { "object": "Head" } ] }""",
         """It(1,31): There is no Mood "wild". Did you mean "Wild"?|It(1,47): There is no object "Hed" here. Did you mean "Head"?|It(1,63): Head has no Knob; it has Placement""")]
     [InlineData("""{ "kind": "Creature", "size": [1, 2], "colour": "red" }""", """It(1,31): Expected [x, y, z], found a list|It(1,49): Expected a colour""")]
+    [InlineData("""{ "object": "It", "active": "yes", "children": { "object": "Head" }, "components": [ "Knob" ], "tag": "a", "tag": "b" }""",
+        """It(1,108): "tag" is written twice here|It(1,29): Expected true or false, found "yes"|It(1,48): Expected a list [ … ], found a record|It(1,84): Expected { "name": value, … }, found a list""")]
     [InlineData("""{ "object": "It", "use": "lib/It" }""", "It(1,26): A template can't use itself: lib/It > lib/It")]
     [InlineData("""{ "object": "It", "children": [ { "use": "lib/Round" } ] }""", "Round(1,45): A template can't use itself: lib/It > lib/Round > lib/It")]
     [InlineData("""{ "kind": "Creature", "offspring": { "use": "lib/It" } }""", "It(1,45): A template can't use itself")]
@@ -23,7 +25,7 @@ public class ProblemTests
         """It(1,57): Panel has no field "knobOK". Did you mean "knobOk"?|It(1,92): knobOk has no Knob""")]
     [InlineData("""{ "kind": "Panel", "children": [ { "kind": "Knob", "pressed": "OnOk" } ] }""", """It(1,63): Knob has no method "OnOk" for content""")]
     [InlineData("""{ "kind": "Panel", "components": { "Knob": { "pressed": ["OnOK", "OnPage", "OnPage(x)", "OnOk(1)", "#.Enabled(true)"] } } }""",
-        """It(1,58): Panel has no method "OnOK" for content. Did you mean "OnOk"?|It(1,66): OnPage takes a Int32: write it as in "OnPage(value)"|It(1,76): Expected a whole number, found x|It(1,89): OnOk takes no value|It(1,100): Several components have "Enabled": say which one, as in "#:Knob.Enabled""")]
+        """It(1,58): Panel has no method "OnOK" for content. Did you mean "OnOk"?|It(1,66): OnPage takes a whole number: write it as in "OnPage(value)"|It(1,76): Expected a whole number, found x|It(1,89): OnOk takes no value|It(1,100): Several components have "Enabled": say which one, as in "#:Knob.Enabled""")]
     public void A_mistake_is_told_where_it_stands(string text, string expected)
     {
         using var lib = new Library(("It", text), ("None", """{ "asset": "Skill" }"""), ("Round", """{ "object": "Round", "children": [ { "use": "lib/It" } ] }"""));

@@ -34,7 +34,7 @@ static class CallReader
         if (takes is null) throw new Fault(node, $"{name} takes no value");
         if (argument is not null) return new(target, method, true, Argument(argument, takes, node, at));
         if (own is not null && takes.IsAssignableFrom(own) && takes.IsValueType == own.IsValueType) return new(target, method, false, null);
-        throw new Fault(node, $"{name} takes a {takes.Name}{(own is null ? "" : $", the event tells a {own.Name}")}: write it as in \"{name}({(at.Sender is { } s && takes.IsInstanceOfType(s) ? "this" : "value")})\"");
+        throw new Fault(node, $"{name} takes a {Problems.Say(takes)}{(own is null ? "" : $", the event tells a {Problems.Say(own)}")}: write it as in \"{name}({(at.Sender is { } s && takes.IsInstanceOfType(s) ? "this" : "value")})\"");
     }
 
     static object? Argument(string argument, Type type, ContentNode node, Context at) =>

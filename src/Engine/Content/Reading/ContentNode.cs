@@ -31,6 +31,14 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
         }
     }
 
+    /// <summary>The value itself, unless its author wrote something of another form.</summary>
+    public ContentNode Expect(NodeKind wanted, string example) => kind == wanted ? this : throw new Fault(this, $"Expected {example}, found {this}");
+
+    public bool AsTruth() => Expect(NodeKind.Truth, "true or false").Text == "true";
+    public string AsText() => Expect(NodeKind.Text, "a text").Text;
+    public List<ContentNode> AsList() => Expect(NodeKind.List, "a list [ … ]").Items;
+    public List<Member> AsRecord() => Expect(NodeKind.Record, "{ \"name\": value, … }").Members;
+
     /// <summary>The same with a word in the place of every star.</summary>
     public ContentNode With(string word) => new(source, start, kind)
     {

@@ -40,6 +40,7 @@ sealed class ContentText(string file, byte[] bytes)
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                 {
                     var (name, at) = (reader.GetString()!, mark + (int)reader.TokenStartIndex);
+                    if (members.Exists(m => m.Name == name)) Problems.Add(this, at, $"\"{name}\" is written twice here");
                     reader.Read();
                     members.Add(new(name, at, Read(ref reader, mark)));
                 }

@@ -9,8 +9,8 @@ static class PlainValues
 {
     static readonly Dictionary<Type, Func<ContentNode, object>> readers = new()
     {
-        [typeof(string)] = node => node.Kind == NodeKind.Text ? node.Text : throw new Fault(node, $"Expected a text, found {node}"),
-        [typeof(bool)] = node => node.Kind == NodeKind.Truth ? node.Text == "true" : throw new Fault(node, $"Expected true or false, found {node}"),
+        [typeof(string)] = node => node.AsText(),
+        [typeof(bool)] = node => node.AsTruth(),
         [typeof(int)] = node => Number<int>(node),
         [typeof(long)] = node => Number<long>(node),
         [typeof(byte)] = node => Number<byte>(node),

@@ -26,6 +26,10 @@ public static class Problems
         Add(new(source.File, line, column, text));
     }
 
+    /// <summary>A type in the words of somebody who writes content.</summary>
+    internal static string Say(Type type) =>
+        type == typeof(string) ? "text" : type == typeof(bool) ? "true or false" : type == typeof(float) || type == typeof(double) ? "number" : type.IsPrimitive ? "whole number" : type.Name;
+
     /// <summary>What may have been meant by a name that does not exist: the nearest one, else all when they are few.</summary>
     internal static string Hint(string wrong, IEnumerable<string> right)
     {

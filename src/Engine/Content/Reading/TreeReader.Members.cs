@@ -11,18 +11,19 @@ sealed partial class TreeReader
         switch (member.Name)
         {
             case "kind" or "use" or "takes": break;
-            case "name": o.Name = value.Text; break;
+            case "name": o.Name = value.AsText(); break;
             case "as": FillOwner(draft, value, scope); break;
-            case "layer": draft.Layer = Layers.Number(value.Text) is >= 0 and var n ? n : throw new Fault(value, $"There is no layer {value}{Problems.Hint(value.Text, Layers.Names)}"); break;
-            case "tag": o.Tag = value.Text; break;
-            case "active": o.Active = value.Text == "true"; break;
-            case "components": foreach (var c in value.Members) SetComponents(o, c, scope); break;
-            case "children": foreach (var child in value.Items) TryMake(child, o, scope); break;
-            case "change": foreach (var (path, _, what) in value.Members) Change(o, path, what, scope); break;
+            case "layer": draft.Layer = Layers.Number(value.AsText()) is >= 0 and var n ? n : throw new Fault(value, $"There is no layer {value}{Problems.Hint(value.Text, Layers.Names)}"); break;
+            case "tag": o.Tag = value.AsText(); break;
+            case "active": o.Active = value.AsTruth(); break;
+            case "components": foreach (var c in value.AsRecord()) SetComponents(o, c, scope); break;
+            case "children": foreach (var child in value.AsList()) TryMake(child, o, scope); break;
+            case "change": foreach (var (path, _, what) in value.AsRecord()) Change(o, path, what, scope); break;
             default:
+                if (isWord && value is { Kind: NodeKind.Text, Text: "" }) break;      // a word that begins a record and has nothing to say
                 if (Forward(draft, member, scope, parameters)) break;
-                if (isWord) { if (value.Text != "") FillOwner(draft, value, scope); }
-                else if (Words.Placement(member.Name) is not null) o.Name = value.Text;
+                if (isWord) FillOwner(draft, value, scope);
+                else if (Words.Placement(member.Name) is not null) o.Name = value.AsText();
                 else SetField(draft, member, scope);
                 break;
         }
@@ -48,7 +49,7 @@ sealed partial class TreeReader
         {
             var (c, record) = (Component(o, member.Name, member.Value, i), records[i]);
             if (record.Kind == NodeKind.None) { c.DestroyNow(); continue; }
-            if (record["enabled"] is { } enabled) c.Enabled = enabled.Text == "true";
+            if (record["enabled"] is { } enabled) c.Enabled = enabled.AsTruth();
             Assets.Later(() => RecordReader.Fill(c, record, new(scope, c), "enabled"));
         }
     }
@@ -95,7 +96,7 @@ sealed partial class TreeReader
     /// <summary>Makes the object known to its window, card or row under the name of a field there. A list takes all that are known by its name.</summary>
     static void FillOwner(Draft draft, ContentNode name, Scope scope)
     {
-        draft.Object.Name = name.Text;
+        draft.Object.Name = name.AsText();
         if (scope.Owner is not { } owner) throw new Fault(name, $"Nothing here has a \"kind\" that could know {name}. If it is only a name, write \"name\": {name}");
         var kind = Kind.Of(owner);
         var field = kind.Field(name.Text) ?? throw new Fault(name, $"{kind.Type.Name} has no field {name}{Problems.Hint(name.Text, kind.Fields.Select(f => f.Name))}");

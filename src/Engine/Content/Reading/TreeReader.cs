@@ -39,7 +39,7 @@ sealed partial class TreeReader
     {
         var reader = new TreeReader();
         var scope = new Scope(path, null);
-        foreach (var item in text["objects"]?.Items ?? []) reader.TryMake(item, null, scope);
+        foreach (var item in text["objects"]?.AsList() ?? []) reader.TryMake(item, null, scope);
         foreach (var root in scope.Roots) reader.SpreadLayers(root, 0);
         return scope.Roots;
     }
@@ -78,7 +78,7 @@ sealed partial class TreeReader
     /// <summary>What is used comes first, so that everything written beside it overrides it.</summary>
     void Apply(ContentNode node, Draft draft, Scope scope, string? word = null)
     {
-        if (node["use"] is { } use) Use(draft, use.Text, use, scope);
+        if (node["use"] is { } use) Use(draft, use.AsText(), use, scope);
         if (node["kind"] is { } kind) scope = Own(draft, kind, scope);
         foreach (var member in node.Members)
             try { Set(draft, member, scope, member.Name == word); } catch (Fault fault) { fault.Report(); }

@@ -9,7 +9,7 @@ static class ValueReader
     public static object? Read(Type type, ContentNode node, Context at, Func<object?>? present = null)
     {
         if (Nullable.GetUnderlyingType(type) is { } inner) return node.Kind == NodeKind.None ? null : Read(inner, node, at, present);
-        if (node.Kind == NodeKind.None) return type.IsValueType ? throw new Fault(node, $"A {type.Name} can't be null") : null;
+        if (node.Kind == NodeKind.None) return type.IsValueType ? throw new Fault(node, $"A {Problems.Say(type)} can't be null") : null;
         if (PlainValues.Reader(type) is { } plain) return plain(node);
         if (type.IsEnum) return EnumReader.Read(type, node);
         if (type.IsAssignableTo(typeof(EventBindings))) return CallReader.ReadEvent(type, node, at);
@@ -38,9 +38,8 @@ static class ValueReader
 
     static IDictionary ReadDictionary(Type key, Type value, ContentNode node, Context at)
     {
-        if (node.Kind != NodeKind.Record) throw new Fault(node, $"Expected {{ \"name\": value, … }}, found {node}");
         var all = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(key, value))!;
-        foreach (var (name, start, written) in node.Members)
+        foreach (var (name, start, written) in node.AsRecord())
             try { all[Read(key, written.Source.Word(name, start, key), at)!] = Read(value, written, at); } catch (Fault fault) { fault.Report(); }
         return all;
     }

@@ -29,8 +29,10 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
             var (all, light, haze) = (text.RootElement, text.RootElement.GetProperty("light"), text.RootElement.GetProperty("haze"));
             return new()
             {
-                Name = name, Ground = all.GetProperty("ground").GetString()!,
-                Size = new(Number(all, "width"), Number(all, "depth")), PlaySize = new(Numbers(all, "play")),
+                Name = name,
+                Ground = all.GetProperty("ground").GetString()!,
+                Size = new(Number(all, "width"), Number(all, "depth")),
+                PlaySize = new(Numbers(all, "play")),
                 Pieces = [.. all.GetProperty("pieces").EnumerateArray().Select(Piece)],
                 Air = new(Colour(light, "sun"), Colour(light, "shade"), Colour(haze, "colour"), Number(haze, "top"), haze.TryGetProperty("mist", out _) ? Number(haze, "mist") : 0),
             };
