@@ -1,4 +1,4 @@
-"""Voices of the foes and bosses."""
+"""Voices of the first foes."""
 from effects.blocks import *
 
 
@@ -112,60 +112,3 @@ def _(r, i):
 def _(r, i):
     return room(mix((0, -1, chirr(.5, 1450, 380, r, 30)), (0, 0, wings(.85, curve(.85, (0, 36), (.5, 16), (.85, 7)), r) * hump(.85, .05, 1)),
             (.5, -3, plush(r, 170, 95, .15)), (.52, -12, cloth(.35, .05, r, 5000))), .15, -19)
-
-
-def leaves(seconds, top, r):
-    return band(noise(seconds, r, -2), 1300, 7000) * hump(seconds, top, 1.3) * np.clip(.4 + 1.1 * wander(seconds, 70, r), .03, 2)
-
-
-def giant(seconds, pitch, mouth, r, rough=.75):
-    """The tree king's throat: one voice doubled an octave below and a fifth above, driven warm."""
-    tall = lambda k, **how: voice(curve(seconds, *[(t, p * k) for t, p in pitch], ratio=True), mouth, r, **how)
-    x = mix((0, 0, tall(1, scale=.72, rough=rough, breath=.25, tilt=-6)), (0, -4, tall(.5, scale=.62, rough=rough * .6, breath=.1, tilt=-5)),
-            (0, -7, tall(1.498, scale=.8, rough=rough, breath=.3, tilt=-7)))
-    return drive(x, 1.8)
-
-
-@effect("voice/boss_roar", -19.5)
-def _(r, i):
-    x = giant(1.7, [(0, 82), (.3, 118), (.9, 108), (1.7, 62)], [(0, "u"), (.25, "o"), (.6, "a"), (1.2, "o"), (1.7, "u")], r) * hump(1.7, .35, .8)
-    return room(mix((0, 0, x), (0, -7, trunk(1.5, curve(1.5, (0, 14), (.4, 42), (1.5, 10)), r)), (.2, -12, leaves(1.6, .5, r)),
-            (.25, -5, thump(95, 44, .2, .9))), .8, -11)
-
-
-@effect("voice/boss_attack", -24, 2)
-def _(r, i):
-    p = lean(i, 1.5)
-    x = giant(.6, [(0, 84 * p), (.14, 120 * p), (.6, 70 * p)], [(0, "u"), (.15, "a"), (.6, "o")], r) * hump(.6, .12, .9)
-    return room(mix((0, 0, x), (0, -8, trunk(.5, curve(.5, (0, 20), (.5, 46)), r)), (.1, -15, leaves(.5, .1, r))), .4, -14)
-
-
-@effect("voice/boss_hurt", -26.5, 3)
-def _(r, i):
-    p = lean(i, 1.5)
-    x = giant(.3, [(0, 125 * p), (.05, 140 * p), (.3, 88 * p)], [(0, "ae"), (.1, "o"), (.3, "u")], r, .6) * hump(.3, .04, 1)
-    return room(mix((0, 0, x), (0, -3, strike("wood", 190 * p, .12, r)), (0, -10, snap(r, 700, 3500, .012)), (.05, -15, leaves(.3, .05, r))), .3, -16)
-
-
-@effect("voice/boss_die", -20)
-def _(r, i):
-    x = giant(1.6, [(0, 110), (.25, 140), (.8, 105), (1.6, 48)], [(0, "a"), (.5, "o"), (1.0, "a"), (1.6, "u")], r) * hump(1.6, .15, .8)
-    fall = mix((0, 0, thump(110, 38, .12, .9)), (0, -3, strike("wood", 120, .25, r)), (.01, -5, debris(.7, 26, r, "wood", 200, 900, .07)),
-            (0, -7, leaves(.9, .06, r)))
-    crown = mix(*[(t, -g, strike("metal", 1250 * r.uniform(.97, 1.03), .3, r, -.1)) for t, g in ((0, 0), (.17, 4), (.29, 7), (.37, 10), (.42, 13))])
-    return room(mix((0, -1, x), (.3, -7, trunk(1.25, curve(1.25, (0, 8), (1.25, 70), ratio=True), r)), (1.55, 1, drive(fall, 1.6)),
-            (1.78, -13, crown)), .7, -12)
-
-
-@effect("battle/boss_step", -28, 2)
-def _(r, i):
-    return room(mix((0, 0, thump(110 * lean(i), 48, .07, .32)), (0, -2, strike("wood", 165 * lean(i), .12, r)), (.02, -6, debris(.25, 12, r)),
-            (0, -9, leaves(.3, .05, r))), .3, -15)
-
-
-@effect("battle/boss_slam", -20.5, 2)
-def _(r, i):
-    p = lean(i)
-    return room(drive(mix((0, 0, thump(135 * p, 36, .1, .8)), (0, -2, strike("wood", 145 * p, .2, r)),
-            (0, -4, band(noise(.5, r, -5), 80, 1300) * decay(.5, .5)), (.03, -6, debris(.9, 40, r, "stone", 250, 1100, .07)),
-            (0, -10, leaves(.6, .04, r))), 1.9), .6, -12)
