@@ -1,0 +1,69 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Velmora.Data.Tests;
+
+/// <summary>All game tables with only the rows that a test needs, seen by its thread alone. Time stands still, and errors are kept.</summary>
+sealed class TableSet : IDisposable
+{
+    readonly Dictionary<string, JsonObject> files = [];
+
+    public GameInfoManager Tables { get; } = new();
+    public List<string> Errors { get; } = [];
+    public DateTime Now { get; } = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
+
+    public TableSet()
+    {
+        Log.Written += Keep;
+        GameInfoManager.UseOnThisThread(Tables);
+        LocalDateTime.UseOnThisThread(() => Now);
+        TableText.UseOnThisThread(path => files.TryGetValue(Path.GetFileNameWithoutExtension(path), out var rows) ? $$"""{"DataBody":{{rows}}}""" : "{}");
+    }
+
+    /// <summary>Adds rows to a table. One without an ID is numbered.</summary>
+    public TableSet With(string table, params IEnumerable<object> rows)
+    {
+        var body = files.TryGetValue(table, out var known) ? known : files[table] = [];
+        foreach (var row in rows)
+        {
+            var fields = JsonSerializer.SerializeToNode(row)!.AsObject();
+            fields["ID"] ??= body.Count + 1;
+            body.Add(fields["ID"]!.ToString(), fields);
+        }
+        return this;
+    }
+
+    /// <summary>There is always a main dungeon.</summary>
+    public TableSet Load()
+    {
+        if (!files.ContainsKey("SpecialDungeonDef")) With("SpecialDungeonDef", new { DungeonType = "WORLD" });
+        Tables.LoadAll();
+        return this;
+    }
+
+    void Keep(LogEntry entry)
+    {
+        if (entry.Kind >= LogKind.Error) Errors.Add(entry.Message);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Keep;
+        GameInfoManager.UseOnThisThread(null);
+        LocalDateTime.UseOnThisThread(null);
+        TableText.UseOnThisThread(null);
+    }
+}
+
+static class Draws
+{
+    /// <summary>How many numbers a stream has given since it was made from its seed.</summary>
+    public static int Taken(this ZManagedRandom stream)
+    {
+        const int Any = int.MaxValue - 1;
+        var again = new ZManagedRandom(stream.seed);
+        int next = stream.Range(0, Any), taken = 0;
+        while (again.Range(0, Any) != next) taken++;
+        return taken;
+    }
+}
