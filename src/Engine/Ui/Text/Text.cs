@@ -11,7 +11,8 @@ public enum FontStyle { Normal, Bold }
 public partial class Text : Graphic, ISized
 {
     /// <summary>What it says.</summary>
-    [Bindable] [field: Authored("text")] public string Content { get; set => ChangeText(ref field, value ?? ""); } = "";
+    [Bindable]
+    [field: Authored("text")] public string Content { get; set => ChangeText(ref field, value ?? ""); } = "";
 
     /// <summary>Letters of its own; none for the interface's font.</summary>
     [field: Authored("font")] public Font? Font { get; set => ChangeText(ref field, value); }
