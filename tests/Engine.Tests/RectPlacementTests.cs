@@ -46,4 +46,24 @@ public class RectPlacementTests
         parent.SizeDelta = new(400, 300);
         Assert.Equal(-200, child.LocalPosition.Y + child.Rect.Y);
     }
+
+    // As a tooltip does: it is hung at the edge of a slot, then goes back to its own layer without a jump.
+    [Theory]
+    [InlineData(0.5, 0.5)]
+    [InlineData(0, 1)]
+    public void A_change_of_parent_can_leave_it_where_it_is_seen(float low, float high)
+    {
+        using var world = new World();
+        RectPlacement a = RectPlacement.Create("a"), b = RectPlacement.Create("b"), child = RectPlacement.Create("child", a.Object);
+        (a.SizeDelta, b.SizeDelta, b.Pivot, b.LocalScale) = (new(400, 200), new(100, 300), new(0, 1), new(2));
+        (a.LocalPosition, b.LocalPosition) = (new(50, 60, 0), new(-70, 10, 0));
+        (child.AnchorLow, child.AnchorHigh, child.SizeDelta, child.AnchoredPosition) = (new(low), new(high), new(30, 20), new(5, 7));
+        Span<Vector3> before = stackalloc Vector3[4], after = stackalloc Vector3[4];
+        child.WorldCorners(before);
+
+        child.Object.SetParent(b.Object);
+
+        child.WorldCorners(after);
+        for (int i = 0; i < 4; i++) Assert.True(before[i].IsNear(after[i]), $"corner {i}: {before[i]} is now {after[i]}");
+    }
 }

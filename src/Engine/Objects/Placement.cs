@@ -103,16 +103,24 @@ public class Placement : Component
 
     public void Place(Vector3 position, Quaternion rotation) { Position = position; Rotation = rotation; }
 
-    /// <summary>Local values with which the world sees no change below the new parent.</summary>
-    internal void KeepWorld((Vector3 Position, Quaternion Rotation, Vector3 Scale) world, Placement? parent)
+    /// <summary>Local values with which the world sees no change when the object moves below the new parent.</summary>
+    internal void KeepWorld(Placement? parent)
     {
-        if (parent is null) { (LocalPosition, LocalRotation, LocalScale) = world; return; }
-        var s = parent.EffectiveScale;
-        LocalPosition = parent.PointToLocal(world.Position);
-        LocalRotation = Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * world.Rotation);
-        LocalScale = new(Share(world.Scale.X, s.X), Share(world.Scale.Y, s.Y), Share(world.Scale.Z, s.Z));
+        var (position, turn, scale) = (Position, Rotation, EffectiveScale);
+        if (parent is not null)
+        {
+            var s = parent.EffectiveScale;
+            position = parent.PointToLocal(position);
+            turn = Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * turn);
+            scale = new(Share(scale.X, s.X), Share(scale.Y, s.Y), Share(scale.Z, s.Z));
+        }
+        PrepareFor(parent, position);
+        (LocalRotation, LocalScale) = (turn, scale);
         static float Share(float whole, float part) => part == 0 ? 1 : whole / part;
     }
+
+    /// <summary>The place that it will have below its next parent.</summary>
+    internal virtual void PrepareFor(Placement? parent, Vector3 position) => LocalPosition = position;
 
     void Refresh()
     {

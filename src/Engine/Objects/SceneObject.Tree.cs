@@ -46,9 +46,8 @@ public sealed partial class SceneObject
     {
         if (IsDestroyed || (parent is not null && parent == Parent)) return;
         if (parent is not null && parent.IsBelow(this)) throw new ArgumentException($"{parent.Path} stands below {Path}: it cannot become its parent");
-        var world = (Placement.Position, Placement.Rotation, Placement.EffectiveScale);
+        if (keepWorldPlace) Placement.KeepWorld(parent?.Placement);
         Leave();
-        if (keepWorldPlace) Placement.KeepWorld(world, parent?.Placement);
         Join(parent, parent is null ? Scenes.Home : null);
     }
 

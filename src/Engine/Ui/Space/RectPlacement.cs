@@ -146,6 +146,16 @@ public partial class RectPlacement : Placement
 
     // ---- changes ----
 
+    /// <summary>The anchors stay, and what is seen stays where it is and as large as it is.</summary>
+    internal override void PrepareFor(Placement? parent, Vector3 position)
+    {
+        var room = (parent as RectPlacement)?.Rect ?? default;
+        var between = (AnchorHigh - AnchorLow) * room.Size;
+        depth = position.Z;
+        SizeDelta = Size - between;
+        AnchoredPosition = new Vector2(position.X, position.Y) - room.Low - AnchorLow * room.Size - between * Pivot;
+    }
+
     void Resize(ref Vector2 field, Vector2 value)
     {
         if (field == value || IsDestroyed) return;
