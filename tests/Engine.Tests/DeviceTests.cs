@@ -29,6 +29,16 @@ public sealed class DeviceTests
     }
 
     [Theory]
+    [InlineData("a/b.txt", true)]
+    [InlineData("a/../b.txt", true)]
+    [InlineData("../top2/b.txt", false)]
+    [InlineData("a/../../b.txt", false)]
+    [InlineData("/etc/passwd", false)]
+    [InlineData("", false)]
+    public void Paths_from_outside_stay_in_their_folder(string path, bool isBelow) =>
+        Assert.Equal(isBelow, Folders.Below(Path.Combine(Path.GetTempPath(), "top"), path) is not null);
+
+    [Theory]
     [InlineData("ko_KR.UTF-8", 23)]
     [InlineData("en-GB", 10)]
     [InlineData("zh_TW", 41)]

@@ -30,6 +30,15 @@ public static class Folders
     /// <summary>Files that come with the program: content that is always there, and the bundles.</summary>
     public static string Package { get => field ??= FindPackage(); set; }
 
+    /// <summary>The place of a file below a folder. Lists and archives may come from outside: null for a path that leads elsewhere.</summary>
+    public static string? Below(string folder, string path)
+    {
+        if (path.Contains('\0')) return null;
+        var top = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        var place = Path.GetFullPath(path, top);
+        return place.Length > top.Length && place.StartsWith(top, StringComparison.Ordinal) ? place : null;
+    }
+
     /// <summary>Beside the program, or above it where a build leaves them both.</summary>
     static string FindPackage()
     {

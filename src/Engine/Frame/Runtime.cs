@@ -15,6 +15,9 @@ public static class Runtime
 
     public static void Quit() => QuitAsked = true;
 
+    /// <summary>All of a run is gone. What the game keeps in static fields is forgotten here, so that the next run in this program begins clean.</summary>
+    public static event Action? Ended;
+
     public static void Begin(params EnginePart[] plugged)
     {
         if (IsRunning) End();
@@ -86,5 +89,6 @@ public static class Runtime
         Assets.Clear();
         Layers.Clear();
         IsRunning = false;
+        Ended?.Invoke();
     }
 }

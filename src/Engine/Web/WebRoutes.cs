@@ -39,8 +39,7 @@ public static class WebRoutes
     /// <summary>An address may come from outside, so no other file of the machine is in reach.</summary>
     static async Task<WebAnswer> ReadPackage(string path, CancellationToken abort)
     {
-        var inside = Path.GetRelativePath(Folders.Package, path);
-        if (inside.StartsWith("..", StringComparison.Ordinal) || Path.IsPathRooted(inside)) return new(403, "");
+        if (Folders.Below(Folders.Package, path) is null) return new(403, "");
         return File.Exists(path) ? new(200, await File.ReadAllBytesAsync(path, abort)) : new(404, "");
     }
 }
