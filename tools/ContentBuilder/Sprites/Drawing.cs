@@ -1,29 +1,39 @@
+using System.Security.Cryptography;
 using SkiaSharp;
 using Svg.Skia;
+using Velmora.Engine;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>One vector picture as pixels: red, green, blue, alpha, rows from the top, colours multiplied with their opacity.</summary>
-sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
+/// <summary>One vector picture as pixels, their colours multiplied with their opacity.</summary>
+sealed record Drawing(string Name, Pixels Pixels)
 {
     /// <summary>Pixels for each unit of the interface's canvas.</summary>
     public const float Scale = 2;
 
-    public static Drawing Of(string file)
+    public int Width => Pixels.Width;
+    public int Height => Pixels.Height;
+
+    /// <param name="shelf">Keeps what was drawn once, under the sum of its source: when one picture changes, only that one is drawn anew.</param>
+    public static Drawing Of(string file, string shelf)
+    {
+        var kept = Path.Combine(shelf, Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file))) + ".qoi");
+        if (File.Exists(kept)) return new(Path.GetFileNameWithoutExtension(file), Pixels.Load(kept));
+        var pixels = Draw(file);
+        File.WriteAllBytes(kept, Qoi.Encode(pixels.Width, pixels.Height, pixels.Bytes));
+        return new(Path.GetFileNameWithoutExtension(file), pixels);
+    }
+
+    static unsafe Pixels Draw(string file)
     {
         using var svg = new SKSvg();
         var picture = svg.Load(file) ?? throw new InvalidDataException($"{file} is no picture");
-        int width = (int)MathF.Ceiling(picture.CullRect.Width * Scale), height = (int)MathF.Ceiling(picture.CullRect.Height * Scale);
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)MathF.Ceiling(picture.CullRect.Width * Scale), (int)MathF.Ceiling(picture.CullRect.Height * Scale), SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(Scale);
         surface.Canvas.DrawPicture(picture);
-
-        var pixels = new byte[width * height * 4];
-        unsafe
-        {
-            fixed (byte* to = pixels) surface.ReadPixels(info, (nint)to, width * 4, 0, 0);
-        }
-        return new(Path.GetFileNameWithoutExtension(file), width, height, pixels);
+        var pixels = new Pixels(info.Width, info.Height);
+        fixed (byte* to = pixels.Bytes) surface.ReadPixels(info, (nint)to, info.RowBytes, 0, 0);
+        return pixels;
     }
 }

@@ -42,7 +42,7 @@ sealed class Page
         var page = new byte[Width * Height * 4];
         foreach (var (d, x, y) in Places)
             for (int row = 0; row < d.Height; row++)
-                d.Pixels.AsSpan(row * d.Width * 4, d.Width * 4).CopyTo(page.AsSpan(((y + row) * Width + x) * 4));
+                d.Pixels.Bytes.AsSpan(row * d.Width * 4, d.Width * 4).CopyTo(page.AsSpan(((y + row) * Width + x) * 4));
         return page;
     }
 }

@@ -31,7 +31,8 @@ static class SpriteBook
         foreach (var old in Made(made)) File.Delete(old);
         var border = File.Exists(borders) ? JsonSerializer.Deserialize<Dictionary<string, Border>>(File.ReadAllBytes(borders))! : [];
 
-        var drawings = files.AsParallel().AsOrdered().Select(Drawing.Of).ToArray();
+        var shelf = Directory.CreateDirectory(Path.Combine(part.Made, "..", "..", "drawn")).FullName;
+        var drawings = files.AsParallel().AsOrdered().Select(file => Drawing.Of(file, shelf)).ToArray();
         var pages = Page.Arrange(drawings);
         Parallel.For(0, pages.Count, i => File.WriteAllBytes(Path.Combine(made, $"page{i}.qoi"), Qoi.Encode(pages[i].Width, pages[i].Height, pages[i].Paint())));
 
