@@ -9,19 +9,15 @@ namespace Velmora.Engine;
 public static class ModelFile
 {
     /// <summary>Grows when packed models have to be packed anew.</summary>
-    public const int Format = 1;
+    public const int Format = 5;
 
-    /// <summary>Packs a .glb of the modelling kit.</summary>
-    /// <param name="notes">What the animator wrote beside it about its clips.</param>
-    /// <param name="name">For messages.</param>
-    public static byte[] Pack(byte[] glb, byte[]? notes, string name)
+    public static byte[] Write(ModelData model)
     {
-        var model = ModelReader.Read(glb, notes, name);
         var bytes = new MemoryStream();
         using var to = new BinaryWriter(bytes);
         to.Write(Format);
         to.Write(model.Parts.Count);
-        foreach (var part in model.Parts.Values) { to.Write(part.Name); Write(to, part.Vertices); Write(to, part.Indices); }
+        foreach (var part in model.Parts.Values) Write(to, part);
         to.Write(model.Skeleton is not null);
         if (model.Skeleton is { } bones)
         {
@@ -33,6 +29,20 @@ public static class ModelFile
         to.Write(model.Clips.Count);
         foreach (var clip in model.Clips.Values) Write(to, clip, model.Skeleton!.Count);
         return bytes.ToArray();
+    }
+
+    static void Write(BinaryWriter to, ModelPart part)
+    {
+        to.Write(part.Name);
+        Write(to, part.Fine);
+        to.Write(part.Coarse != part.Fine);
+        if (part.Coarse != part.Fine) Write(to, part.Coarse);
+    }
+
+    static void Write(BinaryWriter to, ModelMesh mesh)
+    {
+        Write(to, mesh.Vertices);
+        Write(to, mesh.Indices);
     }
 
     static void Write(BinaryWriter to, SkeletalClip clip, int bones)
@@ -63,7 +73,8 @@ public static class ModelFile
         catch (EndOfStreamException e) { throw new InvalidDataException($"{name}: the model is cut off", e); }
     }
 
-    static ModelPart ReadPart(BinaryReader from) => new(from.ReadString(), Values<ModelVertex>(from), Values<uint>(from));
+    static ModelPart ReadPart(BinaryReader from) => new(from.ReadString(), ReadMesh(from), from.ReadBoolean() ? ReadMesh(from) : null);
+    static ModelMesh ReadMesh(BinaryReader from) => new(Values<ModelVertex>(from), Values<uint>(from));
 
     static SkeletalClip ReadClip(BinaryReader from) => new(from.ReadString(), from.ReadSingle(), from.ReadBoolean(), from.ReadInt32(), Values<BoneKey>(from),
         Many(from, static r => (r.ReadString(), Values<float>(r).ToArray())).ToDictionary());

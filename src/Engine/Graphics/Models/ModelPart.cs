@@ -3,23 +3,22 @@ using System.Runtime.CompilerServices;
 
 namespace Velmora.Engine;
 
-/// <summary>One mesh of a model, at rest. It reaches the graphics card at its first use.</summary>
+/// <summary>A named thing of a model: a figure in one of its skins, or a piece of a stage.</summary>
 public sealed class ModelPart
 {
-    readonly string name;
-    readonly ReadOnlyMemory<ModelVertex> vertices;
-    readonly ReadOnlyMemory<uint> indices;
-    Mesh? mesh;
-
-    public ModelPart(string name, ReadOnlyMemory<ModelVertex> vertices, ReadOnlyMemory<uint> indices)
+    public ModelPart(string name, ModelMesh fine, ModelMesh? coarse = null)
     {
-        (this.name, this.vertices, this.indices) = (name, vertices, indices);
-        (Low, High) = Corners(vertices.Span);
+        (Name, Fine, Coarse) = (name, fine, coarse ?? fine);
+        (Low, High) = Corners(fine.Vertices);
     }
 
-    public string Name => name;
-    public ReadOnlySpan<ModelVertex> Vertices => vertices.Span;
-    public ReadOnlySpan<uint> Indices => indices.Span;
+    public string Name { get; }
+
+    /// <summary>With everything that the artist made.</summary>
+    public ModelMesh Fine { get; }
+
+    /// <summary>Without what is too small to be seen in a battle.</summary>
+    public ModelMesh Coarse { get; }
 
     /// <summary>The corners of the box round it.</summary>
     public Vector3 Low { get; }
@@ -33,19 +32,4 @@ public sealed class ModelPart
         foreach (ref readonly var v in vertices) (low, high) = (Vector3.Min(low, v.Position), Vector3.Max(high, v.Position));
         return (low, high);
     }
-
-    internal Mesh Mesh => mesh ??= Mesh.Of(Vertices, Indices);
-}
-
-/// <summary>What the toon shaders need to know of a point. A point follows at most two bones.</summary>
-public record struct ModelVertex(Vector3 Position, Vector3 Normal, Vector2 InPalette, float ContactShadow, float OutlineWidth, Vector3 Outward, Vector3 Bones) : IVertex
-{
-    /// <summary>Normal averaged over hard edges: outlines grow along it without gaps.</summary>
-    public Vector3 Outward = Outward;
-
-    /// <summary>The first and the second bone, and the first one's share.</summary>
-    public Vector3 Bones = Bones;
-
-    static readonly VertexPart[] parts = [new(3), new(3), new(2), new(2), new(3), new(3)];
-    static ReadOnlySpan<VertexPart> IVertex.Parts => parts;
 }

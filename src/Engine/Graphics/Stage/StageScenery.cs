@@ -46,7 +46,7 @@ public sealed class StageScenery : Component
         if (layout is null || pieces is null || material.OrNone()?.texture.OrNone() is not { } palette) return;
         var place = Placement.ToWorld;
         surfaces.AddGround(ground ??= Floor.Of(layout.Size), Painting(layout), place, Colour.White);
-        surfaces.Add(things ??= Join(layout, pieces), palette, material!.Values, place, default, castsShadow: false, lineWidth);
+        surfaces.Add(things ??= Join(layout, pieces), null, palette, material!.Values, place, default, lineWidth);
     }
 
     Texture? painting;
@@ -69,9 +69,9 @@ public sealed class StageScenery : Component
             var part = from.FindPart(piece.piece) ?? throw new InvalidDataException($"{plan.Name}: {from.Name} has no piece \"{piece.piece}\"");
             uint first = (uint)vertices.Count;
             Matrix4x4 place = piece.ToWorld, turn = Matrix4x4.CreateRotationY(piece.yaw * Angles.ToRadians);
-            foreach (ref readonly var v in part.Vertices)
+            foreach (ref readonly var v in part.Fine.Vertices)
                 vertices.Add(v with { Position = Vector3.Transform(v.Position, place), Normal = Vector3.TransformNormal(v.Normal, turn), Outward = Vector3.TransformNormal(v.Outward, turn) });
-            foreach (uint i in part.Indices) indices.Add(first + i);
+            foreach (uint i in part.Fine.Indices) indices.Add(first + i);
         }
         return Mesh.Of<ModelVertex>(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices), System.Runtime.InteropServices.CollectionsMarshal.AsSpan(indices));
     }

@@ -5,7 +5,11 @@ namespace Velmora.Engine;
 enum SurfaceKind { Rigid, Skinned, Ground }
 
 /// <summary>One mesh of this picture, with where its values stand in the <see cref="SurfaceBuffer"/>.</summary>
-readonly record struct Surface(Mesh Mesh, Texture Palette, int Values, SurfaceKind Kind, bool IsFading, bool CastsShadow, bool HasOutline);
+/// <param name="Shadow">The mesh that throws its shadow; none when it throws none.</param>
+readonly record struct Surface(Mesh Mesh, Mesh? Shadow, Texture Palette, int Values, SurfaceKind Kind, bool IsFading, bool HasOutline)
+{
+    public Mesh? Outlined => HasOutline ? Mesh : null;
+}
 
 /// <summary>All models that one camera sees, ready for as many passes as the picture takes.</summary>
 sealed class SurfaceList
@@ -27,32 +31,33 @@ sealed class SurfaceList
     /// <param name="place">From the model to the picture's world.</param>
     /// <param name="bones">Empty for things that only stand somewhere.</param>
     /// <param name="lineWidth">Of an outline at full strength, in world units.</param>
-    public void Add(Mesh mesh, Texture palette, SurfaceValues look, in Matrix4x4 place, ReadOnlySpan<Matrix4x4> bones, bool castsShadow, float lineWidth)
+    public void Add(Mesh mesh, Mesh? shadow, Texture palette, SurfaceValues look, in Matrix4x4 place, ReadOnlySpan<Matrix4x4> bones, float lineWidth)
     {
         if (look.Tint.W <= 0) return;
         float width = look.Numbers.X * lineWidth;
         look.Numbers = look.Numbers with { X = width };
         bool fading = look.Tint.W < 1;
         HasFading |= fading;
-        surfaces.Add(new(mesh, palette, values.Add(look, place, bones), bones.IsEmpty ? SurfaceKind.Rigid : SurfaceKind.Skinned, fading, castsShadow, width > 0));
+        surfaces.Add(new(mesh, shadow, palette, values.Add(look, place, bones), bones.IsEmpty ? SurfaceKind.Rigid : SurfaceKind.Skinned, fading, width > 0));
     }
 
     public void AddGround(Mesh mesh, Texture picture, in Matrix4x4 place, Colour tint) =>
-        surfaces.Add(new(mesh, picture, values.Add(SurfaceValues.Plain with { Tint = tint }, place, default), SurfaceKind.Ground, IsFading: false, CastsShadow: false, HasOutline: false));
+        surfaces.Add(new(mesh, null, picture, values.Add(SurfaceValues.Plain with { Tint = tint }, place, default), SurfaceKind.Ground, IsFading: false, HasOutline: false));
 
     /// <summary>Kind by kind, so that each program is chosen once.</summary>
-    public void Draw(SurfacePrograms programs, Func<Surface, bool> takesPart)
+    /// <param name="meshOf">What a surface gives to this pass; none when it takes no part.</param>
+    public void Draw(SurfacePrograms programs, Func<Surface, Mesh?> meshOf)
     {
         if (!uploaded) values.Upload();
         uploaded = true;
         for (var kind = SurfaceKind.Rigid; kind <= SurfaceKind.Ground; kind++)
             foreach (var surface in surfaces)
             {
-                if (surface.Kind != kind || !takesPart(surface)) continue;
-                programs.For(surface.Kind).Use();
+                if (surface.Kind != kind || meshOf(surface) is not { } mesh) continue;
+                programs.For(kind).Use();
                 surface.Palette.Bind();
                 values.Select(surface.Values);
-                surface.Mesh.Draw();
+                mesh.Draw();
             }
     }
 }

@@ -23,15 +23,15 @@ sealed class SurfacePainter
     void Draw(SurfaceList surfaces, Blending blending, DepthUse depth, bool fading)
     {
         DrawState.Set(blending, depth, Faces.Front);
-        surfaces.Draw(Quality.Now.Rim ? rimmed : toon, fading ? static s => s.IsFading : static s => !s.IsFading);
+        surfaces.Draw(Quality.Now.Rim ? rimmed : toon, fading ? static s => s.IsFading ? s.Mesh : null : static s => s.IsFading ? null : s.Mesh);
         DrawState.Set(blending, depth, Faces.Back);
-        surfaces.Draw(outlines, fading ? static s => s.IsFading && s.HasOutline : static s => !s.IsFading && s.HasOutline);
+        surfaces.Draw(outlines, fading ? static s => s.IsFading ? s.Outlined : null : static s => s.IsFading ? null : s.Outlined);
     }
 
     /// <summary>Only what throws a shadow, into the bound map.</summary>
     public void DrawDepths(SurfaceList surfaces)
     {
         DrawState.Set(Blending.None, DepthUse.Write, Faces.Front);
-        surfaces.Draw(depths, static s => s.CastsShadow);
+        surfaces.Draw(depths, static s => s.Shadow);
     }
 }

@@ -8,6 +8,9 @@ sealed class WorldPainter
     /// <summary>What stands this far outside of the view may still throw its shadow into it.</summary>
     const float ShadowLength = 1.5f;
 
+    /// <summary>Pixels a unit from which on the smallest parts of a figure can be seen.</summary>
+    const float ShowsDetails = 110;
+
     readonly GpuValues<FrameValues> frame = new(FrameValues.Slot);
     readonly SurfaceList models = new();
     readonly SurfacePainter surfaces = new();
@@ -65,7 +68,7 @@ sealed class WorldPainter
     {
         models.Clear();
         foreach (var model in which)
-            if (model is { Part: { } part, Palette: { } palette }) models.Add(part.Mesh, palette, model.Values, model.Placement.ToWorld * toPicture, model.Bones, castsShadow: false, outlineWidth);
+            if (model is { Part: { } part, Palette: { } palette }) models.Add(part.Fine.OnCard, null, palette, model.Values, model.Placement.ToWorld * toPicture, model.Bones, outlineWidth);
         var light = new FrameValues { ToClip = toClip, Sun = new(Light.TowardPortraits, 0), Eye = new(0, 0, -1, 0), Bright = Vector4.One, Dim = Atmosphere.Plain.shade };
         PaintAlone(models, light, target, default);
     }
@@ -81,7 +84,8 @@ sealed class WorldPainter
             if (ModelRenderer.All[i] is not { Part: { } part, Palette: { } palette } model || !view.Draws(model.Object)) continue;
             var (centre, radius) = model.Ball(part);
             if (!view.Sees(centre, radius + ShadowLength)) continue;
-            models.Add(part.Mesh, palette, model.Values, model.Placement.ToWorld, model.Bones, model.castsShadow, outlineWidth);
+            var mesh = view.PixelsPerUnit(centre) < ShowsDetails ? part.Coarse : part.Fine;
+            models.Add(mesh.OnCard, model.castsShadow ? part.Coarse.OnCard : null, palette, model.Values, model.Placement.ToWorld, model.Bones, outlineWidth);
             if (!model.castsShadow) continue;
             shadows.Cover(centre, radius);
             shade.Cover(view, centre, radius, Light.TowardSun);

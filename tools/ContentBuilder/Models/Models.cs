@@ -9,7 +9,7 @@ static class Models
     {
         var (notes, made) = (Notes(source), Path.ChangeExtension(part.MadeFrom(source), "model"));
         Stamp.Update(made, File.Exists(notes) ? [source, notes] : [source], ModelFile.Format, () =>
-            File.WriteAllBytes(made, ModelFile.Pack(File.ReadAllBytes(source), File.Exists(notes) ? File.ReadAllBytes(notes) : null, source)));
+            File.WriteAllBytes(made, ModelFile.Write(GlbReader.Read(File.ReadAllBytes(source), File.Exists(notes) ? File.ReadAllBytes(notes) : null, source))));
         return made;
     }).ToArray();
 

@@ -1,14 +1,15 @@
 using System.Numerics;
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
+using Velmora.Engine;
 
-namespace Velmora.Engine;
+namespace Velmora.ContentBuilder;
 
 /// <summary>
 /// Reads a .glb of the modelling kit. Such files are right-handed; x is turned round here, and nowhere else.
 /// Seen from the viewer the triangles keep their sense by that, since the camera is turned round too.
 /// </summary>
-static class ModelReader
+static class GlbReader
 {
     /// <param name="notes">What the animator wrote beside the file about its clips; none for things that don't move.</param>
     public static ModelData Read(byte[] file, byte[]? notes, string name)
@@ -16,8 +17,13 @@ static class ModelReader
         try
         {
             var root = ModelRoot.ReadGLB(new MemoryStream(file), new ReadSettings { Validation = ValidationMode.Skip });
-            var parts = root.LogicalNodes.Where(n => n.Mesh is not null).ToDictionary(n => n.Name, n => ReadPart(n.Name, n.Mesh));
-            if (root.LogicalSkins.Count == 0) return new() { Name = name, Parts = parts };
+            bool isFigure = root.LogicalSkins.Count > 0;
+            var parts = root.LogicalNodes.Where(n => n.Mesh is not null).ToDictionary(n => n.Name, n =>
+            {
+                var fine = ReadMesh(n.Mesh);
+                return new ModelPart(n.Name, fine, isFigure ? MeshSimplifier.Simplify(fine) : null);
+            });
+            if (!isFigure) return new() { Name = name, Parts = parts };
             var figure = new SkeletonReader(root.LogicalSkins[0]);
             return new() { Name = name, Parts = parts, Skeleton = figure.Skeleton, Clips = figure.ReadClips(root.LogicalAnimations, ClipNotes.Read(notes)) };
         }
@@ -30,7 +36,7 @@ static class ModelReader
     public static Vector3 ToGame(Vector3 v) => new(-v.X, v.Y, v.Z);
     public static Quaternion ToGame(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
 
-    static ModelPart ReadPart(string name, SharpGLTF.Schema2.Mesh mesh)
+    static ModelMesh ReadMesh(SharpGLTF.Schema2.Mesh mesh)
     {
         var vertices = new List<ModelVertex>();
         var indices = new List<uint>();
@@ -40,7 +46,7 @@ static class ModelReader
             AddVertices(primitive, vertices);
             foreach (uint i in primitive.GetIndices()) indices.Add(first + i);
         }
-        return new(name, vertices.ToArray(), indices.ToArray());
+        return new(vertices.ToArray(), indices.ToArray());
     }
 
     static void AddVertices(MeshPrimitive from, List<ModelVertex> to)

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Velmora.Engine;
+namespace Velmora.ContentBuilder;
 
 /// <summary>What animators note down about a clip: whether it loops, and named moments such as "hit" or "steps", in seconds.</summary>
 sealed record ClipNotes(bool Loops, IReadOnlyDictionary<string, float[]> Marks)

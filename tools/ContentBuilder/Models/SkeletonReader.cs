@@ -1,7 +1,8 @@
 using System.Numerics;
 using SharpGLTF.Schema2;
+using Velmora.Engine;
 
-namespace Velmora.Engine;
+namespace Velmora.ContentBuilder;
 
 /// <summary>Brings the bones of a file into order, parents first, and samples its clips for them.</summary>
 sealed class SkeletonReader
@@ -16,7 +17,7 @@ sealed class SkeletonReader
         var parents = joints.Select(j => joints.IndexOf(j.VisualParent!)).ToArray();
         for (int i = 0; i < parents.Length; i++)
             if (parents[i] >= i) throw new InvalidDataException($"bone {joints[i].Name} stands before the bone above it");
-        Skeleton = new([.. joints.Select(j => j.Name)], parents, [.. joints.Select(j => ModelReader.ToGame(j.WorldMatrix.Translation))]);
+        Skeleton = new([.. joints.Select(j => j.Name)], parents, [.. joints.Select(j => GlbReader.ToGame(j.WorldMatrix.Translation))]);
     }
 
     public Dictionary<string, SkeletalClip> ReadClips(IEnumerable<Animation> animations, Dictionary<string, ClipNotes> notes) =>
@@ -29,14 +30,14 @@ sealed class SkeletonReader
         for (int bone = 0; bone < joints.Count; bone++)
         {
             var rest = joints[bone].LocalTransform.GetDecomposed();
-            for (int m = 0; m < moments; m++) keys[m * joints.Count + bone] = new(ModelReader.ToGame(rest.Translation), ModelReader.ToGame(rest.Rotation), rest.Scale);
+            for (int m = 0; m < moments; m++) keys[m * joints.Count + bone] = new(GlbReader.ToGame(rest.Translation), GlbReader.ToGame(rest.Rotation), rest.Scale);
         }
         foreach (var channel in animation.Channels)
         {
             int bone = joints.IndexOf(channel.TargetNode);
             if (bone < 0) continue;
-            if (channel.GetTranslationSampler() is { } places) Sample(places, Vector3.Lerp, (m, v) => keys[m * joints.Count + bone].Place = ModelReader.ToGame(v), moments);
-            if (channel.GetRotationSampler() is { } turns) Sample(turns, Quaternion.Slerp, (m, v) => keys[m * joints.Count + bone].Turn = ModelReader.ToGame(v), moments);
+            if (channel.GetTranslationSampler() is { } places) Sample(places, Vector3.Lerp, (m, v) => keys[m * joints.Count + bone].Place = GlbReader.ToGame(v), moments);
+            if (channel.GetRotationSampler() is { } turns) Sample(turns, Quaternion.Slerp, (m, v) => keys[m * joints.Count + bone].Turn = GlbReader.ToGame(v), moments);
             if (channel.GetScaleSampler() is { } sizes) Sample(sizes, Vector3.Lerp, (m, v) => keys[m * joints.Count + bone].Size = v, moments);
         }
         return new(animation.Name, animation.Duration, notes.Loops, joints.Count, keys, notes.Marks);
