@@ -1,0 +1,38 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Velmora.Core;
+
+/// <summary>
+/// The one JSON form of messages, records and settings: public fields and properties under their own names, enumerations as numbers.
+/// Members that can't be set are left out, and so is what is marked <see cref="System.Text.Json.Serialization.JsonIgnoreAttribute"/>.
+/// What the text does not mention keeps the value that the constructor gave it; what nobody knows is passed over.
+/// </summary>
+public static class Json
+{
+    static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,      // never part of a web page, and Korean stays readable
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromNull } },
+    };
+
+    public static string Write(object? value) => JsonSerializer.Serialize(value, options);
+
+    /// <summary>Null for the text "null"; throws a <see cref="JsonException"/> that names the place when the text has another form.</summary>
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
+
+    public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
+
+    /// <summary>A null never replaces a list or text that its class counts on.</summary>
+    static void KeepFromNull(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member.IsSetNullable || member.Set is not { } set) continue;
+            member.Set = (owner, value) => { if (value is not null) set(owner, value); };
+        }
+    }
+}

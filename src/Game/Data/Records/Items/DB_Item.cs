@@ -1,0 +1,116 @@
+using System.Text.Json.Serialization;
+
+namespace Velmora.Data;
+
+/// <summary>An item of an account: a stack, or one piece of what does not stack.</summary>
+[Table("GdItem")]
+public class DB_Item : IToolTipData
+{
+    public const string SP_SelectAll = "P_GdItem_SEL_200101";
+    public const string SP_Insert = "P_GdItem_INS_200101";
+    public const string SP_Update = "P_GdItem_UPD_200101";
+    public const string SP_Delete = "P_GdItem_DEL_200101";
+
+    const int SlotsOfHero = 10000;
+
+    [Key] public long ItemUID { get; set; }
+    [DBImmutable] public long AccountUID { get; set; }
+    [DBImmutable] public long ItemID { get; set; }
+    public long ItemCount { get; set; }
+    public long ItemCountCash { get; set; }
+
+    /// <summary>The hero × 10000 + the number of the slot; -1 = not worn.</summary>
+    public int EquipSlot { get; set; } = -1;
+
+    public int ItemLevel { get; set; } = 1;
+    public EItemGrade ItemGrade { get; set; }
+
+    /// <summary>The rolled abilities as text, as in "eRare:eStat:12,eUnique:eAbility:301".</summary>
+    public string ItemGradeAbility { get; set; } = "";
+
+    [DBReadOnly] public DateTime RegDate { get; set; } = DateTime.UtcNow;
+    public DateTime ServerUpdateDate { get; set; } = new(1900, 1, 1);
+
+    /// <summary>Which drop of a run brought the item, as in "boss_equip".</summary>
+    [JsonIgnore] public string? dropTag;
+
+    List<ItemGradeAbilityData>? parsedAbility;
+
+    // ---- what the tables say of it ----
+
+    public ItemInfo? info => field ??= ItemID > 0 ? GameInfoManager.Instance.item.table.Find(ItemID) : null;
+    public RuneInfo? runeInfo => field ??= ItemID > 0 ? GameInfoManager.Instance.item.table_Rune.Find(ItemID) : null;
+    public ItemConsumeInfo? consumeInfo => field ??= ItemID > 0 ? GameInfoManager.Instance.item.table_Consume.Find(ItemID) : null;
+
+    public string nameKey => info?.nameKey ?? "";
+    public string descKey => info?.descKey ?? "";
+
+    public int maxLevel => info?.ItemType switch { EItemType.eRune => 10, EItemType.eRelic => 15, _ => 50 };
+
+    /// <summary>A rune's level lies in what it is; all others gain theirs.</summary>
+    public int GetLevel() => info?.ItemType == EItemType.eRune && runeInfo is { } rune ? rune.Level : ItemLevel;
+
+    /// <summary>How good a piece of equipment is beside others; 0 for all else.</summary>
+    public int GetEquipRating() => info is { ItemType: EItemType.eEquip } i ? (i.EquipTier + (int)ItemGrade) * 10 - 1 : 0;
+
+    /// <summary>Copies of a relic that its next level takes.</summary>
+    public long GetReicLevelupExtraCount() => 1L << GetLevel();
+    public long GetReicLevelupGolds() => GetReicLevelupExtraCount() * 100;
+
+    // ---- where it is worn ----
+
+    public bool IsEquiped() => EquipSlot >= 0;
+    public EHeroType EquipHero => IsEquiped() ? (EHeroType)(EquipSlot / SlotsOfHero) : 0;
+    public int HeroEquipSlot => IsEquiped() ? EquipSlot % SlotsOfHero : -1;
+
+    // ---- the abilities of its grades ----
+
+    /// <summary>The rolled abilities, lowest grade first.</summary>
+    public List<ItemGradeAbilityData> gradeAbility => parsedAbility ??=
+        [.. ItemGradeAbility.Split(',').Select(ItemGradeAbilityData.Parse_String).OfType<ItemGradeAbilityData>().OrderBy(a => a.Grade)];
+
+    /// <summary>Replaces the ability of the same grade.</summary>
+    public void ApplyGradeAbility(ItemGradeAbilityData? newGradeAbility_)
+    {
+        if (newGradeAbility_ is null) return;
+        int old = gradeAbility.FindIndex(a => a.Grade == newGradeAbility_.Grade);
+        if (old >= 0) gradeAbility.RemoveAt(old);
+        gradeAbility.Add(newGradeAbility_);
+        ItemGradeAbility = string.Join(',', gradeAbility.Select(a => a.DB_String));
+    }
+
+    public void ResetGradeAbility() => (ItemGradeAbility, parsedAbility) = ("", null);
+
+    /// <summary>Too good to be taken apart without a question.</summary>
+    public bool showDecomposeAlert => info is { } i &&
+        (i.EquipType == EEquipType.eAvatar || i is { EquipType: EEquipType.ePet, EquipTier: > 2 } || gradeAbility.Exists(a => a.abilityInfo?.Tier >= 5));
+
+    /// <summary>Follows a newer state of the same item.</summary>
+    public void CopyFrom(DB_Item other)
+    {
+        if (!ItemGradeAbility.Equals(other.ItemGradeAbility, StringComparison.OrdinalIgnoreCase)) parsedAbility = null;
+        (ItemID, ItemCount, ItemLevel, ItemGrade, EquipSlot) = (other.ItemID, other.ItemCount, other.ItemLevel, other.ItemGrade, other.EquipSlot);
+        (RegDate, ServerUpdateDate, ItemGradeAbility) = (other.RegDate, other.ServerUpdateDate, other.ItemGradeAbility);
+    }
+
+    // ---- as a tooltip ----
+
+    public LocalizedKeyArgs GetName() => new(nameKey);
+    public LocalizedKeyArgs GetDesc() => new(descKey);
+    public Texture? GetIcon() => null;
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdItem` (
+            `ItemUID` INTEGER PRIMARY KEY AUTOINCREMENT,
+            `AccountUID` INTEGER NOT NULL,
+            `ItemID` INTEGER NOT NULL,
+            `ItemCount` INTEGER NOT NULL,
+            `ItemCountCash` INTEGER NOT NULL,
+            `EquipSlot` INTEGER NOT NULL,
+            `ItemLevel` INTEGER NOT NULL,
+            `ItemGrade` INTEGER NOT NULL,
+            `ItemGradeAbility` TEXT NOT NULL,
+            `RegDate` DATETIME NOT NULL,
+            `ServerUpdateDate` DATETIME NOT NULL)
+        """;
+}

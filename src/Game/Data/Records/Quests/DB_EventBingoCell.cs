@@ -1,0 +1,52 @@
+namespace Velmora.Data;
+
+/// <summary>A cell of the account's bingo board.</summary>
+[Table("GdEventBingoCell")]
+public sealed class DB_EventBingoCell
+{
+    public const string SP_SelectAll = "P_GdEventBingoCell_SEL_200601";
+    public const string SP_Merge = "P_GdEventBingoCell_MER_200601";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+
+    // From 1 on.
+    [ExplicitKey] public int CellX { get; set; }
+    [ExplicitKey] public int CellY { get; set; }
+
+    public int BingoRewardID { get; set; }
+    public int MissionType { get; set; }
+    public int HeroType { get; set; }
+    public int WorldID { get; set; }
+    public int EventCount { get; set; }
+
+    /// <summary>0 = the reward can still be taken.</summary>
+    public int RewardState { get; set; }
+
+    /// <summary>Until then the cell gets a new mission.</summary>
+    public DateTime ChangeTime { get; set; } = new(1990, 1, 1);
+
+    public BingoEventInfoManager.EBingoMissionType eMissionType =>
+        ChangeTime > LocalDateTime.UtcNow ? BingoEventInfoManager.EBingoMissionType.Changing : (BingoEventInfoManager.EBingoMissionType)MissionType;
+
+    public bool IsComplete() => EventCount > 0;
+
+    public void CopyFrom(DB_EventBingoCell other)
+    {
+        (BingoRewardID, MissionType, HeroType, WorldID) = (other.BingoRewardID, other.MissionType, other.HeroType, other.WorldID);
+        (EventCount, RewardState, ChangeTime) = (other.EventCount, other.RewardState, other.ChangeTime);
+    }
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdEventBingoCell` (
+            `AccountUID` INTEGER NOT NULL,
+            `CellX` INTEGER NOT NULL,
+            `CellY` INTEGER NOT NULL,
+            `BingoRewardID` INTEGER NOT NULL DEFAULT 0,
+            `MissionType` INTEGER NOT NULL,
+            `HeroType` INTEGER NOT NULL,
+            `WorldID` INTEGER NOT NULL,
+            `EventCount` INTEGER NOT NULL DEFAULT 0,
+            `RewardState` INTEGER NOT NULL DEFAULT 0,
+            `ChangeTime` DATETIME NOT NULL,
+            PRIMARY KEY (`AccountUID`, `CellX`, `CellY`))
+        """;
+}

@@ -1,0 +1,59 @@
+namespace Velmora.Data;
+
+/// <summary>The account's battle pass of a season.</summary>
+[Table("GdBattlePass")]
+public sealed class DB_BattlePass
+{
+    public const string SP_Select = "P_GdBattlePass_SEL_200201";
+    public const string SP_Merge = "P_GdBattlePass_MER_200201";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+    [ExplicitKey] public long SeasonNumber { get; set; }
+    public DateTime SeasonStartDate { get; set; }
+    public long KillCount { get; set; }
+
+    public void CopyFrom(DB_BattlePass other) => (SeasonNumber, SeasonStartDate, KillCount) = (other.SeasonNumber, other.SeasonStartDate, other.KillCount);
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdBattlePass` (
+            `AccountUID` INTEGER NOT NULL,
+            `SeasonNumber` INTEGER NOT NULL,
+            `SeasonStartDate` DATETIME NOT NULL,
+            `KillCount` INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (`AccountUID`, `SeasonNumber`))
+        """;
+}
+
+/// <summary>The last reward that was taken on each track of a season's battle pass.</summary>
+[Table("GdBattlePassClear")]
+public sealed class DB_BattlePassClearData
+{
+    public const string SP_Select = "P_GdBattlePassClear_SEL_200201";
+    public const string SP_Merge = "P_GdBattlePassClear_MER_200201";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+    [ExplicitKey] public long SeasonNumber { get; set; }
+    public long LastCashID { get; set; }
+    public long LastFreeID { get; set; }
+    public long LastSpecialID { get; set; }
+
+    public void CopyFrom(DB_BattlePassClearData other) =>
+        (SeasonNumber, LastCashID, LastFreeID, LastSpecialID) = (other.SeasonNumber, other.LastCashID, other.LastFreeID, other.LastSpecialID);
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdBattlePassClear` (
+            `AccountUID` INTEGER NOT NULL,
+            `SeasonNumber` INTEGER NOT NULL,
+            `LastCashID` INTEGER NOT NULL DEFAULT 0,
+            `LastFreeID` INTEGER NOT NULL DEFAULT 0,
+            `LastSpecialID` INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (`AccountUID`, `SeasonNumber`))
+        """;
+}
+
+/// <summary>How far an account is on its battle pass.</summary>
+public interface IBattlePassProgress
+{
+    DB_BattlePass dbBattlePass { get; }
+    DB_BattlePassClearData dbBattlePassClear { get; }
+}
