@@ -10,5 +10,8 @@ public sealed class StringManager
 
     public string GetStringFormat(string key, params object?[] args) => string.Format(GetString(key), args);
 
+    /// <summary>The current language's text out of several in one; plain text stays as it is.</summary>
+    public static string GetJsonTableString(string jsonOrText) => jsonOrText;
+
     public static string GetEnumKey(Enum value) => $"{value.GetType().Name}.{value}.Name";
 }

@@ -1,0 +1,17 @@
+namespace Velmora.Data;
+
+/// <summary>Counts the releases of a server table: who has seen the count has nothing new to read.</summary>
+[Table("GdReleaseTick")]
+public sealed class DB_ReleaseTick
+{
+    public const string SP_SelectAll = "P_GdReleaseTick_SEL_200101";
+
+    [ExplicitKey] public string TargetTable { get; set; } = "";
+    public int TickCount { get; set; }
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdReleaseTick` (
+            `TargetTable` TEXT NOT NULL PRIMARY KEY,
+            `TickCount` INTEGER NOT NULL)
+        """;
+}

@@ -1,0 +1,96 @@
+using Velmora.Net;
+
+namespace Velmora.Data;
+
+/// <summary>A hero of an account, with the skills, clears and last plays that belong to it.</summary>
+[Table("GdCharacter")]
+public sealed class DB_Character
+{
+    public const string SP_SelectAll = "P_GdCharacter_SEL_200501";
+    public const string SP_Insert = "P_GdCharacter_INS_200501";
+    public const string SP_Update = "P_GdCharacter_UPD_200501";
+
+    [Key] public long CharacterUID { get; set; }
+    [ExplicitKey] public long AccountUID { get; set; }
+
+    /// <summary>An <see cref="EHeroType"/>.</summary>
+    [ExplicitKey] public int HeroType { get; set; }
+
+    /// <summary>The highest hero mission done; -1 = none.</summary>
+    public int ClearMissionID { get; set; } = -1;
+
+    public int ActiveSkillID { get; set; }
+    public long CharacterExp { get; set; }
+    public int PlayCount { get; set; }
+    public bool IsOpen { get; set; }
+
+    // Stored in tables of their own, sent along with the hero.
+    [Computed] public List<DB_CharacterWorldClear> lstWorldClear { get; set; } = [];
+    [Computed] public List<DB_CharacterLastPlay> lstLastPlay { get; set; } = [];
+    [Computed] public List<DB_CharacterSkill> lstActiveSkill { get; set; } = [];
+
+    public EHeroType characterType => (EHeroType)HeroType;
+    public UnitInfo? unitInfo => field ??= GameInfoManager.Instance.unit.table.Find(HeroType);
+
+    public bool IsEnablePlay => IsOpen || !RemoteConfigInit.GetBool("Start_OneCharacter");
+
+    public int GetLevel() => GameInfoManager.Instance.characterExp.TotalExpToLevel(CharacterExp);
+
+    /// <summary>How much of the present level is done, 0 to 1.</summary>
+    public float GetExpRate()
+    {
+        GameInfoManager.Instance.characterExp.TotalExpToLevelRemainRate(CharacterExp, out _, out float progress);
+        return progress;
+    }
+
+    public void ChangeExp(long change) => CharacterExp += change;
+
+    public bool IsClearedMission(long mission) => ClearMissionID >= mission;
+
+    // ---- skills ----
+
+    public DB_CharacterSkill? FindSkill(long abilityID) => lstActiveSkill.Find(s => s.SkillID == abilityID);
+    public bool IsEnableUseSkill(long abilityID_) => FindSkill(abilityID_) is not null;
+    public bool IsEnableLearnSkill(AbilityInfo info) => GetLevel() >= info.openLevel && FindSkill(info.ID) is null;
+
+    /// <summary>The chosen skill. A choice that was never learnt gives way to the first learnt one; 0 = the hero has no skill.</summary>
+    public long GetCurrentActiveSkill()
+    {
+        if (!IsEnableUseSkill(ActiveSkillID)) ActiveSkillID = (int)(lstActiveSkill.FirstOrDefault()?.SkillID ?? 0);
+        return ActiveSkillID;
+    }
+
+    // ---- worlds ----
+
+    public DB_CharacterLastPlay? FindLastPlayData(DungeonType dungeonType_) => FindLastPlayData(dungeonType_.ToString());
+    public DB_CharacterLastPlay? FindLastPlayData(string dungeonType_) => lstLastPlay.Find(p => p.DungeonType == dungeonType_);
+
+    public DB_CharacterWorldClear? FindWorldClearData(DungeonType dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo) =>
+        FindWorldClearData(dungeonType_.ToString(), difficulty_, world, chapterNo);
+
+    public DB_CharacterWorldClear? FindWorldClearData(string dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo)
+    {
+        int worldID = (int)world * 100 + chapterNo;
+        return lstWorldClear.Find(c => c.WorldID == worldID && c.Difficulty == (int)difficulty_ && c.DungeonType == dungeonType_);
+    }
+
+    /// <summary>0 = none.</summary>
+    public int GetClearedStageNo(DungeonType dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo) =>
+        FindWorldClearData(dungeonType_, difficulty_, world, chapterNo)?.BestClearStage ?? 0;
+
+    public void CopyFrom(DB_Character other) =>
+        (ClearMissionID, ActiveSkillID, CharacterExp, IsOpen) = (other.ClearMissionID, other.ActiveSkillID, other.CharacterExp, other.IsOpen);
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdCharacter` (
+            `CharacterUID` INTEGER PRIMARY KEY AUTOINCREMENT,
+            `AccountUID` INTEGER NOT NULL,
+            `HeroType` INTEGER NOT NULL,
+            `ClearMissionID` INTEGER NOT NULL,
+            `ActiveSkillID` INTEGER NOT NULL,
+            `CharacterExp` INTEGER NOT NULL,
+            `PlayCount` INTEGER NOT NULL,
+            `IsOpen` BOOL NOT NULL DEFAULT 0,
+            UNIQUE (`AccountUID`, `HeroType`))
+        """;
+}

@@ -1,0 +1,33 @@
+namespace Velmora.Data;
+
+/// <summary>The world that a hero played last in a kind of dungeon.</summary>
+[Table("GdCharacterLastPlay")]
+public sealed class DB_CharacterLastPlay
+{
+    public const string SP_SelectAll = "P_GdCharacterLastPlay_SEL_200101";
+    public const string SP_Merge = "P_GdCharacterLastPlay_MER_200101";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+    [ExplicitKey] public long CharacterUID { get; set; }
+
+    /// <summary>The name of a <see cref="Data.DungeonType"/>.</summary>
+    [ExplicitKey] public string DungeonType { get; set; } = "";
+
+    // No key: a hero has one last play in each dungeon, whatever its difficulty.
+    public int PalyDifficulty { get; set; }
+
+    public int PlayWorldID { get; set; }
+
+    public void CopyFrom(DB_CharacterLastPlay other) =>
+        (DungeonType, PalyDifficulty, PlayWorldID) = (other.DungeonType, other.PalyDifficulty, other.PlayWorldID);
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdCharacterLastPlay` (
+            `AccountUID` INTEGER NOT NULL,
+            `CharacterUID` INTEGER NOT NULL,
+            `DungeonType` STRING NOT NULL,
+            `PalyDifficulty` INTEGER NOT NULL,
+            `PlayWorldID` INTEGER NOT NULL,
+            PRIMARY KEY (`AccountUID`, `CharacterUID`, `DungeonType`))
+        """;
+}

@@ -1,0 +1,50 @@
+namespace Velmora.Data;
+
+/// <summary>How far a hero has cleared a chapter of a world.</summary>
+[Table("GdWorldClear")]
+public sealed class DB_CharacterWorldClear
+{
+    public const string SP_SelectAll = "P_GdWorldClear_SEL_200101";
+    public const string SP_Merge = "P_GdWorldClear_MER_200101";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+    [ExplicitKey] public long CharacterUID { get; set; }
+
+    /// <summary>The name of a <see cref="Data.DungeonType"/>.</summary>
+    [ExplicitKey] public string DungeonType { get; set; } = "";
+
+    [ExplicitKey] public int Difficulty { get; set; }
+
+    /// <summary>World × 100 + chapter.</summary>
+    [ExplicitKey] public int WorldID { get; set; }
+
+    /// <summary>0 = none.</summary>
+    public int BestClearStage { get; set; }
+    public float BestClearTime { get; set; }
+
+    [DBReadOnly] public int PlayCount { get; set; }
+    [DBReadOnly] public int FailCount { get; set; }
+
+    public int World => WorldID / 100;
+    public int ChapterNo => WorldID % 100;
+
+    public void CopyFrom(DB_CharacterWorldClear other)
+    {
+        (DungeonType, Difficulty, WorldID) = (other.DungeonType, other.Difficulty, other.WorldID);
+        (BestClearStage, BestClearTime, PlayCount, FailCount) = (other.BestClearStage, other.BestClearTime, other.PlayCount, other.FailCount);
+    }
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdWorldClear` (
+            `AccountUID` INTEGER NOT NULL,
+            `CharacterUID` INTEGER NOT NULL,
+            `DungeonType` STRING NOT NULL,
+            `Difficulty` INTEGER NOT NULL,
+            `WorldID` INTEGER NOT NULL,
+            `BestClearStage` INTEGER NOT NULL,
+            `BestClearTime` FLOAT NOT NULL,
+            `PlayCount` INTEGER NOT NULL DEFAULT 0,
+            `FailCount` INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (`AccountUID`, `CharacterUID`, `DungeonType`, `Difficulty`, `WorldID`))
+        """;
+}

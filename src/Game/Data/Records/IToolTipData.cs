@@ -1,9 +1,0 @@
-namespace Velmora.Data;
-
-/// <summary>Anything that a tooltip can show.</summary>
-public interface IToolTipData
-{
-    LocalizedKeyArgs GetName();
-    LocalizedKeyArgs GetDesc();
-    Texture? GetIcon();
-}

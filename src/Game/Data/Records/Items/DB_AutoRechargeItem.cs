@@ -1,0 +1,120 @@
+namespace Velmora.Data;
+
+/// <summary>
+/// A counter that fills up by itself. Only the count at one moment is stored: what it holds now, and when more comes, follows from the clock.
+/// </summary>
+[Table("GdAutoreReCharge")]
+public class DB_AutoRechargeItem
+{
+    public const string SP_Merge = "P_GdAutoreReCharge_MER_200101";
+    public const string SP_SelectAll = "P_GdAutoreReCharge_SEL_200101";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+    [ExplicitKey] public long ReChargeID { get; set; }
+
+    /// <summary>From then on the refill counts.</summary>
+    public DateTime LastChargeDate { get; set; } = new(1900, 1, 1);
+
+    /// <summary>What it held then.</summary>
+    public long LastCount { get; set; }
+
+    /// <summary>Hours from UTC to the player's day. Sent, but stored only once for the account.</summary>
+    [Computed] public int utcOffset { get; set; }
+
+    public AutoRechargeItemInfo? rechargeInfo => field ??= GameInfoManager.Instance.autoRechargeItem.table.Find(ReChargeID);
+    public long ItemID => rechargeInfo?.itemID ?? 0;
+
+    /// <summary>What can be spent now. More than the maximum never shrinks, and never grows by itself.</summary>
+    public long GetCount() => CountAt(LocalDateTime.UtcNow);
+
+    /// <summary>Spends that many, with either sign. False and no change when there are fewer.</summary>
+    public bool Use(long useCount)
+    {
+        if (rechargeInfo is not { } info) return false;
+        var now = LocalDateTime.UtcNow;
+        long count = CountAt(now), used = Math.Abs(useCount);
+        if (count < used) return false;
+        LastChargeDate = info.timing switch
+        {
+            AutoRechargeItemInfo.ETiming.Daily => LocalDaily00(now),
+            // What has passed of a step still counts, unless there was nothing to refill.
+            AutoRechargeItemInfo.ETiming.Realtime when count < info.maxCount => now.AddSeconds(-SecondsOfStep(now)),
+            _ => now,
+        };
+        LastCount = count - used;
+        return true;
+    }
+
+    /// <summary>Spends everything; the next refill is a whole step away.</summary>
+    public bool UseAll()
+    {
+        if (!Use(GetCount())) return false;
+        if (rechargeInfo!.timing == AutoRechargeItemInfo.ETiming.Realtime) LastChargeDate = LocalDateTime.UtcNow;
+        return true;
+    }
+
+    /// <summary>Zero when it is full.</summary>
+    public TimeSpan GetNextChargeTime()
+    {
+        var now = LocalDateTime.UtcNow;
+        if (rechargeInfo is not { } info || CountAt(now) >= info.maxCount) return TimeSpan.Zero;
+        return info.timing switch
+        {
+            AutoRechargeItemInfo.ETiming.Realtime => TimeSpan.FromSeconds(Math.Max(info.rechargeSec, 0) - SecondsOfStep(now)),
+            AutoRechargeItemInfo.ETiming.Daily => LastChargeDate.AddDays(1) - now,
+            _ => NextWeek(LastChargeDate) - now,
+        };
+    }
+
+    /// <summary>When the next day or week begins for the player.</summary>
+    public DateTime ResetTime()
+    {
+        var now = LocalDateTime.UtcNow;
+        return rechargeInfo?.timing switch
+        {
+            AutoRechargeItemInfo.ETiming.Daily => LocalDaily00(now).AddDays(1),
+            AutoRechargeItemInfo.ETiming.Weekly => NextWeek(now),
+            _ => DateTime.UtcNow,
+        };
+    }
+
+    long CountAt(DateTime now)
+    {
+        if (rechargeInfo is not { } info) return LastCount;
+        if (LastChargeDate == DateTime.MinValue) return info.maxCount;
+        return LastCount >= info.maxCount ? LastCount : Math.Min(LastCount + Refilled(info, now), info.maxCount);
+    }
+
+    long Refilled(AutoRechargeItemInfo info, DateTime now) => info.timing switch
+    {
+        AutoRechargeItemInfo.ETiming.Realtime => info.rechargeSec > 0 ? SecondsSince(now) / info.rechargeSec * info.rechargeUnit : 0,
+        AutoRechargeItemInfo.ETiming.Daily => LastChargeDate.AddDays(1) <= now ? info.maxCount : 0,
+        AutoRechargeItemInfo.ETiming.Weekly => Local(LastChargeDate).GetWeekID() == Local(now).GetWeekID() ? 0 : info.maxCount,
+        _ => 0,
+    };
+
+    /// <summary>A clock that was set back makes no time pass.</summary>
+    long SecondsSince(DateTime now) => Math.Max((long)(now - LastChargeDate).TotalSeconds, 0);
+
+    long SecondsOfStep(DateTime now) => rechargeInfo is { rechargeSec: > 0 } info ? SecondsSince(now) % info.rechargeSec : 0;
+
+    // ---- the player's days ----
+
+    DateTime Local(DateTime utc) => utc.AddHours(utcOffset);
+    DateTime Utc(DateTime local) => local.AddHours(-utcOffset);
+
+    DateTime LocalDaily00(DateTime utc) => Utc(Local(utc).Date);
+    DateTime NextWeek(DateTime utc) => Utc(Local(utc).GetWeekBegin().AddDays(7));
+
+    public void CopyFrom(DB_AutoRechargeItem other) =>
+        (LastChargeDate, LastCount, utcOffset) = (other.LastChargeDate, other.LastCount, other.utcOffset);
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdAutoreReCharge` (
+            `AccountUID` INTEGER NOT NULL,
+            `ReChargeID` INTEGER NOT NULL,
+            `LastChargeDate` DATETIME NOT NULL,
+            `LastCount` INTEGER NOT NULL,
+            PRIMARY KEY (`AccountUID`, `ReChargeID`))
+        """;
+}

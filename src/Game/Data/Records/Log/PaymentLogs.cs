@@ -1,0 +1,53 @@
+using Velmora.Net;
+
+namespace Velmora.Data;
+
+/// <summary>What was bought in the shop, and with what.</summary>
+public sealed class LdShopBuyLog : DB_DataChangeLog
+{
+    public long LogActionUID { get; set; }
+    public long AccountUID { get; set; }
+    public int AccountLevel { get; set; }
+    public long ProductID { get; set; }
+    public long PriceItemID { get; set; }
+    public int PriceItemCount { get; set; }
+
+    /// <summary>0 = a counter that refills by itself.</summary>
+    public long PriceItemUID { get; set; }
+
+    public string GetInsertSP() => "P_LdShopBuyLog_INS_200715";
+
+    /// <summary>The price is one of the two changes, or none.</summary>
+    public LdShopBuyLog Build(DB_Account account, long shopid, ItemChangeData? item, AutoRechargeItemChangeData? recharge)
+    {
+        (AccountUID, AccountLevel, ProductID) = (account.AccountUID, account.GetLevel(), shopid);
+        if (item is not null) (PriceItemID, PriceItemCount, PriceItemUID) = (item.item.ItemID, (int)item.deltaAmount, item.item.ItemUID);
+        else if (recharge is not null) (PriceItemID, PriceItemCount) = (recharge.autoRechargeItemData.ItemID, (int)recharge.deltaAmount);
+        return this;
+    }
+}
+
+/// <summary>An advertisement that was watched for a reward.</summary>
+public sealed class P_LdAdvertisingLog : DB_DataChangeLog
+{
+    public long LogActionUID { get; set; }
+    public long AccountUID { get; set; }
+    public int AccountLevel { get; set; }
+    public string ChannelCode { get; set; } = "";
+    public string PlatformCode { get; set; } = "";
+    public string CountryCode { get; set; } = "";
+    public string AdProviderType { get; set; } = "";
+    public string AdViewType { get; set; } = "RewardedVideo";
+    public string AdOpenContent { get; set; } = "";
+    public string RewardJSON { get; set; } = "";
+
+    public string GetInsertSP() => "P_LdAdvertisingLog_INS_200901";
+
+    public P_LdAdvertisingLog Build(DB_Account account, AdsLogDatas ad, string contents, string rewards)
+    {
+        (AccountUID, AccountLevel) = (account.AccountUID, account.GetLevel());
+        (ChannelCode, PlatformCode, CountryCode) = (ad.ChannelCode.ToString(), ad.PlatformCode.ToString(), ad.CountryCode);
+        (AdProviderType, AdOpenContent, RewardJSON) = (ad.mediationAdapterClassName, contents, rewards);
+        return this;
+    }
+}

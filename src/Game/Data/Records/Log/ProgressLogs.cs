@@ -1,0 +1,77 @@
+namespace Velmora.Data;
+
+// Changes of which the log keeps a few figures.
+
+public sealed class LdAccountLog : DB_DataChangeLog
+{
+    public long LogActionUID { get; set; }
+    public long AccountUID { get; set; }
+    public long AccountExp { get; set; }
+    public long ChagneExp { get; set; }
+    public string GetInsertSP() => "P_LdAccountLog_INS_200101";
+
+    public LdAccountLog CopyFromDatabase(DB_Account account)
+    {
+        (AccountUID, AccountExp) = (account.AccountUID, account.AccountExp);
+        return this;
+    }
+}
+
+public sealed class LdCharacterLog : DB_DataChangeLog
+{
+    public long LogActionUID { get; set; }
+    public long AccountUID { get; set; }
+    public long CharacterUID { get; set; }
+    public long CharacterExp { get; set; }
+    public long ChagneExp { get; set; }
+    public string GetInsertSP() => "P_LdCharacterLog_INS_200101";
+
+    public LdCharacterLog CopyFromDatabase(DB_Character hero)
+    {
+        (AccountUID, CharacterUID, CharacterExp) = (hero.AccountUID, hero.CharacterUID, hero.CharacterExp);
+        return this;
+    }
+}
+
+public sealed class LdCharacterClearMissionLog : DB_DataChangeLog
+{
+    public long LogActionUID { get; set; }
+    public long AccountUID { get; set; }
+    public long CharacterUID { get; set; }
+    public long MissionID { get; set; }
+    public string GetInsertSP() => "P_LdCharacterClearMissionLog_INS_200101";
+
+    public LdCharacterClearMissionLog CopyFromDatabase(DB_Character hero)
+    {
+        (AccountUID, CharacterUID, MissionID) = (hero.AccountUID, hero.CharacterUID, hero.ClearMissionID);
+        return this;
+    }
+}
+
+public sealed class LdAccountChannelInfoLog : DB_DataChangeLog
+{
+    public long LogActionUID { get; set; }
+    public string ChannelCode { get; set; } = "";
+    public string AccountID { get; set; } = "";
+    public long AccountUID { get; set; }
+    public string PlatformCode { get; set; } = "";
+    public string CountryCode { get; set; } = "";
+    public string GetInsertSP() => "P_LdAccountChannelInfoLog_INS_200201";
+}
+
+public sealed class P_LdRankGameLog : DB_DataChangeLog
+{
+    public long LogActionUID { get; set; }
+    public long AccountUID { get; set; }
+    public int RankGameSeasonNo { get; set; }
+    public int RankGamePoint { get; set; }
+    public int RankGameMaxPoint { get; set; }
+    public string GetInsertSP() => "P_LdRankGameLog_INS_200715";
+
+    public P_LdRankGameLog Build(DB_Account account, DB_AccountRankGame rankGame)
+    {
+        AccountUID = account.AccountUID;
+        (RankGameSeasonNo, RankGamePoint, RankGameMaxPoint) = (rankGame.RankGameSeasonNo, rankGame.RankGamePoint, rankGame.RankGameMaxPoint);
+        return this;
+    }
+}

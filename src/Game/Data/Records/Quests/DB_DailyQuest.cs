@@ -1,0 +1,33 @@
+namespace Velmora.Data;
+
+/// <summary>How far an account is with a quest of the day.</summary>
+[Table("GdDailyQuest")]
+public sealed class DB_DailyQuest
+{
+    public const string SP_SelectAll = "P_GdDailyQuest_SEL_200601";
+    public const string SP_Merge = "P_GdDailyQuest_MER_200601";
+    public const string SP_Reset = "P_GdDailyQuest_UPD_Reset_200601";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+    [ExplicitKey] public long QuestID { get; set; }
+    public int EventCount { get; set; }
+
+    /// <summary>0 = the reward can still be taken.</summary>
+    public int RewardState { get; set; }
+
+    public DailyQuestInfo? info => field ??= GameInfoManager.Instance.quest.table_DailyQuest.Find(QuestID);
+
+    /// <summary>1 = done.</summary>
+    public float progress => info is { } quest ? (float)EventCount / quest.Count : 0;
+
+    public void CopyFrom(DB_DailyQuest other) => (EventCount, RewardState) = (other.EventCount, other.RewardState);
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdDailyQuest` (
+            `AccountUID` INTEGER NOT NULL,
+            `QuestID` INTEGER NOT NULL,
+            `EventCount` INTEGER DEFAULT 0,
+            `RewardState` INTEGER DEFAULT 0,
+            PRIMARY KEY (`AccountUID`, `QuestID`))
+        """;
+}

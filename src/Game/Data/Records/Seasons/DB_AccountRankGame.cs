@@ -1,0 +1,40 @@
+namespace Velmora.Data;
+
+/// <summary>The account's points in the rank game.</summary>
+[Table("GdRankGame")]
+public sealed class DB_AccountRankGame
+{
+    public const int MIN_SCORE = 1000;
+
+    /// <summary>What a new season takes, and what it leaves of the best.</summary>
+    const int LossOfSeason = 500, HighestStart = 3500;
+
+    public const string SP_Select = "P_GdRankGame_SEL_200715";
+    public const string SP_Merge = "P_GdRankGame_MER_200715";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+
+    /// <summary>0 = none yet.</summary>
+    public int RankGameSeasonNo { get; set; }
+
+    public int RankGamePoint { get; set; } = MIN_SCORE;
+    public int RankGameMaxPoint { get; set; } = MIN_SCORE;
+
+    /// <summary>The points of this season. A row of an earlier one starts over with less.</summary>
+    public int GetRankGamePoint(int curSeason)
+    {
+        if (RankGameSeasonNo == 0 || RankGameSeasonNo >= curSeason) return RankGamePoint;
+        RankGameSeasonNo = curSeason;
+        RankGamePoint = Math.Max(RankGamePoint - LossOfSeason, MIN_SCORE);
+        RankGameMaxPoint = Math.Min(RankGamePoint, HighestStart);
+        return RankGamePoint;
+    }
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdRankGame` (
+            `AccountUID` INTEGER PRIMARY KEY,
+            `RankGameSeasonNo` INTEGER NOT NULL DEFAULT 0,
+            `RankGamePoint` INTEGER NOT NULL DEFAULT 1000,
+            `RankGameMaxPoint` INTEGER NOT NULL DEFAULT 1000)
+        """;
+}

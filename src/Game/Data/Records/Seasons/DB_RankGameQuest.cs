@@ -1,0 +1,31 @@
+namespace Velmora.Data;
+
+/// <summary>How far an account is with a quest of the rank game's season.</summary>
+[Table("GdRankGameQuest")]
+public sealed class DB_RankGameQuest
+{
+    public const string SP_SelectAll = "P_GdRankGameQuest_SEL_200715";
+    public const string SP_Merge = "P_GdRankGameQuest_MER_200715";
+
+    [ExplicitKey] public long AccountUID { get; set; }
+    [ExplicitKey] public int QuestID { get; set; }
+    public int EventCount { get; set; }
+
+    /// <summary>0 = the reward can still be taken.</summary>
+    public int RewardState { get; set; }
+
+    public int RankGameSeasonNo { get; set; }
+
+    public void CopyFrom(DB_RankGameQuest other) =>
+        (EventCount, RewardState, RankGameSeasonNo) = (other.EventCount, other.RewardState, other.RankGameSeasonNo);
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdRankGameQuest` (
+            `AccountUID` INTEGER NOT NULL,
+            `QuestID` INTEGER NOT NULL,
+            `EventCount` INTEGER DEFAULT 0,
+            `RewardState` INTEGER DEFAULT 0,
+            `RankGameSeasonNo` INTEGER DEFAULT 0,
+            PRIMARY KEY (`AccountUID`, `QuestID`))
+        """;
+}

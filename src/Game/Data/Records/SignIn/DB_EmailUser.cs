@@ -1,0 +1,50 @@
+namespace Velmora.Data;
+
+/// <summary>Somebody who signs in with an e-mail address. Of the password there is only a salted hash.</summary>
+[Table("GdEmailUser")]
+public sealed class DB_EmailUser
+{
+    /// <summary>Drawn at random: it says nothing about the person.</summary>
+    [ExplicitKey] public string UserID { get; set; } = "";
+
+    public string Email { get; set; } = "";
+    public byte[] Salt { get; set; } = [];
+    public byte[] Hash { get; set; } = [];
+
+    /// <summary>Rounds of hashing, so that they can grow with the machines.</summary>
+    public int Iterations { get; set; }
+
+    public DateTime RegDate { get; set; }
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdEmailUser` (
+            `UserID` TEXT NOT NULL PRIMARY KEY,
+            `Email` TEXT NOT NULL COLLATE NOCASE UNIQUE,
+            `Salt` BLOB NOT NULL,
+            `Hash` BLOB NOT NULL,
+            `Iterations` INTEGER NOT NULL,
+            `RegDate` DATETIME NOT NULL)
+        """;
+}
+
+/// <summary>A device on which such a user stays signed in.</summary>
+[Table("GdEmailSession")]
+public sealed class DB_EmailSession
+{
+    [ExplicitKey] public string UserID { get; set; } = "";
+
+    /// <summary>The hash of the device's id.</summary>
+    [ExplicitKey] public string DeviceKey { get; set; } = "";
+
+    public string TokenHash { get; set; } = "";
+    public DateTime LastUse { get; set; }
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdEmailSession` (
+            `UserID` TEXT NOT NULL,
+            `DeviceKey` TEXT NOT NULL,
+            `TokenHash` TEXT NOT NULL,
+            `LastUse` DATETIME NOT NULL,
+            PRIMARY KEY (`UserID`, `DeviceKey`))
+        """;
+}

@@ -1,0 +1,19 @@
+namespace Velmora.Data;
+
+/// <summary>The key of an account's last sign-in, as a hash: only who holds it may go on playing.</summary>
+[Table("GdLoginKey")]
+public sealed class DB_LoginKey
+{
+    [ExplicitKey] public long AccountUID { get; set; }
+    public string KeyHash { get; set; } = "";
+    public string DeviceKey { get; set; } = "";
+    public DateTime IssueDate { get; set; }
+
+    public static string CreateString => """
+        CREATE TABLE IF NOT EXISTS `GdLoginKey` (
+            `AccountUID` INTEGER PRIMARY KEY,
+            `KeyHash` TEXT NOT NULL,
+            `DeviceKey` TEXT NOT NULL,
+            `IssueDate` DATETIME NOT NULL)
+        """;
+}

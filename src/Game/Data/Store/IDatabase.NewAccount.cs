@@ -1,0 +1,79 @@
+using Dapper;
+
+namespace Velmora.Data;
+
+// New accounts, and the action logs.
+public abstract partial class IDatabase
+{
+    static readonly EHeroType[] startHeroes = [EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor];
+
+    /// <summary>The account with that id, made when there is none. Only for callers that have made sure who is asking. None after an error.</summary>
+    public virtual DB_Account? TryLogin(long AccountUID, string ChannelCode, string PlatformCode, string CountryCode)
+    {
+        try
+        {
+            using var connection = GetConnection(0);
+            var account = connection.QueryFirstOrDefault<DB_Account>("select * from GdAccount where AccountUID=@AccountUID", new { AccountUID });
+            if (account is not null) return account;
+            account = new() { AccountUID = AccountUID, IsNew = true };
+            TableRows.Insert(connection, account);
+            CreateNewUserData(connection, AccountUID);
+            return account;
+        }
+        catch (Exception e)
+        {
+            Debug.LogException(e);
+            return null;
+        }
+    }
+
+    /// <summary>The four heroes of a new account, one of them open.</summary>
+    public void CreateNewUserData(System.Data.IDbConnection connection, long accountUID_)
+    {
+        foreach (var hero in startHeroes) CreateNewChar(connection, accountUID_, hero, hero == EHeroType.eQuessa);
+    }
+
+    /// <summary>A hero with the first skill that its kind begins with.</summary>
+    public DB_Character CreateNewChar(System.Data.IDbConnection connection, long accountUID_, EHeroType eHeroType_, bool isOpen_)
+    {
+        var hero = spEnable
+            ? InsertByProcedure(connection, accountUID_, eHeroType_, isOpen_)
+            : InsertCharacter(new() { AccountUID = accountUID_, HeroType = (int)eHeroType_, IsOpen = isOpen_ });
+
+        var first = GameInfoManager.Instance.ability.GetActiveSkill(eHeroType_).Find(s => s.openLevel == 1);
+        if (first is null)
+        {
+            Debug.LogError($"{eHeroType_} has no active skill for level 1");
+            return hero;
+        }
+        hero.lstActiveSkill.Add(InsertCharacterSkill(new() { AccountUID = accountUID_, CharacterUID = hero.CharacterUID, SkillID = first.ID, SkillLevel = 1 }));
+        return hero;
+    }
+
+    static DB_Character InsertByProcedure(System.Data.IDbConnection connection, long accountUID, EHeroType heroType, bool isOpen)
+    {
+        var param = new DynamicParameters();
+        param.Add("AccountUID", accountUID);
+        param.Add("HeroType", (int)heroType);
+        param.Add("IsOpen", isOpen);
+        var hero = connection.InsertSP_WithParam<DB_Character>(DB_Character.SP_Insert, param)
+            ?? throw new InvalidOperationException($"{DB_Character.SP_Insert} gave no hero back");
+        return Note(hero, Changes.character);
+    }
+
+    /// <summary>Stores the log's master row once and each of its changes once. A store without procedures keeps no logs.</summary>
+    public DB_ActionLog InsertActionLog(DB_ActionLog log)
+    {
+        if (!spEnable) return log;
+        using var connection = GetLogConnection();
+        if (!log.saved) connection.InsertSP(DB_ActionLog.P_LdLogActionMaster_INS, log);
+        log.saved = true;
+        foreach (var change in log.dataLogs)
+        {
+            change.LogActionUID = log.LogActionUID;
+            connection.InsertSP_Log(change.GetInsertSP(), change);
+        }
+        log.dataLogs.Clear();
+        return log;
+    }
+}

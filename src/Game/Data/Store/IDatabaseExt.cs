@@ -1,0 +1,158 @@
+using System.Data;
+using Dapper;
+
+namespace Velmora.Data;
+
+/// <summary>
+/// Reads and writes records on an open connection. Each call names the procedure that does the work;
+/// where the database has none, the row goes straight into its table.
+/// </summary>
+public static partial class IDatabaseExt
+{
+    // ---- reading ----
+
+    /// <summary>The row with the keys of the given one, or none.</summary>
+    public static T? SelectSP<T>(this IDbConnection connection, string name, T row) where T : class
+    {
+        var param = new DynamicParameters();
+        param.AddKeysToDynamicParam(row);
+        var found = connection.SelectSP_WithParams<T>(name, param);
+        if (found is null || !IDatabase.Instance.spEnable) return found;
+        DatabasePropertyCache.CopyMappedProperties(row, found);
+        return row;
+    }
+
+    public static List<T> SelectSPList<T>(this IDbConnection connection, string name, DynamicParameters? param = null) where T : class
+    {
+        param ??= new();
+        var asked = param.ParameterNames.ToList();
+        var rows = Run<T>(connection, name, param, out _);
+        if (IDatabase.Instance.spEnable) ReportStrangers(rows, name, param, asked);
+        return rows;
+    }
+
+    public static T? SelectSP_WithParams<T>(this IDbConnection connection, string name, DynamicParameters? param) where T : class =>
+        Run<T>(connection, name, param, out _).FirstOrDefault();
+
+    /// <summary>A procedure that gives rows of somebody else must not go unnoticed.</summary>
+    static void ReportStrangers<T>(List<T> rows, string name, DynamicParameters param, List<string> asked)
+    {
+        foreach (var column in DatabasePropertyCache.GetAllPropertyList(typeof(T)))
+        {
+            if (!asked.Contains(column.Name)) continue;
+            var expected = param.Get<object>(column.Name)?.ToString();
+            foreach (var row in rows)
+                if (column.GetValue(row)?.ToString() != expected) Debug.LogError($"{name} - need select {column.Name}");
+        }
+    }
+
+    // ---- writing a row ----
+
+    /// <summary>A row that the store numbers gets its number.</summary>
+    public static void InsertSP<T>(this IDbConnection connection, string name, T row) where T : class
+    {
+        if (!IDatabase.Instance.spEnable) { TableRows.Insert(connection, row); return; }
+        var (type, param) = (row.GetType(), new DynamicParameters());
+        param.AddExplicitKeysToDynamicParam(row);
+        param.PropertiesToDynamicParam(row, DatabasePropertyCache.GetImmutablePropertyList(type));
+        param.AddUpdateValuesToDynamicParam(row);
+        foreach (var key in DatabasePropertyCache.GetKeys(type)) param.Add(key.Name, key.GetValue(row), direction: ParameterDirection.Output);
+        Run<T>(connection, name, param, out _);
+        foreach (var key in DatabasePropertyCache.GetKeys(type)) key.SetValue(row, param.Get<long>(key.Name));
+    }
+
+    /// <summary>True also when there was no such row; an open request fails by that.</summary>
+    public static bool UpdateSP<T>(this IDbConnection connection, T row, string name, DynamicParameters? param = null) where T : class
+    {
+        if (!IDatabase.Instance.spEnable)
+        {
+            Judge(connection, TableRows.Update(connection, row));
+            return true;
+        }
+        param ??= new();
+        param.AddKeysToDynamicParam(row);
+        param.AddUpdateValuesToDynamicParam(row);
+        return IsDone(connection, name, param);
+    }
+
+    /// <summary>Updates the row, or inserts it when there is none. An error is logged and gives false; an open request fails by that.</summary>
+    public static bool MergeSP<T>(this IDbConnection connection, T row, string name, DynamicParameters? param = null) where T : class
+    {
+        if (!IDatabase.Instance.spEnable) return MergeIntoTable(connection, row);
+        param ??= new();
+        param.AddKeysToDynamicParam(row);
+        param.PropertiesToDynamicParam(row, DatabasePropertyCache.GetImmutablePropertyList(row.GetType()));
+        param.AddUpdateValuesToDynamicParam(row);
+        return IsDone(connection, name, param);
+    }
+
+    static bool MergeIntoTable(IDbConnection connection, object row)
+    {
+        try
+        {
+            if (!TableRows.Update(connection, row)) TableRows.Insert(connection, row);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Debug.LogException(e);
+            return Judge(connection, false);
+        }
+    }
+
+    /// <summary>False when there was no such row; an open request fails by that.</summary>
+    public static bool DeleteSP<T>(this IDbConnection connection, string name, T row) where T : class
+    {
+        if (!IDatabase.Instance.spEnable) return Judge(connection, TableRows.Delete(connection, row));
+        var param = new DynamicParameters();
+        param.PropertiesToDynamicParam(row, DatabasePropertyCache.GetKeys(row.GetType()));
+        return IsDone(connection, name, param);
+    }
+
+    /// <summary>Stores a row of the action log. One that can't be stored is written out, and nothing else suffers.</summary>
+    public static void InsertSP_Log(this IDbConnection connection, string name, object logRow)
+    {
+        var columns = DatabasePropertyCache.GetLogs(logRow.GetType());
+        try
+        {
+            var param = new DynamicParameters();
+            param.PropertiesToDynamicParam(logRow, columns);
+            Run<object>(connection, name, param, out _);
+        }
+        catch (Exception e)
+        {
+            Debug.LogException(e);
+            foreach (var column in columns) Console.WriteLine($"{column.Name} - {column.PropertyType.Name} : {column.GetValue(logRow)}");
+        }
+    }
+
+    // ---- by parameters alone ----
+
+    public static T? InsertSP_WithParam<T>(this IDbConnection connection, string name, DynamicParameters? param) where T : class =>
+        Run<T>(connection, name, param, out _).FirstOrDefault();
+
+    /// <summary>What the procedure says of its work; 0 = success.</summary>
+    public static int InsertSP_WithParamResult(this IDbConnection connection, string name, DynamicParameters? param)
+    {
+        Run<object>(connection, name, param, out int result);
+        return result;
+    }
+
+    public static bool DeleteSP_WithParam(this IDbConnection connection, string name, DynamicParameters? param) => IsDone(connection, name, param);
+
+    static bool IsDone(IDbConnection connection, string name, DynamicParameters? param)
+    {
+        Run<object>(connection, name, param, out int result);
+        return Judge(connection, result == 0);
+    }
+
+    static List<T> Run<T>(IDbConnection connection, string name, DynamicParameters? param, out int result) =>
+        IDatabase.Instance.procedures.Run<T>(connection, name, param ?? new(), out result);
+
+    /// <summary>Whoever ignores a failed write must not have it answered as done: the request that it belongs to can't be committed any more.</summary>
+    static bool Judge(IDbConnection connection, bool isDone)
+    {
+        if (!isDone && connection is RequestConnection request) request.IsFailed = true;
+        return isDone;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Data;
+using Dapper;
+
+namespace Velmora.Data;
+
+/// <summary>Runs what a store knows by the name of a procedure, as in "P_GdItem_SEL_200101": table, verb, date.</summary>
+public interface IProcedures
+{
+    /// <summary>The rows that come back.</summary>
+    /// <param name="result">What the procedure says of its work; 0 = success.</param>
+    List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result);
+}
+
+/// <summary>Procedures that lie in the database.</summary>
+public sealed class DatabaseProcedures : IProcedures
+{
+    public List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result)
+    {
+        param.Add("Result", dbType: DbType.Int32, direction: ParameterDirection.ReturnValue);
+        var rows = connection.Query<T>(name, param, commandType: CommandType.StoredProcedure).AsList();
+        result = param.Get<int>("Result");
+        return rows;
+    }
+}

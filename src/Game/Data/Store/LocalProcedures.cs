@@ -1,0 +1,40 @@
+using System.Data;
+using Dapper;
+
+namespace Velmora.Data;
+
+/// <summary>The procedures of the local store: reading goes by the table that the name tells, and what needs more has a statement here.</summary>
+sealed class LocalProcedures : IProcedures
+{
+    static readonly Dictionary<string, string> statements = new()
+    {
+        [DB_AccountPost.SP_Select] = "select * from GdPost where AccountUID=@AccountUID and PostUID>@BeforeLastPostUID order by PostUID",
+        [DB_AccountPost.SP_DeleteState] = "update GdPost set PostState=@PostState where PostUID=@PostUID",
+        [DB_AccountPost.SP_DeleteByDate] = "delete from GdPost where AccountUID=@AccountUID and DeltionDate<@DeltionDate",
+
+        // The list shows friends as they are now, not as they were when they became friends.
+        [DB_Friend.SP_SelectAll] = """
+            select f.AccountUID, f.FriendAccountUID, f.FriendRelation,
+                coalesce(a.NickName, f.FriendNickName) FriendNickName,
+                coalesce(a.LastLoginTime, f.FriendLastLoginTime) FriendLastLoginTime,
+                coalesce(a.AccountExp, f.FriendAccountExp) FriendAccountExp
+            from GdFriend f left join GdAccount a on a.AccountUID=f.FriendAccountUID where f.AccountUID=@AccountUID
+            """,
+
+        // Both get to know each other.
+        [DB_Friend.SP_Insert] = """
+            insert into GdFriend (AccountUID, FriendAccountUID, FriendNickName, FriendRelation, FriendLastLoginTime)
+            select me, friend, coalesce(a.NickName, ''), relation, coalesce(a.LastLoginTime, '1900-01-01 00:00:00')
+            from (select @AccountUID me, @FriendAccountUID friend, @FriendRelation_Me relation
+                union all select @FriendAccountUID, @AccountUID, @FriendRelation_Friend)
+            left join GdAccount a on a.AccountUID=friend where true
+            on conflict do update set FriendRelation=excluded.FriendRelation
+            """,
+    };
+
+    public List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result)
+    {
+        result = 0;
+        return connection.Query<T>(statements.GetValueOrDefault(name) ?? IDatabaseExt.Select_SPtoSQL(name, param), param).AsList();
+    }
+}

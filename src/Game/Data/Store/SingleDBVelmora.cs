@@ -1,0 +1,79 @@
+using System.Data;
+using System.Data.Common;
+using System.Globalization;
+using Dapper;
+using Microsoft.Data.Sqlite;
+
+namespace Velmora.Data;
+
+/// <summary>All accounts in one SQLite file.</summary>
+/// <param name="folder">Where the file lies; without one, the player's own folder.</param>
+public sealed class SingleDBVelmora(string? folder = null) : IDatabase
+{
+    const string databaseFile = "Velmora_20191113.sqlite";
+
+    readonly Lock opening = new();
+    readonly ThreadLocal<StoreRequest?> openRequest = new();
+    bool isReady;
+
+    static SingleDBVelmora() => SqlMapper.AddTypeHandler(new UtcTime());
+
+    public string databaseFilePath { get; } = Path.Combine(folder ?? Folders.Persistent, databaseFile);
+
+    public override IProcedures procedures { get; } = new LocalProcedures();
+
+    /// <summary>
+    /// From now on everything that this thread reads and writes belongs to one request, until that is disposed.
+    /// Other writers wait for it.
+    /// </summary>
+    public StoreRequest BeginRequest()
+    {
+        if (openRequest.Value is not null) throw new InvalidOperationException("The thread's last request is still open");
+        return openRequest.Value = new(Open(new RequestConnection(Text)), () => openRequest.Value = null);
+    }
+
+    public override DbConnection GetConnection(int timeOut) => openRequest.Value?.Connection ?? Open(new SqliteConnection(Text));
+
+    /// <summary>Makes the tables that the file lacks.</summary>
+    public void CreateTable()
+    {
+        using var connection = new SqliteConnection(Text);
+        connection.Open();
+        Schema.Complete(connection);
+    }
+
+    /// <summary>Deletes all accounts.</summary>
+    public override void ResetDB()
+    {
+        lock (opening)
+        {
+            SqliteConnection.ClearPool(new(Text));
+            isReady = false;
+            foreach (var part in new[] { "", "-wal", "-shm" }) File.Delete(databaseFilePath + part);
+        }
+    }
+
+    string Text => new SqliteConnectionStringBuilder { DataSource = databaseFilePath }.ToString();
+
+    T Open<T>(T connection) where T : SqliteConnection
+    {
+        lock (opening)
+        {
+            if (!isReady) CreateTable();
+            isReady = true;
+        }
+        connection.Open();
+        // With the log that the file has, this survives everything but a power cut, and that costs the last moments only.
+        connection.Execute("pragma synchronous=normal");
+        return connection;
+    }
+
+    /// <summary>Times are stored without their zone; all are UTC.</summary>
+    sealed class UtcTime : SqlMapper.TypeHandler<DateTime>
+    {
+        public override void SetValue(IDbDataParameter parameter, DateTime value) => parameter.Value = value;
+
+        public override DateTime Parse(object value) =>
+            DateTime.SpecifyKind(value as DateTime? ?? DateTime.Parse((string)value, CultureInfo.InvariantCulture), DateTimeKind.Utc);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using System.Data;
+using System.Reflection;
+using Dapper;
+
+namespace Velmora.Data;
+
+/// <summary>Writes records straight into the tables of their classes, with every column that they have.</summary>
+public static class TableRows
+{
+    static readonly ConcurrentDictionary<Type, Statements> known = new();
+
+    /// <summary>A row that the store numbers gets its number.</summary>
+    public static void Insert(IDbConnection connection, object row)
+    {
+        var (statements, numbered) = (Of(row), DatabasePropertyCache.GetKeys(row.GetType()));
+        if (numbered.Count == 0) connection.Execute(statements.Insert, row);
+        else numbered[0].SetValue(row, connection.ExecuteScalar<long>(statements.Insert, row));
+    }
+
+    /// <summary>False when no row has the keys.</summary>
+    public static bool Update(IDbConnection connection, object row) => connection.Execute(Of(row).Update, row) > 0;
+
+    /// <summary>False when no row had the keys.</summary>
+    public static bool Delete(IDbConnection connection, object row) => connection.Execute(Of(row).Delete, row) > 0;
+
+    public static string TableOf(Type row) => row.GetCustomAttribute<TableAttribute>()?.Name ?? $"{row.Name.ToLowerInvariant()}s";
+
+    static Statements Of(object row) => known.GetOrAdd(row.GetType(), static type => new(type));
+
+    sealed class Statements
+    {
+        public readonly string Insert, Update, Delete;
+
+        public Statements(Type row)
+        {
+            var table = TableOf(row);
+            var numbered = DatabasePropertyCache.GetKeys(row).Select(p => p.Name).ToList();
+            var given = DatabasePropertyCache.GetAllPropertyList(row).Select(p => p.Name).Except(numbered).ToList();
+            var keys = " where " + Pairs([.. numbered, .. DatabasePropertyCache.GetExplicitKeys(row).Select(p => p.Name)], " and ");
+
+            Insert = $"insert into {table} ({string.Join(", ", given.Select(Quoted))}) values ({string.Join(", ", given.Select(c => "@" + c))})"
+                + (numbered.Count > 0 ? " returning " + numbered[0] : "");
+            Update = $"update {table} set {Pairs([.. DatabasePropertyCache.GetSelectPropertyList(row).Select(p => p.Name)], ", ")}{keys}";
+            Delete = $"delete from {table}{keys}";
+        }
+
+        static string Pairs(List<string> columns, string between) => string.Join(between, columns.Select(c => $"{Quoted(c)}=@{c}"));
+        static string Quoted(string column) => $"\"{column}\"";
+    }
+}

@@ -1,0 +1,16 @@
+namespace Velmora.Net;
+
+/// <summary>How a player signs in.</summary>
+public enum ELoginChannelCode : short { eNone, Guest, Google, GameCenter, EmailAccount, Apple }
+
+/// <summary>Where and how an advertisement was watched. Requests that are paid with one carry it.</summary>
+public sealed class AdsLogDatas
+{
+    public ELoginChannelCode ChannelCode;
+    public string AccountID = "";
+    public int PlatformCode;
+    public string CountryCode = "";
+
+    /// <summary>The network that served it.</summary>
+    public string mediationAdapterClassName = "";
+}

@@ -1,0 +1,74 @@
+namespace Velmora.Data.Tests;
+
+public class RechargeTests
+{
+    static readonly DateTime Noon = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);       // a Wednesday
+
+    static DB_AutoRechargeItem Counter(TableSet tables, string timing, int step = 600)
+    {
+        tables.With("AutoRechargeItem", new { timing, rechargeSec = step, rechargeUnit = 1, maxCount = 5, itemID = 7 }).Load();
+        return new() { ReChargeID = 1 };
+    }
+
+    // Two of five left at noon, one more every ten minutes; then some are spent.
+    [Theory]
+    [InlineData(0, 0, 2, 600)]
+    [InlineData(1500, 0, 4, 300)]
+    [InlineData(1500, 1, 3, 300)]       // the step that was under way goes on
+    [InlineData(1500, -4, 0, 300)]
+    [InlineData(1500, 5, 4, 300)]       // not that many: nothing happens
+    [InlineData(9999, 0, 5, 0)]
+    [InlineData(9999, 1, 4, 600)]       // from full on a step is whole
+    [InlineData(-3600, 0, 2, 600)]      // the clock was set back
+    [InlineData(-3600, 1, 1, 600)]
+    public void Steps_follow_the_clock(int passed, long spent, long left, int nextIn)
+    {
+        using var tables = new TableSet();
+        var counter = Counter(tables, "Realtime");
+        (counter.LastCount, counter.LastChargeDate) = (2, Noon);
+        LocalDateTime.UseOnThisThread(() => Noon.AddSeconds(passed));
+        Assert.Equal(spent != 5, counter.Use(spent));
+        Assert.Equal((left, nextIn), (counter.GetCount(), (int)counter.GetNextChargeTime().TotalSeconds));
+    }
+
+    [Theory]
+    [InlineData(600, 8, 8)]         // more than fits stays
+    [InlineData(0, 2, 2)]           // a counter without a step never refills
+    public void A_day_changes_nothing(int step, long count, long expected)
+    {
+        using var tables = new TableSet();
+        var counter = Counter(tables, "Realtime", step);
+        (counter.LastCount, counter.LastChargeDate) = (count, Noon.AddDays(-1));
+        Assert.Equal(expected, counter.GetCount());
+        Assert.True(counter.Use(1));
+    }
+
+    // All is spent at one moment; it is back exactly when the player's next day or week begins. Times are UTC, from Monday 18 May on.
+    [Theory]
+    [InlineData("Daily", 0, "18 10:00", "19 00:00")]
+    [InlineData("Daily", 9, "18 10:00", "18 15:00")]
+    [InlineData("Daily", 9, "18 20:00", "19 15:00")]
+    [InlineData("Daily", -12, "18 11:59", "18 12:00")]
+    [InlineData("Weekly", 0, "18 00:00", "25 00:00")]
+    [InlineData("Weekly", 0, "24 23:00", "25 00:00")]
+    [InlineData("Weekly", 9, "24 14:59", "24 15:00")]
+    [InlineData("Weekly", 9, "24 15:00", "31 15:00")]
+    [InlineData("Weekly", -12, "25 11:00", "25 12:00")]
+    public void Days_and_weeks_turn_where_the_player_lives(string timing, int offset, string spent, string back)
+    {
+        using var tables = new TableSet();
+        var counter = Counter(tables, timing);
+        counter.utcOffset = offset;
+        var (now, reset) = (At(spent), At(back));
+        LocalDateTime.UseOnThisThread(() => now);
+
+        Assert.True(counter.UseAll());
+        Assert.Equal((0, reset, reset - now), (counter.GetCount(), counter.ResetTime(), counter.GetNextChargeTime()));
+        now = reset.AddTicks(-1);
+        Assert.Equal(0, counter.GetCount());
+        now = reset;
+        Assert.Equal((5, TimeSpan.Zero), (counter.GetCount(), counter.GetNextChargeTime()));
+    }
+
+    static DateTime At(string dayAndTime) => DateTime.ParseExact("2026-05-" + dayAndTime, "yyyy-MM-dd HH:mm", null);
+}

@@ -1,0 +1,68 @@
+using System.Reflection;
+using Dapper;
+
+namespace Velmora.Data.Tests;
+
+public class RecordTests
+{
+    public static TheoryData<Type> Stored => [.. typeof(DB_Item).Assembly.GetTypes()
+        .Where(t => t.GetProperty("CreateString", BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly) is not null)];
+
+    [Theory]
+    [MemberData(nameof(Stored))]
+    public void Rows_survive_store_and_text(Type type)
+    {
+        using var temp = new TempStore();
+        using var connection = temp.Store.GetConnection(0);
+        var row = Activator.CreateInstance(type)!;
+
+        // Inserted with some values, then merged with others: there is still one row.
+        foreach (int salt in new[] { 1, 50 })
+        {
+            Fill(row, salt);
+            Assert.True(connection.MergeSP(row, ""));
+            var read = Assert.Single(connection.Query(type, $"select * from {TableRows.TableOf(type)}"));
+            var text = Json.Write(read);
+            Assert.Equal(Json.Write(row), text);
+            Assert.Equal(text, Json.Write(Json.Read(text, type)));
+        }
+    }
+
+    /// <summary>Gives every column a value of its own; keys stay.</summary>
+    static void Fill(object row, int salt)
+    {
+        foreach (var column in salt == 1 ? DatabasePropertyCache.GetAllPropertyList(row.GetType()) : DatabasePropertyCache.GetSelectPropertyList(row.GetType()))
+        {
+            if (DatabasePropertyCache.GetKeys(row.GetType()).Contains(column)) continue;
+            salt++;
+            column.SetValue(row, column.PropertyType switch
+            {
+                var t when t == typeof(string) => $"값 '{salt}' \"\\n",
+                var t when t == typeof(bool) => salt % 2 == 0,
+                var t when t == typeof(DateTime) => new DateTime(2026, 1, 31, 23, 59, 59, DateTimeKind.Utc).AddTicks(salt),
+                var t when t == typeof(long) => long.MaxValue - salt,
+                var t when t == typeof(float) => 0.1f + salt,
+                var t when t == typeof(byte[]) => new byte[] { 0, 255, (byte)salt },
+                { IsEnum: true } t => Enum.ToObject(t, salt % 3 + 1),
+                var t => Convert.ChangeType(salt, t),
+            });
+        }
+    }
+
+    [Fact]
+    public void Text_has_what_travels_and_keeps_what_it_does_not_mention()
+    {
+        using var tables = new TableSet().Load();
+        var hero = new DB_Character { HeroType = 101, lstActiveSkill = [new() { SkillID = 5 }] };
+        Assert.Equal(
+            ["AccountUID", "ActiveSkillID", "CharacterExp", "CharacterUID", "ClearMissionID", "HeroType", "IsOpen", "PlayCount", "lstActiveSkill", "lstLastPlay", "lstWorldClear"],
+            System.Text.Json.Nodes.JsonNode.Parse(Json.Write(hero))!.AsObject().Select(m => m.Key).Order(StringComparer.Ordinal));
+
+        var read = Json.Read<DB_Character>("""{"lstWorldClear": null, "HeroType": 100, "herotype": 7, "unitInfo": {}}""")!;
+        Assert.Equal((100, -1, 0), (read.HeroType, read.ClearMissionID, read.lstWorldClear.Count));
+
+        var run = new Account.StagePlayData { stageStartData = { randomDropBoss = new(42) } };
+        run.stageStartData.randomDropBoss.Range(0, 9);
+        Assert.Equal(new ZManagedRandom(42).Range(0, 999), Json.Read<Account.StagePlayData>(Json.Write(run))!.stageStartData.randomDropBoss!.Range(0, 999));
+    }
+}

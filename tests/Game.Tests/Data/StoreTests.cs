@@ -1,0 +1,133 @@
+using Dapper;
+using System.Data;
+
+namespace Velmora.Data.Tests;
+
+public class StoreTests
+{
+    const long Me = 1001, Friend = 1002;
+
+    static DynamicParameters Of(object values) => new(values);
+
+    // What goes wrong after the player has paid.
+    public static TheoryData<string, Action<IDatabase>> Faults => new()
+    {
+        { "an error", _ => throw new InvalidOperationException() },
+        { "a row that can't be merged", store => store.UpdateAchieve(new() { AccountUID = Me, AchieveGroupID = 1 }) },
+        { "a row that is not there", store => store.UpdateItem(new() { ItemUID = 99 }, 1) },
+        { "a row that has gone before", store => store.DeleteItem(new() { ItemUID = 99 }, -1) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void A_request_that_fails_changes_nothing(string fault, Action<IDatabase> what)
+    {
+        using var world = new World();
+        using var temp = new TempStore();
+        var item = temp.Store.InsertItem(new() { AccountUID = Me, ItemID = 10002, ItemCount = 500 });
+        using (var connection = temp.Store.GetConnection(0))
+            connection.Execute("create trigger Full before insert on GdAchieve begin select raise(abort, 'disk full'); end");
+
+        using (var request = temp.Store.BeginRequest())
+        {
+            item.ItemCount = 0;
+            temp.Store.UpdateItem(item, -500);
+            using (var own = temp.Store.GetConnection(0))
+                Assert.Equal(0, own.SelectSP(DB_Item.SP_SelectAll, item)!.ItemCount);       // a request sees what it did
+            if (Record.Exception(() => what(temp.Store)) is null) Assert.False(request.Commit(), fault);
+        }
+        using var after = temp.Store.GetConnection(0);
+        Assert.Equal(500, Assert.Single(after.SelectSPList<DB_Item>(DB_Item.SP_SelectAll)).ItemCount);
+    }
+
+    [Fact]
+    public void A_new_account_gets_its_heroes_once()
+    {
+        using var tables = new TableSet().With("Ability",
+            new { HeroType = 100, AssetType = "ActiveSkill", openLevel = 5 }, new { HeroType = 100, AssetType = "ActiveSkill", openLevel = 1 },
+            new { HeroType = 101, AssetType = "ActiveSkill", openLevel = 1 }).Load();
+        using var temp = new TempStore();
+        Assert.True(temp.Store.TryLogin(Me, "", "", "")!.IsNew);
+        Assert.False(temp.Store.TryLogin(Me, "", "", "")!.IsNew);
+
+        using var connection = temp.Store.GetConnection(0);
+        var heroes = connection.SelectSPList<DB_Character>(DB_Character.SP_SelectAll, Of(new { AccountUID = Me }));
+        Assert.Equal([(100, false), (101, true), (102, false), (103, false)], heroes.Select(h => (h.HeroType, h.IsOpen)));
+        var changes = AssetChangeData.assetChangeData;
+        Assert.Equal(heroes.Select(h => h.CharacterUID), changes.character.Select(h => h.CharacterUID));
+        Assert.Equal([(heroes[0].CharacterUID, 2), (heroes[1].CharacterUID, 3)], changes.characterSkill.Select(s => (s.CharacterUID, s.SkillID)));
+        Assert.Equal(2, tables.Errors.Count);       // two heroes without a first skill
+    }
+
+    [Fact]
+    public void Letters_are_read_taken_and_thrown_away()
+    {
+        using var temp = new TempStore();
+        using var connection = temp.Store.GetConnection(0);
+        var day = new DateTime(2026, 5, 20);
+        foreach (int days in new[] { 1, 2, 3 }) connection.InsertSP(DB_AccountPost.SP_INSERT, new DB_AccountPost { AccountUID = Me, DeltionDate = day.AddDays(days) });
+        List<DB_AccountPost> After(long post) => connection.SelectSPList<DB_AccountPost>(DB_AccountPost.SP_Select, Of(new { AccountUID = Me, BeforeLastPostUID = post }));
+
+        Assert.Equal([2, 3], After(1).Select(p => p.PostUID));
+        temp.Store.DeleteAccountPost(new() { PostUID = 3, PostState = 1 });
+        temp.Store.DeleteAccountPostByDate(Me, day.AddDays(2));
+        Assert.Equal([(2, 0), (3, 1)], After(-1).Select(p => (p.PostUID, (int)p.PostState)));
+    }
+
+    [Fact]
+    public void Friends_know_each_other_as_they_are_now()
+    {
+        using var temp = new TempStore();
+        using var connection = temp.Store.GetConnection(0);
+        foreach (long uid in new[] { Me, Friend }) TableRows.Insert(connection, new DB_Account { AccountUID = uid, NickName = $"Old{uid}" });
+        var both = new { AccountUID = Me, FriendAccountUID = Friend, FriendRelation_Me = 0, FriendRelation_Friend = 1 };
+        for (int i = 0; i < 2; i++) Assert.Equal(0, connection.InsertSP_WithParamResult(DB_Friend.SP_Insert, Of(both)));
+        temp.Store.UpdateAccount(new() { AccountUID = Friend, NickName = "New", AccountExp = 7 });
+
+        DB_Friend FriendOf(long uid) => Assert.Single(connection.SelectSPList<DB_Friend>(DB_Friend.SP_SelectAll, Of(new { AccountUID = uid })));
+        Assert.Equal(("New", 7, DB_Friend.ERelationship.Parent), (FriendOf(Me).FriendNickName, FriendOf(Me).FriendAccountExp, FriendOf(Me).FriendType));
+        Assert.Equal(("Old1001", DB_Friend.ERelationship.Child), (FriendOf(Friend).FriendNickName, FriendOf(Friend).FriendType));
+    }
+
+    // ---- a database with procedures ----
+
+    sealed class WithProcedures(IDatabase tables) : IDatabase, IProcedures
+    {
+        public int Result;
+        public List<string> Calls { get; } = [];
+
+        public override bool spEnable => true;
+        public override IProcedures procedures => this;
+        public override System.Data.Common.DbConnection GetConnection(int timeOut) => tables.GetConnection(timeOut);
+
+        public List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result)
+        {
+            Calls.Add($"{name}({string.Join(' ', param.ParameterNames)})");
+            if (name == DB_Item.SP_Insert) param.Add("ItemUID", 77L);
+            result = Result;
+            return [];
+        }
+    }
+
+    [Fact]
+    public void Procedures_get_their_columns_and_tell_their_success()
+    {
+        using var temp = new TempStore();
+        var database = new WithProcedures(temp.Store);
+        IDatabase.UseOnThisThread(database);
+        var item = database.InsertItem(new() { AccountUID = Me });
+        using var connection = database.GetConnection(0);
+        Assert.True(connection.UpdateSP(item, DB_Item.SP_Update));
+        database.Result = 3;
+        Assert.False(connection.MergeSP(new DB_AutoRechargeItem(), DB_AutoRechargeItem.SP_Merge));
+        Assert.False(connection.DeleteSP(DB_Item.SP_Delete, item));
+
+        const string changing = "ItemCount ItemCountCash EquipSlot ItemLevel ItemGrade ItemGradeAbility ServerUpdateDate";
+        Assert.Equal(77, item.ItemUID);
+        Assert.Equal(
+        [
+            $"P_GdItem_INS_200101(AccountUID ItemID {changing} ItemUID)", $"P_GdItem_UPD_200101(ItemUID {changing})",
+            "P_GdAutoreReCharge_MER_200101(AccountUID ReChargeID LastChargeDate LastCount)", "P_GdItem_DEL_200101(ItemUID)",
+        ], database.Calls);
+    }
+}
