@@ -14,7 +14,7 @@ static class Fonts
             var copy = Path.Combine(folder, name + ".ttf");
             if (File.Exists(copy)) continue;
             if (SystemFonts.Find(name) is { } found) File.Copy(found, copy);
-            else Console.WriteLine($"ContentBuilder : warning : No font with Hangul is installed. On Debian: apt install fonts-nanum");
+            else Console.WriteLine("ContentBuilder : warning : No font with Hangul is installed. On Debian: apt install fonts-nanum");
         }
         return Directory.GetFiles(folder);
     }

@@ -68,6 +68,17 @@ public class TemplateTests
         GC.KeepAlive(row);
     }
 
+    [Fact]
+    public void Who_loads_in_the_background_gets_the_same_object_and_never_half_of_it()
+    {
+        using var lib = new Library(("Hen", """{ "object": "Hen", "components": { "Creature": { "offspring": "lib/Egg", "speed": 5 } } }"""),
+            ("Egg", """{ "object": "Egg", "components": { "Creature": { "offspring": "lib/Hen", "speed": 5 } } }"""));
+        var loads = Enumerable.Range(0, 40).Select(i => Assets.LoadLater<Creature>(i % 2 == 0 ? "lib/Hen" : "lib/Egg")).ToArray();
+        Assert.True(SpinWait.SpinUntil(() => loads.All(l => l.IsDone), 10_000));
+        Assert.Equal(2, loads.Select(l => l.Result).Distinct().Count());
+        Assert.All(loads, l => Assert.Equal(5, l.Result!.offspring!.speed));
+    }
+
     const string Words = """{ "object": "Knob", "kind": "Knob", "takes": { "text": "label", "look": { "big": { "scale": 2 }, "*": { "tag": "a * one" } } } }""";
 
     [Fact]

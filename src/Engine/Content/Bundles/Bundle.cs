@@ -25,7 +25,11 @@ public sealed class Bundle
 
     /// <summary>Opens a packed bundle, also one inside a larger file. A later one of the same name takes the place of the earlier.</summary>
     /// <exception cref="InvalidDataException">The file is cut off, damaged or no bundle.</exception>
-    public static Bundle Open(string file, long offset = 0) => new PackedFiles(file, offset) is var files ? new(files.Name, files) : null!;
+    public static Bundle Open(string file, long offset = 0)
+    {
+        var files = new PackedFiles(file, offset);
+        return new(files.Name, files);
+    }
 
     /// <summary>The same in the background.</summary>
     public static BundleLoad OpenLater(string file, long offset = 0) => new(file, offset);

@@ -19,11 +19,10 @@ static class PlainValues
         [typeof(float)] = node => Number<float>(node),
         [typeof(double)] = node => Number<double>(node),
         [typeof(decimal)] = node => Number<decimal>(node),
-        [typeof(Vector2)] = node => Numbers(node, "x, y", 2) is var n && n.Length == 1 ? new Vector2(n[0]) : new Vector2(n),
-        [typeof(Vector3)] = node => Numbers(node, "x, y, z", 3) is var n && n.Length == 1 ? new Vector3(n[0]) : new Vector3(n),
-        [typeof(Vector4)] = node => Numbers(node, "x, y, z, w", 4) is var n && n.Length == 1 ? new Vector4(n[0]) : new Vector4(n),
+        [typeof(Vector2)] = node => new Vector2(Numbers(node, "x, y", 2)),
+        [typeof(Vector3)] = node => new Vector3(Numbers(node, "x, y, z", 3)),
+        [typeof(Vector4)] = node => new Vector4(Numbers(node, "x, y, z, w", 4)),
         [typeof(Quaternion)] = node => Angles.ToRotation(new(Numbers(node, "pitch, yaw, roll", 3))),
-        [typeof(MinMax)] = node => Numbers(node, "from, to", 2) is var n ? new MinMax(n[0], n[^1]) : default,
         [typeof(Colour)] = ReadColour,
         [typeof(Curve)] = ReadCurve,
     };
@@ -54,10 +53,10 @@ static class PlainValues
             ? number
             : throw new Fault(node, $"Expected {(T.IsInteger(T.One / (T.One + T.One)) ? "a whole number" : "a number")}, found {node}");
 
-    /// <summary>A list of the given length, or one number that stands for all.</summary>
+    /// <summary>A list of the given length, or one number that stands for all of them.</summary>
     static float[] Numbers(ContentNode node, string names, int count)
     {
-        if (node.Kind == NodeKind.Number && count != 4) return [Number<float>(node)];
+        if (node.Kind == NodeKind.Number) return [.. Enumerable.Repeat(Number<float>(node), count)];
         if (node.Kind != NodeKind.List || node.Items.Count != count) throw new Fault(node, $"Expected [{names}], found {node}");
         return node.Items.Select(Number<float>).ToArray();
     }
