@@ -4,6 +4,7 @@ using Velmora.Benchmarks;
 var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
 {
     ["engine"] = EngineFigures.All,
+    ["data"] = DataFigures.All,
 };
 
 if (args is not [var name] || !suites.TryGetValue(name, out var suite))

@@ -1,0 +1,92 @@
+using Velmora.Core;
+using Velmora.Data;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>What the rules of the game's data cost, over tables of the usual size.</summary>
+static class DataFigures
+{
+    public static IEnumerable<Figure> All()
+    {
+        var tables = new GameInfoManager();
+        TableText.UseOnThisThread(MeasuredTables.Read);
+        GameInfoManager.UseOnThisThread(tables);
+        tables.LoadAll();
+
+        yield return Lookup(tables);
+        yield return Drops(out var garbage);
+        yield return garbage;
+        yield return StatSum();
+    }
+
+    static Figure Lookup(GameInfoManager tables)
+    {
+        const int Rows = 1000;
+        long found = 0;
+        return new("lookup", 1e6 / Rows * Figure.MedianTime(3000, () =>
+        {
+            for (int id = 1; id <= Rows; id++) found += tables.item.table.Find(id % MeasuredTables.Items + 1)!.EquipTier;
+        }), "ns");
+    }
+
+    sealed class Run : IRunData, IDropStreams
+    {
+        public DungeonType DungeonType => DungeonType.WORLD;
+        public EDifficulty difficulty => EDifficulty.eNormal;
+        public int worldID => 203;
+        public bool bossInfiniteBattle => false;
+        public IDropStreams dropStreams => this;
+        public ZManagedRandom randomDropBoss { get; } = new(1);
+        public ZManagedRandom randomDropEtc { get; } = new(2);
+        public float stageLevelFactor => 0.5f;
+    }
+
+    /// <summary>The kill of a boss, which rolls most. What it gives is no garbage.</summary>
+    static Figure Drops(out Figure garbage)
+    {
+        const int Kills = 1000;
+        var run = new Run();
+        int given = 0;
+        void KillAll()
+        {
+            for (int i = 0; i < Kills; i++) given += RewardManager.GetWroldDropItem(EWorld.eWorld3, run, MonsterGrade.eBoss).Count;
+        }
+        double time = Figure.MedianTime(300, KillAll);
+
+        given = 0;
+        long dropped = Allocated(KillAll);
+        int each = given / Kills;
+        long result = Allocated(() =>
+        {
+            for (int i = 0; i < Kills; i++)
+            {
+                var items = new List<DB_Item>();
+                for (int n = 0; n < each; n++) items.Add(new());
+            }
+        });
+        garbage = new("drops.garbage", (dropped - result) / Kills, "B");
+        return new("drops", 1000 * time / Kills, "us");
+    }
+
+    static long Allocated(Action what)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        what();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    /// <summary>Nine worn items with rolled stats, twelve relics and five runes.</summary>
+    static Figure StatSum()
+    {
+        static List<DB_Item> Own(int from, int count) => [.. Enumerable.Range(from, count).Select(id =>
+            new DB_Item { ItemID = id, ItemLevel = 20 + id, ItemGrade = EItemGrade.eUnique, ItemGradeAbility = "eRare:eStat:1,eUnique:eStat:2" })];
+        var (worn, relics, runes) = (Own(1, 9), Own(10, 12), Own(22, 5));
+        return new("stat.sum", 1000 * Figure.MedianTime(3000, () =>
+        {
+            var sum = new StatInfo();
+            StatInfo.CalcEquipStat(worn, sum, out _);
+            StatInfo.CalcRelicStat(relics, sum);
+            StatInfo.CalcRuneStat(runes, sum, 1);
+        }), "us");
+    }
+}
