@@ -75,5 +75,17 @@ public sealed class DropTests : IDisposable
         Assert.Equal((count, first), (dropped.Count, dropped.FirstOrDefault()?.ItemID ?? 0));
     }
 
+    [Fact]
+    public void A_boss_that_died_last_is_credited_as_the_player_saw_it()
+    {
+        var (played, again) = (NewRun(), NewRun());
+        MonsterGrade[] kills = [eNormal, eNormal, eElite, eNormal, eBoss];
+        Assert.Equal(Ids(kills.SelectMany(grade => RewardManager.GetWroldDropItem(EWorld.eWorld3, played, grade))),
+            Ids(RewardManager.GetStageEndDropItems(3, 1, 1, again, killsBeforeBoss: 4)));
+
+        static Run NewRun() => new(5, 6) { worldID = 201, stageLevelFactor = 0.6f };
+        static string Ids(IEnumerable<DB_Item> items) => string.Join(' ', items.Select(i => i.ItemID));
+    }
+
     public void Dispose() => tables.Dispose();
 }

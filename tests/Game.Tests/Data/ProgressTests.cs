@@ -76,4 +76,20 @@ public class ProgressTests
         var box = new TimeRewardBoxInfo { CashCount = 30 };
         Assert.Equal((gems, isOpen), (box.CalcCashCount(item), box.IsComplete(item)));
     }
+
+    // Chapter 3 has a mission for one hero and one for all others; missions 2 and 5 of the chain are for any hero, 3 for that one.
+    [Theory]
+    [InlineData("eTavor", 12, "2 3 5")]
+    [InlineData("eQuessa", 11, "2 5")]
+    public void Every_hero_finds_its_missions(string name, long ofChapter, string chain)
+    {
+        using var tables = new TableSet()
+            .With("quest", new { ID = 5, HeroType = "eCommon" }, new { ID = 3, HeroType = "eTavor" }, new { ID = 2, HeroType = "eCommon" })
+            .With("worldclearmission", new { ID = 11, World = 1, StageNo = 3, HeroType = "eCommon" }, new { ID = 12, World = 1, StageNo = 3, HeroType = "eTavor" })
+            .Load();
+        var (quest, hero, found) = (tables.Tables.quest, Enum.Parse<EHeroType>(name), new List<long>());
+        while (quest.GetNextQuest(found.LastOrDefault(), hero) is { } next) found.Add(next.ID);
+        Assert.Equal((chain, ofChapter), (string.Join(' ', found), quest.FindWorldClearMission(EWorld.eWorld2, 3, hero)!.ID));
+        Assert.Null(quest.FindWorldClearMission(EWorld.eWorld1, 3, hero));
+    }
 }

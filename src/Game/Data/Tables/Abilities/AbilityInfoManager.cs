@@ -32,6 +32,17 @@ public sealed partial class AbilityInfoManager : IGameInfoCollection
 
     List<AbilityInfo> Of(EHeroType heroType, Predicate<AbilityInfo> kind) => FindAllAbilities(heroType)?.FindAll(kind) ?? [];
 
+    // What makes monsters leave hearts behind.
+    public T? commonRedHeart<T>() where T : EngineObject => OfMonsters("CommonRedHeart")?.LoadAsset<T>();
+    public T? commonBlueHeart<T>() where T : EngineObject => OfMonsters("CommonBlueHeart")?.LoadAsset<T>();
+
+    AbilityInfo? OfMonsters(string assetType)
+    {
+        var found = FindAllAbilities(EHeroType.eMonster)?.Find(a => a.AssetType.Equals(assetType, StringComparison.OrdinalIgnoreCase));
+        if (found is null) Debug.LogError($"{assetType} not found");
+        return found;
+    }
+
     /// <summary>What the next level of a talent costs.</summary>
     public static long NeedGold(int currentLevel) => currentLevel * 1000L + 500;
 

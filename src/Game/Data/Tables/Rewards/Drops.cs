@@ -3,7 +3,7 @@ namespace Velmora.Data;
 // What a killed monster leaves behind. The server rolls the same drops again: the order of draws may never change.
 public sealed partial class RewardManager
 {
-    const int MostKills = 20, MostBosses = 1;
+    const int MostKills = 20;
     const float BlankOfInfiniteBoss = 0.8f;
 
     static readonly string[]
@@ -91,7 +91,8 @@ public sealed partial class RewardManager
         OfWorld(bossEquipment, (int)world + 1)?.GetRandomReward().Find(item => item.info?.ItemType == EItemType.eEquip);
 
     /// <summary>All drops of a stage, rolled again from its kills. More kills than a stage can have don't count.</summary>
-    public static List<DB_Item> GetStageEndDropItems(int normalMonster, int eliteMonster, int bossMonster, IRunData playData)
+    /// <param name="killsBeforeBoss">A boss takes other numbers than the rest, so what falls depends on when it died.</param>
+    public static List<DB_Item> GetStageEndDropItems(int normalMonster, int eliteMonster, int bossMonster, IRunData playData, int killsBeforeBoss = 0)
     {
         var items = new List<DB_Item>();
         Func<EWorld, IRunData, MonsterGrade, List<DB_Item>>? drop = playData.DungeonType switch
@@ -102,14 +103,11 @@ public sealed partial class RewardManager
             _ => null,
         };
         if (drop is null) return items;
-        Kill(MonsterGrade.eBoss, Math.Min(bossMonster, MostBosses));
-        Kill(MonsterGrade.eElite, Math.Min(eliteMonster, MostKills));
-        Kill(MonsterGrade.eNormal, Math.Min(normalMonster, MostKills));
-        return items;
 
-        void Kill(MonsterGrade grade, int count)
-        {
-            for (int i = 0; i < count; i++) items.AddRange(drop((EWorld)(playData.worldID / 100), playData, grade));
-        }
+        var kills = Enumerable.Repeat(MonsterGrade.eElite, Math.Clamp(eliteMonster, 0, MostKills))
+            .Concat(Enumerable.Repeat(MonsterGrade.eNormal, Math.Clamp(normalMonster, 0, MostKills))).ToList();
+        if (bossMonster > 0) kills.Insert(Math.Clamp(killsBeforeBoss, 0, kills.Count), MonsterGrade.eBoss);
+        foreach (var grade in kills) items.AddRange(drop((EWorld)(playData.worldID / 100), playData, grade));
+        return items;
     }
 }
