@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+
+namespace Velmora.GameData;
+
+/// <summary>All sources, in an order in which each finds what it names.</summary>
+static class GameTables
+{
+    public static string Bundles { get; } = Path.GetFullPath("../../content/bundles", Path.GetDirectoryName(Here())!);
+
+    static string Here([CallerFilePath] string file = "") => file;
+
+    public static Tables Make()
+    {
+        var tables = new Tables();
+
+        Heroes.Write(tables);
+        Monsters.Write(tables);
+        Worlds.Write(tables);
+        Levels.Write(tables);
+
+        Money.Write(tables);
+        Tickets.Write(tables);
+        Equipment.Write(tables);
+        Pets.Write(tables);
+        Runes.Write(tables);
+        Relics.Write(tables);
+        Materials.Write(tables);
+        Crafting.Write(tables);
+
+        Skills.Write(tables);
+        RunUpgrades.Write(tables);
+        Bargains.Write(tables);
+        Talents.Write(tables);
+        GearAbilities.Write(tables);
+
+        Boxes.Write(tables);
+        Drops.Write(tables);
+        Stages.Write(tables);
+        Shop.Write(tables);
+        Dungeons.Write(tables);
+
+        Missions.Write(tables);
+        Today.Write(tables);
+        Achievements.Write(tables);
+        Seasons.Write(tables);
+        Events.Write(tables);
+        return tables;
+    }
+}

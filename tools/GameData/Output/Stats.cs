@@ -1,0 +1,36 @@
+namespace Velmora.GameData;
+
+/// <summary>Stat rows by the keys under which the game asks for them.</summary>
+static class Stats
+{
+    public static StatInfo Named(StatInfo stats, string key)
+    {
+        stats.stringID = key;
+        return stats;
+    }
+
+    /// <summary>So much of every stat.</summary>
+    public static StatInfo Times(this StatInfo stats, float factor)
+    {
+        var result = new StatInfo();
+        result.Add(stats, factor);
+        return result;
+    }
+
+    public static StatInfo Plus(this StatInfo one, StatInfo other)
+    {
+        var result = one.Clone();
+        result.Add(other, 1);
+        return result;
+    }
+
+    /// <summary>What an item gives. All three rows are asked for of everything that is worn, even where they hold nothing.</summary>
+    /// <param name="level">For each level above the first.</param>
+    /// <param name="grade">For each grade above normal.</param>
+    public static void OfItem(Tables to, long id, StatInfo normal, StatInfo? level = null, StatInfo? grade = null)
+    {
+        to.stat.Add(Named(normal, $"Item:{id}"));
+        if (level is not null) to.stat.Add(Named(level, $"Item:{id} Lv"));
+        if (grade is not null) to.stat.Add(Named(grade, $"Item:{id} Grade"));
+    }
+}

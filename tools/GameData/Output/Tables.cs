@@ -1,0 +1,79 @@
+using static Velmora.Data.ExpTableManager;
+
+namespace Velmora.GameData;
+
+/// <summary>Everything that is written: a field for each file, named like it, and the texts of the rows.</summary>
+sealed class Tables
+{
+    public readonly Table<StatInfo> stat = new("stat"), unitstat = new("unitstat");
+
+    public readonly Table<ItemInfo> Item = new("Item");
+    public readonly Table<CraftInfo> Craft = new("Craft");
+    public readonly Table<CraftSubInfo> CraftSub = new("CraftSub");
+    public readonly Table<RuneInfo> RuneInfo = new("RuneInfo");
+    public readonly Table<RuneSetAbility> RuneSetAbility = new("RuneSetAbility");
+    public readonly Table<ItemEnchantInfo> Item_Enchant = new("Item_Enchant");
+    public readonly Table<ItemEnchantLevel> Item_EnchantLevel = new("Item_EnchantLevel");
+    public readonly Table<ItemReleaseAbilityInfo> Item_ReleaseAbility = new("Item_ReleaseAbility");
+    public readonly Table<ItemConsumeInfo> Item_ConsumeInfo = new("Item_ConsumeInfo");
+    public readonly Table<ItemFeedInfo> Feed = new("Feed");
+    public readonly Table<ItemFeedGradeInfo> FeedGrade = new("FeedGrade");
+    public readonly Table<CraftMaterialInfo> CraftMaterial = new("CraftMaterial");
+    public readonly Table<CraftAssistInfo> CraftAssist = new("CraftAssist");
+
+    public readonly Table<QuestInfo> quest = new("quest");
+    public readonly Table<QuestSubInfo> questsub = new("questsub");
+    public readonly Table<WorldClearMissionInfo> worldclearmission = new("worldclearmission");
+    public readonly Table<AttendanceInfo> attendance = new("attendance");
+    public readonly Table<AchieveInfo> Achieve = new("Achieve");
+    public readonly Table<DailyQuestInfo> DailyQuest = new("DailyQuest");
+    public readonly Table<RankSeasonQuestInfo> RankSeasonQuest = new("RankSeasonQuest");
+
+    /// <summary>Stays empty: the buffs of battles are assets.</summary>
+    public readonly Table<BuffInfo> buff = new("buff");
+
+    public readonly Table<DungeonDef> SpecialDungeonDef = new("SpecialDungeonDef");
+    public readonly Table<StageInfo> WorldStage = new("WorldStage"), SurvivalStage = new("SurvivalStage"), EliteStage = new("EliteStage");
+    public readonly Table<BossStageInfo> BossStage = new("BossStage");
+    public readonly Table<RankGameStageInfo> RankGameStage = new("RankGameStage");
+    public readonly Table<RankGameLevelInfo> RankGameLevel = new("RankGameLevel");
+
+    public readonly Table<AbilityInfo> Ability = new("Ability");
+    public readonly Table<ItemGradeAbilityInfo> ItemGradeAbility = new("ItemGradeAbility");
+    public readonly Table<SkillLevelUpInfo> SkillLevelUp = new("SkillLevelUp");
+    public readonly Table<ExpRow> RogueLikeExp = new("RogueLikeExp"), AccountExp = new("AccountExp"), CharacterExp = new("CharacterExp");
+
+    public readonly Table<RewardInfo> reward = new("reward");
+    public readonly Table<RewardSubInfo> rewardsub = new("rewardsub");
+
+    public readonly Table<ShopInfo> Shop = new("Shop");
+    public readonly Table<TimeRewardBoxInfo> TimeRewardBox = new("TimeRewardBox");
+    public readonly Table<AutoRechargeItemInfo> AutoRechargeItem = new("AutoRechargeItem");
+    public readonly Table<MerchantInfo> Merchant = new("Merchant");
+
+    public readonly Table<UnitInfo> UnitInfo = new("UnitInfo");
+    public readonly Table<AvatarInfo> AvatarInfo = new("AvatarInfo");
+    public readonly Table<PetInfo> PetInfo = new("PetInfo");
+
+    public readonly Table<BattlePassInfo> BattlePass = new("BattlePass");
+
+    readonly Dictionary<string, Text> texts = [];
+
+    public IEnumerable<ITable> All => GetType().GetFields().Select(f => f.GetValue(this)).OfType<ITable>();
+
+    /// <summary>The text that the game shows for a key.</summary>
+    public void Say(string key, Text text)
+    {
+        if (!texts.TryAdd(key, text)) throw new InvalidOperationException($"\"{key}\" has two texts");
+    }
+
+    public Text TextOf(string key) => texts[key];
+
+    /// <summary>Each file that comes of all this, below the folder of the bundles.</summary>
+    public IEnumerable<(string Path, string Content)> Files() =>
+    [
+        .. All.Select(table => ($"exampleproject_data/{table.Name}.json", table.ToJson())),
+        .. Text.Languages.Select(language => ($"exampleproject_localization/{language}/Tables.txt",
+            string.Concat(texts.Select(text => $"{text.Key}\t{text.Value.In(language).Replace("\n", "\\n")}\n")))),
+    ];
+}

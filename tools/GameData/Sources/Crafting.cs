@@ -1,0 +1,97 @@
+using static Velmora.Data.EEquipType;
+
+namespace Velmora.GameData;
+
+/// <summary>What it costs to make equipment better, and what comes back when it is taken apart.</summary>
+static class Crafting
+{
+    const int MaxLevel = 50;
+
+    /// <summary>The first and the second material that raise a piece to each grade above normal.</summary>
+    static readonly (int First, int Second)[] toGrade = [(6, 2), (14, 6), (30, 14), (60, 30)];
+
+    /// <summary>What comes back of a piece of each grade. Less than was spent, but never nothing.</summary>
+    static readonly (int First, int Second)[] backOfGrade = [(2, 1), (5, 2), (13, 5), (30, 13), (65, 30)];
+
+    /// <summary>To make a piece of the last tier from nothing: its materials, and gear's gold is paid in patience.</summary>
+    static readonly (int First, int Second) toMake = (50, 25);
+
+    /// <summary>How many scrolls a tier takes beside the first.</summary>
+    static readonly float[] scrollsOfTier = [1, 1.3f, 1.7f, 2.2f, 2.8f];
+
+    /// <summary>For the step from this level.</summary>
+    static int Scrolls(int tier, int level) => (int)MathF.Ceiling(scrollsOfTier[tier - 1] * (1 + (level - 1) * 0.3f));
+
+    /// <summary>For the step to this level. All of it comes back.</summary>
+    static int Gold(int level) => level == 1 ? 0 : (int)MathF.Round(6 * MathF.Pow(level, 1.6f)) * 10;
+
+    static readonly EEquipType[] slots = [eWeapon, eSubWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet, eAvatar];
+
+    public static void Write(Tables to)
+    {
+        WriteRecipes(to);
+        WriteLevels(to);
+        WriteReturns(to);
+        to.Item_Enchant.Add(slots.Select(slot => new ItemEnchantInfo { EquipType = slot, MaterialID = Materials.EnchantScroll(slot) }));
+        foreach (var slot in slots)
+            for (var grade = EItemGrade.eMagic; grade <= EItemGrade.eLegend; grade++)
+                to.Item_ReleaseAbility.Add(new ItemReleaseAbilityInfo
+                {
+                    EquipType = slot, ItemGrade = grade, MaterialID = Materials.ReleaseStone(grade), MaterialGrade = grade, MaterialCount = 3, DecomposeMin = 0, DecomposeMax = 2,
+                });
+    }
+
+    static (Material First, Material Second) MaterialsOf(EEquipType slot) =>
+        slot.IsWeapon() ? (Materials.Ore, Materials.Ingot) : slot == ePet ? (Materials.Biscuit, Materials.Feather) : (Materials.Roll, Materials.Buckle);
+
+    static void WriteRecipes(Tables to)
+    {
+        var pieces = to.Item.Where(i => i is { ItemType: EItemType.eEquip, EquipType: not eAvatar }).ToArray();
+        foreach (var piece in pieces)
+            for (var grade = piece.ItemMinGrade + 1; grade <= EItemGrade.eLegend; grade++)
+                WriteRecipe(to, piece, grade, toGrade[(int)grade - 1]);
+        foreach (var piece in pieces.Where(p => p.EquipTier == Equipment.Tiers))
+            WriteRecipe(to, piece, piece.ItemMinGrade, toMake);
+    }
+
+    static void WriteRecipe(Tables to, ItemInfo piece, EItemGrade grade, (int First, int Second) count)
+    {
+        var (first, second) = MaterialsOf(piece.EquipType);
+        var recipe = to.Craft.Add(new CraftInfo { Give_ItemID = piece.ID, Give_ItemGrade = grade, Give_ItemCount = 1 });
+        foreach (var (material, amount) in new[] { (first, count.First), (second, count.Second) })
+        {
+            long id = material.ID(piece.EquipTier);
+            to.CraftSub.Add(new CraftSubInfo { CraftID = recipe.ID, Material_ItemID = id, Material_ItemGrade = to.Item[id].ItemMinGrade, Material_ItemCount = amount });
+        }
+    }
+
+    static void WriteLevels(Tables to)
+    {
+        for (int level = 1; level <= MaxLevel; level++) to.Item_EnchantLevel.Add(new ItemEnchantLevel { ID = level, Gold = Gold(level) });
+        for (int tier = 1; tier <= Equipment.Tiers; tier++)
+            for (int level = 1, spent = 0; level <= MaxLevel; spent += Scrolls(tier, level++))
+                to.Feed.Add(new ItemFeedInfo { Tier = tier, Level = level, LevelupScroll = level < MaxLevel ? Scrolls(tier, level) : 0, TotalScroll = spent });
+    }
+
+    static void WriteReturns(Tables to)
+    {
+        for (int tier = 1; tier <= Equipment.Tiers; tier++)
+            for (var grade = EItemGrade.eNormal; grade <= EItemGrade.eLegend; grade++)
+            {
+                var (first, second) = backOfGrade[(int)grade];
+                to.FeedGrade.Add(new ItemFeedGradeInfo { Tier = tier, Grade = grade, ScrollCount = tier + 2 * (int)grade });
+                to.CraftMaterial.Add(new CraftMaterialInfo
+                {
+                    EquipTier = tier, ItemGrade = grade,
+                    WeaponItemID0 = Materials.Ore.ID(tier), WeaponItemCount0 = first, WeaponItemID1 = Materials.Ingot.ID(tier), WeaponItemCount1 = second,
+                    ArmorItemID0 = Materials.Roll.ID(tier), ArmorItemCount0 = first, ArmorItemID1 = Materials.Buckle.ID(tier), ArmorItemCount1 = second,
+                    PetItemID0 = Materials.Biscuit.ID(tier), PetItemCount0 = first, PetItemID1 = Materials.Feather.ID(tier), PetItemCount1 = second,
+                });
+                int assists = Math.Max(1, (int)grade);
+                to.CraftAssist.Add(new CraftAssistInfo
+                {
+                    EquipTier = tier, ItemGrade = grade, WeaponAssistID = Materials.Anvil, WeaponAssistCount = assists, ArmorAssistID = Materials.Needle, ArmorAssistCount = assists,
+                });
+            }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Velmora.GameData;
+
+/// <summary>What all items have in common.</summary>
+static class Items
+{
+    /// <summary>Players are told when they get one.</summary>
+    public static ItemInfo Add(Tables to, ItemInfo item, Text name, Text about)
+    {
+        item.Display = true;
+        return AddHidden(to, item, name, about);
+    }
+
+    /// <summary>Something that is only counted: players never see themselves getting it.</summary>
+    public static ItemInfo AddHidden(Tables to, ItemInfo item, Text name, Text about)
+    {
+        to.Say($"{item.ID}_Name", name);
+        to.Say($"{item.ID}_Desc", about);
+        return to.Item.Add(item);
+    }
+}

@@ -1,0 +1,77 @@
+using static Velmora.Data.EHeroClassType;
+
+namespace Velmora.GameData;
+
+/// <summary>
+/// Everyone who stands in the way. Figures and stat rows share their names; a stage makes them stronger by its own factors.
+/// Captains are foes twice their size who lead a chapter.
+/// </summary>
+static class Monsters
+{
+    /// <summary>What a level of a foe adds, as a share.</summary>
+    const float OfLevel = 0.05f;
+
+    sealed record Foe(string Name, StatInfo Stats, Text Called);
+
+    static StatInfo Normal(EHeroClassType role, float hp, float attack, float speed, float defence = 0, float magicDefence = 0) =>
+        new() { eStatClass = role, hp = hp, atk_p = attack, moveSpeed = speed, def_p = defence, def_m = magicDefence, dropGoldCount = 1 };
+
+    static StatInfo Boss(EHeroClassType role, float hp, float attack, float speed, int coins, float defence = 0.2f) =>
+        new() { eStatClass = role, eMonsterGrade = MonsterGrade.eBoss, hp = hp, atk_p = attack, moveSpeed = speed, def_p = defence, def_m = 0.1f, dropGoldCount = coins };
+
+    static readonly Foe[] all =
+    [
+        new("monster_goblin", Normal(eAssault, 600, 60, -150, 0.05f), ("Goblin", "고블린")),
+        new("monster_slime", Normal(eAssault, 450, 45, -300), ("Wobbler", "출렁이")),
+        new("monster_boar", Normal(eAssault, 800, 80, -200, 0.1f), ("Bristle Boar", "뻣뻣이 멧돼지")),
+        new("monster_archer", Normal(eSniper, 400, 70, -300), ("Goblin Archer", "고블린 궁수")),
+        new("monster_moth", Normal(eSniper, 350, 55, -50), ("Lamp Moth", "등불 나방")),
+        new("monster_biter", Normal(eAssault, 500, 75, 50), ("Ankle Biter", "발목 깨물이")),
+        new("monster_burrower", Normal(eAssault, 650, 85, -200, 0.1f), ("Digger", "땅파기꾼")),
+        new("monster_lobber", Normal(eSniper, 500, 80, -400), ("Lobber", "던지기꾼")),
+        new("monster_healer", Normal(eHealer, 450, 30, -250, 0, 0.2f), ("Swamp Nurse", "늪지 간호사")),
+        new("monster_summoner", Normal(eWizard, 600, 50, -400, 0, 0.2f), ("Caller", "부르는 자")),
+        new("monster_heavy", Normal(eDefender, 1500, 110, -450, 0.35f, -0.1f), ("Doorstop", "문받침")),
+        new("monster_turret", Normal(eSniper, 900, 90, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
+
+        new("captain_boar", Boss(eAssault, 9000, 120, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
+        new("captain_slime", Boss(eAssault, 10000, 95, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
+        new("captain_goblin", Boss(eAssault, 9500, 115, 0, 8), ("Chief Borrow", "빌려가 추장")),
+        new("captain_heavy", Boss(eDefender, 12000, 130, -350, 8, 0.35f), ("The Landlord", "집주인")),
+        new("captain_summoner", Boss(eWizard, 8500, 90, -250, 8, 0), ("Madam Hush", "쉿 부인")),
+        new("captain_burrower", Boss(eAssault, 9500, 125, -100, 8), ("Cellar Jack", "지하실 잭")),
+        new("captain_moth", Boss(eSniper, 8500, 100, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
+
+        new("boss_treeking", Boss(eDefender, 16000, 150, -250, 12, 0.25f), ("King Barkbeard", "나무수염 왕")),
+        new("boss_sphinx", Boss(eWizard, 16000, 155, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
+        new("boss_frogqueen", Boss(eAssault, 17000, 160, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
+    ];
+
+    /// <summary>What single foes carry besides. The first three are rules of the dungeon, elites get one of the others.</summary>
+    static readonly (long ID, string Type, string Asset, Text Name, Text Does)[] passives =
+    [
+        (501, "CommonRedHeart", "monster_red_heart", ("Red Heart", "빨간 하트"), ("Drops a heart that mends.", "체력을 채워 주는 하트를 떨어뜨려요.")),
+        (502, "CommonBlueHeart", "monster_blue_heart", ("Blue Heart", "파란 하트"), ("Drops a heart full of mana.", "마나를 채워 주는 하트를 떨어뜨려요.")),
+        (503, "EliteRedRing", "monster_red_ring", ("Ringleader", "우두머리"), ("Drops an orb that mends a lot.", "체력을 많이 채워 주는 구슬을 떨어뜨려요.")),
+        (511, "Ability", "elite_quick", ("In a Hurry", "바쁜 몸"), ("Much quicker than its friends.", "친구들보다 훨씬 빨라요.")),
+        (512, "Ability", "elite_tough", ("Big Breakfast", "아침밥 든든"), ("Takes far more blows.", "훨씬 많이 맞아도 버텨요.")),
+        (513, "Ability", "elite_thorns", ("Prickly", "까칠함"), ("Hurts whoever hits it.", "때린 쪽도 아파요.")),
+        (514, "Ability", "elite_blast", ("Sore Loser", "지고는 못 살아"), ("Bursts when beaten. Step back.", "쓰러지면 폭발해요. 물러서세요.")),
+        (515, "Ability", "elite_shield", ("Umbrella", "우산"), ("Begins behind a shield.", "보호막을 두르고 나와요.")),
+        (516, "Ability", "elite_regeneration", ("Second Nap", "두 번째 낮잠"), ("Heals when left alone.", "가만두면 회복해요.")),
+    ];
+
+    public static void Write(Tables to)
+    {
+        foreach (var foe in all)
+        {
+            to.unitstat.Add(Stats.Named(foe.Stats, foe.Name));
+            to.unitstat.Add(Stats.Named(new() { hp = foe.Stats.hp * OfLevel, atk_p = foe.Stats.atk_p * OfLevel }, $"{foe.Name}_Lv"));
+            to.Say($"{foe.Name}_Name", foe.Called);
+        }
+        foreach (var (id, type, asset, name, does) in passives)
+            Abilities.Add(to, new() { ID = id, AssetType = type, HeroType = EHeroType.eMonster, AssetPath = $"{Abilities.Folder}{asset}" }, name, does);
+        Abilities.Add(to, new() { ID = 600, AssetType = "ForceRevival", HeroType = EHeroType.eAccount, AssetPath = $"{Abilities.Folder}beginners_luck" },
+            ("Beginner's Luck", "초심자의 행운"), ("Your very first fall does not count.", "맨 처음 쓰러지는 건 없던 일로 해 드려요."));
+    }
+}

@@ -1,0 +1,85 @@
+namespace Velmora.GameData;
+
+/// <summary>How hard the stages of the worlds are, and what they bring.</summary>
+static class Stages
+{
+    /// <summary>Ids of the main dungeon's stages begin here.</summary>
+    public const long FirstID = 1000000;
+
+    /// <summary>Growth of the foes from one stage to the next, and from one chapter to the next. A new chapter begins easier than the last one ended.</summary>
+    const float HealthOfStage = 1.07f, HealthOfChapter = 1.19f, AttackOfStage = 1.04f, AttackOfChapter = 1.12f;
+
+    /// <param name="Health">Foes beside those of the same chapter at normal difficulty.</param>
+    /// <param name="Brings">Gold and experience beside it.</param>
+    sealed record Difficulty(EDifficulty Level, float Health, float Attack, float Brings);
+
+    static readonly Difficulty[] difficulties = [new(EDifficulty.eNormal, 1, 1, 1), new(EDifficulty.eHard, 6, 2.6f, 1.8f)];
+
+    /// <summary>What a stage brings in the first chapter, and how it grows with the chapters.</summary>
+    const float Gold = 420, GoldOfChapter = 1.07f, Exp = 130, ExpOfChapter = 1.05f;
+
+    /// <summary>Experience of the run for each stage of a chapter; the boss comes after the last choice.</summary>
+    static readonly int[] runExp = [110, 130, 150, 170, 190, 190, 190, 200, 200, 0];
+
+    /// <summary>Stages in which the merchant may stand.</summary>
+    static readonly int[] merchants = [3, 7];
+
+    /// <summary>So many of a world's arenas are played in turn; each chapter brings harder ones.</summary>
+    const int ArenasAtOnce = 3;
+
+    public static void Write(Tables to)
+    {
+        foreach (var difficulty in difficulties)
+        {
+            int depth = 0;
+            foreach (var world in Worlds.All)
+                foreach (var (no, chapter) in world.Chapters.Index())
+                {
+                    for (int stage = 1; stage <= Worlds.StagesOfChapter; stage++) Add(to, difficulty, world, chapter, no, stage, depth);
+                    depth++;
+                }
+        }
+        foreach (var world in Worlds.All)
+            foreach (var (no, chapter) in world.Chapters.Index())
+                to.BossStage.Add(chapter.Bosses.Select(boss => new BossStageInfo { BOSS_STAGE_ID = Pool(world, no), PrefabName = world.PathOf(world.Bosses.Single(b => b.Name == boss)) }));
+    }
+
+    /// <param name="chapterNo">From 0 on in the world.</param>
+    /// <param name="depth">The same through all worlds.</param>
+    static void Add(Tables to, Difficulty difficulty, World world, Chapter chapter, int chapterNo, int stage, int depth)
+    {
+        int no = chapterNo * Worlds.StagesOfChapter + stage;
+        float health = difficulty.Health * MathF.Pow(HealthOfChapter, depth) * MathF.Pow(HealthOfStage, stage - 1);
+        float attack = difficulty.Attack * MathF.Pow(AttackOfChapter, depth) * MathF.Pow(AttackOfStage, stage - 1);
+        float brings = difficulty.Brings;
+        bool isBoss = stage == Worlds.StagesOfChapter, isFirst = stage == 1;
+        to.WorldStage.Add(new StageInfo
+        {
+            ID = FirstID + (long)difficulty.Level * 100000 + (long)world.Number * 1000 + no,
+            DungeonType = DungeonType.WORLD, World = world.Number, Difficulty = difficulty.Level, StageNo = no,
+            StageType = isBoss ? EStageType.eBoss : merchants.Contains(stage) ? EStageType.eMerchant : EStageType.eNormal,
+            Prefab = isBoss ? $"BOSS_STAGE_ID:{Pool(world, chapterNo)}" : string.Join('\n', ArenasOf(world, chapterNo, stage).Select(world.PathOf)),
+            TutorialPrefab = depth == 0 && isFirst && difficulty.Level == EDifficulty.eNormal ? "world_corvane/Stage/Stage_Tutorial" : "",
+            RogueLikeExp = runExp[stage - 1], AbilityPoint = 1,
+            Gold = Tens(Gold * brings * MathF.Pow(GoldOfChapter, depth) * (isBoss ? 2 : 1)),
+            AccountExp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth)), CharExp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth)),
+            WorldImage = isFirst ? world.Image : "", BossImage = isFirst ? PortraitOf(world, chapter) : "",
+            HP_Multiple = Round(health), ATK_Multiple = Round(attack), Boss_HP_Multiple = Round(health), Boss_ATK_Multiple = Round(attack),
+        });
+    }
+
+    static int Pool(World world, int chapterNo) => ((int)world.Number + 1) * 10 + chapterNo + 1;
+
+    static IEnumerable<Arena> ArenasOf(World world, int chapterNo, int stage)
+    {
+        if (stage == Worlds.AngelStage) return [world.Angel];
+        int hardest = Math.Min(world.Arenas.Length, 2 + chapterNo * world.Arenas.Length / world.Chapters.Length + (stage > Worlds.AngelStage ? 1 : 0));
+        return world.Arenas.Take(hardest).TakeLast(ArenasAtOnce);
+    }
+
+    static string PortraitOf(World world, Chapter chapter) =>
+        $"ui/portraits/{world.Bosses.Single(b => b.Name == chapter.Bosses[0]).Foes[0].Foe.Replace("captain_", "monster_")}";
+
+    static int Tens(float value) => (int)MathF.Round(value / 10) * 10;
+    static float Round(float value) => MathF.Round(value, 2);
+}
