@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Velmora.ContentBuilder;
+using Velmora.Core;
+using Velmora.Engine;
 
 // Prepares, checks and packs all content: ContentBuilder <content folder> <output folder>
 if (args is not [var source, var target])
@@ -8,6 +10,7 @@ if (args is not [var source, var target])
     return 2;
 }
 
+Kinds.Register(typeof(GameEventSystem).Assembly);
 var watch = Stopwatch.StartNew();
 var library = new Library(Path.GetFullPath(source), Path.GetFullPath(target));
 Workshop.Work(library);

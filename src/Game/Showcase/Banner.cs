@@ -1,0 +1,18 @@
+namespace Velmora.Showcase;
+
+/// <summary>Words that sweep over the picture.</summary>
+public sealed class Banner : Component
+{
+    [Authored] public Text? label;
+    [Authored] public Animator? motion;
+
+    public void Show(string words)
+    {
+        label!.Content = words;
+        Object.Active = true;
+        motion?.Play("Show");
+    }
+
+    [Bindable]
+    void Gone() => Object.Active = false;
+}

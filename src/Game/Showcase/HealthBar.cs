@@ -1,0 +1,28 @@
+namespace Velmora.Showcase;
+
+/// <summary>Shows a fighter's health above its head, or on the screen.</summary>
+public sealed class HealthBar : Component
+{
+    /// <summary>Whose; none = of the one that it hangs on.</summary>
+    [Authored] public Fighter? fighter;
+
+    [Authored] public Bar? bar;
+
+    /// <summary>Hidden until the first blow.</summary>
+    [Authored] public bool hideFull = true;
+
+    protected override void OnEnabled()
+    {
+        fighter ??= Object.GetAbove<Fighter>();
+        bar!.Value = 1;
+        bar.Finish();
+        OnLate();
+    }
+
+    protected override void OnLate()
+    {
+        if (fighter.OrNone() is not { } f) return;
+        bar!.Value = f.Share;
+        bar.Object.Active = f.IsAlive && (!hideFull || f.Share < 1);
+    }
+}

@@ -1,0 +1,144 @@
+namespace Velmora.Showcase;
+
+/// <summary>Goes where the player steers, shoots by herself when she stands still, and dashes with a flick.</summary>
+public sealed class Hero : Component
+{
+    /// <summary>Units a second.</summary>
+    [Authored] public float speed = 4.4f;
+
+    /// <summary>Farther foes are left alone.</summary>
+    [Authored] public float range = 11;
+
+    /// <summary>Seconds between two shots.</summary>
+    [Authored] public float pause = 0.45f;
+
+    /// <summary>How far and how long a dash carries her.</summary>
+    [Authored] public float dashLength = 3.2f, dashTime = 0.22f;
+
+    /// <summary>A finger that covers so many pixels within its last moment flicks, in a picture 1080 wide.</summary>
+    [Authored] public float flick = 60;
+
+    [Authored] public Shot? shot;
+    [Authored] public SceneObject? dashEffect, stepEffect;
+    [Authored] public GroundMark? aim;
+    [Authored] public List<AudioClip> shotSounds = [], dashSounds = [], stepSounds = [];
+
+    Animator animator = null!;
+    Fighter fighter = null!;
+    Joystick? joystick;
+    Vector2 pull, way;
+    Vector3 dash;
+    float dashLeft, rest;
+
+    public static Hero? Present { get; private set; }
+    public Fighter Fighter => fighter;
+
+    protected override void OnEnabled()
+    {
+        Present = this;
+        (animator, fighter) = (Object.Get<Animator>()!, Object.Get<Fighter>()!);
+        Gestures.Touched += Follow;
+        Gestures.TouchEnded += Release;
+    }
+
+    protected override void OnDisabled()
+    {
+        Gestures.Touched -= Follow;
+        Gestures.TouchEnded -= Release;
+        if (joystick is null) return;
+        joystick.Moved -= Steer;
+        joystick.MoveEnded -= Halt;
+    }
+
+    protected override void OnStarted()
+    {
+        joystick = Scenes.Find<Joystick>();
+        if (joystick is null) return;
+        joystick.Moved += Steer;
+        joystick.MoveEnded += Halt;
+    }
+
+    void Steer(Vector2 axes) => pull = axes;
+    void Halt() => pull = default;
+
+    // The last moments of a touch tell a flick from a push.
+    void Follow(Gesture touch) => way = way * 0.6f + touch.Way * (1080f / Screen.Width);
+
+    void Release(Gesture touch)
+    {
+        if (way.Length() > flick && fighter.IsAlive) Dash(new Vector3(way.X, 0, way.Y).Normalised);
+        way = default;
+    }
+
+    void Dash(Vector3 direction)
+    {
+        if (dashLeft > 0) return;
+        (dash, dashLeft) = (direction * (dashLength / dashTime), dashTime);
+        Placement.Forward = direction;
+        animator.Play("Dash");
+        dashEffect.Spawn(Position, Placement.Rotation);
+        Sounds.Play(dashSounds, Position);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!fighter.IsAlive) return;
+        rest -= Clock.FrameTime;
+        var target = Nearest();
+        Mark(target);
+        if (dashLeft > 0)
+        {
+            dashLeft -= Clock.FrameTime;
+            Walk(dash);
+        }
+        else if (pull.LengthSquared() > 0.01f) Walk(new Vector3(pull.X, 0, pull.Y).Normalised * speed, turn: true);
+        else if (target is not null) Aim(target);
+        animator.SetBool("move", dashLeft <= 0 && pull.LengthSquared() > 0.01f);
+    }
+
+    void Walk(Vector3 velocity, bool turn = false)
+    {
+        Position = Navigation.NearestFree(Position + velocity * Clock.FrameTime) with { Y = 0 };
+        if (turn) Placement.Rotation = Placement.Rotation.TurnedToward(Angles.Looking(velocity, Vector3.UnitY), 900 * Clock.FrameTime);
+    }
+
+    Fighter? Nearest()
+    {
+        Fighter? best = null;
+        float distance = range;
+        foreach (var foe in Foe.All)
+            if (foe.Fighter.IsAlive && Vector3.Distance(foe.Position, Position) is var d && d < distance) (best, distance) = (foe.Fighter, d);
+        return best;
+    }
+
+    void Mark(Fighter? target)
+    {
+        if (aim is null) return;
+        aim.Enabled = target is not null;
+        if (target is not null) aim.Position = target.Position;
+    }
+
+    void Aim(Fighter target)
+    {
+        Placement.Rotation = Placement.Rotation.TurnedToward(Angles.Looking((target.Position - Position).Flat, Vector3.UnitY), 900 * Clock.FrameTime);
+        if (rest > 0) return;
+        rest = pause;
+        animator.Play("Attack1");
+    }
+
+    /// <summary>The arrow leaves the string.</summary>
+    [Bindable]
+    void Strike()
+    {
+        var from = (animator.Bone("weapon")?.Position ?? fighter.Chest) with { Y = fighter.chest };
+        shot.Spawn(from, Placement.Rotation);
+        Sounds.Play(shotSounds, Position);
+    }
+
+    [Bindable]
+    void FootStep()
+    {
+        stepEffect.Spawn(Position);
+        Sounds.Play(stepSounds, Position);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Velmora.Showcase;
+
+/// <summary>Flies forward until it meets someone or a wall.</summary>
+public sealed class Shot : Component
+{
+    [Authored] public float speed = 16, reach = 13, damage = 24, push = 4;
+
+    /// <summary>Chance of a blow that strikes home, and how much more it does.</summary>
+    [Authored] public float criticalChance = 0.18f, criticalFactor = 2.2f;
+
+    [Authored] public SceneObject? wallEffect;
+    [Authored] public List<AudioClip> hitSounds = [];
+
+    float left;
+
+    protected override void OnEnabled() => left = reach;
+
+    protected override void OnPhysics()
+    {
+        float step = speed * Clock.PhysicsStep;
+        Position += Placement.Forward * step;
+        if ((left -= step) <= 0) Object.Recycle();
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (!Object.Active) return;     // gone already in this step
+        if (other.Object.GetAbove<Fighter>() is { } fighter)
+        {
+            if (!fighter.IsAlive) return;
+            bool critical = Chance.Part < criticalChance;
+            fighter.Hit(damage * Chance.Between(0.9f, 1.1f) * (critical ? criticalFactor : 1), Placement.Forward * push, critical);
+            Sounds.Play(hitSounds, Position);
+        }
+        else wallEffect.Spawn(Position);
+        Object.Recycle();
+    }
+}
