@@ -43,12 +43,13 @@ public sealed class Fighter : Component
         Health -= damage;
         push += way * lightness;
         flash = FlashTime;
+        if (critical) FollowCamera.Present?.Shake(0.12f);
         (critical ? criticalEffect ?? hitEffect : hitEffect).Spawn(Chest);
         number.Spawn(Chest + new Vector3(0, 0.7f, 0))?.Show(damage, critical);
         if (IsAlive)
         {
             Sounds.Play(hurtSounds, Position);
-            if (lightness > 0.3f) animator?.Play("Damage", 1);
+            if (animator?.State() is var state && (state?.Is("Idle") | state?.Is("Walk")) == true) animator!.Play("Damage");
             Hurt?.Invoke(this);
             return;
         }

@@ -16,6 +16,10 @@ public sealed class Foe : Component
     /// <summary>Shows where the blow will land while it winds up.</summary>
     [Authored] public GroundMark? danger;
 
+    /// <summary>How much the picture trembles at its blow.</summary>
+    [Authored] public float weight;
+
+    [Authored] public SceneObject? blowEffect;
     [Authored] public List<AudioClip> attackSounds = [];
 
     Animator animator = null!;
@@ -109,6 +113,8 @@ public sealed class Foe : Component
     {
         Warn(false);
         if (!Fighter.IsAlive || Hero.Present is not { } hero) return;
+        blowEffect.Spawn(Position + Placement.Forward * reach * 0.6f);
+        if (weight > 0) FollowCamera.Present?.Shake(weight);
         if (shot is not null) { shot.Spawn(Fighter.Chest, Placement.Rotation); return; }
         var toHero = (hero.Position - Position).Flat;
         if (toHero.Length() < reach + 0.4f && Vector3.Dot(toHero.Normalised, Placement.Forward) > 0.3f)

@@ -22,6 +22,7 @@ public sealed class HealthBar : Component
     protected override void OnLate()
     {
         if (fighter.OrNone() is not { } f) return;
+        Placement.Rotation = Quaternion.Identity;     // faces the viewer wherever its owner looks
         bar!.Value = f.Share;
         bar.Object.Active = f.IsAlive && (!hideFull || f.Share < 1);
     }

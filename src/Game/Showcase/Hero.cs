@@ -19,9 +19,9 @@ public sealed class Hero : Component
     [Authored] public float flick = 60;
 
     [Authored] public Shot? shot;
-    [Authored] public SceneObject? dashEffect, stepEffect;
+    [Authored] public SceneObject? dashEffect;
     [Authored] public GroundMark? aim;
-    [Authored] public List<AudioClip> shotSounds = [], dashSounds = [], stepSounds = [];
+    [Authored] public List<AudioClip> shotSounds = [], dashSounds = [];
 
     Animator animator = null!;
     Fighter fighter = null!;
@@ -133,12 +133,5 @@ public sealed class Hero : Component
         var from = (animator.Bone("weapon")?.Position ?? fighter.Chest) with { Y = fighter.chest };
         shot.Spawn(from, Placement.Rotation);
         Sounds.Play(shotSounds, Position);
-    }
-
-    [Bindable]
-    void FootStep()
-    {
-        stepEffect.Spawn(Position);
-        Sounds.Play(stepSounds, Position);
     }
 }
