@@ -1,0 +1,58 @@
+using System.Text.RegularExpressions;
+using Velmora.Data;
+using Velmora.Engine;
+
+namespace Velmora.ContentBuilder.Tables;
+
+/// <summary>Loads all game tables as the game does, and asks each row whether everything that it names is there.</summary>
+sealed partial class TableCheck
+{
+    const string Tables = "exampleproject_data", Texts = "exampleproject_localization";
+
+    readonly Action<ContentProblem> tell;
+    readonly string folder;
+
+    TableCheck(string folder, Action<ContentProblem> tell) => (this.folder, this.tell) = (folder, tell);
+
+    public static void Run(Library library, Action<ContentProblem> tell)
+    {
+        var part = library.Bundles.FirstOrDefault(b => b.Name == Tables);
+        if (part is null) return;
+        var check = new TableCheck(part.Source, tell);
+        var texts = new TextTables(library.Bundles.First(b => b.Name == Texts).Source);
+        texts.Check(tell);
+
+        void Pass(LogEntry entry)
+        {
+            if (entry.Kind >= LogKind.Error) tell(new(part.Source, 1, 1, entry.Message));
+        }
+        Log.Written += Pass;
+        TableText.UseOnThisThread(path => File.ReadAllText(check.FileOf(Path.GetFileNameWithoutExtension(path))));
+        var tables = new GameInfoManager();
+        GameInfoManager.UseOnThisThread(tables);
+        try
+        {
+            tables.LoadAll();
+            new RowRules(tables, new Names(tables, texts, library), check.Tell).Run();
+        }
+        finally
+        {
+            GameInfoManager.UseOnThisThread(null);
+            TableText.UseOnThisThread(null);
+            Log.Written -= Pass;
+        }
+    }
+
+    string FileOf(string table) => Path.Combine(folder, table + ".json");
+
+    /// <summary>Tells of a row at the line where it begins; 0 = of the whole table.</summary>
+    void Tell(string table, long row, string mistake)
+    {
+        var lines = File.ReadLines(FileOf(table)).Index();
+        int line = lines.FirstOrDefault(l => KeyOfRow().Match(l.Item) is { Success: true } key && key.Groups[1].Value == row.ToString()).Index + 1;
+        tell(new(FileOf(table), line, 1, row == 0 ? mistake : $"row {row}: {mistake}"));
+    }
+
+    [GeneratedRegex("""^\s*"(\d+)"\s*:""")]
+    private static partial Regex KeyOfRow();
+}
