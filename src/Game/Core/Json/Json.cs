@@ -19,7 +19,9 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromNull } },
     };
 
-    public static string Write(object? value) => JsonSerializer.Serialize(value, options);
+    static readonly JsonSerializerOptions indentedOptions = new(options) { WriteIndented = true };
+
+    public static string Write(object? value, bool indented = false) => JsonSerializer.Serialize(value, indented ? indentedOptions : options);
 
     /// <summary>Null for the text "null"; throws a <see cref="JsonException"/> that names the place when the text has another form.</summary>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);

@@ -1,0 +1,31 @@
+namespace Velmora.Core;
+
+/// <summary>A list of bundle files, as "bundleInfo.txt" holds it.</summary>
+public sealed class CDNFiles
+{
+    /// <summary>Where a list came from. Readers set it; written lists carry 0.</summary>
+    public enum SourceType { CDN, OBB, StreamingAssets }
+
+    /// <param name="path">Below the list's folder, with "/". It is also the file's identity.</param>
+    /// <param name="checksum">MD5 in 32 capital hexadecimal digits.</param>
+    public sealed record CDNFileInfo(string path = "", string checksum = "", long size = 0)
+    {
+        public bool IsSame(CDNFileInfo? other) => this == other;
+    }
+
+    public List<CDNFileInfo> files = [];
+
+    /// <summary>The folder of a list that came with the program.</summary>
+    public string? dir;
+
+    public SourceType sourceType;
+
+    public CDNFileInfo? GetFile(string path_) => files.Find(f => f.path == path_);
+
+    /// <summary>A broken list is told to the log and counts as empty.</summary>
+    public static CDNFiles Parse(string text, string from)
+    {
+        try { return Json.Read<CDNFiles>(text) ?? new(); }
+        catch (System.Text.Json.JsonException e) { Debug.LogError($"{from} is no bundle list: {e.Message}"); return new(); }
+    }
+}

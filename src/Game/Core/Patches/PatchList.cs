@@ -1,0 +1,20 @@
+namespace Velmora.Core;
+
+/// <summary>Files that are to be fetched.</summary>
+public sealed class PatchList
+{
+    public sealed class PatchFileInfo
+    {
+        public CDNFiles.CDNFileInfo? cdnFileInfo;
+
+        /// <summary>Bytes that are there already: the transfer goes on from here.</summary>
+        public long localsize;
+
+        public string localSavePath = "", remoteUrl = "";
+    }
+
+    public List<PatchFileInfo> files = [];
+
+    /// <summary>Bytes that are still to come.</summary>
+    public long GetTotalPatchSize() => files.Sum(f => f.cdnFileInfo!.size - f.localsize);
+}
