@@ -1,11 +1,55 @@
 namespace Velmora.Core;
 
-/// <summary>Loads anything by its path: "Resources/…" from the package, all else from the content bundles.</summary>
+/// <summary>
+/// Loads anything by its path: "Resources/…" from the package, all else from the content bundles. What is in its cache stays loaded,
+/// until the lobby empties it.
+/// </summary>
 public sealed class ResourceManager : MonoSingleton<ResourceManager>
 {
+    const string PackageFolder = "Resources/";
+
+    static readonly Dictionary<string, object> cache = [];
+    static readonly List<AsyncLoadingRequest> loadingList = [];
+
+    readonly record struct AsyncLoadingRequest(AssetLoad<EngineObject> request, string path);
+
+    static ResourceManager() => Runtime.Ended += () =>
+    {
+        cache.Clear();
+        loadingList.Clear();
+    };
+
     /// <summary>None when there is nothing of that kind at the path.</summary>
-    public static T? LoadOrCache<T>(string path_, bool addToCache_) where T : EngineObject => Assets.Load<T>(path_);
+    /// <param name="addToCache_">Keep it loaded. What comes from the package is kept in any case.</param>
+    public static T? LoadOrCache<T>(string path_, bool addToCache_) where T : class
+    {
+        if (cache.TryGetValue(path_, out var known)) return known as T;
+        bool isPackage = path_.StartsWith(PackageFolder, StringComparison.Ordinal);
+        var found = isPackage ? Assets.Load<T>(PackageFolder + Path.ChangeExtension(path_.Replace(PackageFolder, ""), null)) : ContentBundleLoader.LoadAsset<T>(path_);
+        if (found is null) Debug.LogError("Resource Load fail : " + path_);
+        else if (isPackage || addToCache_) cache[path_] = found;
+        return found;
+    }
 
     /// <summary>The empty text when there is none.</summary>
-    public static string LoadText(string filePath) => "";
+    public static string LoadText(string filePath) => LoadOrCache<TextAsset>(filePath.Replace("Assets/" + PackageFolder, PackageFolder), false)?.Text ?? "";
+
+    /// <summary>Begins to load something in the background that will soon be asked for.</summary>
+    public static void Preload(string path_)
+    {
+        if (ContentBundleLoader.GetBundleFromPath(path_, out var name) is { } bundle) loadingList.Add(new(bundle.LoadLater<EngineObject>(name), path_));
+    }
+
+    /// <summary>All that was to be loaded in advance is there, or is known to be missing.</summary>
+    public bool isLoadComplete()
+    {
+        loadingList.RemoveAll(static l =>
+        {
+            if (l.request is { IsDone: true, Result: { } asset }) cache.TryAdd(l.path, asset);
+            return l.request.IsDone;
+        });
+        return loadingList.Count == 0;
+    }
+
+    public static void ClearCache() => cache.Clear();
 }

@@ -1,0 +1,70 @@
+namespace Velmora.Core;
+
+/// <summary>
+/// All open content bundles, and what lies in them by path: "GameCommon/Skill/Shot" is "Skill/Shot" in the bundle "gamecommon".
+/// The patch scene chooses where they are opened from; who asks earlier gets those that came with the program.
+/// </summary>
+public static partial class ContentBundleLoader
+{
+    /// <summary>Folders that always mean the bundle of their name, also while it is missing.</summary>
+    static readonly string[] fixedKeys =
+    [
+        "abresources", "shopicon", "ui", "itemicon", "flagicon",
+        "world_corvane_new", "world_oslith", "world_dunmere", "world_corvane", "world_varnel", "world_quillon", "world_murrow", "world_pellith",
+        "world_dunmere2", "world_specialdungeon", "world_rankgame", "world_texture",
+        "gamecommon", "entity_pet", "entity_char", "entity_commonskill", "effect",
+    ];
+
+    static readonly Dictionary<string, Bundle?> loadedBundles = [];
+    static readonly HashSet<string> loadFailList = [];
+    static bool isLoaded;
+
+    static ContentBundleLoader() => Runtime.Ended += () =>
+    {
+        loadedBundles.Clear();
+        loadFailList.Clear();
+        isLoaded = false;
+    };
+
+    public static void LoadAll_BundlePath()
+    {
+        foreach (var key in fixedKeys) loadedBundles.TryAdd(key, null);
+    }
+
+    /// <summary>None when the path belongs to no bundle, or its bundle has no such thing.</summary>
+    public static T? LoadAsset<T>(string assetFilePath) where T : class
+    {
+        var path = Normal(assetFilePath);
+        if (!Find(path, out var bundle, out var name)) return null;
+        var asset = bundle?.Load<T>(name) ?? bundle?.Load<T>(name[(name.LastIndexOf('/') + 1)..]);
+        if (asset is not null) return asset;
+        if (loadFailList.Add(path)) Debug.LogError("Load Fail : " + path);
+        return null;
+    }
+
+    /// <param name="name">What the path is called inside the bundle.</param>
+    public static Bundle? GetBundleFromPath(string assetFilePath, out string name)
+    {
+        Find(Normal(assetFilePath), out var bundle, out name);
+        return bundle;
+    }
+
+    public static AssetLoad<EngineObject>? LoadAssetAsync(string bundleName, string name) => loadedBundles.GetValueOrDefault(bundleName)?.LoadLater<EngineObject>(name);
+
+    static string Normal(string path) => path.Replace('\\', '/').Replace("Assets/", "");
+
+    /// <summary>The longest run of folders that names a bundle decides, even when another one would have the asset.</summary>
+    static bool Find(string path, out Bundle? bundle, out string name)
+    {
+        LoadAll_BundlePath();
+        if (!isLoaded && Runtime.IsRunning) LoadAll_FromStreamingAsset();
+        for (int slash = path.LastIndexOf('/'); slash > 0; slash = path.LastIndexOf('/', slash - 1))
+        {
+            if (!loadedBundles.TryGetValue(path[..slash].Replace('/', '_').ToLowerInvariant(), out bundle)) continue;
+            name = Path.ChangeExtension(path[(slash + 1)..], null);
+            return true;
+        }
+        (bundle, name) = (null, "");
+        return false;
+    }
+}

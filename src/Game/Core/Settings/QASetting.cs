@@ -1,0 +1,64 @@
+namespace Velmora.Core;
+
+/// <summary>Switches for testers, kept from run to run in the preferences.</summary>
+public sealed class QASetting
+{
+    const string Key = "QASetting";
+
+    public sealed class SettingValues
+    {
+        public EntitySetting Monster = new(), Player = new();
+        public bool AutoNextStage, AutoPlay;
+        public float AutoNextStageAtkRatio = 10000, AutoPlayTimeScale = 3;
+        public bool ShowDPS;
+
+        /// <param name="isPlayer">The player's own units; else monsters.</param>
+        public EntitySetting GetEntitySetting(bool isPlayer) => isPlayer ? Player : Monster;
+    }
+
+    /// <summary>What units may do of their own accord.</summary>
+    public sealed class EntitySetting
+    {
+        public bool Enable = true, Move = true, Skill = true, BaseAttack = true, HitDamage = true, Die = true, PauseSkill, PauseBaseAttack;
+
+        public bool IsMoveEnable() => Enable && Move;
+        public bool IsSkillEnable() => Enable && Skill;
+        public bool IsBaseAttackEnable() => Enable && BaseAttack;
+        public bool IsHitDamageEnable() => Enable && HitDamage;
+        public bool IsDieEnable() => Enable && Die;
+        public bool PauseOnSkill() => Enable && PauseSkill;
+        public bool PauseOnBaseAttack() => Enable && PauseBaseAttack;
+    }
+
+    static QASetting? _instance;
+
+    static QASetting() => Runtime.Ended += () => _instance = null;
+
+    public static QASetting Instance => _instance ??= new();
+
+    SettingValues? _settings;
+
+    public SettingValues settings => _settings ??= Read();
+
+    static SettingValues Read()
+    {
+        if (Preferences.GetText(Key) is not { Length: > 0 } text) return new();
+        try { return Json.Read<SettingValues>(text) ?? new(); }
+        catch (System.Text.Json.JsonException e) { Debug.LogError($"The preference {Key} is broken, its defaults hold: {e.Message}"); return new(); }
+    }
+
+    public void Save()
+    {
+        if (_settings is null) return;
+        Preferences.Set(Key, Json.Write(_settings));
+        Preferences.Flush();
+    }
+
+    /// <summary>Back to the defaults.</summary>
+    public void Reset()
+    {
+        _settings = null;
+        Preferences.Set(Key, "");
+        Preferences.Flush();
+    }
+}

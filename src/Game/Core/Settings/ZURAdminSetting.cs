@@ -1,0 +1,74 @@
+namespace Velmora.Core;
+
+/// <summary>What is fixed for each build of the game. It comes with the package.</summary>
+public sealed class ZURAdminSetting : DataAsset
+{
+    public const string SETTING_FILE_FULL_PATH = "Assets/Resources/ZURAdminSetting.asset", SETTING_FILE_RESOUCES_PATH = "ZURAdminSetting.asset";
+
+    public enum EDefaultBundleLocation
+    {
+        /// <summary>None come with the program: all are fetched.</summary>
+        CustomCDN,
+
+        /// <summary>In the program's own folder.</summary>
+        StreamingAssets,
+
+        /// <summary>In one archive beside the program.</summary>
+        Obb_Android,
+
+        /// <summary>In the program's own folder, and newer ones are fetched.</summary>
+        StreamingAssets_iOS_Live,
+    }
+
+    [ContentKind]
+    public sealed class SettingValues
+    {
+        /// <summary>Shown to players after "build : ". Empty for the program's own time.</summary>
+        [Authored] public string buildTime = "";
+
+        /// <summary>Host of the game server, unless the server that knows all others names another one.</summary>
+        [Authored] public string serverip = "localhost";
+
+        /// <summary>Which game this is.</summary>
+        [Authored] public string AppCode = "MyAppCode";
+
+        /// <summary>Which set of servers it plays on.</summary>
+        [Authored] public string ServerSetCode = "Global";
+
+        /// <summary>Region of the publisher.</summary>
+        [Authored] public string PublishCode = "Asia";
+
+        /// <summary>Dev, or what testers and players get.</summary>
+        [Authored] public string BuildType = "Dev";
+
+        /// <summary>The store that sells it.</summary>
+        [Authored] public string Market = "Android";
+
+        /// <summary>Its id in the store of the other platform, for links.</summary>
+        [Authored] public string iosID = "";
+
+        /// <summary>Where the bundles lie that come with the program.</summary>
+        [Authored] public EDefaultBundleLocation bundleLocation = EDefaultBundleLocation.StreamingAssets;
+    }
+
+    /// <summary>The values of this build.</summary>
+    [Authored] public SettingValues settings = new();
+
+    static ZURAdminSetting? _instance;
+
+    static ZURAdminSetting() => Runtime.Ended += () => _instance = null;
+
+    /// <summary>None when the package has none.</summary>
+    public static ZURAdminSetting? Instance => _instance ??= Load();
+
+    static ZURAdminSetting? Load()
+    {
+        if (Assets.Load<ZURAdminSetting>("Resources/ZURAdminSetting") is not { } found)
+        {
+            Debug.LogError("load fail " + SETTING_FILE_RESOUCES_PATH);
+            return null;
+        }
+        if (found.settings.buildTime == "") found.settings.buildTime = $"{Application.BuildTime:yyyy-MM-dd HH:mm}";
+        return found;
+    }
+}
