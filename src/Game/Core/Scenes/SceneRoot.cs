@@ -1,0 +1,56 @@
+namespace Velmora.Core;
+
+/// <summary>What one scene hands to the next.</summary>
+public sealed class SceneRootParameter
+{
+    public long uidParam;
+    public object? anyParam;
+}
+
+/// <summary>The top object of a scene that may lie upon others: only the last one on the stack is shown.</summary>
+public class SceneRoot : Component
+{
+    static readonly List<SceneRoot> lstScenes = [];
+    static SceneRootParameter? nextSceneParam;
+
+    protected SceneRootParameter? sceneParam { get; private set; }
+
+    /// <param name="additive">Upon the present scenes, which wait below; else in their place.</param>
+    /// <param name="nextSceneParam">For the next root that becomes active.</param>
+    public static void LoadScene(string sceneName, bool additive, SceneRootParameter? nextSceneParam = null)
+    {
+        SceneRoot.nextSceneParam = nextSceneParam;
+        if (additive) Scenes.LoadAdded(sceneName); else Scenes.Load(sceneName);
+    }
+
+    /// <summary>Takes this scene away and shows the one below it.</summary>
+    public void UnloadScene()
+    {
+        if (lstScenes.Count == 0) return;
+        var scene = Object.Scene!;
+        Object.Active = false;
+        lstScenes.Remove(this);
+        Scenes.Unload(scene.Name);
+        Show(true);
+    }
+
+    /// <summary>Runs whenever the root becomes active.</summary>
+    protected virtual void SceneRootInitialize(SceneRootParameter? param) { }
+
+    protected override void OnEnabled()
+    {
+        sceneParam = nextSceneParam;
+        SceneRootInitialize(sceneParam);
+        nextSceneParam = null;
+        if (lstScenes.Contains(this)) return;
+        Show(false);
+        lstScenes.Add(this);
+    }
+
+    protected override void OnDestroyed() => lstScenes.Remove(this);
+
+    static void Show(bool top)
+    {
+        if (lstScenes.Count > 0) lstScenes[^1].Object.Active = top;
+    }
+}

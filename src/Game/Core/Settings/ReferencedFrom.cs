@@ -1,0 +1,4 @@
+namespace Velmora.Core;
+
+/// <summary>Tells authors that something elsewhere counts on this object.</summary>
+public sealed class ReferencedFrom : Component;
