@@ -17,6 +17,7 @@ static class DataFigures
         yield return Drops(out var garbage);
         yield return garbage;
         yield return StatSum();
+        yield return StoreFigures.Request();
     }
 
     static Figure Lookup(GameInfoManager tables)

@@ -1,3 +1,4 @@
+using System.Data;
 using Dapper;
 
 namespace Velmora.Data;
@@ -10,9 +11,9 @@ public abstract partial class IDatabase
     /// <summary>The account with that id, made when there is none. Only for callers that have made sure who is asking. None after an error.</summary>
     public virtual DB_Account? TryLogin(long AccountUID, string ChannelCode, string PlatformCode, string CountryCode)
     {
+        using var connection = GetConnection(0);
         try
         {
-            using var connection = GetConnection(0);
             var account = connection.QueryFirstOrDefault<DB_Account>("select * from GdAccount where AccountUID=@AccountUID", new { AccountUID });
             if (account is not null) return account;
             account = new() { AccountUID = AccountUID, IsNew = true };
@@ -23,18 +24,19 @@ public abstract partial class IDatabase
         catch (Exception e)
         {
             Debug.LogException(e);
+            RequestConnection.Judge(connection, false);
             return null;
         }
     }
 
     /// <summary>The four heroes of a new account, one of them open.</summary>
-    public void CreateNewUserData(System.Data.IDbConnection connection, long accountUID_)
+    public void CreateNewUserData(IDbConnection connection, long accountUID_)
     {
         foreach (var hero in startHeroes) CreateNewChar(connection, accountUID_, hero, hero == EHeroType.eQuessa);
     }
 
     /// <summary>A hero with the first skill that its kind begins with.</summary>
-    public DB_Character CreateNewChar(System.Data.IDbConnection connection, long accountUID_, EHeroType eHeroType_, bool isOpen_)
+    public DB_Character CreateNewChar(IDbConnection connection, long accountUID_, EHeroType eHeroType_, bool isOpen_)
     {
         var hero = spEnable
             ? InsertByProcedure(connection, accountUID_, eHeroType_, isOpen_)
@@ -50,7 +52,7 @@ public abstract partial class IDatabase
         return hero;
     }
 
-    static DB_Character InsertByProcedure(System.Data.IDbConnection connection, long accountUID, EHeroType heroType, bool isOpen)
+    static DB_Character InsertByProcedure(IDbConnection connection, long accountUID, EHeroType heroType, bool isOpen)
     {
         var param = new DynamicParameters();
         param.Add("AccountUID", accountUID);

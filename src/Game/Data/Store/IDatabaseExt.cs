@@ -66,7 +66,7 @@ public static partial class IDatabaseExt
     {
         if (!IDatabase.Instance.spEnable)
         {
-            Judge(connection, TableRows.Update(connection, row));
+            RequestConnection.Judge(connection, TableRows.Update(connection, row));
             return true;
         }
         param ??= new();
@@ -96,14 +96,14 @@ public static partial class IDatabaseExt
         catch (Exception e)
         {
             Debug.LogException(e);
-            return Judge(connection, false);
+            return RequestConnection.Judge(connection, false);
         }
     }
 
     /// <summary>False when there was no such row; an open request fails by that.</summary>
     public static bool DeleteSP<T>(this IDbConnection connection, string name, T row) where T : class
     {
-        if (!IDatabase.Instance.spEnable) return Judge(connection, TableRows.Delete(connection, row));
+        if (!IDatabase.Instance.spEnable) return RequestConnection.Judge(connection, TableRows.Delete(connection, row));
         var param = new DynamicParameters();
         param.PropertiesToDynamicParam(row, DatabasePropertyCache.GetKeys(row.GetType()));
         return IsDone(connection, name, param);
@@ -143,16 +143,9 @@ public static partial class IDatabaseExt
     static bool IsDone(IDbConnection connection, string name, DynamicParameters? param)
     {
         Run<object>(connection, name, param, out int result);
-        return Judge(connection, result == 0);
+        return RequestConnection.Judge(connection, result == 0);
     }
 
     static List<T> Run<T>(IDbConnection connection, string name, DynamicParameters? param, out int result) =>
         IDatabase.Instance.procedures.Run<T>(connection, name, param ?? new(), out result);
-
-    /// <summary>Whoever ignores a failed write must not have it answered as done: the request that it belongs to can't be committed any more.</summary>
-    static bool Judge(IDbConnection connection, bool isDone)
-    {
-        if (!isDone && connection is RequestConnection request) request.IsFailed = true;
-        return isDone;
-    }
 }

@@ -1,3 +1,4 @@
+using System.Data;
 using Microsoft.Data.Sqlite;
 
 namespace Velmora.Data;
@@ -13,7 +14,8 @@ public sealed class StoreRequest : IDisposable
     internal StoreRequest(RequestConnection connection, Action ended)
     {
         (Connection, this.ended) = (connection, ended);
-        transaction = connection.BeginTransaction();
+        try { transaction = connection.BeginTransaction(); }
+        catch { connection.End(); throw; }
     }
 
     internal RequestConnection Connection { get; }
@@ -41,6 +43,13 @@ public sealed class StoreRequest : IDisposable
 sealed class RequestConnection(string text) : SqliteConnection(text)
 {
     public bool IsFailed;
+
+    /// <summary>Whoever ignores a failed write must not have it answered as done: the request that it belongs to can't be committed any more.</summary>
+    public static bool Judge(IDbConnection connection, bool isDone)
+    {
+        if (!isDone && connection is RequestConnection request) request.IsFailed = true;
+        return isDone;
+    }
 
     public void End() => base.Dispose(true);
 
