@@ -72,6 +72,9 @@ public class StoreTests
         temp.Store.DeleteAccountPost(new() { PostUID = 3, PostState = 1 });
         temp.Store.DeleteAccountPostByDate(Me, day.AddDays(2));
         Assert.Equal([(2, 0), (3, 1)], After(-1).Select(p => (p.PostUID, (int)p.PostState)));
+
+        foreach (int days in new[] { -1, 1 }) TableRows.Insert(connection, new DB_SystemPost { SendEndDate = day.AddDays(days) });
+        Assert.Equal(2, Assert.Single(connection.SelectSPList<DB_SystemPost>(DB_SystemPost.SP_SelectAll, Of(new { CheckDate = day }))).SystemSendUID);
     }
 
     [Fact]
