@@ -26,7 +26,9 @@ class Camera:
 
 
 class Picture:
-    def __init__(self):
+    def __init__(self, world=""):
+        """world: in whose colours foes are drawn."""
+        self.table = palette.table(palette.WORLDS.get(world, {}))
         self.parts = []                                                  # points, normals, uv, shade, triangles
 
     def add(self, mesh, moves=None, place=(0, 0, 0), yaw=0, size=1):
@@ -57,7 +59,7 @@ class Picture:
         image = np.zeros((*owner.shape, 4))
         image[..., 3] = owner >= 0
         inked = owner >= len(self.triangles)
-        base = palette.TABLE[16, (self.uv[lined[owner[inked] - len(self.triangles), 0], 0] * palette.COLUMNS).astype(int), :3] / 255
+        base = self.table[16, (self.uv[lined[owner[inked] - len(self.triangles), 0], 0] * palette.COLUMNS).astype(int), :3] / 255
         image[inked, :3] = base * base * 0.30 * 0.45 + INK * 0.55
         seen = (owner >= 0) & ~inked
         image[seen, :3] = self._toon(np.argwhere(seen)[:, ::-1] + 0.5, owner[seen], screen, camera)
@@ -95,7 +97,7 @@ class Picture:
         share = np.column_stack([share, 1 - share.sum(1)])
         over = lambda values: (values[corner] * share[:, :, None]).sum(1)
         n, uv, eye = unit(over(self.normals)), over(self.uv), camera.axes[2]
-        base, finish = colours(uv)
+        base, finish = colours(self.table, uv)
         kind = lambda name: (finish == palette.FINISH[name][0])[:, None]
         facing, shine, rim, up = n @ camera.sun, n @ unit(camera.sun + eye), 1 - n @ eye, n[:, 1]
 
@@ -118,10 +120,10 @@ def step(low, high, v):
     return (t * t * (3 - 2 * t))[:, None]
 
 
-def colours(uv):
+def colours(table, uv):
     """Colour and finish at places of the palette."""
     row, column = np.clip(uv[:, 1] * palette.ROWS - 0.5, 0, palette.ROWS - 1.001), (uv[:, 0] * palette.COLUMNS).astype(int)
-    upper, lower = (palette.TABLE[row.astype(int) + i, column].astype(float) for i in (0, 1))
+    upper, lower = (table[row.astype(int) + i, column].astype(float) for i in (0, 1))
     return (upper + (lower - upper) * (row % 1)[:, None])[:, :3] / 255, upper[:, 3]
 
 

@@ -1,8 +1,9 @@
-"""Head and shoulders of a hero, foe, boss or pet, and of its costumes:  portrait <figure>"""
-import glob, sys
+"""Head and shoulders of a hero, foe, boss or pet, and of its costumes; of a foe also in the colours of each world:  portrait <figure>"""
+import glob, itertools, sys
 import numpy as np
 from kit.content import CONTENT
 from kit.gltf import Glb
+from kit.palette import WORLDS
 from kit.picture import Camera, Picture
 
 MOMENT = {"monster_goblin": ("Attack1", 0.3)}                            # clip and time, where Idle hides the face behind a weapon
@@ -14,13 +15,14 @@ glb = Glb(glob.glob(f"{CONTENT}/bundles/entity_*/{figure}.glb")[0])
 bones = [n["name"] for n in glb.nodes]
 places, moves = glb.pose(*MOMENT.get(figure, ("Idle", 0.3)))
 held = [i for i, b in enumerate(bones) if b.startswith("hand")] + [c for n in glb.nodes if n["name"].startswith("hand") for c in n.get("children", ())]
-for name, mesh in glb.meshes.items():
-    picture, camera = Picture(), Camera()
+worlds = ["", *WORLDS] if figure.startswith("monster") else [""]
+for (name, mesh), world in itertools.product(glb.meshes.items(), worlds):
+    picture, camera = Picture(world), Camera()
     points = picture.add(mesh, moves)
     body = camera.see(points[~np.isin(mesh.bones[:, 0], held) & (mesh.shade[:, 1] > 0)])[:, 1]
     x, eyes, _ = camera.see(places[bones.index("eyes"), :3, 3])
     half = (0.25 + 0.26 * np.ptp(body)) / ZOOM.get(figure, 1)
     y = np.clip(body.max() - 0.95 * half, eyes - 0.25 * half, eyes + 0.40 * half)      # room for tall hats
     camera.middle, camera.half = camera.axes.T @ [x, y, 0], half
-    picture.save(name, "bundles/ui/portraits", camera)
+    picture.save(name + (world and "_" + world), "bundles/ui/portraits", camera)
 print(f"KIT portrait {figure}")
