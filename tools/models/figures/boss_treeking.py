@@ -63,4 +63,17 @@ for s, n in ((1, "_l"), (-1, "_r")):
         fig.add(tube([(s * 0.34, 0, 0.70), (s * 0.36 + 0.10 * (i - 1), -0.10 + 0.10 * (i == 1), 0.30), (s * 0.38 + 0.26 * (i - 1), -0.30 + 0.16 * abs(i - 1), 0.05)], [0.24, 0.17, 0.09], seg=9, rings=8), "bark_dark", ["leg" + n, "shin" + n], tone=(0.65, 0.25))
 fig.stand({"head": (-4, 0, 0), "arm": (6, 12, 0), "fore": (26, 0, 0)})
 giant_moves(fig)
+# drums on the ground: right, left, then both fists, which swell as they rise
+
+def drum(right, left, lean=0):
+    """right and left: 1 = fist high and swollen, 0 = on the ground."""
+    low = 1 - min(right, left)
+    arms = {f"arm_{s}": (60 + 108 * up, 6 + 10 * up, 10 - 10 * up) for s, up in (("r", right), ("l", left))}
+    fists = {f"hand_{s}.size": 1 + 0.45 * up for s, up in (("r", right), ("l", left))}
+    return {"hips": (18 * low - 4, 0, 0), "hips.at": (0, 0.14 * low, -0.10 * low), "chest": (30 * low - 16, lean, -lean), "head": (-30 * low + 2, -lean, lean), "fore": (14, 0, 0), "leg": (28 * low, 8, 0), "shin": (-38 * low, 0, 0),
+            "root.size": (1.06, 1.06, 0.93) if low else (0.96, 0.96, 1.07), **arms, **fists}
+
+
+fig.clip("Attack3", 2.70, [(0, {}), (0.56, drum(1, 0.3, 10), "out"), (0.76, drum(1, 0.3, 10)), (0.88, drum(0, 1, -10), "in"), (1.12, drum(0, 1, -10)), (1.24, drum(0, 0, 6), "in"), (1.34, drum(0, 0, 6)),
+                           (1.66, drum(1, 1), "out"), (1.84, drum(1, 1)), (1.95, drum(0, 0), "in"), (2.25, drum(0, 0)), (2.70, {}, "io")], hit=0.86, hits=[0.86, 1.22, 1.93], shake=[0.86, 1.22, 1.93])
 fig.save(reach=0.6, scale=1.40)
