@@ -39,7 +39,8 @@ public sealed class Tween : Component
     [Bindable] public void Play() => direction = 1;
 
     /// <summary>Runs on toward the start.</summary>
-    [Bindable] public void PlayBack()
+    [Bindable]
+    public void PlayBack()
     {
         direction = -1;
         time = Math.Min(time, delay + length);
@@ -49,14 +50,16 @@ public sealed class Tween : Component
     [Bindable] public void Stop() => direction = 0;
 
     /// <summary>Stands at the start.</summary>
-    [Bindable] public void Rewind()
+    [Bindable]
+    public void Rewind()
     {
         (direction, time) = (0, 0);
         Write();
     }
 
     /// <summary>From the start to the end, once more.</summary>
-    [Bindable] public void Restart()
+    [Bindable]
+    public void Restart()
     {
         Rewind();
         Play();

@@ -1,5 +1,5 @@
-using Dapper;
 using System.Data;
+using Dapper;
 
 namespace Velmora.Data.Tests;
 

@@ -1,11 +1,11 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using unsafe Ask = delegate* unmanaged<uint, uint, int*, void>;
 using unsafe Bind1 = delegate* unmanaged<uint, void>;
 using unsafe Bind2 = delegate* unmanaged<uint, uint, void>;
-using unsafe Make = delegate* unmanaged<int, uint*, void>;
-using unsafe Four = delegate* unmanaged<int, int, int, int, void>;
 using unsafe Find = delegate* unmanaged<uint, byte*, int>;
-using unsafe Ask = delegate* unmanaged<uint, uint, int*, void>;
+using unsafe Four = delegate* unmanaged<int, int, int, int, void>;
+using unsafe Make = delegate* unmanaged<int, uint*, void>;
 using unsafe Tell = delegate* unmanaged<uint, int, int*, byte*, void>;
 using unsafe Write = delegate* unmanaged<int, int, float*, void>;
 
