@@ -26,6 +26,14 @@ public sealed class StagePlayData : IRunData
     public int level => Math.Max(historyData.rogueLikeLevel, stageData.rogueLikeLevel);
     public long uidChar => historyData.uidChar;
 
+    /// <summary>When this is a newer state of the same stage, the stage goes on: what it brought so far is known only here.</summary>
+    public StagePlayData WithStageOf(StagePlayData running)
+    {
+        if (stage == running.stage && startData.StartTime == running.startData.StartTime)
+            (stageData, stageStartData, lastStageName, instantAbilityPoint) = (running.stageData, running.stageStartData, running.lastStageName, running.instantAbilityPoint);
+        return this;
+    }
+
     /// <summary>With what the run began.</summary>
     public sealed class StartData
     {

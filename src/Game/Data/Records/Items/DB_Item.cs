@@ -11,7 +11,8 @@ public class DB_Item : IToolTipData
     public const string SP_Update = "P_GdItem_UPD_200101";
     public const string SP_Delete = "P_GdItem_DEL_200101";
 
-    const int SlotsOfHero = 10000;
+    /// <summary>Places that one hero has in <see cref="EquipSlot"/>.</summary>
+    public const int SlotsOfHero = 10000;
 
     [Key] public long ItemUID { get; set; }
     [DBImmutable] public long AccountUID { get; set; }

@@ -29,7 +29,6 @@ public sealed partial class BingoEventInfoManager : IGameInfoCollection
         public List<int> lstBingoReward { get; internal set; } = [];
     }
 
-    const int StagesOfChapter = 10;
     public const int MISSION_CHANGE_MIN = 5;
 
     public readonly BingoBoardSetting bingo_3x3 = new();
@@ -50,7 +49,7 @@ public sealed partial class BingoEventInfoManager : IGameInfoCollection
         var chapters = new List<int>();
         if (GameInfoManager.Instance.stage.GetStageGroup(DungeonType.WORLD) is not { } stages) return chapters;
         for (var world = EWorld.eWorld1; world <= EWorld.eEnd && stages.FindStageInfo(EDifficulty.eNormal, world, 1) is not null; world++)
-            for (int chapter = 1; chapter <= stages.GetTotalStageCount(EDifficulty.eNormal, world) / StagesOfChapter; chapter++)
+            for (int chapter = 1; chapter <= stages.GetTotalStageCount(EDifficulty.eNormal, world) / StageInfoManager.StagesOfChapter; chapter++)
                 chapters.Add((int)world * 100 + chapter);
         return chapters;
     }

@@ -3,6 +3,8 @@ namespace Velmora.Data;
 /// <summary>Dungeons and their stages.</summary>
 public sealed partial class StageInfoManager : IGameInfoCollection
 {
+    public const int StagesOfChapter = 10;
+
     readonly Dictionary<DungeonType, StageInfoGroup> dicStageInfoGroup = [];
 
     public GameInfoLoader<DungeonDef> table_SpeicalDungeonDef { get; private set; } = null!;

@@ -1,0 +1,97 @@
+using Velmora.Data;
+
+namespace Velmora.Account;
+
+/// <summary>How far an account is on the battle pass. Its seasons are the months since the first one.</summary>
+public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
+{
+    const int HoursAroundChange = 1;
+
+    public DB_BattlePass dbBattlePass { get; set; } = new();
+    public DB_BattlePassClearData dbBattlePassClear { get; set; } = new();
+
+    // Between these two nobody can buy a pass.
+    public DateTime curSeasonEndTime { get; set; }
+    public DateTime nextSeasonStartTime { get; set; }
+
+    /// <summary>Its month is season 1.</summary>
+    public DateTime battlePassStartTime { get; set; }
+
+    public AccountBattlePass() { }
+    public AccountBattlePass(long accountUID, DateTime battlePassStartTime, IDatabase? database, InventoryBase inventory) : base(accountUID, database)
+    {
+        this.battlePassStartTime = battlePassStartTime;
+        if (database is null) return;
+        long season = CalcSeasonNumber();
+        dbBattlePass = new() { AccountUID = accountUID, SeasonNumber = season, SeasonStartDate = LocalDateTime.UtcNow };
+        dbBattlePassClear = new() { AccountUID = accountUID, SeasonNumber = season };
+
+        using var connection = database.GetConnection(0);
+        var pass = connection.SelectSP(DB_BattlePass.SP_Select, dbBattlePass);
+        var clear = connection.SelectSP(DB_BattlePassClearData.SP_Select, dbBattlePassClear);
+        dbBattlePass = pass ?? database.UpdateBattlePass(dbBattlePass);
+        dbBattlePassClear = clear ?? database.UpdateBattlePassClearData(dbBattlePassClear);
+        UpdateBattleSeason(season, inventory, forceDeleteTicket: pass is null);
+    }
+
+    public long CalcSeasonNumber()
+    {
+        var now = LocalDateTime.UtcNow;
+        return (now.Year - battlePassStartTime.Year) * 12 + now.Month - battlePassStartTime.Month + 1;
+    }
+
+    /// <summary>Starts over when the season is another one. The paid pass does not last longer than its season.</summary>
+    public void UpdateBattleSeason(long seasonNumber, InventoryBase inventory, bool forceDeleteTicket)
+    {
+        bool isNew = seasonNumber != dbBattlePass.SeasonNumber;
+        if (isNew)
+        {
+            dbBattlePass.CopyFrom(new() { SeasonNumber = seasonNumber, SeasonStartDate = LocalDateTime.UtcNow });
+            dbBattlePassClear.CopyFrom(new() { SeasonNumber = seasonNumber });
+            database?.UpdateBattlePass(dbBattlePass);
+            database?.UpdateBattlePassClearData(dbBattlePassClear);
+        }
+        if ((isNew || forceDeleteTicket) && inventory.FindItemByID(BattlePassInfoManager.CASH_REWARD_TICKET_ID) is { } ticket)
+            inventory.DeleteItemByUID(ticket.ItemUID);
+        FindSeasonTimes();
+    }
+
+    /// <summary>The season is about to change or has just done so.</summary>
+    public bool IsBuyRestrictTime()
+    {
+        var now = LocalDateTime.UtcNow;
+        return now is { Day: 1, Hour: 0 } || (curSeasonEndTime <= now && now <= nextSeasonStartTime);
+    }
+
+    public void IncreaseKillCount(long killCount)
+    {
+        dbBattlePass.KillCount += killCount;
+        database?.UpdateBattlePass(dbBattlePass);
+    }
+
+    /// <param name="type">A <see cref="BattlePassInfoManager.BPRewardType"/>.</param>
+    public void UpdateClearData(long ID, int type)
+    {
+        switch ((BattlePassInfoManager.BPRewardType)type)
+        {
+            case BattlePassInfoManager.BPRewardType.Free: dbBattlePassClear.LastFreeID = ID; break;
+            case BattlePassInfoManager.BPRewardType.Cash: dbBattlePassClear.LastCashID = ID; break;
+            case BattlePassInfoManager.BPRewardType.Special: dbBattlePassClear.LastSpecialID = ID; break;
+            default: return;
+        }
+        database?.UpdateBattlePassClearData(dbBattlePassClear);
+    }
+
+    public void Merge(DB_BattlePass row)
+    {
+        dbBattlePass.CopyFrom(row);
+        FindSeasonTimes();
+    }
+
+    void FindSeasonTimes()
+    {
+        var start = dbBattlePass.SeasonStartDate;
+        var next = new DateTime(start.Year, start.Month, 1, 0, 0, 0, DateTimeKind.Utc).AddMonths(1);
+        (curSeasonEndTime, nextSeasonStartTime) = (next.AddHours(-HoursAroundChange), next.AddHours(HoursAroundChange));
+    }
+}

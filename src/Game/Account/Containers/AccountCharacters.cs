@@ -1,0 +1,109 @@
+using Velmora.Data;
+
+namespace Velmora.Account;
+
+/// <summary>The heroes of an account, each with its skills, clears and last plays.</summary>
+public sealed class AccountCharacters : AccountPart
+{
+    public List<DB_Character> characters = [];
+
+    public AccountCharacters() { }
+    public AccountCharacters(long accountUID, IDatabase? database) : base(accountUID, database)
+    {
+        characters = Load<DB_Character>(DB_Character.SP_SelectAll);
+        var clears = Load<DB_CharacterWorldClear>(DB_CharacterWorldClear.SP_SelectAll).ToLookup(c => c.CharacterUID);
+        var plays = Load<DB_CharacterLastPlay>(DB_CharacterLastPlay.SP_SelectAll).ToLookup(p => p.CharacterUID);
+        var skills = Load<DB_CharacterSkill>(DB_CharacterSkill.SP_SelectAll).ToLookup(s => s.CharacterUID);
+        foreach (var hero in characters)
+            (hero.lstWorldClear, hero.lstLastPlay, hero.lstActiveSkill) = ([.. clears[hero.CharacterUID]], [.. plays[hero.CharacterUID]], [.. skills[hero.CharacterUID]]);
+    }
+
+    public DB_Character? GetCharacter(long uid) => characters.Find(c => c.CharacterUID == uid);
+    public DB_Character? FindByHeroType(EHeroType type) => characters.Find(c => c.characterType == type);
+    public bool IsCharacterPlayable(EHeroType type) => FindByHeroType(type)?.IsEnablePlay == true;
+
+    /// <summary>0 = none.</summary>
+    public int GetClearedStageNo(DungeonType dungeonType, long uidChar, EDifficulty difficulty, EWorld world, int chapterNo) =>
+        Expect(uidChar)?.GetClearedStageNo(dungeonType, difficulty, world, chapterNo) ?? 0;
+
+    // ---- what a hero has done ----
+
+    /// <summary>Where the hero played last, so that the next visit begins there.</summary>
+    public DB_Character? UpdateLastPlayData(long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world)
+    {
+        if (Expect(uidChar) is not { } hero) return null;
+        var play = hero.FindLastPlayData(dungeonType);
+        if (play is null) hero.lstLastPlay.Add(play = new() { AccountUID = accountUID, CharacterUID = uidChar, DungeonType = dungeonType.ToString() });
+        (play.PalyDifficulty, play.PlayWorldID) = ((int)difficulty, (int)world);
+        database?.UpdateCharacterLastPlay(play);
+        return hero;
+    }
+
+    /// <summary>Counts a finished run, won or not.</summary>
+    /// <param name="bestStageNo">The last stage that the hero cleared in it.</param>
+    public DB_Character? UpdateClearStageNo(long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo, float playTime, int bestStageNo)
+    {
+        if (Expect(uidChar) is not { } hero) return null;
+        var clear = hero.FindWorldClearData(dungeonType, difficulty, world, chapterNo);
+        if (clear is null)
+            hero.lstWorldClear.Add(clear = new()
+            {
+                AccountUID = accountUID, CharacterUID = uidChar, DungeonType = dungeonType.ToString(), Difficulty = (int)difficulty,
+                WorldID = (int)world * 100 + chapterNo, BestClearTime = playTime,
+            });
+        bool isCleared = bestStageNo == LastStage(dungeonType, difficulty, world);
+        clear.PlayCount++;
+        clear.FailCount = isCleared ? 0 : clear.FailCount + 1;
+        clear.BestClearStage = Math.Max(clear.BestClearStage, bestStageNo);
+        database?.UpdateCharacterWorldClear(clear, !isCleared);
+        return hero;
+    }
+
+    /// <summary>Only the world dungeon has chapters: there a run ends with one of them.</summary>
+    static int LastStage(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
+        dungeonType == DungeonType.WORLD ? StageInfoManager.StagesOfChapter : GameInfoManager.Instance.stage.GetTotalStageCount(dungeonType, difficulty, world);
+
+    public void UpdateClearedMission(long uidChar, long mission)
+    {
+        if (Expect(uidChar) is not { } hero) return;
+        hero.ClearMissionID = (int)mission;
+        database?.UpdateCharacter(hero);
+        ServerActionLogData.NewDataLog<LdCharacterClearMissionLog>().CopyFromDatabase(hero);
+    }
+
+    // ---- what the server changed ----
+
+    public void Merge(DB_Character row)
+    {
+        if (GetCharacter(row.CharacterUID) is { } own) own.CopyFrom(row);
+        else characters.Add(row);
+    }
+
+    public void Merge(DB_CharacterSkill row)
+    {
+        if (Expect(row.CharacterUID, "can not find char") is not { } hero) return;
+        if (hero.FindSkill(row.SkillID) is { } own) own.CopyFrom(row);
+        else hero.lstActiveSkill.Add(row);
+    }
+
+    public void Merge(DB_CharacterLastPlay row)
+    {
+        if (Expect(row.CharacterUID, "can not find char") is not { } hero) return;
+        if (hero.FindLastPlayData(row.DungeonType) is { } own) own.CopyFrom(row);
+        else hero.lstLastPlay.Add(row);
+    }
+
+    public void Merge(DB_CharacterWorldClear row)
+    {
+        if (Expect(row.CharacterUID, "can not find char") is not { } hero) return;
+        if (hero.FindWorldClearData(row.DungeonType, (EDifficulty)row.Difficulty, (EWorld)row.World, row.ChapterNo) is { } own) own.CopyFrom(row);
+        else hero.lstWorldClear.Add(row);
+    }
+
+    DB_Character? Expect(long uid, string otherwise = "Char class not found")
+    {
+        var hero = GetCharacter(uid);
+        if (hero is null) Debug.LogError($"{otherwise} : {uid}");
+        return hero;
+    }
+}

@@ -1,0 +1,158 @@
+using Velmora.Data;
+
+namespace Velmora.Account;
+
+// What the server gives. Everything is written to the store at once.
+public sealed partial class InventoryBase
+{
+    readonly Action<DB_Character>? onNewCharacter;
+
+    /// <param name="accountLevel">Counters that the level has opened come with it.</param>
+    /// <param name="onNewCharacter">Told when an item turned out to be a hero.</param>
+    public InventoryBase(long accountUID, IDatabase database, long accountLevel, int utcOffset, Action<DB_Character>? onNewCharacter) : base(accountUID, database)
+    {
+        (this.utcOffset, this.onNewCharacter) = (utcOffset, onNewCharacter);
+        items = Load<DB_Item>(DB_Item.SP_SelectAll);
+        autoRechargeItems = Load<DB_AutoRechargeItem>(DB_AutoRechargeItem.SP_SelectAll);
+        foreach (var counter in autoRechargeItems) counter.utcOffset = utcOffset;
+        InsertAutoRechargeItem(accountLevel);
+    }
+
+    IDatabase Store => database ?? throw new InvalidOperationException("database is null");
+
+    // ---- counters ----
+
+    /// <summary>The counters that an account of this level has.</summary>
+    public void InsertAutoRechargeItem(long accountLevel) => InsertCounters(info => info.AccountLv <= accountLevel);
+
+    /// <summary>The counters that clearing this world opens.</summary>
+    public void InsertAutoRechargeItem(EDifficulty difficulty, EWorld world)
+    {
+        if (difficulty != EDifficulty.eEnd && world != EWorld.eEnd) InsertCounters(info => info.Difficulty == difficulty && info.World == world);
+    }
+
+    void InsertCounters(Predicate<AutoRechargeItemInfo> isDue)
+    {
+        foreach (var info in GameInfoManager.Instance.autoRechargeItem.table.GetCurrent().Values)
+            if (isDue(info) && FindAutoRechargeItem(info.ID) is null) InsertCounter(info);
+    }
+
+    DB_AutoRechargeItem InsertCounter(AutoRechargeItemInfo info)
+    {
+        var counter = new DB_AutoRechargeItem { AccountUID = accountUID, ReChargeID = info.ID, utcOffset = utcOffset };
+        // One that was never charged is full.
+        if (!info.initMaxCount) counter.LastChargeDate = LocalDateTime.UtcNow;
+        autoRechargeItems.Add(Store.InsertAutoRechargeItem(counter));
+        return counter;
+    }
+
+    // ---- items ----
+
+    /// <summary>Gives an item in the way of its kind: on its counter, on its stack, as pieces, as a hero, or what a random box rolls.</summary>
+    /// <param name="grade">At least the lowest that the item has.</param>
+    public void IncreaseItem(long itemID, long amount, EItemGrade grade = EItemGrade.eNormal)
+    {
+        var store = Store;
+        if (amount < 1 || GameInfoManager.Instance.item.table.Find(itemID) is not { } info) return;
+        if (grade < info.ItemMinGrade) grade = info.ItemMinGrade;
+
+        if (info.ItemType == EItemType.eHero) OpenHero(store, info.EquipCharacter);
+        else if (info.ItemType == EItemType.eRandomPick) _GiveRandomPickReward(info, amount);
+        else if (info.stackCount == 1) AddPieces(store, info, amount, grade);
+        else if (GameInfoManager.Instance.autoRechargeItem.FindByItemID(itemID) is { IsEnergyType: true } energy) AddEnergy(store, energy, amount);
+        else AddToStack(store, itemID, amount, grade);
+        dfItem.Dirty();
+    }
+
+    /// <summary>Accounts have all heroes from the start, most of them closed.</summary>
+    void OpenHero(IDatabase store, EHeroType type)
+    {
+        var hero = Load<DB_Character>(DB_Character.SP_SelectAll).Find(c => c.characterType == type);
+        if (hero is null)
+        {
+            using var connection = store.GetConnection(0);
+            hero = store.CreateNewChar(connection, accountUID, type, true);
+        }
+        else if (!hero.IsOpen)
+        {
+            hero.IsOpen = true;
+            store.UpdateCharacter(hero);
+        }
+        onNewCharacter?.Invoke(hero);
+    }
+
+    /// <summary>Rolls on the current random stream.</summary>
+    void _GiveRandomPickReward(ItemInfo box, long amount)
+    {
+        if (GameInfoManager.Instance.reward.GetRewardInfo(box.RewardID) is not { } reward)
+        {
+            Debug.LogError($"Item {box.ID} holds reward {box.RewardID}, which does not exist");
+            return;
+        }
+        for (long i = 0; i < amount; i++)
+            foreach (var item in reward.GetRandomReward())
+                if (item.info?.ItemType == EItemType.eRandomPick) Debug.LogError($"RandomPick안에 또 RandomPick을 쌌어!!! ItemID{box.ID}");
+                else IncreaseItem(item.ItemID, item.ItemCount, item.ItemGrade);
+    }
+
+    void AddEnergy(IDatabase store, AutoRechargeItemInfo info, long amount)
+    {
+        var counter = FindAutoRechargeItem(info.ID) ?? InsertCounter(info);
+        counter.Use(0);
+        counter.LastCount += amount;
+        store.UpdateAutoRechargeItem(counter, amount, amount);
+    }
+
+    void AddToStack(IDatabase store, long itemID, long amount, EItemGrade grade)
+    {
+        if (FindItemByID(itemID) is { } stack)
+        {
+            stack.ItemCount += amount;
+            stack.ServerUpdateDate = LocalDateTime.UtcNow;
+            store.UpdateItem(stack, amount);
+        }
+        else items.Add(store.InsertItem(CreateNewItemData(itemID, amount, grade)));
+    }
+
+    DB_Item CreateNewItemData(long itemID, long amount, EItemGrade grade)
+    {
+        var now = LocalDateTime.UtcNow;
+        return new() { AccountUID = accountUID, ItemID = itemID, ItemCount = amount, ItemGrade = grade, RegDate = now, ServerUpdateDate = now };
+    }
+
+    // ---- what does not stack ----
+
+    void AddPieces(IDatabase store, ItemInfo info, long amount, EItemGrade grade)
+    {
+        for (long i = 0; i < amount; i++)
+        {
+            if (info.ItemType == EItemType.eTimeRewardBox && !FindEmptySlot_TimeRewardBox()) return;
+            var item = CreateNewItemData(info.ID, 1, grade);
+            if (info.ItemType == EItemType.eEquip) AllNewItemGradeAbility(item);
+            items.Add(store.InsertItem(item));
+            if (info.ItemType == EItemType.eTimeRewardBox) StartClock(store, item);
+        }
+    }
+
+    public bool FindEmptySlot_TimeRewardBox() => FindItemsByItemType(EItemType.eTimeRewardBox).Count < MAX_TIME_REWARD_BOX_COUNT;
+
+    /// <summary>The clocks of boxes run one after the other.</summary>
+    void StartClock(IDatabase store, DB_Item box)
+    {
+        // A start at the very moment of its making would be the mark of a sealed box.
+        var start = box.RegDate.AddSeconds(-1);
+        foreach (var before in FindOpening_TimeRewardBox())
+            if (FindBoxInfo(before)!.GetEndTime(before) is var end && end > start) start = end;
+        box.ServerUpdateDate = start;
+        store.UpdateItem(box, 0);
+    }
+
+    /// <summary>Rolls an ability for each grade up to the item's own.</summary>
+    public static void AllNewItemGradeAbility(DB_Item item)
+    {
+        if (item.info is not { } info) return;
+        item.ResetGradeAbility();
+        for (var grade = ItemGradeAbilityInfo.eMinGrade; grade <= item.ItemGrade; grade++)
+            item.ApplyGradeAbility(GameInfoManager.Instance.ability.RandomItemGradeAbility(item.ItemID, info.EquipCharacter, info.EquipType, grade, item.gradeAbility));
+    }
+}

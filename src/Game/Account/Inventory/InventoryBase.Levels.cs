@@ -1,0 +1,42 @@
+using Velmora.Data;
+
+namespace Velmora.Account;
+
+// How far an item could be raised, and what that would cost. Nothing changes.
+public sealed partial class InventoryBase
+{
+    /// <summary>The cost of several levels at once.</summary>
+    /// <param name="material">None when there is nothing to raise.</param>
+    /// <param name="level">The level that the item reaches.</param>
+    public readonly record struct LevelupInfo(ItemInfo? material, long materialCount, long gold, int level);
+
+    /// <summary>The cost up to a level, whatever the account has.</summary>
+    public LevelupInfo GetItemLevelupInfo_10(DB_Item item, int levelLimit) => Raise(item, levelLimit, _ => true);
+
+    /// <summary>As far as the account's scrolls and gold reach.</summary>
+    /// <param name="extraGold">Comes on top of what the account has.</param>
+    /// <param name="extraScrolls">Likewise, as long as it has any of its own.</param>
+    public LevelupInfo GetMaxItemLevelupInfo(DB_Item item, int levelLimit, long extraGold = 0, long extraScrolls = 0)
+    {
+        long gold = Gold + extraGold;
+        return Raise(item, levelLimit, cost =>
+            cost.gold <= gold && FindItemByID(cost.material!.ID) is { } scrolls && cost.materialCount <= scrolls.ItemCount + extraScrolls);
+    }
+
+    static LevelupInfo Raise(DB_Item item, int levelLimit, Predicate<LevelupInfo> mayGoOn)
+    {
+        var raised = new DB_Item();
+        raised.CopyFrom(item);
+        var total = new LevelupInfo(null, 0, 0, item.ItemLevel);
+        while (raised.ItemLevel < Math.Min(raised.maxLevel, levelLimit))
+        {
+            var (material, scrolls, gold) = GameInfoManager.Instance.item.GetLevelupItemInfo(raised);
+            if (material is null) break;
+            raised.ItemLevel++;
+            var next = new LevelupInfo(material, total.materialCount + scrolls, total.gold + gold, raised.ItemLevel);
+            if (!mayGoOn(next)) break;
+            total = next;
+        }
+        return total;
+    }
+}

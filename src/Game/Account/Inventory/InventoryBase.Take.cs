@@ -1,0 +1,77 @@
+using Velmora.Data;
+
+namespace Velmora.Account;
+
+// What the server takes, and where it puts what a hero wears.
+public sealed partial class InventoryBase
+{
+    /// <summary>Takes that many, whatever their sign: from the counter first, then from the rows. All or nothing; false when there are fewer.</summary>
+    public bool DecreaseItem(long itemID, long amount)
+    {
+        var store = Store;
+        long missing = Math.Abs(amount);
+        var (counter, rows) = (FindAutoRechargeItem_ByItemID(itemID), FindItemsByID(itemID, EItemGrade.eEnd));
+        long refilled = counter?.GetCount() ?? 0;
+        if (refilled + rows.Sum(r => r.ItemCount) < missing) return false;
+
+        if (counter is not null && Math.Min(refilled, missing) is > 0 and var used)
+        {
+            long before = counter.LastCount;
+            counter.Use(used);
+            store.UpdateAutoRechargeItem(counter, refilled - before, -used);
+            missing -= used;
+            dfItem.Dirty();
+        }
+        foreach (var row in rows)
+            if (Math.Min(row.ItemCount, missing) is > 0 and var taken)
+            {
+                DecreaseItem(row, -taken);
+                missing -= taken;
+            }
+        return true;
+    }
+
+    /// <param name="deltaAmount">Below 0.</param>
+    /// <returns>None when there is nothing to take, or not enough.</returns>
+    public DB_Item? DecreaseItem(DB_Item? item, long deltaAmount)
+    {
+        var store = Store;
+        if (deltaAmount >= 0)
+        {
+            Debug.LogError("DecreaseItem deltaAmount >= 0");
+            return null;
+        }
+        if (item?.info is null || item.ItemCount + deltaAmount < 0) return null;
+        item.ItemCount += deltaAmount;
+        if (item.ItemCount > 0) store.UpdateItem(item, deltaAmount);
+        else
+        {
+            store.DeleteItem(item, deltaAmount);
+            items.Remove(item);
+        }
+        dfItem.Dirty();
+        return item;
+    }
+
+    // ---- what is worn ----
+
+    public void EquipItem(EHeroType hero, EEquipType slot, long uid) => EquipItem((int)hero * DB_Item.SlotsOfHero + (int)slot, uid);
+
+    /// <summary>What was in the slot is taken off. Whether the item may go there is for the caller to know.</summary>
+    /// <param name="place">As in <see cref="DB_Item.EquipSlot"/>.</param>
+    public void EquipItem(int place, long uid)
+    {
+        Put(items.Find(i => i.EquipSlot == place), -1);
+        Put(GetItem(uid), place);
+    }
+
+    public void UnequipItem(long uid) => Put(GetItem(uid), -1);
+
+    void Put(DB_Item? item, int place)
+    {
+        if (item is null) return;
+        item.EquipSlot = place;
+        database?.UpdateItem(item, 0);
+        dfItem.Dirty();
+    }
+}

@@ -1,0 +1,124 @@
+using System.Text.Json.Serialization;
+using Velmora.Data;
+
+namespace Velmora.Account;
+
+/// <summary>Everything that an account owns: items, and the counters that refill by themselves.</summary>
+public sealed partial class InventoryBase : AccountPart, IInventory
+{
+    /// <summary>The slots of runes, which all heroes share.</summary>
+    public const int RUNE_SLOT_INDEX_START = 100, MAX_RUNE_EQUIP_COUNT = 5;
+
+    public const int MAX_TIME_REWARD_BOX_COUNT = ItemInfoManager.TIME_REWARD_BOX_MAX_COUNT;
+
+    /// <summary>Grows with every change, for screens that show anything of it.</summary>
+    [JsonIgnore] public readonly ZDataFlag dfItem = new();
+
+    public List<DB_Item> items = [];
+    public List<DB_AutoRechargeItem> autoRechargeItems = [];
+
+    /// <summary>Hours from UTC to the player's day.</summary>
+    public int utcOffset;
+
+    public InventoryBase() { }
+
+    // ---- how much ----
+
+    public long Cash => GetItemCount(ItemInfoManager.ITEMID_CASH);
+    public long Gold => GetItemCount(ItemInfoManager.ITEMID_GOLD);
+    public long Ticket => GetItemCount(ItemInfoManager.ITEMID_TICKET);
+    public long BattlePassTicket => GetItemCount(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET);
+
+    /// <summary>The stack with what refills by itself. Of things that don't stack it tells only whether there is one.</summary>
+    public long GetItemCount(long itemID)
+    {
+        if (GameInfoManager.Instance.item.table.Find(itemID) is null) return 0;
+        long count = FindItemByID(itemID)?.ItemCount ?? 0;
+        foreach (var counter in autoRechargeItems)
+            if (counter.ItemID == itemID) count += counter.GetCount();
+        return count;
+    }
+
+    // ---- which ----
+
+    public DB_Item? GetItem(long uid) => items.Find(i => i.ItemUID == uid);
+
+    public DB_Item? FindItemByID(long itemID)
+    {
+        // Asked for in every frame: a lambda would leave garbage.
+        foreach (var item in items) if (item.ItemID == itemID) return item;
+        return null;
+    }
+
+    public DB_Item? FindItemByID(long itemID, EItemGrade grade) => items.Find(i => i.ItemID == itemID && i.ItemGrade == grade);
+
+    /// <param name="grade"><see cref="EItemGrade.eEnd"/> = all.</param>
+    public List<DB_Item> FindItemsByID(long itemID, EItemGrade grade) =>
+        items.FindAll(i => i.ItemID == itemID && (grade == EItemGrade.eEnd || i.ItemGrade == grade));
+
+    public List<DB_Item> FindItemsByItemType(EItemType type) => items.FindAll(i => i.info?.ItemType == type);
+    public List<DB_Item> FindItems(List<long> uids) => items.FindAll(i => uids.Contains(i.ItemUID));
+
+    public List<DB_Item> FindItems(List<long> ofHero, List<long> ofAccount, EItemType type) =>
+        items.FindAll(i => i.info?.ItemType == type && (ofHero.Contains(i.ItemUID) || ofAccount.Contains(i.ItemUID)));
+
+    public DB_AutoRechargeItem? FindAutoRechargeItem(long rechargeID) => autoRechargeItems.Find(c => c.ReChargeID == rechargeID);
+    public DB_AutoRechargeItem? FindAutoRechargeItem_ByItemID(long itemID) => autoRechargeItems.Find(c => c.ItemID == itemID);
+
+    /// <summary>Boxes whose clock runs, or waits for the one before.</summary>
+    public List<DB_Item> FindOpening_TimeRewardBox() =>
+        FindItemsByItemType(EItemType.eTimeRewardBox).FindAll(box => !TimeRewardBoxInfo.IsSealed(box) && FindBoxInfo(box)?.IsComplete(box) == false);
+
+    static TimeRewardBoxInfo? FindBoxInfo(DB_Item box)
+    {
+        var info = GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(box.ItemID);
+        if (info is null) Debug.LogError($"TimeRewardBoxInfo 정보 찾을 수 없음. ItemID : {box.ItemID}");
+        return info;
+    }
+
+    // ---- what a hero wears ----
+
+    public List<DB_Item> GetEquipItems(EHeroType hero) => items.FindAll(i => i.IsEquiped() && i.EquipHero == hero);
+    public DB_Item? GetEquipItem(EHeroType hero, EEquipType slot) => items.Find(i => i.IsEquiped() && i.EquipHero == hero && i.HeroEquipSlot == (int)slot);
+
+    /// <summary>How the hero looks.</summary>
+    public long GetAvatarID(DB_Character hero) => GetEquipItem(hero.characterType, EEquipType.eAvatar)?.info?.ID ?? hero.unitInfo?.DefaultAvatar ?? 0;
+
+    /// <summary>No item finds its slot by itself.</summary>
+    public int FindEquipMatchSlot(DB_Item item) => -1;
+
+    // ---- rows that changed ----
+
+    public void UpsertItemData(DB_Item row)
+    {
+        if (GetItem(row.ItemUID) is { } own) own.CopyFrom(row);
+        else items.Add(row);
+        dfItem.Dirty();
+    }
+
+    public void UpsertAutoRechargeItemData(AutoRechargeItemChangeData change)
+    {
+        var row = change.autoRechargeItemData;
+        if (FindAutoRechargeItem(row.ReChargeID) is { } own) own.CopyFrom(row);
+        else autoRechargeItems.Add(row);
+        dfItem.Dirty();
+    }
+
+    /// <summary>None when there is no such item.</summary>
+    public DB_Item? DeleteItemByUID(long uid)
+    {
+        if (GetItem(uid) is not { } item) return null;
+        database?.DeleteItem(item, -item.ItemCount);
+        items.Remove(item);
+        dfItem.Dirty();
+        return item;
+    }
+
+    /// <summary>Stores an item that was changed in place.</summary>
+    public void UpdateItemData(DB_Item item)
+    {
+        if (database is null) Debug.LogError("처리되지 않은 아이템이 있음");
+        database?.UpdateItem(item, 0);
+        dfItem.Dirty();
+    }
+}

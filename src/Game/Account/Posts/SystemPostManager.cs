@@ -1,0 +1,38 @@
+using Dapper;
+using Velmora.Data;
+
+namespace Velmora.Account;
+
+/// <summary>The letters to everybody. A database that has them tells by its release count when there are others; else the server publishes them itself.</summary>
+public sealed class SystemPostManager : MonoSingleton<SystemPostManager>
+{
+    const string ReleaseName = "GdPostSystemSend";
+
+    public readonly ThreadSafeObject<List<DB_SystemPost>> systemPosts = new(10);
+
+    /// <summary>The release that was read last.</summary>
+    public int knownReleaseTick { get; set; } = -1;
+
+    protected override void _Initialize()
+    {
+        LoadFromDatabase();
+        TickUpdater.Instance.Register(ReleaseTickManager.SecondsBetweenLooks, LoadFromDatabase, false, TickUpdater.Unlimited);
+    }
+
+    public void LoadFromDatabase()
+    {
+        int release = ReleaseTickManager.Instance.GetValue(ReleaseName);
+        if (!IDatabase.Instance.spEnable || release == knownReleaseTick) return;
+        try
+        {
+            var param = new DynamicParameters();
+            param.Add("CheckDate", LocalDateTime.UtcNow);
+            using (var connection = IDatabase.Instance.GetConnection(0)) systemPosts.Change(connection.SelectSPList<DB_SystemPost>(DB_SystemPost.SP_SelectAll, param));
+            knownReleaseTick = release;
+        }
+        catch (Exception e)
+        {
+            Debug.LogException(e);
+        }
+    }
+}

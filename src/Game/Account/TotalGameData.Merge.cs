@@ -1,0 +1,66 @@
+using Velmora.Data;
+using Velmora.Net;
+
+namespace Velmora.Account;
+
+// Taking over what an answer of the server changed.
+public sealed partial class TotalGameData
+{
+    /// <summary>Call it once for each answer, before anything of it is shown. The rows belong to the copy from then on.</summary>
+    public void MergeAssetChange(AssetChangeData? changes)
+    {
+        if (changes is null) return;
+        Replace(changes.dbAccount);
+        Merge(changes.itemChange, Take);
+        Merge(changes.autoRecharge, inventory.UpsertAutoRechargeItemData);
+        Merge(changes.character, Take, dfCharacterChange);      // before what belongs to heroes: there may be new ones
+        Merge(changes.keyvalue, account.keyValues.Merge);
+        Merge(changes.characterSkill, account.character.Merge, dfCharacterChange);
+        Merge(changes.characterLastPlay, account.character.Merge);
+        Merge(changes.characterWorldClear, account.character.Merge);
+        account.serverData.Merge(changes.serverData);
+        Merge(changes.accountPost, account.postBox.Merge, dfPostBoxChange);
+        Merge(changes.achieve, account.achieveData.Merge, dfAchieveChange);
+        Merge(changes.dailyQuest, account.achieveData.Merge, dfDailyQuestChange);
+        Merge(changes.dbRankGame, account.rankGameData.Merge, dfRankGameChange);
+        if (changes.rankGameQuests.Count > 0) Merge(changes.rankGameQuests, account.rankGameData.MergeQuests, dfRankGameChange);
+        Merge(changes.bingoCell, account.achieveData.Merge, dfEventBingoDataChange);
+        Merge(changes.battlePass, account.battlePass.Merge, dfBattlePass);
+        Merge(changes.battlePassClearData, account.battlePass.dbBattlePassClear.CopyFrom, dfBattlePass);
+        if (changes.playData is { } run) UpdatePlayData(run.WithStageOf(playData));
+    }
+
+    static void Merge<T>(List<T> rows, Action<T> take, ZDataFlag? flag = null) where T : class
+    {
+        foreach (var row in rows) Merge(row, take, flag);
+    }
+
+    static void Merge<T>(T? row, Action<T> take, ZDataFlag? flag = null) where T : class
+    {
+        if (row is null) return;
+        take(row);
+        flag?.Dirty();
+    }
+
+    void Replace(DB_Account? row)
+    {
+        if (row is null) return;
+        int level = account.GetLevel();
+        account.dbAccount = row;
+        if (account.GetLevel() != level) Velmora_Analytics.LevelUp("Account", account.GetLevel());
+        dfAccountChange.Dirty();
+    }
+
+    void Take(DB_Character row)
+    {
+        int? level = account.character.GetCharacter(row.CharacterUID)?.GetLevel();
+        account.character.Merge(row);
+        if (level is not null && row.GetLevel() != level) Velmora_Analytics.LevelUp(row.characterType.ToString(), row.GetLevel());
+    }
+
+    void Take(ItemChangeData change)
+    {
+        if (change.item.ItemCount != 0) inventory.UpsertItemData(change.item);
+        else inventory.DeleteItemByUID(change.item.ItemUID);
+    }
+}
