@@ -9,6 +9,9 @@ public static unsafe class Gpu
     /// <summary>Some driver offers it in software only; then every pixel counts.</summary>
     public static bool IsSoftware { get; private set; }
 
+    /// <summary>In MB; 0 where the driver does not tell.</summary>
+    public static int Memory { get; private set; }
+
     internal static void Begin()
     {
         IsReady = true;
@@ -18,6 +21,9 @@ public static unsafe class Gpu
         Gl.PixelStorei(Gl.PackAlignment, 1);
         var name = System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.Renderer)) ?? "";
         IsSoftware = name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || name.Contains("software", StringComparison.OrdinalIgnoreCase);
+        int kilobytes = 0;
+        Gl.GetIntegerv(Gl.DedicatedMemory, &kilobytes);
+        Memory = kilobytes / 1024;
     }
 
     internal static void End() => IsReady = false;

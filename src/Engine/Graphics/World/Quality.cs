@@ -10,6 +10,8 @@ public static class Quality
 
     static readonly Settings[] levels = [new(1, false, false), new(4, true, false), new(4, true, true)];
 
+    public static int LevelCount => levels.Length;
+
     /// <summary>0 to 2. The lowest runs without a graphics card.</summary>
     public static int Level { get; set => field = Math.Clamp(value, 0, levels.Length - 1); } = 2;
 
