@@ -16,7 +16,7 @@ public sealed partial class MonoObjectPool : Component
 
     /// <summary>Lets go of copies that nobody has taken for a while.</summary>
     public static bool bRemoveUnusedObject;
-    static double fLastDeleteCheck;
+    double fLastDeleteCheck;
 
     readonly Dictionary<string, EachObjectPool> pooledObjects = [];
     readonly Dictionary<SceneObject, Loan> spawnedObjects = [];
@@ -69,7 +69,7 @@ public sealed partial class MonoObjectPool : Component
         var pool = PoolOf(template);
         var copy = pool.TakeIdle() ?? pool.MakeNew(parent);
         spawnedObjects[copy] = new(template, ++lastLoan);
-        RemoveUnused();
+        TidyUp();
 
         copy.SetParent(parent, keepWorldPlace: false);
         copy.Placement.Place(position, rotation);
@@ -132,10 +132,13 @@ public sealed partial class MonoObjectPool : Component
     public Dictionary<SceneObject, int> GetSpawnedObjectInfo() =>
         spawnedObjects.Values.GroupBy(l => l.Template).ToDictionary(g => g.Key, g => g.Count());
 
-    void RemoveUnused()
+    /// <summary>Once a second: forgets copies that somebody destroyed while they were out, and lets go of what nobody takes.</summary>
+    void TidyUp()
     {
-        if (!bRemoveUnusedObject || fLastDeleteCheck + 1 >= Clock.RealTime) return;
+        if (fLastDeleteCheck + 1 >= Clock.RealTime) return;
         fLastDeleteCheck = Clock.RealTime;
+        foreach (var copy in spawnedObjects.Keys) if (!copy) spawnedObjects.Remove(copy);
+        if (!bRemoveUnusedObject) return;
         foreach (var pool in pooledObjects.Values)
             if (pool.eDeleteTime != EPoolDeleteTime.Delete_None && pool.fLastUseTime + IdleFor < Clock.RealTime) pool.DestroyIdle();
     }

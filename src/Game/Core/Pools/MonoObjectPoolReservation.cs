@@ -1,7 +1,7 @@
 namespace Velmora.Core;
 
 /// <summary>On a template: makes its pool in advance, so that the first fight finds its copies ready.</summary>
-public sealed class MonoObjectPoolReservation : Component
+public class MonoObjectPoolReservation : Component
 {
     /// <summary>Copies to make in advance.</summary>
     [Authored] public int initialPoolCount = 5;
@@ -10,6 +10,8 @@ public sealed class MonoObjectPoolReservation : Component
     [Authored] public string guid = "";
 
     static readonly HashSet<string> completed = [];
+
+    static MonoObjectPoolReservation() => Runtime.Ended += completed.Clear;
 
     public bool MakePool()
     {
