@@ -1,17 +1,141 @@
+using System.Text.Json;
+
 namespace Velmora.Core;
 
-/// <summary>The texts of the current language by key.</summary>
+/// <summary>
+/// The texts of the current language by key. Until the content is there, those of the start-up scenes; then all of the base language;
+/// then those of the language that the player has chosen.
+/// </summary>
 public sealed class StringManager
 {
-    public static StringManager Instance { get; } = new();
+    static StringManager? _instance;
+
+    readonly Dictionary<string, string> stringTable = [];
+    readonly HangulJosaParser hangulJosaParser = new();
+    readonly KeywordReplacer keywordReplacer = new();
+
+    StringManager() { }
+
+    static StringManager() => Runtime.Ended += () => (_instance, lanCode) = (null, null);
+
+    public static StringManager Instance
+    {
+        get
+        {
+            if (_instance is null)
+            {
+                _instance = new();
+                LoadAll();
+            }
+            return _instance;
+        }
+    }
+
+    /// <summary>The language whose tables are loaded; none during start-up.</summary>
+    public static string? lanCode { get; private set; }
+
+    /// <summary>Grows whenever all texts are replaced.</summary>
+    public static int Edition { get; private set; }
+
+    /// <summary>Only the few texts that are needed before the content is there. Once there are others it does nothing.</summary>
+    public static void LoadStartupString()
+    {
+        if (_instance is not null) return;
+        _instance = new();
+        if (ResourceManager.LoadOrCache<TextAsset>($"Resources/Localization/{Velmora_Options.data.languageCode}/StartupString", false) is { } table) _instance.LoadFromText(table.Text);
+    }
+
+    public static void LoadAll() => Replace(LocalizeSettings.Instance.data.baseLanguageCode);
+
+    /// <summary>All texts on the screen follow.</summary>
+    public static void ChangeLaguage(string isoCode)
+    {
+        if (isoCode == lanCode) return;
+        Replace(isoCode);
+        LocalizedText.OnLanguageChange();
+    }
+
+    static void Replace(string code)
+    {
+        Instance.stringTable.Clear();
+        Edition++;
+        LoadAllTextFile(code);
+    }
+
+    /// <summary>Adds all tables of a language to those that are there.</summary>
+    public static void LoadAllTextFile(string lanCode_)
+    {
+        lanCode = lanCode_;
+        var settings = LocalizeSettings.Instance.data;
+        foreach (var name in settings.stringFiles) Instance.LoadFromText(ResourceManager.LoadText(Path.Combine("Assets", settings.languageRootPath, lanCode_, name)));
+    }
+
+    /// <summary>
+    /// One entry a line: key, tab, text, and perhaps a tab and a text to take when that one is empty. "\n" begins a new line of the text.
+    /// Lines without a tab are notes; later entries replace earlier ones.
+    /// </summary>
+    public void LoadFromText(string fullText)
+    {
+        using var lines = new StringReader(fullText);
+        while (lines.ReadLine() is { } line)
+        {
+            if (line.Split('\t') is not [{ Length: > 0 } key, var text, .. var others]) continue;
+            if (text == "") text = others.FirstOrDefault("");
+            if (text != "") stringTable[key] = text.Replace("\\n", "\n");
+        }
+    }
+
+    public void LoadFromFile(string path) => LoadFromText(File.ReadAllText(path));
+
+    public void LoadFromFileStream(Stream stream)
+    {
+        using var reader = new StreamReader(stream, leaveOpen: true);
+        LoadFromText(reader.ReadToEnd());
+    }
+
+    public void MergeStringTable(IReadOnlyDictionary<string, string> dicAdditinal_)
+    {
+        foreach (var (key, text) in dicAdditinal_) stringTable[key] = text;
+    }
 
     /// <summary>"" for a key that no table has.</summary>
-    public string GetString(string key) => "";
+    public string GetString(string? strKey_) => !string.IsNullOrEmpty(strKey_) && stringTable.TryGetValue(strKey_, out var text) ? keywordReplacer.Replace(text) : "";
 
-    public string GetStringFormat(string key, params object?[] args) => string.Format(GetString(key), args);
+    /// <summary>With the arguments in their places, and after them the Korean particles that fit. "" when the places don't fit the arguments.</summary>
+    public string GetStringFormat(string? strKey_, params object?[] args_)
+    {
+        var format = GetString(strKey_);
+        try { return hangulJosaParser.Parse(string.Format(format, args_)); }
+        catch (FormatException)
+        {
+            Debug.LogError(format + "이녀석이 포멧에러를 발생시킴");
+            return "";
+        }
+    }
 
-    /// <summary>The current language's text out of several in one; plain text stays as it is.</summary>
-    public static string GetJsonTableString(string jsonOrText) => jsonOrText;
+    /// <summary>Key of a member's name.</summary>
+    public static string GetEnumKey(Enum enumValue_) => $"{enumValue_.GetType().Name}.{enumValue_}.Name";
 
-    public static string GetEnumKey(Enum value) => $"{value.GetType().Name}.{value}.Name";
+    /// <summary>Key of a member's description.</summary>
+    public static string GetEnumDesc(Enum enumValue_) => $"{enumValue_.GetType().Name}.{enumValue_}.Desc";
+
+    public LocalizedKeyArgs GetEnumString(Enum enumValue_) => LocalizedKeyArgs.FromEnum(enumValue_);
+
+    /// <summary>For texts that are kept under the whole name of a type.</summary>
+    public string GetEnum(Enum enumValue_, string strExt_) => GetString($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}");
+
+    /// <inheritdoc cref="GetEnum"/>
+    public string GetEnumFormat(Enum enumValue_, string strExt_, params object?[] args_) => GetStringFormat($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}", args_);
+
+    /// <summary>Servers send a text as it is, or as an object with one for each language: then the player's, else the first.</summary>
+    public static string GetJsonTableString(string jsonOrText)
+    {
+        if (!jsonOrText.StartsWith('{')) return jsonOrText;
+        try
+        {
+            var texts = Json.Read<Dictionary<string, string>>(jsonOrText)!;
+            return texts.GetValueOrDefault(lanCode ?? "EN") ?? texts.Values.FirstOrDefault("");
+        }
+        catch (JsonException) { return jsonOrText; }
+    }
 }

@@ -1,0 +1,101 @@
+namespace Velmora.Core;
+
+/// <summary>On an object with an audio source: a template of a sound, or a copy that plays and then goes back to its pool.</summary>
+public sealed class AudioInstance : MonoObjectPoolReservation
+{
+    /// <summary>Share of the loudness that a fade changes in a second.</summary>
+    const float FadeSpeed = 0.5f;
+
+    /// <summary>Variants, one of which is played: never the same twice running.</summary>
+    [Authored] public List<AudioClip> randomClip = [];
+
+    /// <summary>Copies that may sound at once; the oldest gives way. 0: ten without a place of their own, any number in the world.</summary>
+    [Authored] public int mostAtOnce;
+
+    AudioSource? source;
+    Routine? musicFade;
+    float loudness;
+    int lastClip = -1;
+
+    AudioSource? Source => source ??= Object.Get<AudioSource>();
+
+    /// <summary>Group of the mixer that it plays in.</summary>
+    public string audioGroup => Source?.output ?? "";
+
+    /// <summary>It sounds the same from everywhere.</summary>
+    public bool Is2D() => Source is not { spatial: not 0 };
+
+    /// <summary>It stops with the game, and goes on with it.</summary>
+    public void SetPauseEnable(bool enablePause)
+    {
+        if (Source is { } s) s.ignoresPause = !enablePause;
+    }
+
+    /// <summary>Plays a copy of a template, however many others there are. None while the player wants no sound.</summary>
+    public static AudioInstance? Play2D(AudioInstance? template)
+    {
+        if (!Velmora_Options.data.music || template.Spawn() is not { } copy) return null;
+        copy.Play(template!.ChooseClip());
+        return copy;
+    }
+
+    public void Play2D() => Play(ChooseClip());
+
+    public void Play3D(Placement location)
+    {
+        if (Is2D()) ZLog.LogWarn("Play3D : spatialBlend = 0");
+        Position = location.Position;
+        Play2D();
+    }
+
+    internal void Play(AudioClip? clip)
+    {
+        if (Source is not { } s) return;
+        (s.clip, s.Time, s.volume) = (clip, 0, loudness);
+        s.Play();
+    }
+
+    /// <summary>Each of the others is as likely as the next.</summary>
+    internal AudioClip? ChooseClip()
+    {
+        if (randomClip.Count < 2) return randomClip.FirstOrDefault();
+        int next = Chance.Between(0, lastClip < 0 ? randomClip.Count : randomClip.Count - 1);
+        if (lastClip >= 0 && next >= lastClip) next++;
+        return randomClip[lastClip = next];
+    }
+
+    public void PlayMusic(bool immediate)
+    {
+        Play2D();
+        if (!immediate) Fade(0, 1, quietFrames: 3);
+    }
+
+    /// <param name="immediate">Without a fade.</param>
+    public void StopMusic(bool immediate)
+    {
+        if (immediate || !Object.IsActive || Source is null) Object.Recycle();
+        else Fade(source!.volume / loudness, 0, quietFrames: 1);
+    }
+
+    void Fade(float from, float to, int quietFrames) => RoutineUtil.StartRoutine(ref musicFade, this, FadeSteps(from, to, quietFrames));
+
+    IEnumerator<Wait?> FadeSteps(float part, float to, int quietFrames)
+    {
+        source!.volume = part * loudness;
+        while (quietFrames-- > 0) yield return null;
+        while (part != to)
+        {
+            part = part.MovedToward(to, FadeSpeed * Clock.UnscaledFrameTime);
+            source.volume = part * loudness;
+            yield return null;
+        }
+        if (to == 0) Object.Recycle();
+    }
+
+    protected override void OnCreated() => loudness = Source?.volume ?? 1;
+
+    protected override void OnFrame()
+    {
+        if (Source is not { IsPlaying: true }) Object.Recycle();
+    }
+}

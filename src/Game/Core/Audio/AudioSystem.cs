@@ -1,0 +1,127 @@
+namespace Velmora.Core;
+
+/// <summary>Plays all sound of the game: effects, of which it holds back what would only make noise, and one piece of music at a time.</summary>
+public sealed class AudioSystem : Component
+{
+    /// <summary>Seconds in which the music makes room for something more important, and comes back.</summary>
+    const float RoomTime = 0.3f;
+
+    /// <summary>The groups and their loudness.</summary>
+    [Authored] public AudioMixer? mixer;
+
+    static AudioSystem? _instance;
+
+    readonly MixerGroup[] audioGroups =
+        [new("Master"), new("Music"), new("UI"), new("Battle", pauseEnable: true), new("BattleVoice", pauseEnable: true, mostInBurst: 2)];
+
+    readonly Dictionary<int, DuplicateInstance> playing = [];
+    Held<AudioInstance> playingBGM;
+    string? playBGMPath;
+    bool applicationQuit;
+
+    MixerGroup masterGroup => audioGroups[0];
+    MixerGroup musicGroup => audioGroups[1];
+
+    /// <summary>None until a start-up scene has made it.</summary>
+    public static AudioSystem? Instance => _instance.OrNone();
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        Scenes.Keep(Object);
+        if (mixer.OrNone() is { } own) Engine.Audio.Mixer = own;
+        foreach (var group in audioGroups)
+            if (Engine.Audio.Mixer.Find(group.Name) is null) ZLog.LogError("AudioMixer goup not found : " + group.Name);
+        SetMute(masterGroup.Name, !Velmora_Options.data.music);
+    }
+
+    protected override void OnQuitting() => applicationQuit = true;
+
+    // ---- effects ----
+
+    public static AudioInstance? PlayAudio(AudioInstance? template, Placement? location = null) => Instance?.Play(template, location);
+
+    public AudioInstance? Play(SceneObject? template, Placement? location = null) => Play(template.OrNone()?.Get<AudioInstance>(), location);
+
+    /// <summary>None when it would not be heard, or when there is enough of the same already.</summary>
+    /// <param name="location">Where a sound of the world is to be heard.</param>
+    public AudioInstance? Play(AudioInstance? template, Placement? location = null)
+    {
+        if (applicationQuit || template.OrNone() is not { } t || !masterGroup.NeedPlay) return null;
+        if (Group(t.audioGroup) is not { } group)
+        {
+            ZLog.LogError("Mixer group error : " + t.Name);
+            return null;
+        }
+        if (!group.NeedPlay) return null;
+        if (!playing.TryGetValue(t.Object.Id, out var copies)) playing.Add(t.Object.Id, copies = new());
+        if (!copies.TakesAnother(t, location) || !group.TakesAnother()) return null;
+
+        copies.MakeRoom(t);
+        var copy = t.Spawn(Object, location?.Position ?? default)!;
+        copy.SetPauseEnable(group.PauseEnable);
+        copies.Add(copy);
+        copy.Play(t.ChooseClip());
+        return copy;
+    }
+
+    /// <summary>Ends all effects now. The music goes on.</summary>
+    public void StopAllAudioInstance()
+    {
+        foreach (var copies in playing.Values) copies.StopAll();
+    }
+
+    // ---- music ----
+
+    public string? GetCurrentBGMPath() => playBGMPath;
+
+    /// <param name="audioPath">Of its template; none for silence.</param>
+    /// <param name="immediate">Without fades.</param>
+    public void PlayMusic(string? audioPath, bool immediate)
+    {
+        if (applicationQuit || audioPath == playBGMPath) return;
+        playingBGM.OrNone()?.StopMusic(immediate);
+        (playingBGM, playBGMPath) = (default, null);
+        if (string.IsNullOrEmpty(audioPath) || ResourceManager.LoadOrCache<SceneObject>(audioPath, true)?.Get<AudioInstance>().Spawn(Object) is not { } music) return;
+        (playingBGM, playBGMPath) = (music.Hold(), audioPath);
+        music.SetPauseEnable(false);
+        music.PlayMusic(immediate);
+    }
+
+    protected override void OnFrame()
+    {
+        float room = musicGroup.Room.MovedToward(MusicRoom.Left, Clock.UnscaledFrameTime / RoomTime);
+        if (room == musicGroup.Room) return;
+        musicGroup.Room = room;
+        musicGroup.Apply();
+    }
+
+    // ---- groups ----
+
+    MixerGroup? Group(string name)
+    {
+        foreach (var group in audioGroups) if (group.Name == name) return group;
+        return null;
+    }
+
+    public void SetMute(string groupName, bool mute)
+    {
+        if (Group(groupName) is not { } group) return;
+        group.Mute = mute;
+        group.Apply();
+    }
+
+    /// <param name="volume0_1">1 = as recorded.</param>
+    public void SetVolume(string groupName, float volume0_1)
+    {
+        if (applicationQuit || Group(groupName) is not { } group) return;
+        group.Volume = volume0_1;
+        group.Apply();
+    }
+
+    /// <summary>Sounds of the group stop with the game.</summary>
+    public bool IsPauseChannel(string group) => Group(group) is { PauseEnable: true };
+
+    /// <param name="param">"True" when the game stands still.</param>
+    public void GamePaused(object? sender, string param) => Engine.Audio.IsPaused = param == "True";
+}

@@ -1,0 +1,28 @@
+using Velmora.Data;
+
+namespace Velmora.Core;
+
+/// <summary>Operations on texts and plain values.</summary>
+public static class PrimitiveExt
+{
+    /// <summary>The text of a key in the player's language.</summary>
+    public static string FromTable(this string key) => StringManager.Instance.GetString(key);
+
+    public static string FromTableFormat(this string key, params object?[] args) => StringManager.Instance.GetStringFormat(key, args);
+
+    public static string EnumKey(this Enum value) => StringManager.GetEnumKey(value);
+
+    public static string EnumDesc(this Enum value) => StringManager.GetEnumDesc(value);
+
+    public static string AppendColorTag(this string text, Colour colour) => $"<color={colour with { A = 1 }}>{text}</color>";
+
+    /// <summary>Shows a price: red when the account holds less of the item.</summary>
+    public static void SetResourceText(this Text label, LocalizedKeyArgs args, IInventory inventory, long itemID, long amount, Colour normalColor)
+    {
+        label.SetKeyArgs(args);
+        label.Colour = inventory.GetItemCount(itemID) < amount ? new(1, 0, 0) : normalColor;
+    }
+
+    /// <summary>Cosine of the angle between two directions on the ground; 0 when one of them points straight up.</summary>
+    public static float DotXZ(this Vector3 a, Vector3 b) => Vector3.Dot(a.Flat.Normalised, b.Flat.Normalised);
+}

@@ -1,0 +1,34 @@
+namespace Velmora.Core;
+
+// How good a picture a machine can draw, from what it says of itself.
+public static partial class Velmora_Options
+{
+    /// <summary>How many times the work of the lowest level each level is.</summary>
+    static readonly float[] levelFactors = [5, 30, 80, 130, 200, 320];
+
+    /// <summary>What a window of this engine asks for: shaders of the third generation.</summary>
+    const int ShaderLevel = 33;
+
+    /// <summary>0 is the lowest.</summary>
+    public static int AutoChooseQualityLevel()
+    {
+        LogSystemInfo();
+        return EstimateLevel(ShaderLevel, Environment.ProcessorCount, Gpu.Memory, Screen.Size, Quality.LevelCount);
+    }
+
+    /// <param name="memory">Of the graphics card, in MB.</param>
+    public static int EstimateLevel(int shaderLevel, int processors, int memory, Vector2 picture, int levels)
+    {
+        int rate = shaderLevel switch { < 10 => 1000, < 20 => 1300, < 30 => 2000, _ => 3000 };
+        rate *= processors switch { >= 6 => 3, >= 3 => 2, _ => 1 };
+        if (memory >= 512) rate *= 2; else if (memory <= 128) rate /= 2;
+        double need = (picture.X * picture.Y + 120000) * 0.00003;
+
+        int level = 0;
+        while (level < levels && level < levelFactors.Length - 1 && need * levelFactors[level + 1] < rate) level++;
+        return level;
+    }
+
+    public static void LogSystemInfo() =>
+        LogCollector.AddToList($"Os : {Device.Os}\nHardware : {Device.Hardware}\nLanguage : {Device.Language}\nGraphics memory : {Gpu.Memory}\nPicture : {Screen.Size}", null, null);
+}

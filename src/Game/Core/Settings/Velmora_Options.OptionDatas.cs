@@ -1,0 +1,145 @@
+using Velmora.Net;
+
+namespace Velmora.Core;
+
+public static partial class Velmora_Options
+{
+    /// <summary>The settings as the file has them. Screens read and write them by name; whoever has finished calls <see cref="Save"/>.</summary>
+    public sealed class OptionDatas
+    {
+        /// <summary>All sound, not only music.</summary>
+        public bool music = true;
+
+        /// <summary>Advertisements may fit the player.</summary>
+        public bool persoanlAds;
+
+        /// <summary>How long a swipe has to be for a dash.</summary>
+        public float dashPixels = 3;
+
+        /// <summary>Hits show their numbers.</summary>
+        public bool damageText = true;
+
+        /// <summary>How far a charged skill's aim moves with the finger.</summary>
+        public float dragSense = 10;
+
+        /// <summary>Of the picture in battle: 1 runs anywhere, more looks better.</summary>
+        public float quality = 1;
+
+        /// <summary>Which arrangement of skill buttons.</summary>
+        public int activeSkill;
+
+        /// <summary>Stages do without their small lights.</summary>
+        public bool lightingOptimization = true;
+
+        /// <summary>As string tables are called; empty until one is chosen.</summary>
+        public string languageCode = "";
+
+        /// <summary>The picture as it was before any setting changed it; 0 until then.</summary>
+        public static int SCREEN_WIDTH { get; private set; }
+        public static int SCREEN_HEIGHT { get; private set; }
+        public static float DPI { get; private set; }
+
+        internal static void ForgetScreen() => (SCREEN_WIDTH, SCREEN_HEIGHT, DPI) = (0, 0, 0);
+
+        static ArgumentException NotFound(string name) => new("Option not found : " + name);
+
+        public bool GetBoolOption(string name) => name switch
+        {
+            nameof(music) => music,
+            nameof(persoanlAds) => persoanlAds,
+            nameof(damageText) => damageText,
+            nameof(lightingOptimization) => lightingOptimization,
+            _ => throw NotFound(name),
+        };
+
+        public float GetFloatOption(string name) => name switch
+        {
+            nameof(dashPixels) => dashPixels,
+            nameof(dragSense) => dragSense,
+            nameof(quality) => quality,
+            _ => throw NotFound(name),
+        };
+
+        public int GetIntOption(string name) => name == nameof(activeSkill) ? activeSkill : throw NotFound(name);
+
+        public string GetStringOption(string name) => name == nameof(languageCode) ? languageCode : throw NotFound(name);
+
+        public void SetBoolOption(string name, bool value)
+        {
+            switch (name)
+            {
+                case nameof(music): music = value; break;
+                case nameof(damageText): damageText = value; break;
+                case nameof(lightingOptimization): lightingOptimization = value; break;
+                case nameof(persoanlAds):
+                    persoanlAds = value;
+                    Preferences.Set("EUAgreement", value ? 1 : 0);
+                    return;
+            }
+            ApplyOption(false);
+        }
+
+        public void SetFloatOption(string name, float value)
+        {
+            switch (name)
+            {
+                case nameof(dashPixels): dashPixels = value; break;
+                case nameof(dragSense): dragSense = value; break;
+                case nameof(quality): quality = value; break;
+            }
+            ApplyOption(false);
+        }
+
+        public void SetIntOption(string name, int value)
+        {
+            if (name == nameof(activeSkill)) activeSkill = value;
+            else ApplyOption(false);
+        }
+
+        public void SetStringOption(string name, string value)
+        {
+            if (name == nameof(languageCode) && value != languageCode)
+            {
+                PushNotification.Instance.Subscribe("Lan_" + value);
+                PushNotification.Instance.Unsubscribe("Lan_" + languageCode);
+                languageCode = value;
+            }
+            ApplyOption(false);
+        }
+
+        /// <param name="init">At the start: the picture too, but not yet the language.</param>
+        public void ApplyOption(bool init)
+        {
+            AudioSystem.Instance?.SetMute("Master", !music);
+            if (init) ApplyOnSettingClose(2);
+            else StringManager.ChangeLaguage(languageCode);
+        }
+
+        /// <param name="forceGraphicQuality">In place of the player's choice; −1 for that.</param>
+        public void ApplyOnSettingClose(int forceGraphicQuality)
+        {
+            if (SCREEN_WIDTH == 0) (SCREEN_WIDTH, SCREEN_HEIGHT, DPI) = (Screen.Width, Screen.Height, Screen.Dpi);
+            int chosen = forceGraphicQuality == -1 ? (int)quality : forceGraphicQuality;
+            Quality.Level = chosen - 1;
+            Screen.SetWidth(chosen == 1 ? 720 : 1080);
+        }
+
+        /// <summary>Without a language it takes that of the system, or English.</summary>
+        public void InitLanguage()
+        {
+            if (languageCode != "") return;
+            var code = LanguageHelper.Get2LetterISOCodeFromSystemLanguage();
+            languageCode = IsOffered(code) ? code : "EN";
+        }
+
+        /// <summary>A file may name a language that is gone, or have been written by hand.</summary>
+        internal void Mend()
+        {
+            quality = MathF.Max(1, quality);
+            if (!IsOffered(languageCode)) languageCode = "";
+            InitLanguage();
+        }
+
+        static bool IsOffered(string code) => LocalizeSettings.Instance.data.languageNames.Exists(l => l.isoName == code);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Text.Json;
+using Velmora.Net;
+
+namespace Velmora.Core;
+
+/// <summary>What the player has chosen, kept in a file from run to run.</summary>
+public static partial class Velmora_Options
+{
+    public const string optionFile = "GameSettings.json";
+
+    static OptionDatas? _data;
+
+    static Velmora_Options() => Runtime.Ended += () =>
+    {
+        _data = null;
+        OptionDatas.ForgetScreen();
+    };
+
+    public static string optionFileFullPath => Path.Combine(Folders.Persistent, optionFile);
+
+    public static OptionDatas data => _data ??= Read() ?? MakeFirst();
+
+    public static void Save()
+    {
+        if (_data is null) return;
+        try { SafeFile.Write(optionFileFullPath, Json.Write(_data)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Debug.LogError($"The settings can't be written to {optionFileFullPath}: {e.Message}"); }
+    }
+
+    /// <summary>None when there is no file yet, or a broken one.</summary>
+    static OptionDatas? Read()
+    {
+        if (!File.Exists(optionFileFullPath))
+        {
+            Velmora_Analytics.IsNewUser = true;
+            return null;
+        }
+        try
+        {
+            if (Json.Read<OptionDatas>(File.ReadAllText(optionFileFullPath)) is not { } stored) return null;
+            stored.Mend();
+            return stored;
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Debug.LogError($"{optionFileFullPath} is broken, the settings begin anew: {e.Message}");
+            return null;
+        }
+    }
+
+    static OptionDatas MakeFirst()
+    {
+        _data = new() { quality = Gpu.IsReady && !Gpu.IsSoftware ? 2 : 1 };
+        _data.InitLanguage();
+        Save();
+        return _data;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Velmora.Core;
+
+/// <summary>Which languages there are, and where their texts lie.</summary>
+public sealed class LocalizeSettings : AssetJson<LocalizeSettingData>
+{
+    static LocalizeSettings? _instance;
+
+    static LocalizeSettings() => Runtime.Ended += () => _instance = null;
+
+    public static LocalizeSettings Instance
+    {
+        get
+        {
+            if (_instance is null) (_instance = new()).LoadFromJsonFile();
+            return _instance;
+        }
+    }
+
+    public override string JsonSavePath => "Assets/Resources/LocalizeSettings.txt";
+}
+
+public sealed class LocalizeSettingData
+{
+    /// <summary>The language that is loaded before the player's own.</summary>
+    public string baseLanguageCode = "KO";
+
+    /// <summary>Has a folder for each language.</summary>
+    public string languageRootPath = "ExampleProject/Localization/";
+
+    public List<string> languages = [];
+
+    /// <summary>The tables of every language, in the order in which they are loaded.</summary>
+    public List<string> stringFiles = [];
+
+    /// <summary>What players can choose from.</summary>
+    public List<LanguageNameAndCode> languageNames = [];
+}
+
+public sealed class LanguageNameAndCode
+{
+    public string isoName = "", displayName = "";
+}

@@ -1,0 +1,112 @@
+using System.Buffers.Binary;
+
+namespace Velmora.Core.Tests;
+
+public sealed class AudioSystemTests : IDisposable
+{
+    readonly ProgramFolder game = new(new AudioPart());
+    readonly AudioSystem system;
+
+    public AudioSystemTests()
+    {
+        game.OpenPackage(("Mixer.jsonc", """{ "asset": "AudioMixer", "groups": [{ "name": "Master" }, { "name": "Music" }, { "name": "UI" }, { "name": "Battle" }, { "name": "BattleVoice" }] }"""),
+            ("BGM.jsonc", """{ "object": "BGM", "components": { "AudioSource": { "output": "Music", "loop": true }, "AudioInstance": {} } }"""));
+        var template = SceneObject.NewTemplate("AudioSystem");
+        template.Add<AudioSystem>().mixer = Assets.Load<AudioMixer>("Resources/Mixer");
+        system = template.Copy().Get<AudioSystem>()!;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The frame of a sound file: enough to tell its length, nothing to hear.</summary>
+    static AudioClip Clip(string name, float seconds)
+    {
+        var file = new byte[60];
+        "OggS"u8.CopyTo(file);
+        "\u0001vorbis"u8.CopyTo(file.AsSpan(20));
+        file[31] = 1;
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(32), 48000);
+        "OggS"u8.CopyTo(file.AsSpan(40));
+        BinaryPrimitives.WriteInt64LittleEndian(file.AsSpan(46), (long)(seconds * 48000));
+        return AudioClip.Read(new(name, "ogg", file));
+    }
+
+    static AudioInstance Sound(string output = "UI", float spatial = 0, float seconds = 5)
+    {
+        var template = SceneObject.NewTemplate("Sound");
+        var source = template.Add<AudioSource>();
+        (source.output, source.spatial) = (output, spatial);
+        var sound = template.Add<AudioInstance>();
+        sound.randomClip = [Clip("a", seconds), Clip("b", seconds)];
+        return sound;
+    }
+
+    int Sounding => system.Object.GetAllBelow<AudioInstance>().Count;
+
+    [Fact]
+    public void The_same_sound_waits_its_turn_and_the_oldest_of_ten_gives_way()
+    {
+        var sound = Sound();
+        string played = "";
+        for (int i = 0; i < 4; i++)
+        {
+            played += system.Play(sound) ? "x" : ".";
+            game.World.Step(seconds: 0.03f);
+        }
+        Assert.Equal("x.x.", played);
+
+        var oldest = system.Object.GetAllBelow<AudioInstance>()[0].Hold();
+        var clips = new List<string>();
+        for (int i = 0; i < 9; i++)
+        {
+            clips.Add(system.Play(sound)!.Object.Get<AudioSource>()!.clip!.Path);
+            game.World.Step(seconds: 0.06f);
+        }
+        Assert.Equal((10, null), (Sounding, oldest.OrNone()));
+        Assert.Equal(8, clips.Zip(clips.Skip(1)).Count(pair => pair.First != pair.Second));
+    }
+
+    [Fact]
+    public void In_the_world_a_sound_repeats_only_elsewhere()
+    {
+        var (sound, here, there) = (Sound("Battle", spatial: 1), new SceneObject("here").Placement, new SceneObject("there").Placement);
+        there.Position = new(2, 0, 0);
+        Assert.Equal((true, false, true), ((bool)system.Play(sound, here), (bool)system.Play(sound, here), (bool)system.Play(sound, there)));
+        Assert.Equal([0, 2], system.Object.GetAllBelow<AudioInstance>().Select(s => s.Position.X).Order());
+    }
+
+    [Fact]
+    public void Who_held_a_sound_leaves_it_alone_once_it_is_someone_elses()
+    {
+        var torch = new SceneObject("torch") { Active = false };
+        var spawner = torch.Add<AudioInstanceSpawner>();
+        (spawner.template, spawner.attach, spawner.stopImmediate) = (Sound("Battle", spatial: 1, seconds: 0.1f), true, true);
+        torch.Active = true;
+        game.World.Step(10);
+        Assert.Equal(0, Sounding);
+
+        var other = system.Play(spawner.template)!;
+        torch.Placement.Position = new(9, 0, 0);
+        game.World.Step();
+        torch.Active = false;
+        Assert.Equal((true, 0), (other.Object.IsActive, other.Position.X));
+    }
+
+    [Fact]
+    public void Music_changes_by_path_and_comes_back_after_a_missing_piece()
+    {
+        var mixer = Engine.Audio.Mixer;
+        system.PlayMusic("Resources/BGM", immediate: true);
+        system.StopAllAudioInstance();
+        Assert.Equal((1, "Resources/BGM"), (Sounding, system.GetCurrentBGMPath()));
+        system.PlayMusic("Resources/None", immediate: true);
+        Assert.Equal((0, null), (Sounding, system.GetCurrentBGMPath()));
+        system.PlayMusic("Resources/BGM", immediate: true);
+        Assert.Equal(1, Sounding);
+
+        system.SetVolume("Music", 0);
+        Assert.Equal(-80, mixer.Get("Music_Volume"));
+        Velmora_Options.data.SetBoolOption("music", false);
+        Assert.Equal((-80, null, null), (mixer.Get("Master_Volume"), system.Play(Sound()), AudioInstance.Play2D(Sound())));
+    }
+}

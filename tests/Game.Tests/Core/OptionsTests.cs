@@ -1,0 +1,47 @@
+using Velmora.Net;
+using static Velmora.Core.Velmora_Options;
+
+namespace Velmora.Core.Tests;
+
+public class OptionsTests
+{
+    const string First = """{"music":true,"persoanlAds":false,"dashPixels":3,"damageText":true,"dragSense":10,"quality":1,"activeSkill":0,"lightingOptimization":true,"languageCode":"EN"}""";
+
+    /// <summary>What the file holds, and what then counts. No system speaks QQ, so the languages come from the file.</summary>
+    [Theory]
+    [InlineData(null, true, "EN")]
+    [InlineData("{ \"music\": fal", true, "EN")]
+    [InlineData("null", true, "EN")]
+    [InlineData("""{"music":false,"languageCode":"QQ","unknown":1}""", false, "QQ")]
+    [InlineData("""{"quality":0,"languageCode":"gone"}""", true, "EN")]
+    public void Whatever_the_file_holds_there_are_settings(string? file, bool music, string language)
+    {
+        using var game = new ProgramFolder();
+        game.OpenPackage(("LocalizeSettings.txt", """{ "languageNames": [{ "isoName": "EN" }, { "isoName": "QQ" }] }"""));
+        if (file is not null) File.WriteAllText(optionFileFullPath, file);
+        Velmora_Analytics.IsNewUser = false;
+
+        Assert.Equal(First.Replace("\"music\":true", $"\"music\":{(music ? "true" : "false")}").Replace("EN", language), Json.Write(data));
+        Assert.Equal(file is null, Velmora_Analytics.IsNewUser);
+        Save();
+        Assert.Equal(Json.Write(data), File.ReadAllText(optionFileFullPath));
+    }
+
+    [Fact]
+    public void Quality_sets_the_picture()
+    {
+        using var game = new ProgramFolder();
+        data.ApplyOnSettingClose(-1);
+        Assert.Equal((0, 720), (Quality.Level, Screen.Width));
+        data.SetFloatOption("quality", 2.9f);
+        data.ApplyOnSettingClose(-1);
+        Assert.Equal((1, 1080, 1080), (Quality.Level, Screen.Width, OptionDatas.SCREEN_WIDTH));
+        Assert.Equal("Option not found : Music", Assert.Throws<ArgumentException>(() => data.GetBoolOption("Music")).Message);
+    }
+
+    [Theory]
+    [InlineData(35, 8, 2048, 4)]
+    [InlineData(35, 2, 64, 0)]
+    public void Stronger_machines_draw_better_pictures(int shaders, int processors, int memory, int expected) =>
+        Assert.Equal(expected, EstimateLevel(shaders, processors, memory, new(1080, 1920), levels: 6));
+}
