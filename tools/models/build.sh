@@ -10,5 +10,5 @@ for name; do
     case $name in stage_*) printf '%s\n' "$name pieces" "$name big" "$name middle" "$name small" ;; isles) ;; *) echo "$name" ;; esac
 done | every || exit
 for name; do                                                             # pictures show finished models
-    case $name in hero_* | monster_* | boss_* | pet_*) echo "portrait $name" ;; isles) echo "$name" ;; esac
+    case $name in hero_* | monster_* | boss_* | pet_* | npc_*) echo "portrait $name" ;; isles) echo "$name" ;; esac
 done | every

@@ -22,12 +22,7 @@ fig.add(tube(smile, [0.006, 0.013, 0.013, 0.006], seg=5, rings=21), "ink", "head
 for s in (1, -1):                                                        # eyes stand on top and look up
     dome = ball(0.22, 0.21, 0.22, n=5).move(s * 0.17, -0.08, 0.47)
     fig.add(dome, SKIN, "head", tone=(0.4, 0.75))
-    d = dome.tree()
-    put = lambda colour, bone, w, h, x, z, lift: fig.add(decal(d, oval(w, h, 14), x, z, lift, at=0.49, tilt=26, frm=(0, -1)), colour, bone, tone=(0.55, 0.55), line=0)
-    centre = s * 0.17
-    for colour, w, h, x, z, lift in (("ink", 0.160, 0.165, 0, -0.01, 0.005), ("white", 0.130, 0.135, 0, -0.01, 0.009), ("ink", 0.090, 0.110, -s * 0.006, -0.012, 0.013), ("white", 0.055, 0.05, 0.018, 0.020, 0.017), ("white", 0.022, 0.022, -0.022, -0.040, 0.017)):
-        put(colour, "eyes", w, h, centre + x, z, lift)
-    fig.add(decal(d, bent(0.15, 0.025, 0.03), centre, 0, 0.006, at=0.49, tilt=26), "ink", "shut", line=0)
+    pop_eye(fig, dome, (s * 0.17, -0.08, 0.47))
     fig.add(decal(t, oval(0.10, 0.05, 10), s * 0.24, 0.02, 0.006, at=0.28, tilt=10), "blush", "head", line=0, tone=(0.6, 0.6))
     fig.add(decal(t, oval(0.022, 0.022, 6), s * 0.03, 0.07, 0.006, at=0.28, tilt=10), "ink", "head", line=0)
 for x, y, z, r in ((0.20, 0.24, 0.36, 0.07), (-0.24, 0.18, 0.34, 0.09), (0.27, 0.10, 0.40, 0.06)):

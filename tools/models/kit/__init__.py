@@ -4,7 +4,7 @@ A figure stands on z = 0 and looks toward -y. Hand each shape to Figure.add(shap
 Scripts take everything from here: `from kit import *`."""
 import math, random
 from mathutils import Matrix, Vector
-from .faces import face, foe_face
+from .faces import face, foe_face, pop_eye
 from .figure import Figure
 from .model import Model, save_set
 from .motion import ASLEEP, EASE, OPEN, SHUT, mix, sides

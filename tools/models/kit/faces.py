@@ -43,3 +43,16 @@ def foe_face(fig, skull, x=0.15, z=0.6, w=0.16, h=0.17, eye="foe_eye", angry=24,
         for i in range(teeth):
             tx = (i - (teeth - 1) / 2) * mouth * 0.62 / max(1, teeth - 1)
             put("bone", bone, [(-0.030 * k, 0), (0.030 * k, 0), (0, 0.062 * k)], tx, mz - mouth * 0.16, 0.010, rings=(1, 0))
+
+
+def pop_eye(fig, dome, middle, size=1.0, bone="head", tilt=40):
+    """A friendly eye on a ball of its own: frogs, snails. The eyes of a head can close."""
+    x, y, z = middle
+    d = dome.copy().move(-x, -y, -z).tree()
+    s = 1 if x > 0 else -1
+    put = lambda colour, on, outline, dx, dz, lift: fig.add(decal(d, outline, dx * size, dz * size, lift * size, tilt=tilt).move(x, y, z), colour, on, tone=(0.55, 0.55), line=0)
+    for colour, w, h, dx, dz, lift in (("ink", 0.160, 0.165, 0, -0.010, 0.005), ("white", 0.130, 0.135, 0, -0.010, 0.009), ("ink", 0.090, 0.110, -0.006 * s, -0.012, 0.013),
+                                       ("white", 0.055, 0.050, 0.018, 0.020, 0.017), ("white", 0.022, 0.022, -0.022, -0.040, 0.017)):
+        put(colour, "eyes" if bone == "head" else bone, oval(w * size, h * size, 14), dx, dz, lift)
+    if bone == "head":
+        put("ink", "shut", bent(0.15 * size, 0.025 * size, 0.03 * size), 0, 0, 0.006)

@@ -1,17 +1,17 @@
-"""Head and shoulders of a hero, foe, boss or pet, and of its costumes; of a foe also in the colours of each world:  portrait <figure>"""
-import glob, itertools, sys
+"""Head and shoulders of a hero, foe, boss, pet or helper, and of its costumes; of a foe also in the colours of each world:  portrait <figure>"""
+import itertools, sys
 import numpy as np
-from kit.content import CONTENT
+from kit.content import CONTENT, bundle
 from kit.gltf import Glb
 from kit.palette import WORLDS
 from kit.picture import Camera, Picture
 
 MOMENT = {"monster_goblin": ("Attack1", 0.3)}                            # clip and time, where Idle hides the face behind a weapon
-ZOOM = {"boss_frogqueen": 0.75, "boss_sphinx": 0.85}
+ZOOM = {"boss_frogqueen": 0.75, "boss_sphinx": 0.85, "npc_merchant": 0.85}
 
 
 figure = sys.argv[1]
-glb = Glb(glob.glob(f"{CONTENT}/bundles/entity_*/{figure}.glb")[0])
+glb = Glb(f"{CONTENT}/bundles/{bundle(figure)}/{figure}.glb")
 bones = [n["name"] for n in glb.nodes]
 places, moves = glb.pose(*MOMENT.get(figure, ("Idle", 0.3)))
 held = [i for i, b in enumerate(bones) if b.startswith("hand")] + [c for n in glb.nodes if n["name"].startswith("hand") for c in n.get("children", ())]
