@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
 /// <summary>How something gets from 0 to 1: evenly, with a soft start, a soft end, or a little beyond and back.</summary>
-public enum Ease { Linear, CubicIn, CubicOut, CubicInOut, BackIn, BackOut }
+public enum Ease { Linear, QuadIn, CubicIn, CubicOut, CubicInOut, BackIn, BackOut }
 
 public static class Easing
 {
@@ -11,6 +11,7 @@ public static class Easing
     /// <param name="part">Share of the time that has passed, 0 to 1.</param>
     public static float At(this Ease ease, float part) => ease switch
     {
+        Ease.QuadIn => part * part,
         Ease.CubicIn => part * part * part,
         Ease.CubicOut => 1 - Ease.CubicIn.At(1 - part),
         Ease.CubicInOut => part < 0.5f ? Ease.CubicIn.At(2 * part) / 2 : 1 - Ease.CubicIn.At(2 - 2 * part) / 2,

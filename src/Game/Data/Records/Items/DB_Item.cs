@@ -98,7 +98,7 @@ public class DB_Item : IToolTipData
 
     public LocalizedKeyArgs GetName() => new(nameKey);
     public LocalizedKeyArgs GetDesc() => new(descKey);
-    public Texture? GetIcon() => null;
+    public Sprite? GetIcon() => null;
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdItem` (

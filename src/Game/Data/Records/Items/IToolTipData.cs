@@ -5,5 +5,5 @@ public interface IToolTipData
 {
     LocalizedKeyArgs GetName();
     LocalizedKeyArgs GetDesc();
-    Texture? GetIcon();
+    Sprite? GetIcon();
 }

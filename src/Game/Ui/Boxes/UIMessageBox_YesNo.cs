@@ -1,0 +1,29 @@
+namespace Velmora.Ui;
+
+/// <summary>A question. The back key leaves it without an answer.</summary>
+public sealed class UIMessageBox_YesNo : UIMessageBox
+{
+    [Authored] public Button? btnYes;
+
+    /// <summary>May be missing: then there is only one way on.</summary>
+    [Authored] public Button? btnNo;
+
+    /// <summary>The question.</summary>
+    [Authored] public Text? textDesc;
+
+    public void SetData(LocalizedKeyArgs arg, Action? onYes_, Action? onNo_ = null)
+    {
+        textDesc!.Content = arg.ToString();
+        btnYes!.Click.Listen(() => Answer(onYes_));
+        btnNo.OrNone()?.Click.Listen(() => Answer(onNo_));
+        RebuildLayout();
+    }
+
+    /// <summary>With answers of its own in place of yes and no.</summary>
+    public void SetData(LocalizedKeyArgs arg, LocalizedKeyArgs YesText, LocalizedKeyArgs noText, Action? onYes_, Action? onNo_ = null)
+    {
+        if (btnYes!.Object.GetBelow<Text>() is { } yes) yes.Content = YesText.ToString();
+        if (btnNo.OrNone()?.Object.GetBelow<Text>() is { } no) no.Content = noText.ToString();
+        SetData(arg, onYes_, onNo_);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Velmora.Ui;
+
+/// <summary>A window of any kind. It comes and goes with the states "Show" and "Hide" of its animator, when it has one.</summary>
+public abstract class UIBase : UiComponent
+{
+    /// <summary>None: the animator on the same object, if any.</summary>
+    [Authored] public Animator? showAndHide;
+
+    /// <summary>While it is on top, no other window of its kind is seen.</summary>
+    [Authored] public bool fullScreen;
+
+    /// <summary>Run once when the window has gone.</summary>
+    public Action? onDestory;
+
+    bool isReported;
+
+    /// <summary>It is on its way out: nothing in it counts any more.</summary>
+    public bool nowClose { get; private set; }
+
+    protected abstract UISystem.UIDef.EType Kind { get; }
+
+    /// <summary>Called each time that the window is opened or comes to the top again.</summary>
+    public virtual void OnShow() { }
+
+    /// <summary>The back key.</summary>
+    public virtual void OnESC() => Close();
+
+    /// <summary>Opens another window, for buttons in templates.</summary>
+    [Bindable] public void Show(string name) => UISystem.Instance.Show(name);
+
+    /// <inheritdoc cref="Show"/>
+    [Bindable] public void ShowUI(string name) => Show(name);
+
+    // ---- the end ----
+
+    /// <summary>Plays the window's way out and ends it. Asking twice changes nothing.</summary>
+    [Bindable]
+    public virtual void Close()
+    {
+        if (nowClose) return;
+        nowClose = true;
+        var animator = showAndHide.OrNone() ?? Object.Get<Animator>();
+        if (animator is { IsOn: true } && animator.HasState("Hide")) Run(Hide(animator)); else Destory();
+    }
+
+    IEnumerator<Wait?> Hide(Animator animator)
+    {
+        animator.Play("Hide");
+        while (animator.State() is { Time: < 1 } state && state.IsNamed("Hide")) yield return null;
+        Destory();
+    }
+
+    /// <summary>Ends the window now; what lies below it is shown again.</summary>
+    [Bindable]
+    public void Destory()
+    {
+        nowClose = true;
+        Object.Active = false;
+        Object.Destroy();
+        ReportClosed();
+    }
+
+    void ReportClosed()
+    {
+        if (isReported || !UISystem.HasInstance()) return;
+        isReported = true;
+        UISystem.Instance.OnUIClose(Kind, Object);
+    }
+
+    /// <summary>Hidden on its way out, nobody would end it.</summary>
+    protected override void OnDisabled()
+    {
+        if (nowClose) Destory();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ReportClosed();
+        onDestory?.Invoke();
+    }
+
+    // ---- its place ----
+
+    /// <summary>Hangs the window outside an edge of another rectangle, as far inside its own parent as it fits.</summary>
+    /// <param name="offset_">Gap between the two.</param>
+    public void SetEdgePosition(RectPlacement relativeRect, Edge edge_, float offset_)
+    {
+        var parent = Object.Parent;
+        float size = edge_ is Edge.Top or Edge.Bottom ? Placement.Size.Y : Placement.Size.X;
+        Object.SetParent(relativeRect.Object);
+        Placement.PlaceAtEdge(edge_, -size - offset_, size);
+        Object.SetParent(parent);
+        ChangePosInBound(Placement, null);
+        Position = Position with { Z = parent?.Placement.Position.Z ?? 0 };
+    }
+
+    /// <summary>Moves a rectangle until it lies inside another one, none = its parent. What is larger keeps its upper right corner inside.</summary>
+    public static void ChangePosInBound(RectPlacement target_, RectPlacement? parent_)
+    {
+        if ((parent_ ?? target_.Object.Parent?.Placement as RectPlacement) is not { } parent)
+        {
+            Debug.LogError("Parent찾을 수 없음. 명시적으로 지정 필요." + target_.Name);
+            return;
+        }
+        Span<Vector3> own = stackalloc Vector3[4], room = stackalloc Vector3[4];
+        target_.WorldCorners(own);
+        parent.WorldCorners(room);
+        var (low, high) = (room[0] - own[0], room[2] - own[2]);
+        var scale = parent.EffectiveScale;
+        target_.AnchoredPosition += new Vector2(Shift(low.X, high.X) / scale.X, Shift(low.Y, high.Y) / scale.Y);
+
+        static float Shift(float low, float high) => high < 0 ? high : MathF.Max(0, low);
+    }
+}

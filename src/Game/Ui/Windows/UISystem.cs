@@ -1,0 +1,203 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>
+/// All windows of the game. They are opened by name; each kind has a layer, in which the last window is the top one.
+/// Made once from "Resources/UI/UISystem", then given the table of windows with <see cref="SetDefinitions"/>.
+/// </summary>
+public sealed partial class UISystem : MonoSingleton<UISystem>
+{
+    /// <summary>What the windows of each kind stand in.</summary>
+    [Authored] public SceneObject? m_uiSceneRoot, m_uiPopupRoot, m_uiMsgBoxRoot, m_uiTooltipRoot;
+
+    /// <summary>The canvases of the upper layers; that of the tooltips knows their templates.</summary>
+    [Authored] public UISystem_CanvasRoot? compPopupRoot, compMsgBoxRoot;
+    [Authored] public UITooltipRoot? compTooltipRoot;
+
+    /// <summary>Covers the screen while the server is to answer.</summary>
+    [Authored] public SceneObject? watingForNetwork;
+
+    /// <summary>A screen that is no window: it is seen while no scene window is open.</summary>
+    public SceneObject? defaultScene;
+
+    List<UIDef> m_lstDef = [];
+
+    // ---- opening ----
+
+    /// <summary>Opens the window of that name or brings it to the top. None when nobody has defined it.</summary>
+    public SceneObject? Show(string name_) => _FindDef(name_) is { } def ? _Show(def.type, def.name, def.Template) : null;
+
+    public T? Show<T>(string name_) where T : class => Show(name_)?.Get<T>();
+
+    /// <summary>Always a new box, above those that are open. The caller fills it.</summary>
+    public T? ShowMsgBox<T>(string name_) where T : class
+    {
+        if (_FindDef(name_) is not { type: UIDef.EType.MessageBox, Template: { } template } || m_uiMsgBoxRoot.OrNone() is not { } root) return null;
+        Hide(root);
+        root.Active = true;
+        return template.Copy(root).Get<T>();
+    }
+
+    /// <param name="data_">What it tells of.</param>
+    /// <param name="rect">Where it is to be; it may be hung at an edge with <see cref="UIBase.SetEdgePosition"/> afterwards.</param>
+    public T? ShowTooltip<T>(UITooltipRoot.ETooltipType eTooltipType, IToolTipData? data_, RectPlacement? rect) where T : UITooltipBase
+    {
+        if (compTooltipRoot.OrNone()?.GetTooltipTemplate(eTooltipType) is not { } template) return null;
+        if (_Show(UIDef.EType.Tooltip, eTooltipType.ToString(), template) is not { } window) return null;
+        if (window.Get<T>() is not { } tooltip)
+        {
+            Debug.LogError(window.Name + "에 UITooltipBase Component가 없음");
+            return null;
+        }
+        if (data_ is not null) tooltip.SetData(data_);
+        if (rect) tooltip.SetPosition(rect);
+        return tooltip;
+    }
+
+    UIDef? _FindDef(string name_) => m_lstDef.Find(def => def.name == name_);
+
+    SceneObject? _Show(UIDef.EType eType, string name, SceneObject? template)
+    {
+        if (template is null || GetRootTransform(eType) is not { } root) return null;
+        if (eType == UIDef.EType.Scene)
+        {
+            CloseAll(UIDef.EType.Popup);
+            CloseAll(UIDef.EType.Tooltip);
+            if (defaultScene) defaultScene.Active = false;
+        }
+        root.Active = true;
+        var window = Find(root, name) ?? template.CopyAsleep(root);
+        var ui = window.Get<UIBase>();
+        if (eType != UIDef.EType.Popup || ui is { fullScreen: true }) Hide(root, but: window);
+
+        window.Name = name;
+        window.MoveToLast();
+        window.Active = true;
+        ui?.OnShow();
+        return window;
+    }
+
+    /// <summary>What plays its end may play it.</summary>
+    static void Hide(SceneObject root, SceneObject? but = null)
+    {
+        for (int i = root.ChildCount - 1; i >= 0; i--)
+            if (root.Child(i) is var window && window != but && !IsLeaving(window)) window.Active = false;
+    }
+
+    // ---- closing ----
+
+    /// <summary>Closes the popup of that name, else the scene window.</summary>
+    public void Close(string name_)
+    {
+        if (Find(m_uiPopupRoot, name_) is { } popup) popup.Get<UIBase>()!.Close();
+        else Find(m_uiSceneRoot, name_).Destroy();
+    }
+
+    /// <summary>Ends all windows of a kind at once, without their closing animations.</summary>
+    public void CloseAll(UIDef.EType eType)
+    {
+        if (GetRootTransform(eType) is { } root) DestoryChildren(root, root.Active);
+    }
+
+    public void DestoryChildren(SceneObject? root, bool active)
+    {
+        if (!root) return;
+        for (int i = root.ChildCount - 1; i >= 0; i--) root.Child(i).Destroy();
+        root.DetachChildren();
+        root.Active = active;
+    }
+
+    /// <summary>A window tells that it is going: what lies below it is shown again.</summary>
+    public void OnUIClose(UIDef.EType eType, SceneObject tr)
+    {
+        if (GetRootTransform(eType) is not { } root || tr.Parent != root) return;
+        tr.MoveToFirst();
+        if (Top(root) is { } next)
+        {
+            if (eType == UIDef.EType.MessageBox) next.Active = true; else Show(next.Name);
+        }
+        else if (eType == UIDef.EType.Scene && defaultScene) defaultScene.Active = true;
+    }
+
+    // ---- looking ----
+
+    /// <summary>Whether a popup of that name is open.</summary>
+    public bool IsOpen(string name_) => Find(m_uiPopupRoot, name_) is not null;
+
+    /// <summary>How many windows of a kind are open.</summary>
+    public int GetChildCount(UIDef.EType eType)
+    {
+        int count = 0;
+        if (GetRootTransform(eType) is { } root) foreach (var window in root) if (!IsLeaving(window)) count++;
+        return count;
+    }
+
+    public UIScene? GetTopMostScene() => m_uiSceneRoot.OrNone() is { } root ? Top(root)?.Get<UIScene>() : null;
+
+    public bool HasTooltip() => TopTooltip is not null;
+
+    public SceneObject? GetRootTransform(UIDef.EType eType)
+    {
+        switch (eType)
+        {
+            case UIDef.EType.Scene: return m_uiSceneRoot.OrNone();
+            case UIDef.EType.Popup: return m_uiPopupRoot.OrNone();
+            case UIDef.EType.MessageBox: return m_uiMsgBoxRoot.OrNone();
+            case UIDef.EType.Tooltip: return m_uiTooltipRoot.OrNone();
+            default: Debug.LogErrorFormat("UI Def 오류 {0}", eType); return null;
+        }
+    }
+
+    static SceneObject? Find(SceneObject? root, string name)
+    {
+        if (root) foreach (var window in root) if (window.Name == name && !IsLeaving(window)) return window;
+        return null;
+    }
+
+    static SceneObject? Top(SceneObject root)
+    {
+        for (int i = root.ChildCount - 1; i >= 0; i--) if (root.Child(i) is var window && !IsLeaving(window)) return window;
+        return null;
+    }
+
+    /// <summary>It is still there until the frame ends or its animation is over, but nobody should count on it.</summary>
+    static bool IsLeaving(SceneObject window) => window.IsMarked || window.Get<UIBase>() is { nowClose: true };
+
+    // ---- its life ----
+
+    /// <summary>Replaces the table of windows.</summary>
+    public void SetDefinitions(List<UIDef> lstDef) => m_lstDef = lstDef;
+
+    protected override void _Initialize()
+    {
+        Scenes.Loaded += OnSceneLoaded;
+        Scenes.Unloaded += OnSceneUnloaded;
+        m_lstDef = [];
+        m_uiSceneRoot ??= RootOf("Scene");
+        m_uiPopupRoot ??= RootOf("Popup");
+        m_uiMsgBoxRoot ??= RootOf("MessageBox");
+        m_uiTooltipRoot ??= RootOf("Tooltip");
+        m_uiPopupRoot.Active = m_uiMsgBoxRoot.Active = m_uiTooltipRoot.Active = false;
+    }
+
+    SceneObject RootOf(string name) => RectPlacement.Create(name, Object).Object;
+
+    protected override void OnStarted() => Init();
+
+    protected override void _OnDestroy()
+    {
+        Scenes.Loaded -= OnSceneLoaded;
+        Scenes.Unloaded -= OnSceneUnloaded;
+    }
+
+    /// <summary>Scene windows that have no place in the new scene go.</summary>
+    void OnSceneLoaded(string scene, bool added)
+    {
+        if (added || m_uiSceneRoot.OrNone() is not { } root) return;
+        foreach (var window in root)
+            if (_FindDef(window.Name) is { } def && !def.IsActiveScene(scene)) window.Destroy();
+    }
+
+    void OnSceneUnloaded(string scene) => DestoryChildren(m_uiPopupRoot, false);
+}

@@ -1,0 +1,12 @@
+namespace Velmora.Ui;
+
+/// <summary>On the canvas of a layer of windows.</summary>
+public class UISystem_CanvasRoot : Component
+{
+    public Canvas? rootCanvas => Object.Get<Canvas>();
+
+    public void ChangeRenderMode(RenderMode renderMode)
+    {
+        if (rootCanvas is { } canvas) canvas.RenderMode = renderMode;
+    }
+}
