@@ -10,7 +10,7 @@ public sealed class UIMessageBox_OK : UIMessageBox
 
     public void SetData(LocalizedKeyArgs arg, Action? onOK_ = null)
     {
-        textDesc!.Content = arg.ToString();
+        textDesc!.SetKeyArgs(arg);
         btnOK!.Click.Listen(() => Answer(onOK_));
         RebuildLayout();
     }

@@ -13,7 +13,7 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
 
     public void SetData(LocalizedKeyArgs arg, Action? onYes_, Action? onNo_ = null)
     {
-        textDesc!.Content = arg.ToString();
+        textDesc!.SetKeyArgs(arg);
         btnYes!.Click.Listen(() => Answer(onYes_));
         btnNo.OrNone()?.Click.Listen(() => Answer(onNo_));
         RebuildLayout();
@@ -22,8 +22,8 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
     /// <summary>With answers of its own in place of yes and no.</summary>
     public void SetData(LocalizedKeyArgs arg, LocalizedKeyArgs YesText, LocalizedKeyArgs noText, Action? onYes_, Action? onNo_ = null)
     {
-        if (btnYes!.Object.GetBelow<Text>() is { } yes) yes.Content = YesText.ToString();
-        if (btnNo.OrNone()?.Object.GetBelow<Text>() is { } no) no.Content = noText.ToString();
+        btnYes!.Object.GetBelow<Text>()?.SetKeyArgs(YesText);
+        btnNo.OrNone()?.Object.GetBelow<Text>()?.SetKeyArgs(noText);
         SetData(arg, onYes_, onNo_);
     }
 }

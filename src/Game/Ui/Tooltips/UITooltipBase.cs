@@ -14,8 +14,8 @@ public class UITooltipBase : UIBase
 
     public virtual void SetData(IToolTipData toolTip)
     {
-        if (tooltipName) tooltipName.Content = toolTip.GetName().ToString();
-        if (tooltipDesc) tooltipDesc.Content = toolTip.GetDesc().ToString();
+        tooltipName.OrNone()?.SetKeyArgs(toolTip.GetName());
+        tooltipDesc.OrNone()?.SetKeyArgs(toolTip.GetDesc());
         if (!icon) return;
         icon.Sprite = toolTip.GetIcon();
         icon.Object.Active = icon.Sprite;
