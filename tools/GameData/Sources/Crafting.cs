@@ -8,13 +8,13 @@ static class Crafting
     const int MaxLevel = 50;
 
     /// <summary>The first and the second material that raise a piece to each grade above normal.</summary>
-    static readonly (int First, int Second)[] toGrade = [(6, 2), (14, 6), (30, 14), (60, 30)];
+    static readonly (int First, int Second)[] toGrade = [(15, 6), (60, 25), (200, 80), (600, 240)];
 
     /// <summary>What comes back of a piece of each grade. Less than was spent, but never nothing.</summary>
-    static readonly (int First, int Second)[] backOfGrade = [(2, 1), (5, 2), (13, 5), (30, 13), (65, 30)];
+    static readonly (int First, int Second)[] backOfGrade = [(2, 1), (9, 4), (45, 18), (165, 66), (520, 210)];
 
     /// <summary>To make a piece of the last tier from nothing: its materials, and gear's gold is paid in patience.</summary>
-    static readonly (int First, int Second) toMake = (50, 25);
+    static readonly (int First, int Second) toMake = (60, 25);
 
     /// <summary>How many scrolls a tier takes beside the first.</summary>
     static readonly float[] scrollsOfTier = [1, 1.3f, 1.7f, 2.2f, 2.8f];
@@ -23,7 +23,7 @@ static class Crafting
     static int Scrolls(int tier, int level) => (int)MathF.Ceiling(scrollsOfTier[tier - 1] * (1 + (level - 1) * 0.3f));
 
     /// <summary>For the step to this level. All of it comes back.</summary>
-    static int Gold(int level) => level == 1 ? 0 : (int)MathF.Round(6 * MathF.Pow(level, 1.6f)) * 10;
+    static int Gold(int level) => level == 1 ? 0 : (int)MathF.Round(10 * MathF.Pow(level, 1.4f) * MathF.Pow(1.035f, level)) * 10;
 
     static readonly EEquipType[] slots = [eWeapon, eSubWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet, eAvatar];
 

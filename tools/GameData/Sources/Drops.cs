@@ -10,7 +10,7 @@ static class Drops
     [
         [(1, eNormal, 30), (1, eMagic, 28), (1, eRare, 8), (2, eNormal, 16), (2, eMagic, 12), (2, eRare, 5), (2, eUnique, 1)],
         [(2, eNormal, 14), (2, eMagic, 24), (2, eRare, 14), (3, eNormal, 18), (3, eMagic, 18), (3, eRare, 9), (3, eUnique, 2), (4, eMagic, 1)],
-        [(3, eMagic, 22), (3, eRare, 18), (3, eUnique, 4), (4, eNormal, 16), (4, eMagic, 20), (4, eRare, 13), (4, eUnique, 4), (5, eMagic, 2), (5, eRare, 1)],
+        [(3, eMagic, 22), (3, eRare, 18), (3, eUnique, 4), (4, eNormal, 16), (4, eMagic, 20), (4, eRare, 13), (4, eUnique, 4), (5, eMagic, 1)],
     ];
 
     const int ArmourShare = 6, WeaponShare = 4;
@@ -31,8 +31,8 @@ static class Drops
             Part.Any($"armor_t{d.Tier}", 1, d.Weight * ArmourShare, d.Grade), Part.Any($"weapon_t{d.Tier}", 1, d.Weight * WeaponShare, d.Grade),
         }));
         Rewards.All(to, $"월드던전_기타_월드{n}",
-            Part.Of(Money.Letter), Part.Any($"weapon_material_t{n}", 2, 4), Part.Any($"armor_material_t{n}", 2, 4),
-            Part.Any($"weapon_material_t{n + 1}", 1, 3, 0.5f), Part.Any($"armor_material_t{n + 1}", 1, 3, 0.5f), Part.Any($"pet_material_t{n}", 1, 2, 0.5f),
+            Part.Of(Money.Letter), Part.Any($"weapon_material_t{n}", 2, 4), Part.Any($"armor_material_t{n}", 3, 6), Part.Any($"pet_material_t{n}", 1, 2, 0.5f),
+            Part.Any($"weapon_material_t{n + 1}", 1, 3), Part.Any($"armor_material_t{n + 1}", 2, 4), Part.Any($"weapon_material_t{n + 2}", 1, 3), Part.Any($"armor_material_t{n + 2}", 2, 4),
             Part.Any(Runes.Family(n), 1, 0.2f), Part.Any("relic_normal", 1, 0.12f), Part.Any("relic_magic", 1, 0.06f), Part.Of(Materials.ReleaseStone((EItemGrade)n), 1, 0.3f));
         Rewards.All(to, $"몬스터드롭_월드{n}",
             Part.Any("enchant_scroll", 1, 0.03f + 0.01f * n), Part.Any("skill_scroll", 1, 0.006f), Part.Any($"armor_material_t{n}", 1, 0.012f), Part.Any($"weapon_material_t{n}", 1, 0.012f),
@@ -51,7 +51,7 @@ static class Drops
     /// <summary>For time in which nobody played: the first for ten minutes, the second for thirty.</summary>
     static void WriteIdleTime(Tables to)
     {
-        Rewards.One(to, "시간보상:스크롤", Part.Any("enchant_scroll", 1, 70), Part.Any("skill_scroll", 1, 12), Part.Of(Money.Potion(1), 1, 18));
+        Rewards.One(to, "시간보상:스크롤", Part.Any("enchant_scroll", 1, 70), Part.Any("skill_scroll", 1, 12), Part.Of(Money.Potion(1), 1, 12));
         Rewards.One(to, "시간보상:승급재료", MaterialsOf(1, 36).Concat(MaterialsOf(2, 30)).Concat(MaterialsOf(3, 20)).Concat(MaterialsOf(4, 10)).Concat(MaterialsOf(5, 4)));
     }
 

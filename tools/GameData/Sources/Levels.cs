@@ -8,7 +8,7 @@ static class Levels
     /// <summary>The first ten levels of an account come fast: most of the lobby opens with them.</summary>
     static long OfAccount(int level) => 400 + 300 * level + (level > 10 ? 12 * (level - 10) * (level - 10) : 0);
 
-    static long OfHero(int level) => (long)MathF.Round(15 * MathF.Pow(level, 1.5f)) * 10;
+    static long OfHero(int level) => 80 * level * level;
 
     /// <summary>Levels of a run, each with a choice. A chapter brings about eight of them, most in its first half.</summary>
     static long OfRun(int level) => 80 + 20 * level;

@@ -14,9 +14,9 @@ static class Money
     /// <summary>Potions by the experience that they give a hero.</summary>
     static readonly (int Exp, EItemGrade Grade, Text Name, Text About)[] potions =
     [
-        (300, EItemGrade.eNormal, ("Warm Milk", "따뜻한 우유"), ("Heroes learn while they sleep. A little.", "영웅은 자면서도 배워요. 조금이지만요.")),
-        (1500, EItemGrade.eMagic, ("Hero's Cocoa", "영웅의 코코아"), ("With a marshmallow shaped like courage.", "용기 모양 마시멜로가 동동 떠 있어요.")),
-        (8000, EItemGrade.eRare, ("Last Year's Punch", "작년에 담근 펀치"), ("Nobody remembers the recipe. Or the evening.", "만드는 법은 아무도 기억 못 해요. 그날 저녁도요.")),
+        (150, EItemGrade.eNormal, ("Warm Milk", "따뜻한 우유"), ("Heroes learn while they sleep. A little.", "영웅은 자면서도 배워요. 조금이지만요.")),
+        (1000, EItemGrade.eMagic, ("Hero's Cocoa", "영웅의 코코아"), ("With a marshmallow shaped like courage.", "용기 모양 마시멜로가 동동 떠 있어요.")),
+        (6000, EItemGrade.eRare, ("Last Year's Punch", "작년에 담근 펀치"), ("Nobody remembers the recipe. Or the evening.", "만드는 법은 아무도 기억 못 해요. 그날 저녁도요.")),
     ];
 
     /// <param name="size">1 to 3.</param>

@@ -34,17 +34,17 @@ static class Monsters
         new("monster_heavy", Normal(eDefender, 1500, 110, -450, 0.35f, -0.1f), ("Doorstop", "문받침")),
         new("monster_turret", Normal(eSniper, 900, 90, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
 
-        new("captain_boar", Boss(eAssault, 9000, 120, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
-        new("captain_slime", Boss(eAssault, 10000, 95, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
+        new("captain_boar", Boss(eAssault, 9000, 130, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
+        new("captain_slime", Boss(eAssault, 11000, 125, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
         new("captain_goblin", Boss(eAssault, 9500, 115, 0, 8), ("Chief Borrow", "빌려가 추장")),
-        new("captain_heavy", Boss(eDefender, 12000, 130, -350, 8, 0.35f), ("The Landlord", "집주인")),
-        new("captain_summoner", Boss(eWizard, 8500, 90, -250, 8, 0), ("Madam Hush", "쉿 부인")),
+        new("captain_heavy", Boss(eDefender, 9000, 125, -350, 8, 0.3f), ("The Landlord", "집주인")),
+        new("captain_summoner", Boss(eWizard, 13000, 115, -250, 8, 0), ("Madam Hush", "쉿 부인")),
         new("captain_burrower", Boss(eAssault, 9500, 125, -100, 8), ("Cellar Jack", "지하실 잭")),
-        new("captain_moth", Boss(eSniper, 8500, 100, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
+        new("captain_moth", Boss(eSniper, 13000, 125, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
 
-        new("boss_treeking", Boss(eDefender, 16000, 150, -250, 12, 0.25f), ("King Barkbeard", "나무수염 왕")),
-        new("boss_sphinx", Boss(eWizard, 16000, 155, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
-        new("boss_frogqueen", Boss(eAssault, 17000, 160, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
+        new("boss_treeking", Boss(eDefender, 13000, 135, -250, 12), ("King Barkbeard", "나무수염 왕")),
+        new("boss_sphinx", Boss(eWizard, 13000, 135, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
+        new("boss_frogqueen", Boss(eAssault, 14000, 140, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
     ];
 
     /// <summary>What single foes carry besides. The first three are rules of the dungeon, elites get one of the others.</summary>

@@ -6,14 +6,14 @@ static class Stages
     /// <summary>Ids of the main dungeon's stages begin here.</summary>
     public const long FirstID = 1000000;
 
-    /// <summary>Growth of the foes from one stage to the next, and from one chapter to the next. A new chapter begins easier than the last one ended.</summary>
-    const float HealthOfStage = 1.07f, HealthOfChapter = 1.19f, AttackOfStage = 1.04f, AttackOfChapter = 1.12f;
+    /// <summary>Growth of the foes from one stage to the next. A new chapter begins easier than the last one ended.</summary>
+    const float HealthOfStage = 1.07f, AttackOfStage = 1.04f;
 
-    /// <param name="Health">Foes beside those of the same chapter at normal difficulty.</param>
-    /// <param name="Brings">Gold and experience beside it.</param>
-    sealed record Difficulty(EDifficulty Level, float Health, float Attack, float Brings);
+    /// <summary>Attack follows the health of foes more slowly, so fights get longer rather than shorter.</summary>
+    static float Attack(float health) => MathF.Pow(health, 0.57f);
 
-    static readonly Difficulty[] difficulties = [new(EDifficulty.eNormal, 1, 1, 1), new(EDifficulty.eHard, 6, 2.6f, 1.8f)];
+    /// <summary>Gold and experience at hard difficulty, beside normal.</summary>
+    const float HardBrings = 1.8f;
 
     /// <summary>What a stage brings in the first chapter, and how it grows with the chapters.</summary>
     const float Gold = 420, GoldOfChapter = 1.07f, Exp = 130, ExpOfChapter = 1.05f;
@@ -29,7 +29,7 @@ static class Stages
 
     public static void Write(Tables to)
     {
-        foreach (var difficulty in difficulties)
+        foreach (var difficulty in new[] { EDifficulty.eNormal, EDifficulty.eHard })
         {
             int depth = 0;
             foreach (var world in Worlds.All)
@@ -46,20 +46,20 @@ static class Stages
 
     /// <param name="chapterNo">From 0 on in the world.</param>
     /// <param name="depth">The same through all worlds.</param>
-    static void Add(Tables to, Difficulty difficulty, World world, Chapter chapter, int chapterNo, int stage, int depth)
+    static void Add(Tables to, EDifficulty difficulty, World world, Chapter chapter, int chapterNo, int stage, int depth)
     {
         int no = chapterNo * Worlds.StagesOfChapter + stage;
-        float health = difficulty.Health * MathF.Pow(HealthOfChapter, depth) * MathF.Pow(HealthOfStage, stage - 1);
-        float attack = difficulty.Attack * MathF.Pow(AttackOfChapter, depth) * MathF.Pow(AttackOfStage, stage - 1);
-        float brings = difficulty.Brings;
+        bool isHard = difficulty == EDifficulty.eHard;
+        float first = isHard ? chapter.Hard : chapter.Normal, brings = isHard ? HardBrings : 1;
+        float health = first * MathF.Pow(HealthOfStage, stage - 1), attack = Attack(first) * MathF.Pow(AttackOfStage, stage - 1);
         bool isBoss = stage == Worlds.StagesOfChapter, isFirst = stage == 1;
         to.WorldStage.Add(new StageInfo
         {
-            ID = FirstID + (long)difficulty.Level * 100000 + (long)world.Number * 1000 + no,
-            DungeonType = DungeonType.WORLD, World = world.Number, Difficulty = difficulty.Level, StageNo = no,
+            ID = FirstID + (long)difficulty * 100000 + (long)world.Number * 1000 + no,
+            DungeonType = DungeonType.WORLD, World = world.Number, Difficulty = difficulty, StageNo = no,
             StageType = isBoss ? EStageType.eBoss : merchants.Contains(stage) ? EStageType.eMerchant : EStageType.eNormal,
             Prefab = isBoss ? $"BOSS_STAGE_ID:{Pool(world, chapterNo)}" : string.Join('\n', ArenasOf(world, chapterNo, stage).Select(world.PathOf)),
-            TutorialPrefab = depth == 0 && isFirst && difficulty.Level == EDifficulty.eNormal ? "world_corvane/Stage/Stage_Tutorial" : "",
+            TutorialPrefab = depth == 0 && isFirst && !isHard ? "world_corvane/Stage/Stage_Tutorial" : "",
             RogueLikeExp = runExp[stage - 1], AbilityPoint = 1,
             Gold = Tens(Gold * brings * MathF.Pow(GoldOfChapter, depth) * (isBoss ? 2 : 1)),
             AccountExp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth)), CharExp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth)),

@@ -5,7 +5,9 @@ namespace Velmora.GameData;
 sealed record Arena(string Name, params (string Foe, int Count)[] Foes);
 
 /// <summary>Ten stages; the last one is a boss, any of those named.</summary>
-sealed record Chapter(Text Name, params string[] Bosses);
+/// <param name="Normal">How much health foes have in its first stage, beside the very first chapter.</param>
+/// <param name="Hard">The same at hard difficulty.</param>
+sealed record Chapter(Text Name, float Normal, float Hard, params string[] Bosses);
 
 /// <param name="Arenas">From the easiest to the hardest.</param>
 /// <param name="Angel">The fifth stage of every chapter: few foes, and an angel who offers a gift.</param>
@@ -39,11 +41,11 @@ static class Worlds
                 new("Boss_King_Barkbeard", ("boss_treeking", 1), ("monster_biter", 4)),
             ],
             [
-                new(("The Borrowed Picnic", "빌려 간 소풍"), "Boss_Chief_Borrow"),
-                new(("Mind the Boars", "멧돼지 조심"), "Boss_Bristleback"),
-                new(("Dessert Fights Back", "디저트의 반격"), "Boss_Grand_Pudding"),
-                new(("Lights Out, Moths In", "불 끄면 나방"), "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
-                new(("A Word with the King", "왕과의 면담"), "Boss_King_Barkbeard"),
+                new(("The Borrowed Picnic", "빌려 간 소풍"), 1, 42, "Boss_Chief_Borrow"),
+                new(("Mind the Boars", "멧돼지 조심"), 1.8f, 43, "Boss_Bristleback"),
+                new(("Dessert Fights Back", "디저트의 반격"), 3, 44, "Boss_Grand_Pudding"),
+                new(("Lights Out, Moths In", "불 끄면 나방"), 4.2f, 45, "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
+                new(("A Word with the King", "왕과의 면담"), 5.2f, 41, "Boss_King_Barkbeard"),
             ]),
 
         new(EWorld.eWorld2, "world_oslith", "ui/worlds/oslith",
@@ -65,13 +67,13 @@ static class Worlds
                 new("Boss_Sphinx", ("boss_sphinx", 1), ("monster_summoner", 2)),
             ],
             [
-                new(("Mind the Holes", "구멍 조심"), "Boss_Cellar_Jack"),
-                new(("Rent Is Due", "월세 내는 날"), "Boss_Landlord"),
-                new(("The Loose Pillar", "흔들리는 기둥"), "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("Riddle One", "첫 번째 수수께끼"), "Boss_Sphinx"),
-                new(("The Long Stairs", "끝없는 계단"), "Boss_Landlord"),
-                new(("Market Day", "장날"), "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("The Last Riddle", "마지막 수수께끼"), "Boss_Sphinx"),
+                new(("Mind the Holes", "구멍 조심"), 6.2f, 41, "Boss_Cellar_Jack"),
+                new(("Rent Is Due", "월세 내는 날"), 7.6f, 42, "Boss_Landlord"),
+                new(("The Loose Pillar", "흔들리는 기둥"), 9, 43, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("Riddle One", "첫 번째 수수께끼"), 11, 45, "Boss_Sphinx"),
+                new(("The Long Stairs", "끝없는 계단"), 12.5f, 42, "Boss_Landlord"),
+                new(("Market Day", "장날"), 13, 44, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("The Last Riddle", "마지막 수수께끼"), 14, 46, "Boss_Sphinx"),
             ]),
 
         new(EWorld.eWorld3, "world_dunmere", "ui/worlds/dunmere",
@@ -93,11 +95,11 @@ static class Worlds
                 new("Boss_Queen_Gloop", ("boss_frogqueen", 1), ("monster_slime", 6)),
             ],
             [
-                new(("Thin Ice", "살얼음판"), "Boss_Lady_Lampshade"),
-                new(("Please Be Quiet", "조용히 해 주세요"), "Boss_Madam_Hush"),
-                new(("Fog with Opinions", "할 말 많은 안개"), "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
-                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), "Boss_Queen_Gloop"),
+                new(("Thin Ice", "살얼음판"), 20, 58, "Boss_Lady_Lampshade"),
+                new(("Please Be Quiet", "조용히 해 주세요"), 21, 60, "Boss_Madam_Hush"),
+                new(("Fog with Opinions", "할 말 많은 안개"), 22.5f, 62, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
+                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 24, 65, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 26, 68, "Boss_Queen_Gloop"),
             ]),
     ];
 

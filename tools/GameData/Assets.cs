@@ -1,0 +1,31 @@
+namespace Velmora.GameData;
+
+/// <summary>Skills, arenas, heroes and pets that rows name. They are authored by hand in the folders of their bundles.</summary>
+static class Assets
+{
+    /// <summary>Tells which of them nobody has made yet.</summary>
+    public static void PrintMissing(Tables tables)
+    {
+        var missing = NamedIn(tables).Distinct().Where(path => !Exists(path)).ToArray();
+        foreach (var folder in missing.GroupBy(path => path[..path.LastIndexOf('/')]).OrderBy(f => f.Key, StringComparer.Ordinal))
+            Console.WriteLine($"{folder.Key}/\n    {string.Join(" ", folder.Select(path => path[(folder.Key.Length + 1)..]))}");
+        Console.WriteLine($"{missing.Length} are missing");
+    }
+
+    static IEnumerable<string> NamedIn(Tables t) =>
+    [
+        .. t.Ability.Select(a => a.AssetPath),
+        .. t.SpecialDungeonDef.Select(d => d.RuleAssetPath),
+        .. t.WorldStage.Concat(t.SurvivalStage).Concat(t.EliteStage).SelectMany(s => s.Prefab.Split('\n').Append(s.TutorialPrefab)).Where(path => path != "" && !path.StartsWith("BOSS_STAGE_ID", StringComparison.Ordinal)),
+        .. t.BossStage.Select(b => b.PrefabName), .. t.RankGameStage.Select(s => s.PrefabName),
+        .. t.UnitInfo.SelectMany(u => new[] { u.HeroPath + u.PrefabName, u.HeroPath + u.JobMarkPath }),
+        .. t.AvatarInfo.SelectMany(a => new[] { a.AvatarPath, a.IconPath }.Select(path => t.UnitInfo[(long)a.HeroType].HeroPath + path)),
+        .. t.PetInfo.SelectMany(p => new[] { p.PetPath + p.UnitPrefab, p.PetPath + p.ModelPrefab }),
+    ];
+
+    static bool Exists(string path)
+    {
+        var folder = Path.GetDirectoryName(Path.Combine(GameTables.Bundles, path))!;
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, Path.GetFileName(path) + ".*").Any();
+    }
+}

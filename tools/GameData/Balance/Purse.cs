@@ -1,0 +1,28 @@
+namespace Velmora.GameData.Balance;
+
+/// <summary>Everything that lies in stacks, and where gold and gems came from and went.</summary>
+sealed class Purse
+{
+    readonly Dictionary<long, long> stacks = [];
+
+    /// <summary>By item and reason: what came in, or below 0 what went out.</summary>
+    public Dictionary<(long Item, string Why), long> Flow { get; } = [];
+
+    public long this[long item] => stacks.GetValueOrDefault(item);
+
+    public void Add(long item, long count, string why)
+    {
+        stacks[item] = this[item] + count;
+        Flow[(item, why)] = Flow.GetValueOrDefault((item, why)) + count;
+    }
+
+    public bool Pay(long item, long count, string why)
+    {
+        if (this[item] < count) return false;
+        Add(item, -count, why);
+        return true;
+    }
+
+    public long In(long item) => Flow.Where(f => f.Key.Item == item && f.Value > 0).Sum(f => f.Value);
+    public long Out(long item) => -Flow.Where(f => f.Key.Item == item && f.Value < 0).Sum(f => f.Value);
+}
