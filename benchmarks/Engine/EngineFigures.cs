@@ -14,6 +14,7 @@ static class EngineFigures
         yield return garbage;
         yield return Clone();
         yield return Rebuild();
+        if (Window.IsPossible) yield return PictureFigures.DrawRatio();
         Runtime.End();
     }
 

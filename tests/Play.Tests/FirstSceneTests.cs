@@ -62,6 +62,6 @@ sealed class WindowFactAttribute : FactAttribute
 {
     public WindowFactAttribute()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") Skip = "There is no screen; ./test brings a virtual one";
+        if (!Window.IsPossible) Skip = "There is no screen; ./test brings a virtual one";
     }
 }

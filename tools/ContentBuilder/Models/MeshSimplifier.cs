@@ -10,7 +10,7 @@ namespace Velmora.ContentBuilder;
 sealed class MeshSimplifier
 {
     /// <summary>In world units; a battle shows 60 to 90 pixels a unit.</summary>
-    const float Tolerance = 0.03f;
+    const float Tolerance = 0.018f;
 
     /// <summary>How firmly borders between colours stay where they are.</summary>
     const float BorderWeight = 4;

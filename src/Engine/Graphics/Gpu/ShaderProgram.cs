@@ -56,6 +56,7 @@ public sealed unsafe class ShaderProgram
     public void Set(int place, Vector2 value) { Use(); Gl.Uniform2fv(place, 1, (float*)&value); }
     public void Set(int place, Vector3 value) { Use(); Gl.Uniform3fv(place, 1, (float*)&value); }
     public void Set(int place, Vector4 value) { Use(); Gl.Uniform4fv(place, 1, (float*)&value); }
+    public void Set(int place, ReadOnlySpan<Vector4> values) { Use(); fixed (Vector4* v = values) Gl.Uniform4fv(place, values.Length, (float*)v); }
     public void Set(int place, in Matrix4x4 value) { Use(); fixed (Matrix4x4* m = &value) Gl.UniformMatrix4fv(place, 1, 0, (float*)m); }
 
     static uint Compile(uint kind, string source, string name)

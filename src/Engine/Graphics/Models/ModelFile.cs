@@ -9,7 +9,7 @@ namespace Velmora.Engine;
 public static class ModelFile
 {
     /// <summary>Grows when packed models have to be packed anew.</summary>
-    public const int Format = 5;
+    public const int Format = 6;
 
     public static byte[] Write(ModelData model)
     {

@@ -17,6 +17,9 @@ public sealed class Window(string title) : EnginePart
     /// <summary>A window is there: the device's pointer, keys and picture can be asked for.</summary>
     public static bool IsOpen { get; private set; }
 
+    /// <summary>False on a machine without a screen, where opening a window would end the program.</summary>
+    public static bool IsPossible => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+
     protected internal override void Begin()
     {
         NoWindow.EndIfSo();
@@ -62,9 +65,15 @@ public sealed class Window(string title) : EnginePart
     {
         if (hidden) return;
         Picture.Draw();
+        Show(Picture.Target);
+    }
+
+    /// <summary>Brings a finished picture to the player's eyes.</summary>
+    public static void Show(RenderTarget picture)
+    {
         var (corner, size) = Place;
         DrawState.ClipNothing();
-        Picture.Target.Show((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y, BarColour, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        picture.Show((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y, BarColour, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.SwapScreenBuffer();
     }
 
