@@ -1,4 +1,4 @@
-"""The devil: a small gentleman with large horns behind a small table with large print, all of it at the bottom of the contract."""
+"""The devil: a small gentleman with large horns behind a small table with large print, all of it at the bottom of the page."""
 from kit import *
 
 SKIN, SUIT = "berry", "rag_dark"
@@ -43,7 +43,7 @@ bat = [(0, 0), (0.10, 0.24), (0.34, 0.40), (0.62, 0.34), (0.52, 0.16), (0.44, 0.
 for s, n in ((1, "_l"), (-1, "_r")):
     w = slab([(s * px, pz) for px, pz in bat], [(1, 0.008), (0.8, 0.018), (0, 0.02)]).turn(x=-18, z=s * 16).move(s * 0.10, 0.22, 0.62)
     fig.add(w, "crimson_deep", "wing" + n, tone=(0.35, 0.75), sharp=40)
-# the table: cloth, contract with a seal, quill, two candles
+# the table: cloth, a signed pact, quill, two candles
 fig.add(block(1.34, 0.56, 0.09, 0.03, 1).move(0, -0.58, 0.47), "bark_dark", "root", tone=(0.5, 0.8))
 drape = lambda u, v: (-u * 0.70, -0.875 - 0.02 * math.cos(u * 11) - 0.03 * v, 0.50 - 0.42 * v - 0.05 * abs(math.sin(u * 7.8)) * v)
 cloth_, back = cloth(drape, 22, 4, 0.03)
