@@ -3,7 +3,7 @@ using Velmora.Data;
 namespace Velmora.Account;
 
 /// <summary>A run: one dungeon, stage after stage, with one hero. It travels and is stored whole.</summary>
-public sealed class StagePlayData : IRunData
+public sealed partial class StagePlayData : IRunData
 {
     public StartData startData = new();
     public StageData stageData = new();
@@ -14,86 +14,70 @@ public sealed class StagePlayData : IRunData
     public int stage = -1;
 
     public long instantAbilityPoint;
+
+    /// <summary>The scene of the stage; empty until one is chosen.</summary>
     public string lastStageName = "";
+
+    public bool IsValid() => stage >= 0;
+
+    /// <summary>There is nothing yet to go on with.</summary>
+    public bool IsNewGame() => stage is < 0 or 1;
+
+    // ---- where it is ----
 
     public DungeonType DungeonType => startData.DungeonType;
     public EDifficulty difficulty => startData.difficulty;
     public int worldID => startData.worldID;
+    public EWorld world => startData.eWorld;
     public bool bossInfiniteBattle => startData.bossInfiniteBattle;
     public IDropStreams? dropStreams => stageStartData;
 
-    public float playTime => historyData.playTime + stageData.playTime;
-    public int level => Math.Max(historyData.rogueLikeLevel, stageData.rogueLikeLevel);
-    public long uidChar => historyData.uidChar;
+    /// <summary>The stage as players count it, within its chapter.</summary>
+    public int worldDisplayStageNo => (stage - 1) % StageInfoManager.StagesOfChapter + 1;
 
-    /// <summary>When this is a newer state of the same stage, the stage goes on: what it brought so far is known only here.</summary>
+    public StageInfo? GetCurrentStageInfo()
+    {
+        var info = FindStageInfo();
+        if (info is null) Debug.LogError($"StageGroup Error. DungeonLog = {DungeonType}:{difficulty}:{world}:{StageNoOfWorld}");
+        return info;
+    }
+
+    StageInfo? FindStageInfo() => GameInfoManager.Instance.stage.FindStageInfo(difficulty, world, StageNoOfWorld, DungeonType, startData.rankGameScore);
+
+    /// <summary>The tables count on from chapter to chapter.</summary>
+    int StageNoOfWorld => stage + (startData.chapterNo - 1) * StageInfoManager.StagesOfChapter;
+
+    // ---- what it has brought ----
+
+    public long uidChar => historyData.uidChar;
+    public int level => Math.Max(historyData.rogueLikeLevel, stageData.rogueLikeLevel);
+    public float playTime => historyData.playTime + stageData.playTime;
+    public long rogueLikeExp => historyData.rogueLikeExp + stageData.rogueLikeExp;
+    public long earningGold => historyData.earningGold + stageData.earningGold;
+    public int accountExp => historyData.accountExp + stageData.accountExp;
+
+    /// <summary>That of the finished stages alone.</summary>
+    public int charExp => historyData.charExp;
+
+    /// <summary>The abilities that the hero has now; one that it has twice stands here twice.</summary>
+    public List<long> GetAbilityID(bool includeItemAbility)
+    {
+        List<long> all = [.. historyData.abilityIDs, .. stageData.newAbility, .. includeItemAbility ? stageData.itemAbility : []];
+        foreach (long id in stageData.deleteAbility)
+            if (all.LastIndexOf(id) is >= 0 and var last) all.RemoveAt(last);
+        return all;
+    }
+
+    public void RemoveAbility(long id) => stageData.deleteAbility.Add(id);
+
+    /// <summary>For the events that analytics gets of a run.</summary>
+    public (string Name, string Value) ToPlayLog() => ("PlayLog", $"Type : {DungeonType}, Difficulty : {difficulty}, World : {world}, LastStage : {stage}");
+
+    /// <summary>When this is a newer state of the same stage, the stage goes on: what it has brought so far is known only here.</summary>
     public StagePlayData WithStageOf(StagePlayData running)
     {
         if (stage == running.stage && startData.StartTime == running.startData.StartTime)
             (stageData, stageStartData, lastStageName, instantAbilityPoint) = (running.stageData, running.stageStartData, running.lastStageName, running.instantAbilityPoint);
         return this;
-    }
-
-    /// <summary>With what the run began.</summary>
-    public sealed class StartData
-    {
-        public DateTime StartTime = LocalDateTime.UtcNow;
-        public DungeonType DungeonType;
-        public EDifficulty difficulty;
-
-        /// <summary>World × 100 + chapter.</summary>
-        public int worldID = 1;
-
-        public int merchantStage = 15;
-        public int failCount;
-
-        /// <summary>The run fights one boss over and over.</summary>
-        public bool bossInfiniteBattle;
-
-        public int rankGameScore = 1000;
-    }
-
-    /// <summary>What the present stage has brought so far.</summary>
-    public sealed class StageData
-    {
-        public List<DB_Item> dropItems = [];
-        public List<long> newAbility = [], deleteAbility = [], itemAbility = [];
-        public float playTime;
-        public long earningGold;
-        public int accountExp, charExp;
-        public long rogueLikeExp;
-        public int rogueLikeLevel = 1;
-        public int eliteKillCount, normalKillCount, bossKillCount;
-        public float charHP, charMP;
-    }
-
-    /// <summary>What all finished stages brought.</summary>
-    public sealed class HistoryData
-    {
-        public long uidChar;
-        public List<long> listReserveChar = [], listPlayChar = [];
-        public List<MerchantSelectData> merchantData = [];
-        public bool remainGemRevival = true;
-        public List<long> abilityIDs = [];
-        public List<DB_Item> dropItems = [];
-        public List<string> listClearBossStage = [];
-        public float playTime;
-        public long earningGold;
-        public int accountExp, charExp;
-        public long rogueLikeExp;
-        public int rogueLikeLevel = 1;
-        public int killCount;
-        public float charHP, charMP;
-    }
-
-    /// <summary>The random streams of the present stage. The server has the same.</summary>
-    public sealed class StageStartData : IDropStreams
-    {
-        public ZManagedRandom? randomAbility, randomDropBoss, randomDropElite, randomDropEtc;
-        public float stageLevelFactor = 1;
-
-        ZManagedRandom? IDropStreams.randomDropBoss => randomDropBoss;
-        ZManagedRandom? IDropStreams.randomDropEtc => randomDropEtc;
-        float IDropStreams.stageLevelFactor => stageLevelFactor;
     }
 }

@@ -3,7 +3,9 @@ namespace Velmora.Data;
 // What a killed monster leaves behind. The server rolls the same drops again: the order of draws may never change.
 public sealed partial class RewardManager
 {
-    const int MostKills = 20;
+    /// <summary>Of normal foes, and as many elite ones, in one stage.</summary>
+    public const int MostKills = 20;
+
     const float BlankOfInfiniteBoss = 0.8f;
 
     static readonly string[]

@@ -1,0 +1,79 @@
+using Velmora.Data;
+
+namespace Velmora.Account;
+
+// What the server does with a run. It believes a client only what its own tables and rolls allow.
+public sealed partial class StagePlayData
+{
+    const float LevelFactorOfFirst = 0.4f;
+
+    /// <summary>New streams for the next stage. The further the chapter, the more drops come from the world itself and not from the one before.</summary>
+    public void ResetRandom()
+    {
+        if (DungeonType != DungeonType.WORLD)
+        {
+            stageStartData.Reset(1);
+            return;
+        }
+        int chapters = Math.Max(1, GameInfoManager.Instance.stage.GetTotalStageCount(this) / StageInfoManager.StagesOfChapter);
+        stageStartData.Reset(startData.chapterNo * (1 - LevelFactorOfFirst) / chapters + LevelFactorOfFirst);
+    }
+
+    /// <summary>Adds a finished stage to the history.</summary>
+    /// <param name="finalStat">The hero's, for what it gains in dungeons.</param>
+    public void MergeStageData(StageData reported, StatInfo finalStat)
+    {
+        (reported.normalKillCount, reported.eliteKillCount, reported.bossKillCount) =
+            (Possible(reported.normalKillCount), Possible(reported.eliteKillCount), Math.Clamp(reported.bossKillCount, 0, 1));
+        historyData.dropItems.AddRange(RollDrops(reported));
+        MergeAbilityData(reported.newAbility, reported.deleteAbility);
+        historyData.playTime += Math.Max(0, reported.playTime);
+        historyData.rogueLikeExp += Math.Max(0, reported.rogueLikeExp);
+        historyData.rogueLikeLevel = GameInfoManager.Instance.roguelikeExp.TotalExpToLevel(historyData.rogueLikeExp);
+        historyData.killCount += reported.killCount;
+        (historyData.charHP, historyData.charMP) = (reported.charHP, reported.charMP);
+
+        if (FindStageInfo() is not { } info)
+        {
+            Debug.LogError($"StageInfo is null {DungeonType} {difficulty} {world} {StageNoOfWorld}");
+            return;
+        }
+        long gold = (long)((1 + finalStat.dungeonGoldRatio) * info.Gold);
+        if (gold < reported.earningGold) Debug.LogError($"serverCalcGold {gold} < {reported.earningGold}");
+        historyData.earningGold += Math.Clamp(reported.earningGold, 0, gold);
+        historyData.accountExp += Math.Clamp(reported.accountExp, 0, WithGain(info.AccountExp));
+        historyData.charExp += Math.Clamp(reported.charExp, 0, WithGain(info.CharExp));
+
+        static int Possible(int kills) => Math.Clamp(kills, 0, RewardManager.MostKills);
+        int WithGain(int exp) => (int)((1 + finalStat.dungeonExpRatio) * exp);
+    }
+
+    public void MergeAbilityData(List<long>? newAbility, List<long>? deleteAbility)
+    {
+        historyData.abilityIDs.AddRange(newAbility ?? []);
+        foreach (long id in deleteAbility ?? []) historyData.abilityIDs.Remove(id);
+    }
+
+    /// <summary>
+    /// Rolls the drops of the reported kills again. A boss takes other numbers than the rest, so its place among them matters:
+    /// the first place that gives what the player has seen is the right one.
+    /// </summary>
+    List<DB_Item> RollDrops(StageData reported)
+    {
+        int places = reported.bossKillCount > 0 ? reported.killCount : 1;
+        var seen = Amounts(reported.dropItems);
+        for (int killsBeforeBoss = 0; killsBeforeBoss < places; killsBeforeBoss++)
+            if (Roll(killsBeforeBoss) is var drops && Amounts(drops).SequenceEqual(seen)) return drops;
+        Debug.LogError("item drop miss match S&C");
+        return Roll(0);
+
+        List<DB_Item> Roll(int killsBeforeBoss)
+        {
+            stageStartData = stageStartData.FromBeginning();
+            return RewardManager.GetStageEndDropItems(reported.normalKillCount, reported.eliteKillCount, reported.bossKillCount, this, killsBeforeBoss);
+        }
+    }
+
+    static List<(long, EItemGrade, long)> Amounts(List<DB_Item> items) =>
+        [.. items.GroupBy(i => (i.ItemID, i.ItemGrade), (kind, same) => (kind.ItemID, kind.ItemGrade, same.Sum(i => i.ItemCount))).Order()];
+}
