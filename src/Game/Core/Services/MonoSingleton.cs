@@ -9,6 +9,9 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     static T? _instance;
     static bool _bInit, _bApplicationQuit;
 
+    // The next run in the same program begins without the old quit mark.
+    static MonoSingleton() => Runtime.Ended += () => _bApplicationQuit = false;
+
     /// <summary>The service that one thread keeps for itself, such as the server's own tables beside the client's.</summary>
     [ThreadStatic] static T? ofThisThread;
 
@@ -78,15 +81,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
 
     protected override void OnDestroyed()
     {
-        Scenes.Loaded += StartClean;
         _OnDestroy();
         (_instance, _bInit) = (null, false);
-    }
-
-    /// <summary>A host that plays again in the same process begins without the old quit mark.</summary>
-    static void StartClean(string scene, bool added)
-    {
-        Scenes.Loaded -= StartClean;
-        _bApplicationQuit = false;
     }
 }
