@@ -1,4 +1,4 @@
-using Velmora.Data;
+using Velmora.Account;
 
 namespace Velmora.Core;
 
@@ -17,10 +17,10 @@ public static class PrimitiveExt
     public static string AppendColorTag(this string text, Colour colour) => $"<color={colour with { A = 1 }}>{text}</color>";
 
     /// <summary>Shows a price: red when the account holds less of the item.</summary>
-    public static void SetResourceText(this Text label, LocalizedKeyArgs args, IInventory inventory, long itemID, long amount, Colour normalColor)
+    public static void SetResourceText(this Text label, LocalizedKeyArgs args, long itemID, long amount, Colour normalColor)
     {
         label.SetKeyArgs(args);
-        label.Colour = inventory.GetItemCount(itemID) < amount ? new(1, 0, 0) : normalColor;
+        label.Colour = GameDataManager.Instance.data.inventory.GetItemCount(itemID) < amount ? new(1, 0, 0) : normalColor;
     }
 
     /// <summary>Cosine of the angle between two directions on the ground; 0 when one of them points straight up.</summary>

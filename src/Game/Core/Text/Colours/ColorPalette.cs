@@ -1,0 +1,86 @@
+namespace Velmora.Core;
+
+/// <summary>Looks for texts by name: colour, size, outline and shadow.</summary>
+public sealed class ColorPalette : DataAsset
+{
+    /// <summary>Of two with one name the first counts.</summary>
+    [Authored] public List<ColorElement> listColor = [];
+
+    List<string>? _listKeyCache;
+
+    public List<string> listKey => _listKeyCache ??= [.. listColor.Select(c => c.nameKey).Where(key => key != "")];
+
+    /// <summary>Black for a member that has none. Its name is the type's whole name and its own, in any letter case.</summary>
+    public Colour GetColor(Enum enumValue_)
+    {
+        GetColor(enumValue_, out var found);
+        return found?.font.color ?? Colour.Black;
+    }
+
+    /// <inheritdoc cref="GetColor(Enum)"/>
+    public void GetColor(Enum enumValue_, out ColorElement? color_)
+    {
+        var key = $"{enumValue_.GetType().FullName}.{enumValue_}";
+        color_ = listColor.Find(c => c.nameKey.Equals(key, StringComparison.OrdinalIgnoreCase));
+    }
+
+    [ContentKind]
+    public sealed class ColorElement
+    {
+        /// <summary>What texts and code call it: "negative", or a member such as "EItemGrade.eRare".</summary>
+        [Authored] public string nameKey = "";
+
+        /// <summary>For authors, to see what it is for.</summary>
+        [Authored] public string sampleText = "";
+
+        /// <summary>The letters.</summary>
+        [Authored] public TextFont font = new();
+
+        /// <summary>Transparent for none.</summary>
+        [Authored] public TextColorEffect outline = new() { size = new(1) };
+
+        /// <summary>Transparent for none.</summary>
+        [Authored] public TextColorEffect shadow = new() { size = new(3) };
+
+        /// <summary>The palette that it was taken from.</summary>
+        public ColorPalette? parent;
+
+        public bool hasOutline => outline.color != Colour.Clear;
+        public bool hasShadow => shadow.color != Colour.Clear;
+
+        /// <summary>Gives a text this look.</summary>
+        public void Apply(Text text)
+        {
+            text.Colour = font.color;
+            text.BestFit = font.resizeMin != font.fontSize;
+            if (text.BestFit) (text.MinSize, text.MaxSize) = (font.resizeMin, font.fontSize);
+            if (hasOutline || hasShadow)
+            {
+                text.SetEffect<TextShadow>(hasShadow ? (shadow.color, shadow.size) : null);
+                text.SetEffect<TextOutline>(hasOutline ? (outline.color, outline.size) : null);
+            }
+            if (text.Object.Get<LocalizedText>() is { } localized) localized.colorKey = nameKey;
+        }
+    }
+
+    [ContentKind]
+    public sealed class TextFont
+    {
+        [Authored] public Colour color = Colour.White;
+
+        /// <summary>The largest that the letters may be.</summary>
+        [Authored] public int fontSize = 32;
+
+        /// <summary>The smallest that they may shrink to when there is little room.</summary>
+        [Authored] public int resizeMin = 24;
+    }
+
+    [ContentKind]
+    public sealed class TextColorEffect
+    {
+        [Authored] public Colour color = Colour.Clear;
+
+        /// <summary>Way of a shadow, width of an outline.</summary>
+        [Authored] public Vector2 size;
+    }
+}

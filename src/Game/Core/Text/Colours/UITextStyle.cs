@@ -1,0 +1,31 @@
+namespace Velmora.Core;
+
+/// <summary>On an object with a text: takes its look from a text that many share.</summary>
+public sealed class UITextStyle : Component
+{
+    /// <summary>Holds the shared texts.</summary>
+    [Authored] public SceneObject? styleRoot;
+
+    /// <summary>Which of them, as in "Window/Title".</summary>
+    [Authored] public string path = "";
+
+    protected override void OnCreated() => Apply();
+
+    public void Apply()
+    {
+        if (!styleRoot) return;
+        if (styleRoot.Find(path) is not { } found)
+        {
+            Debug.LogError($"{styleRoot.Name}에서 {path}를 찾을 수 없음");
+            return;
+        }
+        if (found.Get<Text>() is not { } style || Object.Get<Text>() is not { } text) return;
+        (text.Colour, text.Font, text.Style, text.FontSize) = (style.Colour, style.Font, style.Style, style.FontSize);
+
+        TextShadow? shadow = null;
+        TextOutline? outline = null;
+        style.GetShadowOulineComponent(ref shadow, ref outline);
+        text.SetEffect<TextOutline>(outline is null ? null : (outline.Colour, outline.Distance));
+        text.SetEffect<TextShadow>(shadow is null ? null : (shadow.Colour, shadow.Distance));
+    }
+}
