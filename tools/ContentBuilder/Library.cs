@@ -3,6 +3,9 @@ namespace Velmora.ContentBuilder;
 /// <summary>Where everything lies: the authors' files, what is made of them, and the packed result.</summary>
 sealed class Library(string source, string target)
 {
+    /// <summary>The authors' folder.</summary>
+    public string Source { get; } = source;
+
     public string BundleFolder { get; } = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
 
     public Part Package { get; } = new("Resources", Path.Combine(source, "package"), Path.Combine(target, "made", "package"), Path.Combine(target, "Resources"));

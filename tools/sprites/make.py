@@ -1,8 +1,9 @@
-"""Writes all pictures that are drawn as outlines: those of the interface, of items and of abilities."""
+"""Writes all pictures that are drawn as outlines: those of the interface, of items and abilities, and flags."""
 import json
 import os
 
 import abilities
+import flags
 import interface
 import items
 from fitting import fit
@@ -25,3 +26,4 @@ with open(os.path.join(CONTENT, "package/UI/Sprites/borders.json"), "w") as f:
 save("bundles/itemicon", {name: fit(s) for name, s in items.made.items()})
 save("bundles/ui/abilities", {name: fit(s) for name, (s, _) in abilities.made.items()})
 save("bundles/ui/abilities/disc", {name: abilities.disc(*picture) for name, picture in abilities.made.items()})
+save("bundles/flagicon", flags.made)

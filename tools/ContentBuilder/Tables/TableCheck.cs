@@ -33,7 +33,9 @@ sealed partial class TableCheck
         try
         {
             tables.LoadAll();
-            new RowRules(tables, new Names(tables, texts, library), check.Tell).Run();
+            var names = new Names(tables, texts, library);
+            new RowRules(tables, names, check.Tell).Run();
+            ServerFile.Check(Path.Combine(library.Source, "server.json"), tables, names, texts, tell);
         }
         finally
         {

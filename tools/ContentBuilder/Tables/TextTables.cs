@@ -13,6 +13,8 @@ sealed partial class TextTables
     /// <param name="folder">With a folder for each language.</param>
     public TextTables(string folder) => languages = Directory.GetDirectories(folder).ToDictionary(f => Path.GetFileName(f), Read);
 
+    public IEnumerable<string> Languages => languages.Keys;
+
     static Dictionary<string, Entry> Read(string folder)
     {
         var entries = new Dictionary<string, Entry>();

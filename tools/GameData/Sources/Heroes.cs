@@ -55,7 +55,7 @@ static class Heroes
         ("Swipe: roll out of trouble", "밀기: 굴러서 피하기"),
         [
             new("hero_archer", 0, ("Crimson Scout", "진홍 정찰대"), ("Bright red, because hiding is for people who miss.", "숨는 건 빗맞히는 사람들이나 하는 거라서, 새빨간색이에요.")),
-            new("hero_archer_hare", 0.06f, ("March Hare", "삼월 토끼"), ("The ears are real good at hearing dinner.", "저녁밥 소리를 기가 막히게 듣는 귀예요.")),
+            new("hero_archer_hare", 0.06f, ("March Hare", "삼월 토끼"), ("The ears hear dinner from two valleys away.", "골짜기 두 개 너머의 저녁밥 소리도 들려요.")),
             new("hero_archer_ember", 0.1f, ("Ember Festival", "불씨 축제"), ("Smells faintly of roasted chestnuts.", "은은하게 군밤 냄새가 나요.")),
         ]);
 

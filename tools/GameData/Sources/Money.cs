@@ -24,7 +24,7 @@ static class Money
 
     public static void Write(Tables to)
     {
-        Add(to, Gems, eResource, "Resources/UI/Sprites/icon_gem", ("Gems", "보석"), ("Pretty, pink and always a few too few.", "예쁘고, 반짝이고, 늘 조금 모자라요."));
+        Add(to, Gems, eResource, "Resources/UI/Sprites/icon_gem", ("Gems", "보석"), ("Pretty, bright and always a few too few.", "예쁘고, 반짝이고, 늘 조금 모자라요."));
         Add(to, Gold, eResource, "Resources/UI/Sprites/icon_gold", ("Gold", "골드"), ("Jingles when you run. Everybody knows you are coming.", "뛰면 짤랑거려서 다들 오는 걸 알아요."));
         Add(to, LooseThread, eResource, "itemicon/avatar_thread", ("Loose Thread", "풀린 실"), ("What remains of a costume. Buys patterns in the shop.", "옷을 풀면 남아요. 상점에서 옷본을 살 수 있어요."));
         Add(to, Buttons, eResource, "itemicon/avatar_button", ("Odd Buttons", "짝 없는 단추"), ("No two alike. A collector in the shop adores them.", "똑같은 게 하나도 없어요. 상점의 수집가가 무척 좋아해요."));

@@ -1,0 +1,46 @@
+using System.Text.Json;
+using Velmora.Data;
+using Velmora.Engine;
+
+namespace Velmora.ContentBuilder.Tables;
+
+/// <summary>What the server gives to new players and sends to all: start items, letters, and the made-up rivals.</summary>
+static class ServerFile
+{
+    const int Rivals = 50, LongestName = 10;
+
+    sealed record Gift(long ItemID, long ItemCount);
+
+    sealed record Post(Dictionary<string, string> PostSubject, Dictionary<string, string> PostMessage, long ItemID, long ItemCount, int codeOfRival,
+        DateTime SendStartDate, DateTime SendEndDate, DateTime DeltionDate);
+
+    sealed record Rival(int id, string nickName, string country);
+
+    sealed record Whole(Gift[] startItems, Post[] welcomePosts, Post[] systemPosts, Rival[] rivals);
+
+    public static void Check(string file, GameInfoManager tables, Names names, TextTables texts, Action<ContentProblem> tell)
+    {
+        if (!File.Exists(file)) return;
+        Whole all;
+        try { all = JsonSerializer.Deserialize<Whole>(File.ReadAllText(file))!; }
+        catch (JsonException e) { tell(new(file, (int)(e.LineNumber ?? 0) + 1, 1, e.Message)); return; }
+
+        void Demand(bool isRight, string who, string mistake) { if (!isRight) tell(new(file, 1, 1, $"{who}: {mistake}")); }
+        foreach (var gift in all.startItems) Demand(tables.item.table.Find(gift.ItemID) is not null, "startItems", $"there is no item {gift.ItemID}");
+        foreach (var post in all.welcomePosts.Concat(all.systemPosts))
+        {
+            var who = $"letter \"{post.PostSubject.Values.FirstOrDefault()}\"";
+            Demand(tables.item.table.Find(post.ItemID) is not null && post.ItemCount > 0, who, $"there is no item {post.ItemID}");
+            Demand(texts.Languages.All(l => post.PostSubject.ContainsKey(l) && post.PostMessage.ContainsKey(l)), who, "it is not written in every language");
+            Demand(post.SendStartDate <= post.SendEndDate && post.SendEndDate <= post.DeltionDate, who, "it goes before it has come");
+            Demand(post.codeOfRival == 0 || (all.rivals.Any(r => r.id == post.codeOfRival) && post.PostMessage.Values.All(m => m.Contains("{0}"))), who, "codeOfRival: there is no such rival, or no {0} for the code");
+        }
+        Demand(all.rivals.Length == Rivals && all.rivals.Index().All(r => r.Item.id == r.Index + 1), "rivals", $"there are {Rivals}, numbered from 1 on");
+        foreach (var rival in all.rivals)
+        {
+            Demand(rival.nickName.Length is > 0 and <= LongestName && !rival.nickName.Any(char.IsWhiteSpace), rival.nickName, "no player could have that name");
+            Demand(names.Picture($"flagicon/{rival.country}") is null, rival.nickName, $"there is no flag \"{rival.country}\"");
+        }
+        foreach (var same in all.rivals.GroupBy(r => r.nickName, StringComparer.OrdinalIgnoreCase).Where(s => s.Count() > 1)) Demand(false, same.Key, "two rivals have that name");
+    }
+}
