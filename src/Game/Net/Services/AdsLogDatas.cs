@@ -1,7 +1,7 @@
 namespace Velmora.Net;
 
 /// <summary>How a player signs in.</summary>
-public enum ELoginChannelCode : short { eNone, Guest, Google, GameCenter, EmailAccount, Apple }
+public enum ELoginChannelCode : short { eNone, Guest, Google, GameCenter, Email, Apple }
 
 /// <summary>Where and how an advertisement was watched. Requests that are paid with one carry it.</summary>
 public sealed class AdsLogDatas

@@ -1,0 +1,77 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+// ---- friends ----
+
+public sealed class REGISTER_INVITER_REQ : WaitingREQ<REGISTER_INVITER_ACK>
+{
+    public long InviteAccountUID;
+}
+
+public sealed class REGISTER_INVITER_ACK : ChangeACK
+{
+    public DB_Friend friendData = new();
+}
+
+public sealed class REGISTER_FRIEND_REQ : BaseREQ
+{
+    public long friendUID;
+}
+
+public sealed class REGISTER_FRIEND_ACK : BaseACK;
+
+public sealed class CONFIRM_FRIEND_REQ : BaseREQ
+{
+    public long friendUID;
+    public bool confirm;
+}
+
+public sealed class CONFIRM_FRIEND_ACK : BaseACK
+{
+    public long friendUID;
+    public DB_Friend friendData = new();
+}
+
+// ---- ranks ----
+
+public sealed class RANK_DATA_REQ : BaseREQ
+{
+    /// <summary>Number of the list that the client has; -1 = none.</summary>
+    public int rankChangeNo;
+
+    public RankTableType rankType;
+    public bool topData = true, myData = true;
+}
+
+public sealed class RANK_DATA_ACK : BaseACK
+{
+    public TopRankList? topRank;
+    public RankTableType rankType;
+    public int season;
+    public RankData? myData;
+}
+
+public sealed class RANK_GAME_QUEST_REWARD_REQ : WaitingREQ<RANK_GAME_QUEST_REWARD_ACK>
+{
+    public DB_RankGameQuest questData = new();
+}
+
+public sealed class RANK_GAME_QUEST_REWARD_ACK : ChangeACK
+{
+    public DB_RankGameQuest questData = new();
+}
+
+// ---- for developers ----
+
+public sealed class CHEAT_REQ : BaseREQ
+{
+    /// <summary>Name of the command's class, and the command as text.</summary>
+    public string typeBaseCheat = "", jsonBaseCheat = "";
+}
+
+public sealed class CHEAT_ACK : ChangeACK
+{
+    public StagePlayData stagePlayData = new();
+}

@@ -1,0 +1,116 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+public sealed class PLAY_GAME_REQ : WaitingREQ<PLAY_GAME_ACK>
+{
+    public sealed class ReserveCharData
+    {
+        public long uidChar, selectSkill;
+    }
+
+    /// <summary>Only the boss of the chapter, over and over.</summary>
+    public bool bossOnly;
+
+    /// <summary>Otherwise the stored run goes on, and nothing else here counts.</summary>
+    public bool newGame;
+
+    public DungeonType dungeonType;
+    public EDifficulty difficulty;
+    public EWorld world;
+    public int chapterNo;
+
+    // The hero and its skill, and the heroes that come after it.
+    public long uidChar, activeSkill;
+    public List<ReserveCharData> reserveChar = [];
+
+    public bool allOpenCharacter = true;
+}
+
+public sealed class PLAY_GAME_ACK : ChangeACK
+{
+    public StagePlayData stagePlayData = new();
+}
+
+public sealed class NEXT_STAGE_REQ : BaseREQ
+{
+    public StagePlayData stagePlayData = new();
+}
+
+public sealed class NEXT_STAGE_ACK : ChangeACK;
+
+/// <summary>The hero has fallen, and the next one takes over.</summary>
+public sealed class SPAWN_NEXT_CHAR_REQ : WaitingREQ<SPAWN_NEXT_CHAR_ACK>
+{
+    public List<long> deleteAbility = [], newAbility = [], itemAbilty = [];
+}
+
+public sealed class SPAWN_NEXT_CHAR_ACK : ChangeACK
+{
+    public float x, y, z;
+}
+
+/// <summary>The hero has fallen.</summary>
+public sealed class DIE_NOT : BaseREQ;
+
+public sealed class REVIVAL_REQ : WaitingREQ<REVIVAL_ACK>
+{
+    public bool useTicket, showAds;
+    public AdsLogDatas? adsLogData;
+}
+
+public sealed class REVIVAL_ACK : ChangeACK;
+
+public sealed class END_GAME_REQ : WaitingREQ<END_GAME_ACK>
+{
+    public EGameEndReason endReason;
+    public StagePlayData stagePlayData = new();
+}
+
+public sealed class END_GAME_ACK : ChangeACK
+{
+    /// <summary>What the run brought, its last stage included.</summary>
+    public StagePlayData.HistoryData history = new();
+
+    public long uidChar;
+    public int lastPlayWorld;
+
+    /// <summary>The player's place after a rank game.</summary>
+    public RankData? rank;
+
+    /// <summary>An <see cref="EHeroType"/> that the run has opened; -1 = none.</summary>
+    public int newHeroType = -1;
+}
+
+/// <summary>Turns one of the cards after a boss.</summary>
+public sealed class BATTLE_END_CARD_SELECT_REQ : WaitingREQ<BATTLE_END_CARD_SELECT_ACK>
+{
+    public int selectIndex;
+    public long priceItemID, price;
+}
+
+public sealed class BATTLE_END_CARD_SELECT_ACK : ChangeACK;
+
+public sealed class DELETE_GAME_PLAYDATA_REQ : WaitingREQ<DELETE_GAME_PLAYDATA_ACK>;
+
+public sealed class DELETE_GAME_PLAYDATA_ACK : ChangeACK;
+
+public sealed class MERCHANT_BUY_REQ : WaitingREQ<MERCHANT_BUY_ACK>
+{
+    public MerchantSelectData data = new();
+}
+
+public sealed class MERCHANT_BUY_ACK : ChangeACK
+{
+    public MerchantSelectData changeData = new();
+}
+
+/// <summary>Buys an entry to a special dungeon.</summary>
+public sealed class SPECIAL_DUNGEON_CASH_PLAY_REQ : WaitingREQ<SPECIAL_DUNGEON_CASH_PLAY_ACK>
+{
+    public long shopInfoID;
+    public DungeonType dungeonType;
+}
+
+public sealed class SPECIAL_DUNGEON_CASH_PLAY_ACK : ChangeACK;

@@ -1,0 +1,164 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+/// <summary>As whom a player signs in.</summary>
+public sealed class ExternalLoginID
+{
+    public ELoginChannelCode ChannelCode;
+
+    /// <summary>Who it is on that channel; for guests the id of the device.</summary>
+    public string AccountID = "";
+
+    public string Email = "";
+
+    public ExternalLoginID() { }
+    public ExternalLoginID(string AccountID, ELoginChannelCode channel, string Email) => (this.AccountID, ChannelCode, this.Email) = (AccountID, channel, Email);
+
+    /// <summary>Equal for the same sign-in.</summary>
+    public string GetHashString() => $"{ChannelCode}/{AccountID}";
+}
+
+// ---- the way in: a server that knows all others names the one to play on ----
+
+public sealed class CONNECT_REQ : BaseREQ
+{
+    public ExternalLoginID ID = new();
+    public string deviceID = "";
+
+    /// <summary>From the app-information service.</summary>
+    public string zurAdminLoginToken = "";
+
+    public int platform;
+    public string CountryCode = "";
+}
+
+public sealed class CONNECT_ACK : BaseACK
+{
+    // Where to play.
+    public string ip = "";
+    public ushort port;
+
+    // Who plays there, and the proof of it.
+    public long authkey, AccountUID;
+
+    public DateTime serverUTCTime;
+}
+
+/// <summary>Asks for another game server, as the last one is lost.</summary>
+public sealed class GAME_SERVER_FAILOVER_REQ : BaseREQ
+{
+    public long authkey;
+}
+
+public sealed class GAME_SERVER_FAILOVER_ACK : BaseACK
+{
+    public CONNECT_ACK? connectInfo;
+}
+
+/// <summary>What a client shows that comes back to its game server.</summary>
+public sealed class RECONNECT_INFO
+{
+    public long AccountUID, LoginKey;
+}
+
+// ---- the account ----
+
+public sealed class LOGIN_REQ : WaitingREQ<LOGIN_ACK>
+{
+    public sealed class ClientInfomation
+    {
+        public string version = "", os = "";
+        public int platform;
+        public DateTime localDateTime;
+
+        /// <summary>Hours, without the rest.</summary>
+        public int UTC_Offset;
+
+        public string? pushMessagingToken;
+        public string deviceID = "", CountryCode = "";
+    }
+
+    public ExternalLoginID ID = new();
+    public ClientInfomation clientInfo = new();
+}
+
+/// <summary>The whole account.</summary>
+public sealed class LOGIN_ACK : BaseACK
+{
+    public DB_Account dbAccount = new();
+    public AccountRankGameData rankGameData = new();
+    public AccountAbilities ability = new();
+    public AccountPlayData playData = new();
+    public AccountKeyValues keyValues = new();
+    public AccountAgreementData agrees = new();
+    public InventoryBase inventory = new();
+    public AccountCharacters characters = new();
+    public AccountEquips accountEquip = new();
+    public AccountPosts postBox = new();
+    public AccountBattlePass battlePass = new();
+    public AccountServerData serverData = new();
+    public AccountAchieve achieveData = new();
+    public AccountFriendData friendData = new();
+}
+
+public sealed class UPDATE_AGREEMENT_REQ : BaseREQ
+{
+    public AccountAgreementData agreementData = new();
+}
+
+public sealed class UPDATE_AGREEMENT_ACK : ChangeACK
+{
+    public AccountAgreementData agreementData = new();
+}
+
+public sealed class GUIDE_COMPLETE_REQ : BaseREQ
+{
+    public int guideID;
+}
+
+public sealed class GUIDE_COMPLETE_ACK : ChangeACK;
+
+// ---- several ways to sign in to one account ----
+
+/// <summary>Asks how far the accounts are that this device can sign in to.</summary>
+public sealed class QUERY_DEVICE_ACCOUNT_REQ : WaitingREQ<QUERY_DEVICE_ACCOUNT_ACK>
+{
+    public sealed class InternalAccountInfoReq
+    {
+        public string AccountID = "";
+        public ELoginChannelCode ChannelCode;
+        public int platform;
+        public string CountryCode = "";
+    }
+
+    public List<InternalAccountInfoReq> listInfo = [];
+}
+
+public sealed class QUERY_DEVICE_ACCOUNT_ACK : BaseACK
+{
+    public sealed class InternalAccountInfoAck
+    {
+        public ELoginChannelCode ChannelCode;
+        public long accountExp;
+    }
+
+    public List<InternalAccountInfoAck> listInfo = [];
+}
+
+public sealed class ACCOUNT_LINK_REQ : WaitingREQ<ACCOUNT_LINK_ACK>
+{
+    public ExternalLoginID fromID = new(), toID = new();
+    public long fromAccountUID;
+    public int platform;
+    public string CountryCode = "";
+}
+
+public sealed class ACCOUNT_LINK_ACK : BaseACK
+{
+    public bool result;
+
+    /// <summary>What the player signs in with from now on.</summary>
+    public ExternalLoginID ID = new();
+}
