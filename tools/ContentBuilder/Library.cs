@@ -11,9 +11,9 @@ sealed class Library(string source, string target)
     public Part Package { get; } = new("Resources", Path.Combine(source, "package"), Path.Combine(target, "made", "package"), Path.Combine(target, "Resources"));
 
     public IReadOnlyList<Part> Bundles => field ??=
-        (Directory.Exists(Path.Combine(source, "bundles")) ? Directory.GetDirectories(Path.Combine(source, "bundles")) : [])
+        (Directory.Exists(Path.Combine(Source, "bundles")) ? Directory.GetDirectories(Path.Combine(Source, "bundles")) : [])
         .Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal)
-        .Select(name => new Part(name, Path.Combine(source, "bundles", name), Path.Combine(target, "made", name), Path.Combine(BundleFolder, name))).ToArray();
+        .Select(name => new Part(name, Path.Combine(Source, "bundles", name), Path.Combine(target, "made", name), Path.Combine(BundleFolder, name))).ToArray();
 
     public IReadOnlyList<Part> Parts => field ??= [Package, .. Bundles];
 }
