@@ -3,7 +3,7 @@ namespace Velmora.Core;
 /// <summary>On an object with a text: shows the text of a key, or what code has bound, in the player's language.</summary>
 public sealed class LocalizedText : Component
 {
-    /// <summary>Key of the text that it shows until code binds another one.</summary>
+    /// <summary>Key of the text that it shows until code binds another one. What no table knows stays as it is written.</summary>
     [Authored] public string key = "";
 
     /// <summary>Leaves the text alone: something else fills it.</summary>
@@ -31,8 +31,6 @@ public sealed class LocalizedText : Component
         foreach (var text in enabledLocalizedText) text.Show();
     }
 
-    protected override void OnCreated() => SetKeyArgs(keyArgs ?? new(key));
-
     protected override void OnEnabled()
     {
         enabledLocalizedText.Add(this);
@@ -44,8 +42,9 @@ public sealed class LocalizedText : Component
 
     void Show()
     {
-        if (editorOnly || keyArgs is null || Object.Get<Text>() is not { } text) return;
-        text.Content = keyArgs.ToString();
+        if (editorOnly || Object.Get<Text>() is not { } text) return;
         shownEdition = StringManager.Edition;
+        if (keyArgs is not null) text.Content = keyArgs.ToString();
+        else if (StringManager.Instance.GetString(key) is { Length: > 0 } known) text.Content = known;
     }
 }
