@@ -1,0 +1,132 @@
+using Velmora.Data;
+using Velmora.Data.Tests;
+
+namespace Velmora.Account.Tests;
+
+public sealed class RunTests : IDisposable
+{
+    const int Kills = 6;
+    readonly TableSet tables = new();
+
+    /// <summary>Three worlds of 30 stages. Whoever is killed in world n drops item n, a boss also 10 + n.</summary>
+    public RunTests()
+    {
+        tables.With("SpecialDungeonDef", new { DungeonType = "WORLD", DataFileName = "WorldStage", StartID = 10000 });
+        for (int world = 0; world < 3; world++)
+        {
+            tables.With("WorldStage", Enumerable.Range(1, 30).Select(no => new { ID = 10000 + world * 1000 + no, World = world, StageNo = no, Gold = 100, AccountExp = 10, CharExp = 20 }));
+            foreach (var (id, key) in new[] { (1 + world, "몬스터드롭_월드"), (11 + world, "월드던전_기타_월드") })
+            {
+                tables.With("reward", new { ID = id, StringKey = $"{key}{world + 1}" });
+                tables.With("rewardsub", new { RewardID = id, Give_ItemID = id, Drop_Rate = 1, Amount_Cash_Min = 1, Amount_Cash_Max = 1 });
+            }
+        }
+        tables.Load();
+    }
+
+    public void Dispose() => tables.Dispose();
+
+    static StagePlayData NewRun(int worldID = 202)
+    {
+        var run = new StagePlayData { stage = 3, startData = { DungeonType = DungeonType.WORLD, worldID = worldID } };
+        run.ResetRandom();
+        return run;
+    }
+
+    static IEnumerable<int> Roll(ZManagedRandom? stream) => Enumerable.Range(0, 50).Select(_ => stream!.Range(0, 1000)).ToList();
+
+    [Fact]
+    public void A_run_read_from_its_text_rolls_the_same_again()
+    {
+        var run = NewRun();
+        var streams = run.stageStartData;
+        var rolls = new[] { streams.randomAbility, streams.randomDropBoss, streams.randomDropElite, streams.randomDropEtc }.Select(Roll).ToList();
+        Assert.Equal(4, rolls.DistinctBy(r => string.Join(' ', r)).Count());
+
+        var account = new AccountPlayData();
+        account.SetObject(run);
+        var again = GameServer.Travel(account).GetObject();
+        streams = again.stageStartData;
+        Assert.Equal(rolls, new[] { streams.randomAbility, streams.randomDropBoss, streams.randomDropElite, streams.randomDropEtc }.Select(Roll));
+        Assert.Equal(Json.Write(run), Json.Write(again));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{\"stage\":")]
+    [InlineData("[7]")]
+    public void A_run_that_is_not_there_is_an_empty_one(string text) =>
+        Assert.False(new AccountPlayData { db_PlayData = new() { PlayDataJSON = text } }.GetObject().IsValid());
+
+    // Chapter c of three; the last one is all its world's own.
+    [Theory]
+    [InlineData(0, 0.6)]
+    [InlineData(2, 0.8)]
+    [InlineData(3, 1)]
+    [InlineData(902, 1.6)]      // a world without stages
+    public void Later_chapters_drop_more_of_their_own_world(int worldID, float factor) => Assert.Equal(factor, NewRun(worldID).stageStartData.stageLevelFactor, 1e-6);
+
+    // The client rolls in the order of the kills. The server does not know it and must find it.
+    [Fact]
+    public void What_the_player_saw_is_credited_whenever_the_boss_died()
+    {
+        for (int seed = 0; seed < 40; seed++)
+        {
+            var run = NewRun();
+            run.stageStartData.Reset(0.5f);
+            var reported = new StagePlayData.StageData { normalKillCount = Kills, bossKillCount = 1 };
+            for (int kill = 0; kill <= Kills; kill++)
+                reported.dropItems.AddRange(RewardManager.GetWroldDropItem(run.world, run, kill == seed % (Kills + 1) ? MonsterGrade.eBoss : MonsterGrade.eNormal));
+            run = GameServer.Travel(run);
+            run.MergeStageData(reported, new());
+            Assert.Equal(reported.dropItems.Select(i => i.ItemID).Order(), run.historyData.dropItems.Select(i => i.ItemID).Order());
+        }
+        Assert.Empty(tables.Errors);
+    }
+
+    [Fact]
+    public void Nobody_is_credited_more_than_the_stage_holds()
+    {
+        var run = NewRun();
+        run.MergeStageData(new()
+        {
+            normalKillCount = 1000, eliteKillCount = -5, dropItems = [new() { ItemID = 1, ItemCount = 999 }],
+            earningGold = 5000, accountExp = 11, charExp = -50, playTime = -9,
+        }, new() { dungeonGoldRatio = 0.5f, dungeonExpRatio = 0.05f });
+        var history = run.historyData;
+        Assert.Equal((RewardManager.MostKills, 150, 10, 0, 0f), (history.killCount, history.earningGold, history.accountExp, history.charExp, history.playTime));
+        Assert.Equal(RewardManager.MostKills, history.dropItems.Sum(i => i.ItemCount));
+        Assert.Equal(["item drop miss match S&C", "serverCalcGold 150 < 5000"], tables.Errors);
+    }
+
+    [Fact]
+    public void Abilities_are_lost_from_their_end_and_stored_from_their_beginning()
+    {
+        var run = new StagePlayData { historyData = { abilityIDs = [5, 7, 5] }, stageData = { newAbility = [9], itemAbility = [3] } };
+        run.RemoveAbility(5);
+        run.RemoveAbility(6);
+        Assert.Equal([5, 7, 9, 3], run.GetAbilityID(true));
+        run.MergeAbilityData(run.stageData.newAbility, run.stageData.deleteAbility);
+        Assert.Equal([7, 5, 9], run.historyData.abilityIDs);
+    }
+
+    // A revival changes the run in the middle of a stage that the server knows nothing of yet.
+    [Theory]
+    [InlineData(3, 40)]
+    [InlineData(4, 0)]
+    public void An_answer_leaves_the_present_stage_alone(int stageOfAnswer, int gold)
+    {
+        var data = new TotalGameData();
+        data.UpdatePlayData(NewRun());
+        var answer = GameServer.Travel(data.playData);
+        (answer.stage, answer.historyData.remainGemRevival) = (stageOfAnswer, false);
+        data.playData.stageData.earningGold = 40;
+        int next = Roll(data.playData.stageStartData.randomAbility).Last();
+
+        data.MergeAssetChange(new() { playData = answer });
+        Assert.Equal((stageOfAnswer, false, gold), (data.playData.stage, data.playData.historyData.remainGemRevival, data.playData.earningGold));
+        Assert.Equal(gold != 0, next != Roll(data.playData.stageStartData.randomAbility).Last());
+        Assert.Equal(gold, data.account.playData.GetObject().earningGold);
+    }
+}

@@ -1,0 +1,51 @@
+using Velmora.Data;
+
+namespace Velmora.Account.Tests;
+
+public class SeasonTests
+{
+    static DateTime Utc(string time) => DateTime.Parse(time).ToUniversalTime();
+
+    // What was reached at noon of December 20th, 2026.
+    [Theory]
+    [InlineData("2026-12-31T23:59:59Z", 12, 30, 1, 1800, 1000, true)]
+    [InlineData("2027-01-01T00:00:00Z", 13, 0, 0, 1300, 1300, false)]
+    [InlineData("2027-06-01T00:00:00Z", 18, 0, 0, 1300, 1300, false)]
+    public void A_new_month_starts_the_pass_and_the_rank_game_anew(string time, int season, int kills, int tickets, int points, int bestPoints, bool isReached)
+    {
+        using var server = new GameServer { Now = Utc("2026-12-20T12:00Z") };
+        server.Request(a =>
+        {
+            a.inventory.IncreaseItem(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
+            a.account.battlePass.IncreaseKillCount(30);
+            a.account.battlePass.UpdateClearData(2, (int)BattlePassInfoManager.BPRewardType.Free);
+            a.account.rankGameData.ChangeRankGamePoint(1800, 202612);
+            a.account.rankGameData.UpdateQuest(1800, 202612);
+        });
+        server.Now = Utc(time);
+        var (account, inventory) = (server.Load().account, server.Load().inventory);
+        var (pass, rank) = (account.battlePass, account.rankGameData);
+        Assert.Equal((season, kills, tickets), (pass.dbBattlePass.SeasonNumber, pass.dbBattlePass.KillCount, inventory.BattlePassTicket));
+        Assert.Equal(kills == 0 ? 0 : 2, pass.dbBattlePassClear.LastFreeID);
+        Assert.Equal((server.Now.GetMonthID(), points, bestPoints), (rank.rankgame.RankGameSeasonNo, rank.rankgame.RankGamePoint, rank.rankgame.RankGameMaxPoint));
+        Assert.Equal(isReached, rank.quests.Count > 0);
+        Assert.All(rank.quests, q => Assert.InRange(q.QuestID, 0, 1800));
+    }
+
+    // The season began in December.
+    [Theory]
+    [InlineData("2026-12-31T22:59:59Z", false)]
+    [InlineData("2026-12-31T23:00:00Z", true)]
+    [InlineData("2027-01-01T00:59:59Z", true)]
+    [InlineData("2027-01-01T01:00:00Z", true)]
+    [InlineData("2027-01-01T01:00:01Z", false)]
+    [InlineData("2027-02-01T00:30:00Z", true)]
+    public void Nobody_buys_a_pass_while_the_season_changes(string time, bool isRestricted)
+    {
+        var pass = new AccountBattlePass();
+        pass.Merge(new DB_BattlePass { SeasonStartDate = Utc("2026-12-05Z") });
+        LocalDateTime.UseOnThisThread(() => Utc(time));
+        Assert.Equal(isRestricted, pass.IsBuyRestrictTime());
+        LocalDateTime.UseOnThisThread(null);
+    }
+}
