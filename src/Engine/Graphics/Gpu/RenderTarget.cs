@@ -87,17 +87,6 @@ public sealed unsafe class RenderTarget : IDisposable
         Gl.BlitFramebuffer(from.X, from.Y, from.X + width, from.Y + height, to.X, to.Y, to.X + width, to.Y + height, Gl.ColorBit | Gl.DepthBit, Gl.Nearest);
     }
 
-    /// <summary>Copies the resolved picture to a rectangle of the window, smoothly scaled; the rest of the window gets one colour.</summary>
-    internal void Show(int x, int y, int width, int height, Vector4 around, int windowWidth, int windowHeight)
-    {
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Gl.Viewport(0, 0, windowWidth, windowHeight);
-        Gl.ClearColor(around.X, around.Y, around.Z, 1);
-        Gl.Clear(Gl.ColorBit);
-        Gl.BindFramebuffer(Gl.ReadFramebuffer, result.Id);
-        Gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + width, y + height, Gl.ColorBit, width == Width && height == Height ? Gl.Nearest : Gl.Linear);
-    }
-
     /// <summary>Reads the resolved picture back. Slow: for screenshots and tests.</summary>
     public Pixels Read()
     {

@@ -9,7 +9,7 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class Window(string title) : EnginePart
 {
-    static readonly Vector4 BarColour = new(0.10f, 0.07f, 0.13f, 1);
+    static Showing? showing;
 
     readonly FramePace pace = new();
     bool focused = true, hidden;
@@ -71,22 +71,17 @@ public sealed class Window(string title) : EnginePart
     /// <summary>Brings a finished picture to the player's eyes.</summary>
     public static void Show(RenderTarget picture)
     {
-        var (corner, size) = Place;
-        DrawState.ClipNothing();
-        picture.Show((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y, BarColour, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        (showing ??= new()).Draw(picture, new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
         Raylib.SwapScreenBuffer();
     }
 
     protected internal override void End()
     {
-        IsOpen = false;
+        (IsOpen, showing) = (false, null);
         Picture.End();
         Gpu.End();
         Raylib.CloseWindow();
     }
-
-    /// <summary>Where the picture lies in the window, in the window's own pixels from the bottom left.</summary>
-    static (Vector2 Corner, Vector2 Size) Place => Fit(new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
 
     /// <summary>The largest rectangle of the picture's shape in the middle of a window.</summary>
     public static (Vector2 Corner, Vector2 Size) Fit(Vector2 window)
