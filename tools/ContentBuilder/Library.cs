@@ -4,7 +4,7 @@ namespace Velmora.ContentBuilder;
 sealed class Library(string source, string target)
 {
     /// <summary>The authors' folder.</summary>
-    public string Source { get; } = source;
+    public string Source => source;
 
     public string BundleFolder { get; } = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
 
