@@ -15,6 +15,7 @@ static class Workshop
         {
             Keep(SpriteBook.Draw(part));
             Keep(Models.Pack(part));
+            Keep(Sounds.Gather(part));
         });
         foreach (var part in library.Parts)
             if (Directory.Exists(part.Made))

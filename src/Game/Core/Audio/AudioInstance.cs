@@ -12,10 +12,14 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     /// <summary>Copies that may sound at once; the oldest gives way. 0: ten without a place of their own, any number in the world.</summary>
     [Authored] public int mostAtOnce;
 
+    /// <summary>Played again within so many seconds, it takes the next variant, and else the first: a row of rising notes. 0: any variant.</summary>
+    [Authored] public float inTurn;
+
     AudioSource? source;
     Routine? musicFade;
     float loudness;
     int lastClip = -1;
+    double lastTime = double.NegativeInfinity;
 
     AudioSource? Source => source ??= Object.Get<AudioSource>();
 
@@ -55,13 +59,23 @@ public sealed class AudioInstance : MonoObjectPoolReservation
         s.Play();
     }
 
-    /// <summary>Each of the others is as likely as the next.</summary>
     internal AudioClip? ChooseClip()
     {
-        if (randomClip.Count < 2) return randomClip.FirstOrDefault();
-        int next = Chance.Between(0, lastClip < 0 ? randomClip.Count : randomClip.Count - 1);
-        if (lastClip >= 0 && next >= lastClip) next++;
-        return randomClip[lastClip = next];
+        if (randomClip.Count == 0) return null;
+        lastClip = inTurn > 0 ? NextStep() : AnyOther();
+        lastTime = Clock.RealTime;
+        return randomClip[lastClip];
+    }
+
+    /// <summary>After the last step it stays there.</summary>
+    int NextStep() => Clock.RealTime - lastTime > inTurn ? 0 : Math.Min(lastClip + 1, randomClip.Count - 1);
+
+    /// <summary>Each but the last one is as likely as the next.</summary>
+    int AnyOther()
+    {
+        if (lastClip < 0 || randomClip.Count == 1) return Chance.Between(0, randomClip.Count);
+        int next = Chance.Between(0, randomClip.Count - 1);
+        return next >= lastClip ? next + 1 : next;
     }
 
     public void PlayMusic(bool immediate)
