@@ -13,10 +13,9 @@ public static class Start
         Kinds.Register(typeof(MonoSingleton<>).Assembly);
         Runtime.Begin(parts);
         Package.Open();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Package, "ContentBundles")))
-            if (Path.GetExtension(file) == "") Bundle.Open(file);
+        ContentBundleLoader.LoadAll_FromStreamingAsset();
         Input.Settings = Assets.Load<InputSettings>("Resources/Input") ?? Input.Settings;
-        Audio.Mixer = Assets.Load<AudioMixer>("Resources/Audio/Mixer") ?? Audio.Mixer;
+        ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
         Scenes.Load(FirstScene);
     }
 }
