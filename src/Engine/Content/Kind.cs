@@ -13,6 +13,7 @@ public sealed class Kind
     const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly ConcurrentDictionary<Type, Kind> known = new();
 
+    readonly Lazy<Dictionary<string, MethodInfo>> methods;
     readonly Lazy<Func<object>> create;
     readonly Lazy<Action<object, object>> copy;
 
@@ -22,15 +23,21 @@ public sealed class Kind
     Kind(Type type)
     {
         Type = type;
-        Fields = Chain(type).SelectMany(t => t.GetMembers(Members))
-            .Where(m => m.IsDefined(typeof(AuthoredAttribute)))
-            .Select(m => new AuthoredField(m)).ToArray();
-        Methods = Chain(type).SelectMany(t => t.GetMembers(Members))
-            .Where(m => m.IsDefined(typeof(BindableAttribute)))
-            .GroupBy(m => m.Name).ToDictionary(g => g.Key, g => g.Last() is PropertyInfo p ? p.SetMethod! : (MethodInfo)g.Last());
+        Above = type.BaseType is { } above && above != typeof(object) && above != typeof(ValueType) ? Of(above) : null;
+        Fields =
+        [
+            .. Above?.Fields ?? [],
+            .. from member in type.GetFields(Members).Concat<MemberInfo>(type.GetProperties(Members))
+               where member.IsDefined(typeof(AuthoredAttribute))
+               select new AuthoredField(member),
+        ];
+        methods = new(FindMethods);
         create = new(() => Creator(type));
         copy = new(() => Copier(type));
     }
+
+    /// <summary>The base class, which has found out its own part already.</summary>
+    Kind? Above { get; }
 
     public Type Type { get; }
 
@@ -38,7 +45,15 @@ public sealed class Kind
     public IReadOnlyList<AuthoredField> Fields { get; }
 
     /// <summary>What events in content may call, by name.</summary>
-    public IReadOnlyDictionary<string, MethodInfo> Methods { get; }
+    public IReadOnlyDictionary<string, MethodInfo> Methods => methods.Value;
+
+    Dictionary<string, MethodInfo> FindMethods()
+    {
+        var all = Above is null ? [] : new Dictionary<string, MethodInfo>(Above.Methods);
+        foreach (var method in Type.GetMethods(Members)) if (method.IsDefined(typeof(BindableAttribute))) all[method.Name] = method;
+        foreach (var property in Type.GetProperties(Members)) if (property.IsDefined(typeof(BindableAttribute))) all[property.Name] = property.SetMethod!;
+        return all;
+    }
 
     public AuthoredField? Field(string name) => Fields.FirstOrDefault(f => f.Name == name);
 
