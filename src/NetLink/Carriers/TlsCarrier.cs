@@ -1,0 +1,95 @@
+using System.Net;
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Authentication;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Velmora.NetLink;
+
+/// <summary>Carries over the network, encrypted.</summary>
+public sealed class TlsCarrier : ICarrier
+{
+    static readonly TimeSpan greetingTime = TimeSpan.FromSeconds(10), acceptPause = TimeSpan.FromMilliseconds(50);
+
+    /// <summary>What the server shows of itself. Clients need none.</summary>
+    public X509Certificate2? Certificate { get; init; }
+
+    /// <summary>The only certificate that a client accepts, as <see cref="ServerCertificate.FingerprintOf"/> gives it; "" = any that the system trusts.</summary>
+    public string Fingerprint { get; init; } = "";
+
+    public async Task<Stream> Connect(string address, int port, CancellationToken abort)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(address, port, abort);
+            var stream = new SslStream(new NetworkStream(socket, ownsSocket: true), false, Trusts);
+            await stream.AuthenticateAsClientAsync(new SslClientAuthenticationOptions { TargetHost = address }, abort);
+            return stream;
+        }
+        catch (SocketException e)
+        {
+            socket.Dispose();
+            throw new IOException($"{address}:{port} can't be reached: {e.Message}", e);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors) =>
+        Fingerprint == "" ? errors == SslPolicyErrors.None
+        : Fingerprint.Equals(shown?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase);
+
+    public IListener Listen(int port, Action<Stream> arrived)
+    {
+        var listener = TcpListener.Create(port);
+        try { listener.Start(); }
+        catch (SocketException e) { throw new IOException($"Port {port} can't be opened: {e.Message}", e); }
+        _ = Accept(listener, arrived);
+        return new Listener(listener);
+    }
+
+    async Task Accept(TcpListener listener, Action<Stream> arrived)
+    {
+        while (true)
+        {
+            Socket socket;
+            try { socket = await listener.AcceptSocketAsync(); }
+            catch (Exception e) when (e is ObjectDisposedException || !listener.Server.IsBound) { return; }
+            catch (SocketException)
+            {
+                // One that gave up on its way in, or too many at once.
+                await Task.Delay(acceptPause);
+                continue;
+            }
+            _ = Task.Run(() => Greet(socket, arrived));
+        }
+    }
+
+    async Task Greet(Socket socket, Action<Stream> arrived)
+    {
+        var stream = new SslStream(new NetworkStream(socket, ownsSocket: true));
+        using var limit = new CancellationTokenSource(greetingTime);
+        try
+        {
+            socket.NoDelay = true;
+            await stream.AuthenticateAsServerAsync(new SslServerAuthenticationOptions { ServerCertificate = Certificate }, limit.Token);
+        }
+        catch (Exception e) when (e is IOException or SocketException or AuthenticationException or OperationCanceledException)
+        {
+            stream.Dispose();       // speaks something else, or nothing
+            return;
+        }
+        arrived(stream);
+    }
+
+    sealed class Listener(TcpListener listener) : IListener
+    {
+        public int Port { get; } = ((IPEndPoint)listener.LocalEndpoint).Port;
+        public void Dispose() => listener.Stop();
+    }
+}

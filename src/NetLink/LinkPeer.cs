@@ -1,0 +1,66 @@
+namespace Velmora.NetLink;
+
+/// <summary>A client as its server sees it.</summary>
+public sealed class LinkPeer
+{
+    readonly ILinkHost host;
+    readonly LinkLimits limits;
+    readonly Conversation conversation;
+    readonly SemaphoreSlim turn = new(1);
+    Stream? latest;
+    int isGone;
+
+    internal LinkPeer(Token token, ILinkHost host, LinkLimits limits)
+    {
+        (Token, this.host, this.limits) = (token, host, limits);
+        conversation = new(limits, message => host.Received(this, message));
+    }
+
+    internal Token Token { get; }
+    internal event Action? Gone;
+
+    /// <summary>Whatever the host wants to remember of this client.</summary>
+    public object? Tag { get; set; }
+
+    /// <summary>From any thread. A client that never takes its messages is dropped.</summary>
+    public void Send(ReadOnlyMemory<byte> message)
+    {
+        if (conversation.Say(message) || conversation.IsOver) return;
+        conversation.GiveUp();
+        latest?.Dispose();
+    }
+
+    /// <summary>Sends what is left to send, then ends the stay. The client learns the reason.</summary>
+    public void Leave(LinkFailure reason) => conversation.Leave(reason);
+
+    internal async Task Talk(Stream stream, long heard)
+    {
+        // Who comes back may be faster than the news that his old connection is dead.
+        Interlocked.Exchange(ref latest, stream)?.Dispose();
+        await turn.WaitAsync();
+        LinkError? end;
+        try
+        {
+            await new Frame(FrameKind.Welcome, conversation.Received, Token.ToArray()).Write(stream);
+            end = await conversation.Carry(stream, heard);
+        }
+        catch (Exception) { end = null; }       // broken before the welcome was out
+        finally { turn.Release(); }
+
+        if (end is null)
+        {
+            await Task.Delay(limits.RecoveryTime);
+            if (latest != stream) return;
+            end = new(LinkFailure.Lost, "It has not come back");
+        }
+        End(end.Value);
+    }
+
+    void End(LinkError why)
+    {
+        if (Interlocked.Exchange(ref isGone, 1) == 1) return;
+        Gone?.Invoke();
+        latest?.Dispose();
+        host.Left(this, why);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Collections.Concurrent;
+
+namespace Velmora.NetLink;
+
+/// <summary>What a server does with its clients. The calls for one client come one after another, on any thread.</summary>
+public interface ILinkHost
+{
+    /// <summary>Decides on a join by what the client shows.</summary>
+    Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData);
+
+    void Received(LinkPeer peer, ReadOnlyMemory<byte> message);
+
+    /// <summary>The client will not come back.</summary>
+    void Left(LinkPeer peer, LinkError why);
+}
+
+/// <summary>The listening side.</summary>
+public sealed class LinkServer : IDisposable
+{
+    const int LongestHello = 4096;
+
+    readonly ILinkHost host;
+    readonly LinkLimits limits;
+    readonly IListener listener;
+    readonly ConcurrentDictionary<Token, LinkPeer> peers = new();
+
+    public LinkServer(ICarrier carrier, int port, ILinkHost host, LinkLimits? limits = null)
+    {
+        (this.host, this.limits) = (host, limits ?? new());
+        listener = carrier.Listen(port, stream => _ = Serve(stream));
+    }
+
+    public int Port => listener.Port;
+
+    public void Dispose()
+    {
+        listener.Dispose();
+        foreach (var peer in peers.Values) peer.Leave(LinkFailure.Closed);
+    }
+
+    async Task Serve(Stream stream)
+    {
+        try
+        {
+            using var frames = new FrameReader(stream, limits.JoinTime);
+            var hello = await frames.Read(LongestHello).WaitAsync(limits.JoinTime);
+            if (hello.Kind != FrameKind.Hello || hello.Body.Length < Token.Size) return;
+
+            var token = new Token(hello.Body.Span[..Token.Size]);
+            if (token.IsEmpty) await Join(stream, hello.Body[Token.Size..]);
+            else if (peers.TryGetValue(token, out var peer)) await peer.Talk(stream, hello.Received);
+            else await Frame.Farewell(LinkFailure.Lost).Write(stream);
+        }
+        catch (Exception)
+        {
+            // Gone, or talking nonsense, before it had said who it is.
+        }
+        finally { stream.Dispose(); }
+    }
+
+    async Task Join(Stream stream, ReadOnlyMemory<byte> userData)
+    {
+        var peer = new LinkPeer(Token.New(), host, limits);
+        if (!await host.Admit(peer, userData))
+        {
+            await Frame.Farewell(LinkFailure.Denied).Write(stream);
+            return;
+        }
+        peers[peer.Token] = peer;
+        peer.Gone += () => peers.TryRemove(peer.Token, out _);
+        await peer.Talk(stream, 0);
+    }
+}

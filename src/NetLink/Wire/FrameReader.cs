@@ -1,0 +1,39 @@
+using System.Buffers.Binary;
+
+namespace Velmora.NetLink;
+
+/// <summary>Takes frames from a stream, and gives up when the other end falls silent.</summary>
+sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
+{
+    readonly byte[] head = new byte[Frame.HeadSize];
+    readonly CancellationTokenSource patience = new();
+
+    /// <param name="longest">Bytes of a body; a longer one is refused before it is read.</param>
+    public async Task<Frame> Read(int longest)
+    {
+        await Fill(head);
+        var kind = (FrameKind)head[0];
+        long received = BinaryPrimitives.ReadInt64LittleEndian(head.AsSpan(1));
+        int size = BinaryPrimitives.ReadInt32LittleEndian(head.AsSpan(9));
+        if (kind is < FrameKind.Hello or > FrameKind.Beat) throw new LinkException(LinkFailure.BadMessage, "Not a frame");
+        if (size < 0 || size > longest) throw new LinkException(LinkFailure.BadMessage, $"A frame of {size} bytes, {longest} are allowed");
+
+        var body = size == 0 ? [] : new byte[size];
+        await Fill(body);
+        return new(kind, received, body);
+    }
+
+    /// <summary>A long body may take its time, as long as something comes.</summary>
+    async Task Fill(Memory<byte> part)
+    {
+        while (part.Length > 0)
+        {
+            patience.CancelAfter(silence);
+            int count = await stream.ReadAsync(part, patience.Token);
+            if (count == 0) throw new EndOfStreamException();
+            part = part[count..];
+        }
+    }
+
+    public void Dispose() => patience.Dispose();
+}

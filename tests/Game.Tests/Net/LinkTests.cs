@@ -1,0 +1,124 @@
+using System.Buffers.Binary;
+using System.Text;
+using Velmora.NetLink;
+
+namespace Velmora.Game.Tests.Net;
+
+public sealed class LinkTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("link-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    ICarrier Carrier(string name)
+    {
+        if (name == "memory") return new MemoryCarrier();
+        var certificate = ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx"));
+        return new TlsCarrier { Certificate = certificate, Fingerprint = ServerCertificate.FingerprintOf(certificate) };
+    }
+
+    // The connection is cut some hundred times, in the middle of joins, messages and confirmations.
+    [Theory]
+    [InlineData("memory", 1)]
+    [InlineData("memory", 2)]
+    [InlineData("tls", 3)]
+    public void Every_message_arrives_once_and_in_order(string carrier, int seed)
+    {
+        const int Count = 2000;
+        var random = new Random(seed);
+        var good = Carrier(carrier);
+        var bad = new CuttingCarrier(good, new Random(seed), 4000);
+        using var server = new LinkServer(good, 0, new Echo());
+        var client = new LinkClient();
+        var answers = new List<string>();
+        bool joined = false;
+        void Join() => client.Connect(bad, "localhost", server.Port);
+        client.Joined += error =>
+        {
+            joined = error.Kind == LinkFailure.None;
+            if (!joined) Join();
+        };
+        client.Received += message => answers.Add(Encoding.UTF8.GetString(message.Span));
+
+        Join();
+        PumpUntil(() => joined, client);
+        int sent = 0;
+        PumpUntil(() =>
+        {
+            for (int i = random.Next(60); i > 0 && sent < Count; i--) Assert.True(client.Send(Text(sent++)));
+            return answers.Count >= Count;
+        }, client);
+        client.Disconnect();
+
+        Assert.Equal(Enumerable.Range(0, Count).Select(i => Encoding.UTF8.GetString(Text(i))), answers);
+        Assert.InRange(bad.Connections, 50, int.MaxValue);
+        static byte[] Text(int i) => Encoding.UTF8.GetBytes(i + new string('.', i * 7 % 300));
+    }
+
+    // Frames by hand: kind, count of received messages, size.
+    [Theory]
+    [InlineData(4, 0, 100_000_000)]
+    [InlineData(4, 0, -1)]
+    [InlineData(77, 0, 0)]
+    [InlineData(5, 9, 0)]
+    public async Task Nonsense_ends_the_stay_of_its_sender_alone(byte kind, long received, int size)
+    {
+        var carrier = new MemoryCarrier();
+        var host = new Echo();
+        using var server = new LinkServer(carrier, 0, host, new() { LongestMessage = 1 << 20 });
+        var honest = new LinkClient();
+        string? answer = null;
+        honest.Received += message => answer = Encoding.UTF8.GetString(message.Span);
+        honest.Connect(carrier, "", server.Port);
+
+        var stream = await carrier.Connect("", server.Port, default);
+        await stream.WriteAsync((byte[])[.. Head(1, 0, 16), .. new byte[16]]);
+        await stream.WriteAsync(Head(kind, received, size));
+        Assert.Equal(LinkFailure.BadMessage, (await host.FirstLeft.Task.WaitAsync(TimeSpan.FromSeconds(30))).Kind);
+
+        honest.Send("still here"u8.ToArray());
+        PumpUntil(() => answer == "still here", honest);
+    }
+
+    static byte[] Head(byte kind, long received, int size)
+    {
+        var head = new byte[13];
+        head[0] = kind;
+        BinaryPrimitives.WriteInt64LittleEndian(head.AsSpan(1), received);
+        BinaryPrimitives.WriteInt32LittleEndian(head.AsSpan(9), size);
+        return head;
+    }
+
+    [Fact]
+    public void A_server_with_another_certificate_is_not_trusted()
+    {
+        var real = Carrier("tls");
+        using var server = new LinkServer(real, 0, new Echo());
+        var client = new LinkClient();
+        LinkError? outcome = null;
+        client.Joined += error => outcome = error;
+        client.Connect(new TlsCarrier { Fingerprint = new string('0', 64) }, "localhost", server.Port);
+        PumpUntil(() => outcome is not null, client);
+        Assert.Equal(LinkFailure.NotTrusted, outcome!.Value.Kind);
+    }
+
+    static void PumpUntil(Func<bool> isDone, LinkClient client)
+    {
+        var end = Environment.TickCount64 + 60_000;
+        while (!isDone())
+        {
+            Assert.True(Environment.TickCount64 < end, "Nothing more happens");
+            Thread.Sleep(1);
+            client.Pump();
+        }
+    }
+
+    sealed class Echo : ILinkHost
+    {
+        public TaskCompletionSource<LinkError> FirstLeft { get; } = new();
+
+        public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData) => Task.FromResult(true);
+        public void Received(LinkPeer peer, ReadOnlyMemory<byte> message) => peer.Send(message);
+        public void Left(LinkPeer peer, LinkError why) => FirstLeft.TrySetResult(why);
+    }
+}
