@@ -21,5 +21,6 @@ public sealed class AccountData
 
     public int GetLevel() => dbAccount.GetLevel();
 
+    /// <summary>A box may wait for the one before it.</summary>
     public bool IsEnableTimeBoxStandBy() => true;
 }

@@ -26,6 +26,10 @@ public sealed class AccountFriendData : AccountPart
         if (FindFriend(friend.FriendAccountUID) is null) lstFriend.Add(friend);
     }
 
+    // Friendships begin by invitation alone.
+    public void RequestFriend(long friendUID) { }
+    public void AcceptFriend(long friendUID) { }
+
     /// <summary>Both become friends: who invited is the other's parent. None when the store refused.</summary>
     public DB_Friend? OnRegisterInviter(long inviterUID, string inviterNickName)
     {

@@ -21,8 +21,9 @@ public sealed class SystemPostManager : MonoSingleton<SystemPostManager>
 
     public void LoadFromDatabase()
     {
+        if (!IDatabase.Instance.spEnable) return;
         int release = ReleaseTickManager.Instance.GetValue(ReleaseName);
-        if (!IDatabase.Instance.spEnable || release == knownReleaseTick) return;
+        if (release == knownReleaseTick) return;
         try
         {
             var param = new DynamicParameters();

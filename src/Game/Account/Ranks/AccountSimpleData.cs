@@ -13,4 +13,11 @@ public sealed class AccountSimpleData
 
     /// <summary>When the summary was made.</summary>
     public DateTime loadTime;
+
+    public string GetDisplayName() => nickName == "" ? $"User{accountUID}" : nickName;
+
+    public string GetProfileCacheKey() => GetProfileCacheKey(accountUID);
+
+    /// <summary>Under this key a server keeps the summary of an account.</summary>
+    public static string GetProfileCacheKey(long accountUID) => $"AccountSimpleData:{accountUID}";
 }

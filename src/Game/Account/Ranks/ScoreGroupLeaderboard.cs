@@ -13,7 +13,7 @@ public sealed class ScoreGroupLeaderboard : MonoSingleton<ScoreGroupLeaderboard>
     public TopRankList GetRankData(int season, RankTableType type, int count, int knownChangeNo) =>
         dicCache.GetOrAdd($"{type}@{season}", static key => new(key, PlacesOfBoard)).GetRankData(count, knownChangeNo);
 
-    // Nobody counts single places yet: a score is not kept, and everybody's place is an empty one.
+    // The boards have first places only: a single score has no place on them.
 
     public RankData UpdateScore(int season, long accountUID, RankTableType type, long score) => new();
     public RankData UpdateScoreOnlyNewRecord(int season, long accountUID, RankTableType type, long score) => new();
