@@ -18,7 +18,7 @@ static class ServerFile
 
     sealed record Whole(Gift[] startItems, Post[] welcomePosts, Post[] systemPosts, Rival[] rivals);
 
-    public static void Check(string file, GameInfoManager tables, Names names, TextTables texts, Action<ContentProblem> tell)
+    public static void Check(string file, GameInfoManager tables, Names names, TextTables texts, Letters letters, Action<ContentProblem> tell)
     {
         if (!File.Exists(file)) return;
         Whole all;
@@ -32,6 +32,7 @@ static class ServerFile
             var who = $"letter \"{post.PostSubject.Values.FirstOrDefault()}\"";
             Demand(tables.item.table.Find(post.ItemID) is not null && post.ItemCount > 0, who, $"there is no item {post.ItemID}");
             Demand(texts.Languages.All(l => post.PostSubject.ContainsKey(l) && post.PostMessage.ContainsKey(l)), who, "it is not written in every language");
+            Demand(letters.FindMissing(string.Concat(post.PostSubject.Values.Concat(post.PostMessage.Values))) is null, who, "the typeface lacks a letter of it");
             Demand(post.SendStartDate <= post.SendEndDate && post.SendEndDate <= post.DeltionDate, who, "it goes before it has come");
             Demand(post.codeOfRival == 0 || (all.rivals.Any(r => r.id == post.codeOfRival) && post.PostMessage.Values.All(m => m.Contains("{0}"))), who, "codeOfRival: there is no such rival, or no {0} for the code");
         }
@@ -39,6 +40,7 @@ static class ServerFile
         foreach (var rival in all.rivals)
         {
             Demand(rival.nickName.Length is > 0 and <= LongestName && !rival.nickName.Any(char.IsWhiteSpace), rival.nickName, "no player could have that name");
+            Demand(letters.FindMissing(rival.nickName) is null, rival.nickName, "the typeface lacks a letter of that name");
             Demand(names.Picture($"flagicon/{rival.country}") is null, rival.nickName, $"there is no flag \"{rival.country}\"");
         }
         foreach (var same in all.rivals.GroupBy(r => r.nickName, StringComparer.OrdinalIgnoreCase).Where(s => s.Count() > 1)) Demand(false, same.Key, "two rivals have that name");

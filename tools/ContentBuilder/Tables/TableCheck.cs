@@ -19,7 +19,8 @@ sealed partial class TableCheck
         var part = library.Bundles.FirstOrDefault(b => b.Name == Tables);
         if (part is null) return;
         var check = new TableCheck(part.Source, tell);
-        var texts = new TextTables(library.Bundles.First(b => b.Name == Texts).Source);
+        var letters = new Letters(library.Package);
+        var texts = new TextTables(library.Bundles.First(b => b.Name == Texts).Source, letters);
         texts.Check(tell);
 
         void Pass(LogEntry entry)
@@ -35,7 +36,7 @@ sealed partial class TableCheck
             tables.LoadAll();
             var names = new Names(tables, texts, library);
             new RowRules(tables, names, check.Tell).Run();
-            ServerFile.Check(Path.Combine(library.Source, "server.json"), tables, names, texts, tell);
+            ServerFile.Check(Path.Combine(library.Source, "server.json"), tables, names, texts, letters, tell);
         }
         finally
         {

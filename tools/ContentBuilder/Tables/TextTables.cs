@@ -9,9 +9,14 @@ sealed partial class TextTables
     sealed record Entry(string File, int Line, string Text);
 
     readonly Dictionary<string, Dictionary<string, Entry>> languages;
+    readonly Letters letters;
 
     /// <param name="folder">With a folder for each language.</param>
-    public TextTables(string folder) => languages = Directory.GetDirectories(folder).ToDictionary(f => Path.GetFileName(f), Read);
+    public TextTables(string folder, Letters letters)
+    {
+        languages = Directory.GetDirectories(folder).ToDictionary(f => Path.GetFileName(f), Read);
+        this.letters = letters;
+    }
 
     public IEnumerable<string> Languages => languages.Keys;
 
@@ -41,6 +46,7 @@ sealed partial class TextTables
     {
         if (entry.Text == "") yield return "there is no text";
         foreach (var language in Without(key)) yield return $"there is no text in {language}";
+        if (letters.FindMissing(entry.Text) is { } letter) yield return $"the typeface has no \"{letter}\"";
 
         var places = PlacesIn(entry.Text);
         if (places.Count == 0 && Particle().IsMatch(entry.Text)) yield return "a particle is only chosen where the game fills something in; write the right one";
