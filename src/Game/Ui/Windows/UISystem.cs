@@ -91,7 +91,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     public void Close(string name_)
     {
         if (Find(m_uiPopupRoot, name_) is { } popup) popup.Get<UIBase>()!.Close();
-        else Find(m_uiSceneRoot, name_).Destroy();
+        else Find(m_uiSceneRoot, name_)?.Get<UIBase>()?.Destory();
     }
 
     /// <summary>Ends all windows of a kind at once, without their closing animations.</summary>
