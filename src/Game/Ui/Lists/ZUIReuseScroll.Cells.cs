@@ -1,0 +1,135 @@
+namespace Velmora.Ui;
+
+public sealed partial class ZUIReuseScroll
+{
+    /// <summary>The cells in sight, in the order of their items.</summary>
+    readonly List<ZUIReuseScroll_Cell> m_kGridList = [];
+
+    /// <summary>All other cells by template. They keep their items, so that they can come back without being filled anew.</summary>
+    readonly Dictionary<int, List<ZUIReuseScroll_Cell>> m_listReuseGridPool = [];
+
+    /// <summary>Gives cells to the items in sight, without measuring the content.</summary>
+    public void ForceInvalidate() => _Invalidate();
+
+    void _Invalidate()
+    {
+        _Pool_BeginRebuild();
+        var window = CalcContentVisibleRect();
+        for (int i = 0; i < Count; i++)
+            if (Overlap(SlotOf(i), window)) Show(i);
+        PlaceMenu();
+        _Pool_EndRebuild();
+
+        if (m_GuidArrowHead) m_GuidArrowHead.Active = Count > 0 && !IsItemVisible(0);
+        if (m_GuidArrowTail) m_GuidArrowTail.Active = Count > 0 && !IsItemVisible(Count - 1);
+        if (m_EmptyShow) m_EmptyShow.Active = Count == 0;
+    }
+
+    void Show(int index)
+    {
+        var item = m_listData[index];
+        if (_Pool_SpawnGrid(item) is not { } cell) return;
+        cell.gridIndex = index;
+        m_kGridList.Add(cell);
+        if (!ReferenceEquals(cell.itemData, item)) cell.itemData = item;
+        Put(cell.Placement, SlotOf(index).Low, cellSize);
+    }
+
+    // ---- places, from the content's upper left corner to the right and down ----
+
+    Rect SlotOf(int index)
+    {
+        int line = index / m_Column, column = index % m_Column;
+        var step = cellSize + spacing;
+        var at = Way == Axis.Vertical ? new Vector2(column * step.X, line * step.Y) : new(line * step.X, column * step.Y);
+        if (line > menuLine) at[(int)Way] += MenuRoom;
+        at += new Vector2(padding.Left, padding.Top);
+        return new(at.X, at.Y, cellSize.X, cellSize.Y);
+    }
+
+    /// <summary>What the view shows of the content; all of it where it does not scroll. Content that is pulled beyond its end shows the end.</summary>
+    Rect CalcContentVisibleRect()
+    {
+        var (view, all) = (scrollRect.View.Size, content.Size);
+        var window = new Rect(0, 0, float.MaxValue, float.MaxValue);
+        if (scrollRect.vertical) window = window with { Y = (1 - scrollRect.VerticalPosition.Held(0, 1)) * (all.Y - view.Y), Height = view.Y };
+        if (scrollRect.horizontal) window = window with { X = scrollRect.HorizontalPosition.Held(0, 1) * (all.X - view.X), Width = view.X };
+        return window;
+    }
+
+    /// <summary>Edges that only touch don't count.</summary>
+    static bool Overlap(Rect a, Rect b) => a.X < b.High.X && b.X < a.High.X && a.Y < b.High.Y && b.Y < a.High.Y;
+
+    static void Put(RectPlacement cell, Vector2 at, Vector2 size)
+    {
+        cell.PlaceAtEdge(Edge.Left, at.X, size.X);
+        cell.PlaceAtEdge(Edge.Top, at.Y, size.Y);
+    }
+
+    // ---- making and keeping ----
+
+    /// <summary>Cells that were in sight come first, in their order: scrolling on, the items that stay find theirs.</summary>
+    void _Pool_BeginRebuild()
+    {
+        for (int i = m_kGridList.Count - 1; i >= 0; i--)
+            if (m_kGridList[i] is var cell && cell) PoolOf(cell.m_iTemplateType).Insert(0, cell);
+        m_kGridList.Clear();
+    }
+
+    void _Pool_EndRebuild()
+    {
+        foreach (var pool in m_listReuseGridPool.Values) foreach (var cell in pool) cell.Object.Active = false;
+    }
+
+    List<ZUIReuseScroll_Cell> PoolOf(int template) => m_listReuseGridPool.TryGetValue(template, out var pool) ? pool : m_listReuseGridPool[template] = [];
+
+    ZUIReuseScroll_Cell? _Pool_SpawnGrid(object itemData)
+    {
+        int template = cbGetTemplateIndex?.Invoke(itemData) ?? 0;
+        if (template < 0 || template >= m_aTemplate.Count) return null;
+        var pool = PoolOf(template);
+        if (pool.Count == 0) return _Pool_Spawn(template);
+
+        int at = 0;
+        for (int i = 0; i < pool.Count; i++) if (ReferenceEquals(pool[i].itemData, itemData)) { at = i; break; }
+        var cell = pool[at];
+        pool.RemoveAt(at);
+        cell.Object.Active = true;
+        return cell;
+    }
+
+    ZUIReuseScroll_Cell? _Pool_Spawn(int template)
+    {
+        if (m_aTemplate[template].Spawn(content.Object)?.GetOrAdd<ZUIReuseScroll_Cell>() is not { } cell)
+        {
+            Debug.LogErrorFormat("Grid Spawn failed {0} {1} {2}", Object.Parent?.Parent?.Name, Object.Parent?.Name, Object.Name);
+            return null;
+        }
+        (cell.m_iTemplateType, cell.grid) = (template, this);
+        onTemplateSpawn?.Invoke(cell);
+        return cell;
+    }
+
+    // ---- what is in sight ----
+
+    public bool IsItemVisible(int iItemIndex_)
+    {
+        foreach (var cell in m_kGridList) if (cell.gridIndex == iItemIndex_) return true;
+        return false;
+    }
+
+    /// <summary>The cell that shows this very item; none while it is out of sight.</summary>
+    public ZUIReuseScroll_Cell? FindGridByData(object obj) => m_kGridList.Find(cell => ReferenceEquals(cell.itemData, obj));
+
+    /// <summary>Fills all cells anew: the items have changed, not the list.</summary>
+    public void Redraw()
+    {
+        m_kGridList.ForEach(Refill);
+        foreach (var pool in m_listReuseGridPool.Values) pool.ForEach(Refill);
+    }
+
+    void Refill(ZUIReuseScroll_Cell cell)
+    {
+        if (GetItemIndex(cell.itemData) >= 0) cell.itemData = cell.itemData;
+    }
+}

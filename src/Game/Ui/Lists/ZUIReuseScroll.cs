@@ -1,0 +1,137 @@
+namespace Velmora.Ui;
+
+/// <summary>
+/// A list of any length in a scroll view. Only the items in sight have a cell; cells that leave at one end show what comes at the other.
+/// For rows of one kind without states of their own the engine's <see cref="RowList"/> is enough.
+/// </summary>
+public sealed partial class ZUIReuseScroll : UiComponent
+{
+    /// <summary>What the cells are made from.</summary>
+    [Authored] public List<SceneObject> m_aTemplate = [];
+
+    /// <summary>Items in a line.</summary>
+    [Authored] public int m_Column = 1;
+
+    /// <summary>Between the content's edges and the cells.</summary>
+    [Authored] public Margins padding;
+
+    /// <summary>Room for each item.</summary>
+    [Authored] public Vector2 cellSize = new(100);
+
+    /// <summary>Between the cells.</summary>
+    [Authored] public Vector2 spacing;
+
+    /// <summary>Forgets its items when it is hidden.</summary>
+    [Authored] public bool m_bDisableClear;
+
+    /// <summary>Shown while there is more in that direction.</summary>
+    [Authored] public SceneObject? m_GuidArrowHead, m_GuidArrowTail;
+
+    /// <summary>Shown while there is nothing.</summary>
+    [Authored] public SceneObject? m_EmptyShow;
+
+    /// <summary>Chooses the template of an item; without it all use the first one.</summary>
+    public Func<object, int>? cbGetTemplateIndex;
+
+    /// <summary>Told of each cell once, when it has been made.</summary>
+    public Action<ZUIReuseScroll_Cell>? onTemplateSpawn;
+
+    readonly List<object> m_listData = [];
+    readonly List<ItemInternalData> m_listItemInfo = [];
+    ScrollView scrollRect => field ??= Object.Get<ScrollView>()!;
+    bool m_bUpdateNeed;
+
+    RectPlacement content => scrollRect.content!;
+
+    /// <summary>The way that the list grows.</summary>
+    Axis Way => scrollRect.vertical ? Axis.Vertical : Axis.Horizontal;
+
+    public int Count => m_listData.Count;
+
+    /// <summary>The items themselves, not a copy.</summary>
+    public List<object> GridDataList => m_listData;
+
+    protected override void OnCreated() => scrollRect.Moved.Listen(_ => Refresh());
+
+    protected override void OnFrame()
+    {
+        if (m_bUpdateNeed) UpdateAllGridData();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (m_bDisableClear) ClearItem(false);
+    }
+
+    // ---- items; with bUpdate_ the list is drawn anew at once ----
+
+    public void AddItem(object? kData_, bool bUpdate_, object? extraData_ = null) => InsertItem(Count, kData_, bUpdate_, extraData_);
+
+    public void InsertItem(int iIndex_, object? kData_, bool bUpdate_, object? extraData_ = null)
+    {
+        if (kData_ is null) return;
+        m_listData.Insert(iIndex_, kData_);
+        m_listItemInfo.Insert(iIndex_, new() { extraData = extraData_ });
+        if (bUpdate_) UpdateAllGridData();
+    }
+
+    public void RemoveItem(int iIndex_, bool bUpdate_)
+    {
+        if (!Has(iIndex_)) return;
+        m_listData.RemoveAt(iIndex_);
+        m_listItemInfo.RemoveAt(iIndex_);
+        if (bUpdate_) UpdateAllGridData();
+    }
+
+    public void RemoveItem(object? listData_, bool bUpdate_) => RemoveItem(GetItemIndex(listData_), bUpdate_);
+
+    public void ClearItem(bool bUpdate_)
+    {
+        m_listData.Clear();
+        m_listItemInfo.Clear();
+        HideMenu();
+        if (bUpdate_) _Invalidate();
+    }
+
+    /// <summary>Also forgets the cells.</summary>
+    public void DeleteAllItems()
+    {
+        ClearItem(true);
+        foreach (var pool in m_listReuseGridPool.Values) foreach (var cell in pool) cell.Object.Destroy();
+        m_listReuseGridPool.Clear();
+    }
+
+    /// <summary>Of its first place in the list; −1 when it isn't there.</summary>
+    public int GetItemIndex(object? data_) => data_ is null ? -1 : m_listData.IndexOf(data_);
+
+    bool Has(int index) => index >= 0 && index < Count;
+
+    // ---- drawing ----
+
+    /// <summary>Draws the list anew; while it is hidden, as soon as it is seen.</summary>
+    public void UpdateAllGridData()
+    {
+        m_bUpdateNeed = !Object.IsActive;
+        if (!m_bUpdateNeed) Refresh();
+    }
+
+    void Refresh()
+    {
+        UpdateContentsBound();
+        _Invalidate();
+    }
+
+    void UpdateContentsBound()
+    {
+        menuLine = GetItemIndex(MenuTarget) is >= 0 and var index ? index / m_Column : NoLine;
+        float gap = spacing[(int)Way];
+        content.SetSize(Way, PaddingAlong(Way) + GetTotalLineSize() + gap * Math.Max(0, LineCount - 1));
+    }
+
+    float PaddingAlong(Axis axis) => axis == Axis.Vertical ? padding.Top + padding.Bottom : padding.Left + padding.Right;
+
+    int LineCount => (Count + m_Column - 1) / m_Column;
+
+    /// <summary>Room of all lines, with an open menu, without what lies between them.</summary>
+    public float GetTotalLineSize() => LineCount * cellSize[(int)Way] + MenuRoom;
+}
