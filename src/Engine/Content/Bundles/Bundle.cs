@@ -41,6 +41,14 @@ public sealed class Bundle
     /// <param name="files">Names below the bundle, and what stands in them.</param>
     public static void Pack(string target, string name, IReadOnlyList<(string Name, byte[] Bytes)> files) => PackedFiles.Write(target, name, files);
 
+    /// <summary>What stands in a packed bundle, for programs that need its files without playing them. Nothing is opened.</summary>
+    /// <exception cref="InvalidDataException">The file is cut off, damaged or no bundle.</exception>
+    public static IReadOnlyList<(string Name, byte[] Bytes)> Unpack(string file)
+    {
+        using var files = new PackedFiles(file, 0);
+        return [.. files.Names.Select(name => (name, files.Read(name)))];
+    }
+
     /// <summary>As <see cref="Assets.Load{T}"/>, with the path from the bundle on.</summary>
     public T? Load<T>(string name) where T : class => Assets.Load<T>($"{Name}/{name}");
 

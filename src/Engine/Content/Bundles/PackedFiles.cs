@@ -11,7 +11,7 @@ namespace Velmora.Engine;
 /// Many files in one: a head, an index, then the files back to back. It may itself lie inside a larger file.
 /// Head: mark, length of the whole, length of the index, sum of the index.
 /// </summary>
-sealed class PackedFiles : FileSet
+sealed class PackedFiles : FileSet, IDisposable
 {
     const int HeadLength = 8 + 8 + 4 + 4;
     static ReadOnlySpan<byte> Mark => "VELMORA1"u8;
@@ -46,6 +46,8 @@ sealed class PackedFiles : FileSet
 
     /// <summary>The bundle's name, whatever its file is called.</summary>
     public string Name { get; }
+
+    public void Dispose() => handle.Dispose();
 
     public override IEnumerable<string> Names => entries.Values.Select(e => e.Name);
     public override string? Find(string name) => entries.TryGetValue(name, out var e) ? e.Name : null;

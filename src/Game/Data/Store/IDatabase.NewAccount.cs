@@ -35,20 +35,16 @@ public abstract partial class IDatabase
         foreach (var hero in startHeroes) CreateNewChar(connection, accountUID_, hero, hero == EHeroType.eQuessa);
     }
 
-    /// <summary>A hero with the first skill that its kind begins with.</summary>
+    /// <summary>A hero that has the first skill of its kind and uses it.</summary>
     public DB_Character CreateNewChar(IDbConnection connection, long accountUID_, EHeroType eHeroType_, bool isOpen_)
     {
+        var first = GameInfoManager.Instance.ability.GetActiveSkill(eHeroType_).Find(s => s.openLevel == 1);
         var hero = spEnable
             ? InsertByProcedure(connection, accountUID_, eHeroType_, isOpen_)
-            : InsertCharacter(new() { AccountUID = accountUID_, HeroType = (int)eHeroType_, IsOpen = isOpen_ });
+            : InsertCharacter(new() { AccountUID = accountUID_, HeroType = (int)eHeroType_, IsOpen = isOpen_, ActiveSkillID = (int)(first?.ID ?? 0) });
 
-        var first = GameInfoManager.Instance.ability.GetActiveSkill(eHeroType_).Find(s => s.openLevel == 1);
-        if (first is null)
-        {
-            Debug.LogError($"{eHeroType_} has no active skill for level 1");
-            return hero;
-        }
-        hero.lstActiveSkill.Add(InsertCharacterSkill(new() { AccountUID = accountUID_, CharacterUID = hero.CharacterUID, SkillID = first.ID, SkillLevel = 1 }));
+        if (first is null) Debug.LogError($"{eHeroType_} has no active skill for level 1");
+        else hero.lstActiveSkill.Add(InsertCharacterSkill(new() { AccountUID = accountUID_, CharacterUID = hero.CharacterUID, SkillID = first.ID, SkillLevel = 1 }));
         return hero;
     }
 

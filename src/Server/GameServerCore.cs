@@ -1,0 +1,93 @@
+using System.Collections.Concurrent;
+
+namespace Velmora.Server;
+
+/// <summary>
+/// The game server without its carriers: requests go in, answers come out. It does one thing after another on a thread of its own,
+/// so rules and records need no locks. All members may be called from any thread, and none waits.
+/// </summary>
+public sealed class GameServerCore : IDisposable
+{
+    readonly ServerOptions options;
+    readonly BlockingCollection<Action> work = [];
+    readonly Thread thread;
+    RequestDesk? desk;
+
+    public GameServerCore(ServerOptions options)
+    {
+        this.options = options;
+        AppInfo = new(this, options);
+        thread = new(Run) { Name = "Server", IsBackground = true };
+    }
+
+    /// <summary>It answers at once, also while the tables are still being read.</summary>
+    public AppInfo AppInfo { get; }
+
+    /// <summary>The player's language, for what the server says. Those of whom it does not know read English.</summary>
+    public string Language { get; set; } = "EN";
+
+    public void Start()
+    {
+        Do(() => Open());
+        thread.Start();
+    }
+
+    /// <param name="answer">Gets the answers. Like <paramref name="left"/> it runs on the server's thread.</param>
+    /// <param name="left">Told when the server ends the connection.</param>
+    /// <param name="directStart">The game was started right in a scene, and its player signs in without the way through the entry.</param>
+    public ServerConnection Open(Endpoint endpoint, Action<AnyPacket> answer, Action<LeaveReason> left, bool directStart = false) =>
+        new(endpoint, answer, left, directStart);
+
+    /// <summary>Decides whether somebody who wants to go on playing may do so; who shows nothing has to sign in first.</summary>
+    public Task<bool> Join(ServerConnection connection, ReadOnlyMemory<byte> userData) =>
+        userData.IsEmpty ? Task.FromResult(true) : Ask(() => Open()?.Rejoin(connection, userData.Span) == true);
+
+    public void Post(ServerConnection connection, AnyPacket request) => Do(() =>
+    {
+        if (RequestTable.Find(request.type) is not { } kind) Debug.LogError($"Nobody answers a \"{request.type}\"");
+        else if (Open() is { } open) open.Handle(connection, kind, request.json);
+        else if (!kind.IsNotice) connection.Answer(kind.Refuse(options.Files.TextsIn(Language)["Running"]));
+    });
+
+    public void Close(ServerConnection connection) => Do(() => desk?.Forget(connection));
+
+    /// <summary>Ends when everything that was posted before is done.</summary>
+    public void Dispose()
+    {
+        work.CompleteAdding();
+        if (thread.IsAlive) thread.Join();
+    }
+
+    /// <summary>Has something done on the server's thread.</summary>
+    internal Task<T> Ask<T>(Func<T> question)
+    {
+        var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        Do(() =>
+        {
+            try { answer.SetResult(question()); }
+            catch (Exception e) { answer.SetException(e); }
+        });
+        return answer.Task;
+    }
+
+    void Do(Action job)
+    {
+        try { work.Add(job); }
+        catch (InvalidOperationException) { }       // it has just closed
+    }
+
+    void Run()
+    {
+        foreach (var job in work.GetConsumingEnumerable())
+            try { job(); }
+            catch (Exception e) { Debug.LogException(e); }
+        desk?.Dispose();
+    }
+
+    /// <summary>None as long as another program has the accounts open.</summary>
+    internal RequestDesk? Open()
+    {
+        if (desk is null && ServerWorld.TryEnter(options) is { } world) desk = new(this, world);
+        return desk;
+    }
+}

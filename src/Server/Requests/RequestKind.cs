@@ -1,0 +1,55 @@
+namespace Velmora.Server;
+
+/// <summary>A message that the server knows, and the rule that it follows.</summary>
+abstract class RequestKind(string name, bool isNotice)
+{
+    public string Name => name;
+
+    /// <summary>Nobody waits for an answer.</summary>
+    public bool IsNotice => isNotice;
+
+    /// <summary>Whoever sends it is not signed in yet.</summary>
+    public bool IsForStrangers { get; init; }
+
+    /// <exception cref="System.Text.Json.JsonException">The text is no such message.</exception>
+    public abstract BaseREQ Read(string json);
+
+    /// <summary>Carries it out. None for a notice.</summary>
+    public abstract BaseACK? Handle(RequestScope my, BaseREQ request);
+
+    protected abstract BaseACK NewAnswer();
+
+    public AnyPacket Refuse(string text, PacketError code = PacketError.BadRequest, long account = 0)
+    {
+        var answer = NewAnswer();
+        (answer.errorCode, answer.errorDesc, answer.errorLogCode) = (code, text, BaseACK.BuildErrorLogCode(name, account, ""));
+        return AnyPacket.FromBasePacket(answer);
+    }
+}
+
+sealed class RequestKind<TReq, TAck>(Action<RequestScope, TReq, TAck> rule) : RequestKind(typeof(TReq).Name, false)
+    where TReq : BaseREQ where TAck : BaseACK, new()
+{
+    public override BaseREQ Read(string json) => Json.Read<TReq>(json)!;
+    protected override BaseACK NewAnswer() => new TAck();
+
+    public override BaseACK Handle(RequestScope my, BaseREQ request)
+    {
+        var answer = new TAck();
+        rule(my, (TReq)request, answer);
+        if (answer is ChangeACK with) with.changes = AssetChangeData.assetChangeData;
+        return answer;
+    }
+}
+
+sealed class NoticeKind<TNotice>(Action<RequestScope> rule) : RequestKind(typeof(TNotice).Name, true) where TNotice : BaseREQ
+{
+    public override BaseREQ Read(string json) => Json.Read<TNotice>(json)!;
+    protected override BaseACK NewAnswer() => throw new NotSupportedException();
+
+    public override BaseACK? Handle(RequestScope my, BaseREQ request)
+    {
+        rule(my);
+        return null;
+    }
+}

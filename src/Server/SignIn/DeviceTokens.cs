@@ -1,0 +1,23 @@
+using System.Collections.Concurrent;
+
+namespace Velmora.Server;
+
+/// <summary>What a device gets from the app-information service, to show it on its way into the game. It holds for a day.</summary>
+sealed class DeviceTokens(Func<DateTime> clock)
+{
+    static readonly TimeSpan lifetime = TimeSpan.FromDays(1);
+
+    readonly ConcurrentDictionary<string, (string Device, DateTime Until)> issued = new();
+
+    public string Issue(string deviceID)
+    {
+        var now = clock();
+        foreach (var (old, (_, until)) in issued) if (until < now) issued.TryRemove(old, out _);
+        var token = Secrets.NewText();
+        issued[token] = (Secrets.Hash(deviceID), now + lifetime);
+        return token;
+    }
+
+    public bool IsValid(string deviceID, string token) =>
+        issued.TryGetValue(token, out var known) && known.Until >= clock() && Secrets.AreEqual(known.Device, Secrets.Hash(deviceID));
+}

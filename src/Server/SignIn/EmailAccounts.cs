@@ -1,0 +1,102 @@
+using System.Collections.Concurrent;
+using System.Net.Mail;
+using System.Security.Cryptography;
+using Dapper;
+
+namespace Velmora.Server;
+
+/// <summary>Players who sign in with an e-mail address. Passwords are hashed on other threads than the server's: that takes long on purpose.</summary>
+sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
+{
+    const int ShortestPassword = 6, LongestAddress = 254, Rounds = 600_000, SaltSize = 16, HashSize = 32, Tries = 5;
+    static readonly TimeSpan pause = TimeSpan.FromMinutes(5);
+
+    public enum Result { OK, SignInRefused, AddressTaken, WeakPassword, BadAddress, TooManyTries }
+
+    /// <param name="UserID">Empty unless the result is good, and so is the token, which only this device can use.</param>
+    public readonly record struct Reply(Result Result, string UserID = "", string SessionToken = "");
+
+    readonly ConcurrentDictionary<string, (int Count, DateTime Last)> failures = new(StringComparer.OrdinalIgnoreCase);
+
+    public async Task<Reply> Create(string deviceID, string email, string password)
+    {
+        if (!MailAddress.TryCreate(email, out var address) || address.Address != email || !address.Host.Contains('.') || email.Length > LongestAddress) return new(Result.BadAddress);
+        if (password.Length < ShortestPassword) return new(Result.WeakPassword);
+        var salt = RandomNumberGenerator.GetBytes(SaltSize);
+        var user = new DB_EmailUser { UserID = Secrets.NewText(), Email = email, Salt = salt, Iterations = Rounds, RegDate = clock(), Hash = await Hash(password, salt, Rounds) };
+        return await InStore(store =>
+        {
+            if (Find(store, email) is not null) return new(Result.AddressTaken);
+            using (var connection = store.GetConnection(0)) TableRows.Insert(connection, user);
+            return Begin(store, user, deviceID);
+        });
+    }
+
+    /// <summary>A wrong address and a wrong password look alike, also by the time they take.</summary>
+    public async Task<Reply> SignIn(string deviceID, string email, string password)
+    {
+        if (failures.TryGetValue(email, out var before) && before.Count >= Tries && clock() < before.Last + pause) return new(Result.TooManyTries);
+        var user = await InStore(store => Find(store, email));
+        var hash = await Hash(password, user?.Salt ?? new byte[SaltSize], user?.Iterations ?? Rounds);
+        if (user is null || !CryptographicOperations.FixedTimeEquals(hash, user.Hash))
+        {
+            failures.AddOrUpdate(email, _ => (1, clock()), (_, f) => (clock() < f.Last + pause ? f.Count + 1 : 1, clock()));
+            return new(Result.SignInRefused);
+        }
+        failures.TryRemove(email, out _);
+        return await InStore(store => Begin(store, user, deviceID));
+    }
+
+    public Task<Reply> Resume(string deviceID, string userID, string token) => InStore(store =>
+    {
+        if (FindSession(store, userID, deviceID, token) is not { } session) return new Reply(Result.SignInRefused);
+        session.LastUse = clock();
+        using var connection = store.GetConnection(0);
+        TableRows.Update(connection, session);
+        return new(Result.OK);
+    });
+
+    public Task<Reply> SignOut(string deviceID, string userID, string token) => InStore(store =>
+    {
+        if (FindSession(store, userID, deviceID, token) is not { } session) return new Reply(Result.SignInRefused);
+        using var connection = store.GetConnection(0);
+        TableRows.Delete(connection, session);
+        return new(Result.OK);
+    });
+
+    /// <summary>The user has a session on that device.</summary>
+    public static bool IsSignedIn(SingleDBVelmora store, string userID, string deviceID) => FindSession(store, userID, deviceID) is not null;
+
+    Reply Begin(SingleDBVelmora store, DB_EmailUser user, string deviceID)
+    {
+        var token = Secrets.NewText();
+        using var connection = store.GetConnection(0);
+        connection.MergeSP(new DB_EmailSession { UserID = user.UserID, DeviceKey = Secrets.Hash(deviceID), TokenHash = Secrets.Hash(token), LastUse = clock() }, "");
+        return new(Result.OK, user.UserID, token);
+    }
+
+    static DB_EmailUser? Find(SingleDBVelmora store, string email)
+    {
+        using var connection = store.GetConnection(0);
+        return connection.QueryFirstOrDefault<DB_EmailUser>("select * from GdEmailUser where Email=@email", new { email });
+    }
+
+    static DB_EmailSession? FindSession(SingleDBVelmora store, string userID, string deviceID, string? token = null)
+    {
+        using var connection = store.GetConnection(0);
+        var session = connection.QueryFirstOrDefault<DB_EmailSession>("select * from GdEmailSession where UserID=@userID and DeviceKey=@device", new { userID, device = Secrets.Hash(deviceID) });
+        return token is null || (session is not null && Secrets.AreEqual(session.TokenHash, Secrets.Hash(token))) ? session : null;
+    }
+
+    /// <summary>The accounts are for the server's thread alone.</summary>
+    Task<T> InStore<T>(Func<SingleDBVelmora, T> what) => core.Ask(() =>
+    {
+        var store = core.Open()?.World.Store ?? throw new InvalidOperationException("Another program has the accounts open");
+        using var request = store.BeginRequest();
+        var result = what(store);
+        return request.Commit() ? result : throw new InvalidOperationException("The store has refused a change");
+    });
+
+    static Task<byte[]> Hash(string password, byte[] salt, int rounds) =>
+        Task.Run(() => Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA256, HashSize));
+}

@@ -1,0 +1,24 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Velmora.Server;
+
+/// <summary>Makes what nobody can guess, and what the store may keep of it.</summary>
+static class Secrets
+{
+    /// <summary>32 hexadecimal digits.</summary>
+    public static string NewText() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+
+    /// <summary>Above 0.</summary>
+    public static long NewNumber()
+    {
+        long number = BitConverter.ToInt64(RandomNumberGenerator.GetBytes(sizeof(long))) & long.MaxValue;
+        return number == 0 ? NewNumber() : number;
+    }
+
+    public static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+    public static string Hash(long secret) => Convert.ToHexStringLower(SHA256.HashData(BitConverter.GetBytes(secret)));
+
+    /// <summary>Takes as long for a near miss as for any other.</summary>
+    public static bool AreEqual(string hash, string other) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(hash), Encoding.UTF8.GetBytes(other));
+}

@@ -1,0 +1,71 @@
+namespace Velmora.Server;
+
+/// <summary>The way into the game: the entry says where to play and gives a key, the game endpoint gives the account.</summary>
+static class SignIn
+{
+    public static void Connect(RequestScope my, CONNECT_REQ ask, CONNECT_ACK answer)
+    {
+        Refusal.Unless(my.Connection.Endpoint == Endpoint.Entry);
+        Refusal.Unless(my.Desk.AppInfo.IsDeviceToken(ask.deviceID, ask.zurAdminLoginToken), No.SignIn);
+        Refusal.Unless(Identities.IsProven(my.Store, ask.ID, ask.deviceID), No.SignIn);
+
+        long account = Identities.FindOrReserveAccount(my, ask.ID);
+        Welcome(my, answer, account, LoginKeys.Issue(my, account, ask.deviceID));
+        my.Afterwards(() => my.Desk.Players.Dismiss(account, LeaveReason.Replaced));
+    }
+
+    /// <summary>There is only one game server: whoever has lost it may come back to it.</summary>
+    public static void FailOver(RequestScope my, GAME_SERVER_FAILOVER_REQ ask, GAME_SERVER_FAILOVER_ACK answer)
+    {
+        long account = LoginKeys.AccountOf(my.Store, ask.authkey);
+        Refusal.Unless(account != 0, No.SignIn);
+        Welcome(my, answer.connectInfo = new(), account, ask.authkey);
+    }
+
+    static void Welcome(RequestScope my, CONNECT_ACK answer, long account, long key) =>
+        (answer.ip, answer.port, answer.AccountUID, answer.authkey, answer.serverUTCTime) = (my.Options.PublicAddress, my.Options.GamePort, account, key, my.Now);
+
+    public static void Login(RequestScope my, LOGIN_REQ ask, LOGIN_ACK answer)
+    {
+        Refusal.Unless(my.Connection.Endpoint == Endpoint.Game);
+        my.AccountUID = Admit(my, ask);
+        my.UtcOffset = ask.clientInfo.UTC_Offset;
+        my.Account = my.Store.TryLogin(my.AccountUID, ask.ID.ChannelCode.ToString(), ask.clientInfo.platform.ToString(), ask.clientInfo.CountryCode).OrRefuse(No.Busy);
+        if (my.Account.IsNew) NewAccount.Furnish(my);
+
+        my.Account.LastLoginTime = my.Now;
+        if (string.IsNullOrEmpty(my.Account.CountryCode)) my.Account.CountryCode = ask.clientInfo.CountryCode;
+        my.Store.UpdateAccount(my.Account);
+        Show(my, answer);
+        my.Afterwards(() => my.Desk.Players.Enter(my.Connection, my.AccountUID, ask.LoginAuthKey));
+    }
+
+    /// <summary>The account that the player may have: its key was given to him, and his identity leads to it.</summary>
+    static long Admit(RequestScope my, LOGIN_REQ ask)
+    {
+        if (my.Connection.IsDirect)
+        {
+            Refusal.Unless(Identities.IsProven(my.Store, ask.ID, ask.clientInfo.deviceID), No.SignIn);
+            return Identities.FindOrReserveAccount(my, ask.ID);
+        }
+        Refusal.Unless(LoginKeys.Opens(my.Store, ask.LoginAuthKey, ask.AccountUID) && Identities.Find(my.Store, ask.ID)?.AccountUID == ask.AccountUID, No.SignIn);
+        return ask.AccountUID;
+    }
+
+    static void Show(RequestScope my, LOGIN_ACK answer)
+    {
+        answer.dbAccount = my.Account;
+        answer.serverData = my.ServerData;
+        answer.characters = my.Heroes;
+        answer.inventory = my.Inventory;
+        answer.ability = my.Talents;
+        answer.playData = my.PlayData;
+        answer.keyValues = my.KeyValues;
+        answer.agrees = my.Agreements;
+        answer.postBox = my.PostBox;
+        answer.battlePass = my.BattlePass;
+        answer.achieveData = my.Goals;
+        answer.rankGameData = my.RankGame;
+        answer.friendData = my.Friends;
+    }
+}

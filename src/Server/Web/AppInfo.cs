@@ -1,0 +1,85 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Velmora.Server;
+
+/// <summary>
+/// What clients ask over the web before they play: whether they may run, with which options, and who they are.
+/// Only questions about e-mail accounts wait for the server's thread.
+/// </summary>
+public sealed class AppInfo
+{
+    readonly ServerOptions options;
+    readonly DeviceTokens tokens;
+    readonly EmailAccounts emails;
+
+    internal AppInfo(GameServerCore core, ServerOptions options)
+    {
+        this.options = options;
+        tokens = new(options.Clock);
+        emails = new(core, options.Clock);
+    }
+
+    /// <summary>The token was given to that device.</summary>
+    public bool IsDeviceToken(string deviceID, string token) => tokens.IsValid(deviceID, token);
+
+    /// <param name="method">"GET" or "POST".</param>
+    /// <param name="path">As in "/Service/GetOption".</param>
+    /// <param name="query">What follows the path, with its question mark.</param>
+    public async Task<WebAnswer> Answer(string method, string path, string query, ReadOnlyMemory<byte> body = default)
+    {
+        try
+        {
+            return (method, path) switch
+            {
+                ("GET", "/Service/CheckAppVersion") => Text(Verdict(Parameters(query, "AppCode", "PublishCode", "BuildType", "Version", "MarketType"))),
+                ("GET", "/Service/Login") => Text(Verdict(Parameters(query, "AppCode", "PublishCode", "ServerSetCode", "BuildType", "Version", "DeviceID", "MarketType"))),
+                ("GET", "/Service/GetOption") => Text(Options(Parameters(query, "AppCode", "PublishCode", "ZoneCode"))),
+                ("GET", "/Service/CheckDeviceToken") => Text(IsToken(Parameters(query, "AppCode", "PublishCode", "ZoneCode", "DeviceID", "DeviceToken"))),
+                ("POST", "/Account/Create") => await Ask<Credentials>(body, c => emails.Create(c.DeviceID, c.Email, c.Password)),
+                ("POST", "/Account/SignIn") => await Ask<Credentials>(body, c => emails.SignIn(c.DeviceID, c.Email, c.Password)),
+                ("POST", "/Account/Resume") => await Ask<Session>(body, s => emails.Resume(s.DeviceID, s.UserID, s.SessionToken)),
+                ("POST", "/Account/SignOut") => await Ask<Session>(body, s => emails.SignOut(s.DeviceID, s.UserID, s.SessionToken)),
+                _ => new(404, ""),
+            };
+        }
+        catch (Exception e) when (e is JsonException or KeyNotFoundException) { return new(400, e.Message); }
+    }
+
+    static WebAnswer Text(object answer) => new(200, JsonSerializer.SerializeToUtf8Bytes(answer));
+
+    // ---- may it run, and how ----
+
+    object Verdict(Dictionary<string, string> asked) => new
+    {
+        State = options.ServiceState, ZoneCode = options.ZoneCode, options.MarketLink, DelayTime = "", MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "",
+        Token = asked.TryGetValue("DeviceID", out var device) ? tokens.Issue(device) : "",
+        ClientIP = "", ClientCountryCode = device is null ? "" : RegionInfo.CurrentRegion.TwoLetterISORegionName,
+    };
+
+    object Options(Dictionary<string, string> _) => new Dictionary<string, string>(options.ClientOptions) { ["server"] = options.PublicAddress }.Select(o => new { Option = o.Key, o.Value });
+
+    object IsToken(Dictionary<string, string> asked) => tokens.IsValid(asked["DeviceID"], asked["DeviceToken"]);
+
+    /// <exception cref="KeyNotFoundException">One of them is missing.</exception>
+    static Dictionary<string, string> Parameters(string query, params ReadOnlySpan<string> names)
+    {
+        var given = query.TrimStart('?').Split('&').Select(part => part.Split('=', 2)).Where(p => p.Length == 2)
+            .GroupBy(p => p[0], p => Uri.UnescapeDataString(p[1])).ToDictionary(same => same.Key, same => same.First());
+        foreach (var name in names) if (!given.ContainsKey(name)) throw new KeyNotFoundException($"{name} is missing");
+        return given;
+    }
+
+    // ---- e-mail accounts ----
+
+    sealed record Credentials(string DeviceID, string Email, string Password);
+    sealed record Session(string DeviceID, string UserID, string SessionToken);
+
+    static async Task<WebAnswer> Ask<T>(ReadOnlyMemory<byte> body, Func<T, Task<EmailAccounts.Reply>> question)
+    {
+        var reply = await question(JsonSerializer.Deserialize<T>(body.Span, complete) ?? throw new JsonException("There is nothing in it"));
+        return reply.UserID == "" ? Text(new { Result = reply.Result.ToString() }) : Text(new { Result = reply.Result.ToString(), reply.UserID, reply.SessionToken });
+    }
+
+    static readonly JsonSerializerOptions complete = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+}

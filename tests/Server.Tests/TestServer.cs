@@ -1,0 +1,60 @@
+using System.Runtime.CompilerServices;
+
+namespace Velmora.Server.Tests;
+
+/// <summary>A server with the game's real content and accounts of its own. Its clock stands still until a test moves it.</summary>
+sealed class TestServer : IDisposable
+{
+    static readonly ServerFiles files = ServerFiles.OfAuthors(Path.GetFullPath("../../content", Path.GetDirectoryName(Here())!));
+
+    /// <summary>The client's tables: the server has others.</summary>
+    static readonly Lazy<GameInfoManager> tables = new(() =>
+    {
+        var all = new GameInfoManager();
+        TableText.UseOnThisThread(files.Table);
+        GameInfoManager.UseOnThisThread(all);
+        all.LoadAll();
+        return all;
+    });
+
+    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+    readonly bool allowCheats;
+
+    public GameServerCore Core { get; private set; }
+    public DateTime Now { get; set; } = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
+
+    public TestServer(bool allowCheats = false)
+    {
+        this.allowCheats = allowCheats;
+        GameInfoManager.UseOnThisThread(tables.Value);
+        LocalDateTime.UseOnThisThread(() => Now);
+        Core = Start();
+    }
+
+    GameServerCore Start()
+    {
+        var core = new GameServerCore(new() { DataFolder = folder, Files = files, Clock = () => Now, AllowCheats = allowCheats });
+        core.Start();
+        return core;
+    }
+
+    public void Restart()
+    {
+        Core.Dispose();
+        Core = Start();
+    }
+
+    /// <summary>Another server that wants the same accounts.</summary>
+    public GameServerCore StartAnother() => Start();
+
+    public void Dispose()
+    {
+        Core.Dispose();
+        GameInfoManager.UseOnThisThread(null);
+        LocalDateTime.UseOnThisThread(null);
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+        Directory.Delete(folder, true);
+    }
+
+    static string Here([CallerFilePath] string file = "") => file;
+}
