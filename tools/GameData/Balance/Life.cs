@@ -133,23 +133,10 @@ sealed class Life
 
     void Draw(string reward) => Player.Get(Tables.reward.GetRewardInfo(reward)!.GetRandomReward(), "drops");
 
-    /// <summary>The side dungeons, the day's tasks, short breaks, and what piled up.</summary>
     void FinishDay()
     {
-        using (Rolls())
-        {
-            if (Player.AccountLevel >= 5)
-                for (int kill = 0; kill < 2 * 80; kill++) { Draw("몬스터드랍_서바이벌_주문서"); Draw("몬스터드랍_서바이벌_룬"); Draw("몬스터드랍_서바이벌_펫"); }
-            if (Player.AccountLevel >= 7)
-                for (int boss = 0; boss < 2 * 3; boss++) { Draw("몬스터드랍_정예던전_스킬강화주문서"); Draw("몬스터드랍_정예던전_장비주문서"); }
-            Player.Get(Tables.reward.GetRewardInfo(Boxes.Doormat)!.GetRandomReward(), "shop gifts");
-            Player.Get(Tables.reward.GetRewardInfo(Boxes.Gear)!.GetRandomReward(), "shop gifts");
-        }
-        // All but two of the tasks, and with them all but the last milestone.
-        foreach (var task in Tables.quest.table_DailyQuest.GetCurrent().Values)
-            if (task.DisplayOrder is not (6 or 7) && task.Count < 100 | task.ActionType == eKillMonster) Player.Get(task.ItemID, task.ItemCount, "daily tasks");
-        foreach (var (item, count) in Tables.quest.table.Find(Missions.Post)!.rewards) Player.Get(item, count, "daily tasks");
-        Player.Get(Money.Gems, 2 * 20, "short breaks");
+        PlayDungeons();
+        DoTasks();
         CollectAchievements();
         while (Tables.battlePass.GetPassInfo(1, passLevel + 1) is { } level && passKills >= level.KillCount)
         {
@@ -159,6 +146,39 @@ sealed class Life
         tickets += Player.Purse[Tickets.Play];
         Player.Purse.Pay(Tickets.Play, Player.Purse[Tickets.Play], "runs");
         Player.Improve(luck);
+    }
+
+    /// <summary>Uses the free tickets of the side dungeons.</summary>
+    void PlayDungeons()
+    {
+        const int Visits = 2, KillsOfNight = 80, ChampionsBeaten = 3;
+        using var rolls = Rolls();
+        if (IsOpen(Tickets.Survival))
+            for (int kill = 0; kill < Visits * KillsOfNight; kill++) { Draw("몬스터드랍_서바이벌_주문서"); Draw("몬스터드랍_서바이벌_룬"); Draw("몬스터드랍_서바이벌_펫"); }
+        if (IsOpen(Tickets.Elite))
+            for (int boss = 0; boss < Visits * ChampionsBeaten; boss++) { Draw("몬스터드랍_정예던전_스킬강화주문서"); Draw("몬스터드랍_정예던전_장비주문서"); }
+    }
+
+    bool IsOpen(long ticket) => Player.AccountLevel >= Tables.autoRechargeItem.FindByItemID(ticket)!.AccountLv;
+
+    /// <summary>All tasks but the rematch, with the milestones that they reach; the post, two short breaks and what the shop gives away.</summary>
+    void DoTasks()
+    {
+        const int Breaks = 2;
+        const long GemBreak = 21, Doormat = 82, FreeTurn = 11;
+        var all = Tables.quest.table_DailyQuest.GetCurrent().Values;
+        long points = 0;
+        foreach (var task in all.Where(t => t.ActionType is not (eDailyQuestExp or eBossOnlyDungeonPlay)))
+        {
+            points += task.RewardActionCount;
+            Player.Get(task.ItemID, task.ItemCount, "daily tasks");
+        }
+        foreach (var milestone in all.Where(t => t.ActionType == eDailyQuestExp && t.Count <= points)) Player.Get(milestone.ItemID, milestone.ItemCount, "daily tasks");
+        foreach (var (item, count) in Tables.quest.table.Find(Missions.Post)!.rewards) Player.Get(item, count, "daily tasks");
+
+        for (int n = 0; n < Breaks; n++) Take(GemBreak, "short breaks");
+        Take(Doormat, "shop gifts");
+        Take(FreeTurn, "shop gifts");
     }
 
     void CollectAchievements()
@@ -176,10 +196,11 @@ sealed class Life
     /// <summary>Gems: first the hamper, then in turn gear, a relic, an egg and something royal. Gold that nothing else takes buys runes.</summary>
     void Spend()
     {
-        if (Day == 1 && !bought.Contains(81)) Buy(81);
-        int[] wishes = [11, 14, 61, 13];
+        const long Hamper = 81, GearOnce = 11, RoyalGear = 13, Relic = 14, Runes = 31, Egg = 61;
+        long[] wishes = [GearOnce, Relic, Egg, RoyalGear];
+        if (!bought.Contains(Hamper)) Buy(Hamper);
         while (Buy(wishes[bought.Count % wishes.Length])) { }
-        while (Player.Purse[Money.Gold] > Savings && Buy(31)) { }
+        while (Player.Purse[Money.Gold] > Savings && Buy(Runes)) { }
     }
 
     bool Buy(long offer)
@@ -187,9 +208,17 @@ sealed class Life
         var row = Tables.shop.table.Find(offer)!;
         if (!Player.Purse.Pay(row.PriceItemID, row.Price, "shop")) return false;
         bought.Add(offer);
-        Count(row.AchieveAction, 1);
-        using (Rolls()) Player.Get(Tables.reward.GetRewardInfo(row.RewardStringID)!.GetRandomReward(), "shop");
+        Take(offer, "shop");
         return true;
+    }
+
+    /// <summary>The goods of an offer, however they were paid.</summary>
+    void Take(long offer, string why)
+    {
+        var row = Tables.shop.table.Find(offer)!;
+        Count(row.AchieveAction, 1);
+        if (row.ItemID > 0) Player.Get(row.ItemID, row.ItemCount, why);
+        else using (Rolls()) Player.Get(Tables.reward.GetRewardInfo(row.RewardStringID)!.GetRandomReward(), why);
     }
 
     ZManagedRandom.ZManagedRandomBlock Rolls() => new ZManagedRandom(luck.Next()).Use();

@@ -1,10 +1,20 @@
 namespace Velmora.GameData.Balance;
 
-/// <summary>Tells how a typical player gets on.</summary>
+/// <summary>Tells how a typical player gets on: the mean of several, and one of them in detail.</summary>
 static class Report
 {
     static readonly int[] days = [1, 3, 7, 14, 30, 60, 90];
     const int Players = 9;
+
+    static readonly (string Title, Func<Life, double> Of, string Format)[] columns =
+    [
+        ("day", l => l.Day, "N0"), ("runs", l => l.Runs, "N0"), ("lost", l => l.Defeats / (double)l.Runs, "P0"), ("chapters", l => l.Cleared, "N1"),
+        ("account", l => l.Player.AccountLevel, "N0"), ("hero", l => l.Player.HeroLevel, "N0"), ("talents", l => l.Player.TalentLevels, "N0"),
+        ("gear tier", l => l.Player.Worn.Average(i => i.info!.EquipTier), "N1"), ("grade", l => l.Player.Worn.Average(i => (int)i.ItemGrade), "N1"), ("level", l => l.Player.Worn.Average(i => i.ItemLevel), "N0"),
+        ("attack", l => l.Player.Stats().ATK_P, "N0"), ("health", l => l.Player.Stats().MAX_HP, "N0"),
+        ("   gold in", l => l.Player.Purse.In(Money.Gold), "N0"), ("  gold out", l => l.Player.Purse.Out(Money.Gold), "N0"),
+        ("gems in", l => l.Player.Purse.In(Money.Gems), "N0"), ("gems out", l => l.Player.Purse.Out(Money.Gems), "N0"),
+    ];
 
     public static void Print(Tables tables)
     {
@@ -14,25 +24,23 @@ static class Report
         GameInfoManager.Instance.LoadAll();
 
         var lives = Enumerable.Range(1, Players).Select(seed => new Life(seed)).ToArray();
-        Console.WriteLine("day | runs | lost | chapters | account | hero | gear tier, grade, level | talents | attack | health | gold in / out | gems in / out");
+        Console.WriteLine(string.Join(" | ", columns.Select(c => c.Title)));
         for (int day = 1; day <= days[^1]; day++)
         {
             foreach (var life in lives) life.LiveOneDay();
-            if (days.Contains(day)) Console.WriteLine(Line(lives));
+            if (days.Contains(day)) Console.WriteLine(string.Join(" | ", columns.Select(c => lives.Average(c.Of).ToString(c.Format).PadLeft(c.Title.Length))));
         }
-        var middle = lives.OrderBy(l => l.Cleared).ElementAt(Players / 2);
-        Console.WriteLine($"\nRuns until each chapter fell: {string.Join(' ', Enumerable.Range(0, middle.Cleared).Select(no => $"{lives.Where(l => l.Cleared > no).Average(l => l.Tries[no]):N0}"))}");
-        foreach (long item in new[] { Money.Gold, Money.Gems })
-            Console.WriteLine($"{tables.TextOf($"{item}_Name").EN}: {string.Join(", ", middle.Player.Purse.Flow.Where(f => f.Key.Item == item).OrderByDescending(f => Math.Abs(f.Value)).Select(f => $"{f.Key.Why} {f.Value:+#,#;-#,#}"))}");
+        Tell(lives.OrderBy(l => l.Cleared).ElementAt(Players / 2), lives, tables);
     }
 
-    static string Line(Life[] lives)
+    static void Tell(Life middle, Life[] lives, Tables tables)
     {
-        double Mean(Func<Life, double> of) => lives.Average(of);
-        double Gear(Func<DB_Item, double> of) => Mean(l => l.Player.Worn.Average(of));
-        return $"{lives[0].Day,3} | {Mean(l => l.Runs),4:N0} | {Mean(l => l.Defeats / (double)l.Runs),4:P0} | {Mean(l => l.Cleared),8:N1} | {Mean(l => l.Player.AccountLevel),7:N0} | {Mean(l => l.Player.HeroLevel),4:N0} | "
-            + $"{Gear(i => i.info!.EquipTier),9:N1} {Gear(i => (int)i.ItemGrade),6:N1} {Gear(i => i.ItemLevel),6:N0} | {Mean(l => l.Player.TalentLevels),7:N0} | "
-            + $"{Mean(l => l.Player.Stats().ATK_P),6:N0} | {Mean(l => l.Player.Stats().MAX_HP),6:N0} | {Mean(l => l.Player.Purse.In(Money.Gold)),9:N0} / {Mean(l => l.Player.Purse.Out(Money.Gold)),9:N0} | "
-            + $"{Mean(l => l.Player.Purse.In(Money.Gems)),6:N0} / {Mean(l => l.Player.Purse.Out(Money.Gems)),6:N0}";
+        var tries = Enumerable.Range(0, middle.Cleared).Select(no => lives.Where(l => l.Cleared > no).Average(l => l.Tries[no]).ToString("N0"));
+        Console.WriteLine($"\nRuns until each chapter fell: {string.Join(' ', tries)}");
+        foreach (long item in new[] { Money.Gold, Money.Gems })
+        {
+            var flow = middle.Player.Purse.Flow.Where(f => f.Key.Item == item).OrderByDescending(f => Math.Abs(f.Value)).Select(f => $"{f.Key.Why} {f.Value:+#,#;-#,#}");
+            Console.WriteLine($"{tables.TextOf($"{item}_Name").EN}: {string.Join(", ", flow)}");
+        }
     }
 }
