@@ -1,26 +1,11 @@
-using System.Buffers.Binary;
-
 namespace Velmora.Engine.Tests;
 
 public class AudioTests
 {
-    /// <summary>The frame of a sound file: enough to tell its length, nothing to hear.</summary>
-    static AudioClip Clip(float seconds)
-    {
-        var file = new byte[60];
-        "OggS"u8.CopyTo(file);
-        "\u0001vorbis"u8.CopyTo(file.AsSpan(20));
-        file[31] = 1;
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(32), 48000);
-        "OggS"u8.CopyTo(file.AsSpan(40));
-        BinaryPrimitives.WriteInt64LittleEndian(file.AsSpan(46), (long)(seconds * 48000));
-        return AudioClip.Read(new("ui/tap", "ogg", file));
-    }
-
     static AudioSource Play(float seconds, bool loop = false)
     {
         var source = new SceneObject("sound").Add<AudioSource>();
-        (source.clip, source.loop) = (Clip(seconds), loop);
+        (source.clip, source.loop) = (SilentSound.Of(seconds), loop);
         source.Play();
         return source;
     }

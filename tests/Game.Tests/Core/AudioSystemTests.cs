@@ -1,5 +1,3 @@
-using System.Buffers.Binary;
-
 namespace Velmora.Core.Tests;
 
 public sealed class AudioSystemTests : IDisposable
@@ -18,26 +16,13 @@ public sealed class AudioSystemTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The frame of a sound file: enough to tell its length, nothing to hear.</summary>
-    static AudioClip Clip(string name, float seconds)
-    {
-        var file = new byte[60];
-        "OggS"u8.CopyTo(file);
-        "\u0001vorbis"u8.CopyTo(file.AsSpan(20));
-        file[31] = 1;
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(32), 48000);
-        "OggS"u8.CopyTo(file.AsSpan(40));
-        BinaryPrimitives.WriteInt64LittleEndian(file.AsSpan(46), (long)(seconds * 48000));
-        return AudioClip.Read(new(name, "ogg", file));
-    }
-
     static AudioInstance Sound(string output = "UI", float spatial = 0, float seconds = 5)
     {
         var template = SceneObject.NewTemplate("Sound");
         var source = template.Add<AudioSource>();
         (source.output, source.spatial) = (output, spatial);
         var sound = template.Add<AudioInstance>();
-        sound.randomClip = [Clip("a", seconds), Clip("b", seconds)];
+        sound.randomClip = [SilentSound.Of(seconds, "a"), SilentSound.Of(seconds, "b")];
         return sound;
     }
 
