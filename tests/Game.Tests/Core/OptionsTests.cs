@@ -1,4 +1,3 @@
-using Velmora.Net;
 using static Velmora.Core.Velmora_Options;
 
 namespace Velmora.Core.Tests;
@@ -19,10 +18,9 @@ public class OptionsTests
         using var game = new ProgramFolder();
         game.OpenPackage(("LocalizeSettings.txt", """{ "languageNames": [{ "isoName": "EN" }, { "isoName": "QQ" }] }"""));
         if (file is not null) File.WriteAllText(optionFileFullPath, file);
-        Velmora_Analytics.IsNewUser = false;
 
         Assert.Equal(First.Replace("\"music\":true", $"\"music\":{(music ? "true" : "false")}").Replace("EN", language), Json.Write(data));
-        Assert.Equal(file is null, Velmora_Analytics.IsNewUser);
+        Assert.Equal(file is null, IsFirstStart);
         Save();
         Assert.Equal(Json.Write(data), File.ReadAllText(optionFileFullPath));
     }

@@ -17,7 +17,7 @@ public sealed class AudioInstance : MonoObjectPoolReservation
 
     AudioSource? source;
     Routine? musicFade;
-    float loudness;
+    float loudness, faded;
     int lastClip = -1;
     double lastTime = double.NegativeInfinity;
 
@@ -55,7 +55,7 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     internal void Play(AudioClip? clip)
     {
         if (Source is not { } s) return;
-        (s.clip, s.Time, s.volume) = (clip, 0, loudness);
+        (s.clip, s.Time, s.volume, faded) = (clip, 0, loudness, 1);
         s.Play();
     }
 
@@ -81,26 +81,28 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     public void PlayMusic(bool immediate)
     {
         Play2D();
-        if (!immediate) Fade(0, 1, quietFrames: 3);
+        if (immediate) return;
+        faded = 0;
+        Fade(1, quietFrames: 3);
     }
 
     /// <param name="immediate">Without a fade.</param>
     public void StopMusic(bool immediate)
     {
         if (immediate || !Object.IsActive || Source is null) Object.Recycle();
-        else Fade(source!.volume / loudness, 0, quietFrames: 1);
+        else Fade(0, quietFrames: 1);
     }
 
-    void Fade(float from, float to, int quietFrames) => RoutineUtil.StartRoutine(ref musicFade, this, FadeSteps(from, to, quietFrames));
+    void Fade(float to, int quietFrames) => RoutineUtil.StartRoutine(ref musicFade, this, FadeSteps(to, quietFrames));
 
-    IEnumerator<Wait?> FadeSteps(float part, float to, int quietFrames)
+    IEnumerator<Wait?> FadeSteps(float to, int quietFrames)
     {
-        source!.volume = part * loudness;
+        source!.volume = faded * loudness;
         while (quietFrames-- > 0) yield return null;
-        while (part != to)
+        while (faded != to)
         {
-            part = part.MovedToward(to, FadeSpeed * Clock.UnscaledFrameTime);
-            source.volume = part * loudness;
+            faded = faded.MovedToward(to, FadeSpeed * Clock.UnscaledFrameTime);
+            source.volume = faded * loudness;
             yield return null;
         }
         if (to == 0) Object.Recycle();

@@ -1,5 +1,3 @@
-using Velmora.Account;
-
 namespace Velmora.Core;
 
 /// <summary>Operations on texts and plain values.</summary>
@@ -15,13 +13,6 @@ public static class PrimitiveExt
     public static string EnumDesc(this Enum value) => StringManager.GetEnumDesc(value);
 
     public static string AppendColorTag(this string text, Colour colour) => $"<color={colour with { A = 1 }}>{text}</color>";
-
-    /// <summary>Shows a price: red when the account holds less of the item.</summary>
-    public static void SetResourceText(this Text label, LocalizedKeyArgs args, long itemID, long amount, Colour normalColor)
-    {
-        label.SetKeyArgs(args);
-        label.Colour = GameDataManager.Instance.data.inventory.GetItemCount(itemID) < amount ? new(1, 0, 0) : normalColor;
-    }
 
     /// <summary>Cosine of the angle between two directions on the ground; 0 when one of them points straight up.</summary>
     public static float DotXZ(this Vector3 a, Vector3 b) => Vector3.Dot(a.Flat.Normalised, b.Flat.Normalised);

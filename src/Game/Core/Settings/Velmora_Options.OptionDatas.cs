@@ -1,5 +1,3 @@
-using Velmora.Net;
-
 namespace Velmora.Core;
 
 public static partial class Velmora_Options
@@ -100,9 +98,9 @@ public static partial class Velmora_Options
         {
             if (name == nameof(languageCode) && value != languageCode)
             {
-                PushNotification.Instance.Subscribe("Lan_" + value);
-                PushNotification.Instance.Unsubscribe("Lan_" + languageCode);
+                var before = languageCode;
                 languageCode = value;
+                LanguageChosen?.Invoke(before, value);
             }
             ApplyOption(false);
         }

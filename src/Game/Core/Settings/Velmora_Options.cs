@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Velmora.Net;
 
 namespace Velmora.Core;
 
@@ -16,6 +15,12 @@ public static partial class Velmora_Options
         OptionDatas.ForgetScreen();
     };
 
+    /// <summary>There was no file yet when the settings were first asked for.</summary>
+    public static bool IsFirstStart { get; private set; }
+
+    /// <summary>The player has chosen another language: tells the one before and the new one.</summary>
+    public static event Action<string, string>? LanguageChosen;
+
     public static string optionFileFullPath => Path.Combine(Folders.Persistent, optionFile);
 
     public static OptionDatas data => _data ??= Read() ?? MakeFirst();
@@ -30,11 +35,8 @@ public static partial class Velmora_Options
     /// <summary>None when there is no file yet, or a broken one.</summary>
     static OptionDatas? Read()
     {
-        if (!File.Exists(optionFileFullPath))
-        {
-            Velmora_Analytics.IsNewUser = true;
-            return null;
-        }
+        IsFirstStart = !File.Exists(optionFileFullPath);
+        if (IsFirstStart) return null;
         try
         {
             if (Json.Read<OptionDatas>(File.ReadAllText(optionFileFullPath)) is not { } stored) return null;

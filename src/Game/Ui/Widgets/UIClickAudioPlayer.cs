@@ -1,6 +1,4 @@
-using Velmora.Ui;
-
-namespace Velmora.Core;
+namespace Velmora.Ui;
 
 /// <summary>Plays a sound when its object is clicked, and lets the interface show the touch.</summary>
 public sealed class UIClickAudioPlayer : Component, IClicked

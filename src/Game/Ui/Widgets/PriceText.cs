@@ -1,0 +1,13 @@
+using Velmora.Account;
+
+namespace Velmora.Ui;
+
+public static class PriceText
+{
+    /// <summary>Shows a price: red when the account holds less of the item.</summary>
+    public static void SetResourceText(this Text label, LocalizedKeyArgs args, long itemID, long amount, Colour normalColor)
+    {
+        label.SetKeyArgs(args);
+        label.Colour = GameDataManager.Instance.data.inventory.GetItemCount(itemID) < amount ? new(1, 0, 0) : normalColor;
+    }
+}
