@@ -1,0 +1,13 @@
+namespace Velmora.Ui;
+
+/// <summary>Lets an animation lead the scroll view on the same object.</summary>
+public sealed class ScrollRectAnimation : Component
+{
+    [Authored] public float horizontalNormalizedPosition, verticalNormalizedPosition;
+
+    protected override void OnFrame()
+    {
+        if (Object.Get<ScrollView>() is not { } scroll) return;
+        (scroll.HorizontalPosition, scroll.VerticalPosition) = (horizontalNormalizedPosition, verticalNormalizedPosition);
+    }
+}

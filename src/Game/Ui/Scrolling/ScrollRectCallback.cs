@@ -1,0 +1,25 @@
+namespace Velmora.Ui;
+
+/// <summary>A scroll view that tells when a finger leads it.</summary>
+public sealed class ScrollRectCallback : ScrollView
+{
+    public Action? onBeginDrag, onDrag, onEndDrag;
+
+    public override void OnDragBegun(PointerData data)
+    {
+        base.OnDragBegun(data);
+        onBeginDrag?.Invoke();
+    }
+
+    public override void OnDragged(PointerData data)
+    {
+        base.OnDragged(data);
+        onDrag?.Invoke();
+    }
+
+    public override void OnDragEnded(PointerData data)
+    {
+        base.OnDragEnded(data);
+        onEndDrag?.Invoke();
+    }
+}

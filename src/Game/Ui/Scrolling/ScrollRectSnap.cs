@@ -1,0 +1,135 @@
+namespace Velmora.Ui;
+
+/// <summary>
+/// Turns a scroll view into pages, each with a toggle. Let go, the view eases to the nearest page; a flick turns one page on.
+/// Pages whose toggle can't be pressed are left out.
+/// </summary>
+public sealed class ScrollRectSnap : Component
+{
+    /// <summary>One for each child of the content, in their order.</summary>
+    [Authored] public List<Toggle> toggleGroup = [];
+
+    /// <summary>Its children are the pages, arranged by its group.</summary>
+    [Authored] public SceneObject? scrollContent;
+
+    /// <summary>Along which ways it turns pages.</summary>
+    [Authored] public bool snapInH = true, snapInV = true;
+
+    /// <summary>The sound of a page.</summary>
+    [Authored] public AudioInstance? audioTemplate;
+
+    readonly List<Toggle> interactableToggleGroup = [];
+    readonly float?[] goals = new float?[2];
+    ScrollRectCallback scroll = null!;
+    float[] points = [0];
+    int dragStart;
+
+    bool Turns(Axis way) => way == Axis.Horizontal ? scroll.horizontal && snapInH : scroll.vertical && snapInV;
+
+    /// <summary>Where it stands, from the first page's 0 to the last one's 1.</summary>
+    public float normalizePosition => snapInH ? scroll.HorizontalPosition : snapInV ? scroll.VerticalPosition : 0;
+
+    float PositionAlong(Axis way) => way == Axis.Horizontal ? scroll.HorizontalPosition : scroll.VerticalPosition;
+
+    void Move(Axis way, float position)
+    {
+        if (way == Axis.Horizontal) scroll.HorizontalPosition = position; else scroll.VerticalPosition = position;
+    }
+
+    protected override void OnStarted()
+    {
+        scroll = Object.Get<ScrollRectCallback>()!;
+        (scroll.onBeginDrag, scroll.onEndDrag) = (OnDrag, DragEnd);
+        UpdateScreens();
+    }
+
+    /// <summary>A drag that was cut short must not leave it between two pages.</summary>
+    protected override void OnEnabled()
+    {
+        if (scroll) DragEnd();
+    }
+
+    // ---- pages ----
+
+    public void UpdateScreens()
+    {
+        interactableToggleGroup.Clear();
+        for (int i = 0; i < toggleGroup.Count; i++)
+        {
+            if (toggleGroup[i].Interactable) interactableToggleGroup.Add(toggleGroup[i]);
+            if (i < scrollContent!.ChildCount) scrollContent.Child(i).Active = toggleGroup[i].Interactable;
+        }
+        int pages = Math.Max(1, interactableToggleGroup.Count);
+        points = [.. Enumerable.Range(0, pages).Select(i => i / MathF.Max(1, pages - 1))];
+    }
+
+    int FindNearest(float position)
+    {
+        int nearest = 0;
+        for (int i = 1; i < points.Length; i++)
+            if (MathF.Abs(points[i] - position) < MathF.Abs(points[nearest] - position)) nearest = i;
+        return nearest;
+    }
+
+    public void ScrollTo(Toggle toggle, bool immediate)
+    {
+        if (interactableToggleGroup.IndexOf(toggle) is not (>= 0 and var page)) return;
+        ScrollTo(page, immediate);
+        toggle.Value = true;
+    }
+
+    public void ScrollTo(int idx, bool immediate)
+    {
+        if (!immediate && idx != FindNearest(scroll.HorizontalPosition)) AudioSystem.PlayAudio(audioTemplate);
+        foreach (var way in Enum.GetValues<Axis>())
+            if (!Turns(way)) continue;
+            else if (immediate) { Move(way, points[idx]); goals[(int)way] = null; }
+            else goals[(int)way] = points[idx];
+    }
+
+    // ---- the finger ----
+
+    public void OnDrag()
+    {
+        Array.Clear(goals);
+        if (scroll.horizontal) dragStart = FindNearest(scroll.HorizontalPosition);
+        if (scroll.vertical) dragStart = FindNearest(scroll.VerticalPosition);
+    }
+
+    public void DragEnd()
+    {
+        int page = -1;
+        foreach (var way in Enum.GetValues<Axis>())
+        {
+            if (!Turns(way)) continue;
+            page = FindNearest(PositionAlong(way));
+            if (page == dragStart) page = Math.Clamp(page + Flick.Way(scroll), 0, points.Length - 1);
+            else AudioSystem.PlayAudio(audioTemplate);
+            goals[(int)way] = points[page];
+        }
+        if (page >= 0 && page < interactableToggleGroup.Count) interactableToggleGroup[page].Value = true;
+    }
+
+    protected override void OnFrame()
+    {
+        Ease(Axis.Horizontal);
+        Ease(Axis.Vertical);
+    }
+
+    void Ease(Axis way)
+    {
+        if (goals[(int)way] is not { } goal) return;
+        float position = float.Lerp(PositionAlong(way), goal, Flick.Step(scroll));
+        if (MathF.Abs(position - goal) < 0.0005f) (position, goals[(int)way]) = (goal, null);
+        Move(way, position);
+    }
+
+    /// <summary>A page has opened or closed: the one that was seen stays in sight.</summary>
+    protected override void OnLate()
+    {
+        if (toggleGroup.Count(static t => t.Interactable) == interactableToggleGroup.Count) return;
+        UpdateScreens();
+        Canvases.UpdateAllNow();
+        if (toggleGroup.FindLast(static t => t is { Interactable: true, Value: true }) is { } chosen) ScrollTo(chosen, immediate: true);
+    }
+}

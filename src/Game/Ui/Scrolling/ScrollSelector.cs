@@ -1,0 +1,87 @@
+namespace Velmora.Ui;
+
+/// <summary>A carousel: the item nearest to the middle is the chosen one, comes to rest there, and is larger than its neighbours. Its edge is "Free".</summary>
+public sealed class ScrollSelector : ScrollView
+{
+    /// <summary>The sound of another choice.</summary>
+    [Authored] public AudioInstance? audioTemplate;
+
+    /// <summary>Size of all items but the chosen one.</summary>
+    [Authored] public float nonSelectScale = 0.3f;
+
+    /// <summary>Tells the new choice.</summary>
+    public Action<int>? onSelectChange;
+
+    readonly List<RectPlacement> lstImg = [];
+    int startIndex = -1;
+    bool bDragging;
+
+    public int selectedIndex { get; private set; }
+
+    protected override void OnCreated() => Init(0);
+
+    /// <summary>Takes the content's children for its items, and stands at that one at once.</summary>
+    public void Init(int selection)
+    {
+        lstImg.Clear();
+        if (content) foreach (var item in content.Object) if (!item.IsMarked) lstImg.Add((RectPlacement)item.Placement);
+        Select(selection);
+        if (selectedIndex >= lstImg.Count) return;
+        Canvases.UpdateAllNow();
+        Ease(1);
+    }
+
+    /// <summary>There is none before the first and after the last one.</summary>
+    public void Select(int itemIndex)
+    {
+        if (itemIndex == selectedIndex || itemIndex < 0 || itemIndex >= lstImg.Count) return;
+        selectedIndex = itemIndex;
+        onSelectChange?.Invoke(itemIndex);
+    }
+
+    public override void OnDragBegun(PointerData data)
+    {
+        base.OnDragBegun(data);
+        (inertia, bDragging, startIndex) = (true, true, selectedIndex);
+    }
+
+    public override void OnDragEnded(PointerData data)
+    {
+        base.OnDragEnded(data);
+        if (selectedIndex == startIndex) Select(selectedIndex + Flick.Way(this));
+        (inertia, bDragging, startIndex) = (false, false, -1);
+    }
+
+    protected override void OnFrame()
+    {
+        if (selectedIndex >= lstImg.Count) return;
+        if (Input.PointerHeld && bDragging) FollowFinger();
+        Ease(Flick.Step(this));
+    }
+
+    void FollowFinger()
+    {
+        int nearest = 0;
+        for (int i = 1; i < lstImg.Count; i++) if (DistanceOf(i) < DistanceOf(nearest)) nearest = i;
+        if (nearest == selectedIndex) return;
+        AudioSystem.PlayAudio(audioTemplate);
+        Select(nearest);
+    }
+
+    float DistanceOf(int item) => Vector3.DistanceSquared(lstImg[item].Position, Position);
+
+    /// <param name="part">Of the way to where everything belongs.</param>
+    void Ease(float part)
+    {
+        if (!Input.PointerHeld || part == 1)
+        {
+            var place = content!.Position;
+            content.Position = place with { X = place.X + part * (Position.X - lstImg[selectedIndex].Position.X) };
+        }
+        for (int i = 0; i < lstImg.Count; i++)
+        {
+            float now = lstImg[i].LocalScale.X, goal = i == selectedIndex ? 1 : nonSelectScale;
+            if (now != goal) lstImg[i].LocalScale = new(MathF.Abs(goal - now) < 0.001f ? goal : float.Lerp(now, goal, part));
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace Velmora.Ui;
+
+/// <summary>Takes the size of another rectangle, within limits.</summary>
+public sealed class ContentSizeMinMax : UiComponent
+{
+    [Flags]
+    public enum Axis { eNone, eX = 2, eY = 4 }
+
+    /// <summary>Which sizes it takes over.</summary>
+    [Authored] public Axis axis;
+
+    [Authored] public Vector2 min, max;
+
+    /// <summary>Whose size it takes.</summary>
+    [Authored] public RectPlacement? sizeTarget;
+
+    protected override void OnLate()
+    {
+        if (!sizeTarget) return;
+        var size = Vector2.Clamp(sizeTarget.SizeDelta, min, max);
+        var own = Placement.SizeDelta;
+        Placement.SizeDelta = new(axis.HasFlag(Axis.eX) ? size.X : own.X, axis.HasFlag(Axis.eY) ? size.Y : own.Y);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Velmora.Ui;
+
+/// <summary>Lets the picture of a repeating texture run on and on.</summary>
+public sealed class RawImageUVAnim : Component
+{
+    /// <summary>Widths and heights of the picture that pass in <see cref="speedFactor"/> of a second.</summary>
+    [Authored] public float speecU = 1, speedV = 1;
+
+    /// <summary>Multiplied into both.</summary>
+    [Authored] public float speedFactor = 0.1f;
+
+    protected override void OnFrame()
+    {
+        if (Object.Get<RawImage>() is not { } img) return;
+        float way = speedFactor * Clock.FrameTime;
+        img.Area = img.Area with { X = (img.Area.X + speecU * way) % 1, Y = (img.Area.Y + speedV * way) % 1 };
+    }
+}

@@ -1,0 +1,22 @@
+namespace Velmora.Ui;
+
+/// <summary>Lets something follow some time after its object has appeared, once in its life.</summary>
+public sealed class TimePassCallback : Component
+{
+    /// <summary>Seconds.</summary>
+    [Authored] public float time;
+
+    [Authored] public ContentEvent onTime = new();
+
+    float passTime;
+    bool done;
+
+    protected override void OnEnabled() => passTime = 0;
+
+    protected override void OnFrame()
+    {
+        if (done || (passTime += Clock.FrameTime) < time) return;
+        done = true;
+        onTime.Raise();
+    }
+}
