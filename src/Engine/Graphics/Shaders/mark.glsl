@@ -66,8 +66,9 @@ void main() {
     if (shape == 0) circle(form.y);
     else if (shape == 1) lane(form.y);
     else if (shape == 2) pointer();
-    else if (shape == 3) soft();
+    else if (shape == 3 || shape == 4) soft();
     else { vec4 c = texture(picture, at / half_ * vec2(0.5, -0.5) + 0.5) * vec4(paint.rgb, 1); lay(c.rgb, c.a); }
     colour = under * paint.a;
+    if (shape == 4) colour.a = 0.0;
 }
 #endif

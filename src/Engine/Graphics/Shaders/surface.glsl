@@ -4,6 +4,7 @@ layout(std140) uniform Surface {
     vec4 tint;         // multiplied; a = opacity
     vec4 ink;          // colour of the outline; a = strength
     vec4 values;       // outline width, rim of a hit, fill of a mark, whether shadows fall on it
+    vec4 shine;        // what lamps add
     vec4 bones[192];   // three rows each, from rest to the world; things without bones have one
 } surface;
 

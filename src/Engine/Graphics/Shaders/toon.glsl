@@ -59,6 +59,7 @@ void main() {
 #ifdef RIM
     c += (base * 0.5 + 0.25) * vec3(0.41, 0.47, 0.55) * smoothstep(0.62, 0.78, 1.0 - toEye) * smoothstep(0.1, 0.6, N.y);
 #endif
+    c += base * surface.shine.rgb * (0.4 + 0.6 * toEye);
     // A hit lights the edges up all round.
     c += surface.values.y * vec3(0.42, 0.34, 0.28) * smoothstep(0.35, 0.95, 1.0 - toEye);
     colour = vec4(mix(inHaze(c, depth), surface.overlay.rgb, surface.overlay.a), surface.tint.a);

@@ -16,6 +16,9 @@ public enum MarkShape
     /// <summary>A disc without an edge: shadows below feet, mist.</summary>
     Soft,
 
+    /// <summary>The same, but it adds light.</summary>
+    Glow,
+
     /// <summary>The material's texture.</summary>
     Picture,
 }

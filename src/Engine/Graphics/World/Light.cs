@@ -16,6 +16,8 @@ public sealed class Light : Component
     /// <summary>How far a point light reaches.</summary>
     [Authored] public float range = 3;
 
+    internal static List<Light> Active => active;
+
     /// <summary>From the upper left, a little from behind the battle's camera.</summary>
     static readonly Vector3 usualSun = Vector3.Normalize(new(-0.50f, 1.0f, -0.42f));
 
@@ -23,13 +25,26 @@ public sealed class Light : Component
     internal static readonly Vector3 TowardPortraits = Vector3.Normalize(new(-0.65f, 1.0f, -0.95f));
 
     /// <summary>Direction toward the sun that was switched on last.</summary>
-    internal static Vector3 TowardSun
+    internal static Vector3 TowardSun => Sun is { } sun ? -sun.Placement.Forward : usualSun;
+
+    internal static Colour SunColour => Sun is { } sun ? sun.colour : Colour.White;
+
+    static Light? Sun
     {
         get
         {
-            for (int i = active.Count - 1; i >= 0; i--) if (active[i].kind == LightKind.Directional) return -active[i].Placement.Forward;
-            return usualSun;
+            for (int i = active.Count - 1; i >= 0; i--) if (active[i].kind == LightKind.Directional) return active[i];
+            return null;
         }
+    }
+
+    /// <summary>What all point lights together add at a place.</summary>
+    internal static Vector4 ShineAt(Vector3 place)
+    {
+        var shine = Vector4.Zero;
+        foreach (var light in active)
+            if (light.kind == LightKind.Point && 1 - Vector3.Distance(light.Position, place) / light.range is > 0 and var near) shine += (Vector4)light.colour * near * near;
+        return shine;
     }
 
     protected internal override void OnEnabled() => active.Add(this);

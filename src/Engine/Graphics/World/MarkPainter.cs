@@ -27,7 +27,7 @@ sealed class MarkPainter
         order.Sort();
 
         mesh.Clear();
-        int banks = air.mist > 0 ? AddMist(air) : 0;
+        int banks = AddLights() + (air.mist > 0 ? AddMist(air) : 0);
         for (int i = 0; i < order.Count; i++) Add(order[i]);
         if (mesh.IndexCount == 0) return;
         mesh.Upload();
@@ -42,6 +42,20 @@ sealed class MarkPainter
             texture?.Bind();
             mesh.Draw((banks + from) * 6, (to - from) * 6);
         }
+    }
+
+    /// <summary>Where lamps stand, the ground is brighter.</summary>
+    int AddLights()
+    {
+        const float OnGround = 0.4f;
+        int count = 0;
+        foreach (var light in Light.Active)
+        {
+            if (light.kind != LightKind.Point) continue;
+            AddQuad(light.Position with { Y = Lift }, Vector3.UnitZ, new(light.range), light.colour with { A = OnGround }, MarkShape.Glow, 0);
+            count++;
+        }
+        return count;
     }
 
     /// <summary>Banks of mist along the sides. They drift, and never cover a mark.</summary>

@@ -11,7 +11,7 @@ sealed unsafe class SurfaceBuffer
 {
     public const int MostBones = 64;
     const uint Slot = 1;
-    const int Head = 4, Whole = Head + MostBones * 3;     // vectors in the shader's block
+    const int Head = 5, Whole = Head + MostBones * 3;     // vectors in the shader's block
 
     readonly GpuHandle buffer = new(GpuKind.Buffer);
     readonly int step;
@@ -27,14 +27,16 @@ sealed unsafe class SurfaceBuffer
 
     public void Clear() => used = 0;
 
+    /// <param name="shine">What lamps add to its colours.</param>
     /// <param name="bones">From rest to now in model space; none for things that only stand somewhere.</param>
     /// <returns>What <see cref="Select"/> takes.</returns>
-    public int Add(in SurfaceValues values, in Matrix4x4 place, ReadOnlySpan<Matrix4x4> bones)
+    public int Add(in SurfaceValues values, Vector4 shine, in Matrix4x4 place, ReadOnlySpan<Matrix4x4> bones)
     {
         // The block is always read whole, so the last one needs room behind it.
         if (used + Whole * 2 > data.Length) Array.Resize(ref data, data.Length * 2);
         int at = used;
         MemoryMarshal.Write(MemoryMarshal.AsBytes(data.AsSpan(at, Head)), values);
+        data[at + Head - 1] = shine;
         var rows = data.AsSpan(at + Head);
         if (bones.IsEmpty) Write(rows, place);
         for (int i = 0; i < bones.Length; i++) Write(rows[(i * 3)..], bones[i] * place);

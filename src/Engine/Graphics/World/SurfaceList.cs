@@ -38,11 +38,11 @@ sealed class SurfaceList
         look.Numbers = look.Numbers with { X = width };
         bool fading = look.Tint.W < 1;
         HasFading |= fading;
-        surfaces.Add(new(mesh, shadow, palette, values.Add(look, place, bones), bones.IsEmpty ? SurfaceKind.Rigid : SurfaceKind.Skinned, fading, width > 0));
+        surfaces.Add(new(mesh, shadow, palette, values.Add(look, Light.ShineAt(place.Translation), place, bones), bones.IsEmpty ? SurfaceKind.Rigid : SurfaceKind.Skinned, fading, width > 0));
     }
 
     public void AddGround(Mesh mesh, Texture picture, in Matrix4x4 place, Colour tint) =>
-        surfaces.Add(new(mesh, null, picture, values.Add(SurfaceValues.Plain with { Tint = tint }, place, default), SurfaceKind.Ground, IsFading: false, HasOutline: false));
+        surfaces.Add(new(mesh, null, picture, values.Add(SurfaceValues.Plain with { Tint = tint }, default, place, default), SurfaceKind.Ground, IsFading: false, HasOutline: false));
 
     /// <summary>Kind by kind, so that each program is chosen once.</summary>
     /// <param name="meshOf">What a surface gives to this pass; none when it takes no part.</param>

@@ -106,7 +106,7 @@ sealed class WorldPainter
         ToClip = view.ToClip,
         Sun = new(Light.TowardSun, 0),
         Eye = new(camera.TowardViewer, 0),
-        Bright = around.sun,
+        Bright = around.sun * Light.SunColour,
         Dim = around.shade,
         Haze = around.haze,
         HazeAt = camera.orthographic ? default : new(around.hazeNear, around.hazeFar, 0, 0),
