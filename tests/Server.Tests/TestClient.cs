@@ -7,9 +7,11 @@ namespace Velmora.Server.Tests;
 sealed class TestClient(TestServer server)
 {
     readonly BlockingCollection<AnyPacket> answers = [];
-    ServerConnection? game;
+
+    public ServerConnection Game { get; private set; } = null!;
 
     public string DeviceID { get; init; } = Guid.NewGuid().ToString("N");
+    public int UtcOffset { get; init; } = 9;
     public ExternalLoginID Identity { get => field ??= new(DeviceID, ELoginChannelCode.Guest, ""); set; }
     public CONNECT_ACK Way { get; private set; } = new();
 
@@ -39,28 +41,69 @@ sealed class TestClient(TestServer server)
 
     public LOGIN_ACK Login()
     {
-        game = Open(Endpoint.Game);
-        var all = Ask<LOGIN_ACK>(new LOGIN_REQ { ID = Identity, clientInfo = new() { deviceID = DeviceID, UTC_Offset = 9, CountryCode = "KR" } });
-        if (!all.IsError()) Copy = new()
-        {
-            inventory = all.inventory,
-            account = new()
-            {
-                dbAccount = all.dbAccount, rankGameData = all.rankGameData, ability = all.ability, playData = all.playData, keyValues = all.keyValues, character = all.characters,
-                agreeData = all.agrees, postBox = all.postBox, battlePass = all.battlePass, serverData = all.serverData, achieveData = all.achieveData, friendData = all.friendData,
-            },
-        };
+        Game = Open(Endpoint.Game);
+        var all = Ask<LOGIN_ACK>(SignInAgain());
+        if (!all.IsError()) Copy = CopyOf(all);
         return all;
+    }
+
+    LOGIN_REQ SignInAgain() => new() { ID = Identity, clientInfo = new() { deviceID = DeviceID, UTC_Offset = UtcOffset, CountryCode = "KR" } };
+
+    static TotalGameData CopyOf(LOGIN_ACK all) => new()
+    {
+        inventory = all.inventory,
+        account = new()
+        {
+            dbAccount = all.dbAccount, rankGameData = all.rankGameData, ability = all.ability, playData = all.playData, keyValues = all.keyValues, character = all.characters,
+            agreeData = all.agrees, postBox = all.postBox, battlePass = all.battlePass, serverData = all.serverData, achieveData = all.achieveData, friendData = all.friendData,
+        },
+    };
+
+    /// <summary>What the answers have changed is what a new sign-in would bring.</summary>
+    public void AssertIsUpToDate()
+    {
+        var fresh = CopyOf(Ask<LOGIN_ACK>(SignInAgain()));
+        Assert.Equal(Describe(fresh), Describe(Copy));
+    }
+
+    /// <summary>All rows, in one order. Runs are left out: the client knows more of the present stage.</summary>
+    static string Describe(TotalGameData copy)
+    {
+        var lines = new List<string>();
+        void Add(params IEnumerable<object> rows) => lines.AddRange(rows.Select(row => Json.Write(row)).Order());
+        var account = copy.account;
+        Add(copy.inventory.items);
+        Add(copy.inventory.autoRechargeItems);
+        Add(account.character.characters.Select(c => new { c.CharacterUID, c.HeroType, c.IsOpen, c.CharacterExp, c.ActiveSkillID, c.ClearMissionID }.ToString()!));
+        Add(account.character.characters.SelectMany(c => c.lstActiveSkill));
+        Add(account.character.characters.SelectMany(c => c.lstLastPlay));
+        Add(account.character.characters.SelectMany(c => c.lstWorldClear));
+        Add(account.ability.abilities);
+        Add(account.keyValues.keyValues);
+        Add(account.agreeData.agree);
+        Add(account.postBox.accountPosts);
+        Add(account.battlePass.dbBattlePass, account.battlePass.dbBattlePassClear, account.rankGameData.rankgame);
+        Add(account.rankGameData.quests);
+        Add(account.serverData.list.Select(d => (d.ServerDataType, d.ServerDataValue).ToString()));
+        Add(account.achieveData.listAchieve);
+        Add(account.achieveData.listDailyQuest);
+        Add(account.achieveData.listEventBingo);
+        Add(account.friendData.lstFriend.Select(f => f.FriendAccountUID.ToString()));
+        Add(new { account.dbAccount.AccountExp, account.dbAccount.NickName, account.dbAccount.InviteAccountUID, account.dbAccount.IsShowReview, account.dbAccount.IsShowPackageRecommend }.ToString()!);
+        return string.Join('\n', lines).Replace("Z\"", "\"");
     }
 
     /// <summary>Sends a request as the signed-in player. What the answer changes is merged.</summary>
     public TAck Ask<TAck>(BaseREQ request) where TAck : BaseACK
     {
         (request.AccountUID, request.LoginAuthKey) = (Way.AccountUID, Way.authkey);
-        var answer = Say<TAck>(game ?? Open(Endpoint.Game), request);
+        var answer = Say<TAck>(Game, request);
         if (!answer.IsError() && answer is ChangeACK with) Copy.MergeAssetChange(with.changes);
         return answer;
     }
+
+    /// <summary>The run as the server has it.</summary>
+    public string StoredRun() => Ask<LOGIN_ACK>(SignInAgain()).playData.db_PlayData!.PlayDataJSON;
 
     /// <summary>Exactly one answer comes, and it is the request's own.</summary>
     public TAck Say<TAck>(ServerConnection to, BaseREQ request) where TAck : BaseACK

@@ -12,6 +12,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
 
     public ServerWorld World => world;
     public Players Players { get; } = new();
+    public Dictionary<long, EndedRun> EndedRuns { get; } = [];
     public AppInfo AppInfo => core.AppInfo;
 
     public void Dispose() => world.Dispose();

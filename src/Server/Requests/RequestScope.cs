@@ -35,15 +35,42 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection)
     public AccountBattlePass BattlePass => field ??= new(AccountUID, Content.battlePassStartTime, Store, Inventory);
     public AccountAchieve Goals => field ??= new(AccountUID, Store);
     public AccountRankGameData RankGame => field ??= new(AccountUID, Store);
-    public AccountFriendData Friends => field ??= new(AccountUID, Store);
+    public AccountFriendData Friends => field ??= ReadFriends();
 
     /// <summary>For the rules that look at several parts at once.</summary>
     public TotalGameData Player => field ??= new() { account = new() { dbAccount = Account, character = Heroes }, inventory = Inventory };
+
+    /// <summary>An own hero who may fight.</summary>
+    public DB_Character Hero(long uid)
+    {
+        var hero = Heroes.GetCharacter(uid).OrRefuse();
+        Refusal.Unless(hero.IsOpen || !Options.StartOneCharacter);
+        return hero;
+    }
+
+    /// <summary>The stored run, or an empty one.</summary>
+    public StagePlayData Run { get => field ??= PlayData.GetObject(); private set; }
+
+    /// <summary>Stores the run; null = there is none any more.</summary>
+    /// <param name="isTold">The client gets it with the changes, in place of its own.</param>
+    public void Keep(StagePlayData? run, bool isTold = false)
+    {
+        PlayData.SetObject(run);
+        Run = run ?? new();
+        if (!isTold) AssetChangeData.assetChangeData.playData = null;
+    }
 
     DB_Account? ReadAccount()
     {
         using var connection = Store.GetConnection(0);
         return connection.SelectSP(DB_Account.SP_Select, new DB_Account { AccountUID = AccountUID });
+    }
+
+    AccountFriendData ReadFriends()
+    {
+        var friends = new AccountFriendData(AccountUID, Store);
+        Rivals.Refresh(Content, friends, Now);
+        return friends;
     }
 
     // ---- what waits until all changes are safe ----

@@ -36,6 +36,8 @@ static class SignIn
         my.Account.LastLoginTime = my.Now;
         if (string.IsNullOrEmpty(my.Account.CountryCode)) my.Account.CountryCode = ask.clientInfo.CountryCode;
         my.Store.UpdateAccount(my.Account);
+        // A new version may have done away with the stage where the player stopped.
+        if (my.Run.IsValid() && my.Run.GetCurrentStageInfo() is null) RunEnd.Abandon(my);
         Show(my, answer);
         my.Afterwards(() => my.Desk.Players.Enter(my.Connection, my.AccountUID, ask.LoginAuthKey));
     }

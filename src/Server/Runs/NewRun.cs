@@ -1,0 +1,68 @@
+namespace Velmora.Server;
+
+/// <summary>Makes the data of a new run.</summary>
+static class NewRun
+{
+    /// <summary>More than any hero has: clients cut it to the hero's own.</summary>
+    public const float FullHealth = 1_000_000;
+
+    const int LastTierOfRuns = 3;
+
+    public static StagePlayData Make(RequestScope my, RunPlace place, List<DB_Character> heroes)
+    {
+        var hero = heroes[0];
+        var run = new StagePlayData
+        {
+            stage = place.IsEndless ? StageInfoManager.StagesOfChapter : 1,
+            startData =
+            {
+                StartTime = my.Now, DungeonType = place.Dungeon, difficulty = place.Difficulty, worldID = (int)place.World * 100 + place.Chapter,
+                bossInfiniteBattle = place.IsEndless, merchantStage = 0,
+            },
+            historyData = { uidChar = hero.CharacterUID },
+        };
+        if (place.Dungeon == DungeonType.SURVIVAL) run.historyData.listReserveChar = heroes.ConvertAll(h => h.CharacterUID);
+        if (place.Dungeon == DungeonType.RANKGAME) PlaceRankGame(my, run);
+        else if (place.IsEndless) Arm(my, run, place, hero);
+        else
+        {
+            run.startData.failCount = hero.FindWorldClearData(place.Dungeon, place.Difficulty, place.World, place.Chapter)?.FailCount ?? 0;
+            InviteMerchant(my, run, place);
+        }
+        run.ResetRandom();
+        return run;
+    }
+
+    static void PlaceRankGame(RequestScope my, StagePlayData run)
+    {
+        run.startData.rankGameScore = my.RankGame.rankgame.RankGamePoint;
+        run.lastStageName = GameInfoManager.Instance.stage.GetRandomRankGameStageInfo(run.startData.rankGameScore).OrRefuse().PrefabName;
+    }
+
+    static void InviteMerchant(RequestScope my, StagePlayData run, RunPlace place)
+    {
+        int before = place.Dungeon == DungeonType.WORLD ? (place.Chapter - 1) * StageInfoManager.StagesOfChapter : 0;
+        int last = place.Dungeon == DungeonType.WORLD ? before + StageInfoManager.StagesOfChapter : int.MaxValue;
+        var stages = GameInfoManager.Instance.stage.GetStageGroup(place.Dungeon)?.GetMerchantStageList(place.Difficulty, place.World) ?? [];
+        if (stages.FindAll(s => s.StageNo > before && s.StageNo <= last).RandomSelect() is not { } stage) return;
+        run.startData.merchantStage = stage.StageNo - before;
+        run.historyData.merchantData = GameInfoManager.Instance.merchant.MakeNewData(my.Options.Ads);
+    }
+
+    /// <summary>An endless battle has no stages in which the hero could grow. So it comes with what a run would have given.</summary>
+    static void Arm(RequestScope my, StagePlayData run, RunPlace place, DB_Character hero)
+    {
+        (run.stageData.charHP, run.stageData.charMP) = (FullHealth, FullHealth);
+        var abilities = GameInfoManager.Instance.ability;
+        var known = run.historyData.abilityIDs = RuneSetAbility.GetSetAbility(my.Player.GetEquipRunes(), GameInfoManager.Instance.item.table_RuneSetAbility);
+        var offers = new[] { hero.characterType, EHeroType.eCommon }.SelectMany(owner => abilities.FindAllAbilities(owner) ?? [])
+            .Where(a => a.IsAbility && a.Tier is >= 1 and <= LastTierOfRuns && a.FirstWorld <= place.World).ToList();
+        for (int i = 0; i < my.Content.endlessAbilities; i++)
+        {
+            var lottery = new Lottery<AbilityInfo>(Lottery<AbilityInfo>.Option.eSumTotalProb);
+            foreach (var offer in offers)
+                if (known.Count(id => id == offer.ID) < offer.maxLevel) lottery.AddCase(offer, offer.randomPickRatio);
+            if (lottery.Decision(out var drawn)) known.Add(drawn.ID);
+        }
+    }
+}

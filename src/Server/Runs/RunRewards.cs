@@ -1,0 +1,37 @@
+namespace Velmora.Server;
+
+/// <summary>What a run has earned.</summary>
+static class RunRewards
+{
+    const string BossEquipment = "boss_equip";
+
+    /// <returns>Equipment of a boss was among it.</returns>
+    public static bool Give(RequestScope my, StagePlayData run)
+    {
+        var earned = run.historyData;
+        my.Give(ItemInfoManager.ITEMID_GOLD, earned.earningGold);
+        foreach (var same in earned.dropItems.GroupBy(i => (i.ItemID, i.ItemGrade, i.dropTag)))
+            my.Give(same.Key.ItemID, same.Sum(i => i.ItemCount), same.Key.ItemGrade, same.Key.dropTag ?? "");
+        my.AddAccountExp(earned.accountExp);
+        foreach (long hero in earned.listPlayChar.Append(run.uidChar).Distinct()) my.AddHeroExp(my.Hero(hero), earned.charExp);
+        return earned.dropItems.Exists(i => i.dropTag == BossEquipment);
+    }
+
+    /// <summary>Turns one of three cards after a boss: behind each lies another piece of its equipment.</summary>
+    public static void PickCard(RequestScope my, BATTLE_END_CARD_SELECT_REQ ask, BATTLE_END_CARD_SELECT_ACK answer)
+    {
+        Refusal.Unless(my.Desk.EndedRuns.GetValueOrDefault(my.AccountUID) is { CardsOf: not null }, No.Gone);
+        var ended = my.Desk.EndedRuns[my.AccountUID];
+        var item = RewardManager.GetWorldCardDropItem(ended.CardsOf!.Value).OrRefuse();
+        var (price, amount) = ask.selectIndex switch
+        {
+            0 => (ItemInfoManager.ITEMID_TICKET, ItemInfoManager.CARD_SELECT_TICKET_COUNT),
+            1 when ask.priceItemID == ItemInfoManager.CARD_SELECT_AD_TICKET_ITEMID => (ItemInfoManager.CARD_SELECT_AD_TICKET_ITEMID, 1),
+            1 => (ItemInfoManager.ITEMID_TICKET, ItemInfoManager.CARD_SELECT_TICKET_COUNT),
+            _ => (ItemInfoManager.ITEMID_CASH, ItemInfoManager.CARD_SELECT_GEM_COUNT),
+        };
+        my.Take(price, amount);
+        my.Give(item);
+        my.Afterwards(() => my.Desk.EndedRuns[my.AccountUID] = ended with { CardsOf = null });
+    }
+}

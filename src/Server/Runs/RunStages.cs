@@ -1,0 +1,92 @@
+namespace Velmora.Server;
+
+/// <summary>What happens between the start and the end of a run. The stored run is the truth; of the client's one only the results of its stage count.</summary>
+static class RunStages
+{
+    public static void Next(RequestScope my, NEXT_STAGE_REQ ask, NEXT_STAGE_ACK answer)
+    {
+        var (run, sent) = (my.Run, ask.stagePlayData);
+        Refusal.Unless(run.IsValid() && sent.startData.StartTime == run.startData.StartTime, No.Gone);
+        // One stage behind: the last answer was lost, and the run as it is goes out again.
+        if (sent.stage != run.stage - 1)
+        {
+            Refusal.Unless(sent.stage == run.stage && !IsLastStage(run));
+            Accept(my, sent);
+            GoOn(run, sent);
+        }
+        my.Keep(run, isTold: true);
+    }
+
+    static void GoOn(StagePlayData run, StagePlayData sent)
+    {
+        if (run.GetCurrentStageInfo()?.StageType == EStageType.eBoss) run.historyData.listClearBossStage.Add(sent.lastStageName);
+        run.stage++;
+        run.lastStageName = "";
+        run.stageData = new()
+        {
+            charHP = Math.Max(1, run.historyData.charHP), charMP = Math.Max(0, run.historyData.charMP), rogueLikeLevel = run.historyData.rogueLikeLevel,
+        };
+        // Streams begin anew whenever a run is read: with the old seeds the next stage would drop the same again.
+        run.ResetRandom();
+    }
+
+    /// <summary>Chapters end with their tenth stage, other dungeons with their last.</summary>
+    public static bool IsLastStage(StagePlayData run) => run.DungeonType == DungeonType.WORLD
+        ? run.stage % StageInfoManager.StagesOfChapter == 0
+        : run.stage >= GameInfoManager.Instance.stage.GetTotalStageCount(run);
+
+    /// <summary>Adds what the client reports of a stage to the stored run, as far as it can be true.</summary>
+    public static void Accept(RequestScope my, StagePlayData sent)
+    {
+        var (run, reported) = (my.Run, sent.stageData);
+        run.instantAbilityPoint = Math.Max(0, sent.instantAbilityPoint);
+        KeepPossible(run, reported.newAbility);
+        run.MergeStageData(reported, my.Player.GetCharFinalStat_Default(my.Hero(run.uidChar)));
+        if (reported.killCount == 0) return;
+        my.BattlePass.IncreaseKillCount(reported.killCount);
+        my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eKillMonster, reported.killCount);
+    }
+
+    /// <summary>Drops abilities that no hero could have got.</summary>
+    static void KeepPossible(StagePlayData run, List<long> abilities)
+    {
+        var counts = run.historyData.abilityIDs.CountBy(id => id).ToDictionary();
+        abilities.RemoveAll(id => GameInfoManager.Instance.ability.Get(id) is not { } info || info.HeroType == EHeroType.eMonster
+            || (counts[id] = counts.GetValueOrDefault(id) + 1) > info.maxLevel);
+    }
+
+    // ---- when the hero falls ----
+
+    /// <summary>Who leaves now finds his hero on the ground when he comes back.</summary>
+    public static void Die(RequestScope my)
+    {
+        if (!my.Run.IsValid()) return;
+        (my.Run.stageData.charHP, my.Run.stageData.charMP) = (0, 0);
+        my.Keep(my.Run);
+    }
+
+    /// <summary>Once in a run: for tickets, an advertisement or gems.</summary>
+    public static void Revive(RequestScope my, REVIVAL_REQ ask, REVIVAL_ACK answer)
+    {
+        Refusal.Unless(my.Run.IsValid() && my.Run.historyData.remainGemRevival, No.Gone);
+        if (ask.useTicket) my.Take(ItemInfoManager.ITEMID_TICKET, ItemInfoManager.PLAY_TICKET_USE_COUNT);
+        else if (ask.showAds) Refusal.Unless(my.Options.Ads);
+        else my.Take(ItemInfoManager.ITEMID_CASH, ItemInfoManager.REVIVAL_GEM_COUNT);
+        my.Run.historyData.remainGemRevival = false;
+        my.Run.stageData.charHP = NewRun.FullHealth;
+        my.Keep(my.Run, isTold: true);
+    }
+
+    public static void SendNextHero(RequestScope my, SPAWN_NEXT_CHAR_REQ ask, SPAWN_NEXT_CHAR_ACK answer)
+    {
+        var (run, history) = (my.Run, my.Run.historyData);
+        Refusal.Unless(run is { DungeonType: DungeonType.SURVIVAL } && run.IsValid() && history.listReserveChar.Count > 1);
+        KeepPossible(run, ask.newAbility);
+        run.MergeAbilityData(ask.newAbility, ask.deleteAbility);
+        history.listPlayChar.Add(history.listReserveChar[0]);
+        history.listReserveChar.RemoveAt(0);
+        history.uidChar = history.listReserveChar[0];
+        run.stageData.charHP = NewRun.FullHealth;
+        my.Keep(run, isTold: true);
+    }
+}

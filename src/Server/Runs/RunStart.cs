@@ -1,0 +1,58 @@
+using static Velmora.Data.AchieveInfo;
+
+namespace Velmora.Server;
+
+/// <summary>How a run begins: who may start it, what it costs and with what.</summary>
+static class RunStart
+{
+    public static void Play(RequestScope my, PLAY_GAME_REQ ask, PLAY_GAME_ACK answer)
+    {
+        Refusal.Unless(ask.newGame || my.Run.IsValid(), No.Gone);
+        if (ask.newGame) my.Keep(Begin(my, ask));
+        answer.stagePlayData = my.Run;
+    }
+
+    static StagePlayData Begin(RequestScope my, PLAY_GAME_REQ ask)
+    {
+        var place = new RunPlace(ask);
+        var heroes = ChooseHeroes(my, ask);
+        place.DemandEntry(my, heroes[0]);
+        RunEnd.Abandon(my);
+        Pay(my, place, heroes[0]);
+        my.Heroes.UpdateLastPlayData(heroes[0].CharacterUID, place.Dungeon, place.Difficulty, place.World);
+        if (CountsAs(place) is not AchieveActionType.eNone and var action) my.Goals.UpdateAchieve(action, 1);
+        return NewRun.Make(my, place, heroes);
+    }
+
+    /// <summary>The first one begins. Only one dungeon takes several.</summary>
+    static List<DB_Character> ChooseHeroes(RequestScope my, PLAY_GAME_REQ ask)
+    {
+        var chosen = ask.dungeonType == DungeonType.SURVIVAL && ask.reserveChar.Count > 0
+            ? ask.reserveChar.DistinctBy(r => r.uidChar).Select(r => (Hero: my.Hero(r.uidChar), Skill: r.selectSkill)).ToList()
+            : [(my.Hero(ask.uidChar), ask.activeSkill)];
+        foreach (var (hero, skill) in chosen)
+        {
+            if (hero.ActiveSkillID == skill || !hero.IsEnableUseSkill(skill)) continue;
+            hero.ActiveSkillID = (int)skill;
+            my.Store.UpdateCharacter(hero);
+        }
+        return chosen.ConvertAll(c => c.Hero);
+    }
+
+    static void Pay(RequestScope my, RunPlace place, DB_Character hero)
+    {
+        long ofHero = GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType);
+        if (place.Dungeon == DungeonType.RANKGAME) return;
+        if (place.IsEndless) my.Take(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET, 1);
+        else if (place.Dungeon != DungeonType.WORLD) my.Take(place.Definition.TicketID, 1);
+        else my.Take(my.Inventory.GetItemCount(ofHero) >= ItemInfoManager.PLAY_TICKET_USE_COUNT ? ofHero : ItemInfoManager.ITEMID_TICKET, ItemInfoManager.PLAY_TICKET_USE_COUNT);
+    }
+
+    static AchieveActionType CountsAs(RunPlace place) => place.Dungeon switch
+    {
+        DungeonType.WORLD => place.IsEndless ? AchieveActionType.eBossOnlyDungeonPlay : AchieveActionType.eDungeonPlay,
+        DungeonType.SURVIVAL => AchieveActionType.eSurvivalPlay,
+        DungeonType.ELITE => AchieveActionType.eElitePlay,
+        _ => AchieveActionType.eNone,
+    };
+}

@@ -1,0 +1,72 @@
+namespace Velmora.Server.Tests;
+
+/// <summary>Plays runs as the game does: kills, rolls the drops on the run's own streams, and reports.</summary>
+static class Adventurer
+{
+    public static StagePlayData Begin(this TestClient player, DungeonType dungeon = DungeonType.WORLD, EWorld world = EWorld.eWorld1, int chapter = 1, EHeroType hero = EHeroType.eQuessa,
+        EDifficulty difficulty = EDifficulty.eNormal, bool bossOnly = false, params EHeroType[] reserve)
+    {
+        long Uid(EHeroType type) => player.Copy.account.character.FindByHeroType(type)!.CharacterUID;
+        var answer = player.Ask<PLAY_GAME_ACK>(new PLAY_GAME_REQ
+        {
+            newGame = true, dungeonType = dungeon, world = world, chapterNo = chapter, difficulty = difficulty, bossOnly = bossOnly, uidChar = Uid(hero),
+            reserveChar = [.. reserve.Select(r => new PLAY_GAME_REQ.ReserveCharData { uidChar = Uid(r) })],
+        });
+        Assert.Null(answer.errorDesc);
+        player.Copy.UpdatePlayData(answer.stagePlayData);
+        return player.Copy.playData;
+    }
+
+    /// <summary>Fights through the present stage.</summary>
+    /// <param name="killsBeforeBoss">Of the others; only where there is a boss.</param>
+    public static void Fight(this StagePlayData run, int kills = 8, int killsBeforeBoss = 0)
+    {
+        var (stage, info) = (run.stageData, run.GetCurrentStageInfo()!);
+        bool hasBoss = info.StageType == EStageType.eBoss || run.DungeonType == DungeonType.RANKGAME;
+        for (int kill = 0; kill <= kills; kill++)
+        {
+            if (hasBoss && kill == killsBeforeBoss) Kill(run, MonsterGrade.eBoss);
+            if (kill < kills) Kill(run, kill % 5 == 4 ? MonsterGrade.eElite : MonsterGrade.eNormal);
+        }
+        (stage.earningGold, stage.accountExp, stage.charExp, stage.rogueLikeExp) = (info.Gold, info.AccountExp, info.CharExp, info.RogueLikeExp);
+        (stage.playTime, stage.charHP, stage.charMP) = (42.5f, 120, 30);
+        run.lastStageName = "world_corvane/Arena";
+    }
+
+    static void Kill(StagePlayData run, MonsterGrade grade)
+    {
+        var drops = run.DungeonType switch
+        {
+            DungeonType.WORLD => RewardManager.GetWroldDropItem(run.world, run, grade),
+            DungeonType.SURVIVAL => RewardManager.GetSurvivalDropItem(run.world, run, grade),
+            DungeonType.ELITE => RewardManager.GetEliteDropItem(run.world, run, grade),
+            _ => [],
+        };
+        run.stageData.dropItems.AddRange(drops);
+        if (grade == MonsterGrade.eBoss) run.stageData.bossKillCount++;
+        else if (grade == MonsterGrade.eElite) run.stageData.eliteKillCount++;
+        else run.stageData.normalKillCount++;
+    }
+
+    public static NEXT_STAGE_ACK GoOn(this TestClient player) => player.Ask<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = player.Copy.playData });
+
+    /// <summary>The client forgets its run before the answer is merged.</summary>
+    public static END_GAME_ACK End(this TestClient player, EGameEndReason reason)
+    {
+        var run = player.Copy.playData;
+        player.Copy.UpdatePlayData(new());
+        return player.Ask<END_GAME_ACK>(new END_GAME_REQ { endReason = reason, stagePlayData = run });
+    }
+
+    /// <summary>A whole run, won.</summary>
+    public static END_GAME_ACK Win(this TestClient player)
+    {
+        while (true)
+        {
+            var run = player.Copy.playData;
+            run.Fight();
+            if (run.stage == (run.DungeonType == DungeonType.WORLD ? 10 : GameInfoManager.Instance.stage.GetTotalStageCount(run))) return player.End(EGameEndReason.Win);
+            Assert.Null(player.GoOn().errorDesc);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+namespace Velmora.Server.Tests;
+
+public sealed class RunTests : IDisposable
+{
+    readonly TestServer server = new();
+    readonly TestClient player;
+
+    public RunTests()
+    {
+        player = new(server);
+        player.SignIn();
+    }
+
+    public void Dispose() => server.Dispose();
+
+    DB_Character Hero(EHeroType type) => player.Copy.account.character.FindByHeroType(type)!;
+
+    [Fact]
+    public void What_a_won_run_has_brought_stays_with_the_account()
+    {
+        player.Begin();
+        Assert.Equal(-1, player.Win().newHeroType);
+        player.Begin(chapter: 2);
+        var end = player.Win();
+
+        Assert.True(end.history.earningGold > 0 && end.history.dropItems.Count > 0 && end.history.killCount > 80);
+        Assert.Equal((int)EHeroType.eIronveil, end.newHeroType);
+        Assert.NotEmpty(end.changes.GetObtainedItem("misssion"));
+        Assert.NotEmpty(end.changes.GetObtainedItem("boss_equip"));
+        player.AssertIsUpToDate();
+
+        server.Restart();
+        player.SignIn();
+        Assert.Equal(10, Hero(EHeroType.eQuessa).GetClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, 2));
+        Assert.True(Hero(EHeroType.eIronveil).IsOpen);
+        Assert.Equal(4, player.Copy.account.character.characters.Count);
+        Assert.True(player.Copy.inventory.Gold > 1000 + end.history.earningGold);
+
+        // The first clear pays once for each hero.
+        player.Begin(chapter: 2);
+        Assert.Empty(player.Win().changes.GetObtainedItem("misssion"));
+        player.Begin(chapter: 2, hero: EHeroType.eIronveil);
+        Assert.NotEmpty(player.Win().changes.GetObtainedItem("misssion"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void Drops_are_credited_as_the_player_has_seen_them(int killsBeforeBoss)
+    {
+        static string[] Bag(IEnumerable<DB_Item> items) => [.. items.GroupBy(i => (i.ItemID, i.ItemGrade)).Select(g => $"{g.Key} {g.Sum(i => i.ItemCount)}").Order()];
+        player.Begin();
+        var seen = new List<DB_Item>();
+        while (true)
+        {
+            var run = player.Copy.playData;
+            run.Fight(killsBeforeBoss: killsBeforeBoss);
+            seen.AddRange(run.stageData.dropItems);
+            if (run.stage == 10) break;
+            player.GoOn();
+            Assert.Equal(Bag(seen), Bag(player.Copy.playData.historyData.dropItems));
+        }
+        Assert.Equal(Bag(seen), Bag(player.End(EGameEndReason.Win).history.dropItems));
+    }
+
+    [Fact]
+    public void A_lost_answer_is_given_again_and_changes_nothing()
+    {
+        player.Begin().Fight();
+        var first = player.Copy.playData;
+        player.GoOn();
+        int credited = player.Copy.playData.historyData.killCount;
+        var again = player.Ask<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = first });
+        Assert.Equal((2, credited), (again.changes.playData!.stage, again.changes.playData.historyData.killCount));
+
+        player.Copy.playData.Fight();
+        var last = player.Copy.playData;
+        var end = player.End(EGameEndReason.Lose);
+        long gold = player.Copy.inventory.Gold;
+        var repeated = player.Ask<END_GAME_ACK>(new END_GAME_REQ { endReason = EGameEndReason.Win, stagePlayData = last });
+        Assert.Equal(Json.Write(end), Json.Write(repeated));
+        Assert.Equal(gold, player.Copy.inventory.Gold);
+        player.AssertIsUpToDate();
+    }
+
+    [Fact]
+    public void The_stage_goes_on_after_a_revival_and_only_once()
+    {
+        var run = player.Begin();
+        run.Fight();
+        var before = Json.Write(run.stageData);
+        server.Core.Post(player.Game, AnyPacket.FromBasePacket(new DIE_NOT { AccountUID = player.Way.AccountUID, LoginAuthKey = player.Way.authkey }));
+        Assert.Equal(0, Json.Read<StagePlayData>(player.StoredRun())!.stageData.charHP);
+
+        Assert.Null(player.Ask<REVIVAL_ACK>(new REVIVAL_REQ { showAds = true }).errorDesc);
+        Assert.Equal(before, Json.Write(player.Copy.playData.stageData));
+        Assert.True(Json.Read<StagePlayData>(player.StoredRun())!.stageData.charHP > 0);
+        Assert.NotNull(player.Ask<REVIVAL_ACK>(new REVIVAL_REQ { showAds = true }).errorDesc);
+    }
+
+    [Fact]
+    public void An_abandoned_run_keeps_its_finished_stages()
+    {
+        player.Begin().Fight();
+        player.GoOn();
+        long earned = player.Copy.playData.historyData.earningGold, before = player.Copy.inventory.Gold;
+        player.Copy.playData.Fight();
+        player.Begin();
+        Assert.Equal(before + earned, player.Copy.inventory.Gold);
+        Assert.Null(player.Ask<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ()).errorDesc);
+        Assert.Equal(before + earned, player.Copy.inventory.Gold);
+        Assert.NotNull(player.Ask<PLAY_GAME_ACK>(new PLAY_GAME_REQ { newGame = false }).errorDesc);
+    }
+}
