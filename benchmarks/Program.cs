@@ -1,9 +1,12 @@
 using Velmora.Benchmarks;
+using Velmora.Core;
+using Velmora.Engine;
 
 // Each suite prints one line for each figure: name, value, unit.
 var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
 {
     ["engine"] = EngineFigures.All,
+    ["start"] = StartFigures.Here,
     ["data"] = DataFigures.All,
 };
 
@@ -12,5 +15,6 @@ if (args is not [var name] || !suites.TryGetValue(name, out var suite))
     Console.Error.WriteLine($"Say what to measure: {string.Join(", ", suites.Keys)}");
     return 1;
 }
+Kinds.Register(typeof(GameEventSystem).Assembly);
 foreach (var figure in suite()) Console.WriteLine(figure);
 return 0;

@@ -16,6 +16,8 @@ static class EngineFigures
         yield return Rebuild();
         if (Window.IsPossible) yield return PictureFigures.DrawRatio();
         Runtime.End();
+        if (!Window.IsPossible) yield break;
+        foreach (var figure in StartFigures.Apart()) yield return figure;
     }
 
     static void Begin()

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using System.Globalization;
+using Velmora.Engine;
+using Velmora.Launcher;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>How soon a player sees something, and what the game takes of his memory. Only a fresh process can tell.</summary>
+static class StartFigures
+{
+    const int FirstDrawn = 2, Settled = 180;
+
+    /// <summary>Starts the game here and now.</summary>
+    public static IEnumerable<Figure> Here()
+    {
+        Start.Game(Parts.For(new Window("start.time")));
+        for (int i = 0; i < FirstDrawn; i++) Runtime.Step(1 / 60f);
+        using var process = Process.GetCurrentProcess();
+        yield return new("start.time", (DateTime.Now - process.StartTime).TotalSeconds, "s");
+        for (int i = FirstDrawn; i < Settled; i++) Runtime.Step(1 / 60f);
+        process.Refresh();
+        yield return new("memory", process.WorkingSet64 / 1e6, "MB");
+        Runtime.End();
+    }
+
+    /// <summary>The same in a process of its own. The second start counts: the first one warms the disk.</summary>
+    public static IEnumerable<Figure> Apart()
+    {
+        Run();
+        return Run();
+    }
+
+    static List<Figure> Run()
+    {
+        var call = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartFigures).Assembly.Location, "start"]) { RedirectStandardOutput = true };
+        if (!Path.GetFileNameWithoutExtension(call.FileName).Equals("dotnet", StringComparison.OrdinalIgnoreCase)) call.ArgumentList.RemoveAt(0);
+        using var process = Process.Start(call)!;
+        var figures = new List<Figure>();
+        while (process.StandardOutput.ReadLine() is { } line)
+            if (line.Split(' ') is [var name, var value, var unit] && double.TryParse(value, CultureInfo.InvariantCulture, out var number)) figures.Add(new(name, number, unit));
+        return figures;
+    }
+}
