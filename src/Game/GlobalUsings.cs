@@ -1,3 +1,4 @@
 global using System.Numerics;
+global using PacketDef;
 global using Velmora.Core;
 global using Velmora.Engine;

@@ -1,3 +1,4 @@
+global using PacketDef;
 global using Velmora.Account;
 global using Velmora.Core;
 global using Velmora.Data;

@@ -1,4 +1,4 @@
-namespace Velmora.Net.Tests;
+namespace PacketDef.Tests;
 
 public class MessageTests
 {

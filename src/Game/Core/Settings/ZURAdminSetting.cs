@@ -29,6 +29,12 @@ public sealed class ZURAdminSetting : DataAsset
         /// <summary>Host of the game server, unless the server that knows all others names another one.</summary>
         [Authored] public string serverip = "localhost";
 
+        /// <summary>Base address of the app-information service.</summary>
+        [Authored] public string appInfoAddress = "local://appinfo/";
+
+        /// <summary>SHA-256 of the only certificate that game servers may show; empty = any that the system trusts. A server that made its own writes it to its log.</summary>
+        [Authored] public string serverFingerprint = "";
+
         /// <summary>Which game this is.</summary>
         [Authored] public string AppCode = "MyAppCode";
 

@@ -1,6 +1,6 @@
 using Velmora.Data;
 
-namespace Velmora.Net;
+namespace PacketDef;
 
 public sealed class CREATE_NEW_CHARACTER_REQ : WaitingREQ<CREATE_NEW_CHARACTER_ACK>
 {

@@ -1,6 +1,6 @@
 using Velmora.Data;
 
-namespace Velmora.Net;
+namespace PacketDef;
 
 // ---- wearing ----
 

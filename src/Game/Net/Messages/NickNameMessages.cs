@@ -1,8 +1,9 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json.Serialization;
+using Velmora.Data;
 
-namespace Velmora.Net;
+namespace PacketDef;
 
 public enum ENickNameCheckResult { OK, Empty, Whitespace, SpaceBar, TooLong }
 
@@ -24,7 +25,7 @@ public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
         null or "" => ENickNameCheckResult.Empty,
         _ when string.IsNullOrWhiteSpace(nickName) => ENickNameCheckResult.Whitespace,
         _ when nickName.Contains(' ') => ENickNameCheckResult.SpaceBar,
-        _ when nickName.Length <= Data.DB_Account.MAX_NICKNAME_LENGTH => ENickNameCheckResult.OK,
+        _ when nickName.Length <= DB_Account.MAX_NICKNAME_LENGTH => ENickNameCheckResult.OK,
         _ => ENickNameCheckResult.TooLong,
     };
 

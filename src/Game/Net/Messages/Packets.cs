@@ -1,6 +1,6 @@
 using Velmora.Data;
 
-namespace Velmora.Net;
+namespace PacketDef;
 
 /// <summary>Anything that client and game server say to each other. The class's name is its name on the wire, so names and fields never change.</summary>
 public abstract class BasePacket

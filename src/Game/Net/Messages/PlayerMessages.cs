@@ -1,7 +1,7 @@
 using Velmora.Account;
 using Velmora.Data;
 
-namespace Velmora.Net;
+namespace PacketDef;
 
 // ---- friends ----
 
@@ -36,7 +36,7 @@ public sealed class CONFIRM_FRIEND_ACK : BaseACK
 
 // ---- ranks ----
 
-public sealed class RANK_DATA_REQ : BaseREQ
+public sealed class RANK_DATA_REQ : BaseREQ, IRepeatable
 {
     /// <summary>Number of the list that the client has; -1 = none.</summary>
     public int rankChangeNo;

@@ -1,4 +1,4 @@
-namespace Velmora.Net;
+namespace PacketDef;
 
 // ---- the day ----
 
@@ -69,7 +69,7 @@ public sealed class BATTLE_PASS_REWARD_REQ : WaitingREQ<BATTLE_PASS_REWARD_ACK>
 {
     public long ID;
 
-    /// <summary>A <see cref="Data.BattlePassInfoManager.BPRewardType"/>.</summary>
+    /// <summary>A <see cref="Velmora.Data.BattlePassInfoManager.BPRewardType"/>.</summary>
     public int rewardType;
 }
 

@@ -1,7 +1,7 @@
 using Velmora.Account;
 using Velmora.Data;
 
-namespace Velmora.Net;
+namespace PacketDef;
 
 public sealed class PLAY_GAME_REQ : WaitingREQ<PLAY_GAME_ACK>
 {
@@ -33,7 +33,7 @@ public sealed class PLAY_GAME_ACK : ChangeACK
     public StagePlayData stagePlayData = new();
 }
 
-public sealed class NEXT_STAGE_REQ : BaseREQ
+public sealed class NEXT_STAGE_REQ : BaseREQ, IRepeatable
 {
     public StagePlayData stagePlayData = new();
 }
@@ -62,7 +62,7 @@ public sealed class REVIVAL_REQ : WaitingREQ<REVIVAL_ACK>
 
 public sealed class REVIVAL_ACK : ChangeACK;
 
-public sealed class END_GAME_REQ : WaitingREQ<END_GAME_ACK>
+public sealed class END_GAME_REQ : WaitingREQ<END_GAME_ACK>, IRepeatable
 {
     public EGameEndReason endReason;
     public StagePlayData stagePlayData = new();

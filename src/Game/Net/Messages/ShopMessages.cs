@@ -1,4 +1,4 @@
-namespace Velmora.Net;
+namespace PacketDef;
 
 public sealed class SHOP_BUYITEM_REQ : WaitingREQ<SHOP_BUYITEM_ACK>
 {
@@ -49,7 +49,7 @@ public sealed class TIME_REWARD_BOX_REWARD_ACK : ChangeACK
 
 // ---- letters ----
 
-public sealed class POSTBOX_UPDATE_REQ : BaseREQ;
+public sealed class POSTBOX_UPDATE_REQ : BaseREQ, IRepeatable;
 
 public sealed class POSTBOX_UPDATE_ACK : ChangeACK;
 

@@ -1,7 +1,10 @@
 using Velmora.Account;
 using Velmora.Data;
 
-namespace Velmora.Net;
+namespace PacketDef;
+
+/// <summary>How a player signs in. Preferences keep the names, messages the numbers.</summary>
+public enum ELoginChannelCode : short { eNone, Guest, Google, GameCenter, Email, Apple }
 
 /// <summary>As whom a player signs in.</summary>
 public sealed class ExternalLoginID
@@ -65,7 +68,7 @@ public sealed class RECONNECT_INFO
 
 // ---- the account ----
 
-public sealed class LOGIN_REQ : WaitingREQ<LOGIN_ACK>
+public sealed class LOGIN_REQ : WaitingREQ<LOGIN_ACK>, IRepeatable
 {
     public sealed class ClientInfomation
     {
@@ -103,7 +106,7 @@ public sealed class LOGIN_ACK : BaseACK
     public AccountFriendData friendData = new();
 }
 
-public sealed class UPDATE_AGREEMENT_REQ : BaseREQ
+public sealed class UPDATE_AGREEMENT_REQ : BaseREQ, IRepeatable
 {
     public AccountAgreementData agreementData = new();
 }
@@ -113,7 +116,7 @@ public sealed class UPDATE_AGREEMENT_ACK : ChangeACK
     public AccountAgreementData agreementData = new();
 }
 
-public sealed class GUIDE_COMPLETE_REQ : BaseREQ
+public sealed class GUIDE_COMPLETE_REQ : BaseREQ, IRepeatable
 {
     public int guideID;
 }

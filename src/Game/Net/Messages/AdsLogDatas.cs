@@ -1,7 +1,4 @@
-namespace Velmora.Net;
-
-/// <summary>How a player signs in.</summary>
-public enum ELoginChannelCode : short { eNone, Guest, Google, GameCenter, Email, Apple }
+namespace PacketDef;
 
 /// <summary>Where and how an advertisement was watched. Requests that are paid with one carry it.</summary>
 public sealed class AdsLogDatas

@@ -1,0 +1,68 @@
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+/// <summary>Reports what the player achieves to the platform. What comes before the platform's list is there waits for it.</summary>
+public sealed class GoogleAchievements : MonoSingleton<GoogleAchievements>
+{
+    public const string FirstSignIn = "FirstSignIn";
+
+    static readonly int[] levels = [5, 10, 15, 20, 25, 30];
+
+    readonly IAchievementService platform = Service();
+    readonly Dictionary<string, PlatformAchievement> dicAchievement = [];
+    readonly List<(string Id, int Steps)> reserved = [];
+
+    /// <summary>Makes the platform's side.</summary>
+    public static Func<IAchievementService> Service { get; set; } = static () => new AchievementFile();
+
+    internal static IEnumerable<string> Ids => [FirstSignIn, .. levels.Select(IdOf)];
+
+    static string IdOf(int level) => $"Level{level}";
+
+    public bool loadComplete { get; set; }
+
+    public void LoadAchievements() => platform.Load(OnLoaded);
+
+    void OnLoaded(IReadOnlyList<PlatformAchievement>? list)
+    {
+        dicAchievement.Clear();
+        if (list is null)
+        {
+            Debug.LogError("LoadAchievements list is null");
+            return;
+        }
+        foreach (var achievement in list) dicAchievement[achievement.Id] = achievement;
+        loadComplete = true;
+        foreach (var (id, steps) in reserved) IncrementAchievement(id, steps);
+        reserved.Clear();
+    }
+
+    public void IncrementAchievement(string id, int steps)
+    {
+        if (!loadComplete) reserved.Add((id, steps));
+        else if (!dicAchievement.TryGetValue(id, out var achievement)) Debug.LogError("can not find descriptionKey : " + id);
+        else if (achievement.IsCompleted) { }
+        else if (achievement.IsIncremental) platform.Increment(id, steps, done => Check(done, "IncrementAchievement", id, steps));
+        else platform.Unlock(id, done => Check(done, "UnlockAchievement", id, steps));
+    }
+
+    static void Check(bool done, string what, string id, int steps)
+    {
+        if (!done) Debug.LogError($"{what} failed : id-{id} steps-{steps}");
+    }
+
+    /// <summary>The platform's own screen.</summary>
+    public void ShowAchievement() => platform.Show(status =>
+    {
+        if (status != "Valid") Debug.LogError($"ShowAchievementsUI error : {status}");
+    });
+
+    /// <summary>Some levels are achievements. Who jumps over one does not get it.</summary>
+    public void OnAccountExpChange(long oldExp, long newExp)
+    {
+        var table = GameInfoManager.Instance.accountExp;
+        int level = table.TotalExpToLevel(newExp);
+        if (level != table.TotalExpToLevel(oldExp) && levels.Contains(level)) IncrementAchievement(IdOf(level), 1);
+    }
+}

@@ -1,0 +1,103 @@
+namespace Velmora.Net;
+
+/// <summary>Has a rewarded video ready and shows it on request. The network's events may come on its own thread; screens hear of them on theirs.</summary>
+public sealed class RewardAdsManager : MonoSingleton<RewardAdsManager>
+{
+    /// <summary>Seconds that a player waits for a video that is not there yet.</summary>
+    const float TIME_OUT = 10;
+
+    /// <summary>After a failure the network is left alone for so long.</summary>
+    static readonly TimeSpan restAfterFailure = TimeSpan.FromMinutes(5);
+
+    static readonly IRewardedAdNetwork own = new SponsorBreaks();
+
+    IRewardedAd? rewardedAd;
+    Routine? m_funcWaitForAd;
+    DateTime? lastLoadFail;
+    Action? OnAdsFinished, OnAdsFailed, OnAdsClose;
+
+    /// <summary>Set it before anything here is used.</summary>
+    public static IRewardedAdNetwork Network { get; set; } = own;
+
+    static RewardAdsManager() => Runtime.Ended += () => Network = own;
+
+    public bool isReady { get; private set; }
+
+    /// <summary>Who served the last video.</summary>
+    public string mediationAdapterClassName { get; set; } = "";
+
+    protected override void OnStarted() => Network.Initialize(() => MainThread.Post(CreateAndLoadRewardedAd));
+
+    public void CreateAndLoadRewardedAd()
+    {
+        isReady = false;
+        rewardedAd = Network.Make(ServiceSettings.Instance.adUnitId);
+        rewardedAd.Loaded += () => isReady = true;
+        rewardedAd.FailedToLoad += message =>
+        {
+            Debug.LogError("HandleRewardedAdFailedToLoad event received with message: " + message);
+            MainThread.Post(() => lastLoadFail = DateTime.UtcNow);
+        };
+        rewardedAd.Opening += () => Debug.Log("HandleRewardedAdOpening event received");
+        rewardedAd.FailedToShow += message =>
+        {
+            Debug.Log("HandleRewardedAdFailedToShow event received with message: " + message);
+            MainThread.Post(() => Once(ref OnAdsFailed));
+        };
+        rewardedAd.EarnedReward += (type, amount) =>
+        {
+            Debug.Log($"HandleRewardedAdRewarded event received for {amount} {type}");
+            MainThread.Post(() => Once(ref OnAdsFinished));
+        };
+        rewardedAd.Closed += () =>
+        {
+            Debug.Log("HandleRewardedAdClosed event received");
+            MainThread.Post(() =>
+            {
+                Once(ref OnAdsClose);
+                CreateAndLoadRewardedAd();
+            });
+        };
+        if (Preferences.GetNumber("EUAgreement") == 0) rewardedAd.Load(("npa", "1")); else rewardedAd.Load();
+    }
+
+    /// <summary>Exactly one of the first two is called, as soon as it is known.</summary>
+    public void ShowAds(Action onFinished, Action onFailed, Action onClose)
+    {
+        m_funcWaitForAd?.Stop();
+        (OnAdsFinished, OnAdsFailed, OnAdsClose) = (onFinished, onFailed, onClose);
+        m_funcWaitForAd = Run(WaitForAd());
+    }
+
+    IEnumerator<Wait?> WaitForAd()
+    {
+        if (lastLoadFail is { } failure)
+        {
+            if (DateTime.UtcNow - failure >= restAfterFailure)
+            {
+                lastLoadFail = null;
+                CreateAndLoadRewardedAd();
+            }
+            Once(ref OnAdsFailed);
+            yield break;
+        }
+        for (float waitTime = 0; rewardedAd is not { IsLoaded: true }; waitTime += Clock.UnscaledFrameTime)
+        {
+            if (waitTime > TIME_OUT)
+            {
+                Once(ref OnAdsFailed);
+                yield break;
+            }
+            yield return null;
+        }
+        mediationAdapterClassName = rewardedAd.MediationAdapterClassName;
+        rewardedAd.Show();
+    }
+
+    static void Once(ref Action? step)
+    {
+        var taken = step;
+        step = null;
+        taken?.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+using Velmora.Ui;
+
+namespace Velmora.Net;
+
+/// <summary>How screens offer a reward for a video. Nothing else can be done until it is over.</summary>
+public sealed class UIScene_RewardAds : UIScene
+{
+    /// <summary>Gets a first video ready.</summary>
+    public static void PreLoad() => RewardAdsManager.Instance.Init();
+
+    /// <summary>An offer can be made.</summary>
+    public static bool IsReady() => RewardAdsManager.Instance.isReady;
+
+    public static void Show(Action onAdsFinish, Action? onClose = null, Action? onFail = null)
+    {
+        const string Name = nameof(UIScene_RewardAds);
+        ClientSession.IncWaitingCount(Name);
+        RewardAdsManager.Instance.ShowAds(
+            () =>
+            {
+                onAdsFinish();
+                ClientSession.DecWaitingCount(Name);
+            },
+            () =>
+            {
+                onFail?.Invoke();
+                Debug.LogError("No video could be shown");
+                UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(new("광고실패"));
+                ClientSession.DecWaitingCount(Name);
+            },
+            () =>
+            {
+                onClose?.Invoke();
+                ClientSession.DecWaitingCount(Name);
+            });
+    }
+
+    /// <summary>It can't be left.</summary>
+    public override void OnESC() { }
+}

@@ -1,0 +1,20 @@
+using System.Text;
+
+namespace Velmora.Net;
+
+/// <summary>Stands for both services: a line for each event, when a developer wants to see them. Nothing leaves the machine.</summary>
+sealed class EventFile : IAnalyticsService, IAttributionService
+{
+    public string UserId { set { } }
+
+    public void Start(string key, string listener) { }
+
+    public void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters)
+    {
+        if (ServiceSettings.Instance.analyticsFile is not { Length: > 0 } file) return;
+        var line = new StringBuilder($"{LocalDateTime.UtcNow:u} {name}");
+        foreach (var (key, value) in parameters) line.Append($" {key}={value}");
+        try { File.AppendAllText(Path.Combine(Folders.Persistent, file), line.Append('\n').ToString()); }
+        catch (IOException e) { Debug.LogWarning($"An event could not be written to {file}: {e.Message}"); }
+    }
+}

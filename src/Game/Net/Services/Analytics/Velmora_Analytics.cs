@@ -1,0 +1,72 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+/// <summary>Tells the analytics service what players do.</summary>
+public static partial class Velmora_Analytics
+{
+    public const string
+        firstLogin = "FirstLogin", loginStart = "LoginStart", loginEnd = "LoginEnd", enterLobby = "EnterLobby",
+        worldDungeonFirstStart = "WorldDungeonFirstStart", worldDungeonFirstDie = "WorldDungeonFirstDie", worldDungeonFirstEnd = "WorldDungeonFirstEnd",
+        worldDungeonStamp = "WorldDungeonStamp", firstMissionReward = "FirstMissionReward", itemEquip = "ItemEquip", timeReward = "TimeReward",
+        superPass = "SuperPass", skillLevelUp = "SkillLevelUp", attendance = "Attendance", runeCompose = "RuneCompose",
+        tiemBoxOpen = "TimeBoxOpen", tiemBoxGetReward = "TimeBoxGetReward", firstAccountAbility = "FirstAccountAbility", fusion = "Fusion",
+        itemEnchant = "ItemEnchant", stayIntheGame = "StayInTheGame";
+
+    static readonly EventFile file = new();
+
+    /// <summary>The game runs on this device for the first time.</summary>
+    public static bool IsNewUser => Velmora_Options.IsFirstStart;
+
+    public static IAnalyticsService Service { get; set; } = file;
+    public static IAttributionService Attribution { get; set; } = file;
+
+    /// <param name="addUserType">New players are counted once more, on their own.</param>
+    public static void LogEvent(string name, bool addUserType = false)
+    {
+        if (addUserType && IsNewUser)
+        {
+            Service.Report(name + "_New");
+            Attribution.Report(name, ("UserType", "New"));
+        }
+        Service.Report(name);
+    }
+
+    /// <summary>A step on the way into the game.</summary>
+    public static void LogEventPatch(string name) => LogEvent(name, true);
+
+    // ---- events that every analytics service knows ----
+
+    public static void Login() => Service.Report("login");
+    public static void SignUp() => Service.Report("sign_up");
+
+    /// <param name="name">"Account", or the kind of the hero.</param>
+    public static void LevelUp(string name, int level) => Service.Report("level_up", (name, level));
+
+    public static void LevelStart(DungeonType dungeonType, EDifficulty difficulty, EWorld world) => Level("level_start", dungeonType, difficulty, world);
+    public static void LevelEnd(DungeonType dungeonType, EDifficulty difficulty, EWorld world) => Level("level_end", dungeonType, difficulty, world);
+
+    static void Level(string name, DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
+        Service.Report(name, ("level_name", $"{dungeonType}, {difficulty}, {world}"));
+
+    public static void ClearMission(ulong id) => Service.Report("unlock_achievement", ("achievement_id", id));
+
+    // ---- the account ----
+
+    /// <summary>Only the first step of an item counts.</summary>
+    public static void ItemEnchant(DB_Item? item)
+    {
+        if (item is { ItemLevel: 1 }) Service.Report(itemEnchant);
+    }
+
+    public static void FirstMissionReward(AccountCharacters heroes)
+    {
+        if (heroes.characters.TrueForAll(c => c.ClearMissionID == -1)) Service.Report(firstMissionReward);
+    }
+
+    public static void FirstAccountAbility(AccountAbilities talents)
+    {
+        if (talents.abilities.Count == 0) Service.Report(firstAccountAbility);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Text.Json;
+using System.Text;
+
+namespace Velmora.Net;
+
+/// <summary>
+/// The service that tells a client whether it may run, who it is and with which options it plays.
+/// It stands before the game servers: they are found through it.
+/// </summary>
+public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
+{
+    const float PauseAfterFailure = 1, TimeLimit = 10;
+
+    static ZURAdminSetting.SettingValues Settings => ZURAdminSetting.Instance?.settings ?? new();
+
+    /// <summary>The last answer, whether to the version check or to the login.</summary>
+    public ZVersionCheckResult? m_VersionCheckResult { get; private set; }
+
+    /// <summary>None while a login is under way.</summary>
+    public ZVersionCheckResult? m_LoginResult { get; private set; }
+
+    public bool IsLoginSuccess => m_LoginResult is { State: "OK" or "UpdateRecommand" };
+    public string loginToken => m_LoginResult?.Token ?? "";
+    public string countryCode => m_LoginResult?.ClientCountryCode ?? "";
+
+    public static void QuitApp() => Runtime.Quit();
+
+    /// <summary>Asks whether this version may still play. No connection is no answer: it asks until there is one.</summary>
+    public IEnumerator<Wait?> Startup(Action<ZVersionCheckResult> funcSuccess, Action<Exception>? funcFail) => Ask("CheckAppVersion",
+        [
+            ("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode), ("BuildType", Settings.BuildType),
+            ("Version", Application.Version), ("MarketType", Settings.Market),
+        ], funcSuccess, funcFail);
+
+    public IEnumerator<Wait?> Login(Action<ZVersionCheckResult> funcSuccess, Action<Exception>? funcFail)
+    {
+        m_LoginResult = null;
+        return Ask("Login",
+            [
+                ("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode), ("ServerSetCode", Settings.ServerSetCode), ("BuildType", Settings.BuildType),
+                ("Version", Application.Version), ("DeviceID", Device.UniqueId), ("MarketType", Settings.Market),
+            ],
+            result =>
+            {
+                m_LoginResult = result;
+                funcSuccess(result);
+            }, funcFail);
+    }
+
+    IEnumerator<Wait?> Ask(string api, IReadOnlyList<(string, string)> parameters, Action<ZVersionCheckResult> funcSuccess, Action<Exception>? funcFail) =>
+        CallRestAPI(api, parameters, (_, text) =>
+        {
+            if (Read<ZVersionCheckResult>(text) is { } result)
+            {
+                m_VersionCheckResult = result;
+                funcSuccess(result);
+            }
+            else funcFail?.Invoke(new InvalidDataException($"AppInfo unkown error : return {text}"));
+        }, retryOnHttpError: true);
+
+    // ---- one call ----
+
+    /// <param name="callback">Gets the answer, or why there is none.</param>
+    public IEnumerator<Wait?> CallRestAPI(string api, IReadOnlyList<(string, string)> parameters, Action<Exception?, string> callback, bool retryOnHttpError)
+    {
+        var address = AddressOf(api, parameters);
+        while (true)
+        {
+            var request = new WebRequest(address) { TimeLimit = TimeLimit };
+            yield return request.Send();
+            if (request.Error == "") callback(null, request.Text);
+            else if (!retryOnHttpError) callback(new IOException($"{request.Error} : {address}"), "");
+            else
+            {
+                yield return Wait.RealSeconds(PauseAfterFailure);
+                while (Device.Reachability == Reachability.None) yield return null;
+                continue;
+            }
+            yield break;
+        }
+    }
+
+    static string AddressOf(string api, IReadOnlyList<(string, string)> parameters) => _BuildGetUri($"{Settings.appInfoAddress}Service/{api}", parameters);
+
+    /// <summary>As in "address?a=1&amp;b=2&amp;".</summary>
+    public static string _BuildGetUri(string address, IReadOnlyList<(string Name, string Value)> parameters)
+    {
+        if (parameters.Count == 0) return address;
+        var uri = new StringBuilder(address).Append('?');
+        foreach (var (name, value) in parameters) uri.Append($"{Uri.EscapeDataString(name)}={Uri.EscapeDataString(value)}&");
+        return uri.ToString();
+    }
+
+    /// <summary>None for a text that can't be read.</summary>
+    static T? Read<T>(string text) where T : class
+    {
+        try { return Json.Read<T>(text); }
+        catch (JsonException) { return null; }
+    }
+}

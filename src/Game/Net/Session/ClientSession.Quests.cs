@@ -1,0 +1,67 @@
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+// What each day brings: attendance, quests, bingo, and the battle pass.
+public sealed partial class ClientSession
+{
+    /// <summary>Counters that fill up when a new day or week begins for the player.</summary>
+    const long NewWeekCounter = 25, NewDayCounter = 24;
+
+    /// <summary>Asks for the quests of a new day when one has begun.</summary>
+    public void RESET_DAILY_DATA_IF_NEED()
+    {
+        if (IsFull(NewWeekCounter) || IsFull(NewDayCounter)) SendPacket(new RESET_DAILY_DATA_REQ());
+    }
+
+    bool IsFull(long counter) => dataManager.data.inventory.FindAutoRechargeItem(counter)?.GetCount() > 0;
+
+    public void Recv_RESET_DAILY_DATA_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_ATTENDANCE_REQ() => SendPacket(new ATTENDANCE_REQ());
+
+    public void Recv_ATTENDANCE_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        Velmora_Analytics.LogEvent(Velmora_Analytics.attendance);
+    }
+
+    public void Send_DAILY_QUEST_REWARD_REQ(long questID) => SendPacket(new DAILY_QUEST_REWARD_REQ { QuestID = questID });
+    public void Recv_DAILY_QUEST_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_DAILY_MISSION_REWARD_REQ(long missionID, long missionTicketID, Action<BaseACK>? onRecieve = null) =>
+        Send(new DAILY_MISSION_REWARD_REQ { missionID = missionID, missionTicketID = missionTicketID }, onRecieve);
+
+    public void Recv_DAILY_MISSION_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_ACHIEVE_REWARD_REQ(long groupID, Action<BaseACK>? onRecieve = null) => Send(new ACHIEVE_REWARD_REQ { groupID = groupID }, onRecieve);
+    public void Recv_ACHIEVE_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    // ---- bingo ----
+
+    public void Send_EVENT_BINGO_CELL_CHANGE_REQ(DB_EventBingoCell cell, AdsLogDatas? adsLogDatas) => SendPacket(new EVENT_BINGO_CELL_CHANGE_REQ
+    {
+        cellX = cell.CellX, cellY = cell.CellY, rewardVideo = adsLogDatas is not null, adsLogData = adsLogDatas,
+    });
+
+    public void Recv_EVENT_BINGO_CELL_CHANGE_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_EVENT_BINGO_CELL_EVENT_REQ(DB_EventBingoCell cell, AdsLogDatas? adsLogDatas) =>
+        SendPacket(new EVENT_BINGO_CELL_EVENT_REQ { cellX = cell.CellX, cellY = cell.CellY, adsLogData = adsLogDatas });
+
+    public void Recv_EVENT_BINGO_CELL_EVENT_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_EVENT_BINGO_CELL_REWARD_REQ(DB_EventBingoCell cell, Action<BaseACK>? onRecieve = null) =>
+        Send(new EVENT_BINGO_CELL_REWARD_REQ { cellX = cell.CellX, cellY = cell.CellY }, onRecieve);
+
+    public void Recv_EVENT_BINGO_CELL_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    // ---- the battle pass ----
+
+    public void Send_BATTLE_PASS_REWARD_REQ(long ID, BattlePassInfoManager.BPRewardType rewardType, Action<BaseACK>? onRecieve) =>
+        Send(new BATTLE_PASS_REWARD_REQ { ID = ID, rewardType = (int)rewardType }, onRecieve);
+
+    public void Recv_BATTLE_PASS_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_BATTLEPASS_UPDATE_SEASON_REQ(Action<BaseACK>? onRecieve = null) => Send(new BATTLEPASS_UPDATE_SEASON_REQ(), onRecieve);
+}

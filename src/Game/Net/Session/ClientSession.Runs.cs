@@ -1,0 +1,85 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+// Runs: their beginning, their stages and their end.
+public sealed partial class ClientSession
+{
+    public void Send_PLAY_GAME_REQ(bool bBossOnly, bool newGame, DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo, long uidChar, long activeSkill,
+        List<PLAY_GAME_REQ.ReserveCharData>? listReserveChar = null, Action<BaseACK>? onRecieve = null)
+    {
+        if (newGame) Velmora_Analytics.LevelStart(dungeonType, difficulty, world);
+        Send(new PLAY_GAME_REQ
+        {
+            bossOnly = bBossOnly, newGame = newGame, dungeonType = dungeonType, difficulty = difficulty, world = world, chapterNo = chapterNo,
+            uidChar = uidChar, activeSkill = activeSkill, reserveChar = [.. listReserveChar ?? []],
+            allOpenCharacter = !RemoteConfigInit.GetBool("Start_OneCharacter"),
+        }, onRecieve);
+    }
+
+    public void Recv_PLAY_GAME_ACK(BaseACK packet)
+    {
+        var run = ((PLAY_GAME_ACK)packet).stagePlayData;
+        dataManager.data.UpdatePlayData(run);
+        dataManager.ChangeCharByUID(run.uidChar);
+        Merge(packet);
+        Velmora_Analytics.WorldDungeonFirstStart(dataManager.currentHeroType);
+        Scenes.Load("Velmora_StageLoading");
+    }
+
+    public void Send_NEXT_STAGE_REQ(StagePlayData playData, Action<BaseACK>? onRecieve = null) =>
+        SendPacket<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = playData }, onRecieve);
+
+    public void Send_DIE_NOT()
+    {
+        Velmora_Analytics.FirstDie();
+        SendPacket(new DIE_NOT());
+    }
+
+    public void Send_REVIVAL_REQ(bool useTicket, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null) =>
+        Send(new REVIVAL_REQ { useTicket = useTicket, showAds = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve);
+
+    /// <summary>The lists are copied: the answer empties those of the stage.</summary>
+    public void Send_SPAWN_NEXT_CHAR_REQ(StagePlayData.StageData stageData) => SendPacket(new SPAWN_NEXT_CHAR_REQ
+    {
+        deleteAbility = [.. stageData.deleteAbility], newAbility = [.. stageData.newAbility], itemAbilty = stageData.itemAbility,
+    });
+
+    public void Recv_SPAWN_NEXT_CHAR_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        var stage = dataManager.data.playData.stageData;
+        stage.deleteAbility.Clear();
+        stage.newAbility.Clear();
+    }
+
+    public void Send_MERCHANT_BUY_REQ(MerchantSelectData data) => SendPacket(new MERCHANT_BUY_REQ { data = data });
+
+    public void Recv_MERCHANT_BUY_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        long bought = ((MERCHANT_BUY_ACK)packet).changeData.tempUID;
+        if (dataManager.data.playData.historyData.merchantData.Find(offer => offer.tempUID == bought) is { } sold) sold.complete = true;
+    }
+
+    public void Send_END_GAME_REQ(StagePlayData playData, EGameEndReason reason, Action<BaseACK>? onRecieve = null)
+    {
+        Velmora_Analytics.WorldDungeonFirstEnd();
+        Send(new END_GAME_REQ { stagePlayData = playData, endReason = reason }, onRecieve);
+    }
+
+    public void Send_BATTLE_END_CARD_SELECT_REQ(int selectIndex, long priceItemID, long price, Action<BaseACK>? onRecieve = null) =>
+        Send(new BATTLE_END_CARD_SELECT_REQ { selectIndex = selectIndex, priceItemID = priceItemID, price = price }, onRecieve);
+
+    public void Send_SPECIAL_DUNGEON_CASH_PLAY_REQ(long shopInfoID, DungeonType dungeonType, Action<BaseACK>? onRecieve = null) =>
+        Send(new SPECIAL_DUNGEON_CASH_PLAY_REQ { shopInfoID = shopInfoID, dungeonType = dungeonType }, onRecieve);
+
+    public void Send_DELETE_GAME_PLAYDATA_REQ() => SendPacket(new DELETE_GAME_PLAYDATA_REQ());
+
+    public void Recv_DELETE_GAME_PLAYDATA_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        dataManager.data.UpdatePlayData(new());
+    }
+}

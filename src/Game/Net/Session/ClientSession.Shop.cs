@@ -1,0 +1,71 @@
+namespace Velmora.Net;
+
+// What is bought, what waiting brings, and letters.
+public sealed partial class ClientSession
+{
+    /// <summary>Letters are asked for again after so long at the earliest.</summary>
+    static readonly TimeSpan betweenLetters = TimeSpan.FromSeconds(30);
+
+    DateTime lastPostUpdated;
+
+    /// <param name="adsLogData">Of the advertisement that pays for it.</param>
+    public void Send_SHOP_BUYITEM_REQ(long shopInfoID, bool ticket, Action<BaseACK>? onRecieve = null, AdsLogDatas? adsLogData = null) =>
+        Send(new SHOP_BUYITEM_REQ { shopInfoID = shopInfoID, ticket = ticket, adsLogData = adsLogData }, onRecieve);
+
+    public void Recv_SHOP_BUYITEM_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_TIME_REWARD_REQ(AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve) =>
+        Send(new TIME_REWARD_REQ { ads = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve);
+
+    public void Recv_TIME_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_TIME_REWARD_BOX_OPEN_REQ(long uid, Action<BaseACK>? onRecieve = null) => Send(new TIME_REWARD_BOX_OPEN_REQ { uid = uid }, onRecieve);
+    public void Recv_TIME_REWARD_BOX_OPEN_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_TIME_REWARD_BOX_REWARD_REQ(long uid, bool openByCash, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null) =>
+        Send(new TIME_REWARD_BOX_REWARD_REQ { uid = uid, openByCash = openByCash, openByAds = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve);
+
+    public void Recv_TIME_REWARD_BOX_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    /// <summary>For the requests that an advertisement pays for, right after it was watched.</summary>
+    public AdsLogDatas MakeAdsLogData()
+    {
+        var adapter = RewardAdsManager.Instance.mediationAdapterClassName;
+        return new()
+        {
+            ChannelCode = LoginID!.ChannelCode,
+            AccountID = LoginID.AccountID,
+            PlatformCode = (int)Device.Platform,
+            CountryCode = ZURAdmin.Instance.countryCode,
+            mediationAdapterClassName = adapter[(adapter.LastIndexOf('.') + 1)..],
+        };
+    }
+
+    // ---- letters ----
+
+    public void Send_POSTBOX_UPDATE_REQ()
+    {
+        var now = LocalDateTime.UtcNow;
+        if (lastPostUpdated != default && (now - lastPostUpdated).Duration() <= betweenLetters) return;
+        lastPostUpdated = now;
+        SendPacket(new POSTBOX_UPDATE_REQ());
+    }
+
+    public void Recv_POSTBOX_UPDATE_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        lastPostUpdated = LocalDateTime.UtcNow;
+    }
+
+    public void Send_POSTBOX_CLAIM_REQ(POSTBOX_CLAIM_REQ req, Action<BaseACK>? onRecieve = null) => Send(req, onRecieve);
+
+    // ---- what is shown once ----
+
+    public void Send_SHOW_REVIEW_POPUP_NOT() => SendPacket(new SHOW_REVIEW_POPUP_NOT());
+
+    public void Send_SHOW_PACKAGE_RECOMMEND_NOT()
+    {
+        dataManager.data.account.dbAccount.IsShowPackageRecommend = true;
+        SendPacket(new SHOW_PACKAGE_RECOMMEND_NOT());
+    }
+}

@@ -1,0 +1,99 @@
+using System.Security.Cryptography;
+using System.Text;
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+// Into the account, and what concerns the account as such.
+public sealed partial class ClientSession
+{
+    const string StartHeroOption = "StartHero";
+    const int FirstGuide = 0;
+
+    public void Send_LOGIN_REQ(ExternalLoginID ID)
+    {
+        if (ID.GetHashString() != LoginID?.GetHashString()) throw new InvalidOperationException("Login id not match");
+        CrashReports.UserId = Velmora_Analytics.Attribution.UserId = Anonymous(ID.AccountID);
+        SendPacket(new LOGIN_REQ
+        {
+            ID = ID,
+            clientInfo = new()
+            {
+                version = Application.Version,
+                os = Device.Os,
+                platform = (int)Device.Platform,
+                localDateTime = DateTime.Now,
+                UTC_Offset = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow).Hours,
+                pushMessagingToken = PushNotification.recievedToken,
+                deviceID = Device.UniqueId,
+                CountryCode = ZURAdmin.Instance.countryCode,
+            },
+        });
+    }
+
+    /// <summary>With a guest's own id anybody could sign in as him, so services get something else that is always the same.</summary>
+    static string Anonymous(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(id)), 0, 16);
+
+    public void Recv_LOGIN_ACK(BaseACK packet)
+    {
+        var login = (LOGIN_ACK)packet;
+        dataManager.data = CopyOf(login);
+        Velmora_Analytics.Login();
+        if (!login.serverData.IsGuideComplete(FirstGuide)) dataManager.ChangeChar(StartHero);
+        IsReadyForStart = true;
+
+        LocalNotifications.Service.DismissAll();
+        if (login.dbAccount.IsNew)
+        {
+            Velmora_Analytics.SignUp();
+            Velmora_Analytics.LogEvent(Velmora_Analytics.firstLogin);
+        }
+        eLoginChannelCode = LoginID!.ChannelCode;
+    }
+
+    static TotalGameData CopyOf(LOGIN_ACK login)
+    {
+        login.accountEquip.SetInventory(login.inventory);
+        return new()
+        {
+            inventory = login.inventory,
+            account = new()
+            {
+                dbAccount = login.dbAccount, rankGameData = login.rankGameData, ability = login.ability, playData = login.playData,
+                keyValues = login.keyValues, character = login.characters, accountEquip = login.accountEquip, agreeData = login.agrees,
+                postBox = login.postBox, battlePass = login.battlePass, serverData = login.serverData, achieveData = login.achieveData,
+                friendData = login.friendData,
+            },
+        };
+    }
+
+    static EHeroType StartHero =>
+        ZURAdmin.Instance.IsLoginSuccess && Enum.TryParse(ZURAdmin.Instance.GetOption(StartHeroOption), out EHeroType hero) ? hero : EHeroType.eQuessa;
+
+    public void Send_UPDATE_AGREEMENT_REQ(Action<BaseACK>? onRecieve = null) =>
+        SendPacket<UPDATE_AGREEMENT_ACK>(new UPDATE_AGREEMENT_REQ { agreementData = dataManager.data.account.agreeData }, onRecieve);
+
+    public void Recv_UPDATE_AGREEMENT_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_GUIDE_COMPLETE_REQ(int guideID) => SendPacket(new GUIDE_COMPLETE_REQ { guideID = guideID });
+    public void Recv_GUIDE_COMPLETE_ACK(BaseACK packet) => Merge(packet);
+
+    public void Send_REGISTER_NICKNAME_REQ(string nickName, Action<BaseACK>? onRecieve = null) => Send(new REGISTER_NICKNAME_REQ { NickName = nickName }, onRecieve);
+    public void Recv_REGISTER_NICKNAME_ACK(BaseACK packet) => Merge(packet);
+
+    // ---- several ways to sign in to one account ----
+
+    public void Send_QUERY_DEVICE_ACCOUNT_REQ(List<QUERY_DEVICE_ACCOUNT_REQ.InternalAccountInfoReq> listInfo, Action<BaseACK>? onRecieve = null) =>
+        Send(new QUERY_DEVICE_ACCOUNT_REQ { listInfo = [.. listInfo] }, onRecieve);
+
+    /// <summary>Then pass the identity of the answer to <see cref="AccountLinkComplete"/>.</summary>
+    public void Send_ACCOUNT_LINK_REQ(ExternalLoginID toID, Action<BaseACK>? onRecieve = null) => Send(new ACCOUNT_LINK_REQ
+    {
+        fromID = LoginID!,
+        toID = toID,
+        fromAccountUID = dataManager.data.AccountUID,
+        platform = (int)Device.Platform,
+        CountryCode = ZURAdmin.Instance.countryCode,
+    }, onRecieve);
+}

@@ -1,0 +1,31 @@
+using Velmora.Ui;
+
+namespace Velmora.Net;
+
+// What the player has to wait for covers the screen until the last of it is there.
+public sealed partial class ClientSession
+{
+    static readonly Dictionary<string, int> waitingCount = [];
+
+    public static void IncWaitingCount(Type? type) => IncWaitingCount(type?.Name);
+
+    /// <param name="name">An answer, or anything else that takes its time.</param>
+    public static void IncWaitingCount(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return;
+        waitingCount[name] = waitingCount.GetValueOrDefault(name) + 1;
+        _UpdateWaitingUI();
+    }
+
+    public static void DecWaitingCount(string name)
+    {
+        if (!waitingCount.TryGetValue(name, out int count)) return;
+        if (count > 1) waitingCount[name] = count - 1; else waitingCount.Remove(name);
+        _UpdateWaitingUI();
+    }
+
+    public static void _UpdateWaitingUI()
+    {
+        if (UISystem.HasInstance() && UISystem.Instance.watingForNetwork.OrNone() is { } overlay) overlay.Active = waitingCount.Count > 0;
+    }
+}

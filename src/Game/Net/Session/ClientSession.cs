@@ -1,0 +1,167 @@
+using Velmora.Account;
+using Velmora.Ui;
+
+namespace Velmora.Net;
+
+/// <summary>
+/// The player's talk with the game server. Each Send_ asks for something; the answer goes to the callback that was given with it,
+/// else to the Recv_ of its name. An error is shown to the player and goes nowhere.
+/// </summary>
+public sealed partial class ClientSession : MonoSingleton<ClientSession>
+{
+    /// <summary>Where the entry server listens.</summary>
+    const ushort EntryPort = 8009;
+
+    readonly Dictionary<string, Action<BaseACK>> handler = [], action = [];
+    GameDataManager dataManager = null!;
+
+    /// <summary>None until a player signs in.</summary>
+    public ClientTransportBase? transport { get; private set; }
+
+    public ExternalLoginID? LoginID { get; private set; }
+
+    /// <summary>The player has signed in and the account is here.</summary>
+    public bool IsReadyForStart { get; private set; }
+
+    /// <summary>A scene was started right away, without any sign-in. The login scene ends it.</summary>
+    public static bool singlePlay { get; set; } = true;
+
+    static ClientSession() => Runtime.Ended += () =>
+    {
+        singlePlay = true;
+        waitingCount.Clear();
+    };
+
+    /// <summary>Opens the way to the server. Sign in with <see cref="Send_LOGIN_REQ"/> next.</summary>
+    public void InitSession(ExternalLoginID LoginID)
+    {
+        this.LoginID = LoginID;
+        transport?.Close();
+        transport = singlePlay ? new ClientTransport_LocalServer() : ConnectToServer(LoginID);
+        transport.handlePacket = HandlePacket;
+        dataManager = GameDataManager.Instance;
+        dataManager.rankData.SendRequest = (board, changeNo) => Send_RANK_DATA_REQ(board, topData: true, myData: true, changeNo);
+        AddHandlers();
+    }
+
+    void AddHandlers()
+    {
+        AddHandler<LOGIN_ACK>(Recv_LOGIN_ACK);
+        AddHandler<CHEAT_ACK>(Recv_CHEAT_ACK);
+        AddHandler<LEVELUP_ITEM_ACK>(Recv_LEVELUP_ITEM_ACK);
+        AddHandler<LEVELUP_RELIC_ACK>(Recv_LEVELUP_RELIC_ACK);
+        AddHandler<CRAFT_ITEM_ACK>(Recv_CRAFT_ITEM_ACK);
+        AddHandler<EQUIP_ITEM_ACK>(Recv_EQUIP_ITEM_ACK);
+        AddHandler<EQUIP_CHAR_ITEM_ACK>(Recv_EQUIP_CHAR_ITEM_ACK);
+        AddHandler<RUNE_COMPOSE_ACK>(Recv_RUNE_COMPOSE_ACK);
+        AddHandler<DELETE_GAME_PLAYDATA_ACK>(Recv_DELETE_GAME_PLAYDATA_ACK);
+        AddHandler<PLAY_GAME_ACK>(Recv_PLAY_GAME_ACK);
+        AddHandler<TIME_REWARD_BOX_OPEN_ACK>(Recv_TIME_REWARD_BOX_OPEN_ACK);
+        AddHandler<TIME_REWARD_BOX_REWARD_ACK>(Recv_TIME_REWARD_BOX_REWARD_ACK);
+        AddHandler<MERCHANT_BUY_ACK>(Recv_MERCHANT_BUY_ACK);
+        AddHandler<DECREASE_ITEM_ACK>(Recv_DECREASE_ITEM_ACK);
+        AddHandler<DAILY_MISSION_REWARD_ACK>(Recv_DAILY_MISSION_REWARD_ACK);
+        AddHandler<DECOMPOSE_EQUIP_ACK>(Recv_DECOMPOSE_EQUIP_ACK);
+        AddHandler<SPAWN_NEXT_CHAR_ACK>(Recv_SPAWN_NEXT_CHAR_ACK);
+        AddHandler<POSTBOX_UPDATE_ACK>(Recv_POSTBOX_UPDATE_ACK);
+        AddHandler<CREATE_NEW_CHARACTER_ACK>(Recv_CREATE_NEW_CHARACTER_ACK);
+        AddHandler<USE_CONSUMPTION_ITEM_ACK>(Recv_USE_CONSUMPTION_ITEM_ACK);
+        AddHandler<UPDATE_AGREEMENT_ACK>(Recv_UPDATE_AGREEMENT_ACK);
+        AddHandler<GUIDE_COMPLETE_ACK>(Recv_GUIDE_COMPLETE_ACK);
+        AddHandler<ATTENDANCE_ACK>(Recv_ATTENDANCE_ACK);
+        AddHandler<SKILL_LEVELUP_ACK>(Recv_SKILL_LEVELUP_ACK);
+        AddHandler<ACHIEVE_REWARD_ACK>(Recv_ACHIEVE_REWARD_ACK);
+        AddHandler<REGISTER_NICKNAME_ACK>(Recv_REGISTER_NICKNAME_ACK);
+        AddHandler<REGISTER_INVITER_ACK>(Recv_REGISTER_INVITER_ACK);
+        AddHandler<DAILY_QUEST_REWARD_ACK>(Recv_DAILY_QUEST_REWARD_ACK);
+        AddHandler<RESET_DAILY_DATA_ACK>(Recv_RESET_DAILY_DATA_ACK);
+        AddHandler<EVENT_BINGO_CELL_CHANGE_ACK>(Recv_EVENT_BINGO_CELL_CHANGE_ACK);
+        AddHandler<EVENT_BINGO_CELL_REWARD_ACK>(Recv_EVENT_BINGO_CELL_REWARD_ACK);
+        AddHandler<EVENT_BINGO_CELL_EVENT_ACK>(Recv_EVENT_BINGO_CELL_EVENT_ACK);
+        AddHandler<SHOP_BUYITEM_ACK>(Recv_SHOP_BUYITEM_ACK);
+        AddHandler<RANK_DATA_ACK>(Recv_RANK_DATA_ACK);
+    }
+
+    static ClientTransport_NetLink ConnectToServer(ExternalLoginID id)
+    {
+        var service = ZURAdmin.Instance;
+        return service.m_LoginResult is null
+            ? new(id, ZURAdminSetting.Instance?.settings.serverip ?? "", "", EntryPort)
+            : new(id, service.GetOption("server"), service.GetOption("serverDomain"), EntryPort);
+    }
+
+    protected override void OnFrame() => transport?.OnFrame();
+
+    // ---- requests ----
+
+    public void SendPacket(BaseREQ req)
+    {
+        IncWaitingCount(req.GetWaitingAck());
+        transport!.SendPacket(req);
+    }
+
+    /// <param name="callback">Gets the next answer of that kind in place of the handler.</param>
+    public void SendPacket<T>(BaseREQ req, Action<BaseACK>? callback) where T : BaseACK
+    {
+        if (callback is not null) action[typeof(T).Name] = callback;
+        SendPacket(req);
+    }
+
+    void Send<T>(WaitingREQ<T> req, Action<BaseACK>? callback) where T : BaseACK => SendPacket<T>(req, callback);
+
+    // ---- answers ----
+
+    /// <summary>From now on it takes the answers of that kind that nobody else waits for.</summary>
+    public void AddHandler<T>(Action<BaseACK> callback) where T : BaseACK => handler[typeof(T).Name] = callback;
+
+    public void HandlePacket(string packetType, BaseACK? baseAck)
+    {
+        DecWaitingCount(packetType);
+
+        // The callback is taken out first: it may ask for the same again. An error ends its waiting too.
+        action.Remove(packetType, out var callback);
+        if (baseAck is not null && HandleError(baseAck)) return;
+        if (baseAck is not null && (callback ?? handler.GetValueOrDefault(packetType)) is { } taker) taker(baseAck);
+        else Debug.LogError(packetType + "의 핸들러가 정의되지 않음");
+    }
+
+    /// <summary>Shows what went wrong.</summary>
+    public static bool HandleError(BaseACK baseAck)
+    {
+        if (!baseAck.IsError()) return false;
+        UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")
+            ?.SetData(LocalizedKeyArgs.FromString($"{baseAck.errorDesc}\nCode : {baseAck.errorLogCode}"));
+        return true;
+    }
+
+    /// <summary>Takes over what an answer has changed. Screens follow by themselves.</summary>
+    void Merge(BaseACK packet) => dataManager.data.MergeAssetChange(((ChangeACK)packet).changes);
+
+    // ---- the way of signing in is remembered for the next start ----
+
+    const string ChannelPreference = "GameDef.ELoginChannelCode";
+
+    public ELoginChannelCode eLoginChannelCode
+    {
+        get
+        {
+            if (!string.IsNullOrWhiteSpace(LoginID?.AccountID)) return LoginID.ChannelCode;
+            var text = Preferences.GetText(ChannelPreference, nameof(ELoginChannelCode.eNone));
+            if (Enum.TryParse(text, out ELoginChannelCode code)) return code;
+            Debug.LogError($"{ChannelPreference} parse error. code :{text}");
+            return ELoginChannelCode.eNone;
+        }
+        set
+        {
+            Preferences.Set(ChannelPreference, value.ToString());
+            Preferences.Flush();
+        }
+    }
+
+    /// <summary>The account can be reached in another way, which is used from now on.</summary>
+    public void AccountLinkComplete(ExternalLoginID LoginID)
+    {
+        this.LoginID = LoginID;
+        eLoginChannelCode = LoginID.ChannelCode;
+    }
+}

@@ -1,0 +1,159 @@
+using System.Text;
+using Velmora.Ui;
+
+namespace Velmora.Net;
+
+/// <summary>
+/// To a game server over the network, or to the one in this program. An entry server that knows all accounts names the game server;
+/// requests that are made before it has answered are kept.
+/// </summary>
+public sealed class ClientTransport_NetLink : ClientTransportBase
+{
+    const float DelayOfFirstRequests = 1, PauseAfterRefusal = 5, RestAfter = 10000;
+
+    readonly NetLink_BaseSession entrySession = new(), gameSession = new();
+    readonly List<BaseREQ> gameServerSendWaitPackets = [];
+
+    /// <summary>What has gone to the game server and waits for its answer.</summary>
+    readonly List<(BaseREQ Request, AnyPacket Packet)> unanswered = [];
+
+    /// <summary>What the entry server has not answered yet.</summary>
+    AnyPacket? entryRequest;
+
+    /// <summary>Where to play, and as whom; none until the entry server has answered.</summary>
+    CONNECT_ACK? connectInfo;
+
+    public ClientTransport_NetLink(ExternalLoginID LoginID, string ip, string serverDomain, ushort port)
+    {
+        state = STATE.TRY_CONNECT;
+        entrySession.processRecievePacket = EntryServer_RecievePacket;
+        entrySession.lost = AskEntryAgain;
+        entrySession.ConnectToServer(ip, port, serverDomain);
+        AskEntry(new CONNECT_REQ
+        {
+            ID = LoginID,
+            deviceID = Device.UniqueId,
+            platform = (int)Device.Platform,
+            CountryCode = ZURAdmin.Instance.countryCode,
+            zurAdminLoginToken = ZURAdmin.Instance.loginToken,
+        });
+
+        gameSession.processRecievePacket = GameServer_RecievePacket;
+        gameSession.restartNeed = GameServer_RejectConnection;
+        gameSession.duplicatedLogin = GameServer_DuplicatedConnection;
+        gameSession.failOver = GameServer_FailOverStart;
+        gameSession.lost = GameServer_Lost;
+        gameSession.SetAutoDisconnect(RestAfter);
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        entrySession.OnFrame();
+        gameSession.OnFrame();
+    }
+
+    public override void Close()
+    {
+        entrySession.Disconnect();
+        gameSession.Disconnect();
+    }
+
+    public override void SendPacket(BaseREQ request)
+    {
+        if (connectInfo is null) gameServerSendWaitPackets.Add(request);
+        else gameSession.SendPacket(Stamp(request));
+    }
+
+    AnyPacket Stamp(BaseREQ request)
+    {
+        (request.LoginAuthKey, request.AccountUID) = (connectInfo!.authkey, connectInfo.AccountUID);
+        var packet = AnyPacket.FromBasePacket(request);
+        if (PacketTypes.AnswerTo(packet.type) is not null) unanswered.Add((request, packet));
+        return packet;
+    }
+
+    // ---- the entry server ----
+
+    void AskEntry(BaseREQ request) => entrySession.SendPacket(entryRequest = AnyPacket.FromBasePacket(request));
+
+    /// <summary>It went before it had answered.</summary>
+    void AskEntryAgain()
+    {
+        if (entryRequest is { } request && !entrySession.IsWaiting(request)) entrySession.SendPacket(request);
+    }
+
+    void EntryServer_RecievePacket(BaseACK? answer)
+    {
+        switch (answer)
+        {
+            case CONNECT_ACK { errorCode: PacketError.BadRequest } refusal: Say(LocalizedKeyArgs.FromString(refusal.errorDesc ?? ""), ZURAdmin.QuitApp); break;
+            case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.IsError(): entrySession.SendPacketWithDelay(entryRequest!, PauseAfterRefusal); break;
+            case CONNECT_ACK connected: OnConnected(connected); break;
+            case GAME_SERVER_FAILOVER_ACK { connectInfo: { } other }: OnFailOver(other); break;
+        }
+    }
+
+    void OnConnected(CONNECT_ACK answer)
+    {
+        entryRequest = null;
+        if (connectInfo is null)
+        {
+            connectInfo = answer;
+            LocalDateTime.Initialize(answer.serverUTCTime);
+            state = STATE.TRY_LOGIN;
+            gameSession.ConnectToServer(answer.ip, answer.port, "");
+            foreach (var request in gameServerSendWaitPackets) gameSession.SendPacketWithDelay(Stamp(request), DelayOfFirstRequests);
+            gameServerSendWaitPackets.Clear();
+        }
+        entrySession.Disconnect();
+    }
+
+    void OnFailOver(CONNECT_ACK other)
+    {
+        entryRequest = null;
+        connectInfo = other;
+        gameSession.SetFailOverReconnectData(ReconnectData(other.AccountUID), other.ip, other.port);
+    }
+
+    byte[] ReconnectData(long accountUID) =>
+        Encoding.UTF8.GetBytes(Json.Write(new RECONNECT_INFO { AccountUID = accountUID, LoginKey = connectInfo!.authkey }));
+
+    // ---- the game server ----
+
+    void GameServer_RecievePacket(BaseACK? answer)
+    {
+        if (answer is null) return;
+        int asked = unanswered.FindIndex(u => PacketTypes.AnswerTo(u.Packet.type) == answer.GetType().Name);
+        if (asked >= 0) unanswered.RemoveAt(asked);
+        if (answer is LOGIN_ACK login && !login.IsError())
+        {
+            state = STATE.WORKING;
+            gameSession.SetReconnectData(ReconnectData(login.dbAccount.AccountUID));
+        }
+        OnRecievePacket(answer);
+    }
+
+    /// <summary>What had gone out may have been done or not. What may be done twice is asked again, for the rest the player gets a word.</summary>
+    void GameServer_Lost()
+    {
+        var gone = unanswered.FindAll(u => !gameSession.IsWaiting(u.Packet));
+        for (int i = gone.Count - 1; i >= 0; i--)
+            if (gone[i].Request is IRepeatable) gameSession.SendPacketFirst(gone[i].Packet);
+        foreach (var lost in gone)
+        {
+            if (lost.Request is IRepeatable) continue;
+            unanswered.Remove(lost);
+            OnNoAnswer(lost.Packet.type);
+        }
+    }
+
+    void GameServer_FailOverStart(NetLink_BaseSession session) =>
+        AskEntry(new GAME_SERVER_FAILOVER_REQ { AccountUID = connectInfo!.AccountUID, authkey = connectInfo.authkey });
+
+    void GameServer_RejectConnection() => Say(new("UI_서버접속거부"));
+
+    void GameServer_DuplicatedConnection() => Say(new("UI_중복접속"), ZURAdmin.QuitApp);
+
+    static void Say(LocalizedKeyArgs text, Action? then = null) => UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(text, then);
+}
