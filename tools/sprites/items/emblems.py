@@ -39,3 +39,8 @@ def mark(s, name, x=48, y=48, k=1, c=W, ink=INK, o=4, turn=0):
 
 # emblem and colours of each hero
 HERO = {"quessa": ("bow", "#35CDB8", "#0F7F86", "#E23B47"), "ironveil": ("hammer", "#6A94FF", "#2A4BC0", "#FFC531"), "oluma": ("hat", "#A884FF", "#5F3CC0", "#FF95D2"), "tavor": ("blades", "#FFC24A", "#D9741F", "#4A4470")}
+
+def badge(hero):
+    """The emblem alone, for beside a name."""
+    emblem, colour, *_ = HERO[hero]
+    return mark(Svg(96), emblem, k=1.9, c=colour, o=5)

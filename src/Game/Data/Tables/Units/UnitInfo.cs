@@ -19,8 +19,8 @@ public sealed class UnitInfo : GameInfoBase
     public string ActionImagePath = "";
 
     public SceneObject? LoadAsset() => Load<SceneObject>(PrefabName);
-    public Texture? LoadJobMark() => Load<Texture>(JobMarkPath);
-    public Sprite? LoadActionImage() => ResourceManager.LoadOrCache<Sprite>(ActionImagePath, true);
+    public Sprite? LoadJobMark() => Load<Sprite>(JobMarkPath);
+    public Texture? LoadActionImage() => ResourceManager.LoadOrCache<Texture>(ActionImagePath, true);
 
     internal T? Load<T>(string path) where T : EngineObject => ResourceManager.LoadOrCache<T>(HeroPath + path, true);
 }
