@@ -18,6 +18,10 @@ public static class WebRoutes
     public static void Add(string scheme, WebServer server) => builtIn[scheme] = server;
     public static void Remove(string scheme) => builtIn.TryRemove(scheme, out _);
 
+    /// <summary>Nobody inside this program answers it.</summary>
+    internal static bool IsOfWeb(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && !uri.IsFile && !builtIn.ContainsKey(uri.Scheme);
+
     internal static Task<WebAnswer> Answer(WebRequest request, CancellationToken abort)
     {
         if (!Uri.TryCreate(request.Address, UriKind.Absolute, out var address)) throw new UriFormatException($"\"{request.Address}\" is no address");

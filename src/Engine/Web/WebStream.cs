@@ -1,0 +1,55 @@
+using System.Net.Http.Headers;
+
+namespace Velmora.Engine;
+
+/// <summary>An answer whose body is read as it comes, for files of any size. Who answers is as in <see cref="WebRoutes"/>; any thread may ask.</summary>
+public sealed class WebStream : IDisposable
+{
+    static readonly HttpClient following = NewClient(true), straight = NewClient(false);
+
+    readonly IDisposable? owner;
+
+    WebStream(int status, Stream body, long? length, IDisposable? owner = null) => (Status, Body, Length, this.owner) = (status, body, length, owner);
+
+    public int Status { get; }
+    public Stream Body { get; }
+
+    /// <summary>Bytes that the server announces; null when it does not say.</summary>
+    public long? Length { get; }
+
+    /// <summary>Where the server sends the caller instead; else empty.</summary>
+    public string Location { get; private init; } = "";
+
+    /// <param name="range">First and last byte, of the whole file when null.</param>
+    /// <param name="follows">Goes where the server sends it. Else that is the answer.</param>
+    public static async Task<WebStream> Open(string address, (long First, long Last)? range, bool follows, CancellationToken abort)
+    {
+        var header = range is { } r ? new RangeHeaderValue(r.First, r.Last) : null;
+        if (!WebRoutes.IsOfWeb(address))
+        {
+            var request = new WebRequest(address);
+            if (header is not null) request.Headers["Range"] = header.ToString();
+            var (status, bytes) = await WebRoutes.Answer(request, abort);
+            return new(status, new MemoryStream(bytes), bytes.Length);
+        }
+
+        using var message = new HttpRequestMessage(HttpMethod.Get, address) { Headers = { Range = header } };
+        var answer = await (follows ? following : straight).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort);
+        return new((int)answer.StatusCode, await answer.Content.ReadAsStreamAsync(abort), answer.Content.Headers.ContentLength, answer)
+        {
+            Location = answer.Headers.Location?.OriginalString ?? "",
+        };
+    }
+
+    public void Dispose()
+    {
+        Body.Dispose();
+        owner?.Dispose();
+    }
+
+    static HttpClient NewClient(bool follows) => new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = follows, UseProxy = false, UseCookies = false, MaxConnectionsPerServer = 10, PooledConnectionIdleTimeout = TimeSpan.FromSeconds(5),
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
+}
