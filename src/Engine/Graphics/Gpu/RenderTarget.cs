@@ -87,6 +87,14 @@ public sealed unsafe class RenderTarget : IDisposable
         Gl.BlitFramebuffer(from.X, from.Y, from.X + width, from.Y + height, to.X, to.Y, to.X + width, to.Y + height, Gl.ColorBit | Gl.DepthBit, Gl.Nearest);
     }
 
+    /// <summary>Copies the resolved picture into the window, pixel by pixel.</summary>
+    internal void CopyToWindow(int x, int y)
+    {
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, result.Id);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
+        Gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height, Gl.ColorBit, Gl.Nearest);
+    }
+
     /// <summary>Reads the resolved picture back. Slow: for screenshots and tests.</summary>
     public Pixels Read()
     {

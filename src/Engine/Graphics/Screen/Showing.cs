@@ -26,6 +26,8 @@ sealed unsafe class Showing
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.ClearColor(barColour.X, barColour.Y, barColour.Z, 1);
         Gl.Clear(Gl.ColorBit);
+        if (size == new Vector2(picture.Width, picture.Height)) { picture.CopyToWindow((int)corner.X, (int)corner.Y); return; }
+
         Gl.Viewport((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
         program.Set(quarter, size.X < picture.Width ? Vector2.One / size / 4 : Vector2.Zero);
         picture.Texture.Bind();
