@@ -1,7 +1,56 @@
+using System.Text.Json.Nodes;
+using Velmora.Data;
+
 namespace PacketDef.Tests;
 
 public class MessageTests
 {
+    // Servers and clients of other versions read these names and forms.
+    public static TheoryData<BasePacket, string> Forms => new()
+    {
+        {
+            new LOGIN_REQ { AccountUID = 1L << 60, LoginAuthKey = 7, ID = new("a", ELoginChannelCode.Guest, ""), clientInfo = new() { localDateTime = new(2026, 1, 2, 3, 4, 5, 6), UTC_Offset = 9 } },
+            """
+            {"AccountUID":1152921504606846976,"LoginAuthKey":7,"ID":{"ChannelCode":1,"AccountID":"a","Email":""},
+             "clientInfo":{"version":"","os":"","platform":0,"localDateTime":"2026-01-02T03:04:05.006","UTC_Offset":9,"pushMessagingToken":null,"deviceID":"","CountryCode":""}}
+            """
+        },
+        {
+            new PLAY_GAME_REQ { newGame = true, dungeonType = DungeonType.WORLD, reserveChar = { new() { uidChar = 5, selectSkill = 6 } } },
+            """
+            {"AccountUID":0,"LoginAuthKey":0,"bossOnly":false,"newGame":true,"dungeonType":1,"difficulty":0,"world":0,"chapterNo":0,"uidChar":0,"activeSkill":0,
+             "reserveChar":[{"uidChar":5,"selectSkill":6}],"allOpenCharacter":true}
+            """
+        },
+        { new SPAWN_NEXT_CHAR_REQ { itemAbilty = [3] }, """{"AccountUID":0,"LoginAuthKey":0,"deleteAbility":[],"newAbility":[],"itemAbilty":[3]}""" },
+        { new MAKE_ITEM_REQ { craftID = 4 }, """{"AccountUID":0,"LoginAuthKey":0,"equipItemUID":0,"craftID":4,"materals":[]}""" },
+        { new REGISTER_NICKNAME_REQ { NickName = "콩떡" }, """{"AccountUID":0,"LoginAuthKey":0,"bytes":"7L2p65ah"}""" },
+        { new RANK_DATA_REQ(), """{"AccountUID":0,"LoginAuthKey":0,"rankChangeNo":0,"rankType":0,"topData":true,"myData":true}""" },
+        { new TIME_REWARD_REQ { ads = true }, """{"AccountUID":0,"LoginAuthKey":0,"ads":true,"adsLogData":null}""" },
+        {
+            new ACCOUNT_LINK_ACK { errorCode = PacketError.UnknownError, errorDesc = "no" },
+            """{"errorCode":-1,"errorLogCode":null,"errorDesc":"no","result":false,"ID":{"ChannelCode":0,"AccountID":"","Email":""}}"""
+        },
+    };
+
+    [Theory]
+    [MemberData(nameof(Forms))]
+    public void Messages_keep_their_form(BasePacket message, string form)
+    {
+        Assert.True(JsonNode.DeepEquals(JsonNode.Parse(form), JsonNode.Parse(Json.Write(message))), Json.Write(message));
+        Assert.Equal(Json.Write(message), Json.Write(Json.Read(form, message.GetType())));
+    }
+
+    [Fact]
+    public void What_a_peer_leaves_out_keeps_its_default()
+    {
+        var end = Json.Read<END_GAME_ACK>("""{"unknown":1,"changes":null}""")!;
+        Assert.Equal(-1, end.newHeroType);
+        Assert.False(end.IsError());
+        Assert.NotNull(end.changes);
+        Assert.Equal(-1, Json.Read<POSTBOX_CLAIM_REQ>("{}")!.uidPost);
+    }
+
     [Theory]
     [InlineData("", ENickNameCheckResult.Empty)]
     [InlineData("   ", ENickNameCheckResult.Whitespace)]

@@ -7,6 +7,8 @@ public sealed partial class ClientSession
 {
     static readonly Dictionary<string, int> waitingCount = [];
 
+    public static bool IsWaiting => waitingCount.Count > 0;
+
     public static void IncWaitingCount(Type? type) => IncWaitingCount(type?.Name);
 
     /// <param name="name">An answer, or anything else that takes its time.</param>
@@ -26,6 +28,6 @@ public sealed partial class ClientSession
 
     public static void _UpdateWaitingUI()
     {
-        if (UISystem.HasInstance() && UISystem.Instance.watingForNetwork.OrNone() is { } overlay) overlay.Active = waitingCount.Count > 0;
+        if (UISystem.HasInstance() && UISystem.Instance.watingForNetwork.OrNone() is { } overlay) overlay.Active = IsWaiting;
     }
 }

@@ -1,0 +1,66 @@
+using System.Text;
+using Velmora.NetLink;
+
+namespace Velmora.Net.Tests;
+
+/// <summary>The servers that a client needs, inside this program: they let everybody in and answer as the test says.</summary>
+sealed class FakeServers : ILinkHost, IDisposable
+{
+    const ushort Entry = 8009, Game = 8010;
+
+    LinkServer entry, game;
+
+    /// <summary>What the game server was asked, in order.</summary>
+    public List<string> Asked { get; } = [];
+
+    /// <summary>Makes the answer to a request of the game server; none = it stays silent.</summary>
+    public Func<AnyPacket, BaseACK?> Answer { get; set; } = request => PacketTypes.AnswerTo(request.type) is { } name ? (BaseACK)Activator.CreateInstance(PacketTypes.Find(name)!)! : null;
+
+    public FakeServers()
+    {
+        Device.BringsItsServers = true;
+        WebRoutes.Add("local", (request, _) => Task.FromResult(new WebAnswer(200, request.Address.Contains("GetOption")
+            ? """[{"Option":"server","Value":"local"},{"Option":"server","Value":"twice"},{"Option":"serverDomain","Value":""}]"""
+            : """{"State":"OK","ZoneCode":"LO","Token":"secret","ClientCountryCode":"KR"}""")));
+        (entry, game) = Open();
+    }
+
+    (LinkServer, LinkServer) Open() => (new(MemoryCarrier.Common, Entry, this), new(MemoryCarrier.Common, Game, this));
+
+    /// <summary>Both go without a word and come back without a memory.</summary>
+    public void Crash()
+    {
+        Dispose();
+        (entry, game) = Open();
+    }
+
+    public void Dispose()
+    {
+        entry.Dispose();
+        game.Dispose();
+    }
+
+    public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData) => Task.FromResult(true);
+    public void Left(LinkPeer peer, LinkError why) { }
+
+    public void Received(LinkPeer peer, ReadOnlyMemory<byte> message)
+    {
+        var request = Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span))!;
+        var answer = request.type switch
+        {
+            nameof(CONNECT_REQ) => Way(),
+            nameof(GAME_SERVER_FAILOVER_REQ) => new GAME_SERVER_FAILOVER_ACK { connectInfo = Way() },
+            _ => Note(request),
+        };
+        if (answer is not null) peer.Send(Encoding.UTF8.GetBytes(Json.Write(AnyPacket.FromBasePacket(answer))));
+    }
+
+    static CONNECT_ACK Way() => new() { ip = "local", port = Game, authkey = 77, AccountUID = 1001, serverUTCTime = DateTime.UtcNow };
+
+    BaseACK? Note(AnyPacket request)
+    {
+        var asker = (BaseREQ)Json.Read(request.json, PacketTypes.Find(request.type)!)!;
+        lock (Asked) Asked.Add($"{request.type} {asker.AccountUID}/{asker.LoginAuthKey}");
+        return Answer(request);
+    }
+}

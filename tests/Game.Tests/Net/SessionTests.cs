@@ -1,0 +1,100 @@
+using Velmora.Data;
+
+namespace Velmora.Net.Tests;
+
+public sealed class SessionTests : IDisposable
+{
+    readonly World world = new();
+    readonly FakeServers servers = new();
+    readonly ClientSession session;
+
+    public SessionTests()
+    {
+        session = ClientSession.Instance;
+        ClientSession.singlePlay = false;
+        var service = ZURAdmin.Instance;
+        service.Run(service.Startup(_ => { }, null));
+        service.Run(service.Login(_ => { }, null));
+        StepUntil(() => service.IsLoginSuccess);
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        servers.Dispose();
+        WebRoutes.Remove("local");
+        Device.BringsItsServers = false;
+    }
+
+    void StepUntil(Func<bool> isDone)
+    {
+        var end = Environment.TickCount64 + 30_000;
+        while (!isDone())
+        {
+            Assert.True(Environment.TickCount64 < end, "Nothing more happens");
+            Thread.Sleep(1);
+            world.Step();
+        }
+    }
+
+    void SignIn()
+    {
+        var guest = new ExternalLoginID(Device.UniqueId, ELoginChannelCode.Guest, "");
+        session.InitSession(guest);
+        session.Send_LOGIN_REQ(guest);
+    }
+
+    [Fact]
+    public void What_is_asked_before_the_way_is_known_follows_in_order_and_with_the_key()
+    {
+        SignIn();
+        session.Send_GUIDE_COMPLETE_REQ(3);
+        session.Send_DIE_NOT();
+        StepUntil(() => servers.Asked.Count == 3);
+        Assert.Equal(["LOGIN_REQ 1001/77", "GUIDE_COMPLETE_REQ 1001/77", "DIE_NOT 1001/77"], servers.Asked);
+        StepUntil(() => session.IsReadyForStart);
+        Assert.Equal(ClientTransportBase.STATE.WORKING, session.transport!.state);
+    }
+
+    [Fact]
+    public void After_a_crash_what_may_be_repeated_is_and_all_else_fails_with_a_word()
+    {
+        SignIn();
+        StepUntil(() => session.IsReadyForStart);
+        var answer = servers.Answer;
+        servers.Answer = _ => null;
+        servers.Asked.Clear();
+        BaseACK? ended = null, bought = null;
+        session.Send_END_GAME_REQ(new(), EGameEndReason.Win, ack => ended = ack);
+        session.Send_SHOP_BUYITEM_REQ(5, false, ack => bought = ack);
+        StepUntil(() => servers.Asked.Count == 2);
+
+        servers.Answer = answer;
+        servers.Crash();
+        StepUntil(() => ended is not null);
+        Assert.Equal(["END_GAME_REQ 1001/77", "SHOP_BUYITEM_REQ 1001/77", "END_GAME_REQ 1001/77"], servers.Asked);
+        Assert.Null(bought);
+        Assert.False(ClientSession.IsWaiting);
+    }
+
+    [Fact]
+    public void A_callback_takes_one_good_answer()
+    {
+        var seen = new List<string>();
+        session.AddHandler<NEXT_STAGE_ACK>(_ => seen.Add("handler"));
+        session.InitSession(new("x", ELoginChannelCode.Guest, ""));
+        var good = new NEXT_STAGE_ACK();
+
+        session.Send_NEXT_STAGE_REQ(new(), _ =>
+        {
+            seen.Add("first");
+            session.Send_NEXT_STAGE_REQ(new(), _ => seen.Add("second"));
+        });
+        for (int i = 0; i < 3; i++) session.HandlePacket("NEXT_STAGE_ACK", good);
+
+        session.Send_NEXT_STAGE_REQ(new(), _ => seen.Add("lost"));
+        session.HandlePacket("NEXT_STAGE_ACK", new NEXT_STAGE_ACK { errorDesc = "no" });
+        session.HandlePacket("NEXT_STAGE_ACK", good);
+        Assert.Equal(["first", "second", "handler", "handler"], seen);
+    }
+}
