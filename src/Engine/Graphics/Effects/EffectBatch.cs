@@ -8,8 +8,6 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class EffectBatch
 {
-    static readonly Texture white = new(new Pixels(1, 1, [255, 255, 255, 255]));
-
     readonly ShaderProgram program = ShaderFile.Load("effect");
     readonly List<(Texture Texture, int From)> runs = [];
 
@@ -46,7 +44,7 @@ public sealed class EffectBatch
     /// <summary>The triangles from here on show this texture; null: only their colours.</summary>
     public void Use(Texture? texture)
     {
-        texture ??= white;
+        texture ??= Gpu.White;
         if (runs.Count == 0 || runs[^1].Texture != texture) runs.Add((texture, Triangles.IndexCount));
     }
 

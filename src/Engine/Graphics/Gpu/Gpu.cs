@@ -12,9 +12,13 @@ public static unsafe class Gpu
     /// <summary>In MB; 0 where the driver does not tell.</summary>
     public static int Memory { get; private set; }
 
+    /// <summary>A single white pixel, for what shows only its own colours.</summary>
+    internal static Texture White { get; private set; } = null!;
+
     internal static void Begin()
     {
         IsReady = true;
+        White = new(new Pixels(1, 1, [255, 255, 255, 255]));
         GpuHandle.Forget();
         DrawState.Forget();
         Gl.PixelStorei(Gl.UnpackAlignment, 1);

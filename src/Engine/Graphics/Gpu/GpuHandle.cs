@@ -8,7 +8,10 @@ enum GpuKind { Texture, Buffer, VertexArray, Framebuffer, Renderbuffer, Program 
 sealed unsafe class GpuHandle : IDisposable
 {
     static readonly ConcurrentQueue<(GpuKind, uint)> unused = new();
+    static int windows;
+
     readonly GpuKind kind;
+    readonly int window = windows;
 
     public uint Id { get; private set; }
 
@@ -29,12 +32,15 @@ sealed unsafe class GpuHandle : IDisposable
     }
 
     // The collector works on a thread of its own, where the driver must not be called.
-    ~GpuHandle() => unused.Enqueue((kind, Id));
+    ~GpuHandle()
+    {
+        if (window == windows) unused.Enqueue((kind, Id));
+    }
 
     public void Dispose()
     {
         GC.SuppressFinalize(this);
-        Delete(kind, Id);
+        if (window == windows) Delete(kind, Id);
         Id = 0;
     }
 
@@ -44,8 +50,12 @@ sealed unsafe class GpuHandle : IDisposable
         while (unused.TryDequeue(out var one)) Delete(one.Item1, one.Item2);
     }
 
-    /// <summary>With the window all of it is gone.</summary>
-    public static void Forget() => unused.Clear();
+    /// <summary>With a window all that belonged to it is gone; the next one gives the same numbers to other things.</summary>
+    public static void Forget()
+    {
+        windows++;
+        unused.Clear();
+    }
 
     static void Delete(GpuKind kind, uint id)
     {

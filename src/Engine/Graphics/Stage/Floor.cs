@@ -6,7 +6,6 @@ namespace Velmora.Engine;
 public sealed class Floor : Component
 {
     static readonly List<Floor> active = [];
-    static readonly Texture white = new(new Pixels(1, 1, [255, 255, 255, 255]));
 
     /// <summary>Width and depth in world units.</summary>
     [Authored] public Vector2 size = new(60);
@@ -24,7 +23,7 @@ public sealed class Floor : Component
     internal static void AddAll(SurfaceList surfaces, in CameraView view)
     {
         foreach (var floor in active)
-            if (view.Draws(floor.Object)) surfaces.AddGround(floor.mesh ??= Of(floor.size), floor.picture.OrNone() ?? white, floor.Placement.ToWorld, floor.colour);
+            if (view.Draws(floor.Object)) surfaces.AddGround(floor.mesh ??= Of(floor.size), floor.picture.OrNone() ?? Gpu.White, floor.Placement.ToWorld, floor.colour);
     }
 
     internal static Mesh Of(Vector2 size)

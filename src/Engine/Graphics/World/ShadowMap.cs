@@ -13,7 +13,7 @@ sealed class ShadowMap
 
     readonly DepthTarget target = new(Size, Size);
     Matrix4x4 toSunView;
-    Vector2 low, high;
+    Vector3 low, high;
 
     public Texture Texture => target.Texture;
 
@@ -33,8 +33,8 @@ sealed class ShadowMap
     public void Cover(Vector3 centre, float radius)
     {
         var seen = Vector3.Transform(centre, toSunView);
-        low = Vector2.Min(low, new Vector2(seen.X, seen.Y) - new Vector2(radius));
-        high = Vector2.Max(high, new Vector2(seen.X, seen.Y) + new Vector2(radius));
+        low = Vector3.Min(low, seen - new Vector3(radius));
+        high = Vector3.Max(high, seen + new Vector3(radius));
     }
 
     public bool IsEmpty => low.X > high.X;
@@ -45,8 +45,8 @@ sealed class ShadowMap
         var half = (high - low) / 2;
         Reach = Math.Max(Smallest, MathF.Ceiling(Math.Max(half.X, half.Y) / Grid) * Grid);
         float texel = 2 * Reach / Size;
-        var centre = Vector2.Round((low + high) / 2 / texel) * texel;
-        ToMap = toSunView * Matrix4x4.CreateTranslation(-centre.X, -centre.Y, 0) * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Deep);
+        var centre = Vector3.Round((low + high) / 2 / texel) * texel;
+        ToMap = toSunView * Matrix4x4.CreateTranslation(-centre) * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Deep);
         target.Begin();
     }
 }
