@@ -23,6 +23,7 @@ sealed class ServerWorld : IDisposable
         LocalDateTime.UseOnThisThread(options.Clock);
         TableText.UseOnThisThread(options.Files.Table);
         IDatabase.UseOnThisThread(Store);
+        RemoteConfigInit.UseOnThisThread(new());
         var tables = new GameInfoManager();
         GameInfoManager.UseOnThisThread(tables);
         tables.LoadAll();
@@ -50,6 +51,7 @@ sealed class ServerWorld : IDisposable
     {
         SystemPostManager.UseOnThisThread(null);
         GameInfoManager.UseOnThisThread(null);
+        RemoteConfigInit.UseOnThisThread(null);
         IDatabase.UseOnThisThread(null);
         TableText.UseOnThisThread(null);
         LocalDateTime.UseOnThisThread(null);

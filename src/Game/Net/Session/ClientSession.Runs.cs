@@ -14,7 +14,7 @@ public sealed partial class ClientSession
         {
             bossOnly = bBossOnly, newGame = newGame, dungeonType = dungeonType, difficulty = difficulty, world = world, chapterNo = chapterNo,
             uidChar = uidChar, activeSkill = activeSkill, reserveChar = [.. listReserveChar ?? []],
-            allOpenCharacter = !RemoteConfigInit.GetBool("Start_OneCharacter"),
+            allOpenCharacter = !RemoteConfigInit.Instance.GetBool("Start_OneCharacter"),
         }, onRecieve);
     }
 

@@ -32,7 +32,7 @@ public sealed class DB_Character
     public EHeroType characterType => (EHeroType)HeroType;
     public UnitInfo? unitInfo => field ??= GameInfoManager.Instance.unit.table.Find(HeroType);
 
-    public bool IsEnablePlay => IsOpen || !RemoteConfigInit.GetBool("Start_OneCharacter");
+    public bool IsEnablePlay => IsOpen || !RemoteConfigInit.Instance.GetBool("Start_OneCharacter");
 
     public int GetLevel() => GameInfoManager.Instance.characterExp.TotalExpToLevel(CharacterExp);
 

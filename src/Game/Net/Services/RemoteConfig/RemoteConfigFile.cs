@@ -1,0 +1,42 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Velmora.Net;
+
+/// <summary>No service switches anything here, but a player can: with a file "RemoteConfig.json" in his folder, as in {"ads": false}.</summary>
+sealed class RemoteConfigFile : IRemoteConfigService
+{
+    readonly Dictionary<string, string> active = [];
+    Dictionary<string, JsonElement>? fetched;
+
+    public void SetDefaults(IReadOnlyDictionary<string, object> defaults)
+    {
+        foreach (var (key, value) in defaults) active.TryAdd(key, Convert.ToString(value, CultureInfo.InvariantCulture)!);
+    }
+
+    public bool HasFetched => fetched is not null;
+
+    public Task Fetch(TimeSpan cacheExpiration)
+    {
+        fetched ??= Read(Path.Combine(Folders.Persistent, "RemoteConfig.json"));
+        return Task.CompletedTask;
+    }
+
+    static Dictionary<string, JsonElement> Read(string file)
+    {
+        try { return File.Exists(file) ? Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(file)) ?? [] : []; }
+        catch (Exception e) when (e is IOException or JsonException)
+        {
+            Debug.LogError($"{file} is broken and counts as empty: {e.Message}");
+            return [];
+        }
+    }
+
+    public bool Activate()
+    {
+        foreach (var (key, value) in fetched!) active[key] = value.ToString();
+        return true;
+    }
+
+    public string GetValue(string key) => active.GetValueOrDefault(key, "");
+}
