@@ -41,7 +41,7 @@ static class Packer
 
     /// <summary>What only serves to make other content.</summary>
     static bool IsSource(string file) =>
-        Path.GetFileName(file).StartsWith('.') || Path.GetExtension(file) is ".svg" or ".glb" or ".md" || Path.GetFileName(file) == SpriteBook.Borders
+        Path.GetFileName(file).StartsWith('.') || SpriteBook.IsDrawn(file) || Path.GetExtension(file) is ".glb" or ".md" || Path.GetFileName(file) == SpriteBook.Borders
         || (file.EndsWith(".json", StringComparison.Ordinal) && File.Exists(Path.ChangeExtension(file, "glb")));
 
     static void WriteList(Library library)

@@ -5,7 +5,7 @@ using Velmora.Engine;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>One vector picture as pixels, their colours multiplied with their opacity.</summary>
+/// <summary>One picture as pixels, their colours multiplied with their opacity.</summary>
 sealed record Drawing(string Name, Pixels Pixels)
 {
     /// <summary>Pixels for each unit of the interface's canvas.</summary>
@@ -19,12 +19,12 @@ sealed record Drawing(string Name, Pixels Pixels)
     {
         var kept = Path.Combine(shelf, Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file))) + ".qoi");
         if (File.Exists(kept)) return new(Path.GetFileNameWithoutExtension(file), Pixels.Load(kept));
-        var pixels = Draw(file);
+        var pixels = Path.GetExtension(file) == ".svg" ? Draw(file) : Read(file);
         File.WriteAllBytes(kept, Qoi.Encode(pixels.Width, pixels.Height, pixels.Bytes));
         return new(Path.GetFileNameWithoutExtension(file), pixels);
     }
 
-    static unsafe Pixels Draw(string file)
+    static Pixels Draw(string file)
     {
         using var svg = new SKSvg();
         var picture = svg.Load(file) ?? throw new InvalidDataException($"{file} is no picture");
@@ -32,6 +32,22 @@ sealed record Drawing(string Name, Pixels Pixels)
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(Scale);
         surface.Canvas.DrawPicture(picture);
+        return PixelsOf(surface, info);
+    }
+
+    /// <summary>A painted picture has its pixels already.</summary>
+    static Pixels Read(string file)
+    {
+        using var picture = SKBitmap.Decode(file) ?? throw new InvalidDataException($"{file} is no picture");
+        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        using var image = SKImage.FromBitmap(picture);
+        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        return PixelsOf(surface, info);
+    }
+
+    static unsafe Pixels PixelsOf(SKSurface surface, SKImageInfo info)
+    {
         var pixels = new Pixels(info.Width, info.Height);
         fixed (byte* to = pixels.Bytes) surface.ReadPixels(info, (nint)to, info.RowBytes, 0, 0);
         return pixels;

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>Draws the vector pictures of a folder into common pages, and writes a sprite for each: "sprites/star.svg" becomes the asset "sprites/star".</summary>
+/// <summary>Draws the vector pictures of a folder into common pages, and writes a sprite for each: "sprites/star.svg" becomes the asset "sprites/star". Where there are borders, painted pictures are drawn too.</summary>
 static class SpriteBook
 {
     /// <summary>Tells for the sprites of its folder how much of each edge keeps its size when the sprite is stretched.</summary>
@@ -16,13 +16,17 @@ static class SpriteBook
 
     public static IEnumerable<string> Draw(Part part)
     {
-        foreach (var folder in part.Sources("*.svg").GroupBy(f => Path.GetDirectoryName(f)!))
+        foreach (var folder in part.Sources("*").Where(IsDrawn).GroupBy(f => Path.GetDirectoryName(f)!))
         {
             var (made, borders) = (part.MadeFrom(folder.Key), Path.Combine(folder.Key, Borders));
             Stamp.Update(Path.Combine(made, "sprites"), File.Exists(borders) ? folder.Append(borders) : folder, Version, () => Draw([.. folder.Order(StringComparer.Ordinal)], borders, part, made));
             foreach (var file in Made(made)) yield return file;
         }
     }
+
+    /// <summary>It becomes a sprite, and is not needed itself.</summary>
+    public static bool IsDrawn(string file) =>
+        Path.GetExtension(file) == ".svg" || (Path.GetExtension(file) == ".png" && File.Exists(Path.Combine(Path.GetDirectoryName(file)!, Borders)));
 
     static IEnumerable<string> Made(string folder) => Directory.EnumerateFiles(folder, "*.jsonc").Concat(Directory.EnumerateFiles(folder, "page*.qoi"));
 

@@ -116,7 +116,7 @@ static class Heroes
         foreach (var (no, avatar) in hero.Avatars.Index())
         {
             long id = hero.AvatarID(no);
-            to.AvatarInfo.Add(new AvatarInfo { ID = id, HeroType = hero.Type, AvatarPath = avatar.Picture, IconPath = avatar.Picture });
+            to.AvatarInfo.Add(new AvatarInfo { ID = id, HeroType = hero.Type, AvatarPath = avatar.Picture, IconPath = $"ui/portraits/{avatar.Picture}" });
             Items.Add(to, new()
             {
                 ID = id, ItemType = EItemType.eEquip, EquipType = EEquipType.eAvatar, EquipCharacter = hero.Type, ItemMinGrade = (EItemGrade)(no * 2),

@@ -84,6 +84,8 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     /// <summary>How the hero looks.</summary>
     public long GetAvatarID(DB_Character hero) => GetEquipItem(hero.characterType, EEquipType.eAvatar)?.info?.ID ?? hero.unitInfo?.DefaultAvatar ?? 0;
 
+    public AvatarInfo? GetAvatar(DB_Character hero) => GameInfoManager.Instance.unit.table_Avatar.Find(GetAvatarID(hero));
+
     /// <summary>No item finds its slot by itself.</summary>
     public int FindEquipMatchSlot(DB_Item item) => -1;
 

@@ -10,6 +10,9 @@ public class UITooltipBase : UIBase
     /// <summary>The thing's picture; not shown for things without one.</summary>
     [Authored] public Image? icon;
 
+    /// <summary>On the upper edge: points at what was touched.</summary>
+    [Authored] public RectPlacement? arrow;
+
     protected override UISystem.UIDef.EType Kind => UISystem.UIDef.EType.Tooltip;
 
     public virtual void SetData(IToolTipData toolTip)
@@ -22,6 +25,17 @@ public class UITooltipBase : UIBase
     }
 
     public void SetPosition(RectPlacement rt) => Position = rt.Position;
+
+    /// <summary>The arrow is shown when the thing stands above the whole tooltip.</summary>
+    public override void SetEdgePosition(RectPlacement relativeRect, Edge edge_, float offset_)
+    {
+        base.SetEdgePosition(relativeRect, edge_, offset_);
+        if (!arrow) return;
+        var (own, thing) = (Placement.Rect, Placement.FromBelow(relativeRect, relativeRect.Rect.Centre));
+        float thingEnds = Placement.FromBelow(relativeRect, relativeRect.Rect.Low).Y;
+        arrow.Object.Active = edge_ == Edge.Bottom && thingEnds >= own.High.Y - 1;
+        arrow.AnchoredPosition = arrow.AnchoredPosition with { X = thing.X - own.X };
+    }
 
     /// <summary>All tooltips go together.</summary>
     public override void Close() => UISystem.Instance.CloseAll(Kind);

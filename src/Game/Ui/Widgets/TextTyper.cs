@@ -69,7 +69,9 @@ public sealed class TextTyper : Component, IClicked
         if (IsComplete) onComplete?.Invoke();
     }
 
-    public void OnClicked(PointerData data)
+    public void OnClicked(PointerData data) => Click();
+
+    public void Click()
     {
         AudioSystem.PlayAudio(clickAudioTemplate);
         if (IsComplete) onCompleteClick?.Invoke();

@@ -83,8 +83,9 @@ public abstract class UIBase : UiComponent
 
     /// <summary>Hangs the window outside an edge of another rectangle, as far inside its own parent as it fits.</summary>
     /// <param name="offset_">Gap between the two.</param>
-    public void SetEdgePosition(RectPlacement relativeRect, Edge edge_, float offset_)
+    public virtual void SetEdgePosition(RectPlacement relativeRect, Edge edge_, float offset_)
     {
+        Canvases.RebuildNow(Placement);
         var parent = Object.Parent;
         float size = edge_ is Edge.Top or Edge.Bottom ? Placement.Size.Y : Placement.Size.X;
         Object.SetParent(relativeRect.Object);

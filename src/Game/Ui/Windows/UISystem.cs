@@ -21,6 +21,9 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <summary>A screen that is no window: it is seen while no scene window is open.</summary>
     public SceneObject? defaultScene;
 
+    /// <summary>None in other scenes. The lobby sets it when it opens, and takes it back.</summary>
+    public static ILobby? Lobby { get; set; }
+
     List<UIDef> m_lstDef = [];
 
     // ---- opening ----

@@ -19,6 +19,16 @@ public sealed partial class ItemInfoManager
         _ => colorNormal,
     };
 
+    /// <summary>The same for texts on a light ground, where the grades' own colours could not be read.</summary>
+    public static Colour GetGradeColorOnPaper(EItemGrade grade) => grade switch
+    {
+        EItemGrade.eMagic => Colour.FromBytes(31, 128, 56),
+        EItemGrade.eRare => Colour.FromBytes(1, 96, 216),
+        EItemGrade.eUnique => Colour.FromBytes(138, 43, 216),
+        EItemGrade.eLegend => Colour.FromBytes(168, 100, 0),
+        _ => Colour.FromBytes(111, 118, 144),
+    };
+
     /// <summary>As texts take it for their colour tag: RRGGBB.</summary>
     internal static string GradeColourCode(EItemGrade grade) => GetGradeColor(grade).ToString()[1..];
 

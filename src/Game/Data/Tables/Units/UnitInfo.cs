@@ -31,7 +31,9 @@ public sealed class AvatarInfo : GameInfoBase
     public EHeroType HeroType;
 
     /// <summary>In the hero's folder.</summary>
-    public string AvatarPath = "", IconPath = "";
+    public string AvatarPath = "";
+
+    public string IconPath = "";
 
     public override long OwnerID() => (long)HeroType;
 
@@ -39,7 +41,7 @@ public sealed class AvatarInfo : GameInfoBase
     public UnitInfo? unitInfo => field ??= FindUnit();
 
     public SceneObject? LoadAsset() => unitInfo?.Load<SceneObject>(AvatarPath);
-    public Texture? LoadIcon() => unitInfo?.Load<Texture>(IconPath);
+    public Sprite? LoadIcon() => ResourceManager.LoadOrCache<Sprite>(IconPath, true);
 
     UnitInfo? FindUnit()
     {

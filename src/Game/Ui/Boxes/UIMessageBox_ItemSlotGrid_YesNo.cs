@@ -1,0 +1,35 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>A question or a notice about items, which it shows.</summary>
+public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
+{
+    [Authored] public Button? btnYes;
+
+    /// <summary>May be missing.</summary>
+    [Authored] public Button? btnNo;
+
+    [Authored] public Text? textDesc;
+
+    /// <summary>Holds a slot for each item.</summary>
+    [Authored] public GridGroup? grid;
+
+    [Authored] public UIComponent_ItemSlot? itemslot;
+
+    /// <param name="desc">Shown as it is.</param>
+    public void SetData(string desc, Action? onYes_, Action? onNo_, IReadOnlyList<DB_Item> items_)
+    {
+        textDesc!.SetKeyArgs(LocalizedKeyArgs.FromString(desc));
+        btnYes!.Click.Listen(() => Answer(onYes_));
+        btnNo.OrNone()?.Click.Listen(() => Answer(onNo_));
+        grid!.Object.DestoryAllChildren(recycle: false);
+        foreach (var item in items_)
+        {
+            var slot = itemslot.Spawn(grid.Object)!;
+            slot.showAmount = true;
+            slot.SetData(item);
+        }
+        RebuildLayout();
+    }
+}

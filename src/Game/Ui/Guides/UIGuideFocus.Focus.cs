@@ -1,0 +1,174 @@
+namespace Velmora.Ui;
+
+// What the player sees of a step.
+public sealed partial class UIGuideFocus
+{
+    [ContentKind]
+    public sealed class TextBoxGroup
+    {
+        /// <summary>The side of the control that it is for.</summary>
+        [Authored] public UIGuideFocusTarget.EStringPosition position;
+
+        [Authored] public RectPlacement? guideTextBox;
+        [Authored] public TextTyper? guideText;
+
+        /// <summary>The player's hero, who speaks; may be missing.</summary>
+        [Authored] public Image? face;
+        [Authored] public Text? speaker;
+
+        /// <summary>Points at the control from the box's edge; may be missing.</summary>
+        [Authored] public RectPlacement? arrow;
+    }
+
+    /// <summary>Covers the control and takes its touches.</summary>
+    [Authored] public RectPlacement? goFocus;
+
+    /// <summary>Pictures of the hole: with a frame, and without.</summary>
+    [Authored] public List<SceneObject> goFocusImages = [];
+
+    /// <summary>What makes the rest of the screen dark: four pieces round the hole.</summary>
+    [Authored] public SceneObject? maskRoot;
+    [Authored] public RectPlacement? left, right, top, bottom;
+
+    /// <summary>Shown where the player should press, and where there is only something to see.</summary>
+    [Authored] public SceneObject? goFocusEffFinger, goFocusEff;
+
+    /// <summary>Where in the control the finger points, from its lower left corner (0) to the upper right (1).</summary>
+    [Authored] public Vector2 fingerAt = new(0.75f, 0.45f);
+
+    [Authored] public List<TextBoxGroup> guideTextBoxs = [];
+
+    /// <summary>Canvas units between the control and the middle of a text box.</summary>
+    [Authored] public float textDistance = 100, textDistanceAside = 50;
+
+    /// <summary>Canvas units that a text box stays away from the screen's edge.</summary>
+    [Authored] public float screenMargin = 16;
+
+    RectPlacement? targetGraphic;
+    Widget? targetButton;
+    TextBoxGroup? activeTextBox;
+    bool textOutputCompleteTouch;
+
+    /// <summary>The first box for free use.</summary>
+    public TextBoxGroup? GetCustomTextBox() => BoxFor(UIGuideFocusTarget.EStringPosition.Custom);
+
+    TextBoxGroup? BoxFor(UIGuideFocusTarget.EStringPosition position) => guideTextBoxs.Find(b => b.position == position);
+
+    void HideAll()
+    {
+        foreach (var box in guideTextBoxs) box.guideTextBox!.Object.Active = false;
+        Show(false);
+    }
+
+    // ---- the text ----
+
+    void Say(UIGuideFocusTarget.GuideFocusTargetData step)
+    {
+        textOutputCompleteTouch = false;
+        if (step.guideStringKey == "" || BoxFor(step.stringPosition) is not { } box) return;
+        activeTextBox = box;
+        box.guideTextBox!.Object.Active = true;
+        ShowSpeaker(box);
+        box.guideText!.onCompleteClick = () => textOutputCompleteTouch = true;
+        box.guideText.SetString(step.guideStringKey.FromTable());
+    }
+
+    static void ShowSpeaker(TextBoxGroup box)
+    {
+        box.speaker.OrNone()?.SetKey(Hero.characterType);
+        if (box.face) box.face.Sprite = Data.inventory.GetAvatar(Hero)?.LoadIcon();
+    }
+
+    void StopTalking()
+    {
+        if (activeTextBox?.guideTextBox is { } box) box.Object.Active = false;
+        activeTextBox = null;
+    }
+
+    /// <summary>A touch beside the control: the text hurries.</summary>
+    public void SkipText() => activeTextBox?.guideText!.Click();
+
+    // ---- the hole ----
+
+    void Focus(RectPlacement control)
+    {
+        targetButton = control.Object.Get<Widget>() is Button or Toggle ? control.Object.Get<Widget>() : null;
+        targetGraphic = control;
+        Reposition();
+    }
+
+    void Unfocus()
+    {
+        StopTalking();
+        (step, targetGraphic, targetButton) = (null, null, null);
+        Show(false);
+    }
+
+    void Show(bool on)
+    {
+        if (goFocus) goFocus.Object.Active = on;
+        if (maskRoot) maskRoot.Active = on;
+        if (closeButtonEditor) closeButtonEditor.Object.Active = on;
+        bool press = step?.endType == UIGuideFocusTarget.EEndType.Click;
+        if (goFocusEffFinger) goFocusEffFinger.Active = on && press;
+        if (goFocusEff) goFocusEff.Active = on && !press;
+    }
+
+    /// <summary>The control may move, and may be hidden for a while.</summary>
+    void Reposition()
+    {
+        bool isSeen = targetGraphic!.Object.IsActive;
+        Show(isSeen);
+        if (activeTextBox is { } box) box.guideTextBox!.Object.Active = isSeen;
+        if (!isSeen) return;
+
+        var hole = TagetGraphicRect();
+        Put(goFocus!, hole);
+        if (goFocusEffFinger) goFocusEffFinger.Placement.Position = goFocus!.PointToWorld(new(hole.Size * fingerAt, 0));
+        for (int i = 0; i < goFocusImages.Count; i++) goFocusImages[i].Active = (i == 0) == (step!.focusType == UIGuideFocusTarget.EFocusType.Rect);
+        var all = Placement.Size;
+        Put(top!, new(0, hole.High.Y, all.X, all.Y - hole.High.Y));
+        Put(bottom!, new(0, 0, all.X, hole.Y));
+        Put(left!, new(0, hole.Y, hole.X, hole.Height));
+        Put(right!, new(hole.High.X, hole.Y, all.X - hole.High.X, hole.Height));
+        if (activeTextBox is not null) Place(activeTextBox, hole);
+    }
+
+    /// <summary>Of the control, from the lower left corner of this canvas.</summary>
+    Rect TagetGraphicRect()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        targetGraphic!.WorldCorners(corners);
+        var camera = targetGraphic.Object.GetAbove<Canvas>()?.Camera ?? Camera.Main ?? Camera.Ui;
+        return Rect.Between(PointOf(corners[0]), PointOf(corners[2]));
+
+        Vector2 PointOf(Vector3 corner)
+        {
+            var point = camera.WorldToScreen(corner);
+            return Placement.ScreenToLocal(new(point.X, point.Y)) - Placement.Rect.Low;
+        }
+    }
+
+    static void Put(RectPlacement piece, Rect at)
+    {
+        piece.AnchorLow = piece.AnchorHigh = piece.Pivot = Vector2.Zero;
+        (piece.AnchoredPosition, piece.SizeDelta) = (at.Low, at.Size);
+    }
+
+    void Place(TextBoxGroup group, Rect hole)
+    {
+        var box = group.guideTextBox!;
+        Vector2 middle = group.position switch
+        {
+            UIGuideFocusTarget.EStringPosition.Top => new(hole.Centre.X, hole.High.Y + textDistance),
+            UIGuideFocusTarget.EStringPosition.Bottom => new(hole.Centre.X, hole.Y - textDistance),
+            UIGuideFocusTarget.EStringPosition.Right => new(hole.High.X + textDistanceAside + box.Size.X / 2, hole.Centre.Y),
+            _ => new(-1),
+        };
+        if (middle.X < 0) return;
+        var margin = box.Size / 2 + new Vector2(screenMargin);
+        middle = Vector2.Clamp(middle, margin, Placement.Size - margin);
+        Put(box, Rect.Between(middle - box.Size / 2, middle + box.Size / 2));
+        if (group.arrow) group.arrow.AnchoredPosition = group.arrow.AnchoredPosition with { X = hole.Centre.X - box.AnchoredPosition.X };
+    }
+}

@@ -1,0 +1,76 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+
+namespace Velmora.Ui;
+
+// Which guides there are, when each may begin, and which features open with them.
+public sealed partial class UIGuideFocus
+{
+    /// <summary>A guide.</summary>
+    /// <param name="ID">Its bit in the account's guide flags.</param>
+    /// <param name="PrevID">The guide that must be completed before; −1 = none.</param>
+    /// <param name="accLevel">The account level at which players may expect it.</param>
+    /// <param name="ignoreEnableCheck">It may begin although another guide has been completed in this visit.</param>
+    public sealed record GuideActiveDataBase(int ID, string guideGroupName, int PrevID = -1, int accLevel = 0, bool ignoreEnableCheck = false)
+    {
+        /// <summary>More that must hold. Such guides never begin during a run.</summary>
+        public Func<GuideActiveDataBase, bool>? When { get; init; }
+
+        /// <summary>The player has found it out alone: the guide counts as completed.</summary>
+        public Func<bool>? IsKnown { get; init; }
+
+        public bool CheckCondition() =>
+            (PrevID == -1 || ServerData?.IsGuideComplete(PrevID) == true) && (When is null || (!Data.playData.IsValid() && When(this)));
+    }
+
+    /// <summary>The first one that can begin does.</summary>
+    readonly List<GuideActiveDataBase> lstAllGuide =
+    [
+        new(0, "Play"),
+        new(4, "ItemAbility", PrevID: 0) { When = _ => WearsSomething() || Data.inventory.items.Exists(IsFineEquipment), IsKnown = WearsSomething },
+        new(11, "World1_2Play", PrevID: 4, ignoreEnableCheck: true)
+        {
+            When = _ => Data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1) <= 1
+                && UISystem.Lobby?.IsLobbyBattle() == true && RemoteConfigInit.Instance.GetBool("forceWorld1_2"),
+        },
+        new(5, "Talent", PrevID: 4, accLevel: 4) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 2) },
+        new(7, "ShopMailBox", PrevID: 0, accLevel: 7) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 4) },
+        new(8, "Achieve", PrevID: 7, accLevel: 8) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 5) },
+        new(9, "InfiniteBattle", PrevID: 4, ignoreEnableCheck: true) { When = _ => RemoteConfigInit.Instance.GetBool("infiniteBattle") && Hero.FindLastPlayData(DungeonType.WORLD) is not null },
+        new(10, "NickName", PrevID: 8, accLevel: 100) { When = g => string.IsNullOrEmpty(Data.account.dbAccount.NickName) && (HasLevel(g) || HasCleared(EWorld.eWorld2, 7)) },
+        new(12, "RankMode", accLevel: 17) { When = HasLevel },
+    ];
+
+    static TotalGameData Data => GameDataManager.Instance.data;
+    static DB_Character Hero => GameDataManager.Instance.currentChar;
+
+    static bool HasLevel(GuideActiveDataBase guide) => Data.account.GetLevel() >= guide.accLevel;
+
+    /// <summary>By any hero.</summary>
+    static bool HasCleared(EWorld world, int chapter) =>
+        Data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, world, chapter) == StageInfoManager.StagesOfChapter;
+
+    static bool WearsSomething() => Data.inventory.GetEquipItems(GameDataManager.Instance.currentHeroType).Count > 0;
+    static bool IsFineEquipment(DB_Item item) => item.ItemGrade >= EItemGrade.eMagic && item.info is { EquipType: not EEquipType.eNone };
+
+    /// <summary>For battles in which skills are used by their button only. It runs even for those who have seen it.</summary>
+    public void AddGuideData_ActiveSkillUse()
+    {
+        const int id = 3;
+        lstAllGuide.Add(new(id, "ActiveSkillUse"));
+        ServerData?.ResetGuideComplete(id);
+    }
+
+    /// <summary>Whether a feature may be used: once its guide is completed, and while that runs.</summary>
+    /// <param name="data">The guide, to tell from which level on; none for features without one.</param>
+    public static bool IsSystemOpen(string guideGroupName, out GuideActiveDataBase? data)
+    {
+        data = null;
+        if (Instance is not { } guides || ServerData is not { } done) return false;
+        if (guideGroupName is "ItemLevelupSell" or "RankGame") return true;
+        if (guideGroupName == "InfiniteBattle" && !RemoteConfigInit.Instance.GetBool("infiniteBattle")) return false;
+        data = guides.lstAllGuide.Find(g => g.guideGroupName == guideGroupName);
+        return data is not null && (done.IsGuideComplete(data.ID) || guides.guide == guideGroupName);
+    }
+}

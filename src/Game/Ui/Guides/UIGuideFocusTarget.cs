@@ -1,0 +1,87 @@
+namespace Velmora.Ui;
+
+/// <summary>On a control that guides lead the player to: says at which steps, and what is said there.</summary>
+public sealed class UIGuideFocusTarget : UiComponent
+{
+    public enum EStringPosition { None = -1, Top, Bottom, Right, CanvasCenter, Custom }
+
+    /// <summary>What ends a step: a press on the control, some time, a touch after the text, or the beginning of any guide.</summary>
+    public enum EEndType { Click, Time, TextComplete, SearchTarget }
+
+    public enum ETargetType { This, Child }
+
+    /// <summary>Whether a frame shows what is meant.</summary>
+    public enum EFocusType { None = -1, Rect }
+
+    [ContentKind]
+    public sealed class GuideFocusTargetData
+    {
+        /// <summary>The guide that the step belongs to.</summary>
+        [Authored] public string guideGroup = "";
+
+        /// <summary>The first step of each guide is "Start".</summary>
+        [Authored] public string name = "Start";
+
+        /// <summary>The step after it; none ends the guide.</summary>
+        [Authored] public string nextName = "";
+
+        /// <summary>The next step's control must have this <see cref="dynamicKey"/>; none: any.</summary>
+        [Authored] public string nextKey = "";
+
+        /// <summary>Where the text stands, seen from the control.</summary>
+        [Authored] public EStringPosition stringPosition;
+
+        /// <summary>Key of what is said; none: nothing.</summary>
+        [Authored] public string guideStringKey = "";
+
+        [Authored] public EEndType endType;
+
+        /// <summary>Seconds, when time ends the step.</summary>
+        [Authored] public float durationSec = 1;
+
+        /// <summary>The control; none: the one that carries this.</summary>
+        [Authored] public RectPlacement? targetTransform;
+
+        /// <summary>The control itself or one of its children.</summary>
+        [Authored] public ETargetType targetType;
+        [Authored] public int childIndex;
+
+        [Authored] public EFocusType focusType;
+    }
+
+    [Authored] public List<GuideFocusTargetData> lstGuideData = [];
+
+    /// <summary>One of many alike, such as the chapters of a world: it counts only once it has its <see cref="dynamicKey"/>.</summary>
+    [Authored] public bool needDynamicKey;
+
+    public string? dynamicKey { get; private set; }
+
+    /// <summary>All that are on the screen, those that came last at the end.</summary>
+    internal static readonly List<UIGuideFocusTarget> enabledTargets = [];
+
+    public void SetDynamicKey(string dynamicKey)
+    {
+        if (!needDynamicKey) return;
+        this.dynamicKey = dynamicKey;
+        enabledTargets.Remove(this);
+        if (IsOn) enabledTargets.Add(this);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!needDynamicKey || dynamicKey is not null) enabledTargets.Add(this);
+    }
+
+    protected override void OnDisabled() => enabledTargets.Remove(this);
+
+    /// <param name="key">None fits all.</param>
+    internal GuideFocusTargetData? Find(string guide, string step, string key) =>
+        string.IsNullOrWhiteSpace(key) || key == dynamicKey ? lstGuideData.Find(d => d.guideGroup == guide && d.name == step) : null;
+
+    internal RectPlacement? ControlOf(GuideFocusTargetData step)
+    {
+        var control = step.targetTransform.OrNone() ?? Placement;
+        if (step.targetType == ETargetType.This) return control;
+        return step.childIndex < control.Object.ChildCount ? control.Object.Child(step.childIndex).Placement as RectPlacement : null;
+    }
+}

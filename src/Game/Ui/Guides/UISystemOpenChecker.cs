@@ -1,0 +1,36 @@
+namespace Velmora.Ui;
+
+/// <summary>Shows parts of a screen only once a feature is open, see <see cref="UIGuideFocus.IsSystemOpen"/>.</summary>
+public sealed class UISystemOpenChecker : Component
+{
+    /// <summary>The guide that opens the feature.</summary>
+    [Authored] public string guideName = "";
+
+    /// <summary>Shown while the feature is open.</summary>
+    [Authored] public List<SceneObject> activeObjects = [];
+
+    /// <summary>Shown while it is closed.</summary>
+    [Authored] public List<SceneObject> deactiveObjects = [];
+
+    /// <summary>Tells from which level on it is open.</summary>
+    [Authored] public Text? disableText;
+
+    bool bComplete;
+    int toldLevel = -1;
+
+    protected override void OnCreated() => Check();
+
+    protected override void OnFrame()
+    {
+        if (!bComplete) Check();
+    }
+
+    void Check()
+    {
+        bComplete = UIGuideFocus.IsSystemOpen(guideName, out var guide);
+        foreach (var o in activeObjects) o.Active = bComplete;
+        foreach (var o in deactiveObjects) o.Active = !bComplete;
+        if (bComplete || guide is null || !disableText || guide.accLevel == toldLevel) return;
+        disableText.SetKeyFormat("SystemDisableLevelOrClear", toldLevel = guide.accLevel);
+    }
+}

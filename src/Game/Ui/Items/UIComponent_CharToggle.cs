@@ -1,0 +1,78 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>A hero as a portrait that can be chosen. Alone, it only shows the hero.</summary>
+public sealed class UIComponent_CharToggle : UiComponent
+{
+    static readonly Colour closed = new(0.5f, 0.5f, 0.5f);
+
+    [Authored] public Image? imageIcon;
+    [Authored] public Text? textLv;
+    [Authored] public Toggle? toggle;
+
+    /// <summary>Lit when something new fits the hero, when its equipment and when its skills can get a level. Their keys hold "{HeroType}".</summary>
+    [Authored] public GuideRedDot? guideReddot, guideUpgradeEquip, guideSkillLevelUp;
+
+    /// <summary>Plays round the portrait.</summary>
+    [Authored] public SceneObject? fxChar;
+    [Authored] public bool showFX;
+
+    public DB_Character? charData { get; private set; }
+
+    /// <summary>Chooses the hero each time and never stays on.</summary>
+    public bool useByButton { get; private set; }
+
+    /// <param name="checkEnablePlay">Grey, when the hero may not play yet.</param>
+    public void SetData(DB_Character charData, ToggleGroup? group = null, bool useByButton = false, bool checkEnablePlay = false)
+    {
+        (this.charData, this.useByButton) = (charData, useByButton);
+        imageIcon!.Sprite = GameDataManager.Instance.data.inventory.GetAvatar(charData)?.LoadIcon();
+        toggle!.Changed.Unlisten(OnToggleChange);
+        toggle.Changed.Listen(OnToggleChange);
+        toggle.Group = useByButton ? null : group;
+        if (useByButton && toggle.check is { } mark)
+        {
+            mark.Active = false;
+            toggle.check = null;
+        }
+        SetLevel(charData.GetLevel());
+        foreach (var badge in (ReadOnlySpan<GuideRedDot?>)[guideReddot, guideUpgradeEquip, guideSkillLevelUp])
+        {
+            badge.OrNone()?.SetReplacer("{HeroType}", charData.characterType.ToString());
+            Show(badge, false);
+        }
+        if (checkEnablePlay && !charData.IsEnablePlay) SetDisable();
+        if (fxChar) fxChar.Active = showFX;
+    }
+
+    public void SetLevel(int level) => textLv!.SetKeyFormat("레벨.숫자", level);
+
+    void SetDisable()
+    {
+        imageIcon!.Colour = closed;
+        textLv!.Object.Active = false;
+    }
+
+    public void ShowReddot(bool show) => Show(guideReddot, show);
+    public void ShowSkillLevelUp(bool show) => Show(guideSkillLevelUp, show);
+    public void ShowEquipUpgrade(bool show) => Show(guideUpgradeEquip, show && charData is { IsEnablePlay: true });
+
+    static void Show(GuideRedDot? badge, bool show)
+    {
+        if (badge) badge.Object.Active = show;
+    }
+
+    public void SetCurrent(bool isOn) => toggle!.Value = isOn;
+
+    /// <summary>The player uses this hero from now on, and everybody hears of it.</summary>
+    void OnToggleChange(bool isOn)
+    {
+        if (!isOn || charData is not { } hero) return;
+        if (hero.characterType == GameDataManager.Instance.currentHeroType && !useByButton) return;
+        GameDataManager.Instance.ChangeChar(hero.characterType);
+        GameEventSystem.OnEvent(GameEventSystem.EventType.CharChange, new GameEventSystem.CharChangeEventInfo { uidChar = hero.CharacterUID, eHeroType = hero.characterType });
+        if (useByButton) SetCurrent(false);
+    }
+}

@@ -1,0 +1,72 @@
+using Velmora.Account;
+
+namespace Velmora.Ui;
+
+/// <summary>The player's heroes to choose from. It follows when one is won, and when another one is chosen elsewhere.</summary>
+public sealed class UIComponent_CharToggleGroup : UiComponent
+{
+    [Authored] public ToggleGroup? toggleGroup;
+    [Authored] public UIComponent_CharToggle? toggleTemplate;
+
+    /// <summary>Which badges the portraits show.</summary>
+    [Authored] public bool showReddot, showEquipUpgrade, showSkillLevelUp;
+
+    /// <summary>None stays chosen: the portraits are buttons.</summary>
+    [Authored] public bool useByButton;
+
+    /// <summary>Heroes that may not play yet are grey.</summary>
+    [Authored] public bool checkEnablePlay = true;
+
+    readonly ZDataFlagChecker dfCharacter = new(-1);
+    bool bEventRegisterd;
+
+    public List<UIComponent_CharToggle> listCharToggle { get; } = [];
+
+    protected override void OnEnabled()
+    {
+        if (bEventRegisterd) return;
+        bEventRegisterd = true;
+        GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (bEventRegisterd) GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
+    }
+
+    protected override void OnFrame()
+    {
+        if (dfCharacter.Check(GameDataManager.Instance.data.dfCharacterChange)) _UpdateCharacter();
+    }
+
+    void _UpdateCharacter()
+    {
+        listCharToggle.Clear();
+        Object.DestoryAllChildren(recycle: false);
+        foreach (var hero in GameDataManager.Instance.data.account.character.characters)
+        {
+            var toggle = toggleTemplate.Spawn(Object)!;
+            toggle.SetData(hero, toggleGroup, useByButton, checkEnablePlay);
+            listCharToggle.Add(toggle);
+        }
+        SetAllTogglesOff();
+        OnCharChange(null);
+        ShowReddot(showReddot);
+        ShowEquipUpgrade(showEquipUpgrade);
+        ShowSkillLevelUp(showSkillLevelUp);
+    }
+
+    public void SetAllTogglesOff() => toggleGroup!.SetAllOff();
+
+    public void OnCharChange(GameEventSystem.EventInfo? info)
+    {
+        if (useByButton) return;
+        long current = GameDataManager.Instance.currentChar.CharacterUID;
+        foreach (var toggle in listCharToggle) if (toggle.charData!.CharacterUID == current) toggle.SetCurrent(true);
+        foreach (var toggle in listCharToggle) if (toggle.charData!.CharacterUID != current) toggle.SetCurrent(false);
+    }
+
+    public void ShowReddot(bool show) => listCharToggle.ForEach(t => t.ShowReddot(show));
+    public void ShowEquipUpgrade(bool show) => listCharToggle.ForEach(t => t.ShowEquipUpgrade(show));
+    public void ShowSkillLevelUp(bool show) => listCharToggle.ForEach(t => t.ShowSkillLevelUp(show));
+}

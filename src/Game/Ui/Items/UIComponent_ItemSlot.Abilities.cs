@@ -1,0 +1,50 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+// What an item's grade has brought with it.
+public sealed partial class UIComponent_ItemSlot
+{
+    /// <summary>Seconds between two abilities that are revealed.</summary>
+    const float RevealStep = 0.1f;
+
+    [Authored] public SceneObject? abilityContainer;
+    [Authored] public List<ItemAbilityIcon> listAbilityIcon = [];
+
+    /// <summary>Stands for an ability that is not revealed yet.</summary>
+    [Authored] public Sprite? questionMark;
+
+    Routine? crUpdateAbility;
+
+    /// <param name="immediate">All of them at once.</param>
+    /// <param name="showRealIcon">Reveal them; else they stay a secret.</param>
+    public void ShowItemAbility(bool immediate, bool showRealIcon)
+    {
+        if (data?.itemData is not { gradeAbility: { Count: > 0 } all }) return;
+        var abilities = all.Where(a => a.AbilityType == ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility).Select(a => GameInfoManager.Instance.ability.Get(a.Param0)).OfType<AbilityInfo>().ToList();
+        Set(abilityContainer, true);
+        for (int i = 0; i < listAbilityIcon.Count; i++)
+        {
+            Set(listAbilityIcon[i].container, i < abilities.Count);
+            listAbilityIcon[i].icon!.Sprite = questionMark;
+        }
+        if (showRealIcon) RoutineUtil.StartRoutine(ref crUpdateAbility, this, Reveal(abilities, immediate));
+    }
+
+    IEnumerator<Wait?> Reveal(List<AbilityInfo> abilities, bool immediate)
+    {
+        yield return null;
+        foreach (var (ability, cell) in abilities.Zip(listAbilityIcon))
+        {
+            var picture = PictureOf(ability);
+            Set(cell.container, picture);
+            if (!picture) continue;
+            cell.icon!.Sprite = picture;
+            Set(cell.bg, ability.IsDoubleTapSkill);
+            Set(cell.fx, true);
+            yield return immediate ? null : Wait.RealSeconds(RevealStep);
+        }
+    }
+
+    protected override void OnDisabled() => RoutineUtil.StopRoutine(ref crUpdateAbility, this);
+}

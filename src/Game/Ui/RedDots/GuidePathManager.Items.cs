@@ -1,0 +1,99 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+// What can be done with items.
+public sealed partial class GuidePathManager
+{
+    static readonly EEquipType[]
+        slotsOfHero = [EEquipType.eWeapon, EEquipType.eSubWeapon],
+        sharedSlots = [EEquipType.eArmor, EEquipType.eLowArmor, EEquipType.eBoots, EEquipType.eGloves, EEquipType.eHelmet, EEquipType.ePet];
+
+    /// <summary>Places that are empty or could hold something better.</summary>
+    void UpdateRedDotPath_Inventory()
+    {
+        RemovePath("Inventory");
+        foreach (var hero in Account.character.characters)
+            if (hero.IsEnablePlay)
+                foreach (var slot in slotsOfHero) Recommend(hero.characterType, slot, Inventory.GetEquipItem(hero.characterType, slot));
+        foreach (var slot in sharedSlots) Recommend(EHeroType.eCommon, slot, Account.accountEquip.FindByEquipPosition((int)slot));
+    }
+
+    void Recommend(EHeroType hero, EEquipType slot, DB_Item? worn)
+    {
+        if (GetRecommandEquip(hero, slot, worn) is not { } best || best.ItemUID == worn?.ItemUID) return;
+        AddPath($"Inventory/{hero}/{(worn is null ? "EmptyEquipSlot" : "EquipChangeRecommand")}");
+        AddPath($"Inventory/EmptyEquipSlot/uid:{best.ItemUID}");
+    }
+
+    public static DB_Item? GetRecommandEquip(EHeroType eHeroType, EEquipType eEquipType, DB_Item? equip_)
+    {
+        foreach (var item in Inventory.items)
+            if (item.info is { } info && info.EquipCharacter == eHeroType && info.EquipType == eEquipType && (equip_ is null || RecommandChange(equip_, item))) equip_ = item;
+        return equip_;
+    }
+
+    /// <summary>The rating decides, then the level.</summary>
+    public static bool RecommandChange(DB_Item mine, DB_Item other) =>
+        mine.ItemUID != other.ItemUID && IsSameSlotItem(mine, other)
+        && (mine.GetEquipRating(), mine.GetLevel()).CompareTo((other.GetEquipRating(), other.GetLevel())) < 0;
+
+    static bool IsSameSlotItem(DB_Item a, DB_Item b) => a.info?.EquipCharacter == b.info?.EquipCharacter && a.info?.EquipType == b.info?.EquipType;
+
+    /// <summary>Worn equipment whose next level or grade can be paid.</summary>
+    void UpdateRedDotPath_EquipUpgrade()
+    {
+        if (!UIGuideFocus.IsSystemOpen("ItemLevelupSell", out _)) return;
+        RemovePath("EquipUpgrade");
+        RemovePath("EquipUpgradeChar");
+        RemovePath("ItemGradeUp");
+        long gold = Inventory.Gold;
+        foreach (var item in Inventory.items)
+        {
+            if (item.info is not { ItemType: EItemType.eEquip } info || !Data.IsEquipItem(item)) continue;
+            if ((info.EquipCharacter == EHeroType.eCommon || Account.character.IsCharacterPlayable(info.EquipCharacter)) && CanPayNextLevel(item, gold))
+            {
+                AddPath($"EquipUpgrade/uid:{item.ItemUID}");
+                AddPath($"EquipUpgradeChar/HeroType:{info.EquipCharacter}");
+            }
+            if (Items.IsEnableGradeUp(item) && Items.GetCraftInfo(item)?.IsEnableGradeUp(Inventory) == true) AddPath($"ItemGradeUp/uid:{item.ItemUID}");
+        }
+    }
+
+    static ItemInfoManager Items => GameInfoManager.Instance.item;
+
+    static bool CanPayNextLevel(DB_Item item, long gold)
+    {
+        if (item.ItemLevel == item.maxLevel) return false;
+        var next = Items.GetLevelupItemInfo(item);
+        return next.material is { } material && gold >= next.gold && Inventory.GetItemCount(material.ID) >= next.scrolls;
+    }
+
+    /// <summary>Runes for an empty place, better ones of a worn kind, and three of a kind.</summary>
+    void UpdateRedDotPath_Rune()
+    {
+        RemovePath("Rune");
+        var spare = Inventory.items.FindAll(static i => i.info?.ItemType == EItemType.eRune && !i.IsEquiped());
+        for (int place = InventoryBase.RUNE_SLOT_INDEX_START; place < InventoryBase.RUNE_SLOT_INDEX_START + InventoryBase.MAX_RUNE_EQUIP_COUNT; place++)
+        {
+            if (Account.accountEquip.FindByEquipPosition(place)?.runeInfo is not { } worn)
+            {
+                if (spare.Count > 0) AddPath($"Rune/EmptyEquipSlot/{place}");
+            }
+            else if (spare.Where(r => r.runeInfo is { } rune && rune.RuneType == worn.RuneType && rune.Level > worn.Level).MaxBy(r => r.GetLevel()) is { } better)
+                AddPath($"Rune/EquipChangeRecommand/uid:{better.ItemUID}");
+        }
+        foreach (var same in spare.GroupBy(static r => (r.ItemID, r.GetLevel())))
+            if (same.Count() >= 3) AddPath($"Rune/Compose/uid:{same.Key.ItemID}");
+    }
+
+    void UpdateRedDotPath_Relic()
+    {
+        RemovePath("Relic");
+        long gold = Inventory.Gold;
+        foreach (var relic in Inventory.items)
+            if (relic.info?.ItemType == EItemType.eRelic && relic.GetLevel() < relic.maxLevel && relic.GetReicLevelupExtraCount() < relic.ItemCount && relic.GetReicLevelupGolds() <= gold)
+                AddPath($"Relic/Levelup/{relic.ItemID}");
+    }
+}

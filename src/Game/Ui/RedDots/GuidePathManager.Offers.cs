@@ -1,0 +1,95 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+// What can be taken, learnt and played.
+public sealed partial class GuidePathManager
+{
+    const long DailyResetCounter = 24, FreeTimeBoxTicket = 2017;
+
+    /// <summary>The bingo card was looked at in this run. Until then it asks for attention.</summary>
+    public static bool BingoSeen { get; set; }
+
+    void UpdateRedDotPath_PostBox()
+    {
+        RemovePath("PostBox");
+        foreach (var post in Account.postBox.accountPosts) AddPath($"PostBox/{post.PostUID}");
+    }
+
+    void UpdateReddotPath_DailyQuest()
+    {
+        RemovePath("DailyQuest");
+        // A new day has begun, these quests are yesterday's.
+        if (Inventory.FindAutoRechargeItem(DailyResetCounter)?.GetCount() > 0) return;
+        foreach (var quest in Account.achieveData.listDailyQuest)
+            if (quest is { RewardState: 0, progress: >= 1 }) AddPath($"DailyQuest/{quest.QuestID}");
+    }
+
+    void UpdateReddotPath_EventDailyBingo()
+    {
+        RemovePath("EventDailyBingo");
+        var card = Account.achieveData.listEventBingo;
+        foreach (var cell in card)
+            if (Account.achieveData.IsBingoRewardEnable(cell.CellX, cell.CellY)) AddPath($"EventDailyBingo/{cell.CellX}_{cell.CellY}");
+        if (!BingoSeen && card.TrueForAll(static cell => cell.RewardState == 0)) AddPath("EventDailyBingo/Aggro");
+    }
+
+    void UpdateRedDotPath_Talent()
+    {
+        RemovePath("Talent");
+        var (level, gold) = (Account.GetLevel(), Inventory.Gold);
+        foreach (var talent in GameInfoManager.Instance.ability.AllAccountAbilities())
+        {
+            int current = Account.ability.GetAbilityLevel(talent.ID);
+            if (current >= talent.maxLevel || level < talent.GetNextAccountLevel(level, current) || gold < AbilityInfoManager.NeedGold(current)) continue;
+            AddPath("Talent");
+            return;
+        }
+    }
+
+    void UpdateRedDotPath_CharActiveSkill()
+    {
+        RemovePath("CharActiveSkill");
+        foreach (var hero in Account.character.characters)
+            foreach (var skill in hero.lstActiveSkill)
+                if (!skill.IsMaxLevel && skill.info is { } info && GameInfoManager.Instance.skillLevelUp.table.Find(skill.SkillLevel) is { } price
+                    && Inventory.GetItemCount(info.LevelUpItemID) >= price.MaterialCount) AddPath($"CharActiveSkill/{hero.characterType}/LevelUpSkill/{skill.SkillID}");
+    }
+
+    void UpdateRedDotPath_Achieve()
+    {
+        RemovePath("EnableClearAchieve");
+        for (var type = AchieveInfo.AchieveActionType.eNone; type < AchieveInfo.AchieveActionType.eCount; type++)
+        {
+            long group = QuestInfoManager.GetAchieveGroupID(type);
+            if (group < 0 || Account.achieveData.Find(group) is not { } own) continue;
+            if (GameInfoManager.Instance.quest.GetAchieveInfo(group, own.RewardCount + 1) is not { } next || own.AchieveCount < next.GetCountFactor()) continue;
+            AddPath("EnableClearAchieve");
+            return;
+        }
+    }
+
+    void UpdateRedDotPath_Shop()
+    {
+        RemovePath("Shop");
+        RemovePath("RechargeItem");
+        foreach (long ticket in Items.shopFreeTickets) if (Inventory.GetItemCount(ticket) > 0) AddPath($"Shop/FreeTicket/{ticket}");
+        foreach (var counter in Inventory.autoRechargeItems) if (counter.GetCount() > 0) AddPath($"RechargeItem/{counter.ItemID}");
+    }
+
+    void UpdateRedDotPath_SpecialDungeon()
+    {
+        RemovePath("SpecialDungeon");
+        foreach (var dungeon in GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values)
+            if (dungeon.IsSpecial && Inventory.GetItemCount(dungeon.TicketID) > 0) { AddPath("SpecialDungeon"); return; }
+    }
+
+    void UpdateRedDotPath_RankGame()
+    {
+        RemovePath("RankGame");
+        if (Inventory.GetItemCount(FreeTimeBoxTicket) > 0 || Inventory.items.Exists(IsOpenBox)) AddPath("RankGame");
+    }
+
+    static bool IsOpenBox(DB_Item item) =>
+        item.info?.ItemType == EItemType.eTimeRewardBox && GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(item.ItemID)?.IsComplete(item) == true;
+}

@@ -1,0 +1,119 @@
+using Velmora.Account;
+
+namespace Velmora.Ui;
+
+/// <summary>
+/// All that waits for the player, as paths: "PostBox/12" for a letter, "Inventory/eQuessa/EmptyEquipSlot" for a place without its weapon.
+/// Badges ask for a path or its beginning. The rules in the other files write the paths anew when the account changes.
+/// </summary>
+public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
+{
+    /// <summary>Seconds after which what fills up with time is looked at again.</summary>
+    const double ClockStep = 10;
+
+    /// <summary>Moves whenever badges should ask again.</summary>
+    public readonly ZDataFlag changeFlag = new();
+
+    readonly List<string> activeGuides = [];
+    readonly Dictionary<string, string> replaceTags = [];
+    readonly ZDataFlagChecker dcInventory = new(-1), dcAchieve = new(-1), dcPostBox = new(-1), dcDailyQuest = new(-1), dcEventBingo = new(-1);
+    TotalGameData? seen;
+    double lookedAtClock;
+
+    static TotalGameData Data => GameDataManager.Instance.data;
+    static AccountData Account => Data.account;
+    static InventoryBase Inventory => Data.inventory;
+
+    protected override void OnFrame()
+    {
+        if (!GameDataManager.HasInstance()) return;
+        if (Data != seen) StartAfresh();
+        if (dcInventory.Check(Inventory.dfItem) | dcAchieve.Check(Data.dfAchieveChange)) UpdateAll();
+        if (dcPostBox.Check(Data.dfPostBoxChange)) UpdateRedDotPath_PostBox();
+        if (dcDailyQuest.Check(Data.dfDailyQuestChange)) UpdateReddotPath_DailyQuest();
+        if (dcEventBingo.Check(Data.dfEventBingoDataChange)) UpdateReddotPath_EventDailyBingo();
+        if (Clock.RealTime - lookedAtClock >= ClockStep) UpdateByClock();
+    }
+
+    /// <summary>Somebody else has signed in.</summary>
+    void StartAfresh()
+    {
+        seen = Data;
+        foreach (var checker in (ReadOnlySpan<ZDataFlagChecker>)[dcInventory, dcAchieve, dcPostBox, dcDailyQuest, dcEventBingo]) checker.ForceChange(-1);
+    }
+
+    void UpdateAll()
+    {
+        UpdateRedDotPath_Inventory();
+        UpdateRedDotPath_EquipUpgrade();
+        UpdateRedDotPath_Talent();
+        UpdateRedDotPath_Rune();
+        UpdateRedDotPath_CharActiveSkill();
+        UpdateRedDotPath_Achieve();
+        UpdateRedDotPath_Relic();
+        UpdateByClock();
+    }
+
+    void UpdateByClock()
+    {
+        lookedAtClock = Clock.RealTime;
+        UpdateRedDotPath_Shop();
+        UpdateRedDotPath_SpecialDungeon();
+        UpdateRedDotPath_RankGame();
+    }
+
+    // ---- paths ----
+
+    public void AddPath(string path)
+    {
+        if (activeGuides.Contains(path)) return;
+        activeGuides.Add(path);
+        changeFlag.Dirty();
+    }
+
+    /// <summary>Also removes all paths that go on from this one.</summary>
+    public void RemovePath(string path)
+    {
+        path = _MakeFinalPath(path);
+        if (activeGuides.RemoveAll(p => Match(p, path)) > 0) changeFlag.Dirty();
+    }
+
+    /// <summary>Whether something waits there or beyond.</summary>
+    public bool FindPath(string? path) => FindPathCount(path) > 0;
+
+    public int FindPathCount(string? path)
+    {
+        if (string.IsNullOrEmpty(path)) return 0;
+        path = _MakeFinalPath(path);
+        int count = 0;
+        foreach (var active in activeGuides) if (Match(active, path)) count++;
+        return count;
+    }
+
+    public bool FindPath(List<string> paths) => FindPathCount(paths) > 0;
+
+    /// <summary>What two of the paths share counts twice.</summary>
+    public int FindPathCount(List<string> paths)
+    {
+        int count = 0;
+        foreach (var path in paths) count += FindPathCount(path);
+        return count;
+    }
+
+    /// <summary>"PostBox" begins "PostBox/12", "PostBox/1" does not.</summary>
+    static bool Match(string active, string path) =>
+        active.StartsWith(path, StringComparison.Ordinal) && (active.Length == path.Length || active[path.Length] == '/');
+
+    /// <summary>From now on stands for the value in all that is asked.</summary>
+    public void SetReplaceTag(string key, string value)
+    {
+        replaceTags[key] = value;
+        changeFlag.Dirty();
+    }
+
+    string _MakeFinalPath(string path)
+    {
+        foreach (var (key, value) in replaceTags) path = path.Replace(key, value);
+        return path;
+    }
+}

@@ -1,0 +1,24 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>Tells of a reward that can still be earned.</summary>
+public sealed class UITooltip_Reward : UITooltipBase
+{
+    [Authored] public UIComponent_ItemSlot? compItem;
+    [Authored] public Text? grade, level;
+
+    public override void SetData(IToolTipData toolTip)
+    {
+        base.SetData(toolTip);
+        if (toolTip is UIComponent_ItemSlot.RewardData reward) SetData(reward);
+    }
+
+    public void SetData(UIComponent_ItemSlot.RewardData rewardData)
+    {
+        grade!.SetKey(rewardData.rewardInfo.Grade);
+        grade!.Colour = ItemInfoManager.GetGradeColorOnPaper(rewardData.rewardInfo.Grade);
+        level!.SetKeyArgs(new("수량표시", rewardData.rewardCount));
+        compItem!.SetData(rewardData.rewardInfo, rewardData.rewardCount);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Velmora.Ui;
+
+/// <summary>What windows and guides want of the lobby, while there is one.</summary>
+public interface ILobby
+{
+    /// <summary>The battle page is open.</summary>
+    bool IsLobbyBattle();
+
+    /// <summary>Turns to the shop.</summary>
+    void GotoShop(string shopCategory);
+}
