@@ -3,7 +3,7 @@ using static Velmora.Data.EHeroType;
 namespace Velmora.GameData;
 
 /// <summary>A look for a hero.</summary>
-/// <param name="Picture">Name of its figure and its portrait, both in the hero's folder.</param>
+/// <param name="Picture">Its portrait, and the name of its figure.</param>
 /// <param name="GearBonus">How much stronger it makes the basic stats of all that the hero wears.</param>
 sealed record Avatar(string Picture, float GearBonus, Text Name, Text About);
 
@@ -88,6 +88,8 @@ static class Heroes
 
     public static readonly Hero[] All = [Ironveil, Quessa, Oluma, Tavor];
 
+    const string Portraits = "ui/portraits/";
+
     /// <summary>What each level of an avatar adds to its gear bonus.</summary>
     const float GearBonusOfLevel = 0.001f;
 
@@ -100,7 +102,7 @@ static class Heroes
             to.UnitInfo.Add(new UnitInfo
             {
                 ID = (long)hero.Type, HeroType = hero.Type, HeroPath = hero.Folder, PrefabName = "Hero",
-                DefaultAvatar = hero.AvatarID(0), JobMarkPath = "Mark", ActionImagePath = hero.Folder + hero.Figure,
+                DefaultAvatar = hero.AvatarID(0), JobMarkPath = "Mark", ActionImagePath = Portraits + hero.Figure,
             });
             to.Say($"EHeroType.{hero.Type}.Name", hero.Name);
             to.Say($"EHeroType.{hero.Type}.Desc", hero.About);
@@ -116,11 +118,11 @@ static class Heroes
         foreach (var (no, avatar) in hero.Avatars.Index())
         {
             long id = hero.AvatarID(no);
-            to.AvatarInfo.Add(new AvatarInfo { ID = id, HeroType = hero.Type, AvatarPath = avatar.Picture, IconPath = $"ui/portraits/{avatar.Picture}" });
+            to.AvatarInfo.Add(new AvatarInfo { ID = id, HeroType = hero.Type, AvatarPath = avatar.Picture, IconPath = Portraits + avatar.Picture });
             Items.Add(to, new()
             {
                 ID = id, ItemType = EItemType.eEquip, EquipType = EEquipType.eAvatar, EquipCharacter = hero.Type, ItemMinGrade = (EItemGrade)(no * 2),
-                EquipTier = 1, Icon = hero.Folder + avatar.Picture, CanEnchant = true,
+                EquipTier = 1, Icon = Portraits + avatar.Picture, CanEnchant = true,
             }, avatar.Name, avatar.About);
             Stats.OfItem(to, id, new() { equipStatRate = avatar.GearBonus }, level: new() { equipStatRate = GearBonusOfLevel }, grade: new());
             to.Say($"{id}_AvatarName", avatar.Name);

@@ -9,16 +9,9 @@ HOME = {                                                                 # begin
     "stage_forest": "world_corvane", "stage_ruins": "world_oslith", "stage_marsh": "world_dunmere",
 }
 
-HEROES = {"hero_knight": "Ironveil", "hero_archer": "Quessa", "hero_mage": "Oluma", "hero_duellist": "Tavor"}      # each has a folder of its own
-
 
 def bundle(name):
     return next(folder for start, folder in HOME.items() if name.startswith(start))
-
-
-def portraits(figure):
-    """The folder of its pictures."""
-    return f"bundles/entity_char/{HEROES[figure]}" if figure in HEROES else "bundles/ui/portraits"
 
 
 @contextmanager

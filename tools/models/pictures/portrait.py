@@ -1,7 +1,7 @@
 """Head and shoulders of a hero, foe, boss, pet or helper, and of its costumes; of a foe also in the colours of each world:  portrait <figure>"""
 import itertools, sys
 import numpy as np
-from kit.content import CONTENT, bundle, portraits
+from kit.content import CONTENT, bundle
 from kit.gltf import Glb
 from kit.palette import WORLDS
 from kit.picture import Camera, Picture
@@ -24,5 +24,5 @@ for (name, mesh), world in itertools.product(glb.meshes.items(), worlds):
     half = (0.25 + 0.26 * np.ptp(body)) / ZOOM.get(figure, 1)
     y = np.clip(body.max() - 0.95 * half, eyes - 0.25 * half, eyes + 0.40 * half)      # room for tall hats
     camera.middle, camera.half = camera.axes.T @ [x, y, 0], half
-    picture.save(name + (world and "_" + world), portraits(figure), camera)
+    picture.save(name + (world and "_" + world), "bundles/ui/portraits", camera)
 print(f"KIT portrait {figure}")

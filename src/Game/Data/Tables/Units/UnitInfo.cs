@@ -20,7 +20,7 @@ public sealed class UnitInfo : GameInfoBase
 
     public SceneObject? LoadAsset() => Load<SceneObject>(PrefabName);
     public Sprite? LoadJobMark() => Load<Sprite>(JobMarkPath);
-    public Texture? LoadActionImage() => ResourceManager.LoadOrCache<Texture>(ActionImagePath, true);
+    public Sprite? LoadActionImage() => ResourceManager.LoadOrCache<Sprite>(ActionImagePath, true);
 
     internal T? Load<T>(string path) where T : EngineObject => ResourceManager.LoadOrCache<T>(HeroPath + path, true);
 }
