@@ -1,0 +1,119 @@
+using Velmora.Account;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The lobby: five pages beside each other, with a tab for each. Every visit begins on the battle page.</summary>
+public sealed partial class Velmora_Lobby : Component, ILobby
+{
+    /// <summary>The tabs, in the order of their pages.</summary>
+    [Authored] public Toggle? shop, inventory, battle, ablity, eventDungeon;
+
+    /// <summary>Turns the pages.</summary>
+    [Authored] public ScrollRectSnap? snap;
+
+    /// <summary>All that is seen while no window fills the screen.</summary>
+    [Authored] public SceneObject? goLobbyRoot;
+
+    /// <summary>What is seen of the pages; a page beyond it is not drawn.</summary>
+    [Authored] public RectPlacement? mainCanvas;
+    [Authored] public List<Canvas> listScrollLists = [];
+
+    /// <summary>Played all the time here.</summary>
+    [Authored] public string music = "Resources/Audio/BGM";
+
+    static Velmora_Lobby? _instance;
+    long drawnAt = -1;
+
+    /// <summary>None outside the lobby.</summary>
+    public static Velmora_Lobby? Instance => _instance.OrNone();
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        UISystem.Lobby = this;
+        InitUISystem();
+        UISystem.Instance.defaultScene = goLobbyRoot;
+        if (!ClientSession.Instance.IsReadyForStart) SignInAlone();
+    }
+
+    /// <summary>The scene was started by itself, as developers do.</summary>
+    static void SignInAlone()
+    {
+        var guest = new ExternalLoginID(Device.UniqueId, ELoginChannelCode.Guest, "");
+        ClientSession.Instance.InitSession(guest);
+        ClientSession.Instance.Send_LOGIN_REQ(guest);
+    }
+
+    protected override void OnStarted()
+    {
+        UIGuideFocus.newGuideEnable = true;
+        AudioSystem.Instance?.PlayMusic(music, immediate: false);
+        foreach (var tab in snap!.toggleGroup) tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });
+        snap.ScrollTo(battle!, immediate: true);
+        OfferToContinue();
+    }
+
+    protected override void OnFrame()
+    {
+        ablity!.Interactable = UIGuideFocus.IsSystemOpen("Talent", out _);
+        eventDungeon!.Interactable = UIGuideFocus.IsSystemOpen("Achieve", out _);
+        HidePagesOutOfSight();
+    }
+
+    void HidePagesOutOfSight()
+    {
+        if (listScrollLists.Count == 0 || listScrollLists[0].Placement.Version is var now && now == drawnAt) return;
+        drawnAt = now;
+        Span<Vector3> window = stackalloc Vector3[4], page = stackalloc Vector3[4];
+        mainCanvas!.WorldCorners(window);
+        foreach (var canvas in listScrollLists)
+        {
+            canvas.Placement.WorldCorners(page);
+            canvas.Enabled = page[0].X < window[2].X && page[2].X > window[0].X;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(UISystem.Lobby, this)) UISystem.Lobby = null;
+        UIGuideFocus.newGuideEnable = true;
+    }
+
+    // ---- ways to its pages and windows ----
+
+    public static void ShowStageSelect()
+    {
+        if (Instance) UISystem.Instance.Show("Velmora_StageSelect");
+    }
+
+    /// <param name="focusToBattle">On the battle page, whatever was open before.</param>
+    public static void ShowLobby(bool focusToBattle)
+    {
+        if (Instance is not { } lobby) return;
+        lobby.goLobbyRoot!.Active = true;
+        if (focusToBattle) lobby.snap!.ScrollTo(lobby.battle!, immediate: true);
+    }
+
+    public static void ShowPackageRecommend()
+    {
+        if (!UISystem.Instance.IsOpen("UIPopup_PackageRecommend")) UISystem.Instance.Show("UIPopup_PackageRecommend");
+    }
+
+    public void GotoInventory() => snap!.ScrollTo(inventory!, immediate: true);
+    public void GotoEventDungeon() => snap!.ScrollTo(eventDungeon!, immediate: true);
+    public void GotoRune() => OpenUI("UIPopup_RuneTab");
+
+    /// <param name="category_">A category of the shop; "" leaves it where it is.</param>
+    public void GotoShop(string category_)
+    {
+        ShowLobby(focusToBattle: false);
+        snap!.ScrollTo(shop!, immediate: true);
+    }
+
+    public bool IsLobbyBattle() => battle is { Value: true };
+
+    /// <summary>For buttons in templates.</summary>
+    [Bindable] public void OpenUI(string name) => UISystem.Instance.Show(name);
+}

@@ -1,0 +1,152 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>A hero or a pet that stands inside a window. A finger turns it, a tap makes it strike a pose. Once it shows a hero of the account it follows his costumes.</summary>
+public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
+{
+    /// <summary>States of the figure's animator, one of which is played at each tap.</summary>
+    [Authored] public List<string> listLobbyAnimation = [];
+
+    /// <summary>What the figure stands on, and turns with.</summary>
+    [Authored] public SceneObject? stand;
+
+    /// <summary>The finger turns it.</summary>
+    [Authored] public bool EnableRotate = true;
+
+    /// <summary>Pixels that the finger must move in a frame to turn it: who only rests on it leaves it as it is.</summary>
+    [Authored] public float stillPixels = 5;
+
+    const string PosesLayer = "Lobby Layer", BattleLayer = "Base Layer";
+    const float PetYaw = 30;
+
+    readonly ZDataFlagChecker dcEquip = new(-1);
+    SceneObject? objectAvatar;
+    Animator? charAnimator;
+    int lobbyLayer = -1;
+    bool layersAreOwn, drag;
+    float? lastPointX;
+    (Vector3 Centre, float Radius, float Height) body;
+
+    /// <summary>The hero whom it follows; none for a preview.</summary>
+    public UnitInfo? unitInfo { get; private set; }
+    public EHeroType eHeroType { get; private set; }
+    public AvatarInfo? avatarInfo { get; private set; }
+    public PetInfo? petInfo { get; private set; }
+
+    // ---- whom it shows ----
+
+    public void Init(DB_Character charData)
+    {
+        (unitInfo, eHeroType) = (charData.unitInfo, charData.characterType);
+        LoadAvatar(charData);
+    }
+
+    /// <summary>In the costume that the hero wears now.</summary>
+    public void LoadAvatar(DB_Character charData)
+    {
+        long id = GameDataManager.Instance.data.inventory.GetAvatarID(charData);
+        if (id != avatarInfo?.ID && GameInfoManager.Instance.unit.table_Avatar.Find(id) is { } worn) LoadAvatar(worn);
+    }
+
+    public void LoadAvatar(AvatarInfo info)
+    {
+        avatarInfo = info;
+        if (!Place(info.LoadAsset())) return;
+        objectAvatar!.ChangeLayerAll(Object.Layer);
+        PlayAnim();
+    }
+
+    /// <summary>Call <see cref="PlayAnim"/> to make it move.</summary>
+    public void LoadPet(PetInfo info)
+    {
+        petInfo = info;
+        if (!Place(info.LoadModel())) return;
+        (objectAvatar!.Placement.LocalRotation, objectAvatar.Placement.LocalScale) = (Angles.FromYaw(PetYaw), new(info.Scale));
+    }
+
+    bool Place(SceneObject? template)
+    {
+        objectAvatar.Recycle();
+        objectAvatar = template.Spawn(stand ?? Object);
+        charAnimator = objectAvatar?.Get<Animator>();
+        ChangeAnimLayer();
+        ResetCollider();
+        return objectAvatar is not null;
+    }
+
+    // ---- what it does ----
+
+    public void PlayAnim()
+    {
+        if (charAnimator.OrNone() is not { } animator || listLobbyAnimation.Count == 0) return;
+        if (!layersAreOwn) ChangeAnimLayer();
+        animator.Play(listLobbyAnimation[Chance.Between(0, listLobbyAnimation.Count)], Math.Max(0, lobbyLayer));
+    }
+
+    /// <summary>In battle the figure moves by its first layer; here it has one of its own.</summary>
+    void ChangeAnimLayer()
+    {
+        if (charAnimator.OrNone() is not { } animator) return;
+        var (poses, battle) = (animator.LayerIndex(PosesLayer), animator.LayerIndex(BattleLayer));
+        (layersAreOwn, lobbyLayer) = (true, poses > 0 ? poses : battle);
+        if (poses <= 0) return;
+        animator.SetWeight(battle, 0);
+        animator.SetWeight(poses, 1);
+    }
+
+    public void Rotation(float eulerY) => (stand ?? Object).Placement.LocalRotation = Angles.FromYaw(eulerY);
+
+    /// <summary>While it was hidden, the animator has gone back to how it began.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        layersAreOwn = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!layersAreOwn) ChangeAnimLayer();
+        var account = GameDataManager.Instance.data;
+        if (unitInfo is null || avatarInfo is null || !dcEquip.Check(account.inventory.dfItem)) return;
+        if (account.account.character.FindByHeroType(unitInfo.HeroType) is { } hero) LoadAvatar(hero);
+    }
+
+    // ---- the finger ----
+
+    /// <summary>Fingers meet the figure's own capsule.</summary>
+    public void ResetCollider()
+    {
+        if (objectAvatar?.Get<CapsuleCollider>() is not { } capsule) return;
+        SetCollider(capsule.Centre, capsule.Radius, capsule.Height);
+        capsule.Enabled = false;
+    }
+
+    public void SetCollider(Vector3 center, float radius, float height) => body = (center, radius, height);
+
+    public override bool Covers(Vector2 point)
+    {
+        float half = MathF.Max(0, body.Height / 2 - body.Radius);
+        var away = point / unit - new Vector2(body.Centre.X, body.Centre.Y);
+        return (away with { Y = MathF.Max(0, MathF.Abs(away.Y) - half) }).Length() <= body.Radius;
+    }
+
+    void IPressed.OnPressed(PointerData data) { }
+
+    void IDragged.OnDragged(PointerData data)
+    {
+        if (!EnableRotate) return;
+        float way = (lastPointX ?? data.Position.X) - data.Position.X;
+        lastPointX = data.Position.X;
+        if (MathF.Abs(way) <= stillPixels) return;
+        Rotation((stand ?? Object).Placement.LocalAngles.Y + way);
+        drag = true;
+    }
+
+    void IPressed.OnReleased(PointerData data)
+    {
+        if (!drag) PlayAnim();
+        (drag, lastPointX) = (false, null);
+    }
+}
