@@ -38,13 +38,17 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
             outcome = refusal.Message;
             if (!kind.IsNotice) answer = kind.Refuse(TextOf(refusal.Why), account: from.AccountUID);
         }
+        catch (JsonException e)
+        {
+            outcome = $"can't be read: {e.Message}";
+            if (!kind.IsNotice) answer = kind.Refuse(TextOf(No.NotAllowed), account: from.AccountUID);
+        }
         catch (Exception e)
         {
             outcome = "failed";
             Debug.LogException(e);
             // On the way in, clients try again after a failure that is the server's own.
-            var code = kind.IsForStrangers && e is not JsonException ? PacketError.UnknownError : PacketError.BadRequest;
-            if (!kind.IsNotice) answer = kind.Refuse(TextOf(No.Busy), code, from.AccountUID);
+            if (!kind.IsNotice) answer = kind.Refuse(TextOf(No.Busy), kind.IsForStrangers ? PacketError.UnknownError : PacketError.BadRequest, from.AccountUID);
         }
         Debug.Log($"{kind.Name} {from.AccountUID} {outcome} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
         if (answer is not null) from.Answer(answer);

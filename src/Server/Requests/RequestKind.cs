@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Velmora.Server;
 
 /// <summary>A message that the server knows, and the rule that it follows.</summary>
@@ -11,8 +13,10 @@ abstract class RequestKind(string name, bool isNotice)
     /// <summary>Whoever sends it is not signed in yet.</summary>
     public bool IsForStrangers { get; init; }
 
-    /// <exception cref="System.Text.Json.JsonException">The text is no such message.</exception>
+    /// <exception cref="JsonException">The text is no such message.</exception>
     public abstract BaseREQ Read(string json);
+
+    protected static T Read<T>(string json) where T : BaseREQ => Json.Read<T>(json) ?? throw new JsonException("There is nothing in it");
 
     /// <summary>Carries it out. None for a notice.</summary>
     public abstract BaseACK? Handle(RequestScope my, BaseREQ request);
@@ -30,7 +34,7 @@ abstract class RequestKind(string name, bool isNotice)
 sealed class RequestKind<TReq, TAck>(Action<RequestScope, TReq, TAck> rule) : RequestKind(typeof(TReq).Name, false)
     where TReq : BaseREQ where TAck : BaseACK, new()
 {
-    public override BaseREQ Read(string json) => Json.Read<TReq>(json)!;
+    public override BaseREQ Read(string json) => Read<TReq>(json);
     protected override BaseACK NewAnswer() => new TAck();
 
     public override BaseACK Handle(RequestScope my, BaseREQ request)
@@ -44,7 +48,7 @@ sealed class RequestKind<TReq, TAck>(Action<RequestScope, TReq, TAck> rule) : Re
 
 sealed class NoticeKind<TNotice>(Action<RequestScope> rule) : RequestKind(typeof(TNotice).Name, true) where TNotice : BaseREQ
 {
-    public override BaseREQ Read(string json) => Json.Read<TNotice>(json)!;
+    public override BaseREQ Read(string json) => Read<TNotice>(json);
     protected override BaseACK NewAnswer() => throw new NotSupportedException();
 
     public override BaseACK? Handle(RequestScope my, BaseREQ request)

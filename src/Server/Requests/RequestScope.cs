@@ -48,6 +48,21 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection)
         return hero;
     }
 
+    /// <summary>An own item, of any type or of one.</summary>
+    public DB_Item Item(long uid, EItemType? type = null)
+    {
+        var item = Inventory.GetItem(uid).OrRefuse();
+        Refusal.Unless(item.info is { } info && (type is null || info.ItemType == type));
+        return item;
+    }
+
+    /// <summary>Several own items, none of them named twice.</summary>
+    public List<DB_Item> Items(List<long> uids, EItemType type)
+    {
+        Refusal.Unless(uids.Distinct().Count() == uids.Count);
+        return uids.ConvertAll(uid => Item(uid, type));
+    }
+
     /// <summary>The stored run, or an empty one.</summary>
     public StagePlayData Run { get => field ??= PlayData.GetObject(); private set; }
 

@@ -49,7 +49,7 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
 
     public Task<Reply> Resume(string deviceID, string userID, string token) => InStore(store =>
     {
-        if (FindSession(store, userID, deviceID, token) is not { } session) return new Reply(Result.SignInRefused);
+        if (FindSession(store, userID, Secrets.Hash(deviceID), token) is not { } session) return new Reply(Result.SignInRefused);
         session.LastUse = clock();
         using var connection = store.GetConnection(0);
         TableRows.Update(connection, session);
@@ -58,14 +58,15 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
 
     public Task<Reply> SignOut(string deviceID, string userID, string token) => InStore(store =>
     {
-        if (FindSession(store, userID, deviceID, token) is not { } session) return new Reply(Result.SignInRefused);
+        if (FindSession(store, userID, Secrets.Hash(deviceID), token) is not { } session) return new Reply(Result.SignInRefused);
         using var connection = store.GetConnection(0);
         TableRows.Delete(connection, session);
         return new(Result.OK);
     });
 
     /// <summary>The user has a session on that device.</summary>
-    public static bool IsSignedIn(SingleDBVelmora store, string userID, string deviceID) => FindSession(store, userID, deviceID) is not null;
+    /// <param name="device">The hash of its id.</param>
+    public static bool IsSignedIn(SingleDBVelmora store, string userID, string device) => FindSession(store, userID, device) is not null;
 
     Reply Begin(SingleDBVelmora store, DB_EmailUser user, string deviceID)
     {
@@ -81,10 +82,10 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         return connection.QueryFirstOrDefault<DB_EmailUser>("select * from GdEmailUser where Email=@email", new { email });
     }
 
-    static DB_EmailSession? FindSession(SingleDBVelmora store, string userID, string deviceID, string? token = null)
+    static DB_EmailSession? FindSession(SingleDBVelmora store, string userID, string device, string? token = null)
     {
         using var connection = store.GetConnection(0);
-        var session = connection.QueryFirstOrDefault<DB_EmailSession>("select * from GdEmailSession where UserID=@userID and DeviceKey=@device", new { userID, device = Secrets.Hash(deviceID) });
+        var session = connection.QueryFirstOrDefault<DB_EmailSession>("select * from GdEmailSession where UserID=@userID and DeviceKey=@device", new { userID, device });
         return token is null || (session is not null && Secrets.AreEqual(session.TokenHash, Secrets.Hash(token))) ? session : null;
     }
 

@@ -9,10 +9,14 @@ static class Identities
     const long FirstAccount = 1001;
 
     /// <summary>A name alone proves nothing: a guest has to know the secret id of his device, others have to be signed in on it.</summary>
-    public static bool IsProven(SingleDBVelmora store, ExternalLoginID id, string deviceID) => id.ChannelCode switch
+    public static bool IsProven(SingleDBVelmora store, ExternalLoginID id, string deviceID) =>
+        deviceID.Length >= ShortestDeviceID && IsProvenFor(store, id, Secrets.Hash(deviceID));
+
+    /// <param name="device">The hash of its id.</param>
+    public static bool IsProvenFor(SingleDBVelmora store, ExternalLoginID id, string device) => id.ChannelCode switch
     {
-        ELoginChannelCode.Guest => deviceID.Length >= ShortestDeviceID && id.AccountID == deviceID,
-        ELoginChannelCode.Email => EmailAccounts.IsSignedIn(store, id.AccountID, deviceID),
+        ELoginChannelCode.Guest => Secrets.AreEqual(Secrets.Hash(id.AccountID), device),
+        ELoginChannelCode.Email => EmailAccounts.IsSignedIn(store, id.AccountID, device),
         _ => false,
     };
 
@@ -36,6 +40,13 @@ static class Identities
     {
         using var connection = my.Store.GetConnection(0);
         TableRows.Insert(connection, new DB_Identity { ChannelCode = id.ChannelCode.ToString(), AccountKey = KeyOf(id), AccountUID = account, Email = id.Email, RegDate = my.Now });
+    }
+
+    /// <summary>0 for an account that nobody has played yet.</summary>
+    public static long ExpOf(SingleDBVelmora store, long account)
+    {
+        using var connection = store.GetConnection(0);
+        return connection.ExecuteScalar<long?>("select AccountExp from GdAccount where AccountUID=@account", new { account }) ?? 0;
     }
 
     static string KeyOf(ExternalLoginID id) => id.ChannelCode == ELoginChannelCode.Guest ? Secrets.Hash(id.AccountID) : id.AccountID;

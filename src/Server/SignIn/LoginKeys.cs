@@ -19,6 +19,9 @@ static class LoginKeys
     /// <summary>0 for a key that opens nothing.</summary>
     public static long AccountOf(SingleDBVelmora store, long key) => Find(store, "KeyHash=@hash", new { hash = Secrets.Hash(key) })?.AccountUID ?? 0;
 
+    /// <summary>The hash of the id of the device on which the account was signed in to last.</summary>
+    public static string? DeviceOf(SingleDBVelmora store, long account) => Find(store, "AccountUID=@account", new { account })?.DeviceKey;
+
     static DB_LoginKey? Find(SingleDBVelmora store, string condition, object values)
     {
         using var connection = store.GetConnection(0);

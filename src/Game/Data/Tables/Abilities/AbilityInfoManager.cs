@@ -43,6 +43,9 @@ public sealed partial class AbilityInfoManager : IGameInfoCollection
         return found;
     }
 
+    /// <summary>What it costs to learn a skill.</summary>
+    public const long SKILL_LEARN_GOLD = 5000;
+
     /// <summary>What the next level of a talent costs.</summary>
     public static long NeedGold(int currentLevel) => currentLevel * 1000L + 500;
 

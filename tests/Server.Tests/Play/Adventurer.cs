@@ -7,13 +7,11 @@ static class Adventurer
         EDifficulty difficulty = EDifficulty.eNormal, bool bossOnly = false, params EHeroType[] reserve)
     {
         long Uid(EHeroType type) => player.Copy.account.character.FindByHeroType(type)!.CharacterUID;
-        var answer = player.Ask<PLAY_GAME_ACK>(new PLAY_GAME_REQ
+        player.Copy.UpdatePlayData(player.Ask<PLAY_GAME_ACK>(new PLAY_GAME_REQ
         {
             newGame = true, dungeonType = dungeon, world = world, chapterNo = chapter, difficulty = difficulty, bossOnly = bossOnly, uidChar = Uid(hero),
             reserveChar = [.. reserve.Select(r => new PLAY_GAME_REQ.ReserveCharData { uidChar = Uid(r) })],
-        });
-        Assert.Null(answer.errorDesc);
-        player.Copy.UpdatePlayData(answer.stagePlayData);
+        }).Good().stagePlayData);
         return player.Copy.playData;
     }
 
@@ -66,7 +64,7 @@ static class Adventurer
             var run = player.Copy.playData;
             run.Fight();
             if (run.stage == (run.DungeonType == DungeonType.WORLD ? 10 : GameInfoManager.Instance.stage.GetTotalStageCount(run))) return player.End(EGameEndReason.Win);
-            Assert.Null(player.GoOn().errorDesc);
+            player.GoOn().Good();
         }
     }
 }

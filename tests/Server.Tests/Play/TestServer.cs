@@ -5,7 +5,7 @@ namespace Velmora.Server.Tests;
 /// <summary>A server with the game's real content and accounts of its own. Its clock stands still until a test moves it.</summary>
 sealed class TestServer : IDisposable
 {
-    static readonly ServerFiles files = ServerFiles.OfAuthors(Path.GetFullPath("../../content", Path.GetDirectoryName(Here())!));
+    static readonly ServerFiles files = ServerFiles.OfAuthors(Path.GetFullPath("../../../content", Path.GetDirectoryName(Here())!));
 
     /// <summary>The client's tables: the server has others.</summary>
     static readonly Lazy<GameInfoManager> tables = new(() =>

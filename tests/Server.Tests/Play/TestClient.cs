@@ -8,6 +8,11 @@ sealed class TestClient(TestServer server)
 {
     readonly BlockingCollection<AnyPacket> answers = [];
 
+    string last = "";
+
+    /// <summary>Everything that he has ever asked for.</summary>
+    public HashSet<Type> Asked { get; } = [];
+
     public ServerConnection Game { get; private set; } = null!;
 
     public string DeviceID { get; init; } = Guid.NewGuid().ToString("N");
@@ -23,9 +28,8 @@ sealed class TestClient(TestServer server)
     /// <summary>The whole way in.</summary>
     public LOGIN_ACK SignIn()
     {
-        Way = Connect();
-        Assert.Null(Way.errorDesc);
-        return Login();
+        Way = Connect().Good();
+        return Login().Good();
     }
 
     public CONNECT_ACK Connect(string? token = null) =>
@@ -62,12 +66,13 @@ sealed class TestClient(TestServer server)
     /// <summary>What the answers have changed is what a new sign-in would bring.</summary>
     public void AssertIsUpToDate()
     {
-        var fresh = CopyOf(Ask<LOGIN_ACK>(SignInAgain()));
-        Assert.Equal(Describe(fresh), Describe(Copy));
+        var (fresh, own) = (Describe(CopyOf(Ask<LOGIN_ACK>(SignInAgain()).Good())), Describe(Copy));
+        if (fresh.SequenceEqual(own)) return;
+        throw new InvalidOperationException($"After {last}\nthe server has\n{string.Join('\n', fresh.Except(own))}\nbut the client\n{string.Join('\n', own.Except(fresh))}");
     }
 
     /// <summary>All rows, in one order. Runs are left out: the client knows more of the present stage.</summary>
-    static string Describe(TotalGameData copy)
+    static List<string> Describe(TotalGameData copy)
     {
         var lines = new List<string>();
         void Add(params IEnumerable<object> rows) => lines.AddRange(rows.Select(row => Json.Write(row)).Order());
@@ -90,12 +95,14 @@ sealed class TestClient(TestServer server)
         Add(account.achieveData.listEventBingo);
         Add(account.friendData.lstFriend.Select(f => f.FriendAccountUID.ToString()));
         Add(new { account.dbAccount.AccountExp, account.dbAccount.NickName, account.dbAccount.InviteAccountUID, account.dbAccount.IsShowReview, account.dbAccount.IsShowPackageRecommend }.ToString()!);
-        return string.Join('\n', lines).Replace("Z\"", "\"");
+        return lines.ConvertAll(line => line.Replace("Z\"", "\""));
     }
 
     /// <summary>Sends a request as the signed-in player. What the answer changes is merged.</summary>
     public TAck Ask<TAck>(BaseREQ request) where TAck : BaseACK
     {
+        if (request is not LOGIN_REQ) last = $"{request.GetType().Name} {Json.Write(request)}";
+        Asked.Add(request.GetType());
         (request.AccountUID, request.LoginAuthKey) = (Way.AccountUID, Way.authkey);
         var answer = Say<TAck>(Game, request);
         if (!answer.IsError() && answer is ChangeACK with) Copy.MergeAssetChange(with.changes);
@@ -105,12 +112,30 @@ sealed class TestClient(TestServer server)
     /// <summary>The run as the server has it.</summary>
     public string StoredRun() => Ask<LOGIN_ACK>(SignInAgain()).playData.db_PlayData!.PlayDataJSON;
 
+    /// <summary>Takes the answers that come, and waits for that many at most.</summary>
+    public int CountAnswers(int most)
+    {
+        int count = 0;
+        while (count < most && answers.TryTake(out _, TimeSpan.FromSeconds(60))) count++;
+        return count + answers.Count;
+    }
+
+    public TAck Say<TAck>(ServerConnection to, BaseREQ request) where TAck : BaseACK => (TAck)Say(to, request);
+
     /// <summary>Exactly one answer comes, and it is the request's own.</summary>
-    public TAck Say<TAck>(ServerConnection to, BaseREQ request) where TAck : BaseACK
+    public BaseACK Say(ServerConnection to, BaseREQ request)
     {
         server.Core.Post(to, AnyPacket.FromBasePacket(request));
-        Assert.True(answers.TryTake(out var answer, TimeSpan.FromSeconds(60)), $"{request.GetType().Name} got no answer");
-        Assert.Equal(typeof(TAck).Name, answer.type);
-        return Json.Read<TAck>(answer.json)!;
+        var expected = request.GetType().Name.Replace("_REQ", "_ACK");
+        if (!answers.TryTake(out var answer, TimeSpan.FromSeconds(60)) || answer.type != expected || answers.Count > 0)
+            throw new InvalidOperationException($"{request.GetType().Name} was answered by {answer?.type ?? "nobody"}");
+        return (BaseACK)Json.Read(answer.json, typeof(BaseACK).Assembly.GetType($"{typeof(BaseACK).Namespace}.{expected}")!)!;
     }
+}
+
+static class Answers
+{
+    /// <summary>The answer, which has to be a good one.</summary>
+    public static TAck Good<TAck>(this TAck answer) where TAck : BaseACK =>
+        answer.IsError() ? throw new InvalidOperationException($"{typeof(TAck).Name}: {answer.errorDesc} ({answer.errorCode})") : answer;
 }

@@ -1,0 +1,68 @@
+using Dapper;
+
+namespace Velmora.Server;
+
+/// <summary>Developers' commands. Only a server that was told so carries them out.</summary>
+static class Cheats
+{
+    /// <summary>All that any command takes, with the names of the console.</summary>
+    sealed record Arguments(long exp = 0, EHeroType eHeroType = 0, long itemid = 0, long amount = 0, EItemGrade grade = 0, EWorld world = 0, int chpaterNum = 1, int stageNum = 1, int charIndex = 0);
+
+    public static void Carry(RequestScope my, CHEAT_REQ ask, CHEAT_ACK answer)
+    {
+        Refusal.Unless(my.Options.AllowCheats);
+        var with = Json.Read<Arguments>(ask.jsonBaseCheat) ?? new();
+        switch (ask.typeBaseCheat)
+        {
+            case "AllOpen": OpenAll(my); break;
+            case "Velmora_AddExp" when with.eHeroType == EHeroType.eAccount: my.AddAccountExp(with.exp); break;
+            case "Velmora_AddExp": my.AddHeroExp(my.Heroes.FindByHeroType(with.eHeroType).OrRefuse(), with.exp); break;
+            case "Velmora_AddGold": my.Give(ItemInfoManager.ITEMID_GOLD, with.amount); break;
+            case "Velmora_AddItem": my.Give(with.itemid, with.amount, with.grade); break;
+            case "Velmora_AddTicket": AddTickets(my, with.amount); break;
+            case "Velmora_GoToStage": GoToStage(my, with); break;
+            case "Velmora_ResetAccount": Reset(my); break;
+            case "Reset_Bingo": foreach (var cell in GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player)) my.Store.UpdateBingoCell(cell); break;
+            default: throw new Refusal(No.NotAllowed);
+        }
+        answer.stagePlayData = my.Run;
+    }
+
+    static void OpenAll(RequestScope my)
+    {
+        var first = my.Heroes.characters.Find(c => c.IsOpen).OrRefuse();
+        foreach (var hero in my.Heroes.characters)
+        {
+            hero.IsOpen = true;
+            my.Store.UpdateCharacter(hero);
+        }
+        foreach (int chapter in GameInfoManager.Instance.bingo.normalWorldIDs)
+            my.Heroes.UpdateClearStageNo(first.CharacterUID, DungeonType.WORLD, EDifficulty.eNormal, (EWorld)(chapter / 100), chapter % 100, 0, StageInfoManager.StagesOfChapter);
+    }
+
+    static void AddTickets(RequestScope my, long amount)
+    {
+        var special = GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values.Where(d => d.IsSpecial).Select(d => d.TicketID);
+        foreach (long ticket in special.Prepend(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET).Prepend(ItemInfoManager.ITEMID_TICKET)) my.Give(ticket, amount);
+    }
+
+    static void GoToStage(RequestScope my, Arguments with)
+    {
+        var place = new RunPlace(new() { dungeonType = DungeonType.WORLD, world = with.world, chapterNo = with.chpaterNum });
+        var run = NewRun.Make(my, place, [my.Heroes.characters.ElementAtOrDefault(with.charIndex).OrRefuse()]);
+        run.stage = with.stageNum;
+        Refusal.Unless(run.GetCurrentStageInfo() is not null, No.Gone);
+        RunEnd.Abandon(my);
+        my.Keep(run);
+    }
+
+    /// <summary>The next sign-in makes the account anew. Who may play it stays.</summary>
+    static void Reset(RequestScope my)
+    {
+        using var connection = my.Store.GetConnection(0);
+        foreach (var table in connection.Query<string>("""
+            select t.name from sqlite_master t join pragma_table_info(t.name) c on c.name='AccountUID' collate nocase
+            where t.type='table' and t.name not in ('GdIdentity', 'GdLoginKey')
+            """).ToList()) connection.Execute($"delete from {table} where AccountUID=@AccountUID", new { my.AccountUID });
+    }
+}

@@ -1,0 +1,29 @@
+namespace Velmora.Server;
+
+static class Friends
+{
+    const int HighestLevelOfNewcomers = 10;
+
+    /// <summary>A newcomer names who has brought him here, and both are friends.</summary>
+    public static void NameInviter(RequestScope my, REGISTER_INVITER_REQ ask, REGISTER_INVITER_ACK answer)
+    {
+        long inviter = ask.InviteAccountUID;
+        Refusal.Unless(my.Account.GetLevel() <= HighestLevelOfNewcomers && my.Account.InviteAccountUID == 0);
+        var name = Rivals.Find(my.Content, inviter)?.nickName ?? AccountOf(my, inviter)?.GetDisplayName();
+        Refusal.Unless(name is not null && inviter != my.AccountUID, No.BadCode);
+        Refusal.Unless(my.Friends.FindFriend(inviter) is null && HasRoom(my.Friends) && (inviter <= my.Content.rivals.Count || HasRoom(new(inviter, my.Store))));
+
+        my.Friends.OnRegisterInviter(inviter, name!).OrRefuse(No.Busy);
+        Rivals.Refresh(my.Content, my.Friends, my.Now);
+        answer.friendData = my.Friends.FindFriend(inviter)!;
+        my.Account.UpdateInviterUID(inviter, my.Store);
+    }
+
+    static bool HasRoom(AccountFriendData friends) => friends.lstFriend.Count < AccountFriendData.MAX_FRIEND_COUNT;
+
+    static DB_Account? AccountOf(RequestScope my, long uid)
+    {
+        using var connection = my.Store.GetConnection(0);
+        return connection.SelectSP(DB_Account.SP_Select, new DB_Account { AccountUID = uid });
+    }
+}

@@ -1,0 +1,26 @@
+namespace Velmora.Server;
+
+/// <summary>Several ways to sign in to one account. Nobody ever loses one: an identity that has an account keeps it.</summary>
+static class Linking
+{
+    public static void ShowAccounts(RequestScope my, QUERY_DEVICE_ACCOUNT_REQ ask, QUERY_DEVICE_ACCOUNT_ACK answer)
+    {
+        foreach (var wish in ask.listInfo)
+        {
+            var id = new ExternalLoginID(wish.AccountID, wish.ChannelCode, "");
+            if (IsProven(my, id) && Identities.Find(my.Store, id) is { } known) answer.listInfo.Add(new() { ChannelCode = wish.ChannelCode, accountExp = Identities.ExpOf(my.Store, known.AccountUID) });
+        }
+    }
+
+    public static void Link(RequestScope my, ACCOUNT_LINK_REQ ask, ACCOUNT_LINK_ACK answer)
+    {
+        answer.ID = ask.fromID;
+        if (!IsProven(my, ask.toID)) return;
+        if (Identities.Find(my.Store, ask.toID) is null) Identities.Add(my, ask.toID, my.AccountUID);
+        (answer.result, answer.ID) = (true, ask.toID);
+    }
+
+    /// <summary>Only who is signed in on this very device may speak for an identity.</summary>
+    static bool IsProven(RequestScope my, ExternalLoginID id) =>
+        LoginKeys.DeviceOf(my.Store, my.AccountUID) is { } device && Identities.IsProvenFor(my.Store, id, device);
+}

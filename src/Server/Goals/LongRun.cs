@@ -1,0 +1,38 @@
+using static Velmora.Data.BattlePassInfoManager;
+
+namespace Velmora.Server;
+
+/// <summary>Rewards for what takes weeks: achievements and the battle pass.</summary>
+static class LongRun
+{
+    public static void TakeAchievement(RequestScope my, ACHIEVE_REWARD_REQ ask, ACHIEVE_REWARD_ACK answer)
+    {
+        var achievement = my.Goals.Find(ask.groupID).OrRefuse();
+        var step = GameInfoManager.Instance.quest.GetAchieveInfo(ask.groupID, achievement.RewardCount + 1).OrRefuse();
+        Refusal.Unless(achievement.AchieveCount >= step.GetCountFactor());
+        my.GiveReward(step.RewardStringKey);
+        if (step.RewardItemID != 0) my.Give(step.RewardItemID, 1);
+        achievement.RewardCount++;
+        my.Store.UpdateAchieve(achievement);
+    }
+
+    public static void TakePassReward(RequestScope my, BATTLE_PASS_REWARD_REQ ask, BATTLE_PASS_REWARD_ACK answer)
+    {
+        var (pass, track) = (my.BattlePass, (BPRewardType)ask.rewardType);
+        var level = GameInfoManager.Instance.battlePass.GetPassInfo(pass.dbBattlePass.SeasonNumber, ask.ID).OrRefuse();
+        Refusal.Unless(Enum.IsDefined(track) && GetRewardState(level, pass, track, my.Inventory.BattlePassTicket) == BPRewardState.UnLock);
+        var (item, count) = track switch
+        {
+            BPRewardType.Free => (level.FreeRewardID, level.FreeRewardCount),
+            BPRewardType.Cash => (level.CashRewardID, level.CashRewardCount),
+            _ => (level.SpecialRewardID, level.SpecialRewardCount),
+        };
+        my.DemandRoomFor(item);
+        my.Give(item, count);
+        pass.UpdateClearData(level.PassID, ask.rewardType);
+    }
+
+    /// <summary>The pass turns to the present season whenever it is read. The client gets it in any case.</summary>
+    public static void UpdateSeason(RequestScope my, BATTLEPASS_UPDATE_SEASON_REQ ask, BATTLEPASS_UPDATE_SEASON_ACK answer) =>
+        (AssetChangeData.assetChangeData.battlePass, AssetChangeData.assetChangeData.battlePassClearData) = (my.BattlePass.dbBattlePass, my.BattlePass.dbBattlePassClear);
+}

@@ -1,0 +1,61 @@
+namespace Velmora.Server;
+
+/// <summary>What a day brings.</summary>
+static class Today
+{
+    /// <summary>The client asks for it as soon as one of the two marks of a new day is up.</summary>
+    public static void Begin(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer)
+    {
+        if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST))
+        {
+            my.Goals.ResetDailyQuest();
+            foreach (long quest in GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Keys)
+                if (my.Goals.FindDailyQuest(quest) is null) my.Goals.listDailyQuest.Add(my.Store.UpdateDailyQuest(new() { AccountUID = my.AccountUID, QuestID = quest }));
+        }
+        if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE))
+            foreach (var cell in GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player)) my.Store.UpdateBingoCell(cell);
+    }
+
+    static bool Spend(RequestScope my, long mark)
+    {
+        if (my.Inventory.FindAutoRechargeItem(mark) is not { } counter || counter.GetCount() is not (> 0 and var count)) return false;
+        counter.UseAll();
+        my.Store.UpdateAutoRechargeItem(counter, 0, -count);
+        return true;
+    }
+
+    public static void Attend(RequestScope my, ATTENDANCE_REQ ask, ATTENDANCE_ACK answer)
+    {
+        Refusal.Unless(my.Inventory.DecreaseItem(ItemInfoManager.ITEMID_ATTENDANCE_TICKET, 1), No.Gone);
+        my.Give(ItemInfoManager.ITEMID_ATTENDANCE_SUM, 1);
+        var days = GameInfoManager.Instance.quest.attendanceTable;
+        long day = (my.Inventory.GetItemCount(ItemInfoManager.ITEMID_ATTENDANCE_SUM) - 1) % days.GetCurrent().Count + 1;
+        var reward = days.Find(day).OrRefuse();
+        my.Give(reward.ItemID, reward.ItemCount);
+    }
+
+    public static void TakeQuestReward(RequestScope my, DAILY_QUEST_REWARD_REQ ask, DAILY_QUEST_REWARD_ACK answer)
+    {
+        var quest = my.Goals.FindDailyQuest(ask.QuestID).OrRefuse();
+        var info = quest.info.OrRefuse();
+        Refusal.Unless(quest.RewardState == 0 && quest.EventCount >= info.Count, No.Gone);
+        if (info.ItemID != 0) my.Give(info.ItemID, info.ItemCount);
+        else my.GiveReward(info.RewardName);
+        quest.RewardState = 1;
+        my.Store.UpdateDailyQuest(quest);
+        // Finished quests make the day's points, and those reach its milestones.
+        my.Goals.UpdateAchieve(info.RewardActionType, info.RewardActionCount);
+        answer.rewardActionCount = info.RewardActionCount;
+    }
+
+    /// <summary>The mission of the day asks for items, and takes them.</summary>
+    public static void TakeMissionReward(RequestScope my, DAILY_MISSION_REWARD_REQ ask, DAILY_MISSION_REWARD_ACK answer)
+    {
+        var mission = GameInfoManager.Instance.quest.table.Find(ask.missionID).OrRefuse();
+        var wish = (mission.subQuest?.FirstOrDefault()).OrRefuse();
+        Refusal.Unless(mission.HeroType == EHeroType.eAccount && ask.missionTicketID == ItemInfoManager.ITEMID_DAILY_MISSION_TICKET);
+        my.Take(wish.Param0, wish.Param1);
+        my.Take(ItemInfoManager.ITEMID_DAILY_MISSION_TICKET, 1);
+        foreach (var (item, count) in mission.rewards) my.Give(item, count);
+    }
+}

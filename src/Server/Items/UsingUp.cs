@@ -1,0 +1,28 @@
+namespace Velmora.Server;
+
+/// <summary>Items that do something and are gone.</summary>
+static class UsingUp
+{
+    public static void Consume(RequestScope my, USE_CONSUMPTION_ITEM_REQ ask, USE_CONSUMPTION_ITEM_ACK answer)
+    {
+        var (hero, item) = (my.Hero(ask.uidChar), my.Item(ask.uidItem, EItemType.eComsumption));
+        Refusal.Unless(item.consumeInfo?.ConsumeType == EConsumptionType.eExpPotion);
+        my.AddHeroExp(hero, item.consumeInfo!.Param0);
+        my.Inventory.DecreaseItem(item, -1);
+    }
+
+    public static void OpenSelectBox(RequestScope my, SELECTBOX_OPEN_REQ ask, SELECTBOX_OPEN_ACK answer)
+    {
+        var (box, wish) = (my.Item(ask.selectBoxUID, EItemType.eSelectBox), ask.selectedRewardItemData);
+        var choice = box.info!.listSelectBoxItems?.Find(c => c.ItemID == wish.ItemID && c.ItemGrade == wish.ItemGrade).OrRefuse();
+        my.Inventory.DecreaseItem(box, -1);
+        my.Give(choice!);
+    }
+
+    /// <summary>The tickets of the roulette are the only items that a client may simply take away.</summary>
+    public static void Discard(RequestScope my, DECREASE_ITEM_REQ ask, DECREASE_ITEM_ACK answer)
+    {
+        Refusal.Unless(ask is { itemID: ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET, amount: 1 });
+        my.Take(ask.itemID, ask.amount);
+    }
+}

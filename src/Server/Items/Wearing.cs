@@ -1,0 +1,36 @@
+namespace Velmora.Server;
+
+/// <summary>What is worn, and where. The item decides: not the request.</summary>
+static class Wearing
+{
+    const int TakeOff = -1;
+
+    public static void EquipItem(RequestScope my, EQUIP_CHAR_ITEM_REQ ask, EQUIP_CHAR_ITEM_ACK answer)
+    {
+        var item = my.Item(ask.uidItem, EItemType.eEquip);
+        answer.uidChar = ask.uidChar;
+        if (ask.slot == TakeOff)
+        {
+            my.Inventory.UnequipItem(item.ItemUID);
+            return;
+        }
+        var info = item.info!;
+        Refusal.Unless(info.EquipType != EEquipType.eNone);
+        // A closed hero may be dressed too: a bought avatar is put on unasked.
+        if (info.EquipCharacter == EHeroType.eCommon) my.Inventory.EquipItem((int)info.EquipType, item.ItemUID);
+        else
+        {
+            my.Inventory.EquipItem(info.EquipCharacter, info.EquipType, item.ItemUID);
+            answer.uidChar = my.Heroes.FindByHeroType(info.EquipCharacter).OrRefuse().CharacterUID;
+        }
+    }
+
+    public static void EquipRune(RequestScope my, EQUIP_ITEM_REQ ask, EQUIP_ITEM_ACK answer)
+    {
+        var rune = my.Item(ask.uidItem, EItemType.eRune);
+        int slot = ask.slotIndex - InventoryBase.RUNE_SLOT_INDEX_START;
+        Refusal.Unless(ask.slotIndex == TakeOff || slot is >= 0 and < InventoryBase.MAX_RUNE_EQUIP_COUNT);
+        if (ask.slotIndex == TakeOff) my.Inventory.UnequipItem(rune.ItemUID);
+        else my.Inventory.EquipItem(ask.slotIndex, rune.ItemUID);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Velmora.Server;
+
+/// <summary>Everything that is bought. Prices and goods stand in the tables; a request only names them.</summary>
+static class Shopping
+{
+    const string Bonus = "shopBonus";
+
+    public static void Buy(RequestScope my, SHOP_BUYITEM_REQ ask, SHOP_BUYITEM_ACK answer)
+    {
+        var offer = GameInfoManager.Instance.shop.table.Find(ask.shopInfoID).OrRefuse();
+        Refusal.Unless(offer.ItemID != BattlePassInfoManager.CASH_REWARD_TICKET_ID || !my.BattlePass.IsBuyRestrictTime());
+        my.DemandRoomFor(offer.ItemID);
+        if (offer.LimitTicketItemID != 0) Refusal.Unless(my.Inventory.DecreaseItem(offer.LimitTicketItemID, 1), No.Gone);
+        Pay(my, offer, ask.ticket);
+
+        if (offer.ItemID != 0) my.Give(offer.ItemID, offer.ItemCount);
+        my.GiveReward(offer.RewardStringID, offer.RewardCount);
+        my.GiveReward(offer.BonusRewardStringID, offer.BonusRewardCount, Bonus);
+        if (offer.AchieveAction != AchieveInfo.AchieveActionType.eNone) my.Goals.UpdateAchieve(offer.AchieveAction, 1);
+    }
+
+    /// <summary>Whoever holds the offer's ticket pays with it, also when he has not said so: the shop has shown him "free".</summary>
+    static void Pay(RequestScope my, ShopInfo offer, bool withTicket)
+    {
+        bool hasTicket = offer.PriceTicketItemID != 0 && my.Inventory.GetItemCount(offer.PriceTicketItemID) >= offer.PriceTicketItemCount;
+        bool isForAdverts = GameInfoManager.Instance.item.table.Find(offer.PriceTicketItemID)?.ItemType == EItemType.eShopAdsTicket;
+        if (withTicket || (hasTicket && !isForAdverts))
+        {
+            Refusal.Unless(offer.PriceTicketItemID != 0 && offer.PriceTicketItemCount > 0);
+            my.Take(offer.PriceTicketItemID, offer.PriceTicketItemCount);
+        }
+        else
+        {
+            // An offer that only a ticket pays for is not free without one.
+            Refusal.Unless(offer.Price > 0 || (offer.LimitTicketItemID != 0 && offer.PriceTicketItemID == 0), No.NotEnough);
+            my.Take(offer.PriceItemID, offer.Price);
+        }
+    }
+
+    /// <summary>What the merchant of the present run offers.</summary>
+    public static void BuyOfMerchant(RequestScope my, MERCHANT_BUY_REQ ask, MERCHANT_BUY_ACK answer)
+    {
+        var offer = my.Run.historyData.merchantData.Find(o => o.tempUID == ask.data.tempUID && !o.complete).OrRefuse();
+        Refusal.Unless(my.Run.IsValid());
+        my.DemandRoomFor(offer.itemID);
+        my.Take(offer.priceItemID, offer.price);
+        my.Give(offer.itemID, offer.itemAmount, offer.itemGrade);
+        offer.complete = true;
+        my.Keep(my.Run);
+        answer.changeData = offer;
+    }
+
+    /// <summary>Another entry to a special dungeon, for who has none left.</summary>
+    public static void BuyEntry(RequestScope my, SPECIAL_DUNGEON_CASH_PLAY_REQ ask, SPECIAL_DUNGEON_CASH_PLAY_ACK answer)
+    {
+        var dungeon = GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values.FirstOrDefault(d => d.DungeonType == ask.dungeonType && d.IsSpecial).OrRefuse();
+        var offer = GameInfoManager.Instance.shop.table.Find(dungeon.ShopInfoID).OrRefuse();
+        Refusal.Unless(offer.ID == ask.shopInfoID && offer.Price > 0 && my.Inventory.GetItemCount(dungeon.TicketID) == 0);
+        my.Take(offer.PriceItemID, offer.Price);
+        Refusal.Unless(my.Inventory.DecreaseItem(dungeon.CashPlayLimit_ItemID, 1), No.Gone);
+        my.Give(dungeon.TicketID, 1);
+    }
+}

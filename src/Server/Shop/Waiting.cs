@@ -1,0 +1,65 @@
+namespace Velmora.Server;
+
+/// <summary>What comes to those who wait: the reward for time away, and boxes that open by themselves.</summary>
+static class Waiting
+{
+    static readonly TimeSpan advertOpens = TimeSpan.FromHours(2);
+
+    public static void TakeTimeReward(RequestScope my, TIME_REWARD_REQ ask, TIME_REWARD_ACK answer)
+    {
+        var time = my.Inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID).OrRefuse();
+        long tickets = time.GetCount();
+        Refusal.Unless(tickets >= ItemInfoManager.TIME_REWARD_REQ_MIN_COUNT, No.NotEnough);
+        Refusal.Unless(!ask.ads || my.Options.Ads);
+        time.UseAll();
+        my.Store.UpdateAutoRechargeItem(time, 0, -tickets);
+        foreach (var item in ItemInfoManager.CalcTimeReward(tickets)) my.Give(item.ItemID, item.ItemCount * (ask.ads ? 2 : 1), item.ItemGrade);
+    }
+
+    /// <summary>Starts the clock of a sealed box, after those that run already.</summary>
+    public static void StartBox(RequestScope my, TIME_REWARD_BOX_OPEN_REQ ask, TIME_REWARD_BOX_OPEN_ACK answer)
+    {
+        var box = my.Item(ask.uid, EItemType.eTimeRewardBox);
+        Refusal.Unless(TimeRewardBoxInfo.IsSealed(box));
+        Start(my, box, my.Inventory.FindOpening_TimeRewardBox().Select(b => InfoOf(b).GetEndTime(b)).Append(my.Now).Max());
+        answer.uid = box.ItemUID;
+    }
+
+    public static void OpenBox(RequestScope my, TIME_REWARD_BOX_REWARD_REQ ask, TIME_REWARD_BOX_REWARD_ACK answer)
+    {
+        var box = my.Item(ask.uid, EItemType.eTimeRewardBox);
+        var info = InfoOf(box);
+        if (!info.IsComplete(box))
+        {
+            Refusal.Unless(ask.openByCash || ask.openByAds);
+            if (ask.openByCash) my.Take(ItemInfoManager.ITEMID_CASH, info.CalcCashCount(box));
+            else Refusal.Unless(my.Options.Ads && !TimeRewardBoxInfo.IsSealed(box) && !TimeRewardBoxInfo.IsStandBy(box) && info.GetEndTime(box) - my.Now <= advertOpens);
+        }
+        answer.boxUID = box.ItemUID;
+        my.Inventory.DeleteItemByUID(box.ItemUID);
+        MoveUp(my);
+        my.GiveReward(info.StringKey);
+    }
+
+    /// <summary>One clock always runs: the waiting boxes follow without a gap.</summary>
+    static void MoveUp(RequestScope my)
+    {
+        var next = my.Now;
+        foreach (var box in my.Inventory.FindOpening_TimeRewardBox().OrderBy(b => b.ServerUpdateDate))
+        {
+            if (TimeRewardBoxInfo.IsStandBy(box)) Start(my, box, next);
+            next = InfoOf(box).GetEndTime(box);
+        }
+    }
+
+    /// <summary>A start at the very moment of its making would be the mark of a sealed box.</summary>
+    static void Start(RequestScope my, DB_Item box, DateTime at)
+    {
+        if (at == box.RegDate) at = at.AddTicks(1);
+        if (box.ServerUpdateDate == at) return;
+        box.ServerUpdateDate = at;
+        my.Inventory.UpdateItemData(box);
+    }
+
+    static TimeRewardBoxInfo InfoOf(DB_Item box) => GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(box.ItemID).OrRefuse();
+}
