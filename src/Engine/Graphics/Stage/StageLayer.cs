@@ -12,6 +12,8 @@ sealed class StageLayer
     /// <summary>Room to the left and right, in pixels, for a camera that shakes.</summary>
     const int Side = 32;
 
+    const int Samples = 4;
+
     /// <summary>No piece is taller.</summary>
     const float Height = 8;
 
@@ -44,7 +46,9 @@ sealed class StageLayer
         surfaces.Clear();
         scenery.AddTo(surfaces, camera.outlineWidth);
 
-        // The target is as large as the screen, so the painting is done piece by piece.
+        // It is painted once, so it has smooth edges at every quality; piece by piece, because the target is as large as the screen.
+        using var smoother = target.Samples < Samples ? new RenderTarget(target.Width, target.Height, Samples) : null;
+        var easel = smoother ?? target;
         var view = camera.ToView;
         depth = view.M43;
         var here = light;
@@ -54,8 +58,8 @@ sealed class StageLayer
                 view.M41 = -(left + x + target.Width / 2) / camera.PixelsPerUnit;
                 view.M42 = -(bottom + y + target.Height / 2) / camera.PixelsPerUnit;
                 here.ToClip = view * camera.Projection;
-                painter.PaintAlone(surfaces, here, target, light.Haze);
-                target.CopyTo(picture, (0, 0), (x, y));
+                painter.PaintAlone(surfaces, here, easel, light.Haze);
+                easel.CopyTo(picture, (0, 0), (x, y));
             }
     }
 
