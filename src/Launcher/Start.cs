@@ -1,5 +1,6 @@
 using Velmora.Core;
 using Velmora.Engine;
+using Velmora.Server;
 
 namespace Velmora.Launcher;
 
@@ -11,7 +12,7 @@ public static class Start
     public static void Game(params EnginePart[] parts)
     {
         Kinds.Register(typeof(MonoSingleton<>).Assembly);
-        Runtime.Begin(parts);
+        Runtime.Begin([.. parts, new LocalServer()]);
         Package.Open();
         ContentBundleLoader.LoadAll_FromStreamingAsset();
         Input.Settings = Assets.Load<InputSettings>("Resources/Input") ?? Input.Settings;

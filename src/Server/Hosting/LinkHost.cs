@@ -1,0 +1,23 @@
+using System.Text;
+using Velmora.NetLink;
+
+namespace Velmora.Server;
+
+/// <summary>An endpoint of the server as its clients reach it, over whatever carries them.</summary>
+sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
+{
+    public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData)
+    {
+        var connection = core.Open(endpoint,
+            answer => peer.Send(Encoding.UTF8.GetBytes(Json.Write(answer))),
+            why => peer.Leave(why == LeaveReason.Replaced ? LinkFailure.Replaced : LinkFailure.Closed));
+        peer.Tag = connection;
+        return core.Join(connection, userData);
+    }
+
+    /// <summary>Who sends what is no message is no client of ours: the failure ends his stay.</summary>
+    public void Received(LinkPeer peer, ReadOnlyMemory<byte> message) =>
+        core.Post((ServerConnection)peer.Tag!, Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span)) ?? throw new InvalidDataException("An empty message"));
+
+    public void Left(LinkPeer peer, LinkError why) => core.Close((ServerConnection)peer.Tag!);
+}

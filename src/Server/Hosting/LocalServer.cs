@@ -1,0 +1,55 @@
+using Velmora.NetLink;
+
+namespace Velmora.Server;
+
+/// <summary>The server of a player who plays at home: it comes and goes with the game, and is found at the address "local".</summary>
+public sealed class LocalServer : EnginePart
+{
+    const int EntryPort = 8009;
+
+    GameServerCore? core;
+    readonly List<LinkServer> endpoints = [];
+
+    protected override void Begin()
+    {
+        var options = new ServerOptions { Files = ServerFiles.OfProgram(Folders.Package) };
+        var server = core = new(options);
+        server.Start();
+        endpoints.Add(new(MemoryCarrier.Common, EntryPort, new LinkHost(server, Endpoint.Entry)));
+        endpoints.Add(new(MemoryCarrier.Common, options.GamePort, new LinkHost(server, Endpoint.Game)));
+        WebRoutes.Add(ServerCarrier.Local, (request, _) =>
+        {
+            var address = new Uri(request.Address);
+            return server.AppInfo.Answer(request.Method, address.AbsolutePath, address.Query, request.Body);
+        });
+        ClientTransport_LocalServer.Server = AnswerDirectly(server);
+        Device.BringsItsServers = true;
+    }
+
+    /// <summary>For scenes that are started on their own.</summary>
+    static Action<AnyPacket> AnswerDirectly(GameServerCore server)
+    {
+        ServerConnection? connection = null;
+        return request =>
+        {
+            connection ??= server.Open(Endpoint.Game, new ServerTransport_LocalServer().SendPacket, static _ => { }, directStart: true);
+            server.Post(connection, request);
+        };
+    }
+
+    /// <summary>What the server says is said in the player's language.</summary>
+    protected override void TakeInput()
+    {
+        if (StringManager.lanCode is { } language) core!.Language = language;
+    }
+
+    protected override void End()
+    {
+        Device.BringsItsServers = false;
+        ClientTransport_LocalServer.Server = null;
+        WebRoutes.Remove(ServerCarrier.Local);
+        foreach (var endpoint in endpoints) endpoint.Dispose();
+        endpoints.Clear();
+        core?.Dispose();
+    }
+}
