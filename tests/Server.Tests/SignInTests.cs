@@ -1,14 +1,20 @@
+using System.Text.Json;
+
 namespace Velmora.Server.Tests;
 
-public class SignInTests
+public sealed class SignInTests : IDisposable
 {
+    readonly TestServer server = new();
+    readonly TestClient player;
+
+    public SignInTests() => player = new(server);
+
+    public void Dispose() => server.Dispose();
+
     [Fact]
     public void A_new_player_finds_a_furnished_account()
     {
-        using var server = new TestServer();
-        var player = new TestClient(server);
         var account = player.SignIn();
-
         Assert.True(account.dbAccount is { IsNew: true, AccountUID: >= 1001, CountryCode: "KR" });
         Assert.Equal([EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor], account.characters.characters.Select(c => c.characterType));
         Assert.All(account.characters.characters, c => Assert.Equal(c.ActiveSkillID, c.lstActiveSkill.Single().SkillID));
@@ -27,5 +33,85 @@ public class SignInTests
         Assert.Equal(account.dbAccount.AccountUID, again.dbAccount.AccountUID);
         Assert.Equal(account.inventory.items.Select(i => i.ItemUID), again.inventory.items.Select(i => i.ItemUID));
         Assert.Equal(3, again.postBox.accountPosts.Count);
+    }
+
+    [Fact]
+    public void A_name_alone_opens_no_account()
+    {
+        player.SignIn();
+        Assert.True(new TestClient(server) { Identity = player.Identity }.Connect().IsError());
+        Assert.True(new TestClient(server) { Identity = new("somebody", ELoginChannelCode.Email, "") }.Connect().IsError());
+        Assert.True(new TestClient(server) { Identity = new("somebody", ELoginChannelCode.Google, "") }.Connect().IsError());
+        Assert.True(new TestClient(server) { DeviceID = "short" }.Connect().IsError());
+        Assert.True(player.Connect("00000000000000000000000000000000").IsError());
+        var token = player.FetchToken();
+        Assert.False(player.Connect(token).IsError());
+        server.Now = server.Now.AddHours(25);
+        Assert.True(player.Connect(token).IsError());
+    }
+
+    [Fact]
+    public void The_last_sign_in_wins()
+    {
+        player.SignIn();
+        var (account, key) = (player.Way.AccountUID, player.Way.authkey);
+        Assert.True(Rejoin(account, key));
+        Assert.False(Rejoin(account + 1, key));
+
+        var second = new TestClient(server) { DeviceID = player.DeviceID };
+        player.Login();
+        second.SignIn();
+        Assert.Equal(LeaveReason.Replaced, player.Left);
+        Assert.True(player.Ask<ATTENDANCE_ACK>(new ATTENDANCE_REQ()).IsError());
+        Assert.False(Rejoin(account, key));
+        server.Restart();
+        Assert.True(Rejoin(account, second.Way.authkey));
+        Assert.Equal(account, second.Say<GAME_SERVER_FAILOVER_ACK>(second.Open(Endpoint.Entry), new GAME_SERVER_FAILOVER_REQ { authkey = second.Way.authkey }).Good().connectInfo!.AccountUID);
+    }
+
+    bool Rejoin(long account, long key) =>
+        server.Core.Join(player.Open(Endpoint.Game), JsonSerializer.SerializeToUtf8Bytes(new { AccountUID = account, LoginKey = key })).Result;
+
+    JsonElement AskEmail(string what, object body) =>
+        JsonDocument.Parse(server.Core.AppInfo.Answer("POST", "/Account/" + what, "", JsonSerializer.SerializeToUtf8Bytes(body)).Result.Body).RootElement;
+
+    [Fact]
+    public void An_address_leads_to_the_account_that_it_was_linked_to()
+    {
+        player.SignIn();
+        string Try(string what, string email, string password) => AskEmail(what, new { player.DeviceID, Email = email, Password = password }).GetProperty("Result").GetString()!;
+        Assert.Equal("BadAddress", Try("Create", "nobody", "secret"));
+        Assert.Equal("WeakPassword", Try("Create", "me@home.example", "12345"));
+        var session = AskEmail("Create", new { player.DeviceID, Email = "me@home.example", Password = "secret" });
+        Assert.Equal("AddressTaken", Try("Create", "Me@Home.example", "secret2"));
+        for (int i = 0; i < 5; i++) Assert.Equal("SignInRefused", Try("SignIn", i % 2 == 0 ? "me@home.example" : "ME@home.example", "wrong"));
+        Assert.Equal("TooManyTries", Try("SignIn", "me@home.example", "secret"));
+        server.Now = server.Now.AddMinutes(6);
+        Assert.Equal("OK", Try("SignIn", "me@home.example", "secret"));
+
+        var email = new ExternalLoginID(session.GetProperty("UserID").GetString()!, ELoginChannelCode.Email, "me@home.example");
+        Assert.True(player.Ask<ACCOUNT_LINK_ACK>(new ACCOUNT_LINK_REQ { fromID = player.Identity, toID = email }).Good().result);
+        Assert.False(player.Ask<ACCOUNT_LINK_ACK>(new ACCOUNT_LINK_REQ { fromID = player.Identity, toID = new("another", ELoginChannelCode.Email, "") }).Good().result);
+        var byEmail = new TestClient(server) { DeviceID = player.DeviceID, Identity = email };
+        byEmail.SignIn();
+        Assert.Equal(player.Way.AccountUID, byEmail.Way.AccountUID);
+
+        // An address that has an account keeps it, and so does the guest.
+        var guest = new TestClient(server);
+        guest.SignIn();
+        AskEmail("SignIn", new { guest.DeviceID, Email = "me@home.example", Password = "secret" });
+        Assert.True(guest.Ask<ACCOUNT_LINK_ACK>(new ACCOUNT_LINK_REQ { fromID = guest.Identity, toID = email }).Good().result);
+        Assert.Equal(guest.Way.AccountUID, guest.Connect().AccountUID);
+        Assert.Equal(player.Way.AccountUID, new TestClient(server) { DeviceID = guest.DeviceID, Identity = email }.Connect().AccountUID);
+    }
+
+    [Fact]
+    public void Two_programs_never_share_the_accounts()
+    {
+        player.SignIn();
+        using var another = server.StartAnother();
+        var answers = new System.Collections.Concurrent.BlockingCollection<AnyPacket>();
+        another.Post(another.Open(Endpoint.Entry, answers.Add, _ => { }), AnyPacket.FromBasePacket(new CONNECT_REQ()));
+        Assert.Contains("already open", answers.Take().json);
     }
 }

@@ -1,0 +1,117 @@
+namespace Velmora.Server.Tests;
+
+public sealed class TimeTests : IDisposable
+{
+    readonly TestServer server = new(allowCheats: true);
+
+    public void Dispose() => server.Dispose();
+
+    TestClient SignIn(int utcOffset = 0)
+    {
+        var player = new TestClient(server) { UtcOffset = utcOffset };
+        player.SignIn();
+        return player;
+    }
+
+    static void Give(TestClient player, long item, long amount) =>
+        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "Velmora_AddItem", jsonBaseCheat = $$"""{"itemid":{{item}},"amount":{{amount}}}""" }).Good();
+
+    [Theory]
+    [InlineData(-12)]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void A_day_begins_at_the_players_midnight(int utcOffset)
+    {
+        var player = SignIn(utcOffset);
+        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "AllOpen", jsonBaseCheat = "{}" }).Good();
+        bool IsDue() => player.Copy.inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)!.GetCount() > 0;
+
+        Assert.True(IsDue());
+        player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+        Assert.False(IsDue());
+        Assert.Equal(GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Count, player.Copy.account.achieveData.listDailyQuest.Count);
+
+        var midnight = server.Now.AddHours(utcOffset).Date.AddDays(1).AddHours(-utcOffset);
+        server.Now = midnight.AddSeconds(-1);
+        Assert.False(IsDue());
+        server.Now = midnight;
+        Assert.True(IsDue());
+        player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+        Assert.False(IsDue());
+        player.AssertIsUpToDate();
+    }
+
+    [Fact]
+    public void A_month_ends_while_somebody_plays()
+    {
+        server.Now = new(2026, 5, 31, 22, 50, 0, DateTimeKind.Utc);
+        var player = SignIn();
+        Give(player, ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
+        for (int win = 0; win < 7; win++) Win(player);
+        Assert.Equal((1700, 1000), (player.Copy.account.rankGameData.rankgame.RankGamePoint, player.Copy.account.rankGameData.rankgame.RankGameMaxPoint));
+        Assert.Null(TakeRankReward(player, 1200).errorDesc);
+        Assert.NotNull(TakeRankReward(player, 1200).errorDesc);
+        Assert.NotNull(TakeRankReward(player, 3000).errorDesc);
+
+        server.Now = server.Now.AddHours(2);
+        player.Ask<BATTLEPASS_UPDATE_SEASON_ACK>(new BATTLEPASS_UPDATE_SEASON_REQ()).Good();
+        Assert.Equal((6, 0), (player.Copy.account.battlePass.dbBattlePass.SeasonNumber, player.Copy.account.battlePass.dbBattlePass.KillCount));
+        Assert.Equal(0, player.Copy.inventory.BattlePassTicket);
+        Win(player);
+        Assert.Equal((202606, 1300), (player.Copy.account.rankGameData.rankgame.RankGameSeasonNo, player.Copy.account.rankGameData.rankgame.RankGamePoint));
+        player.AssertIsUpToDate();
+    }
+
+    static void Win(TestClient player)
+    {
+        player.Begin(DungeonType.RANKGAME);
+        var rank = player.Win().Good().rank!;
+        Assert.Equal(player.Copy.account.rankGameData.rankgame.RankGamePoint, rank.score);
+    }
+
+    static RANK_GAME_QUEST_REWARD_ACK TakeRankReward(TestClient player, int score) =>
+        player.Ask<RANK_GAME_QUEST_REWARD_ACK>(new RANK_GAME_QUEST_REWARD_REQ { questData = new() { QuestID = score, EventCount = 1 } });
+
+    [Fact]
+    public void Time_boxes_open_one_after_the_other()
+    {
+        const long Box = 29011;     // an hour, 15 gems
+        var player = SignIn();
+        Give(player, Box, 4);
+        Give(player, ItemInfoManager.ITEMID_CASH, 100);
+        var (bag, info) = (player.Copy.inventory, GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(Box)!);
+        DB_Item[] Boxes() => [.. bag.FindItemsByItemType(EItemType.eTimeRewardBox).OrderBy(b => b.ServerUpdateDate)];
+        TIME_REWARD_BOX_REWARD_ACK Open(DB_Item box, bool cash = false, bool ads = false) =>
+            player.Ask<TIME_REWARD_BOX_REWARD_ACK>(new TIME_REWARD_BOX_REWARD_REQ { uid = box.ItemUID, openByCash = cash, openByAds = ads });
+
+        Assert.Equal([false, true, true], Boxes().Select(TimeRewardBoxInfo.IsStandBy));
+        server.Now = server.Now.AddMinutes(20);
+        Assert.NotNull(Open(Boxes()[0]).errorDesc);
+        Assert.Null(Open(Boxes()[0], cash: true).errorDesc);
+        Assert.Equal(90, bag.Cash);
+        Assert.Equal(server.Now.AddMinutes(60), info.GetEndTime(Boxes()[0]));
+        Assert.Null(Open(Boxes()[0], ads: true).errorDesc);
+        server.Now = server.Now.AddMinutes(60);
+        Assert.Null(Open(Boxes()[0]).errorDesc);
+        Assert.Equal(90, bag.Cash);
+        player.AssertIsUpToDate();
+    }
+
+    [Fact]
+    public void The_shop_takes_its_own_price()
+    {
+        var player = SignIn();
+        Give(player, ItemInfoManager.ITEMID_GOLD, 200_000);
+        var bag = player.Copy.inventory;
+        SHOP_BUYITEM_ACK Buy(long offer, bool ticket = false) => player.Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = offer, ticket = ticket });
+
+        // Offer 54 takes a ticket, whether the client says so or not; offer 22 can be had three times a week.
+        Assert.Null(Buy(54).errorDesc);
+        Assert.Equal(0, bag.GetItemCount(2017));
+        Assert.NotNull(Buy(54, ticket: true).errorDesc);
+        for (int i = 0; i < 3; i++) Assert.Null(Buy(22).errorDesc);
+        Assert.Equal((81_000, 300), (bag.Gold, bag.Cash));
+        Assert.NotNull(Buy(22).errorDesc);
+        player.AssertIsUpToDate();
+    }
+}
