@@ -60,6 +60,19 @@ public class StoreTests
     }
 
     [Fact]
+    public void Nobody_reads_the_rows_of_others()
+    {
+        using var temp = new TempStore();
+        foreach (long uid in new[] { Me, Friend }) temp.Store.UpdateAchieve(new() { AccountUID = uid });
+        var added = new DynamicParameters();
+        added.Add("AccountUID", Me);
+
+        using var connection = temp.Store.GetConnection(0);
+        foreach (var mine in new[] { added, Of(new { AccountUID = Me }) })
+            Assert.Equal(Me, Assert.Single(connection.SelectSPList<DB_Achieve>(DB_Achieve.SP_SelectAll, mine)).AccountUID);
+    }
+
+    [Fact]
     public void Letters_are_read_taken_and_thrown_away()
     {
         using var temp = new TempStore();

@@ -25,9 +25,8 @@ public static partial class IDatabaseExt
     public static List<T> SelectSPList<T>(this IDbConnection connection, string name, DynamicParameters? param = null) where T : class
     {
         param ??= new();
-        var asked = param.ParameterNames.ToList();
         var rows = Run<T>(connection, name, param, out _);
-        if (IDatabase.Instance.spEnable) ReportStrangers(rows, name, param, asked);
+        if (IDatabase.Instance.spEnable) ReportStrangers(rows, name, param);
         return rows;
     }
 
@@ -35,8 +34,9 @@ public static partial class IDatabaseExt
         Run<T>(connection, name, param, out _).FirstOrDefault();
 
     /// <summary>A procedure that gives rows of somebody else must not go unnoticed.</summary>
-    static void ReportStrangers<T>(List<T> rows, string name, DynamicParameters param, List<string> asked)
+    static void ReportStrangers<T>(List<T> rows, string name, DynamicParameters param)
     {
+        var asked = param.ParameterNames.ToList();
         foreach (var column in DatabasePropertyCache.GetAllPropertyList(typeof(T)))
         {
             if (!asked.Contains(column.Name)) continue;

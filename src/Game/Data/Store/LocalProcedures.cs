@@ -36,6 +36,22 @@ sealed class LocalProcedures : IProcedures
     public List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result)
     {
         result = 0;
-        return connection.Query<T>(statements.GetValueOrDefault(name) ?? IDatabaseExt.Select_SPtoSQL(name, param), param).AsList();
+        return (statements.TryGetValue(name, out var statement)
+            ? connection.Query<T>(statement, param)
+            : connection.Query<T>(name, new Conditions(name, param), commandType: CommandType.Text)).AsList();
+    }
+
+    /// <summary>
+    /// Puts the statement into words once all values are with the command. Until then nobody knows the names of those that came as an object,
+    /// and a condition that is missing reads the rows of everybody.
+    /// </summary>
+    sealed class Conditions(string name, DynamicParameters param) : SqlMapper.IDynamicParameters
+    {
+        public void AddParameters(IDbCommand command, SqlMapper.Identity identity)
+        {
+            param.RemoveUnused = false;
+            ((SqlMapper.IDynamicParameters)param).AddParameters(command, identity);
+            command.CommandText = IDatabaseExt.Select_SPtoSQL(name, param);
+        }
     }
 }
