@@ -1,5 +1,7 @@
 using Velmora.Core;
 using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Launcher;
 
 namespace Velmora.Benchmarks;
 
@@ -8,6 +10,8 @@ static class DataFigures
 {
     public static IEnumerable<Figure> All()
     {
+        yield return LoadTables();
+
         var tables = new GameInfoManager();
         TableText.UseOnThisThread(MeasuredTables.Read);
         GameInfoManager.UseOnThisThread(tables);
@@ -18,6 +22,17 @@ static class DataFigures
         yield return garbage;
         yield return StatSum();
         yield return StoreFigures.Request();
+    }
+
+    /// <summary>The game's own tables out of their bundle, for the first time in this process, as at every start. Time of the processor: there is no second try.</summary>
+    static Figure LoadTables()
+    {
+        Start.Game(Parts.Headless());
+        var before = Environment.CpuUsage.TotalTime;
+        GameInfoManager.Instance.LoadAll();
+        var time = Environment.CpuUsage.TotalTime - before;
+        Runtime.End();
+        return new("tables.load", time.TotalMilliseconds, "ms");
     }
 
     static Figure Lookup(GameInfoManager tables)
