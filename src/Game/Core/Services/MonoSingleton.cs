@@ -7,7 +7,7 @@ namespace Velmora.Core;
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     static T? _instance;
-    static bool _bInit, _bApplicationQuit;
+    static bool _bApplicationQuit;
 
     // The next run in the same program begins without the old quit mark.
     static MonoSingleton() => Runtime.Ended += () => _bApplicationQuit = false;
@@ -17,6 +17,8 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
 
     /// <summary>Run <see cref="Init"/> as soon as the object is created.</summary>
     [Authored] public bool awakeInit;
+
+    bool _bInit;
 
     /// <summary>None only while the application quits and the service has already gone or never was.</summary>
     public static T Instance => ofThisThread ?? _instance.OrNone() ?? FindOrMake()!;
@@ -31,7 +33,6 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     /// <summary>Sets the service up, once however often it is called.</summary>
     public void Init()
     {
-        if (ReferenceEquals(this, ofThisThread)) { _Initialize(); return; }
         if (_bInit) return;
         _Initialize();
         _bInit = true;
@@ -82,6 +83,6 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     protected override void OnDestroyed()
     {
         _OnDestroy();
-        (_instance, _bInit) = (null, false);
+        _instance = null;
     }
 }
