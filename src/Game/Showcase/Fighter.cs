@@ -16,7 +16,7 @@ public sealed class Fighter : Component
 
     [Authored] public SceneObject? hitEffect, criticalEffect, deathEffect;
     [Authored] public DamageNumber? number;
-    [Authored] public List<AudioClip> hurtSounds = [], deathSounds = [];
+    [Authored] public AudioInstance? hurtSound, deathSound;
 
     ModelRenderer? figure;
     Animator? animator;
@@ -48,12 +48,12 @@ public sealed class Fighter : Component
         number.Spawn(Chest + new Vector3(0, 0.7f, 0))?.Show(damage, critical);
         if (IsAlive)
         {
-            Sounds.Play(hurtSounds, Position);
+            AudioSystem.PlayAudio(hurtSound, Placement);
             if (animator?.State() is var state && (state?.Is("Idle") | state?.Is("Walk")) == true) animator!.Play("Damage");
             Hurt?.Invoke(this);
             return;
         }
-        Sounds.Play(deathSounds, Position);
+        AudioSystem.PlayAudio(deathSound, Placement);
         animator?.Play("Die");
         deathEffect.Spawn(Chest);
         Died?.Invoke(this);

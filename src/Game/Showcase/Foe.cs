@@ -20,7 +20,7 @@ public sealed class Foe : Component
     [Authored] public float weight;
 
     [Authored] public SceneObject? blowEffect;
-    [Authored] public List<AudioClip> attackSounds = [];
+    [Authored] public AudioInstance? attackSound;
 
     Animator animator = null!;
     PathSeeker seeker = null!;
@@ -93,7 +93,7 @@ public sealed class Foe : Component
         Placement.Forward = toHero;
         animator.SetBool("move", false);
         animator.Play("Attack1");
-        Sounds.Play(attackSounds, Position, "BattleVoice");
+        AudioSystem.PlayAudio(attackSound, Placement);
         Warn(true);
     }
 

@@ -21,7 +21,7 @@ public sealed class Hero : Component
     [Authored] public Shot? shot;
     [Authored] public SceneObject? dashEffect;
     [Authored] public GroundMark? aim;
-    [Authored] public List<AudioClip> shotSounds = [], dashSounds = [];
+    [Authored] public AudioInstance? shotSound, dashSound;
 
     Animator animator = null!;
     Fighter fighter = null!;
@@ -77,7 +77,7 @@ public sealed class Hero : Component
         Placement.Forward = direction;
         animator.Play("Dash");
         dashEffect.Spawn(Position, Placement.Rotation);
-        Sounds.Play(dashSounds, Position);
+        AudioSystem.PlayAudio(dashSound, Placement);
     }
 
     protected override void OnFrame()
@@ -132,6 +132,6 @@ public sealed class Hero : Component
     {
         var from = (animator.Bone("weapon")?.Position ?? fighter.Chest) with { Y = fighter.chest };
         shot.Spawn(from, Placement.Rotation);
-        Sounds.Play(shotSounds, Position);
+        AudioSystem.PlayAudio(shotSound, Placement);
     }
 }

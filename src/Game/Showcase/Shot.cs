@@ -9,7 +9,7 @@ public sealed class Shot : Component
     [Authored] public float criticalChance = 0.18f, criticalFactor = 2.2f;
 
     [Authored] public SceneObject? wallEffect;
-    [Authored] public List<AudioClip> hitSounds = [];
+    [Authored] public AudioInstance? hitSound;
 
     float left;
 
@@ -30,7 +30,7 @@ public sealed class Shot : Component
             if (!fighter.IsAlive) return;
             bool critical = Chance.Part < criticalChance;
             fighter.Hit(damage * Chance.Between(0.9f, 1.1f) * (critical ? criticalFactor : 1), Placement.Forward * push, critical);
-            Sounds.Play(hitSounds, Position);
+            AudioSystem.PlayAudio(hitSound, Placement);
         }
         else wallEffect.Spawn(Position);
         Object.Recycle();

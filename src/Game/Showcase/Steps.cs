@@ -4,7 +4,7 @@ namespace Velmora.Showcase;
 public sealed class Steps : Component
 {
     [Authored] public SceneObject? effect;
-    [Authored] public List<AudioClip> sounds = [];
+    [Authored] public AudioInstance? sound;
 
     /// <summary>The picture trembles under heavy ones.</summary>
     [Authored] public float shake;
@@ -13,7 +13,7 @@ public sealed class Steps : Component
     void FootStep()
     {
         effect.Spawn(Position);
-        Sounds.Play(sounds, Position);
+        AudioSystem.PlayAudio(sound, Placement);
         if (shake > 0) FollowCamera.Present?.Shake(shake);
     }
 }

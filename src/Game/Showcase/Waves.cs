@@ -9,8 +9,8 @@ public sealed class Wave
     /// <summary>Written across the picture before they come; none for usual ones.</summary>
     [Authored] public string title = "";
 
-    /// <summary>Begins with them.</summary>
-    [Authored] public AudioClip? music;
+    /// <summary>Path of the music that begins with them; none lets the old one go on.</summary>
+    [Authored] public string music = "";
 }
 
 /// <summary>Sends wave after wave at the hero, and opens the gate behind the last one.</summary>
@@ -25,10 +25,9 @@ public sealed class Waves : Component
     [Authored] public Vector3 from = new(3.5f, 4.2f, 3);
 
     [Authored] public SceneObject? arriveEffect;
-    [Authored] public AudioSource? music;
     [Authored] public Banner? banner;
     [Authored] public StageScenery? scenery;
-    [Authored] public AudioClip? clearSound, failSound, gateSound, warnSound;
+    [Authored] public AudioInstance? clearSound, failSound, gateSound, warnSound;
 
     protected override void OnStarted() => Run(Play());
 
@@ -40,22 +39,21 @@ public sealed class Waves : Component
             if (wave.title != "")
             {
                 banner?.Show(wave.title);
-                Sounds.Play(warnSound, default, "UI");
+                AudioSystem.PlayAudio(warnSound);
                 yield return Wait.Seconds(pause);
             }
-            if (wave.music is not null) Change(wave.music);
+            if (wave.music != "") AudioSystem.Instance?.PlayMusic(wave.music, immediate: false);
             foreach (var foe in wave.foes) Run(Arrive(foe));
             yield return Wait.Seconds(arrival + 0.2f);
             while (Anybody() && IsHeroUp) yield return null;
             if (!IsHeroUp) break;
         }
-        Sounds.Play(IsHeroUp ? clearSound : failSound, default, "Music");
-        music?.Stop();
+        AudioSystem.PlayAudio(IsHeroUp ? clearSound : failSound);
         banner?.Show(IsHeroUp ? "Stage clear!" : "Once more…");
         yield return Wait.Seconds(1.5f);
         if (IsHeroUp)
         {
-            Sounds.Play(gateSound);
+            AudioSystem.PlayAudio(gateSound, scenery?.Placement);
             scenery?.Show("gate_door", false);
         }
         yield return Wait.Seconds(4);
@@ -76,12 +74,5 @@ public sealed class Waves : Component
         arriveEffect.Spawn(place);
         yield return Wait.Seconds(arrival);
         foe.Spawn(place, Angles.FromYaw(180));
-    }
-
-    void Change(AudioClip clip)
-    {
-        if (music is null || music.clip == clip) return;
-        music.clip = clip;
-        music.Play();
     }
 }
