@@ -2,22 +2,30 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The one stream of random numbers for everything that need not repeat. Rules that must repeat keep a seeded stream of their own.</summary>
+/// <summary>Random numbers for everything that need not repeat. Rules that must repeat keep a seeded stream of their own.</summary>
 public static class Chance
 {
-    static Random stream = new();
+    [ThreadStatic] static Random? ofThisThread;
 
-    /// <summary>From here on the same numbers come again: for tests.</summary>
-    public static void Seed(int seed) => stream = new Random(seed);
+    static Random Stream => ofThisThread ??= new();
+
+    /// <summary>From here on the thread gets the same numbers again: for tests.</summary>
+    public static void Seed(int seed) => ofThisThread = new(seed);
 
     /// <summary>A whole number from low up to, but without, high; low when there is none.</summary>
-    public static int Between(int low, int high) => high > low ? stream.Next(low, high) : low;
+    public static int Between(int low, int high) => high > low ? Stream.Next(low, high) : low;
+
+    /// <summary>A whole number from one bound to the other, in either order. Both can come up.</summary>
+    public static int Within(int a, int b) => (int)Within((long)a, b);
+
+    /// <inheritdoc cref="Within(int, int)"/>
+    public static long Within(long a, long b) => Stream.NextInt64(Math.Min(a, b), Math.Max(a, b) + 1);
 
     /// <summary>Both bounds can come up.</summary>
     public static float Between(float low, float high) => float.Lerp(low, high, Part);
 
     /// <summary>0 to 1, both included.</summary>
-    public static float Part => stream.Next((1 << 24) + 1) / (float)(1 << 24);
+    public static float Part => Stream.Next((1 << 24) + 1) / (float)(1 << 24);
 
     /// <summary>A point not farther than 1 from the middle, each as likely as the next.</summary>
     public static Vector2 InDisc()

@@ -91,7 +91,7 @@ public sealed partial class StagePlayData
             this.stageLevelFactor = stageLevelFactor;
             (randomAbility, randomDropBoss, randomDropElite, randomDropEtc) = (New(), New(), New(), New());
 
-            static ZManagedRandom New() => new(UnseededRandom.Range(0, int.MaxValue));
+            static ZManagedRandom New() => new(Chance.Within(0, int.MaxValue));
         }
 
         /// <summary>The same seeds once more.</summary>

@@ -27,7 +27,7 @@ public static class GenericExtensions
     public static T? GetAt<T>(this IReadOnlyList<T> list, int index) => index >= 0 && index < list.Count ? list[index] : default;
 
     /// <summary>Any element, chosen outside all seeded streams; the default for an empty list.</summary>
-    public static T? RandomSelect<T>(this IReadOnlyList<T> list) => list.GetAt(UnseededRandom.Range(0, Math.Max(0, list.Count - 1)));
+    public static T? RandomSelect<T>(this IReadOnlyList<T> list) => list.GetAt(Chance.Between(0, list.Count));
 
     /// <summary>The same number for a text in every run and on every device.</summary>
     public static int GetStableHashCode(this string text)

@@ -27,7 +27,7 @@ public sealed class ItemGradeAbilityInfo : GameInfoBase
         switch (AbilityType)
         {
             case EItemGradeAbilityType.eStat:
-                data.Param0 = UnseededRandom.Range(Param0, Param1);
+                data.Param0 = Chance.Within(Param0, Param1);
                 break;
             case EItemGradeAbilityType.eAbility:
                 data.Param0 = Param0;
@@ -37,7 +37,7 @@ public sealed class ItemGradeAbilityInfo : GameInfoBase
                 if (skills.Count == 0) return null;
                 skills.Shuffle();
                 data.Param0 = skills[0].ID;
-                data.Param1 = UnseededRandom.Range(Param0, Param1);
+                data.Param1 = Chance.Within(Param0, Param1);
                 break;
         }
         return data;

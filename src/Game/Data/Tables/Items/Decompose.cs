@@ -29,7 +29,7 @@ public sealed partial class ItemInfoManager
         if (slot == EEquipType.eAvatar)
             foreach (long id in ofAvatarsOnly) Give(id, 100);
         if (GetItemReleaseAbilityInfo(slot, grade) is { } release)
-            Give(release.MaterialID, UnseededRandom.Range(release.DecomposeMin, release.DecomposeMax), release.MaterialGrade);
+            Give(release.MaterialID, Chance.Within(release.DecomposeMin, release.DecomposeMax), release.MaterialGrade);
         return rewards;
     }
 

@@ -78,7 +78,7 @@ public sealed class RewardInfo : GameInfoBase
         for (int i = 0; i < items.Count; i++)
         {
             if (items[i].info is not { ItemType: EItemType.eEquip, EquipTier: not 0 } info || info.EquipTier >= minTier_) continue;
-            int tier = UnseededRandom.Range(minTier_, compensateMaxTier_);
+            int tier = Chance.Within(minTier_, compensateMaxTier_);
             if (GameInfoManager.Instance.item.GetEquipInfo(tier, info.EquipType)?.RandomSelect() is { } better)
                 items[i] = RewardSubInfo.MakeItem(better.ID, items[i].ItemCount, items[i].ItemGrade);
         }
