@@ -57,7 +57,11 @@ public static class Debug
     }
 
     /// <summary>From now on errors that did not come through this class are reported too.</summary>
-    public static void Initialize() => Engine.Log.Written += LogMessageReceived;
+    public static void Initialize()
+    {
+        Engine.Log.Written -= LogMessageReceived;       // once is enough, however often this is called
+        Engine.Log.Written += LogMessageReceived;
+    }
 
     /// <summary>Runs on the thread that wrote the entry.</summary>
     public static void LogMessageReceived(LogEntry entry)
@@ -78,5 +82,9 @@ public static class Debug
 /// <summary>Switches the reports on once the crash-reporting service is ready.</summary>
 public static class DebugInitializer
 {
-    public static void Initialize() => Debug.Initialize();
+    public static void Initialize()
+    {
+        CrashReports.Initialize();
+        Debug.Initialize();
+    }
 }
