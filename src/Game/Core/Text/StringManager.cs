@@ -105,13 +105,16 @@ public sealed class StringManager
     public string GetStringFormat(string? strKey_, params object?[] args_)
     {
         var format = GetString(strKey_);
-        try { return hangulJosaParser.Parse(string.Format(format, args_)); }
+        try { return _ParseJosa(string.Format(format, args_)); }
         catch (FormatException)
         {
             Debug.LogError(format + "이녀석이 포멧에러를 발생시킴");
             return "";
         }
     }
+
+    /// <summary>Chooses the form of each Korean particle.</summary>
+    public string _ParseJosa(string src) => hangulJosaParser.Parse(src);
 
     /// <summary>Key of a member's name.</summary>
     public static string GetEnumKey(Enum enumValue_) => $"{enumValue_.GetType().Name}.{enumValue_}.Name";
