@@ -23,16 +23,3 @@ public static class ZTransformExtension
 
     public static string GetPath(this SceneObject? o) => o?.Path ?? "";
 }
-
-/// <summary>Numbers of the layers that code asks for.</summary>
-public static class NameToLayer
-{
-    public static int Ground { get; } = Layers.Number("Ground");
-    public static int GroundZeroBase { get; } = Layers.Number("GroundZeroBase");
-    public static int Wall { get; } = Layers.Number("Wall");
-    public static int Monster { get; } = Layers.Number("Monster");
-    public static int Player { get; } = Layers.Number("Player");
-    public static int Shield { get; } = Layers.Number("Shield");
-    public static int Water { get; } = Layers.Number("Water");
-    public static int TimeField { get; } = Layers.Number("BattleTimeField");
-}

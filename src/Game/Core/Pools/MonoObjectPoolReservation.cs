@@ -22,20 +22,3 @@ public class MonoObjectPoolReservation : Component
 
     public void OnUnloadedPool() => completed.Remove(guid);
 }
-
-/// <summary>On a pooled template: gives the copy back after its time.</summary>
-public sealed class MonoObjectPool_Lifetime : Component
-{
-    /// <summary>Seconds of game time until the copy goes back.</summary>
-    [Authored] public float lifeTime = 1;
-
-    float accTime;
-
-    protected override void OnEnabled() => accTime = 0;
-
-    protected override void OnFrame()
-    {
-        accTime += Clock.FrameTime;
-        if (lifeTime <= accTime) Object.Recycle();
-    }
-}

@@ -29,10 +29,3 @@ public static class ObjectPoolExtensions
     /// <summary>A hold on a copy that ends by itself when the copy goes back to its pool.</summary>
     public static Held<T> Hold<T>(this T component) where T : Component => new(component, MonoObjectPool.LoanOf(component.Object));
 }
-
-/// <summary>A pooled copy that may be given back, and taken by someone else, while it is still remembered here.</summary>
-public readonly struct Held<T>(T? component, int loan) where T : Component
-{
-    /// <summary>None once the copy was given back or destroyed.</summary>
-    public T? OrNone() => component.OrNone() is { } c && MonoObjectPool.LoanOf(c.Object) == loan ? c : null;
-}

@@ -1,0 +1,18 @@
+namespace Velmora.Core;
+
+/// <summary>On a pooled template: gives the copy back after its time.</summary>
+public sealed class MonoObjectPool_Lifetime : Component
+{
+    /// <summary>Seconds of game time until the copy goes back.</summary>
+    [Authored] public float lifeTime = 1;
+
+    float accTime;
+
+    protected override void OnEnabled() => accTime = 0;
+
+    protected override void OnFrame()
+    {
+        accTime += Clock.FrameTime;
+        if (lifeTime <= accTime) Object.Recycle();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Velmora.Data;
+
+/// <summary>
+/// How a box opens. It is sealed until the player starts its clock; then it opens by itself when the time is over, or sooner for gems.
+/// The item's own dates tell the state: both are equal while it is sealed, later the second one is the start.
+/// </summary>
+public sealed class TimeRewardBoxInfo : GameInfoBase
+{
+    public long BoxItemID;
+    public double WaitMinutes = 240;
+
+    /// <summary>Key of the reward inside.</summary>
+    public string StringKey = "";
+
+    /// <summary>Gems that open it at once; fewer as the time runs.</summary>
+    public long CashCount;
+
+    public override long OwnerID() => BoxItemID;
+
+    public RewardInfo? rewardInfo => field ??= FindReward();
+
+    public static bool IsSealed(DB_Item item_) => item_.RegDate.Ticks == item_.ServerUpdateDate.Ticks;
+
+    /// <summary>Its clock will start, but not yet.</summary>
+    public static bool IsStandBy(DB_Item item_) => !IsSealed(item_) && item_.ServerUpdateDate > LocalDateTime.UtcNow;
+
+    public DateTime GetEndTime(DB_Item item_) => item_.ServerUpdateDate.AddMinutes(WaitMinutes);
+
+    public bool IsComplete(DB_Item item_) => !IsSealed(item_) && GetEndTime(item_) <= LocalDateTime.UtcNow;
+
+    /// <summary>Gems that open it now.</summary>
+    public int CalcCashCount(DB_Item item_) => IsSealed(item_) || IsStandBy(item_) ? (int)CashCount : CalcCashCount(GetEndTime(item_));
+
+    public int CalcCashCount(DateTime endTime_)
+    {
+        double left = (endTime_ - LocalDateTime.UtcNow).TotalMinutes;
+        return left <= 0 ? 0 : (int)MathF.Ceiling((float)(left / WaitMinutes * CashCount));
+    }
+
+    RewardInfo? FindReward()
+    {
+        var reward = GameInfoManager.Instance.reward.GetRewardInfo(StringKey);
+        if (reward is null) Debug.LogError($"{StringKey} 리워드 정보를 찾을 수 없음");
+        return reward;
+    }
+}
