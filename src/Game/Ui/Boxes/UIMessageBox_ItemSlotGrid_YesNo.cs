@@ -17,12 +17,14 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
 
     [Authored] public UIComponent_ItemSlot? itemslot;
 
+    /// <summary>Without anything to do for either answer it is a notice, with one button.</summary>
     /// <param name="desc">Shown as it is.</param>
     public void SetData(string desc, Action? onYes_, Action? onNo_, IReadOnlyList<DB_Item> items_)
     {
         textDesc!.SetKeyArgs(LocalizedKeyArgs.FromString(desc));
         btnYes!.Click.Listen(() => Answer(onYes_));
         btnNo.OrNone()?.Click.Listen(() => Answer(onNo_));
+        if (btnNo) btnNo.Object.Active = onYes_ is not null || onNo_ is not null;
         grid!.Object.DestoryAllChildren(recycle: false);
         foreach (var item in items_)
         {

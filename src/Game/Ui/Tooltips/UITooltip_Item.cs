@@ -22,6 +22,7 @@ public sealed class UITooltip_Item : UITooltipBase
         level!.SetKeyArgs(isLevelled ? new("레벨표시", item.GetLevel(), item.maxLevel) : new("수량표시", item.ItemCount));
         tooltipDesc.OrNone()?.SetKeyArgs(Describe(item));
         (compItem!.showAmount, compItem.showEquiped) = (!isLevelled, isLevelled);
+        compItem.showGuideLevelUp = compItem.showGuideEquip = compItem.showGuideGradeUp = false;
         compItem.SetData(item);
     }
 
