@@ -14,7 +14,9 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
     /// <summary>Moves whenever badges should ask again.</summary>
     public readonly ZDataFlag changeFlag = new();
 
-    readonly List<string> activeGuides = [];
+    /// <summary>All that waits now.</summary>
+    public List<string> activeGuides { get; } = [];
+
     readonly Dictionary<string, string> replaceTags = [];
     readonly ZDataFlagChecker dcInventory = new(-1), dcAchieve = new(-1), dcPostBox = new(-1), dcDailyQuest = new(-1), dcEventBingo = new(-1);
     TotalGameData? seen;

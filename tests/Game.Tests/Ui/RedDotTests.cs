@@ -1,0 +1,99 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Data.Tests;
+
+namespace Velmora.Ui.Tests;
+
+public class RedDotTests
+{
+    static readonly string[] things = ["bow", "bow2", "hat", "rune", "rune2", "relic", "ticket", "gold"];
+
+    static TableSet Tables()
+    {
+        object Item(int id, string type, string slot, string hero = "eCommon", int tier = 0) => new { ID = id, ItemType = type, EquipType = slot, EquipCharacter = hero, EquipTier = tier };
+        return new TableSet()
+            .With("Item", Item(1, "eEquip", "eWeapon", "eQuessa", 1), Item(2, "eEquip", "eWeapon", "eQuessa", 2), Item(3, "eEquip", "eHelmet", tier: 1),
+                Item(4, "eRune", "eNone"), Item(5, "eRune", "eNone"), Item(6, "eRelic", "eNone"), Item(7, "eComsumption", "eNone"), Item(10002, "eResource", "eNone"))
+            .With("RuneInfo", new { ID = 4, RuneType = 1, Level = 1 }, new { ID = 5, RuneType = 1, Level = 2 })
+            .Load();
+    }
+
+    /// <summary>As in "bow 3" for three of them, "bow+4" for the fourth level, "bow@0" for one in the hero's first slot.</summary>
+    static DB_Item Make(string what, int uid)
+    {
+        var (name, slot) = Cut(what, '@');
+        (name, var level) = Cut(name, '+');
+        (name, var count) = Cut(name, 'x');
+        return new()
+        {
+            ItemUID = uid, ItemID = name == "gold" ? 10002 : Array.IndexOf(things, name) + 1, ItemLevel = int.Parse(level ?? "1"), ItemCount = int.Parse(count ?? "1"),
+            EquipSlot = slot is null ? -1 : name.StartsWith("bow") ? (int)EHeroType.eQuessa * DB_Item.SlotsOfHero : int.Parse(slot),
+        };
+    }
+
+    static (string, string?) Cut(string text, char at) => text.IndexOf(at) is >= 0 and var i ? (text[..i], text[(i + 1)..]) : (text, null);
+
+    // What lies in the bag, one item after the other, and the paths of one group.
+    [Theory]
+    [InlineData("bow", "Inventory", "eQuessa/EmptyEquipSlot EmptyEquipSlot/uid:1")]
+    [InlineData("bow@0 bow2", "Inventory", "eQuessa/EquipChangeRecommand EmptyEquipSlot/uid:2")]
+    [InlineData("bow@0 bow+3", "Inventory", "eQuessa/EquipChangeRecommand EmptyEquipSlot/uid:2")]
+    [InlineData("bow2@0 bow+9", "Inventory", "")]
+    [InlineData("hat", "Inventory", "eCommon/EmptyEquipSlot EmptyEquipSlot/uid:1")]
+    [InlineData("rune@100 rune2@101 rune@102 rune@103 rune@104", "Rune", "")]
+    [InlineData("rune@100 rune@101 rune@102 rune@103 rune@104 rune2", "Rune", "EquipChangeRecommand/uid:6")]
+    [InlineData("rune@100 rune2@101 rune2@102 rune2@103 rune rune rune", "Rune", "EmptyEquipSlot/104 Compose/uid:4")]
+    [InlineData("relicx3 goldx200", "Relic", "Levelup/6")]
+    [InlineData("relicx2 goldx200", "Relic", "")]
+    [InlineData("relicx3 goldx199", "Relic", "")]
+    public void Paths_tell_what_can_be_done(string bag, string group, string expected)
+    {
+        using var tables = Tables();
+        using var world = new World();
+        var data = GameDataManager.Instance.data;
+        data.account.character.characters.Add(new() { CharacterUID = 1, HeroType = (int)EHeroType.eQuessa, IsOpen = true });
+        data.account.accountEquip.SetInventory(data.inventory);
+        foreach (var item in bag.Split(' ')) data.inventory.items.Add(Make(item, data.inventory.items.Count + 1));
+        var paths = GuidePathManager.Instance;
+        world.Step();
+        Assert.Equal(expected, string.Join(' ', paths.activeGuides.Where(p => p.StartsWith(group + "/")).Select(p => p[(group.Length + 1)..])));
+    }
+
+    [Theory]
+    [InlineData("PostBox", 2)]
+    [InlineData("PostBox/5", 1)]
+    [InlineData("PostBox/56", 0)]
+    [InlineData("PostBox/", 0)]
+    [InlineData("Post", 0)]
+    [InlineData("", 0)]
+    public void A_path_stands_for_all_that_go_on_from_it(string asked, int found)
+    {
+        using var world = new World();
+        var paths = GuidePathManager.Instance;
+        foreach (var path in new[] { "PostBox/5", "PostBox/6", "PostBoxes" }) paths.AddPath(path);
+        Assert.Equal(found, paths.FindPathCount(asked));
+        paths.RemovePath("PostBox");
+        Assert.Equal(["PostBoxes"], paths.activeGuides);
+    }
+
+    [Fact]
+    public void A_dot_follows_its_tag_and_the_next_account()
+    {
+        using var tables = Tables();
+        using var world = new World();
+        var dot = new SceneObject("dot");
+        var badge = new SceneObject("badge").Add<GuideRedDot>();
+        (badge.activeIf, badge.activeObject) = (["PostBox/{uid}"], dot);
+        GameDataManager.Instance.data.account.postBox.accountPosts.Add(new() { PostUID = 5, DeltionDate = tables.Now.AddDays(1) });
+        GameDataManager.Instance.data.dfPostBoxChange.Dirty();
+        world.Step(2);
+        Assert.False(dot.Active);
+        badge.SetReplacer("{uid}", "5");
+        world.Step(2);
+        Assert.True(dot.Active);
+        GameDataManager.Instance.data = new();
+        GameDataManager.Instance.data.dfPostBoxChange.Dirty();
+        world.Step(2);
+        Assert.False(dot.Active);
+    }
+}
