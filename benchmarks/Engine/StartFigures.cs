@@ -13,7 +13,7 @@ static class StartFigures
     /// <summary>Starts the game here and now.</summary>
     public static IEnumerable<Figure> Here()
     {
-        Start.Game(Parts.For(new Window("start.time")));
+        Start.Scene("FirstLight", Parts.For(new Window("start.time")));
         for (int i = 0; i < FirstDrawn; i++) Runtime.Step(1 / 60f);
         using var process = Process.GetCurrentProcess();
         yield return new("start.time", (DateTime.Now - process.StartTime).TotalSeconds, "s");

@@ -5,7 +5,7 @@ using Velmora.Launcher;
 Application.Describe(typeof(Program).Assembly);
 Folders.Persistent = Folders.OfUser;
 var window = new Window("Velmora");
-Start.Game(Parts.For(window));
+if (args is ["--scene", var scene]) Start.Scene(scene, Parts.For(window)); else Start.Scene("FirstLight", Parts.For(window));
 
 // Whoever stops the program from outside gets a proper end too.
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndGame);

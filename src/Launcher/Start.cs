@@ -7,16 +7,27 @@ namespace Velmora.Launcher;
 /// <summary>Brings the game to its first scene, whatever parts it is played with.</summary>
 public static class Start
 {
-    const string FirstScene = "FirstLight";
-
+    /// <summary>As players start it: from the logo on. The content is opened on the way.</summary>
     public static void Game(params EnginePart[] parts)
+    {
+        Begin(parts);
+        Scenes.Load("Logo");
+    }
+
+    /// <summary>Right in a scene, with all content at hand.</summary>
+    public static void Scene(string name, params EnginePart[] parts)
+    {
+        Begin(parts);
+        ContentBundleLoader.LoadAll_FromStreamingAsset();
+        ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
+        Scenes.Load(name);
+    }
+
+    static void Begin(EnginePart[] parts)
     {
         Kinds.Register(typeof(MonoSingleton<>).Assembly);
         Runtime.Begin([.. parts, new LocalServer()]);
         Package.Open();
-        ContentBundleLoader.LoadAll_FromStreamingAsset();
         Input.Settings = Assets.Load<InputSettings>("Resources/Input") ?? Input.Settings;
-        ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
-        Scenes.Load(FirstScene);
     }
 }

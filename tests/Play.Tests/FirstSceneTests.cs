@@ -38,7 +38,7 @@ public class FirstSceneTests
             (6, Look),
             (6, Runtime.Quit));
         Log.Written += Note;
-        Start.Game([robot, .. Parts.For(window)]);
+        Start.Scene("FirstLight", [robot, .. Parts.For(window)]);
         window.Run();
         Picture.Save("FirstScene.png");
         Runtime.End();
