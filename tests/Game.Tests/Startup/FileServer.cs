@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -23,7 +24,7 @@ public sealed partial class FileServer : IDisposable
     public Dictionary<string, byte[]> Files { get; } = [];
 
     /// <summary>Paths with what stands behind them, in the order in which they were asked for.</summary>
-    public List<string> Asked { get; } = [];
+    public ConcurrentQueue<string> Asked { get; } = [];
 
     /// <summary>How many bytes of the next answers go out before the line is cut.</summary>
     public Queue<int> Cuts { get; } = [];
@@ -57,7 +58,7 @@ public sealed partial class FileServer : IDisposable
         lock (Files)
         {
             var address = request.Split(' ')[1].TrimStart('/');
-            Asked.Add(address);
+            Asked.Enqueue(address);
             if (Refusal is not null) return (Refusal, default);
             if (!Files.TryGetValue(address.Split('?')[0], out var file)) return ("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n", default);
 

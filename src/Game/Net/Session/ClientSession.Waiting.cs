@@ -26,6 +26,9 @@ public sealed partial class ClientSession
         _UpdateWaitingUI();
     }
 
+    /// <summary>The answer to a request is still to come. An error is an answer too.</summary>
+    public static bool IsWaitingFor(string name) => waitingCount.ContainsKey(name);
+
     public static void _UpdateWaitingUI()
     {
         if (UISystem.HasInstance() && UISystem.Instance.watingForNetwork.OrNone() is { } overlay) overlay.Active = IsWaiting;

@@ -12,6 +12,7 @@ public sealed partial class HttpDownloadCore
 
     async Task Attempt(CancellationToken cancelled)
     {
+        await Pauses(cancelled);
         Debug.Log("download start : " + fileInfo.remoteUrl);
         localFileSize = File.Exists(fileInfo.localSavePath) ? new FileInfo(fileInfo.localSavePath).Length : 0;
         var seam = ReadEnd(fileInfo.localSavePath, (int)Math.Min(LongestOverlap, localFileSize));
@@ -57,11 +58,10 @@ public sealed partial class HttpDownloadCore
         int toCompare = seam.Length;
         while (true)
         {
-            while (Pause)
+            if (Pause)
             {
                 limit.CancelAfter(Timeout.InfiniteTimeSpan);
-                await Task.Delay(RetryPause, cancelled);
-                _UpdateLastSuccessTime();
+                await Pauses(cancelled);
             }
             limit.CancelAfter(readTime);
             int count = await body.ReadAsync(buffer.AsMemory(0, toCompare > 0 ? toCompare : BufferSize), limit.Token);
@@ -73,6 +73,15 @@ public sealed partial class HttpDownloadCore
                 toCompare -= count;
             }
             else Keep(file, buffer.AsSpan(0, count));
+            _UpdateLastSuccessTime();
+        }
+    }
+
+    static async Task Pauses(CancellationToken cancelled)
+    {
+        while (Pause)
+        {
+            await Task.Delay(RetryPause, cancelled);
             _UpdateLastSuccessTime();
         }
     }

@@ -1,0 +1,75 @@
+using Velmora.Ui;
+
+namespace Velmora.Startup;
+
+/// <summary>Makes a new e-mail account.</summary>
+public sealed class UIPopup_Email_Register : UIPopup
+{
+    public enum ParamError { OK, EmailError, Password_not_match, Password_too_short }
+
+    const int ShortestPassword = 6;
+
+    [Authored] public InputField? email, password, password2;
+    [Authored] public Button? btnClose, btnRegister;
+
+    /// <summary>What was wrong at the last try.</summary>
+    [Authored] public Text? errorText;
+
+    /// <summary>Gets the id of the new user, who is signed in at once.</summary>
+    public Action<string>? onSuccess;
+
+    bool bInProcess;
+
+    protected override void OnStarted()
+    {
+        btnRegister!.Click.Listen(OnClickRegister);
+        btnClose!.Click.Listen(OnClickClose);
+        errorText!.Content = "";
+    }
+
+    public void SetEmail(string text) => email!.Text = text;
+
+    /// <summary>Only a rough look: the account service knows better.</summary>
+    public static ParamError IsValidEmail(string? text) =>
+        text?.Split('@') is [_, _] && text.LastIndexOf('.') > text.IndexOf('@') ? ParamError.OK : ParamError.EmailError;
+
+    public static ParamError CheckParams(string email, string password, string password2)
+    {
+        if (IsValidEmail(email) != ParamError.OK) return ParamError.EmailError;
+        if (password != password2) return ParamError.Password_not_match;
+        return password.Length < ShortestPassword ? ParamError.Password_too_short : ParamError.OK;
+    }
+
+    void OnClickRegister()
+    {
+        if (bInProcess) return;
+        if (CheckParams(email!.Text, password!.Text, password2!.Text) is not ParamError.OK and var wrong)
+        {
+            errorText!.SetKey("ParamError." + wrong);
+            return;
+        }
+        errorText!.SetKey("");
+        bInProcess = true;
+        PlatformLoginEmail.Instance.CreateEmailUser(email.Text, password.Text, OnCreateUserError, OnCreateComplete);
+    }
+
+    void OnCreateComplete(string userid)
+    {
+        bInProcess = false;
+        Close();
+        onSuccess?.Invoke(userid);
+    }
+
+    void OnCreateUserError(string error)
+    {
+        bInProcess = false;
+        errorText!.SetKeyArgs(LocalizedKeyArgs.FromString(PlatformLoginEmail.GetAuthError(error)));
+    }
+
+    public void OnClickClose()
+    {
+        if (!bInProcess) Close();
+    }
+
+    public override void OnESC() => OnClickClose();
+}

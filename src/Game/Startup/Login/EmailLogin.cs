@@ -1,0 +1,20 @@
+using Velmora.Ui;
+
+namespace Velmora.Startup;
+
+/// <summary>Signs in with an e-mail account, and asks for it when the device knows none.</summary>
+public sealed class EmailLogin : LoginBehaviour
+{
+    protected override PlatformLoginBase Provider => PlatformLoginEmail.Instance;
+
+    public override void DoLogin()
+    {
+        if (!MayStart) return;
+        if (Provider.IsLogined) Authenticate();
+        else if (UISystem.Instance.Show<UIPopup_Email_Login>("UIPopup_Email_Login") is { } popup) popup.onEmailLoginSuccess = _ =>
+        {
+            popup.OnClickClose();
+            Authenticate();
+        };
+    }
+}

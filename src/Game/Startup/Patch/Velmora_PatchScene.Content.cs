@@ -1,0 +1,92 @@
+using Velmora.Net;
+using static Velmora.Core.ZURAdminSetting;
+
+namespace Velmora.Startup;
+
+// From the verdict to the login screen: what the player is asked once, and the content from wherever this build has it.
+public sealed partial class Velmora_PatchScene
+{
+    /// <summary>Asks whether files on the device may be read.</summary>
+    [Authored] public SceneObject? permissionRoot;
+    [Authored] public Text? text_PermissionDesc;
+    [Authored] public Button? btnPermission;
+
+    /// <summary>Asks which advertisements the player wants.</summary>
+    [Authored] public SceneObject? adsEUAgreementRoot;
+    [Authored] public Button? adsEUAgreementRandom, adsEUAgreementPersonal;
+
+    bool IsClickPermissionOK;
+
+    IEnumerator<Wait?> StartPatch()
+    {
+        yield return Run(ZURAdmin.Instance.CacheOptionAsync());
+        Velmora_Analytics.LogEventPatch("Patch_ZURAdmin_CashOption");
+        HttpDownloadCore.DisableAutoRedirect = ZURAdmin.Instance.GetOption("DisableAutoRedirect") == "true";
+
+        var location = ZURAdminSetting.Instance?.settings.bundleLocation;
+        if (location == EDefaultBundleLocation.Obb_Android) yield return Run(RequestAndroidPermissions());
+        yield return null;
+        yield return Run(RequestEUAgreement());
+
+        ContentBundleLoader.LoadAll_BundlePath();
+        if (location == EDefaultBundleLocation.StreamingAssets) yield return Run(ContentBundleLoader.LoadAll_FromStreamingAsset(true, patchProgress, patchText));
+        else
+        {
+            yield return Run(PatchFromCDN(ZURAdmin.Instance.GetOption("cdn"), ZURAdmin.Instance.GetOptionClass<PatchPaths>("cdnPath"), patchProgress, patchText));
+            if (!patchComplete) yield break;
+        }
+        yield return Run(StartZURAdminLogin());
+    }
+
+    IEnumerator<Wait?> StartZURAdminLogin()
+    {
+        Velmora_Analytics.LogEventPatch("Patch_End");
+        yield return null;
+        uiSystem!.Object.DestroyNow();
+        StringManager.LoadAll();        // the login screen's texts wake with it
+        loginRoot!.Active = true;
+        Object.Active = false;
+    }
+
+    // ---- asked once ----
+
+    IEnumerator<Wait?> RequestAndroidPermissions()
+    {
+        while (!Preferences.Has("ExternalStorageRead") && !IsClickPermissionOK)
+        {
+            if (!permissionRoot!.Active)
+            {
+                text_PermissionDesc!.SetKey("Permission.ExternalStorageRead");
+                permissionRoot.Active = true;
+            }
+            yield return null;
+        }
+    }
+
+    /// <summary>A desktop lets the game read its own files anyway.</summary>
+    void PermissionOK()
+    {
+        Preferences.Set("ExternalStorageRead", "OK");
+        Preferences.Flush();
+        IsClickPermissionOK = true;
+        permissionRoot!.Active = false;
+    }
+
+    IEnumerator<Wait?> RequestEUAgreement()
+    {
+        yield return null;
+        while (!Preferences.Has("EUAgreement"))
+        {
+            adsEUAgreementRoot!.Active = true;
+            yield return null;
+        }
+        adsEUAgreementRoot!.Active = false;
+    }
+
+    void OnEUAgreement(bool isPersonal)
+    {
+        Velmora_Options.data.SetBoolOption("persoanlAds", isPersonal);
+        Velmora_Options.Save();
+        Preferences.Flush();
+    }
+}

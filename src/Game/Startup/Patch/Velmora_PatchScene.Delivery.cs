@@ -1,0 +1,120 @@
+using Velmora.Net;
+
+namespace Velmora.Startup;
+
+// Content from the delivery network: a file for each version names the folder of its patch, where a list tells what belongs to it.
+public sealed partial class Velmora_PatchScene
+{
+    /// <summary>Folders of patches by version. The service may name them, so that no version file is needed.</summary>
+    public sealed class PatchPaths
+    {
+        /// <param name="version">Whole name of a version file.</param>
+        /// <param name="path">Address of the patch folder.</param>
+        public sealed record PatchPath(string version = "", string path = "");
+
+        public List<PatchPath> paths = [];
+
+        public bool GetVersionPath(string versionFile, out string path)
+        {
+            var found = paths.Find(p => p.version == versionFile);
+            path = found?.path ?? "";
+            return found is not null;
+        }
+    }
+
+    const string ListFile = "bundleInfo.txt";
+    const int FilesAtOnce = 4, MostPasses = 3;
+
+    Patcher? patcher;
+    bool patchComplete;
+    int checksumFailCount;
+
+    static string VersionFile => $"Android_{Application.Version}.txt";
+    static string PatchFolder => Path.Combine(Folders.Persistent, "ContentBundles");
+    static string LocalList => Path.Combine(PatchFolder, ListFile);
+
+    /// <summary>Fetches what is missing and opens all bundles. After a failure everything begins anew, but not for ever.</summary>
+    IEnumerator<Wait?> PatchFromCDN(string baseUrl, PatchPaths? paths, Slider? progress, Text? text)
+    {
+        for (int pass = 1; ; pass++)
+        {
+            patchComplete = false;
+            if (progress) progress.Share = 0;
+            Show(text, "");
+            yield return null;
+
+            Velmora_Analytics.LogEventPatch("Patch_VersionFileStart");
+            if (paths is null || !paths.GetVersionPath(VersionFile, out var folder))
+            {
+                Show(text, StringManager.Instance.GetString("System_FileDownloader_005"));
+                var local = Path.Combine(Folders.Persistent, VersionFile);
+                yield return Run(DownloadPatchFile(Join(baseUrl, VersionFile), local));
+                folder = File.ReadAllText(local);
+            }
+            Velmora_Analytics.LogEventPatch("Patch_VersionFileEnd");
+
+            Utils.CreateDirectory(PatchFolder);
+            Show(text, StringManager.Instance.GetString("System_FileDownloader_005") + "-2");
+            Velmora_Analytics.LogEventPatch("Patch_BundleInfoStart");
+            yield return Run(DownloadPatchFile(Join(folder, ListFile), LocalList));
+            Velmora_Analytics.LogEventPatch("Patch_BundleInfoEnd");
+
+            yield return Run(Download(folder, progress, text));
+            if (patchComplete) yield return Run(Verify(folder, text));
+            if (patchComplete) break;
+            if (pass == MostPasses) StopRoutines();
+            yield return Wait.Seconds(3);
+        }
+
+        Velmora_Analytics.LogEventPatch("Patch_BundleLoadStart");
+        yield return Run(ContentBundleLoader.LoadBundleFilesAsync(PatchFolder, CDNFiles.Parse(File.ReadAllText(LocalList), LocalList), progress, text));
+        Velmora_Analytics.LogEventPatch("Patch_BundleLoadEnd");
+    }
+
+    IEnumerator<Wait?> Download(string folder, Slider? progress, Text? text)
+    {
+        var missing = Patcher.PrepareDownloadAsync(LocalList, folder, PatchFolder);
+        yield return Wait.For(missing);
+        if (missing.Result is not { } list)
+        {
+            Debug.LogError("PatchFromCDN|patchList == null");
+            Halt("error : " + ListFile);
+            yield return null;
+        }
+        else if (list.GetTotalPatchSize() > 0)
+        {
+            patcher = new();
+            Patcher.Pause = internetReachability == Reachability.Carrier || AsksForSize;
+            patcher.StartDownload(FilesAtOnce, list);
+            yield return Run(_UpdateProgress(progress, text));
+        }
+        else patchComplete = true;
+    }
+
+    /// <summary>Looks at all files again. What does not fit its checksum is fetched once more, not twice.</summary>
+    IEnumerator<Wait?> Verify(string folder, Text? text)
+    {
+        var different = Patcher.PrepareDownloadAsync(LocalList, folder, PatchFolder);
+        yield return Wait.For(different);
+        if (different.Result is { } list && list.GetTotalPatchSize() <= 0) yield break;
+
+        patchComplete = false;
+        if (checksumFailCount++ == 0)
+        {
+            Velmora_Analytics.LogEventPatch("Patch_TryOnewMoreStart");
+            Debug.LogError("PatchFromCDN checksum not match 1 more time!!!");
+            yield break;
+        }
+        var files = different.Result?.files ?? [];
+        Debug.LogErrorFormat("PatchFromCDN checksum not match - {0} files.\n{1}", files.Count, string.Concat(files.Select(f => f.cdnFileInfo!.path + "\n")));
+        Halt($"patch failed. ({files.Count}) file(s)");
+        yield return null;
+    }
+
+    static string Join(string folder, string file) => folder.EndsWith('/') ? folder + file : $"{folder}/{file}";
+
+    static void Show(Text? text, string words)
+    {
+        if (text) text.Content = words;
+    }
+}

@@ -1,0 +1,97 @@
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Startup;
+
+// How far the download is, and what it asks: a network that costs money is used only when the player agrees.
+public sealed partial class Velmora_PatchScene
+{
+    /// <summary>Tell the size before the first download. Some stores demand it.</summary>
+    [Authored] public bool asksForSize;
+
+    EDownloadOption LTEUseConfirm;
+    UIMessageBox_YesNo? LTEConfirmMsgBox;
+    bool isSizeConfirmed;
+
+    bool AsksForSize => asksForSize && !isSizeConfirmed;
+
+    IEnumerator<Wait?> _UpdateProgress(Slider? bar, Text? text)
+    {
+        Show(text, "start");
+        yield return null;
+        if (AsksForSize) yield return Run(ConfirmSize(Remaining(patcher!.GetProgress())));
+
+        float textAge = 0;
+        while (!patcher!.IsDone() && patcher.error is null)
+        {
+            var progress = patcher.GetProgress();
+            if (bar) bar.Share = (float)progress.rate;
+            if (progress.rate < 1 && LTEUseConfirm == EDownloadOption.None && internetReachability == Reachability.Carrier) yield return Run(LTEConfirm(Remaining(progress)));
+            if (LTEUseConfirm == EDownloadOption.WifiOnly) Hold(internetReachability == Reachability.Carrier);
+
+            textAge += Clock.UnscaledFrameTime;
+            if (textAge > 1)
+            {
+                textAge = 0;
+                Show(text, $"{Utils.ByteToString(progress.download)}/{Utils.ByteToString(progress.total)} {(float)progress.rate:P1} ({patcher.GetDownloadSpeed()})");
+            }
+            yield return null;
+        }
+        yield return Run(Finish(bar, text));
+    }
+
+    IEnumerator<Wait?> Finish(Slider? bar, Text? text)
+    {
+        patcher!.CancelDownload();
+        patchComplete = patcher.error is null;
+        Show(text, patcher.error?.Message ?? "Complete");
+        if (patchComplete && bar) bar.Share = 1;
+        if (patcher.error is RedirectNotAllowedException away)
+        {
+            yield return Wait.Seconds(1);
+            OpenPage(away.openUrl);
+            while (nowOpenUrl) yield return null;
+        }
+        else if (patcher.error is not null) Debug.LogException(patcher.error);
+        yield return null;
+    }
+
+    IEnumerator<Wait?> ConfirmSize(string size)
+    {
+        LTEConfirmMsgBox = Ask(new("System_FileDownloader_013_2", size), null);
+        while (LTEConfirmMsgBox) yield return null;
+        isSizeConfirmed = true;
+        Hold(false);
+    }
+
+    /// <summary>Asks again, later, when the device has come to another network meanwhile.</summary>
+    IEnumerator<Wait?> LTEConfirm(string downloadSize)
+    {
+        Hold(true);
+        yield return null;
+        LTEConfirmMsgBox = Ask(new("System_FileDownloader_013", downloadSize), () => Choose(EDownloadOption.LTE, "Patch_LTE"), () => Choose(EDownloadOption.WifiOnly, "Patch_WifiOnly"));
+        while (LTEConfirmMsgBox)
+        {
+            if (internetReachability == Reachability.LocalNetwork && !LTEConfirmMsgBox.nowClose)
+            {
+                LTEConfirmMsgBox.Close();
+                Velmora_Analytics.LogEventPatch("Patch_ReConnetWifi");
+            }
+            yield return null;
+        }
+        Hold(false);
+    }
+
+    void Choose(EDownloadOption answer, string name)
+    {
+        LTEUseConfirm = answer;
+        Velmora_Analytics.LogEventPatch(name);
+    }
+
+    static void Hold(bool isHeld)
+    {
+        if (Patcher.Pause != isHeld) Patcher.Pause = isHeld;
+    }
+
+    static string Remaining(Patcher.Progress progress) => Utils.ByteToString(progress.total - progress.download);
+}

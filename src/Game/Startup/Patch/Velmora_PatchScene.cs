@@ -1,0 +1,119 @@
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Startup;
+
+/// <summary>
+/// Asks whether this version may still play, then brings the content up to date and hands over to the login screen.
+/// There is no content yet: its texts, its only window and its pictures come from the package.
+/// </summary>
+public sealed partial class Velmora_PatchScene : Component
+{
+    public enum EDownloadOption { None, LTE, WifiOnly }
+
+    /// <summary>Shows the version of the program.</summary>
+    [Authored] public Text? version;
+
+    /// <summary>What is going on, and how far it is.</summary>
+    [Authored] public Text? patchText;
+    [Authored] public Slider? patchProgress;
+
+    /// <summary>The windows of this scene. The login screen makes its own.</summary>
+    [Authored] public UISystem? uiSystem;
+
+    /// <summary>The login screen, asleep until the content is there.</summary>
+    [Authored] public SceneObject? loginRoot;
+
+    /// <summary>Begins anew. Seen when nothing goes on by itself.</summary>
+    [Authored] public Button? btnRetry;
+
+    /// <summary>In place of what the device says of its network, for tests.</summary>
+    [Authored] public Reachability editorTestValue;
+
+    Routine? road;
+    bool nowOpenUrl;
+
+    Reachability internetReachability => editorTestValue == Reachability.None ? Device.Reachability : editorTestValue;
+
+    protected override void OnCreated()
+    {
+        btnPermission.OrNone()?.Click.Listen(PermissionOK);
+        adsEUAgreementRandom.OrNone()?.Click.Listen(() => OnEUAgreement(false));
+        adsEUAgreementPersonal.OrNone()?.Click.Listen(() => OnEUAgreement(true));
+        btnRetry.OrNone()?.Click.Listen(CheckVersion);
+    }
+
+    protected override void OnStarted() => road = Run(StartUp());
+
+    protected override void OnFrame()
+    {
+        // Not every browser takes the keyboard from the game.
+        if (Input.PointerPressed) nowOpenUrl = false;
+        if (btnRetry) btnRetry.Object.Active = road is { IsDone: true } && uiSystem!.GetChildCount(UISystem.UIDef.EType.MessageBox) == 0;
+    }
+
+    protected override void OnFocus(bool focused) => nowOpenUrl &= !focused;
+
+    protected override void OnDestroyed() => patcher?.CancelDownload();
+
+    IEnumerator<Wait?> StartUp()
+    {
+        if (AudioSystem.Instance is null) ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
+        StringManager.LoadStartupString();
+        version!.Content = "version : " + Application.Version;
+        yield return null;
+        InitUISystem();
+        Velmora_Analytics.LogEventPatch("Patch_Start");
+        ZURAdmin.Instance.Init();
+        Velmora_Analytics.LogEventPatch("Patch_ZURAdmin_Init");
+        CheckVersion();
+    }
+
+    void InitUISystem()
+    {
+        uiSystem!.Init();
+        uiSystem.SetDefinitions([new("UIMessageBox_YesNo", "Resources/UIMessageBox_YesNo_InResources", UISystem.UIDef.EType.MessageBox)]);
+    }
+
+    // ---- may this version play? ----
+
+    void CheckVersion() => road = Run(ZURAdmin.Instance.Startup(OnVerdict, failure => Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp)));
+
+    void OnVerdict(ZVersionCheckResult result)
+    {
+        switch (result.State)
+        {
+            case "OK":
+                patchText!.SetKey("Admin:StartupOK");
+                Patch();
+                break;
+            case "UpdateRecommand": Ask(new("Admin:UpdateRecommand"), () => OpenPage(result.MarketLink), Patch); break;
+            case "ForceUpdate": Ask(new("Admin:ForceUpdate"), () => OpenPage(result.MarketLink)); break;
+            case "ServerDown": Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;
+            default: Ask(new("Admin:UnknownError"), ZURAdmin.QuitApp); break;
+        }
+    }
+
+    void Patch() => road = Run(StartPatch());
+
+    UIMessageBox_YesNo? Ask(LocalizedKeyArgs question, Action? onYes, Action? onNo = null)
+    {
+        var box = uiSystem!.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
+        box?.SetData(question, onYes, onNo);
+        return box;
+    }
+
+    /// <summary>Shows a page in the player's browser, else its address.</summary>
+    void OpenPage(string address)
+    {
+        nowOpenUrl = Device.OpenAddress(address);
+        if (!nowOpenUrl && address != "") patchText!.Content = address;
+    }
+
+    /// <summary>Ends all that goes on here, at its next wait. The player can begin anew.</summary>
+    void Halt(string words)
+    {
+        patchText!.Content = words;
+        StopRoutines();
+    }
+}

@@ -1,0 +1,29 @@
+using Velmora.Net;
+using static PacketDef.QUERY_DEVICE_ACCOUNT_REQ;
+
+namespace Velmora.Startup;
+
+/// <summary>A way to prove who the player is. Game servers know him by the identity that comes out of it.</summary>
+public interface PlatformLoginBase
+{
+    ELoginChannelCode eChannelCode { get; }
+
+    /// <summary>Who it is on this channel; empty for nobody.</summary>
+    string userID { get; }
+    string email => "";
+
+    InternalAccountInfoReq internalAccountInfo => new() { AccountID = userID, ChannelCode = eChannelCode, platform = (int)Device.Platform, CountryCode = ZURAdmin.Instance.countryCode };
+    ExternalLoginID externalLoginID => new(userID, eChannelCode, email);
+
+    /// <summary>The channel knows an account on this device.</summary>
+    bool IsExistAccount => userID != "";
+
+    bool IsLogined => IsExistAccount;
+
+    /// <summary>The channel can be used on this device.</summary>
+    bool IsEnableLogin { get; }
+
+    /// <summary>In the end either <paramref name="onError"/> or <paramref name="onComplete"/> is called.</summary>
+    /// <param name="onDisplayText">Hears how it goes.</param>
+    void DoAuthenticate(Action<string>? onError, Action? onComplete, Action<string>? onDisplayText);
+}

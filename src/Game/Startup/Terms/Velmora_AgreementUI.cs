@@ -1,0 +1,68 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+
+namespace Velmora.Startup;
+
+/// <summary>Some terms that the player ticks and agrees to. Without those that have to be, he can only leave.</summary>
+public sealed class Velmora_AgreementUI : Component
+{
+    [ContentKind]
+    public sealed class AgreementUIData
+    {
+        [Authored] public DB_AccountAgree.AgreementType agreementType;
+
+        /// <summary>Shows what it says.</summary>
+        [Authored] public Text? textTerm;
+
+        /// <summary>The player's answer, and the words beside it.</summary>
+        [Authored] public Toggle? toggle;
+        [Authored] public Text? toggleText;
+
+        /// <summary>It may stay unticked.</summary>
+        [Authored] public bool AllowDisagree;
+
+        internal int Answer => toggle!.Value ? 1 : AllowDisagree ? 0 : -1;
+    }
+
+    [Authored] public List<AgreementUIData> listAgreementData = [];
+
+    /// <summary>Both do the same; the second may be missing.</summary>
+    [Authored] public Button? btnAgree, btnAgree2;
+
+    /// <summary>Ends the game.</summary>
+    [Authored] public Button? btnDisagree;
+
+    static AccountAgreementData Answers => GameDataManager.Instance.data.account.agreeData;
+
+    /// <summary>The account has an answer to each of its terms, and none is missing that has to be.</summary>
+    public bool IsComplete => listAgreementData.TrueForAll(term => Answers.Find(term.agreementType) is { AgreeValue: not -1 });
+
+    protected override void OnCreated()
+    {
+        foreach (var term in listAgreementData)
+        {
+            term.textTerm!.SetKey($"{term.agreementType}_약관내용");
+            term.toggle!.Changed.Listen(OnToggle);
+        }
+        btnAgree!.Click.Listen(OnAgree);
+        btnAgree2.OrNone()?.Click.Listen(OnAgree);
+        btnDisagree!.Click.Listen(ZURAdmin.QuitApp);
+        OnToggle(false);
+    }
+
+    void OnToggle(bool isOn)
+    {
+        foreach (var term in listAgreementData) term.toggleText!.SetKey($"{term.agreementType}_{(term.toggle!.Value ? "TRUE" : "FALSE")}");
+        bool isAllowed = listAgreementData.TrueForAll(term => term.Answer != -1);
+        btnAgree!.Interactable = isAllowed;
+        if (btnAgree2) btnAgree2.Interactable = isAllowed;
+        btnDisagree!.Interactable = !isAllowed;
+    }
+
+    /// <summary>The login takes the panel away, and sends the answers after the last one.</summary>
+    void OnAgree()
+    {
+        foreach (var term in listAgreementData) Answers.Merge(term.agreementType, term.Answer);
+    }
+}

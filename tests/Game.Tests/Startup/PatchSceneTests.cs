@@ -1,0 +1,101 @@
+using static Velmora.Core.ZURAdminSetting;
+
+namespace Velmora.Startup.Tests;
+
+public sealed class PatchSceneTests
+{
+    [Theory]
+    [InlineData("OK", "", "login")]
+    [InlineData("UpdateRecommand", "no", "login")]
+    [InlineData("UpdateRecommand", "yes", "stands")]
+    [InlineData("ForceUpdate", "yes", "stands")]
+    [InlineData("ForceUpdate", "no", "stands")]
+    [InlineData("ServerDown", "yes", "quits")]
+    [InlineData("ServerDown", "no", "stands")]
+    [InlineData("ok", "yes", "quits")]
+    [InlineData("", "esc", "stands")]
+    public void Each_verdict_has_a_way_on(string state, string answer, string end)
+    {
+        using var screen = new TitleScreen { State = state };
+        if (answer != "")
+        {
+            screen.Until(() => screen.Question);
+            var question = screen.Question!;
+            if (answer == "esc") question.OnESC(); else (answer == "yes" ? question.btnYes! : question.btnNo!).Click.Raise();
+        }
+        screen.Until(() => screen.IsAtLogin || screen.CanRetry || Runtime.QuitAsked);
+        Assert.Equal(end, Runtime.QuitAsked ? "quits" : screen.IsAtLogin ? "login" : "stands");
+        if (end != "stands") return;
+
+        // Better news at the next try.
+        screen.State = "OK";
+        screen.Patch.btnRetry!.Click.Raise();
+        screen.Until(() => screen.IsAtLogin);
+    }
+
+    static (TitleScreen, FileServer) WithDelivery()
+    {
+        var (screen, server) = (new TitleScreen(EDefaultBundleLocation.CustomCDN), new FileServer());
+        server.Add($"Android_{Application.Version}.txt", server.Address + "/patch");
+        server.Add("patch/bundleInfo.txt", Json.Write(screen.Bundles));
+        foreach (var file in screen.Bundles.files) server.Files["patch/" + file.path] = screen.Read(file.path);
+        screen.Options = $$"""[{ "Option": "cdn", "Value": "{{server.Address}}" }]""";
+        return (screen, server);
+    }
+
+    [Fact]
+    public void Content_comes_over_the_network_through_broken_lines()
+    {
+        var (screen, server) = WithDelivery();
+        using var _ = screen;
+        using var __ = server;
+        foreach (int cut in new[] { 3, 40, 0, 20, 5 }) server.Cuts.Enqueue(cut);
+        screen.Until(() => screen.IsAtLogin);
+        Assert.Equal("a frame", ResourceManager.LoadText("UI/Frame.txt"));
+        Assert.Equal("a sword", ResourceManager.LoadText("GameCommon/Sword.txt"));
+    }
+
+    [Fact]
+    public void Trying_again_and_again_ends_and_the_player_can_begin_anew()
+    {
+        var (screen, server) = WithDelivery();
+        using var _ = screen;
+        using var __ = server;
+        var list = server.Files["patch/bundleInfo.txt"];
+        server.Files.Remove("patch/bundleInfo.txt");
+        screen.Until(() => screen.CanRetry);
+        Assert.Equal("error : bundleInfo.txt", screen.Patch.patchText!.Content);
+        Assert.Equal(10, server.Asked.Count(a => a.StartsWith("patch/bundleInfo.txt")));
+
+        // A file that never becomes what the list says is fetched twice, not for ever.
+        var good = server.Files["patch/ui"];
+        server.Files["patch/bundleInfo.txt"] = list;
+        server.Files["patch/ui"] = [.. good.Reverse()];
+        screen.Patch.btnRetry!.Click.Raise();
+        screen.Until(() => screen.CanRetry);
+        Assert.Equal("patch failed. (1) file(s)", screen.Patch.patchText.Content);
+        Assert.Equal(2, server.Asked.Count(a => a == "patch/ui"));
+
+        server.Files["patch/ui"] = good;
+        screen.Patch.btnRetry.Click.Raise();
+        screen.Until(() => screen.IsAtLogin);
+    }
+
+    [Fact]
+    public void A_network_that_costs_money_is_used_only_when_the_player_agrees()
+    {
+        var (screen, server) = WithDelivery();
+        using var _ = screen;
+        using var __ = server;
+        screen.Until(() => screen.Patch);
+        screen.Patch.editorTestValue = Reachability.Carrier;
+        screen.Until(() => screen.Question);
+        screen.Question!.btnNo!.Click.Raise();
+        for (int i = 0; i < 50; i++) Runtime.Step(0.1f);
+        Assert.True(Patcher.Pause);
+        Assert.DoesNotContain("patch/ui", server.Asked);
+
+        screen.Patch.editorTestValue = Reachability.LocalNetwork;
+        screen.Until(() => screen.IsAtLogin);
+    }
+}
