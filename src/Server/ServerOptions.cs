@@ -35,8 +35,6 @@ public sealed class ServerOptions
     /// <summary>Where an update is to be had.</summary>
     public string MarketLink { get; init; } = "";
 
-    public IReadOnlyDictionary<string, string> ClientOptions { get; init; } = new Dictionary<string, string>
-    {
-        ["serverDomain"] = "", ["StartHero"] = "", ["DisableAutoRedirect"] = "false", ["ABComplete"] = "{}",
-    };
+    /// <summary>Where content is to be fetched; clients that bring theirs don't ask.</summary>
+    public string ContentAddress { get; init; } = "";
 }

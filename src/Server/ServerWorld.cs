@@ -19,6 +19,7 @@ sealed class ServerWorld : IDisposable
         (Options, this.ownership) = (options, ownership);
         Content = options.Files.ReadContent();
         Store = new(options.DataFolder);
+        Store.CreateTable();
 
         LocalDateTime.UseOnThisThread(options.Clock);
         TableText.UseOnThisThread(options.Files.Table);

@@ -57,7 +57,11 @@ public sealed class AppInfo
         ClientIP = "", ClientCountryCode = device is null ? "" : RegionInfo.CurrentRegion.TwoLetterISORegionName,
     };
 
-    object Options(Dictionary<string, string> _) => new Dictionary<string, string>(options.ClientOptions) { ["server"] = options.PublicAddress }.Select(o => new { Option = o.Key, o.Value });
+    object Options(Dictionary<string, string> _) => new[]
+    {
+        new { Option = "server", Value = options.PublicAddress }, new { Option = "serverDomain", Value = "" }, new { Option = "StartHero", Value = "" },
+        new { Option = "DisableAutoRedirect", Value = "false" }, new { Option = "ABComplete", Value = "{}" }, new { Option = "cdn", Value = options.ContentAddress },
+    }.Where(o => o.Option != "cdn" || o.Value != "");
 
     object IsToken(Dictionary<string, string> asked) => tokens.IsValid(asked["DeviceID"], asked["DeviceToken"]);
 

@@ -13,6 +13,8 @@ public sealed class ContentFiles(string folder, string address)
     /// <param name="Size">Of the whole file.</param>
     public readonly record struct Reply(int Status, string Text = "", string File = "", long Start = 0, long Length = 0, long Size = 0);
 
+    public string Address => address;
+
     readonly HashSet<string> files = [List, .. CDNFiles.Parse(File.ReadAllText(Path.Combine(folder, List)), List).files.Select(f => f.path)];
 
     /// <param name="path">Below the address.</param>

@@ -5,7 +5,10 @@ namespace Velmora.Server.Tests;
 /// <summary>A server with the game's real content and accounts of its own. Its clock stands still until a test moves it.</summary>
 sealed class TestServer : IDisposable
 {
-    static readonly ServerFiles files = ServerFiles.OfAuthors(Path.GetFullPath("../../../content", Path.GetDirectoryName(Here())!));
+    /// <summary>As its authors keep it.</summary>
+    public static readonly string Content = Path.GetFullPath("../../../content", Path.GetDirectoryName(Here())!);
+
+    static readonly ServerFiles files = ServerFiles.OfAuthors(Content);
 
     /// <summary>The client's tables: the server has others.</summary>
     static readonly Lazy<GameInfoManager> tables = new(() =>

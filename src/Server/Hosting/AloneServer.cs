@@ -1,0 +1,56 @@
+using System.Security.Cryptography.X509Certificates;
+using Velmora.NetLink;
+
+namespace Velmora.Server;
+
+/// <summary>The server without a game: players come over the network, and everything that they send and get is encrypted.</summary>
+public sealed class AloneServer : IAsyncDisposable
+{
+    /// <summary>What a client may send. It never needs as much.</summary>
+    static readonly LinkLimits limits = new() { LongestMessage = 1 << 20, MessagesPerSecond = 30 };
+
+    readonly GameServerCore core;
+    readonly LinkServer entry, game;
+    readonly WebHost web;
+
+    /// <param name="folder">Keeps accounts, settings and certificate.</param>
+    /// <param name="content">The content that came with the program.</param>
+    public AloneServer(string folder, string content)
+    {
+        Directory.CreateDirectory(folder);
+        var settings = AloneSettings.Load(folder);
+        var certificate = settings.Certificate == ""
+            ? ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx"))
+            : X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate, settings.CertificatePassword);
+        var files = new ContentFiles(Path.Combine(content, "ContentBundles"), $"https://{settings.Address}:{settings.WebPort}{WebHost.Content}");
+
+        core = new(new()
+        {
+            DataFolder = folder, Files = ServerFiles.OfProgram(content), PublicAddress = settings.Address, GamePort = settings.GamePort,
+            ServiceState = settings.ServiceState, MarketLink = settings.MarketLink, ContentAddress = files.Address,
+        });
+        core.Start();
+        var carrier = new TlsCarrier { Certificate = certificate };
+        entry = new(carrier, settings.EntryPort, new LinkHost(core, Endpoint.Entry), limits);
+        game = new(carrier, settings.GamePort, new LinkHost(core, Endpoint.Game), limits);
+        web = new(settings.WebPort, certificate, core.AppInfo, files);
+        Description = $"""
+            Players find this server with these settings in their ZURAdminSetting:
+              "appInfoAddress": "https://{settings.Address}:{settings.WebPort}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
+            """;
+    }
+
+    /// <summary>For whoever has started it.</summary>
+    public string Description { get; }
+
+    /// <summary>Ends when the system asks the program to.</summary>
+    public Task WaitForEnd() => web.WaitForEnd();
+
+    public async ValueTask DisposeAsync()
+    {
+        await web.DisposeAsync();
+        entry.Dispose();
+        game.Dispose();
+        core.Dispose();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Text.Json;
+
+namespace Velmora.Server;
+
+/// <summary>What can be set for a server that runs alone: "settings.json" beside its accounts. The file is written at the first start.</summary>
+public sealed class AloneSettings
+{
+    const string FileName = "settings.json";
+
+    /// <summary>The name or number under which players reach this machine.</summary>
+    public string Address { get; init; } = "localhost";
+
+    /// <summary>Where clients ask for the way, where they play, and where they fetch content and ask for services.</summary>
+    public ushort EntryPort { get; init; } = 8009;
+    public ushort GamePort { get; init; } = 8010;
+    public ushort WebPort { get; init; } = 8011;
+
+    /// <summary>A certificate with its key (PKCS #12) and what opens it. Without one the server makes its own.</summary>
+    public string Certificate { get; init; } = "";
+    public string CertificatePassword { get; init; } = "";
+
+    /// <summary>"OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
+    public string ServiceState { get; init; } = "OK";
+
+    /// <summary>Where players get an update.</summary>
+    public string MarketLink { get; init; } = "";
+
+    static readonly JsonSerializerOptions form = new() { WriteIndented = true, UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow };
+
+    /// <exception cref="InvalidDataException">Names the file and the mistake.</exception>
+    public static AloneSettings Load(string folder)
+    {
+        var file = Path.Combine(folder, FileName);
+        if (!File.Exists(file)) File.WriteAllText(file, JsonSerializer.Serialize(new AloneSettings(), form));
+        try { return JsonSerializer.Deserialize<AloneSettings>(File.ReadAllText(file), form) ?? new(); }
+        catch (JsonException e) { throw new InvalidDataException($"{file}: {e.Message}", e); }
+    }
+}

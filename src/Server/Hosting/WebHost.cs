@@ -1,0 +1,61 @@
+using System.Security.Cryptography.X509Certificates;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+
+namespace Velmora.Server;
+
+/// <summary>The services and the content files, over the web.</summary>
+sealed class WebHost : IAsyncDisposable
+{
+    public const string Content = "/content";
+    const int LongestQuestion = 16 << 10;
+
+    readonly WebApplication app;
+    readonly AppInfo services;
+    readonly ContentFiles files;
+
+    public WebHost(int port, X509Certificate2 certificate, AppInfo services, ContentFiles files)
+    {
+        (this.services, this.files) = (services, files);
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.UseKestrelHttpsConfiguration().ConfigureKestrel(server =>
+        {
+            server.Limits.MaxRequestBodySize = LongestQuestion;
+            server.ListenAnyIP(port, at => at.UseHttps(certificate));
+        });
+        app = builder.Build();
+        app.Run(Answer);
+        app.Start();
+    }
+
+    public Task WaitForEnd() => app.WaitForShutdownAsync();
+    public ValueTask DisposeAsync() => app.DisposeAsync();
+
+    Task Answer(HttpContext context) =>
+        context.Request.Path.StartsWithSegments(Content, out var rest) ? SendFile(context, rest.Value ?? "") : Serve(context);
+
+    async Task Serve(HttpContext context)
+    {
+        var (request, body) = (context.Request, new MemoryStream());
+        await request.Body.CopyToAsync(body, context.RequestAborted);
+        var answer = await services.Answer(request.Method, request.Path.Value ?? "", request.QueryString.Value ?? "", body.ToArray());
+        (context.Response.StatusCode, context.Response.ContentType, context.Response.ContentLength) = (answer.Status, "application/json", answer.Body.Length);
+        await context.Response.Body.WriteAsync(answer.Body, context.RequestAborted);
+    }
+
+    async Task SendFile(HttpContext context, string path)
+    {
+        var response = context.Response;
+        var reply = files.Answer(path, context.Request.Headers.Range is [{ } range] ? range : null);
+        response.StatusCode = HttpMethods.IsGet(context.Request.Method) ? reply.Status : StatusCodes.Status405MethodNotAllowed;
+        if (response.StatusCode == StatusCodes.Status206PartialContent) response.Headers.ContentRange = $"bytes {reply.Start}-{reply.Start + reply.Length - 1}/{reply.Size}";
+        if (response.StatusCode >= 400) return;
+        response.ContentLength = reply.File == "" ? reply.Text.Length : reply.Length;
+        if (reply.File == "") await response.WriteAsync(reply.Text, context.RequestAborted);
+        else await response.SendFileAsync(reply.File, reply.Start, reply.Length, context.RequestAborted);
+    }
+}

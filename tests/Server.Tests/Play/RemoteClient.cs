@@ -1,0 +1,69 @@
+using System.Text;
+using Velmora.NetLink;
+
+namespace Velmora.Server.Tests;
+
+/// <summary>A player's connection to an endpoint, as the game has it.</summary>
+sealed class RemoteClient
+{
+    readonly LinkClient link = new();
+    bool isIn;
+    AnyPacket? answer;
+
+    public RemoteClient(ICarrier carrier, int port)
+    {
+        link.Joined += error => isIn = error.Kind == LinkFailure.None ? true : throw new IOException($"{error.Kind}: {error.Comment}");
+        link.Left += error => throw new IOException($"{error.Kind}: {error.Comment}");
+        link.Received += message => answer = Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span));
+        link.Connect(carrier, "localhost", port);
+        while (!isIn) Wait();
+    }
+
+    /// <summary>Who is asking, once he has signed in.</summary>
+    public CONNECT_ACK Way { get; set; } = new();
+
+    public void Send(BaseREQ request)
+    {
+        (request.AccountUID, request.LoginAuthKey) = (Way.AccountUID, Way.authkey);
+        link.Send(Encoding.UTF8.GetBytes(Json.Write(AnyPacket.FromBasePacket(request))));
+    }
+
+    /// <summary>The answer, if it has come.</summary>
+    public AnyPacket? Take()
+    {
+        link.Pump();
+        var taken = answer;
+        answer = null;
+        return taken;
+    }
+
+    public TAck Ask<TAck>(BaseREQ request) where TAck : BaseACK
+    {
+        Send(request);
+        AnyPacket? got;
+        while ((got = Take()) is null) Thread.Yield();
+        return Json.Read<TAck>(got.json)!.Good();
+    }
+
+    void Wait()
+    {
+        Thread.Sleep(1);
+        link.Pump();
+    }
+
+    public void Leave() => link.Disconnect();
+
+    /// <summary>The whole way in, for a new guest.</summary>
+    /// <param name="tokenOf">Asks the app-information service.</param>
+    public static RemoteClient SignIn(ICarrier carrier, int entryPort, Func<string, string> tokenOf)
+    {
+        var device = Guid.NewGuid().ToString("N");
+        var id = new ExternalLoginID(device, ELoginChannelCode.Guest, "");
+        var entry = new RemoteClient(carrier, entryPort);
+        var way = entry.Ask<CONNECT_ACK>(new CONNECT_REQ { ID = id, deviceID = device, zurAdminLoginToken = tokenOf(device) });
+        entry.Leave();
+        var game = new RemoteClient(carrier, way.port) { Way = way };
+        game.Ask<LOGIN_ACK>(new LOGIN_REQ { ID = id, clientInfo = new() { deviceID = device } });
+        return game;
+    }
+}
