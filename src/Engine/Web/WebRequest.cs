@@ -42,6 +42,13 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
         return this;
     }
 
+    /// <summary>Holds this thread until it is done. Give it a time limit.</summary>
+    public WebRequest Complete()
+    {
+        while (!isDone) Thread.Sleep(1);
+        return this;
+    }
+
     /// <summary>Ends it now, as a network failure.</summary>
     public void Abort() => abort.Cancel();
 

@@ -1,4 +1,7 @@
 using System.Collections.Concurrent;
+using System.Net.Security;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
 
 namespace Velmora.Engine;
 
@@ -9,10 +12,20 @@ public delegate Task<WebAnswer> WebServer(WebRequest request, CancellationToken 
 public static class WebRoutes
 {
     static readonly ConcurrentDictionary<string, WebServer> builtIn = new();
-    static readonly HttpClient web = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false })
+    static readonly HttpClient web = new(new SocketsHttpHandler
+    {
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false,
+        SslOptions = { RemoteCertificateValidationCallback = static (_, shown, _, errors) => errors == SslPolicyErrors.None || IsKnown(shown) },
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
+
+    /// <summary>SHA-256 of a certificate that is good although nobody vouches for it: that of a server which has made its own.</summary>
+    public static string KnownCertificate { get; set; } = "";
+
+    static bool IsKnown(X509Certificate? shown) =>
+        KnownCertificate != "" && KnownCertificate.Equals(shown?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Lets a server inside this program answer addresses such as "local://admin/login".</summary>
     public static void Add(string scheme, WebServer server) => builtIn[scheme] = server;

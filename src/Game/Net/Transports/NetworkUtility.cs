@@ -1,19 +1,29 @@
 using System.Net;
 using System.Net.Sockets;
+using WebRequest = Velmora.Engine.WebRequest;
 
 namespace Velmora.Net;
 
-/// <summary>Addresses. Every question may take its time, and "" is the answer to what can't be found out.</summary>
+/// <summary>Finds out addresses. Each question holds its caller until it is answered; what can't be found out is "".</summary>
 public static class NetworkUtility
 {
-    public static string DomainToIP(string domain)
-    {
-        if (IPAddress.TryParse(domain, out var literal)) return literal.ToString();
-        return Resolve(domain).FirstOrDefault()?.ToString() ?? "";
-    }
+    const float TimeLimit = 10;
 
+    public static string DomainToIP(string domain) =>
+        IPAddress.TryParse(domain, out var literal) ? literal.ToString() : Resolve(domain).FirstOrDefault()?.ToString() ?? "";
+
+    /// <summary>That of this machine in its own network.</summary>
     public static string GetLocalIPAddress() =>
         Resolve(Dns.GetHostName()).FirstOrDefault(a => a.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "";
+
+    /// <summary>That under which the world sees this machine.</summary>
+    public static string GetPublicIP(bool errorLog)
+    {
+        var request = new WebRequest(ServiceSettings.Instance.addressEcho) { TimeLimit = TimeLimit }.Send().Complete();
+        if (request.Error == "") return request.Text.Trim();
+        if (errorLog) Debug.LogException(new IOException(request.Error));
+        return "";
+    }
 
     static IPAddress[] Resolve(string name)
     {

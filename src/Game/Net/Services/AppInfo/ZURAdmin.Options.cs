@@ -55,8 +55,7 @@ public sealed partial class ZURAdmin
 
     bool LoadNow()
     {
-        var request = OptionRequest();
-        while (!request.IsDone) Thread.Sleep(1);
+        var request = OptionRequest().Complete();
         return request.Error == "" && _TextToOption(request.Text);
     }
 

@@ -25,6 +25,12 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
 
     public static void QuitApp() => Runtime.Quit();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        WebRoutes.KnownCertificate = Settings.serverFingerprint;
+    }
+
     /// <summary>Asks whether this version may still play. No connection is no answer: it asks until there is one.</summary>
     public IEnumerator<Wait?> Startup(Action<ZVersionCheckResult> funcSuccess, Action<Exception>? funcFail) => Ask("CheckAppVersion",
         [
