@@ -1,7 +1,72 @@
 namespace Velmora.Core;
 
-/// <summary>Where the in-game log viewer would take errors in. There is no viewer, so nothing is kept.</summary>
-public static class LogCollector
+/// <summary>
+/// A list of errors within the game, for developers without the log at hand. It stays hidden and empty:
+/// errors come here from any thread, but players' machines shall not keep them twice.
+/// </summary>
+public sealed class LogCollector : UiComponent
 {
+    public sealed record LogData(DateTime time, string message, string stackTrace, string contextName);
+
+    static readonly List<LogData> lstLogs = [];
+
+    /// <summary>Holds a row for each entry.</summary>
+    [Authored] public SceneObject? contentRoot;
+
+    [Authored] public Text? textTemplate;
+    [Authored] public Button? closeBtn, clearBtn;
+
+    /// <summary>Show when, and from where.</summary>
+    [Authored] public Toggle? tgTime, tgStack;
+
+    int display;
+
+    /// <summary>Keeps nothing.</summary>
     public static void AddToList(string? message, string? stackTrace, string? contextName) { }
+
+    public static int GetErrorLogCount()
+    {
+        lock (lstLogs) return lstLogs.Count;
+    }
+
+    protected override void OnStarted()
+    {
+        closeBtn?.Click.Listen(() => Object.Active = false);
+        clearBtn?.Click.Listen(Clear);
+        tgTime?.Changed.Listen(ToggleChange);
+        tgStack?.Changed.Listen(ToggleChange);
+    }
+
+    public void Clear()
+    {
+        lock (lstLogs) lstLogs.Clear();
+        ToggleChange(false);
+    }
+
+    /// <summary>All rows are written anew.</summary>
+    public void ToggleChange(bool _)
+    {
+        contentRoot!.DestoryAllChildren(recycle: false);
+        display = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        lock (lstLogs)
+            for (; display < lstLogs.Count; display++)
+            {
+                var row = textTemplate!.Copy(contentRoot);
+                row.Content = _LogDataToTextString(lstLogs[display]);
+                row.Object.Active = true;
+            }
+    }
+
+    string _LogDataToTextString(LogData log)
+    {
+        var text = log.message;
+        if (tgTime is { Value: true }) text = $"{log.time}\n{text}";
+        if (log.contextName != "") text += $"\"{log.contextName}\"";
+        if (tgStack is { Value: true }) text += $"\n{log.stackTrace}";
+        return text;
+    }
 }

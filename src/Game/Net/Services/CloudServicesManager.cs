@@ -18,6 +18,7 @@ public sealed class CloudServicesManager : MonoSingleton<CloudServicesManager>
             yield break;
         }
         DebugInitializer.Initialize();
+        LogCollectorInit.Instance.Init();
         PushNotification.Instance.InitializeService();
         RemoteConfigInit.Instance.InitializeService(excuteCache: true);
     }

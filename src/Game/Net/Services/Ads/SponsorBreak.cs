@@ -10,11 +10,11 @@ sealed class SponsorBreaks : IRewardedAdNetwork
 
 sealed class SponsorBreak : IRewardedAd
 {
-    const float Seconds = 6;
+    const string Card = "Resources/UI/ShortBreak";
 
     public event Action? Loaded, Opening, Closed;
     public event Action<string>? FailedToLoad { add { } remove { } }
-    public event Action<string>? FailedToShow { add { } remove { } }
+    public event Action<string>? FailedToShow;
     public event Action<string, double>? EarnedReward;
 
     public bool IsLoaded { get; private set; }
@@ -30,14 +30,16 @@ sealed class SponsorBreak : IRewardedAd
     public void Show()
     {
         IsLoaded = false;
-        RewardAdsManager.Instance.Run(TakeABreak());
-    }
-
-    IEnumerator<Wait?> TakeABreak()
-    {
+        if (ResourceManager.LoadOrCache<SceneObject>(Card, true)?.Copy().Get<BreakCard>() is not { } card)
+        {
+            FailedToShow?.Invoke("There is no card");
+            return;
+        }
         Opening?.Invoke();
-        yield return Wait.RealSeconds(Seconds);
-        EarnedReward?.Invoke("break", 1);
-        Closed?.Invoke();
+        card.Ended += () =>
+        {
+            EarnedReward?.Invoke("break", 1);
+            Closed?.Invoke();
+        };
     }
 }

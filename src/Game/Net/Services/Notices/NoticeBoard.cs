@@ -3,13 +3,10 @@ namespace Velmora.Net;
 /// <summary>Notices while the game runs. A desktop wakes nobody for a game that is closed, so they go with it.</summary>
 public sealed class NoticeBoard : MonoSingleton<NoticeBoard>, INotificationService
 {
+    const string Banner = "Resources/UI/Notice";
+
     readonly List<LocalNotification> scheduled = [];
-
-    /// <summary>The time of a notice has come.</summary>
-    public event Action<LocalNotification>? Due;
-
-    /// <summary>Whoever shows notices takes them away.</summary>
-    public event Action? Dismissed;
+    NoticeBanner? shown;
 
     public void Schedule(LocalNotification notice)
     {
@@ -19,7 +16,7 @@ public sealed class NoticeBoard : MonoSingleton<NoticeBoard>, INotificationServi
 
     public void Cancel(int id) => scheduled.RemoveAll(n => n.Id == id);
     public void CancelAll() => scheduled.Clear();
-    public void DismissAll() => Dismissed?.Invoke();
+    public void DismissAll() => shown.OrNone()?.Close();
 
     protected override void OnStarted() => Run(Watch());
 
@@ -28,9 +25,14 @@ public sealed class NoticeBoard : MonoSingleton<NoticeBoard>, INotificationServi
         while (true)
         {
             yield return RoutineUtil.ms_wait_1_0;
-            if (scheduled.Find(static n => n.DeliveryTime <= DateTime.Now) is not { } notice) continue;
-            scheduled.Remove(notice);
-            Due?.Invoke(notice);
+            if (!shown && scheduled.Find(static n => n.DeliveryTime <= DateTime.Now) is { } due) Show(due);
         }
+    }
+
+    void Show(LocalNotification notice)
+    {
+        scheduled.Remove(notice);
+        shown = ResourceManager.LoadOrCache<SceneObject>(Banner, true)?.Copy().Get<NoticeBanner>();
+        shown?.SetData(notice);
     }
 }

@@ -1,0 +1,30 @@
+namespace Velmora.Net;
+
+/// <summary>What the player's machine can do.</summary>
+public static class DeviceSpecManager
+{
+    public enum EDeviceMemorySpec { eNone, eLowLevel, eMiddleLevel, eHighLevel, eCount }
+
+    public sealed class DeviceStat
+    {
+        public string Platform = "Unknown", DeviceModel = "Unknown", GPUName = "Unknown", GPUVersion = "Unknown", ProcessType = "Unknown", OSSystem = "Unknown";
+
+        // Megabytes.
+        public int GPUMemory, MainMemory;
+
+        public int MaxTextureSize, ShaderLevel, CPUCount;
+    }
+
+    public static readonly DeviceStat ms_DevcieStat = new();
+
+    public static void UpdateDeviceStat()
+    {
+        var stat = ms_DevcieStat;
+        (stat.Platform, stat.OSSystem, stat.ProcessType) = (Device.Platform.ToString(), Device.Os, Device.Hardware);
+        (stat.GPUMemory, stat.CPUCount) = (Gpu.Memory, Environment.ProcessorCount);
+        stat.MainMemory = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    }
+
+    /// <summary>Every machine that runs the game has enough of it.</summary>
+    public static EDeviceMemorySpec GetDeviceMemorySpec() => EDeviceMemorySpec.eHighLevel;
+}

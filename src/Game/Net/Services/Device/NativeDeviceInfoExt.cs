@@ -1,0 +1,9 @@
+namespace Velmora.Net;
+
+public sealed class NativeDeviceInfoExt
+{
+    public static NativeDeviceInfoExt Instance => field ??= new();
+
+    /// <summary>As whom a guest signs in.</summary>
+    public string GetCustomUDID() => Device.UniqueId;
+}

@@ -1,0 +1,26 @@
+namespace Velmora.Net;
+
+/// <summary>A notice at the upper edge. It goes by itself, or when it is touched.</summary>
+public sealed class NoticeBanner : UiComponent
+{
+    /// <summary>Seconds that it stays.</summary>
+    [Authored] public float length = 6;
+
+    [Authored] public Text? textTitle, textBody;
+
+    double end;
+
+    public void SetData(LocalNotification notice)
+    {
+        textTitle!.Content = notice.Title;
+        textBody!.Content = notice.Body;
+        end = Clock.RealTime + length;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.RealTime >= end) Close();
+    }
+
+    [Bindable] public void Close() => Object.Destroy();
+}
