@@ -30,6 +30,26 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void Hooks_on_the_way_may_switch_on_and_end_others()
+    {
+        using var world = new World();
+        var tree = Template("top", Template("a"), Template("b"));
+        var second = tree.Add<Witness>();
+        (tree.Active, second.Enabled) = (false, false);
+        var live = tree.Copy();
+        var own = new List<Witness>();
+        live.GetAll(own);
+        own[0].Then = hook => { if (hook == "created") own[1].Enabled = true; };
+        live.Find("a")!.Get<Witness>()!.Then = hook => { if (hook == "destroyed") live.Find("a")!.DestroyNow(); };
+        Witness.Take();
+
+        live.Active = true;
+        Assert.StartsWith("top.created top.created top.enabled top.enabled a.created", Witness.Take());
+        live.DestroyNow();
+        Assert.EndsWith("top.destroyed top.destroyed a.destroyed b.destroyed", Witness.Take());
+    }
+
+    [Fact]
     public void Started_waits_for_the_creator_and_for_the_object_to_be_active()
     {
         using var world = new World();

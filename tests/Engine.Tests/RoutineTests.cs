@@ -57,12 +57,42 @@ public class RoutineTests
     }
 
     [Fact]
+    public void A_wait_that_fails_ends_its_routine_alone()
+    {
+        using var world = new World();
+        var owner = new SceneObject("owner").Add<Owner>();
+        var broken = owner.Run(After("never", Wait.Until(() => throw new InvalidOperationException("broken"))));
+        owner.Run(After("next", Wait.Seconds(0.1f)));
+        world.Step(3, 0.1f);
+        Assert.Equal(["next@0.1"], seen);
+        Assert.True(broken.IsDone);
+        Assert.Single(world.Errors);
+    }
+
+    /// <summary>Slows the game down in its first frame and counts its physics steps.</summary>
+    sealed class Brake : Component
+    {
+        public int Steps;
+        public float FirstFrame;
+
+        protected override void OnPhysics() => Steps++;
+
+        protected override void OnFrame()
+        {
+            if (FirstFrame > 0) return;
+            Clock.TimeFactor = 0.1f;
+            FirstFrame = Clock.FrameTime;
+        }
+    }
+
+    [Fact]
     public void The_time_factor_thins_out_physics_steps_and_counts_from_the_next_frame()
     {
         using var world = new World();
-        Clock.TimeFactor = 0.1f;
-        double before = Clock.GameTime;
+        var brake = new SceneObject("brake").Add<Brake>();
+        world.Step(1, 0.02f);
+        Assert.Equal((1, 0.02f), (brake.Steps, brake.FirstFrame));
         world.Step(60, 1 / 60f);
-        Assert.Equal(0.1, Clock.GameTime - before, 0.001);
+        Assert.Equal(1 + 5, brake.Steps);
     }
 }

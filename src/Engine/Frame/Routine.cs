@@ -32,7 +32,9 @@ public sealed class Routine : Wait
     {
         if (IsDone || isStepping || ReferenceEquals(wait, FrameEnd) != frameEnd) return false;
         bool sincePhaseBegan = since.Frame == Clock.Frame && (!frameEnd || since.AtFrameEnd);
-        return !sincePhaseBegan && (wait is null || wait.IsOver(since));
+        if (sincePhaseBegan) return false;
+        try { return wait is null || wait.IsOver(since); }
+        catch (Exception e) { Fail(e); return false; }
     }
 
     internal void Step()
@@ -47,13 +49,7 @@ public sealed class Routine : Wait
             }
             while (!endsAtNextWait && wait is Routine { IsDone: true });
         }
-        catch (Exception e)
-        {
-            Log.Exception(e, Owner);
-            isStepping = false;
-            Finish();
-            return;
-        }
+        catch (Exception e) { Fail(e); return; }
         isStepping = false;
         if (endsAtNextWait) { End(); return; }
         since = new(Clock.GameTime, Clock.RealTime, Clock.Frame, Routines.IsFrameEnd);
@@ -66,6 +62,14 @@ public sealed class Routine : Wait
         Close();
         foreach (var outer in waiting)
             if (!outer.IsDone && ReferenceEquals(outer.wait, this)) outer.Step();
+    }
+
+    void Fail(Exception e)
+    {
+        Log.Exception(e, Owner);
+        isStepping = false;
+        steps.Dispose();
+        Finish();
     }
 
     /// <summary>An end from outside. Those who wait notice it in a later frame, unless they were to end here too.</summary>

@@ -26,7 +26,7 @@ static class Routines
     public static void StopAll(Component owner)
     {
         if (owner.Object.RoutineCount == 0) return;
-        foreach (var r in running) if (ReferenceEquals(r.Owner, owner)) r.Stop();
+        for (int i = 0; i < running.Count; i++) if (ReferenceEquals(running[i].Owner, owner)) running[i].Stop();
     }
 
     public static void ObjectWentToSleep(SceneObject o)

@@ -69,10 +69,10 @@ public static class Runtime
     }
 
     /// <summary>The window was minimised or hidden, or is back.</summary>
-    public static void Pause(bool paused) => Scenes.Tell(c => c.OnPaused(paused));
+    public static void Pause(bool paused) => Scenes.Tell(c => { if (c.IsOn) c.OnPaused(paused); });
 
     /// <summary>The window has got or lost the keyboard. The game itself goes on.</summary>
-    public static void Focus(bool focused) => Scenes.Tell(c => c.OnFocus(focused));
+    public static void Focus(bool focused) => Scenes.Tell(c => { if (c.IsOn) c.OnFocus(focused); });
 
     public static void End()
     {
@@ -89,6 +89,6 @@ public static class Runtime
         Assets.Clear();
         Layers.Clear();
         IsRunning = false;
-        Ended?.Invoke();
+        Ended.CallEach();
     }
 }

@@ -42,18 +42,18 @@ public static class Gestures
         if (finger.Phase == FingerPhase.Started)
         {
             touches.Add(new(finger.Index, finger.Position, Clock.RealTime, false));
-            Tell(TouchStarted, gesture);
+            TouchStarted.CallEach(gesture);
         }
         int index = Find(finger.Index);
         if (index < 0) return;
         var touch = touches[index];
         touch.Strayed |= !Input.Settings.IsNear(touch.Start, finger.Position);
         touches[index] = touch;
-        if (finger.Phase != FingerPhase.Lifted) { Tell(Touched, gesture); return; }
+        if (finger.Phase != FingerPhase.Lifted) { Touched.CallEach(gesture); return; }
 
         touches.RemoveAt(index);
-        Tell(TouchEnded, gesture);
-        if (enabled && IsSecondTap(touch, finger.Position)) Tell(DoubleTapped, gesture);
+        TouchEnded.CallEach(gesture);
+        if (enabled && IsSecondTap(touch, finger.Position)) DoubleTapped.CallEach(gesture);
     }
 
     static bool IsSecondTap(Touch touch, Vector2 at)
@@ -69,12 +69,6 @@ public static class Gestures
     {
         for (int i = 0; i < touches.Count; i++) if (touches[i].Finger == finger) return i;
         return -1;
-    }
-
-    static void Tell(Action<Gesture>? listeners, in Gesture gesture)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try { listener(gesture); } catch (Exception e) { Log.Exception(e, listener.Target); }
     }
 
     static void Forget()

@@ -28,7 +28,8 @@ public static class Log
         var line = entry.About is null ? entry.Message : $"{entry.Message} [{Describe(entry.About)}]";
         if (entry.Kind == LogKind.Info) Console.Out.WriteLine(line);
         else Console.Error.WriteLine($"{entry.Kind}: {line}{(entry.Kind == LogKind.Exception ? "\n" + entry.Stack : "")}");
-        Written?.Invoke(entry);
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+            try { listener(entry); } catch (Exception e) { Console.Error.WriteLine($"A listener of the log has failed: {e}"); }
     }
 
     static string Describe(object about) => about is Component c ? $"{c.Object?.Path}: {c.GetType().Name}" : about.ToString() ?? "";

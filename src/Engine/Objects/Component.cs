@@ -8,7 +8,7 @@ namespace Velmora.Engine;
 /// </summary>
 public abstract class Component : EngineObject
 {
-    bool enabled = true, isCreated, isStarted;
+    bool enabled = true, isStarted;
     readonly Hooks hooks;
     internal HookSlots Slots = HookSlots.None;
 
@@ -33,12 +33,17 @@ public abstract class Component : EngineObject
         {
             if (enabled == value || IsDestroyed) return;
             enabled = value;
-            if (Object is { IsAwake: true }) Apply();
+            if (Object is not { IsAwake: true }) return;
+            Create();
+            Apply();
         }
     }
 
     /// <summary>Object active in the scene and component switched on.</summary>
     public bool IsOn { get; private set; }
+
+    /// <summary>Its object has been active in the scene, so it will hear of its end.</summary>
+    internal bool HasWoken { get; private set; }
 
     internal bool HearsTriggers => (hooks & Hooks.Trigger) != 0;
 
@@ -76,8 +81,8 @@ public abstract class Component : EngineObject
 
     internal void Create()
     {
-        if (isCreated || IsDestroyed) return;
-        isCreated = true;
+        if (HasWoken || IsDestroyed) return;
+        HasWoken = true;
         try { OnCreated(); } catch (Exception e) { Log.Exception(e, this); }
     }
 
@@ -105,8 +110,8 @@ public abstract class Component : EngineObject
 
     internal void End()
     {
-        if (!isCreated) return;
-        isCreated = false;
+        if (!HasWoken) return;
+        HasWoken = false;
         try { OnDestroyed(); } catch (Exception e) { Log.Exception(e, this); }
     }
 }

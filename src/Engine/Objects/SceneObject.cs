@@ -85,7 +85,7 @@ public sealed partial class SceneObject : EngineObject
     // ---- waking and sleeping ----
 
     /// <summary>Depth first, parents before children. Flags are read again at each turn: a hook on the way may have changed them.</summary>
-    void WakeIfDue()
+    internal void WakeIfDue()
     {
         if (!active || IsAwake || IsDestroyed || !(Parent is { } p ? p.IsAwake : scene is not null)) return;
         IsAwake = true;
@@ -124,8 +124,10 @@ public sealed partial class SceneObject : EngineObject
 
     void End()
     {
-        for (int i = 0; i < components.Count; i++) components[i].End();
-        for (int i = 0; i < children.Count; i++) children[i].End();
+        using var own = Snapshot.Of(components);
+        foreach (var c in own.Items) c.End();
+        using var below = Snapshot.Of(children);
+        foreach (var child in below.Items) if (child.Parent == this) child.End();
     }
 
     void Gone()
@@ -139,6 +141,7 @@ public sealed partial class SceneObject : EngineObject
     {
         if (c.IsDestroyed) return;
         c.Enabled = false;
+        c.StopRoutines();
         c.End();
         components.Remove(c);
         c.IsDestroyed = true;

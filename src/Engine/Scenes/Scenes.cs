@@ -86,7 +86,7 @@ public static class Scenes
         var all = new List<Component>();
         foreach (var root in Roots) root.GetAllBelow(all, inactiveToo: true);
         foreach (var c in all)
-            if (c.IsOn) try { call(c); } catch (Exception e) { Log.Exception(e, c); }
+            if (c.HasWoken) try { call(c); } catch (Exception e) { Log.Exception(e, c); }
     }
 
     // ---- switching ----
@@ -116,14 +116,16 @@ public static class Scenes
             foreach (var old in loaded.ToArray()) Close(old);
         }
         loaded.Add(scene);
-        foreach (var root in roots) root.Join(null, scene);
-        Loaded?.Invoke(load.Name, load.IsAdded);
+        // All of them stand there before the first one wakes and looks for others.
+        foreach (var root in roots) root.MoveTo(scene);
+        foreach (var root in roots) root.WakeIfDue();
+        Loaded.CallEach(load.Name, load.IsAdded);
         Destruction.RemoveMarked();
         if (load.IsAdded) return;
 
         var previous = Active;
         Active = scene;
-        ActiveChanged?.Invoke(previous, scene);
+        ActiveChanged.CallEach(previous, scene);
         Destruction.RemoveMarked();
     }
 
@@ -131,7 +133,7 @@ public static class Scenes
     {
         scene.RemoveAll();
         loaded.Remove(scene);
-        Unloaded?.Invoke(scene.Name);
+        Unloaded.CallEach(scene.Name);
         Destruction.RemoveMarked();
     }
 

@@ -74,8 +74,7 @@ public static class Canvases
     {
         foreach (var canvas in active) canvas.FitScreen();
         Layouts.Update();
-        foreach (var listener in Delegate.EnumerateInvocationList(AboutToDraw))
-            try { listener(); } catch (Exception e) { Log.Exception(e, listener.Target); }
+        AboutToDraw.CallEach();
     }
 
     internal static void Clear()

@@ -11,8 +11,8 @@ public sealed class ContentEvent : EventBindings, ICopied<ContentEvent>
 
     public void Raise()
     {
-        foreach (var call in Delegate.EnumerateInvocationList(calls ??= Join(call => call.ToAction()))) Try(call);
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Try(listener);
+        (calls ??= Join(call => call.ToAction())).CallEach();
+        listeners.CallEach();
     }
 
     /// <summary>Something follows when it is raised.</summary>
@@ -25,11 +25,6 @@ public sealed class ContentEvent : EventBindings, ICopied<ContentEvent>
     public void Clear() => listeners = null;
 
     public ContentEvent CopyWithTree() => CopyBindingsTo(new ContentEvent());
-
-    static void Try(Action call)
-    {
-        try { call(); } catch (Exception e) { Log.Exception(e, call.Target); }
-    }
 }
 
 /// <summary>A <see cref="ContentEvent"/> that tells a value, such as the new text of an input field.</summary>
@@ -39,8 +34,8 @@ public sealed class ContentEvent<T> : EventBindings, ICopied<ContentEvent<T>>
 
     public void Raise(T value)
     {
-        foreach (var call in Delegate.EnumerateInvocationList(calls ??= Join(call => call.ToAction<T>()))) Try(call, value);
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Try(listener, value);
+        (calls ??= Join(call => call.ToAction<T>())).CallEach(value);
+        listeners.CallEach(value);
     }
 
     /// <inheritdoc cref="ContentEvent.IsBound"/>
@@ -53,9 +48,4 @@ public sealed class ContentEvent<T> : EventBindings, ICopied<ContentEvent<T>>
     public void Clear() => listeners = null;
 
     public ContentEvent<T> CopyWithTree() => CopyBindingsTo(new ContentEvent<T>());
-
-    static void Try(Action<T> call, T value)
-    {
-        try { call(value); } catch (Exception e) { Log.Exception(e, call.Target); }
-    }
 }

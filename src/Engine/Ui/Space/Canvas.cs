@@ -60,7 +60,7 @@ public class Canvas : UiComponent
     protected internal override void OnDisabled()
     {
         Canvases.Remove(this);
-        SwitchedOff?.Invoke();
+        SwitchedOff.CallEach();
     }
 
     /// <summary>Lays the authored size over the whole picture. Screen space is world space: one unit is one pixel, from the bottom left.</summary>

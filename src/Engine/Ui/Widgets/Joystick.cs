@@ -96,17 +96,17 @@ public class Joystick : UiComponent, IPressed
         if (!IsDeflected)
         {
             IsDeflected = true;
-            MoveStarted?.Invoke();
+            MoveStarted.CallEach();
         }
         Input.Heading = Vector2.Normalize(axes);
-        if (IsDeflected) Moved?.Invoke(axes);
+        if (IsDeflected) Moved.CallEach(axes);
     }
 
     void Rest()
     {
         if (!IsDeflected) return;
         IsDeflected = false;
-        MoveEnded?.Invoke();
+        MoveEnded.CallEach();
     }
 
     /// <summary>From here on it is silent until a new press.</summary>
