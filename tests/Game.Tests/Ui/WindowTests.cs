@@ -37,4 +37,27 @@ public class WindowTests
         Assert.Equal(expected, windows.Do(commands).ToString());
         Assert.Empty(windows.World.Errors);
     }
+
+    // Where a thing of 80 × 80 was touched, and the lower left corner of its tooltip of 464 × 100.
+    [Theory]
+    [InlineData(320, 600, 128, 500)]
+    [InlineData(0, 600, 0, 500)]
+    [InlineData(640, 600, 256, 500)]
+    [InlineData(320, 30, 128, 0)]
+    public void Tooltips_hang_below_what_was_touched(float x, float y, float left, float bottom)
+    {
+        using var windows = new Windows();
+        var canvas = Windows.Ui.GetRootTransform(UISystem.UIDef.EType.Tooltip)!.Add<Canvas>();
+        var thing = RectPlacement.Create("thing", RectPlacement.Create("page").Object.Add<Canvas>().Object);
+        windows.Do(".");
+        thing.PlaceAtEdge(Edge.Left, x, 80);
+        thing.PlaceAtEdge(Edge.Bottom, y, 80);
+
+        var tooltip = Windows.Ui.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eItem, null, thing)!;
+        windows.Do(".");
+        tooltip.Placement.SizeDelta = new(464, 100);
+        tooltip.SetEdgePosition(thing, Edge.Bottom, 0);
+        var corner = canvas.Placement.FromBelow(tooltip.Placement, tooltip.Placement.Rect.Low) - canvas.Placement.Rect.Low;
+        Assert.Equal((left, bottom), (MathF.Round(corner.X), MathF.Round(corner.Y)));
+    }
 }

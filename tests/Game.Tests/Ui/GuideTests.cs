@@ -1,0 +1,135 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Data.Tests;
+using static Velmora.Ui.UIGuideFocusTarget;
+
+namespace Velmora.Ui.Tests;
+
+/// <summary>An overlay on a canvas of 720 × 1280, an account, and controls that guides lead to.</summary>
+public sealed class GuideTests : IDisposable
+{
+    readonly TableSet tables = new TableSet()
+        .With("AccountExp", Enumerable.Range(1, 20).Select(level => new { ID = level, LevelupEXP = 100, TotalEXP = 100 * (level - 1) }))
+        .With("Item", new { ID = 1, ItemType = "eEquip", EquipType = "eWeapon", EquipCharacter = "eQuessa" }).Load();
+    readonly World world = new(new InputPart(), new PointerPart(), new UiPart());
+    readonly Canvas canvas;
+    readonly UIGuideFocus guides;
+
+    public GuideTests()
+    {
+        Screen.SetWidth(720);
+        canvas = RectPlacement.Create("canvas").Object.Add<Canvas>();
+        canvas.Order = 1;
+        var overlay = RectPlacement.Create("guides", canvas.Object);
+        overlay.Fill();
+        overlay.Object.Active = false;
+        guides = overlay.Object.Add<UIGuideFocus>();
+        var mask = guides.maskRoot = Piece("mask").Object;
+        (guides.goFocus, guides.left, guides.right, guides.top, guides.bottom) = (Piece("hole"), Piece("left", mask), Piece("right", mask), Piece("top", mask), Piece("bottom", mask));
+        overlay.Object.Active = true;
+        Data.account.character.characters.Add(new() { CharacterUID = 1, HeroType = (int)EHeroType.eQuessa, IsOpen = true });
+
+        RectPlacement Piece(string name, SceneObject? below = null)
+        {
+            var piece = RectPlacement.Create(name, below ?? overlay.Object);
+            if (name == "mask") piece.Fill(); else piece.Object.Add<Image>();
+            return piece;
+        }
+    }
+
+    static TotalGameData Data => GameDataManager.Instance.data;
+
+    /// <summary>A button of 50 × 40, counted from the lower left, with steps as in "Play Start Next".</summary>
+    Button Control(float x, float y, string step, EEndType end = EEndType.Click, string? key = null, string nextKey = "")
+    {
+        var place = RectPlacement.Create("control", RectPlacement.Create("page").Object);
+        var page = place.Object.Parent!.Add<Canvas>();
+        (place.AnchorLow, place.AnchorHigh, place.Pivot, place.SizeDelta, place.AnchoredPosition) = (default, default, default, new(50, 40), new(x, y));
+        place.Object.Add<Image>();
+        var target = place.Object.Add<UIGuideFocusTarget>();
+        var words = step.Split(' ');
+        target.lstGuideData.Add(new() { guideGroup = words[0], name = words[1], nextName = words.ElementAtOrDefault(2) ?? "", nextKey = nextKey, endType = end });
+        (target.needDynamicKey, _) = (key is not null, page);
+        if (key is not null) target.SetDynamicKey(key);
+        return place.Object.Add<Button>();
+    }
+
+    void Tap(float x, float y)
+    {
+        InputFeed.Press(0, new(x, y));
+        world.Step();
+        InputFeed.Release(0);
+        world.Step(20);
+    }
+
+    [Fact]
+    public void Only_the_shown_control_can_be_pressed_until_the_guide_is_over()
+    {
+        int first = 0, other = 0, last = 0;
+        Control(100, 200, "Play Start Chapter", nextKey: "1-2").Click.Listen(() => first++);
+        Control(300, 200, "Play Chapter", key: "1-1").Click.Listen(() => other++);
+        Control(500, 200, "Play Chapter", key: "1-2").Click.Listen(() => last++);
+        world.Step(20);
+        Assert.Equal(new Rect(0, 240, 720, 1040), Area(guides.top!));
+        Assert.Equal(new Rect(0, 0, 720, 200), Area(guides.bottom!));
+        Assert.Equal(new Rect(0, 200, 100, 40), Area(guides.left!));
+        Assert.Equal(new Rect(150, 200, 570, 40), Area(guides.right!));
+
+        Tap(310, 210);
+        Assert.Equal((0, 0, 0), (first, other, last));
+        Tap(110, 210);
+        Tap(310, 210);
+        Assert.Equal((1, 0, 0), (first, other, last));
+        Tap(510, 210);
+        Tap(310, 210);
+        Assert.Equal((1, 1, 1), (first, other, last));
+        Assert.True(Data.account.serverData.IsGuideComplete(0));
+        Assert.False(UIGuideFocus.newGuideEnable);
+    }
+
+    static Rect Area(RectPlacement piece) => new(MathF.Round(piece.AnchoredPosition.X), MathF.Round(piece.AnchoredPosition.Y), MathF.Round(piece.Size.X), MathF.Round(piece.Size.Y));
+
+    [Fact]
+    public void A_guide_waits_for_a_control_that_has_gone()
+    {
+        var control = Control(100, 200, "Play Start", EEndType.Time);
+        world.Step(20);
+        control.Object.DestroyNow();
+        world.Step(20);
+        Assert.False(guides.maskRoot!.Active);
+        Control(100, 600, "Play Start", EEndType.Time);
+        world.Step(20);
+        Assert.Equal(600, guides.goFocus!.AnchoredPosition.Y);
+        world.Step(50);
+        Assert.True(Data.account.serverData.IsGuideComplete(0));
+    }
+
+    // What the account has done: guides by number, its level, the best chapter of the first world; then which features are open while their controls wait.
+    [Theory]
+    [InlineData("", 1, 0, "Play")]
+    [InlineData("0", 1, 0, "")]
+    [InlineData("0 4", 3, 0, "")]
+    [InlineData("0 4", 4, 0, "Talent")]
+    [InlineData("0 4", 1, 2, "Talent")]
+    [InlineData("0", 7, 0, "ShopMailBox")]
+    [InlineData("0 7", 1, 5, "Achieve")]
+    [InlineData("0 4 5 7 8", 16, 0, "")]
+    [InlineData("0 4 5 7 8", 17, 0, "RankMode")]
+    public void Guides_come_one_after_the_other(string done, int level, int chapter, string expected)
+    {
+        foreach (var id in done.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Data.account.serverData.GuideComplete(int.Parse(id));
+        Data.account.dbAccount.AccountExp = 100 * (level - 1);
+        if (chapter > 0) Data.UpdateClearStageNo(1, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, chapter, 1, StageInfoManager.StagesOfChapter);
+        string[] all = ["Play", "ItemAbility", "World1_2Play", "Talent", "ShopMailBox", "Achieve", "InfiniteBattle", "NickName", "RankMode"];
+        foreach (var (i, name) in all.Index()) Control(10, 60 * i, name + " Start", EEndType.SearchTarget);
+        world.Step(20);
+        var open = all.Where(name => UIGuideFocus.IsSystemOpen(name, out var row) && !Data.account.serverData.IsGuideComplete(row!.ID));
+        Assert.Equal(expected, string.Join(' ', open));
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        tables.Dispose();
+    }
+}
