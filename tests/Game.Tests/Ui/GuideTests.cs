@@ -25,7 +25,7 @@ public sealed class GuideTests : IDisposable
         overlay.Object.Active = false;
         guides = overlay.Object.Add<UIGuideFocus>();
         var mask = guides.maskRoot = Piece("mask").Object;
-        (guides.goFocus, guides.left, guides.right, guides.top, guides.bottom) = (Piece("hole"), Piece("left", mask), Piece("right", mask), Piece("top", mask), Piece("bottom", mask));
+        (guides.goFocus, guides.mask) = (Piece("hole"), new() { left = Piece("left", mask), right = Piece("right", mask), top = Piece("top", mask), bottom = Piece("bottom", mask) });
         overlay.Object.Active = true;
         Data.account.character.characters.Add(new() { CharacterUID = 1, HeroType = (int)EHeroType.eQuessa, IsOpen = true });
 
@@ -70,10 +70,10 @@ public sealed class GuideTests : IDisposable
         Control(300, 200, "Play Chapter", key: "1-1").Click.Listen(() => other++);
         Control(500, 200, "Play Chapter", key: "1-2").Click.Listen(() => last++);
         world.Step(20);
-        Assert.Equal(new Rect(0, 240, 720, 1040), Area(guides.top!));
-        Assert.Equal(new Rect(0, 0, 720, 200), Area(guides.bottom!));
-        Assert.Equal(new Rect(0, 200, 100, 40), Area(guides.left!));
-        Assert.Equal(new Rect(150, 200, 570, 40), Area(guides.right!));
+        Assert.Equal(new Rect(0, 240, 720, 1040), Area(guides.mask!.top!));
+        Assert.Equal(new Rect(0, 0, 720, 200), Area(guides.mask!.bottom!));
+        Assert.Equal(new Rect(0, 200, 100, 40), Area(guides.mask!.left!));
+        Assert.Equal(new Rect(150, 200, 570, 40), Area(guides.mask!.right!));
 
         Tap(310, 210);
         Assert.Equal((0, 0, 0), (first, other, last));

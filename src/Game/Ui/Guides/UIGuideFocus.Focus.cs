@@ -26,9 +26,9 @@ public sealed partial class UIGuideFocus
     /// <summary>Pictures of the hole: with a frame, and without.</summary>
     [Authored] public List<SceneObject> goFocusImages = [];
 
-    /// <summary>What makes the rest of the screen dark: four pieces round the hole.</summary>
+    /// <summary>What makes the rest of the screen dark.</summary>
     [Authored] public SceneObject? maskRoot;
-    [Authored] public RectPlacement? left, right, top, bottom;
+    [Authored] public GuideMask? mask;
 
     /// <summary>Shown where the player should press, and where there is only something to see.</summary>
     [Authored] public SceneObject? goFocusEffFinger, goFocusEff;
@@ -92,7 +92,7 @@ public sealed partial class UIGuideFocus
 
     void Focus(RectPlacement control)
     {
-        targetButton = control.Object.Get<Widget>() is Button or Toggle ? control.Object.Get<Widget>() : null;
+        targetButton = (Widget?)control.Object.Get<Button>() ?? control.Object.Get<Toggle>();
         targetGraphic = control;
         Reposition();
     }
@@ -122,37 +122,12 @@ public sealed partial class UIGuideFocus
         if (activeTextBox is { } box) box.guideTextBox!.Object.Active = isSeen;
         if (!isSeen) return;
 
-        var hole = TagetGraphicRect();
-        Put(goFocus!, hole);
+        var hole = GuideMask.PlaceOn(Placement, targetGraphic);
+        GuideMask.Put(goFocus!, hole);
         if (goFocusEffFinger) goFocusEffFinger.Placement.Position = goFocus!.PointToWorld(new(hole.Size * fingerAt, 0));
         for (int i = 0; i < goFocusImages.Count; i++) goFocusImages[i].Active = (i == 0) == (step!.focusType == UIGuideFocusTarget.EFocusType.Rect);
-        var all = Placement.Size;
-        Put(top!, new(0, hole.High.Y, all.X, all.Y - hole.High.Y));
-        Put(bottom!, new(0, 0, all.X, hole.Y));
-        Put(left!, new(0, hole.Y, hole.X, hole.Height));
-        Put(right!, new(hole.High.X, hole.Y, all.X - hole.High.X, hole.Height));
+        mask!.Around(hole, Placement.Size);
         if (activeTextBox is not null) Place(activeTextBox, hole);
-    }
-
-    /// <summary>Of the control, from the lower left corner of this canvas.</summary>
-    Rect TagetGraphicRect()
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        targetGraphic!.WorldCorners(corners);
-        var camera = targetGraphic.Object.GetAbove<Canvas>()?.Camera ?? Camera.Main ?? Camera.Ui;
-        return Rect.Between(PointOf(corners[0]), PointOf(corners[2]));
-
-        Vector2 PointOf(Vector3 corner)
-        {
-            var point = camera.WorldToScreen(corner);
-            return Placement.ScreenToLocal(new(point.X, point.Y)) - Placement.Rect.Low;
-        }
-    }
-
-    static void Put(RectPlacement piece, Rect at)
-    {
-        piece.AnchorLow = piece.AnchorHigh = piece.Pivot = Vector2.Zero;
-        (piece.AnchoredPosition, piece.SizeDelta) = (at.Low, at.Size);
     }
 
     void Place(TextBoxGroup group, Rect hole)
@@ -168,7 +143,7 @@ public sealed partial class UIGuideFocus
         if (middle.X < 0) return;
         var margin = box.Size / 2 + new Vector2(screenMargin);
         middle = Vector2.Clamp(middle, margin, Placement.Size - margin);
-        Put(box, Rect.Between(middle - box.Size / 2, middle + box.Size / 2));
+        GuideMask.Put(box, Rect.Between(middle - box.Size / 2, middle + box.Size / 2));
         if (group.arrow) group.arrow.AnchoredPosition = group.arrow.AnchoredPosition with { X = hole.Centre.X - box.AnchoredPosition.X };
     }
 }

@@ -4,6 +4,9 @@ public sealed partial class UISystem
 {
     static readonly UIDef.EType[] fromTop = [UIDef.EType.Tooltip, UIDef.EType.MessageBox, UIDef.EType.Popup, UIDef.EType.Scene];
 
+    /// <summary>What the back key sounds like.</summary>
+    [Authored] public AudioInstance? backSound;
+
     /// <summary>A hidden tooltip is none to the player.</summary>
     SceneObject? TopTooltip
     {
@@ -38,6 +41,7 @@ public sealed partial class UISystem
         foreach (var type in fromTop)
         {
             if ((type == UIDef.EType.Tooltip ? TopTooltip : GetRootTransform(type)?.LastChild) is not { } window) continue;
+            AudioSystem.PlayAudio(backSound);
             window.Get<UIBase>()?.OnESC();
             return;
         }

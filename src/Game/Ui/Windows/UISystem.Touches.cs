@@ -8,6 +8,9 @@ public sealed partial class UISystem
     /// <summary>What a touch leaves on the screen for a moment.</summary>
     [Authored] public SceneObject? clickEffect;
 
+    /// <summary>Seconds until it has gone.</summary>
+    [Authored] public float clickEffectTime = 0.3f;
+
     /// <summary>What is being dragged stands here, above the windows.</summary>
     [Authored] public SceneObject? m_uiOverayRoot;
 
@@ -18,20 +21,15 @@ public sealed partial class UISystem
     public static SceneObject? dragTranform { get; private set; }
 
     /// <param name="nextFrame">When the interface has moved to where it will be seen.</param>
-    public void CreateTouchEffect(Vector3 screenPosition, bool nextFrame)
-    {
-        if (nextFrame) Run(InNextFrame(screenPosition)); else CreateTouchEffect(screenPosition);
-    }
+    public void CreateTouchEffect(Vector3 screenPosition, bool nextFrame) => Run(ShowTouch(screenPosition, nextFrame));
 
-    IEnumerator<Wait?> InNextFrame(Vector3 screenPosition)
+    IEnumerator<Wait?> ShowTouch(Vector3 screenPosition, bool nextFrame)
     {
-        yield return null;
-        CreateTouchEffect(screenPosition);
-    }
-
-    void CreateTouchEffect(Vector3 screenPosition)
-    {
-        if (canvasClickEffect.OrNone() is { Camera: { } camera } canvas) clickEffect.Spawn(canvas.Object, camera.ScreenToWorld(screenPosition) with { Z = 0 });
+        if (nextFrame) yield return null;
+        if (canvasClickEffect.OrNone() is not { Camera: { } camera } canvas) yield break;
+        var effect = clickEffect.Spawn(canvas.Object, camera.ScreenToWorld(screenPosition) with { Z = 0 });
+        yield return Wait.RealSeconds(clickEffectTime);
+        effect.Recycle();
     }
 
     /// <summary>A copy of a widget for the finger to carry, as large as the widget.</summary>

@@ -1,0 +1,19 @@
+namespace Velmora.Ui;
+
+/// <summary>Leaves only one widget bright and open to touches.</summary>
+public sealed class ZBeginnerGuidePopUp : UiComponent, IClicked
+{
+    [Authored] public GuideMask? mask;
+
+    /// <summary>The widget.</summary>
+    public RectPlacement? rectTarget;
+
+    internal Action? Clicked;
+
+    protected override void OnLate()
+    {
+        if (rectTarget) mask!.Around(GuideMask.PlaceOn(Placement, rectTarget), Placement.Size);
+    }
+
+    public void OnClicked(PointerData data) => Clicked?.Invoke();
+}

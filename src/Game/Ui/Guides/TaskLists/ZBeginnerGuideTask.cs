@@ -1,0 +1,98 @@
+using System.Text.Json.Serialization;
+
+namespace Velmora.Ui;
+
+/// <summary>One step of a guide that is written as a list: a widget, and what has to happen to it. The members are those of the file.</summary>
+public sealed class ZBeginnerGuideTask
+{
+    /// <summary>What the task means for its guide: it can begin it, goes on, meets its condition, or follows after that.</summary>
+    [JsonConverter(typeof(JsonStringEnumConverter<ETaskProcessType>))]
+    public enum ETaskProcessType { eStart, eProcess, eEndPoint, eEndProcess, eNone }
+
+    /// <summary>What completes the task: a press on the widget, some time, or nothing at all.</summary>
+    [JsonConverter(typeof(JsonStringEnumConverter<ETaskActionType>))]
+    public enum ETaskActionType { eUserAction, eTimeWait, eSystemAction }
+
+    public enum ETaskState { eWait, eStart, eDoingAction, eComplete, eNone }
+    public enum ETaskResultType { eOK, eFail, eFail_EnableSkip, eAlreadyComplete, eWating }
+
+    /// <summary>Seconds that a widget may stay hidden.</summary>
+    const float m_fMaxResultWaitTime = 5;
+
+    public ETaskProcessType m_eProcessType = ETaskProcessType.eProcess;
+    public ETaskActionType m_eActionType;
+
+    /// <summary>Seconds of a task that waits.</summary>
+    public float m_fWaitActionTime = 5;
+
+    /// <summary>Its own place in the list.</summary>
+    public int m_iTaskIndex;
+
+    public bool m_bIsShowOnMsgBox;
+
+    /// <summary>A key that a widget below the path carries, see <see cref="ZBeginnerGuideCustomKey"/>.</summary>
+    public string keyPath = "";
+
+    /// <summary>The widget must be a button that can be pressed.</summary>
+    public bool m_bIsEnableButton;
+
+    /// <summary>A hidden widget is waited for; else the guide fails.</summary>
+    public bool m_bWaitForActive = true;
+
+    /// <summary>Names from below the object "Canvas" down to the widget, as in "Lobby/Play".</summary>
+    public string jsontarget = "";
+
+    [JsonIgnore] public ETaskState m_eState;
+
+    /// <summary>Told the place of the next task.</summary>
+    internal Action<int>? funcCompleteTask;
+    float m_fAccumeResultWaitTime;
+
+    internal bool IsOverMaxWaitTime(float seconds) => (m_fAccumeResultWaitTime += seconds) > m_fMaxResultWaitTime;
+
+    /// <summary>Its widget is there, and can be pressed if it has to be.</summary>
+    public bool IsEnableStart() => m_eState != ETaskState.eComplete && FindWidget() is { } widget && IsFit(widget);
+
+    bool IsFit(RectPlacement widget) => !m_bIsEnableButton || widget.Object.Get<Button>() is { Interactable: true };
+
+    public ETaskResultType DoTask()
+    {
+        if (FindWidget() is not { } widget) return ETaskResultType.eFail;
+        if (!widget.Object.IsActive) return ETaskResultType.eWating;
+        if (!IsFit(widget)) return ETaskResultType.eFail;
+        if (m_eActionType != ETaskActionType.eSystemAction) UIManager.Instance.SetGuideTarget(widget);
+        if (m_eActionType == ETaskActionType.eSystemAction) CompleteTask();
+        else if (m_eActionType == ETaskActionType.eTimeWait) ZBeginnerGuideManager.Instance.WaitTimeForTask(widget, this);
+        else if (widget.Object.Get<Button>() is { } button) WaitForClick(button);
+        return ETaskResultType.eOK;
+    }
+
+    void WaitForClick(Button button)
+    {
+        button.Click.Listen(OnActionClick);
+        void OnActionClick()
+        {
+            button.Click.Unlisten(OnActionClick);
+            CompleteTask();
+        }
+    }
+
+    public void CompleteTask()
+    {
+        if (m_eState == ETaskState.eComplete) return;
+        m_eState = ETaskState.eComplete;
+        UIManager.Instance.HideGuideUI();
+        funcCompleteTask?.Invoke(m_iTaskIndex + 1);
+    }
+
+    // ---- finding the widget ----
+
+    RectPlacement? FindWidget()
+    {
+        var found = ZBeginnerGuideManager.GetGUIRoot();
+        foreach (var name in jsontarget.Split('/', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) found = found?.Find(name);
+        if (found is null || jsontarget == "") return null;
+        if (keyPath != "") found = found.GetAllBelow<ZBeginnerGuideCustomKey>(inactiveToo: true).FindLast(k => k.keyPath == keyPath && k.keyScene == Scenes.Active.Name)?.Object ?? found;
+        return found.IsActive || m_bWaitForActive ? found.Placement as RectPlacement : null;
+    }
+}

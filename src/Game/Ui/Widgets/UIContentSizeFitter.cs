@@ -1,0 +1,15 @@
+namespace Velmora.Ui;
+
+/// <summary>As high as what it holds, but never lower than that. Fitters around it follow by themselves.</summary>
+public sealed class UIContentSizeFitter : SizeFitter
+{
+    /// <summary>Only the height counts.</summary>
+    [Authored] public Vector2 minSize;
+
+    protected override void OnEnabled()
+    {
+        FitsHeight = true;
+        Object.GetOrAdd<LayoutElement>().MinHeight = minSize.Y;
+        base.OnEnabled();
+    }
+}
