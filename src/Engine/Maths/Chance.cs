@@ -27,6 +27,9 @@ public static class Chance
     /// <summary>0 to 1, both included.</summary>
     public static float Part => Stream.Next((1 << 24) + 1) / (float)(1 << 24);
 
+    /// <summary>Whether something happens that is as likely as this: never at 0, surely at 1.</summary>
+    public static bool Of(float probability) => Stream.NextSingle() < probability;
+
     /// <summary>A point not farther than 1 from the middle, each as likely as the next.</summary>
     public static Vector2 InDisc()
     {

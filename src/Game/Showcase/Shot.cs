@@ -28,7 +28,7 @@ public sealed class Shot : Component
         if (other.Object.GetAbove<Fighter>() is { } fighter)
         {
             if (!fighter.IsAlive) return;
-            bool critical = Chance.Part < criticalChance;
+            bool critical = Chance.Of(criticalChance);
             fighter.Hit(damage * Chance.Between(0.9f, 1.1f) * (critical ? criticalFactor : 1), Placement.Forward * push, critical);
             AudioSystem.PlayAudio(hitSound, Placement);
         }

@@ -41,7 +41,7 @@ static class Training
         Refusal.Unless(talent.IsTalent && talent.IsEnableLevelUp(my.Account.GetLevel(), level));
         my.Take(ItemInfoManager.ITEMID_GOLD, AbilityInfoManager.NeedGold(level));
         answer.ability = new() { AccountUID = my.AccountUID, AbilltyID = talent.ID, AbilltyLevel = level };
-        answer.bSuccess = Chance.Part < AbilityInfoManager.SuccessRate(level);
+        answer.bSuccess = Chance.Of(AbilityInfoManager.SuccessRate(level));
         if (!answer.bSuccess) return;
         answer.ability = my.Talents.ChangeAbilityLevel(talent.ID, level + 1);
         my.Goals.UpdateAchieve(AchieveActionType.eAccountAbility, my.Talents.GetTotalAbilityLevel());

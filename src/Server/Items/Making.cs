@@ -39,7 +39,7 @@ static class Making
         Refusal.Unless(runes.Count == 3 && runes.TrueForAll(r => r.GetLevel() == level));
         var next = GameInfoManager.Instance.item.table_Rune.FindByOwner(level + 1).OrRefuse(No.NotAllowed);
 
-        answer.success = Chance.Part < next[0].ComposeSuccessRate;
+        answer.success = Chance.Of(next[0].ComposeSuccessRate);
         foreach (var rune in runes.Skip(answer.success ? 0 : 1)) my.Inventory.DeleteItemByUID(rune.ItemUID);
         if (!answer.success) return;
         var element = runes.RandomSelect()!.runeInfo!.RuneType;

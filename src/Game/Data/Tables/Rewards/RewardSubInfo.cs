@@ -71,7 +71,7 @@ public sealed class RewardSubInfo : GameInfoBase
 
     /// <summary>Each item of its families by its own chance.</summary>
     public List<DB_Item> ToItemDataList() =>
-        [.. (listRuleRewardItem ?? []).Where(_ => Chance.Part < Drop_Rate).Select(item => MakeItem(item.ID, TotalAmount, Grade))];
+        [.. (listRuleRewardItem ?? []).Where(_ => Chance.Of(Drop_Rate)).Select(item => MakeItem(item.ID, TotalAmount, Grade))];
 
     /// <summary>An item that no store has seen yet.</summary>
     internal static DB_Item MakeItem(long id, long count, EItemGrade grade) => new() { ItemUID = -1, ItemID = id, ItemCount = count, ItemGrade = grade };
