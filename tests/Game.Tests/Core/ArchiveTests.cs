@@ -37,6 +37,7 @@ public sealed class ArchiveTests : IDisposable
     [InlineData("""{"headers":[{"fileName":"a","start":0,"size":9999999999}]}""")]
     [InlineData("""{"headers":[{"fileName":"a","start":-20,"size":1}]}""")]
     [InlineData("""{"headers":[{"fileName":"a","start":0,"size":1},{"fileName":"a","start":1,"size":1}]}""")]
+    [InlineData("""{"headers":[null]}""")]
     [InlineData("""{"headers":[{"fileName":"a" """)]
     [InlineData("")]
     public void Archives_that_would_do_harm_are_refused_and_closed(string list)

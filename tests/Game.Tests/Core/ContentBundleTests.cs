@@ -46,7 +46,7 @@ public sealed class ContentBundleTests : IDisposable
             bundle.Seek(-1, SeekOrigin.End);
             bundle.WriteByte(0);
         }
-        program.List.files.Add(new("../outside", "", 0));
+        program.List.files.AddRange([new("../outside", "", 0), new(null!), null!]);
         program.WriteList();
 
         Assert.NotEqual("", ResourceManager.LoadText("GameCommon/Fx/Hit"));

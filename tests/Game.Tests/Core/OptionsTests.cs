@@ -13,6 +13,7 @@ public class OptionsTests
     [InlineData("null", true, "EN")]
     [InlineData("""{"music":false,"languageCode":"QQ","unknown":1}""", false, "QQ")]
     [InlineData("""{"quality":0,"languageCode":"gone"}""", true, "EN")]
+    [InlineData("""{"quality":1e99,"dragSense":null,"languageCode":"EN"}""", true, "EN")]
     public void Whatever_the_file_holds_there_are_settings(string? file, bool music, string language)
     {
         using var game = new ProgramFolder();

@@ -10,4 +10,28 @@ public class ContentTests
         var changed = GameTables.Make().Files().Where(file => File.ReadAllText(Path.Combine(GameTables.Bundles, file.Path)) != file.Content).Select(file => file.Path);
         Assert.True(!changed.Any(), $"\"dotnet run --project tools/GameData\" would change {string.Join(", ", changed)}");
     }
+
+    /// <summary>A download that broke off, say. Whoever asks gets nothing, and the log names the tables.</summary>
+    [Fact]
+    public void Rules_answer_even_when_every_table_is_cut_off()
+    {
+        var files = GameTables.Make().All.ToDictionary(table => table.Name, table => table.ToJson());
+        using var world = new TableSet();
+        TableText.UseOnThisThread(Half);
+        world.Tables.LoadAll();
+        foreach (var row in new[] { nameof(ItemInfo), nameof(StatInfo), nameof(RewardInfo), nameof(ShopInfo) }) Assert.Contains(world.Errors, e => e.StartsWith(row + "로드 에러 : "));
+
+        var sword = new DB_Item { ItemID = 20101, ItemGrade = EItemGrade.eLegend };
+        StatInfo.CalcEquipStat([sword], new(), out _);
+        Assert.Equal((null, 0, 0), world.Tables.item.GetLevelupItemInfo(sword));
+        Assert.Empty(RewardManager.GetWroldDropItem(EWorld.eWorld1, null, MonsterGrade.eBoss));
+        Assert.Null(world.Tables.battlePass.GetPassInfo(1, 1));
+        Assert.Null(world.Tables.stage.FindStageInfo(EDifficulty.eNormal, EWorld.eWorld1, 1, DungeonType.WORLD));
+
+        string Half(string path)
+        {
+            var text = files[Path.GetFileNameWithoutExtension(path)];
+            return text[..(text.Length / 2)];
+        }
+    }
 }

@@ -61,8 +61,9 @@ public sealed class ZMBFile : IDisposable
         return Encoding.UTF8.GetString(reader.ReadBytes(length));
     }
 
-    static void Check(BundleHeader header, long room)
+    static void Check(BundleHeader? header, long room)
     {
+        if (header is null) throw new InvalidDataException("a file on its list has no name");
         if (header.fileName is "" or "." or ".." || header.fileName.AsSpan().ContainsAny("/\\:\0")) throw new InvalidDataException($"\"{header.fileName}\" is no plain file name");
         if (header.start < 0 || header.size < 0 || header.start > room - header.size) throw new InvalidDataException($"{header.fileName} reaches beyond its end");
     }

@@ -16,7 +16,7 @@ public static class Json
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,      // never part of a web page, and Korean stays readable
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromNull } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromHarm } },
     };
 
     static readonly JsonSerializerOptions indentedOptions = new(options) { WriteIndented = true };
@@ -28,13 +28,13 @@ public static class Json
 
     public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
 
-    /// <summary>A null never replaces a list or text that its class counts on.</summary>
-    static void KeepFromNull(JsonTypeInfo type)
+    /// <summary>A null never replaces a list or text that its class counts on, and no number becomes endless.</summary>
+    static void KeepFromHarm(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
         {
             if (member.IsSetNullable || member.Set is not { } set) continue;
-            member.Set = (owner, value) => { if (value is not null) set(owner, value); };
+            member.Set = (owner, value) => { if (value is not (null or float.PositiveInfinity or float.NegativeInfinity)) set(owner, value); };
         }
     }
 }

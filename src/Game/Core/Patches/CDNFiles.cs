@@ -25,7 +25,12 @@ public sealed class CDNFiles
     /// <summary>A broken list is told to the log and counts as empty.</summary>
     public static CDNFiles Parse(string text, string from)
     {
-        try { return Json.Read<CDNFiles>(text) ?? new(); }
+        try
+        {
+            var list = Json.Read<CDNFiles>(text) ?? new();
+            list.files.RemoveAll(f => f?.path is null);
+            return list;
+        }
         catch (System.Text.Json.JsonException e) { Debug.LogError($"{from} is no bundle list: {e.Message}"); return new(); }
     }
 }
