@@ -35,6 +35,7 @@ public sealed class DB_EventBingoCell
         (BingoRewardID, MissionType, HeroType, WorldID) = (other.BingoRewardID, other.MissionType, other.HeroType, other.WorldID);
         (EventCount, RewardState, ChangeTime) = (other.EventCount, other.RewardState, other.ChangeTime);
     }
+
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdEventBingoCell` (
             `AccountUID` INTEGER NOT NULL,

@@ -49,20 +49,11 @@ public sealed class ItemGradeAbilityData
     public LocalizedKeyArgs ToLocalizedKeyArgs() =>
         new("아이템등급능력", ItemInfoManager.GradeColourCode(Grade), LocalizedKeyArgs.FromEnum(Grade), Detail() ?? LocalizedKeyArgs.FromString(""));
 
-    LocalizedKeyArgs? Detail()
+    LocalizedKeyArgs? Detail() => AbilityType switch
     {
-        switch (AbilityType)
-        {
-            case EItemGradeAbilityType.eStat:
-                for (var kind = EStatCategory.eHP; kind < EStatCategory.eEnd; kind++)
-                    if ((stat?.GetStat(kind) ?? 0) is not 0 and var value) return ItemInfoManager.StatLine(kind, value);
-                return null;
-            case EItemGradeAbilityType.eAbility:
-                return abilityInfo is { } ability ? new("아이템등급능력_어빌", new LocalizedKeyArgs(ability.prefixKey)) : null;
-            case EItemGradeAbilityType.eSkill:
-                return GameInfoManager.Instance.ability.Get(Param0) is { } skill ? new("아이템등급능력_스킬", new LocalizedKeyArgs(skill.suffixKey), Param1) : null;
-            default:
-                return null;
-        }
-    }
+        EItemGradeAbilityType.eStat => stat?.Present.Select(ItemInfoManager.StatLine).FirstOrDefault(),
+        EItemGradeAbilityType.eAbility when abilityInfo is { } ability => new("아이템등급능력_어빌", new LocalizedKeyArgs(ability.prefixKey)),
+        EItemGradeAbilityType.eSkill when GameInfoManager.Instance.ability.Get(Param0) is { } skill => new("아이템등급능력_스킬", new LocalizedKeyArgs(skill.suffixKey), Param1),
+        _ => null,
+    };
 }

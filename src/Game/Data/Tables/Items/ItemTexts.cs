@@ -19,14 +19,13 @@ public sealed partial class ItemInfoManager
         if (itemData.info is not { ItemType: EItemType.eEquip or EItemType.eRune } info) return;
         var stats = new StatInfo();
         stats.Add(info.stat, 1);
-        for (var kind = EStatCategory.eHP; kind < EStatCategory.eEnd; kind++)
-            if (stats.GetStat(kind) is not 0 and var value) lstAttrs.Add(StatLine(kind, value));
+        lstAttrs.AddRange(stats.Present.Select(StatLine));
         if (info.EquipType == EEquipType.ePet && GameInfoManager.Instance.unit.table_Pet.Find(info.ID) is { } pet)
             lstAttrs.Add(new("펫능력치", PetInfo.GetStatRatio(pet, itemData).ToString("P2"), pet.LevelStatRatio.ToString("P2")));
     }
 
-    internal static LocalizedKeyArgs StatLine(EStatCategory kind, float value) =>
-        new("아이템스탯", LocalizedKeyArgs.FromEnum(kind), StatInfo.ValueToString(kind, value));
+    internal static LocalizedKeyArgs StatLine((EStatCategory Kind, float Value) stat) =>
+        new("아이템스탯", LocalizedKeyArgs.FromEnum(stat.Kind), StatInfo.ValueToString(stat.Kind, stat.Value));
 
     /// <summary>A line for each grade that has an ability: the one that was rolled, or what kind it can be.</summary>
     public static void GetSpecialAttrs(DB_Item itemData, List<LocalizedKeyArgs> listAttr_)

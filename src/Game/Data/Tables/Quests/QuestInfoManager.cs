@@ -39,7 +39,10 @@ public sealed class QuestInfoManager : IGameInfoCollection
     void IndexAchievements()
     {
         for (var action = AchieveActionType.eNone; action < AchieveActionType.eCount; action++)
-            if (FindGroup(action) is var group && table_Achieve.FindByOwner(group) is { } steps) dicAchieve.TryAdd(group, [.. steps.OrderBy(s => s.Order)]);
+        {
+            long group = FindGroup(action);
+            if (table_Achieve.FindByOwner(group) is { } steps) dicAchieve.TryAdd(group, [.. steps.OrderBy(s => s.Order)]);
+        }
     }
 
     // ---- missions ----

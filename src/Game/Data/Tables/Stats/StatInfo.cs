@@ -101,13 +101,17 @@ public sealed partial class StatInfo : GameInfoBase
     /// <summary>As players read it: a percentage for rates, else a whole number.</summary>
     public static string ValueToString(EStatCategory kind, float value) => value.ToString(IsRateStat(kind) ? "P2" : "N0");
 
-    /// <summary>A line for each stat that is there.</summary>
-    public LocalizedKeyArgs Tooltip()
+    /// <summary>The stats that are there.</summary>
+    public IEnumerable<(EStatCategory Kind, float Value)> Present
     {
-        var lines = new List<LocalizedKeyArgs>();
-        for (var i = 0; i < Count; i++)
-            if (GetStat((EStatCategory)i) is not 0 and var value)
-                lines.Add(LocalizedKeyArgs.FormatArgs("{0} +{1}", LocalizedKeyArgs.FromEnum((EStatCategory)i), ValueToString((EStatCategory)i, value)));
-        return new(lines);
+        get
+        {
+            for (var kind = EStatCategory.eHP; kind < EStatCategory.eEnd; kind++)
+                if (GetStat(kind) is not 0 and var value) yield return (kind, value);
+        }
     }
+
+    /// <summary>A line for each stat that is there.</summary>
+    public LocalizedKeyArgs Tooltip() =>
+        new([.. Present.Select(s => LocalizedKeyArgs.FormatArgs("{0} +{1}", LocalizedKeyArgs.FromEnum(s.Kind), ValueToString(s.Kind, s.Value)))]);
 }
