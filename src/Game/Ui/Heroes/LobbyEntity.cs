@@ -46,8 +46,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     /// <summary>In the costume that the hero wears now.</summary>
     public void LoadAvatar(DB_Character charData)
     {
-        long id = GameDataManager.Instance.data.inventory.GetAvatarID(charData);
-        if (id != avatarInfo?.ID && GameInfoManager.Instance.unit.table_Avatar.Find(id) is { } worn) LoadAvatar(worn);
+        if (GameDataManager.Instance.data.inventory.GetAvatar(charData) is { } worn && worn.ID != avatarInfo?.ID) LoadAvatar(worn);
     }
 
     public void LoadAvatar(AvatarInfo info)

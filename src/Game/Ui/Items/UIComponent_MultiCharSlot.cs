@@ -1,13 +1,6 @@
-using Velmora.Account;
 using Velmora.Data;
 
 namespace Velmora.Ui;
-
-/// <summary>Shows a hero in a costume.</summary>
-public interface IAvatarModel
-{
-    void LoadAvatar(AvatarInfo avatar);
-}
 
 /// <summary>A place for one hero of several. A touch empties it.</summary>
 public sealed class UIComponent_MultiCharSlot : UiComponent
@@ -17,8 +10,8 @@ public sealed class UIComponent_MultiCharSlot : UiComponent
     /// <summary>Shown while nobody is here.</summary>
     [Authored] public Image? imageEmptyState;
 
-    /// <summary>Carries an <see cref="IAvatarModel"/>.</summary>
-    [Authored] public SceneObject? lobbyEntity;
+    /// <summary>The hero.</summary>
+    [Authored] public LobbyEntity? lobbyEntity;
 
     public DB_Character? dbChar { get; private set; }
 
@@ -29,7 +22,7 @@ public sealed class UIComponent_MultiCharSlot : UiComponent
     public void SetData(DB_Character hero)
     {
         Take(hero);
-        if (GameDataManager.Instance.data.inventory.GetAvatar(hero) is { } avatar) lobbyEntity!.Get<IAvatarModel>()?.LoadAvatar(avatar);
+        lobbyEntity!.LoadAvatar(hero);
     }
 
     public void MakeEmtpty() => Take(null);
@@ -37,7 +30,7 @@ public sealed class UIComponent_MultiCharSlot : UiComponent
     void Take(DB_Character? hero)
     {
         dbChar = hero;
-        lobbyEntity!.Active = hero is not null;
+        lobbyEntity!.Object.Active = hero is not null;
         if (imageEmptyState) imageEmptyState.Object.Active = hero is null;
     }
 
