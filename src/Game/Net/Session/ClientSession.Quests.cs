@@ -1,4 +1,5 @@
 using Velmora.Data;
+using Velmora.Ui;
 
 namespace Velmora.Net;
 
@@ -24,10 +25,23 @@ public sealed partial class ClientSession
     {
         Merge(packet);
         Velmora_Analytics.LogEvent(Velmora_Analytics.attendance);
+        ShowRewards(packet);
     }
 
     public void Send_DAILY_QUEST_REWARD_REQ(long questID) => SendPacket(new DAILY_QUEST_REWARD_REQ { QuestID = questID });
-    public void Recv_DAILY_QUEST_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    public void Recv_DAILY_QUEST_REWARD_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        ShowRewards(packet);
+        if (dataManager.data.account.achieveData.IsAllClearDailyQuest()) Reminders.DailyQuest();
+    }
+
+    static void ShowRewards(BaseACK packet)
+    {
+        if (((ChangeACK)packet).changes.listObtainedItem is { Count: > 0 } rewards)
+            UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo")?.SetData("UI_보상획득".FromTable(), null, null, rewards);
+    }
 
     public void Send_DAILY_MISSION_REWARD_REQ(long missionID, long missionTicketID, Action<BaseACK>? onRecieve = null) =>
         Send(new DAILY_MISSION_REWARD_REQ { missionID = missionID, missionTicketID = missionTicketID }, onRecieve);
@@ -54,7 +68,12 @@ public sealed partial class ClientSession
     public void Send_EVENT_BINGO_CELL_REWARD_REQ(DB_EventBingoCell cell, Action<BaseACK>? onRecieve = null) =>
         Send(new EVENT_BINGO_CELL_REWARD_REQ { cellX = cell.CellX, cellY = cell.CellY }, onRecieve);
 
-    public void Recv_EVENT_BINGO_CELL_REWARD_ACK(BaseACK packet) => Merge(packet);
+
+    public void Recv_EVENT_BINGO_CELL_REWARD_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        ShowRewards(packet);
+    }
 
     // ---- the battle pass ----
 

@@ -1,3 +1,5 @@
+using Velmora.Ui;
+
 namespace Velmora.Net;
 
 // What is bought, what waiting brings, and letters.
@@ -12,7 +14,12 @@ public sealed partial class ClientSession
     public void Send_SHOP_BUYITEM_REQ(long shopInfoID, bool ticket, Action<BaseACK>? onRecieve = null, AdsLogDatas? adsLogData = null) =>
         Send(new SHOP_BUYITEM_REQ { shopInfoID = shopInfoID, ticket = ticket, adsLogData = adsLogData }, onRecieve);
 
-    public void Recv_SHOP_BUYITEM_ACK(BaseACK packet) => Merge(packet);
+    public void Recv_SHOP_BUYITEM_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        var changes = ((SHOP_BUYITEM_ACK)packet).changes;
+        UISystem.Instance.Show<IItemReveal>("UIScene_GachaRewards")?.SetData(changes.listObtainedItem, changes.GetObtainedItem("shopBonus"), shopGacha: false);
+    }
 
     public void Send_TIME_REWARD_REQ(AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve) =>
         Send(new TIME_REWARD_REQ { ads = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve);

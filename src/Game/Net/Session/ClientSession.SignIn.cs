@@ -48,7 +48,9 @@ public sealed partial class ClientSession
         {
             Velmora_Analytics.SignUp();
             Velmora_Analytics.LogEvent(Velmora_Analytics.firstLogin);
+            Reminders.TimeReward();
         }
+        Reminders.DailyQuest();
         eLoginChannelCode = LoginID!.ChannelCode;
     }
 
