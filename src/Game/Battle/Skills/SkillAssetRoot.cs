@@ -1,0 +1,22 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>What all skills and passive effects tell the player of themselves.</summary>
+public class SkillAssetRoot : RuntimeClonedAsset, IToolTipData
+{
+    /// <summary>Key of its name.</summary>
+    [Authored] public string displayName = "";
+
+    [Authored] public Sprite? icon;
+
+    /// <summary>Key of its description.</summary>
+    [Authored] public string tooltipStringKey = "";
+
+    public virtual LocalizedKeyArgs GetName() => new("어빌툴팁이름", new LocalizedKeyArgs(displayName));
+    public virtual LocalizedKeyArgs GetDesc() => new(tooltipStringKey);
+    public virtual Sprite? GetIcon() => icon;
+
+    /// <param name="nextLevel">Also what the next level brings.</param>
+    public virtual LocalizedKeyArgs Tooltip(int level, bool nextLevel) => GetDesc();
+}
