@@ -13,9 +13,15 @@ public sealed class ZDataFlag
 public sealed class ZDataFlagChecker(int seen)
 {
     int iFlag = seen;
+    ZDataFlag? watched;
 
-    /// <summary>Whether there was a change since the last look; this look counts as seen.</summary>
-    public bool Check(ZDataFlag flag) => Check(flag.Flag());
+    /// <summary>Whether there was a change since the last look; this look counts as seen. Other data in the place of the old is a change too.</summary>
+    public bool Check(ZDataFlag flag)
+    {
+        bool isOther = watched is not null && watched != flag;
+        watched = flag;
+        return Check(flag.Flag()) || isOther;
+    }
 
     public bool Check(int flag)
     {
