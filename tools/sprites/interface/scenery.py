@@ -32,6 +32,17 @@ def sky():
     made["bg_sky"] = s
 
 
+def rays():
+    """Turn behind what is rare. White, for any colour; they end before the edge."""
+    s = Svg(380)
+    d = ""
+    for i in range(12):
+        a, b = math.radians(i * 30 - 6), math.radians(i * 30 + 6)
+        d += f"M190 190L{f(190+190*math.cos(a))} {f(190+190*math.sin(a))}L{f(190+190*math.cos(b))} {f(190+190*math.sin(b))}Z"
+    s.add(p(d, s.rad(W, W, .5, .5, .5, 1, 0)), p(el(190, 190, 110), s.rad(W, W, .5, .5, .5, .9, 0)))
+    made["rays"] = s
+
+
 def logo():
     """The game's name in letters of its own, built from round strokes."""
     s = Svg(680, 250, note="title logo")
@@ -56,4 +67,5 @@ def logo():
 
 page()
 sky()
+rays()
 logo()

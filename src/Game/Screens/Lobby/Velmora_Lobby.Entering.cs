@@ -8,7 +8,7 @@ public sealed partial class Velmora_Lobby
     const string SceneName = "Velmora_Lobby";
 
     /// <summary>The picture may be fine here, whatever the player has chosen for battles.</summary>
-    const int LobbyQuality = 2;
+    internal const int Quality = 2;
 
     /// <summary>Opened as soon as the lobby stands, once.</summary>
     public static string reservedUI = "";
@@ -37,7 +37,7 @@ public sealed partial class Velmora_Lobby
         if (next.Name != SceneName) return;      // another run began meanwhile
         Scenes.ActiveChanged -= OnLobbyScene;
         sceneAsyncOperation = null;
-        Velmora_Options.data.ApplyOnSettingClose(LobbyQuality);
+        Velmora_Options.data.ApplyOnSettingClose(Quality);
         _ShowReservedUI();
     }
 

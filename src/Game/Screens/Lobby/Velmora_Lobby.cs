@@ -85,7 +85,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     public static void ShowStageSelect()
     {
-        if (Instance) UISystem.Instance.Show("Velmora_StageSelect");
+        if (Instance) Open("Velmora_StageSelect");
     }
 
     /// <param name="focusToBattle">On the battle page, whatever was open before.</param>
@@ -98,7 +98,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     public static void ShowPackageRecommend()
     {
-        if (!UISystem.Instance.IsOpen("UIPopup_PackageRecommend")) UISystem.Instance.Show("UIPopup_PackageRecommend");
+        if (!UISystem.Instance.IsOpen("UIPopup_PackageRecommend")) Open("UIPopup_PackageRecommend");
     }
 
     public void GotoInventory() => snap!.ScrollTo(inventory!, immediate: true);
@@ -115,5 +115,13 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     public bool IsLobbyBattle() => battle is { Value: true };
 
     /// <summary>For buttons in templates.</summary>
-    [Bindable] public void OpenUI(string name) => UISystem.Instance.Show(name);
+    [Bindable] public void OpenUI(string name) => Open(name);
+
+    /// <summary>Opens a window, or tells that nobody lives there yet.</summary>
+    public static SceneObject? Open(string name)
+    {
+        if (UISystem.Instance.HasTemplate(name)) return UISystem.Instance.Show(name);
+        UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(new("UI_LOBBY_CLOSED"));
+        return null;
+    }
 }

@@ -36,7 +36,7 @@ public sealed class ScrollRectSnap : Component
         if (way == Axis.Horizontal) scroll.HorizontalPosition = position; else scroll.VerticalPosition = position;
     }
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
         scroll = Object.Get<ScrollRectCallback>()!;
         (scroll.onBeginDrag, scroll.onEndDrag) = (OnDrag, DragEnd);

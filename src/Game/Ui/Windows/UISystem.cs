@@ -58,6 +58,9 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         return tooltip;
     }
 
+    /// <summary>A window of that name can be opened.</summary>
+    public bool HasTemplate(string name_) => _FindDef(name_) is { } def && Assets.Load<SceneObject>(def.templatePath) is not null;
+
     UIDef? _FindDef(string name_) => m_lstDef.Find(def => def.name == name_);
 
     SceneObject? _Show(UIDef.EType eType, string name, SceneObject? template)

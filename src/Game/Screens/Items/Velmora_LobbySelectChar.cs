@@ -1,0 +1,99 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The hero of the lobby, in person, with job, skills, tickets and strength.</summary>
+public sealed class Velmora_LobbySelectChar : UiComponent
+{
+    /// <summary>Template of a hero's model, copied for each hero.</summary>
+    [Authored] public LobbyEntity? charContainer;
+
+    [Authored] public Text? charTicketCount;
+    [Authored] public Image? imageJobMark;
+
+    /// <summary>Skills of a double tap, of a swipe, and the charged one.</summary>
+    [Authored] public List<Image> listSkillIcon = [];
+
+    [Authored] public CountedText? text_Atk, text_HP;
+
+    readonly List<LobbyEntity> listChar = [];
+    readonly ZDataFlagChecker dfCharacter = new(-1), dcInventory = new(-1);
+
+    static GameDataManager Game => GameDataManager.Instance;
+
+    public static void ChangeChar(EHeroType heroType)
+    {
+        if (heroType == Game.currentHeroType) return;
+        Game.ChangeChar(heroType);
+        GameEventSystem.OnEvent(GameEventSystem.EventType.CharChange);
+    }
+
+    protected override void OnEnabled()
+    {
+        GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
+        OnCharChange(null);
+    }
+
+    protected override void OnDisabled() => GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
+
+    protected override void OnFrame()
+    {
+        if (dfCharacter.Check(Game.data.dfCharacterChange)) MakeMissingModels();
+        if (dcInventory.Check(Game.data.inventory.dfItem)) ShowNumbers(Game.currentChar);
+    }
+
+    /// <summary>A hero who has just been won gets a model as well.</summary>
+    void MakeMissingModels()
+    {
+        foreach (var hero in Game.data.account.character.characters)
+        {
+            if (listChar.Exists(m => m.eHeroType == hero.characterType)) continue;
+            var model = charContainer!.Copy(Object);
+            model.Object.MoveToFirst();
+            model.Init(hero);
+            listChar.Add(model);
+        }
+        OnCharChange(null);
+    }
+
+    void OnCharChange(GameEventSystem.EventInfo? info)
+    {
+        if (listChar.Count == 0) return;
+        var hero = Game.currentChar;
+        foreach (var model in listChar) model.Object.Active = model.eHeroType == hero.characterType;
+        if (imageJobMark) imageJobMark.Sprite = hero.unitInfo?.LoadJobMark();
+        ShowSkills(hero);
+        ShowNumbers(hero);
+    }
+
+    void ShowSkills(DB_Character hero)
+    {
+        var table = GameInfoManager.Instance.ability;
+        AbilityInfo?[] skills = [table.GetDoubleTapSkill(hero.characterType).FirstOrDefault(), table.GetSwipeSkill(hero.characterType).FirstOrDefault(), table.Get(hero.GetCurrentActiveSkill())];
+        foreach (var (place, skill) in listSkillIcon.Zip(skills))
+        {
+            place.Sprite = (skill?.LoadAsset<EngineObject>() as IToolTipData)?.GetIcon();
+            place.Object.Active = place.Sprite;
+        }
+    }
+
+    void ShowNumbers(DB_Character hero)
+    {
+        var stat = Game.data.GetCharFinalStat_Default(hero);
+        text_Atk.OrNone()?.Show((long)stat.ATK_P);
+        text_HP.OrNone()?.Show((long)stat.MAX_HP);
+        ShowTickets(hero);
+    }
+
+    /// <summary>Their number while there are enough for a run, else the time until the next one.</summary>
+    void ShowTickets(DB_Character hero)
+    {
+        if (!charTicketCount) return;
+        long ticket = GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType), count = Game.data.inventory.GetItemCount(ticket);
+        if (count >= ItemInfoManager.PLAY_TICKET_USE_COUNT) charTicketCount.SetKeyFormat("전용티켓수량", count);
+        else if (Game.data.inventory.FindAutoRechargeItem_ByItemID(ticket) is { } refill)
+            charTicketCount.SetKeyFormat("전용티켓수량", TimeUtil.RemainTimeToString(refill.GetNextChargeTime()));
+    }
+}

@@ -1,0 +1,54 @@
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The lobby's tabs side by side. Their marker, and the size of the chosen one, follow the pages as they slide.</summary>
+public sealed class LobbyTabs : UiComponent
+{
+    [Authored] public ScrollRectSnap? snap;
+
+    /// <summary>Slides below the chosen tab.</summary>
+    [Authored] public RectPlacement? toggleIndicator;
+
+    /// <summary>Of a tab, and of the chosen one.</summary>
+    [Authored] public float width = 136, chosenWidth = 176;
+
+    /// <summary>How much larger the chosen one's picture is, and how much higher it stands.</summary>
+    [Authored] public float growth = 0.3f, rise = 18;
+
+    float shown = -1;
+
+    protected override void OnLate()
+    {
+        float place = Place();
+        if (place == shown) return;
+        shown = place;
+        float left = 0;
+        for (int i = 0; i < snap!.toggleGroup.Count; i++)
+        {
+            float chosen = MathF.Max(0, 1 - MathF.Abs(i - place)), wide = float.Lerp(width, chosenWidth, chosen);
+            var tab = snap.toggleGroup[i].Placement;
+            tab.PlaceAtEdge(Edge.Left, left, wide);
+            if (tab.Object.FirstChild?.Placement is RectPlacement picture)
+                (picture.LocalScale, picture.AnchoredPosition) = (new(1 + growth * chosen), picture.AnchoredPosition with { Y = rise * chosen });
+            left += wide;
+        }
+        toggleIndicator!.PlaceAtEdge(Edge.Left, place * width, chosenWidth);
+    }
+
+    /// <summary>The number of the tab whose page is seen, with parts while it slides. Closed tabs have no page.</summary>
+    float Place()
+    {
+        int pages = 0;
+        foreach (var tab in snap!.toggleGroup) if (tab.Interactable) pages++;
+        float page = snap.normalizePosition * (pages - 1);
+        int before = 0;
+        for (int i = 0; i < snap.toggleGroup.Count; i++)
+        {
+            if (!snap.toggleGroup[i].Interactable) continue;
+            if (page <= 0) return before + (i - before) * (page + 1);
+            (before, page) = (i, page - 1);
+        }
+        return before;
+    }
+}

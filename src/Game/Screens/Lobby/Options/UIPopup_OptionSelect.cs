@@ -1,0 +1,21 @@
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>Settings of the game, or the ways into the account.</summary>
+public sealed class UIPopup_OptionSelect : UIPopup
+{
+    [Bindable]
+    public void OnClickOption()
+    {
+        Close();
+        UISystem.Instance.Show("UIPopup_Option");
+    }
+
+    [Bindable]
+    public void OnClickAccount()
+    {
+        Close();
+        Velmora_Lobby.Open("UIPopup_AccountLink");
+    }
+}

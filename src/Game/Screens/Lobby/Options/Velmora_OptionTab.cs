@@ -1,0 +1,50 @@
+using System.Globalization;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The settings. What is changed counts at once; closing the window writes it down.</summary>
+public sealed class Velmora_OptionTab : UIPopup
+{
+    const string Language = "languageCode", SkillButtons = "activeSkill";
+
+    [Authored] public Text? version, build;
+    [Authored] public DropDown? languageSelect;
+
+    /// <summary>One toggle for each arrangement of skill buttons, named by its number.</summary>
+    [Authored] public ToggleGroup? activeSkill;
+
+    static Velmora_Options.OptionDatas Options => Velmora_Options.data;
+    static List<LanguageNameAndCode> Languages => LocalizeSettings.Instance.data.languageNames;
+
+    protected override void OnStarted()
+    {
+        version!.Content = "version : " + Application.Version;
+        build!.Content = "build : " + ZURAdminSetting.Instance?.settings.buildTime;
+
+        languageSelect!.SetOptions(Languages.Select(l => l.displayName));
+        languageSelect.Index = Math.Max(0, Languages.FindIndex(l => l.isoName == Options.GetStringOption(Language)));
+        languageSelect.Changed.Listen(OnLanuageChange);
+
+        foreach (var toggle in activeSkill!.Members)
+            if (NumberOf(toggle) == Options.GetIntOption(SkillButtons)) toggle.Value = true;
+    }
+
+    void OnLanuageChange(int idx) => Options.SetStringOption(Language, Languages[idx].isoName);
+
+    [Bindable]
+    public void OnActiveSkillOptionChange(Toggle toggle)
+    {
+        if (toggle.Value && NumberOf(toggle) is { } number) Options.SetIntOption(SkillButtons, number);
+    }
+
+    static int? NumberOf(Toggle toggle) => int.TryParse(toggle.Name, CultureInfo.InvariantCulture, out int number) ? number : null;
+
+    /// <summary>The lobby always has its fine picture; elsewhere the player's choice counts.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Options.ApplyOnSettingClose(Velmora_Lobby.Instance ? Velmora_Lobby.Quality : -1);
+        Velmora_Options.Save();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Velmora.Screens;
+
+/// <summary>On a switch: turns one of the settings on and off.</summary>
+public sealed class Velmora_OptionTab_ToggleButton : Component
+{
+    /// <summary>The setting's name.</summary>
+    [Authored] public string bindOption = "";
+
+    /// <summary>Says which it is.</summary>
+    [Authored] public Text? btnText;
+
+    public bool BooleanValue
+    {
+        get => Velmora_Options.data.GetBoolOption(bindOption);
+        set => Velmora_Options.data.SetBoolOption(bindOption, value);
+    }
+
+    protected override void OnStarted()
+    {
+        var toggle = Object.Get<Toggle>()!;
+        toggle.Value = BooleanValue;
+        toggle.Changed.Listen(on => { BooleanValue = on; Refresh(); });
+        Refresh();
+    }
+
+    void Refresh() => btnText.OrNone()?.SetKey(BooleanValue ? "옵션:켬" : "옵션:끔");
+}

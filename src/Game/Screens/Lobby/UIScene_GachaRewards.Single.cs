@@ -1,0 +1,60 @@
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+// One thing alone on the stage.
+public sealed partial class UIScene_GachaRewards
+{
+    const string Entrance = "ShowUp";
+
+    [Authored] public UIComponent_ItemSlot? singleDisplayIcon;
+    [Authored] public Text? singleDisplayText, singleDisplayGrade, singleDisplayDesc, singleDisplayStat, singleDisplayAbility;
+    [Authored] public SceneObject? attrStatRoot, attrAbilityRoot;
+
+    /// <summary>Plays "ShowUp" for each thing.</summary>
+    [Authored] public Animator? singleDisplayAnim;
+
+    /// <summary>Turn behind what is rare enough, in the colour of its grade.</summary>
+    [Authored] public Image? rays;
+    [Authored] public EItemGrade raysFrom = EItemGrade.eUnique;
+
+    /// <summary>Of each thing, and of one with rays.</summary>
+    [Authored] public AudioInstance? audioSingleItem, audioFineItem;
+
+    void ShowSingle(DB_Item item)
+    {
+        (singleDisplayRoot!.Active, gridDisplayRoot!.Active) = (true, false);
+        (singleDisplayIcon!.showAmount, singleDisplayIcon.showLevel) = (true, true);
+        singleDisplayIcon.SetData(item);
+        var colour = ItemInfoManager.GetGradeColor(item.ItemGrade);
+        singleDisplayText!.SetKeyArgs(item.GetName());
+        singleDisplayGrade!.SetKey(item.ItemGrade);
+        singleDisplayText!.Colour = singleDisplayGrade!.Colour = colour;
+        singleDisplayDesc!.SetKeyArgs(item.GetDesc());
+        singleDisplayDesc!.Object.Active = item.info?.ItemType != EItemType.ePlayTicket;
+        ShowAttributes(item);
+
+        bool isFine = item.ItemGrade >= raysFrom;
+        rays!.Object.Active = isFine;
+        rays!.Colour = colour with { A = rays.Colour.A };
+        singleDisplayAnim!.Play(Entrance);
+        AudioInstance.Play2D(isFine ? audioFineItem : audioSingleItem);
+    }
+
+    /// <summary>What has no stats has nothing to tell.</summary>
+    void ShowAttributes(DB_Item item)
+    {
+        List<LocalizedKeyArgs> stats = [], abilities = [];
+        ItemInfoManager.ItemStatString(item, stats);
+        if (stats.Count > 0) ItemInfoManager.GetSpecialAttrs(item, abilities);
+        Show(attrStatRoot!, singleDisplayStat!, stats);
+        Show(attrAbilityRoot!, singleDisplayAbility!, abilities);
+    }
+
+    static void Show(SceneObject root, Text text, List<LocalizedKeyArgs> lines)
+    {
+        root.Active = lines.Count > 0;
+        if (lines.Count > 0) text.SetListKeyArgs(lines);
+    }
+}

@@ -1,0 +1,106 @@
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>Shows what the player has just been given: one thing after the other, then all of them together. Everything is his already.</summary>
+public sealed partial class UIScene_GachaRewards : UIPopup
+{
+    /// <summary>Seconds between two things that appear in the grid, and in which a hasty tap can't close it.</summary>
+    [Authored] public float gridIconShowupTime = 0.15f, gridMinimumTime = 0.5f;
+
+    /// <summary>The two views, one of which is shown.</summary>
+    [Authored] public SceneObject? singleDisplayRoot, gridDisplayRoot;
+
+    /// <summary>Behind what was drawn in the shop, and behind all else.</summary>
+    [Authored] public SceneObject? bgShopGacha, bgNormal;
+
+    [Authored] public Text? text_TapToClose;
+
+    [Authored] public GridGroup? grid;
+
+    /// <summary>A place in the grid: it keeps its slot hidden until its time has come.</summary>
+    [Authored] public TimePassCallback? gridCell;
+
+    /// <summary>Run when it has closed.</summary>
+    public Action? onClose;
+
+    readonly List<DB_Item> displayItems = [], bonusItems = [];
+    int index = -1;
+    double gridSince = double.PositiveInfinity;
+
+    int Count => displayItems.Count + bonusItems.Count;
+
+    public void SetData(List<DB_Item> items, bool shopGacha) => SetData(items, [], shopGacha);
+
+    /// <param name="listBonus">Given on top: shown in the grid only.</param>
+    public void SetData(List<DB_Item> items, List<DB_Item> listBonus, bool shopGacha)
+    {
+        index = -1;
+        Copy(items, displayItems);
+        Copy(listBonus, bonusItems);
+        (bgShopGacha!.Active, bgNormal!.Active) = (shopGacha, !shopGacha);
+        ShowNext();
+    }
+
+    /// <summary>The account goes on changing its own rows.</summary>
+    static void Copy(List<DB_Item> from, List<DB_Item> to)
+    {
+        to.Clear();
+        foreach (var item in from)
+        {
+            var copy = new DB_Item { ItemUID = item.ItemUID };
+            copy.CopyFrom(item);
+            to.Add(copy);
+        }
+    }
+
+    void ShowNext()
+    {
+        index++;
+        if (index < displayItems.Count) ShowSingle(displayItems[index]);
+        else if (double.IsPositiveInfinity(gridSince)) ShowGrid();
+        text_TapToClose!.Object.Active = (displayItems.Count == 1 && bonusItems.Count == 0) || index >= displayItems.Count;
+    }
+
+    void ShowGrid()
+    {
+        gridSince = Clock.RealTime;
+        (singleDisplayRoot!.Active, gridDisplayRoot!.Active) = (false, true);
+        grid!.Object.DestoryAllChildren(recycle: false);
+        for (int i = 0; i < Count; i++)
+        {
+            bool isBonus = i >= displayItems.Count;
+            var cell = gridCell!.Copy(grid.Object);
+            cell.time = gridIconShowupTime * i;
+            var slot = cell.Object.GetBelow<UIComponent_ItemSlot>(inactiveToo: true)!;
+            (slot.showAmount, slot.showLevel) = (true, true);
+            slot.SetData(isBonus ? bonusItems[i - displayItems.Count] : displayItems[i]);
+            slot.ShowBonus(isBonus);
+        }
+    }
+
+    // ---- the player ----
+
+    [Bindable]
+    public void OnClick()
+    {
+        if (nowClose) return;
+        if (Count > 1)
+        {
+            ShowNext();
+            if (Clock.RealTime <= gridSince + gridMinimumTime) return;
+        }
+        OnClose();
+    }
+
+    public override void OnESC() => OnClick();
+
+    public void OnClose()
+    {
+        Close();
+        if (displayItems.Exists(static i => i.ItemID == ItemInfoManager.ITEMID_GOLD)) Velmora_Topbar.CreateGoldEffect();
+        if (displayItems.Exists(static i => i.ItemID == ItemInfoManager.ITEMID_CASH)) Velmora_Topbar.CreateGemEffect();
+        onClose?.Invoke();
+    }
+}

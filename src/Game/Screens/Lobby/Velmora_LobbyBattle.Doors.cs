@@ -1,0 +1,66 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+// What its buttons open.
+public sealed partial class Velmora_LobbyBattle
+{
+    /// <summary>The run that has just been won, when it was the first in its world.</summary>
+    public static StagePlayData? lastPlayData { get; set; }
+
+    [Bindable]
+    public void OnClickPlay()
+    {
+        Data.playData.startData.DungeonType = GameInfoManager.Instance.stage.mainDungeonDef!.DungeonType;
+        Velmora_Lobby.ShowStageSelect();
+    }
+
+    // Other players need something to call this one.
+    [Bindable] public void OnClickRankGame() => OpenWithName("UIPopup_RankScoreQuest");
+    [Bindable] public void OnClickFriend() => OpenWithName("UIPopup_Friend");
+
+    static void OpenWithName(string window)
+    {
+        if (HasName) Velmora_Lobby.Open(window);
+        else if (Velmora_Lobby.Open("UIPopup_CreateNickName")?.Get<UIBase>() is { } question) question.onDestory = () => { if (HasName) Velmora_Lobby.Open(window); };
+    }
+
+    static bool HasName => !string.IsNullOrEmpty(Data.account.dbAccount.NickName);
+
+    [Bindable]
+    public void OnClickBattlePass()
+    {
+        if (Velmora_Lobby.Open("UIPopup_BattlePass")?.Get<UIBase>() is { } pass) pass.onDestory = ShowBattlePass;
+    }
+
+    [Bindable] public void OnClickMission() => Velmora_Lobby.Open("UIPopup_Mission");
+    [Bindable] public void OnClickAttendance() => Velmora_Lobby.Open("UIPopup_Attendance");
+    [Bindable] public void OnClickAchievement() => Velmora_Lobby.Open("UIPopup_Achieve");
+    [Bindable] public void OnClickDailyQuest() => Velmora_Lobby.Open("UIPopup_DailyQuest");
+    [Bindable] public void OnClickBingo() => Velmora_Lobby.Open("UIPopup_Event_Bingo");
+    [Bindable] public void OnClickPostBox() => Velmora_Lobby.Open("UIPopup_PostBox");
+    [Bindable] public void OnClickAvatar() => Velmora_Lobby.Open("UIPopup_Avatar");
+    [Bindable] public void ShowCharInfo() => Velmora_Lobby.Open("UIPopup_Character_Guide");
+    [Bindable] public void ShowOption() => Velmora_Lobby.Open("UIPopup_OptionSelect");
+
+    /// <summary>For all other windows.</summary>
+    [Bindable] void OpenUI(string name) => Velmora_Lobby.Open(name);
+
+    /// <summary>Once in a visit, when the player has closed what opened by itself.</summary>
+    IEnumerator<Wait?> AfterPopups()
+    {
+        do yield return null; while (UISystem.Instance.GetChildCount(UISystem.UIDef.EType.Popup) > 0);
+        if (lastPlayData is { } won) Velmora_Analytics.Engagement(won);
+        lastPlayData = null;
+    }
+
+    /// <summary>For the first change of scene after a sign-in.</summary>
+    public static void OnAfterLogin(Scene previous, Scene next)
+    {
+        Scenes.ActiveChanged -= OnAfterLogin;
+        Velmora_Analytics.LogEvent(Velmora_Analytics.enterLobby);
+    }
+}

@@ -1,0 +1,120 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The lobby's battle page: the hero, the way into the next run, and the doors to everything that the day brings.</summary>
+public sealed partial class Velmora_LobbyBattle : UiComponent
+{
+    const RankTableType RankGame = RankTableType.RankGame;
+
+    /// <summary>Shown while the hero may play.</summary>
+    [Authored] public Button? play, rankGamePlay;
+
+    /// <summary>From the first cleared world on there is a card every day.</summary>
+    [Authored] public Button? btnBingo;
+
+    [Authored] public Text? textCharName, missionText;
+
+    /// <summary>Tells how a hero is won who may not play yet.</summary>
+    [Authored] public Text? textCharOpenCondition;
+
+    /// <summary>What the next run costs: tickets of the hero, or of the account.</summary>
+    [Authored] public SceneObject? goPlayWithCharTicket, goPlayAccountTicket;
+    [Authored] public Text? charTicketCount;
+
+    /// <summary>The first clear of the day brings more.</summary>
+    [Authored] public SceneObject? todayFirstClear;
+
+    [Authored] public SceneObject? battlePassRewardMark, attendanceReddot;
+
+    [Authored] public Text? text_Season, text_BattlePassLevel;
+    [Authored] public Bar? battlePassSlider;
+
+    /// <summary>The points of this season's rank game.</summary>
+    [Authored] public CountedText? curSeasonRanking;
+
+    readonly ZDataFlagChecker dcInventory = new(-1), dcHeroes = new(-1), dcBattlePass = new(-1), dcSeasonRank = new(-1);
+
+    static TotalGameData Data => GameDataManager.Instance.data;
+    static DB_Character Hero => GameDataManager.Instance.currentChar;
+
+    protected override void OnStarted()
+    {
+        var session = ClientSession.Instance;
+        if (session.IsReadyForStart)
+        {
+            session.Send_POSTBOX_UPDATE_REQ();
+            session.RESET_DAILY_DATA_IF_NEED();
+            session.Send_RANK_DATA_REQ(RankGame, topData: false, myData: true, changeNo: -1);
+        }
+        Run(AfterPopups());
+    }
+
+    protected override void OnEnabled() => GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
+    protected override void OnDisabled() => GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
+
+    void OnCharChange(GameEventSystem.EventInfo? info) => UpdateUIs();
+
+    protected override void OnFrame()
+    {
+        if (dcInventory.Check(Data.inventory.dfItem) | dcHeroes.Check(Data.dfCharacterChange)) UpdateUIs();
+        if (dcBattlePass.Check(Data.dfBattlePass)) ShowBattlePass();
+        if (dcSeasonRank.Check(Data.dfRankGameChange)) curSeasonRanking.OrNone()?.Show(Data.account.rankGameData.rankgame.GetRankGamePoint(LocalDateTime.UtcNow.GetMonthID()));
+    }
+
+    // ---- what it shows ----
+
+    void UpdateUIs()
+    {
+        var hero = Hero;
+        textCharName!.SetKeyFormat("캐릭터레벨_이름", hero.GetLevel(), LocalizedKeyArgs.FromEnum(hero.characterType));
+        ShowMission(hero);
+        ShowPrice(hero);
+        ShowWhetherOpen(hero);
+        Show(btnBingo.OrNone()?.Object, Data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal) != EWorld.eEnd);
+        Show(todayFirstClear, Data.inventory.GetItemCount(ItemInfoManager.ITEMID_DAILY_MISSION_TICKET) > 0);
+        Show(attendanceReddot, Data.inventory.GetItemCount(ItemInfoManager.ITEMID_ATTENDANCE_TICKET) > 0);
+    }
+
+    void ShowMission(DB_Character hero)
+    {
+        var next = GameInfoManager.Instance.quest.GetNextQuest(hero.ClearMissionID, hero.characterType);
+        missionText!.SetKeyArgs(next is null ? new("미션완료") : new("도달기록", next.Name));
+    }
+
+    void ShowPrice(DB_Character hero)
+    {
+        long own = Data.inventory.GetItemCount(GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType));
+        bool isOwn = own >= ItemInfoManager.PLAY_TICKET_USE_COUNT;
+        Show(goPlayWithCharTicket, isOwn);
+        Show(goPlayAccountTicket, !isOwn);
+        charTicketCount!.Content = own.ToString();
+    }
+
+    void ShowWhetherOpen(DB_Character hero)
+    {
+        bool isOpen = hero.IsEnablePlay;
+        foreach (var way in (ReadOnlySpan<Button?>)[play, rankGamePlay]) Show(way.OrNone()?.Object, isOpen);
+        Show(textCharOpenCondition.OrNone()?.Object, !isOpen);
+        if (!isOpen && GameInfoManager.Instance.quest.GetRewardHeroMission().Find(m => m.rewardHero == hero.characterType) is { } way2)
+            textCharOpenCondition!.SetKeyFormat("UI_캐릭터획득조건", LocalizedKeyArgs.FromEnum((EWorld)way2.World), $"{way2.World + 1}-{way2.StageNo}");
+    }
+
+    void ShowBattlePass()
+    {
+        var pass = Data.account.battlePass.dbBattlePass;
+        float done = GameInfoManager.Instance.battlePass.GetKillRatio(pass.SeasonNumber, pass.KillCount, out long level, out _, out _);
+        if (battlePassSlider) battlePassSlider.Value = done;
+        text_BattlePassLevel.OrNone()?.SetKeyFormat("레벨.숫자", level);
+        text_Season.OrNone()?.SetKeyFormat("UI_SEASON", pass.SeasonNumber);
+        Show(battlePassRewardMark, Data.HaveUnlockState());
+    }
+
+    static void Show(SceneObject? part, bool on)
+    {
+        if (part) part.Active = on;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Velmora.Ui;
+
+/// <summary>On a text: shows a number, and counts its way to the next one.</summary>
+public sealed class CountedText : Component
+{
+    /// <summary>Seconds that it counts.</summary>
+    [Authored] public float time = 0.6f;
+
+    long? goal;
+    double from, shown;
+    float passed;
+
+    /// <summary>The first number stands there at once.</summary>
+    public void Show(long number)
+    {
+        if (number == goal) return;
+        (from, passed) = goal is null ? (number, time) : (shown, 0f);
+        goal = number;
+        Write(passed < time ? from : number);
+    }
+
+    protected override void OnFrame()
+    {
+        if (goal is not { } number || shown == number) return;
+        passed += Clock.UnscaledFrameTime;
+        Write(passed < time ? from + (number - from) * Ease.CubicOut.At(passed / time) : number);
+    }
+
+    /// <summary>A hidden one has nobody to count for.</summary>
+    protected override void OnDisabled()
+    {
+        if (goal is { } number) Write(number);
+    }
+
+    void Write(double number)
+    {
+        shown = number;
+        Object.Get<Text>()!.Content = number.ToString("N0");
+    }
+}
