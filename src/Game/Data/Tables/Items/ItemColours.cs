@@ -33,7 +33,7 @@ public sealed partial class ItemInfoManager
     internal static string GradeColourCode(EItemGrade grade) => GetGradeColor(grade).ToString()[1..];
 
     public static string GetColorItemName(ItemInfo info_, EItemGrade grade) =>
-        $"<color=#{GradeColourCode(grade)}>{StringManager.Instance.GetString(info_.nameKey)}</color>";
+        $"<color=#{GradeColourCode(grade)}>{info_.nameKey.FromTable()}</color>";
 
     public static string GetColorItemName(DB_Item itemData_) => itemData_.info is { } info ? GetColorItemName(info, itemData_.ItemGrade) : "";
 }

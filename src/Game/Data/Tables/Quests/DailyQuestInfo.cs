@@ -25,7 +25,7 @@ public sealed class DailyQuestInfo : GameInfoBase
         get
         {
             var key = $"{ID}_DailyQuestTitle";
-            return StringManager.Instance.GetString(key).Contains('{') ? new(key, Count) : new(key);
+            return key.FromTable().Contains('{') ? new(key, Count) : new(key);
         }
     }
 }
