@@ -1,7 +1,6 @@
 using Velmora.Core;
 using Velmora.Data;
 using Velmora.Engine;
-using Velmora.Launcher;
 
 namespace Velmora.Benchmarks;
 
@@ -27,7 +26,9 @@ static class DataFigures
     /// <summary>The game's own tables out of their bundle, for the first time in this process, as at every start. Time of the processor: there is no second try.</summary>
     static Figure LoadTables()
     {
-        Start.Game(Parts.Headless());
+        Runtime.Begin(Parts.Headless());
+        Package.Open();
+        ContentBundleLoader.LoadAll_FromStreamingAsset();
         var before = Environment.CpuUsage.TotalTime;
         GameInfoManager.Instance.LoadAll();
         var time = Environment.CpuUsage.TotalTime - before;
