@@ -6,18 +6,12 @@ namespace Velmora.Core;
 /// </summary>
 public static class LocalDateTime
 {
-    static DateTime dtRemoteTime = DateTime.UtcNow, dtLocalTime = dtRemoteTime;
     static TimeSpan gap;
 
     /// <summary>A clock that one thread keeps for itself: the server's true time, or a test's.</summary>
     [ThreadStatic] static Func<DateTime>? ofThisThread;
 
-    public static void Initialize(DateTime remoteTime)
-    {
-        dtRemoteTime = remoteTime;
-        dtLocalTime = DateTime.UtcNow;
-        gap = dtRemoteTime - dtLocalTime;
-    }
+    public static void Initialize(DateTime remoteTime) => gap = remoteTime - DateTime.UtcNow;
 
     /// <summary>From now on this thread reads its own clock, null = the common one again.</summary>
     public static void UseOnThisThread(Func<DateTime>? clock) => ofThisThread = clock;
