@@ -24,7 +24,7 @@ public partial class InputField
         if (placeholder) placeholder.Active = text == "";
         if (marking) marking.Object.Active = IsFocused && cursor.Start < cursor.End;
         if (!label) return;
-        label.Content = password ? new string('•', text.Length) : text;
+        label.Content = password ? new string('●', text.Length) : text;
 
         float at = WidthTo(cursor.Caret), slid = Slide(at);
         label.Placement.AnchoredPosition = label.Placement.AnchoredPosition with { X = slid };
