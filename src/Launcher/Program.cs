@@ -24,7 +24,7 @@ if (args is ["--server", ..])
 
 Folders.Persistent = Folders.OfUser;
 var window = new Window("Velmora");
-if (args is ["--scene", var scene]) Start.Scene(scene, Parts.For(window)); else Start.Scene("FirstLight", Parts.For(window));
+if (args is ["--scene", var scene]) Start.Scene(scene, Parts.For(window)); else Start.Game(Parts.For(window));
 
 // Whoever stops the program from outside gets a proper end too.
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndGame);

@@ -28,6 +28,7 @@ public static class Start
         Kinds.Register(typeof(MonoSingleton<>).Assembly);
         Runtime.Begin([.. parts, new LocalServer()]);
         Package.Open();
+        WebRoutes.KnownCertificate = ZURAdminSetting.Instance?.settings.serverFingerprint ?? "";
         Input.Settings = Assets.Load<InputSettings>("Resources/Input") ?? Input.Settings;
     }
 }

@@ -15,7 +15,7 @@ public static class WebRoutes
     static readonly HttpClient web = new(new SocketsHttpHandler
     {
         PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false,
-        SslOptions = { RemoteCertificateValidationCallback = static (_, shown, _, errors) => errors == SslPolicyErrors.None || IsKnown(shown) },
+        SslOptions = { RemoteCertificateValidationCallback = Trusts },
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -24,8 +24,8 @@ public static class WebRoutes
     /// <summary>SHA-256 of a certificate that is good although nobody vouches for it: that of a server which has made its own.</summary>
     public static string KnownCertificate { get; set; } = "";
 
-    static bool IsKnown(X509Certificate? shown) =>
-        KnownCertificate != "" && KnownCertificate.Equals(shown?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase);
+    internal static bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors) => errors == SslPolicyErrors.None
+        || (KnownCertificate != "" && KnownCertificate.Equals(shown?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Lets a server inside this program answer addresses such as "local://admin/login".</summary>
     public static void Add(string scheme, WebServer server) => builtIn[scheme] = server;

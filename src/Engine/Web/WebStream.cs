@@ -50,6 +50,7 @@ public sealed class WebStream : IDisposable
     static HttpClient NewClient(bool follows) => new(new SocketsHttpHandler
     {
         AllowAutoRedirect = follows, UseProxy = false, UseCookies = false, MaxConnectionsPerServer = 10, PooledConnectionIdleTimeout = TimeSpan.FromSeconds(5),
+        SslOptions = { RemoteCertificateValidationCallback = WebRoutes.Trusts },
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 }

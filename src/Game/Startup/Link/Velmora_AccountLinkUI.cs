@@ -55,7 +55,7 @@ public sealed class Velmora_AccountLinkUI : UIPopup
     void OnLogOut()
     {
         ClientSession.Instance.eLoginChannelCode = ELoginChannelCode.eNone;
-        ZURAdmin.QuitApp();
+        PlatformLoginEmail.Instance.SignOut(ZURAdmin.QuitApp);
     }
 
     void OnClickLinkEmail()

@@ -24,13 +24,21 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     public void SignInWithEmailAndPassword(string email, string password, Action<string>? onError, Action<string>? onComplete) => Run(Enter("SignIn", email, password, onError, onComplete));
     public void CreateEmailUser(string email, string password, Action<string>? onError, Action<string>? onComplete) => Run(Enter("Create", email, password, onError, onComplete));
 
+    /// <summary>The device forgets the account, and the service the device.</summary>
+    public void SignOut(Action onDone)
+    {
+        var session = Session;
+        Remember("", "", "");
+        Run(Ask("SignOut", session, _ => onDone(), _ => onDone()));
+    }
+
     public static string GetAuthError(string name) => StringManager.Instance.GetString("AuthError." + name) is { Length: > 0 } text ? text : name;
 
     /// <summary>The service may have ended the session meanwhile: then the player has to type his password again.</summary>
     protected override void Authenticate()
     {
         if (!IsExistAccount) onError?.Invoke($"{eChannelCode} login : nobody is signed in");
-        else Run(Ask("Resume", new { DeviceID = Device.UniqueId, UserID = userID, SessionToken = Preferences.GetText(TokenKey) }, name =>
+        else Run(Ask("Resume", Session, name =>
         {
             if (name != NoAnswer) Remember("", "", "");
             onError?.Invoke(GetAuthError(name));
@@ -42,11 +50,13 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     }
 
     IEnumerator<Wait?> Enter(string call, string email, string password, Action<string>? onError, Action<string>? onComplete) =>
-        Ask(call, new { DeviceID = Device.UniqueId, Email = email, Password = password }, onError, reply =>
+        Ask(call, new() { ["Email"] = email, ["Password"] = password }, onError, reply =>
         {
             Remember(reply.UserID, email, reply.SessionToken);
             onComplete?.Invoke(reply.UserID);
         });
+
+    Dictionary<string, string> Session => new() { ["UserID"] = userID, ["SessionToken"] = Preferences.GetText(TokenKey) };
 
     static void Remember(string user, string address, string token)
     {
@@ -60,8 +70,9 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
 
     const string NoAnswer = "NoAnswer";
 
-    static IEnumerator<Wait?> Ask(string call, object question, Action<string>? onError, Action<Reply> onComplete)
+    static IEnumerator<Wait?> Ask(string call, Dictionary<string, string> question, Action<string>? onError, Action<Reply> onComplete)
     {
+        question["DeviceID"] = Device.UniqueId;
         var request = new WebRequest($"{ZURAdminSetting.Instance?.settings.appInfoAddress}Account/{call}", "POST")
         {
             Body = Encoding.UTF8.GetBytes(Json.Write(question)),

@@ -1,0 +1,64 @@
+using Velmora.Account;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Startup;
+
+namespace Velmora.Play.Tests;
+
+public sealed class StartTests : IDisposable
+{
+    readonly Visitor visitor = new();
+
+    public void Dispose() => visitor.Dispose();
+
+    [Fact]
+    public void Whenever_the_first_start_is_left_the_next_one_works()
+    {
+        foreach (var moment in new[] { "Patch_Start", "Patch_ZURAdmin_CashOption", "some bundles", "Patch_End", "LoginStart", "connection", "login", "LoginEnd" })
+        {
+            var events = new Events();
+            Velmora_Analytics.Service = events;
+            visitor.Start();
+            visitor.Until(() => events.Seen.Contains(moment) || (moment == "some bundles" && Progress > 0.3f) || (moment == "connection" && State == ClientTransportBase.STATE.TRY_LOGIN));
+            Runtime.End();
+        }
+
+        visitor.Start();
+        visitor.Until(() => visitor.IsInLobby);
+        long account = GameDataManager.Instance.data.AccountUID;
+        Runtime.End();
+
+        // Now he is known, and comes in by himself.
+        visitor.Presses = ["btnAgree"];
+        visitor.Start();
+        visitor.Until(() => visitor.IsInLobby);
+        Assert.Equal(account, GameDataManager.Instance.data.AccountUID);
+    }
+
+    static float Progress => Scenes.Find<Velmora_PatchScene>()?.patchProgress?.Share ?? 0;
+    static ClientTransportBase.STATE? State => ClientSession.HasInstance() ? ClientSession.Instance.transport?.state : null;
+
+    [Fact]
+    public void After_a_refused_sign_in_the_player_chooses_again()
+    {
+        visitor.Start();
+        visitor.Presses = ["adsEUAgreementRandom"];
+        visitor.Until(() => visitor.Find("btnGuest") is not null);
+
+        // The account service has forgotten this device, and so does the device then.
+        Preferences.Set("EmailLoginID", "1");
+        Preferences.Set("EmailLoginEmail", "anna@example.com");
+        visitor.Find("btnEmail")!.Click.Raise();
+        visitor.Until(() => !ClientSession.IsWaiting);
+        Assert.False(PlatformLoginEmail.Instance.IsExistAccount);
+
+        visitor.Presses = ["btnAgree", "btnGuest"];
+        visitor.Until(() => visitor.IsInLobby);
+    }
+
+    sealed class Events : IAnalyticsService
+    {
+        public HashSet<string> Seen { get; } = [];
+        public void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters) => Seen.Add(name);
+    }
+}
