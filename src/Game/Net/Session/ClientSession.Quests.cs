@@ -1,5 +1,4 @@
 using Velmora.Data;
-using Velmora.Ui;
 
 namespace Velmora.Net;
 
@@ -34,13 +33,12 @@ public sealed partial class ClientSession
     {
         Merge(packet);
         ShowRewards(packet);
-        if (dataManager.data.account.achieveData.IsAllClearDailyQuest()) Reminders.DailyQuest();
+        if (dataManager.data.account.achieveData.IsAllClearDailyQuest()) Screen?.PlanReminders();
     }
 
     static void ShowRewards(BaseACK packet)
     {
-        if (((ChangeACK)packet).changes.listObtainedItem is { Count: > 0 } rewards)
-            UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo")?.SetData("UI_보상획득".FromTable(), null, null, rewards);
+        if (((ChangeACK)packet).changes.listObtainedItem is { Count: > 0 } rewards) Screen?.ShowRewards(rewards);
     }
 
     public void Send_DAILY_MISSION_REWARD_REQ(long missionID, long missionTicketID, Action<BaseACK>? onRecieve = null) =>

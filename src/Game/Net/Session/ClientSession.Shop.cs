@@ -1,5 +1,3 @@
-using Velmora.Ui;
-
 namespace Velmora.Net;
 
 // What is bought, what waiting brings, and letters.
@@ -18,7 +16,7 @@ public sealed partial class ClientSession
     {
         Merge(packet);
         var changes = ((SHOP_BUYITEM_ACK)packet).changes;
-        UISystem.Instance.Show<IItemReveal>("UIScene_GachaRewards")?.SetData(changes.listObtainedItem, changes.GetObtainedItem("shopBonus"), shopGacha: false);
+        Screen?.Unveil(changes.listObtainedItem, changes.GetObtainedItem("shopBonus"));
     }
 
     public void Send_TIME_REWARD_REQ(AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve) =>

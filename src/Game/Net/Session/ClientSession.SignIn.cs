@@ -48,9 +48,8 @@ public sealed partial class ClientSession
         {
             Velmora_Analytics.SignUp();
             Velmora_Analytics.LogEvent(Velmora_Analytics.firstLogin);
-            Reminders.TimeReward();
         }
-        Reminders.DailyQuest();
+        Screen?.PlanReminders(login.dbAccount.IsNew);
         eLoginChannelCode = LoginID!.ChannelCode;
     }
 

@@ -1,5 +1,3 @@
-using Velmora.Ui;
-
 namespace Velmora.Net;
 
 // What the player has to wait for covers the screen until the last of it is there.
@@ -29,8 +27,5 @@ public sealed partial class ClientSession
     /// <summary>The answer to a request is still to come. An error is an answer too.</summary>
     public static bool IsWaitingFor(string name) => waitingCount.ContainsKey(name);
 
-    public static void _UpdateWaitingUI()
-    {
-        if (UISystem.HasInstance() && UISystem.Instance.watingForNetwork.OrNone() is { } overlay) overlay.Active = IsWaiting;
-    }
+    public static void _UpdateWaitingUI() => Screen?.ShowWaiting(IsWaiting);
 }

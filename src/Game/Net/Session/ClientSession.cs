@@ -1,5 +1,4 @@
 using Velmora.Account;
-using Velmora.Ui;
 
 namespace Velmora.Net;
 
@@ -22,6 +21,16 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     /// <summary>The player has signed in and the account is here.</summary>
     public bool IsReadyForStart { get; private set; }
+
+    public static ISessionScreen? Screen
+    {
+        get;
+        set
+        {
+            field = value;
+            _UpdateWaitingUI();
+        }
+    }
 
     /// <summary>A scene was started right away, without any sign-in. The login scene ends it.</summary>
     public static bool singlePlay { get; set; } = true;
@@ -129,8 +138,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     public static bool HandleError(BaseACK baseAck)
     {
         if (!baseAck.IsError()) return false;
-        UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")
-            ?.SetData(LocalizedKeyArgs.FromString($"{baseAck.errorDesc}\nCode : {baseAck.errorLogCode}"));
+        Screen?.Say(LocalizedKeyArgs.FromString($"{baseAck.errorDesc}\nCode : {baseAck.errorLogCode}"));
         return true;
     }
 

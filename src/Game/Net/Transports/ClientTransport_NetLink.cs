@@ -1,5 +1,4 @@
 using System.Text;
-using Velmora.Ui;
 
 namespace Velmora.Net;
 
@@ -87,7 +86,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     {
         switch (answer)
         {
-            case CONNECT_ACK { errorCode: PacketError.BadRequest } refusal: Say(LocalizedKeyArgs.FromString(refusal.errorDesc ?? ""), ZURAdmin.QuitApp); break;
+            case CONNECT_ACK { errorCode: PacketError.BadRequest } refusal: ClientSession.Screen?.Say(LocalizedKeyArgs.FromString(refusal.errorDesc ?? ""), ZURAdmin.QuitApp); break;
             case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.IsError(): entrySession.SendPacketWithDelay(entryRequest!, PauseAfterRefusal); break;
             case CONNECT_ACK connected: OnConnected(connected); break;
             case GAME_SERVER_FAILOVER_ACK { connectInfo: { } other }: OnFailOver(other); break;
@@ -151,9 +150,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     void GameServer_FailOverStart(NetLink_BaseSession session) =>
         AskEntry(new GAME_SERVER_FAILOVER_REQ { AccountUID = connectInfo!.AccountUID, authkey = connectInfo.authkey });
 
-    void GameServer_RejectConnection() => Say(new("UI_서버접속거부"));
+    void GameServer_RejectConnection() => ClientSession.Screen?.Say(new("UI_서버접속거부"));
 
-    void GameServer_DuplicatedConnection() => Say(new("UI_중복접속"), ZURAdmin.QuitApp);
-
-    static void Say(LocalizedKeyArgs text, Action? then = null) => UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(text, then);
+    void GameServer_DuplicatedConnection() => ClientSession.Screen?.Say(new("UI_중복접속"), ZURAdmin.QuitApp);
 }

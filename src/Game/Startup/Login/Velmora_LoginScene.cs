@@ -1,5 +1,6 @@
 using Velmora.Data;
 using Velmora.Net;
+using Velmora.Ui;
 using Velmora.Screens;
 
 namespace Velmora.Startup;

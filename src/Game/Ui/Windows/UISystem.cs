@@ -1,4 +1,5 @@
 using Velmora.Data;
+using Velmora.Net;
 
 namespace Velmora.Ui;
 
@@ -185,6 +186,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         m_uiMsgBoxRoot ??= RootOf("MessageBox");
         m_uiTooltipRoot ??= RootOf("Tooltip");
         m_uiPopupRoot.Active = m_uiMsgBoxRoot.Active = m_uiTooltipRoot.Active = false;
+        ClientSession.Screen = new SessionScreen(this);
     }
 
     SceneObject RootOf(string name) => RectPlacement.Create(name, Object).Object;
@@ -195,6 +197,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     {
         Scenes.Loaded -= OnSceneLoaded;
         Scenes.Unloaded -= OnSceneUnloaded;
+        ClientSession.Screen = null;
     }
 
     /// <summary>Scene windows that have no place in the new scene go.</summary>

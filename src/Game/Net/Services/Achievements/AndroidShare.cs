@@ -1,5 +1,3 @@
-using Velmora.Ui;
-
 namespace Velmora.Net;
 
 /// <summary>Passes a text on to friends. A desktop has no sheet for that: the text lies in the clipboard, and the player is told so.</summary>
@@ -11,6 +9,6 @@ public static class AndroidShare
     public static void Share(string chooserTitle, string subject, string text)
     {
         Device.Clipboard.Text = $"{subject}\n{text}".Trim();
-        UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(new("공유_복사됨", Device.Clipboard.Text));
+        ClientSession.Screen?.Say(new("공유_복사됨", Device.Clipboard.Text));
     }
 }

@@ -1,6 +1,6 @@
-using Velmora.Ui;
+using Velmora.Net;
 
-namespace Velmora.Net;
+namespace Velmora.Ui;
 
 /// <summary>How screens offer a reward for a video. Nothing else can be done until it is over.</summary>
 public sealed class UIScene_RewardAds : UIScene

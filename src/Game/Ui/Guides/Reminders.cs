@@ -1,7 +1,7 @@
 using Velmora.Account;
-using Velmora.Ui;
+using Velmora.Net;
 
-namespace Velmora.Net;
+namespace Velmora.Ui;
 
 /// <summary>Notices about what waits for the player. Each is planned anew whenever things have changed, or the language.</summary>
 public static class Reminders
