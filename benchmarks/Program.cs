@@ -8,6 +8,7 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["engine"] = EngineFigures.All,
     ["start"] = StartFigures.Here,
     ["data"] = DataFigures.All,
+    ["server"] = ServerFigures.All,
 };
 
 if (args is not [var name] || !suites.TryGetValue(name, out var suite))

@@ -11,12 +11,14 @@ public sealed class GameServerCore : IDisposable
     readonly ServerOptions options;
     readonly BlockingCollection<Action> work = [];
     readonly Thread thread;
+    readonly ServerTexts texts;
     RequestDesk? desk;
 
     public GameServerCore(ServerOptions options)
     {
         this.options = options;
         AppInfo = new(this, options);
+        texts = new(options.Files);
         thread = new(Run) { Name = "Server", IsBackground = true };
     }
 
@@ -46,7 +48,7 @@ public sealed class GameServerCore : IDisposable
     {
         if (RequestTable.Find(request.type) is not { } kind) Debug.LogError($"Nobody answers a \"{request.type}\"");
         else if (Open() is { } open) open.Handle(connection, kind, request.json);
-        else if (!kind.IsNotice) connection.Answer(kind.Refuse(options.Files.TextsIn(Language)["Running"]));
+        else if (!kind.IsNotice) connection.Answer(kind.Refuse(TextOf(No.Running)));
     });
 
     public void Close(ServerConnection connection) => Do(() => desk?.Forget(connection));
@@ -83,6 +85,9 @@ public sealed class GameServerCore : IDisposable
             catch (Exception e) { Debug.LogException(e); }
         desk?.Dispose();
     }
+
+    /// <summary>For the server's thread.</summary>
+    internal string TextOf(No why) => texts.Get(why, Language);
 
     /// <summary>None as long as another program has the accounts open.</summary>
     internal RequestDesk? Open()

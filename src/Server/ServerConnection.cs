@@ -31,4 +31,7 @@ public sealed class ServerConnection
 
     /// <summary>What each of his requests has to show.</summary>
     internal long Key { get; set; }
+
+    /// <summary>None after a request that failed.</summary>
+    internal KnownParts? Known { get; set; }
 }

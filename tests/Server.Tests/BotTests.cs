@@ -2,18 +2,22 @@ namespace Velmora.Server.Tests;
 
 public class BotTests
 {
-    [Fact]
-    public void Weeks_of_play_keep_client_and_server_together()
+    // Looking after each answer makes the server read the account anew. So one bot looks only in the evenings.
+    [Theory]
+    [InlineData(true, 6)]
+    [InlineData(false, 25)]
+    public void Weeks_of_play_keep_client_and_server_together(bool afterEachAnswer, int days)
     {
         using var server = new TestServer();
         var player = new TestClient(server);
-        var bot = new Bot(server, player, 1) { IsWatchful = true };
-        for (int day = 0; day < 8; day++)
+        var bot = new Bot(server, player, days) { IsWatchful = afterEachAnswer };
+        for (int day = 0; day < days; day++)
         {
-            if (day == 4) server.Now = new(2026, 5, 30, 0, 0, 0, DateTimeKind.Utc);      // the month ends while he plays
+            if (day == 3) server.Now = new(2026, 5, 30, 0, 0, 0, DateTimeKind.Utc);      // the month ends while he plays
             bot.LiveOneDay();
+            player.AssertIsUpToDate();
         }
         // A bot that stops asking would never be refused.
-        Assert.True(player.Asked.Count >= 35, string.Join(' ', player.Asked.Select(t => t.Name)));
+        Assert.True(player.Asked.Count >= 33, string.Join(' ', player.Asked.Select(t => t.Name)));
     }
 }

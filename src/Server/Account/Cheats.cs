@@ -22,7 +22,7 @@ static class Cheats
             case "Velmora_AddTicket": AddTickets(my, with.amount); break;
             case "Velmora_GoToStage": GoToStage(my, with); break;
             case "Velmora_ResetAccount": Reset(my); break;
-            case "Reset_Bingo": foreach (var cell in GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player)) my.Store.UpdateBingoCell(cell); break;
+            case "Reset_Bingo": Bingo.DealBoard(my); break;
             default: throw new Refusal(No.NotAllowed);
         }
         answer.stagePlayData = my.Run;
@@ -59,6 +59,7 @@ static class Cheats
     /// <summary>The next sign-in makes the account anew. Who may play it stays.</summary>
     static void Reset(RequestScope my)
     {
+        my.Afterwards(() => my.Connection.Known = null);
         using var connection = my.Store.GetConnection(0);
         foreach (var table in connection.Query<string>("""
             select t.name from sqlite_master t join pragma_table_info(t.name) c on c.name='AccountUID' collate nocase

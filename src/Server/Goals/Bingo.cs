@@ -5,6 +5,11 @@ namespace Velmora.Server;
 /// <summary>The bingo board.</summary>
 static class Bingo
 {
+    public static void DealBoard(RequestScope my)
+    {
+        foreach (var cell in GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player)) my.Goals.Merge(my.Store.UpdateBingoCell(cell));
+    }
+
     /// <summary>The new mission comes after a while, or at once for an advertisement.</summary>
     public static void ChangeMission(RequestScope my, EVENT_BINGO_CELL_CHANGE_REQ ask, EVENT_BINGO_CELL_CHANGE_ACK answer)
     {

@@ -12,8 +12,7 @@ static class Today
             foreach (long quest in GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Keys)
                 if (my.Goals.FindDailyQuest(quest) is null) my.Goals.listDailyQuest.Add(my.Store.UpdateDailyQuest(new() { AccountUID = my.AccountUID, QuestID = quest }));
         }
-        if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE))
-            foreach (var cell in GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player)) my.Store.UpdateBingoCell(cell);
+        if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)) Bingo.DealBoard(my);
     }
 
     static bool Spend(RequestScope my, long mark)

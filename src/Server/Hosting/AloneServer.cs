@@ -10,7 +10,7 @@ public sealed class AloneServer : IAsyncDisposable
     static readonly LinkLimits limits = new() { LongestMessage = 1 << 20, MessagesPerSecond = 30 };
 
     readonly GameServerCore core;
-    readonly LinkServer entry, game;
+    readonly Endpoints endpoints;
     readonly WebHost web;
 
     /// <param name="folder">Keeps accounts, settings and certificate.</param>
@@ -30,9 +30,7 @@ public sealed class AloneServer : IAsyncDisposable
             ServiceState = settings.ServiceState, MarketLink = settings.MarketLink, ContentAddress = files.Address,
         });
         core.Start();
-        var carrier = new TlsCarrier { Certificate = certificate };
-        entry = new(carrier, settings.EntryPort, new LinkHost(core, Endpoint.Entry), limits);
-        game = new(carrier, settings.GamePort, new LinkHost(core, Endpoint.Game), limits);
+        endpoints = new(core, new TlsCarrier { Certificate = certificate }, settings.EntryPort, settings.GamePort, limits);
         web = new(settings.WebPort, certificate, core.AppInfo, files);
         Description = $"""
             Players find this server with these settings in their ZURAdminSetting:
@@ -49,8 +47,7 @@ public sealed class AloneServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await web.DisposeAsync();
-        entry.Dispose();
-        game.Dispose();
+        endpoints.Dispose();
         core.Dispose();
     }
 }

@@ -8,15 +8,14 @@ public sealed class LocalServer : EnginePart
     const int EntryPort = 8009;
 
     GameServerCore? core;
-    readonly List<LinkServer> endpoints = [];
+    Endpoints? endpoints;
 
     protected override void Begin()
     {
         var options = new ServerOptions { Files = ServerFiles.OfProgram(Folders.Package) };
         var server = core = new(options);
         server.Start();
-        endpoints.Add(new(MemoryCarrier.Common, EntryPort, new LinkHost(server, Endpoint.Entry)));
-        endpoints.Add(new(MemoryCarrier.Common, options.GamePort, new LinkHost(server, Endpoint.Game)));
+        endpoints = new(server, MemoryCarrier.Common, EntryPort, options.GamePort);
         WebRoutes.Add(ServerCarrier.Local, (request, _) =>
         {
             var address = new Uri(request.Address);
@@ -48,8 +47,7 @@ public sealed class LocalServer : EnginePart
         Device.BringsItsServers = false;
         ClientTransport_LocalServer.Server = null;
         WebRoutes.Remove(ServerCarrier.Local);
-        foreach (var endpoint in endpoints) endpoint.Dispose();
-        endpoints.Clear();
+        endpoints?.Dispose();
         core?.Dispose();
     }
 }

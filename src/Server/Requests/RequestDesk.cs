@@ -8,8 +8,6 @@ namespace Velmora.Server;
 /// <summary>What every request goes through: who asks, one transaction for all that it changes, and exactly one answer.</summary>
 sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
 {
-    readonly Dictionary<string, IReadOnlyDictionary<string, string>> texts = [];
-
     public ServerWorld World => world;
     public Players Players { get; } = new();
     public Dictionary<long, EndedRun> EndedRuns { get; } = [];
@@ -36,19 +34,19 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         catch (Refusal refusal)
         {
             outcome = refusal.Message;
-            if (!kind.IsNotice) answer = kind.Refuse(TextOf(refusal.Why), account: from.AccountUID);
+            if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(refusal.Why), account: from.AccountUID);
         }
         catch (JsonException e)
         {
             outcome = $"can't be read: {e.Message}";
-            if (!kind.IsNotice) answer = kind.Refuse(TextOf(No.NotAllowed), account: from.AccountUID);
+            if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(No.NotAllowed), account: from.AccountUID);
         }
         catch (Exception e)
         {
             outcome = "failed";
             Debug.LogException(e);
             // On the way in, clients try again after a failure that is the server's own.
-            if (!kind.IsNotice) answer = kind.Refuse(TextOf(No.Busy), kind.IsForStrangers ? PacketError.UnknownError : PacketError.BadRequest, from.AccountUID);
+            if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(No.Busy), kind.IsForStrangers ? PacketError.UnknownError : PacketError.BadRequest, from.AccountUID);
         }
         Debug.Log($"{kind.Name} {from.AccountUID} {outcome} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
         if (answer is not null) from.Answer(answer);
@@ -61,12 +59,16 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         if (!kind.IsForStrangers) Refusal.Unless(from.AccountUID != 0 && IsOf(from, request), No.SignIn);
 
         using var changes = world.Store.BeginRequest();
-        var my = new RequestScope(this, from);
+        // A sign-in reads everything anew.
+        var known = kind.IsForStrangers ? new() : from.Known ?? new();
+        from.Known = null;
+        var my = new RequestScope(this, from, known);
         Begin(kind, from);
         try
         {
             var answer = kind.Handle(my, request) is { } done ? AnyPacket.FromBasePacket(done) : null;
             Refusal.Unless(changes.Commit(), No.Busy);
+            from.Known = known;
             my.Finish();
             return answer;
         }
@@ -89,11 +91,5 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
     {
         ServerActionLogData.EndActionLogData();
         ServerActionLogData.GetSaveList();
-    }
-
-    string TextOf(No why)
-    {
-        if (!texts.TryGetValue(core.Language, out var language)) texts[core.Language] = language = world.Options.Files.TextsIn(core.Language);
-        return language.GetValueOrDefault(why.ToString(), why.ToString());
     }
 }

@@ -4,7 +4,8 @@ namespace Velmora.Server;
 /// One request: who asks, when, and the parts of the account that its rule looks at. Each part is read from the store when it is first asked for,
 /// and writes down its own changes.
 /// </summary>
-sealed class RequestScope(RequestDesk desk, ServerConnection connection)
+/// <param name="known">What an earlier request of the same player has read already.</param>
+sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownParts known)
 {
     readonly List<Action> afterwards = [];
 
@@ -23,17 +24,17 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection)
 
     // ---- the account ----
 
-    public DB_Account Account { get => field ??= ReadAccount().OrRefuse(No.SignIn); set; }
-    public AccountCharacters Heroes => field ??= new(AccountUID, Store);
+    public DB_Account Account { get => known.Account ??= ReadAccount().OrRefuse(No.SignIn); set => known.Account = value; }
+    public AccountCharacters Heroes => known.Heroes ??= new(AccountUID, Store);
     public AccountServerData ServerData => field ??= new(AccountUID, UtcOffset, Store);
-    public InventoryBase Inventory => field ??= new(AccountUID, Store, Account.GetLevel(), ServerData.GetUTCOffset(), Heroes.Merge);
+    public InventoryBase Inventory => known.Inventory ??= new(AccountUID, Store, Account.GetLevel(), ServerData.GetUTCOffset(), Heroes.Merge);
     public AccountAbilities Talents => field ??= new(AccountUID, Store);
     public AccountPlayData PlayData => field ??= new(AccountUID, Store);
     public AccountKeyValues KeyValues => field ??= new(AccountUID, Store);
     public AccountAgreementData Agreements => field ??= new(AccountUID, Store);
     public AccountPosts PostBox => field ??= new(Account, Store);
     public AccountBattlePass BattlePass => field ??= new(AccountUID, Content.battlePassStartTime, Store, Inventory);
-    public AccountAchieve Goals => field ??= new(AccountUID, Store);
+    public AccountAchieve Goals => known.Goals ??= new(AccountUID, Store);
     public AccountRankGameData RankGame => field ??= new(AccountUID, Store);
     public AccountFriendData Friends => field ??= ReadFriends();
 

@@ -21,7 +21,9 @@ static class RunEnd
         // One stage behind, it has been accepted already on the way to the next.
         if (sent.stage == run.stage) RunStages.Accept(my, sent);
         (answer.history, answer.uidChar, answer.lastPlayWorld) = (run.historyData, run.uidChar, (int)run.world);
-        Close(my, run, isWon, answer);
+        bool hasBossEquipment = Close(my, run, isWon, answer);
+        var ended = new EndedRun(run.startData.StartTime, answer, hasBossEquipment && !run.bossInfiniteBattle ? run.world : null);
+        my.Afterwards(() => my.Desk.EndedRuns[my.AccountUID] = ended);
     }
 
     /// <summary>The player gives up a run that he has not gone on with.</summary>
@@ -33,7 +35,8 @@ static class RunEnd
         if (my.Run.IsValid()) Close(my, my.Run, false, new());
     }
 
-    static void Close(RequestScope my, StagePlayData run, bool isWon, END_GAME_ACK answer)
+    /// <returns>Equipment of a boss was among what it brought.</returns>
+    static bool Close(RequestScope my, StagePlayData run, bool isWon, END_GAME_ACK answer)
     {
         bool hasBossEquipment = RunRewards.Give(my, run);
         if (run.DungeonType == DungeonType.RANKGAME) answer.rank = RankGame.Settle(my, run, isWon);
@@ -41,9 +44,7 @@ static class RunEnd
         if (isWon) my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eDungeonClear, 1);
         my.Store.UpdateAccount(my.Account);
         my.Keep(null);
-
-        var ended = new EndedRun(run.startData.StartTime, answer, hasBossEquipment && !run.bossInfiniteBattle ? run.world : null);
-        my.Afterwards(() => my.Desk.EndedRuns[my.AccountUID] = ended);
+        return hasBossEquipment;
     }
 }
 

@@ -8,14 +8,21 @@ sealed class DeviceTokens(Func<DateTime> clock)
     static readonly TimeSpan lifetime = TimeSpan.FromDays(1);
 
     readonly ConcurrentDictionary<string, (string Device, DateTime Until)> issued = new();
+    DateTime nextClearing;
 
     public string Issue(string deviceID)
     {
         var now = clock();
-        foreach (var (old, (_, until)) in issued) if (until < now) issued.TryRemove(old, out _);
+        if (now > nextClearing) Clear(now);
         var token = Secrets.NewText();
         issued[token] = (Secrets.Hash(deviceID), now + lifetime);
         return token;
+    }
+
+    void Clear(DateTime now)
+    {
+        nextClearing = now + lifetime / 24;
+        foreach (var (old, (_, until)) in issued) if (until < now) issued.TryRemove(old, out _);
     }
 
     public bool IsValid(string deviceID, string token) =>

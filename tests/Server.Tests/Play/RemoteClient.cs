@@ -22,6 +22,9 @@ sealed class RemoteClient
     /// <summary>Who is asking, once he has signed in.</summary>
     public CONNECT_ACK Way { get; set; } = new();
 
+    /// <summary>A piece of equipment that he has.</summary>
+    public long Weapon { get; private set; }
+
     public void Send(BaseREQ request)
     {
         (request.AccountUID, request.LoginAuthKey) = (Way.AccountUID, Way.authkey);
@@ -55,15 +58,17 @@ sealed class RemoteClient
 
     /// <summary>The whole way in, for a new guest.</summary>
     /// <param name="tokenOf">Asks the app-information service.</param>
-    public static RemoteClient SignIn(ICarrier carrier, int entryPort, Func<string, string> tokenOf)
+    /// <param name="gamePort">0 = where the server sends him.</param>
+    public static RemoteClient SignIn(ICarrier carrier, int entryPort, Func<string, string> tokenOf, int gamePort = 0)
     {
         var device = Guid.NewGuid().ToString("N");
         var id = new ExternalLoginID(device, ELoginChannelCode.Guest, "");
         var entry = new RemoteClient(carrier, entryPort);
         var way = entry.Ask<CONNECT_ACK>(new CONNECT_REQ { ID = id, deviceID = device, zurAdminLoginToken = tokenOf(device) });
         entry.Leave();
-        var game = new RemoteClient(carrier, way.port) { Way = way };
-        game.Ask<LOGIN_ACK>(new LOGIN_REQ { ID = id, clientInfo = new() { deviceID = device } });
+        var game = new RemoteClient(carrier, gamePort == 0 ? way.port : gamePort) { Way = way };
+        var account = game.Ask<LOGIN_ACK>(new LOGIN_REQ { ID = id, clientInfo = new() { deviceID = device } });
+        game.Weapon = account.inventory.items.First(i => i.ItemGradeAbility != "").ItemUID;
         return game;
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
 
 namespace Velmora.Server.Tests;
 
@@ -35,11 +34,7 @@ sealed class TestClient(TestServer server)
     public CONNECT_ACK Connect(string? token = null) =>
         Say<CONNECT_ACK>(Open(Endpoint.Entry), new CONNECT_REQ { ID = Identity, deviceID = DeviceID, zurAdminLoginToken = token ?? FetchToken() });
 
-    public string FetchToken()
-    {
-        var answer = server.Core.AppInfo.Answer("GET", "/Service/Login", $"?AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&DeviceID={DeviceID}&MarketType=M&").Result;
-        return JsonDocument.Parse(answer.Body).RootElement.GetProperty("Token").GetString()!;
-    }
+    public string FetchToken() => server.TokenOf(DeviceID);
 
     public ServerConnection Open(Endpoint endpoint) => server.Core.Open(endpoint, answers.Add, why => Left = why);
 

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.Json;
 
 namespace Velmora.Server.Tests;
 
@@ -20,7 +21,7 @@ sealed class TestServer : IDisposable
         return all;
     });
 
-    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+    public string Folder { get; } = Directory.CreateTempSubdirectory("server").FullName;
     readonly bool allowCheats;
 
     public GameServerCore Core { get; private set; }
@@ -36,9 +37,16 @@ sealed class TestServer : IDisposable
 
     GameServerCore Start()
     {
-        var core = new GameServerCore(new() { DataFolder = folder, Files = files, Clock = () => Now, AllowCheats = allowCheats });
+        var core = new GameServerCore(new() { DataFolder = Folder, Files = files, Clock = () => Now, AllowCheats = allowCheats });
         core.Start();
         return core;
+    }
+
+    /// <summary>What the app-information service gives a device.</summary>
+    public string TokenOf(string device)
+    {
+        var answer = Core.AppInfo.Answer("GET", "/Service/Login", $"?AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&DeviceID={device}&MarketType=M&").Result;
+        return JsonDocument.Parse(answer.Body).RootElement.GetProperty("Token").GetString()!;
     }
 
     public void Restart()
@@ -56,7 +64,7 @@ sealed class TestServer : IDisposable
         GameInfoManager.UseOnThisThread(null);
         LocalDateTime.UseOnThisThread(null);
         Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
-        Directory.Delete(folder, true);
+        Directory.Delete(Folder, true);
     }
 
     static string Here([CallerFilePath] string file = "") => file;

@@ -112,6 +112,7 @@ public class DB_Item : IToolTipData
             `ItemGrade` INTEGER NOT NULL,
             `ItemGradeAbility` TEXT NOT NULL,
             `RegDate` DATETIME NOT NULL,
-            `ServerUpdateDate` DATETIME NOT NULL)
+            `ServerUpdateDate` DATETIME NOT NULL);
+        CREATE INDEX IF NOT EXISTS `GdItem_AccountUID` ON `GdItem` (`AccountUID`)
         """;
 }
