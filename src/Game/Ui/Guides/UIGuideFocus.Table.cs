@@ -42,6 +42,24 @@ public sealed partial class UIGuideFocus
         new(12, "RankMode", accLevel: 17) { When = HasLevel },
     ];
 
+    readonly List<GuideActiveDataBase> waiting = [];
+    (TotalGameData?, int, int, int, bool, bool, bool) looked;
+
+    /// <summary>Those whose time has come. They are looked for only when something has changed that they depend on.</summary>
+    List<GuideActiveDataBase> Waiting()
+    {
+        var now = (Data, Data.dfAccountChange.Flag(), Data.dfCharacterChange.Flag(), Data.inventory.dfItem.Flag(), Data.playData.IsValid(), newGuideEnable, UISystem.Lobby?.IsLobbyBattle() == true);
+        if (looked == now) return waiting;
+        looked = now;
+        waiting.Clear();
+        foreach (var row in lstAllGuide)
+        {
+            if (ServerData!.IsGuideComplete(row.ID) || !(row.ignoreEnableCheck || newGuideEnable) || !row.CheckCondition()) continue;
+            if (row.IsKnown?.Invoke() == true) Complete(row); else waiting.Add(row);
+        }
+        return waiting;
+    }
+
     static TotalGameData Data => GameDataManager.Instance.data;
     static DB_Character Hero => GameDataManager.Instance.currentChar;
 
@@ -59,6 +77,7 @@ public sealed partial class UIGuideFocus
     {
         const int id = 3;
         lstAllGuide.Add(new(id, "ActiveSkillUse"));
+        looked = default;
         ServerData?.ResetGuideComplete(id);
     }
 

@@ -32,10 +32,6 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     UIGuideFocusTarget.GuideFocusTargetData? step;
     float fGuideAccTime;
 
-    /// <summary>Seconds between two looks for a guide that could begin.</summary>
-    const double LookStep = 0.2;
-    double nextLook;
-
     static UIGuideFocus() => Runtime.Ended += () => newGuideEnable = true;
 
     protected override void OnCreated()
@@ -70,13 +66,10 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     /// <summary>The first guide of the table whose time has come and whose first control is on the screen.</summary>
     protected override void OnLate()
     {
-        if (ServerData is not { } done || Clock.RealTime < nextLook) return;
-        nextLook = Clock.RealTime + LookStep;
+        if (!GameDataManager.HasInstance()) return;
         if (step is { endType: not UIGuideFocusTarget.EEndType.SearchTarget } || (step is null && stepName != FirstStep)) return;
-        foreach (var row in lstAllGuide)
+        foreach (var row in Waiting())
         {
-            if (done.IsGuideComplete(row.ID) || !(row.ignoreEnableCheck || newGuideEnable) || !row.CheckCondition()) continue;
-            if (row.IsKnown?.Invoke() == true) { Complete(row); continue; }
             if (step is null) guide = row.guideGroupName;
             if (Find(row.guideGroupName, FirstStep, "")) return;
         }
@@ -151,8 +144,9 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
         Complete(row);
     }
 
-    static void Complete(GuideActiveDataBase row)
+    void Complete(GuideActiveDataBase row)
     {
+        looked = default;
         ServerData?.GuideComplete(row.ID);
         if (ClientSession.HasInstance()) ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(row.ID);
     }

@@ -75,8 +75,12 @@ public sealed class UIGuideFocusTarget : UiComponent
     protected override void OnDisabled() => enabledTargets.Remove(this);
 
     /// <param name="key">None fits all.</param>
-    internal GuideFocusTargetData? Find(string guide, string step, string key) =>
-        string.IsNullOrWhiteSpace(key) || key == dynamicKey ? lstGuideData.Find(d => d.guideGroup == guide && d.name == step) : null;
+    internal GuideFocusTargetData? Find(string guide, string step, string key)
+    {
+        if (!string.IsNullOrWhiteSpace(key) && key != dynamicKey) return null;
+        foreach (var data in lstGuideData) if (data.guideGroup == guide && data.name == step) return data;
+        return null;
+    }
 
     internal RectPlacement? ControlOf(GuideFocusTargetData step)
     {
