@@ -26,10 +26,14 @@ static class Packer
         return packed;
     }
 
-    static void Pack(Part part, (string Name, string File)[] files)
+    static void Pack(Part part, (string Name, string File)[] files) =>
+        Replace(part.Packed, to => Bundle.Pack(to, part.Name, files.Select(f => (f.Name, File.ReadAllBytes(f.File))).ToArray()));
+
+    /// <summary>The programs of earlier builds may be linked to the old file, so that stays as it is.</summary>
+    static void Replace(string file, Action<string> write)
     {
-        Bundle.Pack(part.Packed + ".new", part.Name, files.Select(f => (f.Name, File.ReadAllBytes(f.File))).ToArray());
-        File.Move(part.Packed + ".new", part.Packed, overwrite: true);
+        write(file + ".new");
+        File.Move(file + ".new", file, overwrite: true);
     }
 
     static IEnumerable<(string Name, string File)> Files(Part part) =>
@@ -49,6 +53,6 @@ static class Packer
         var entries = library.Bundles.AsParallel().AsOrdered()
             .Select(b => new Entry(Path.GetFileName(b.Packed), Convert.ToHexString(MD5.HashData(File.ReadAllBytes(b.Packed))), new FileInfo(b.Packed).Length)).ToArray();
         var list = JsonSerializer.Serialize(new { files = entries, dir = (string?)null, sourceType = 0 }, new JsonSerializerOptions { WriteIndented = true });
-        File.WriteAllText(Path.Combine(library.BundleFolder, "bundleInfo.txt"), list);
+        Replace(Path.Combine(library.BundleFolder, "bundleInfo.txt"), to => File.WriteAllText(to, list));
     }
 }
