@@ -58,7 +58,7 @@ static unsafe class Gl
     public const uint Texture2D = 0x0DE1, Texture0 = 0x84C0, Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41,
         ColorAttachment0 = 0x8CE0, DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5, ArrayBuffer = 0x8892, ElementArrayBuffer = 0x8893, UniformBuffer = 0x8A11,
         StaticDraw = 0x88E4, StreamDraw = 0x88E0, Triangles = 0x0004, Byte = 0x1401, UnsignedInt = 0x1405, Float = 0x1406,
-        Red = 0x1903, Rgba = 0x1908, Rgba8 = 0x8058, R8 = 0x8229, Depth24 = 0x81A6, DepthComponent = 0x1902,
+        Red = 0x1903, Rgb = 0x1907, Rgba = 0x1908, Rgba8 = 0x8058, R8 = 0x8229, Depth24 = 0x81A6, DepthComponent = 0x1902,
         ColorBit = 0x4000, DepthBit = 0x0100, Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
         MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, CompareMode = 0x884C, CompareToTexture = 0x884E, DepthTest = 0x0B71, Blend = 0x0BE2, CullFaces = 0x0B44, ScissorTest = 0x0C11,
         Front = 0x0404, Back = 0x0405, Zero = 0, One = 1, SourceColour = 0x0300, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, LessOrEqual = 0x0203,

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 using RayImage = Raylib_cs.Image;
 
@@ -18,17 +17,11 @@ public sealed unsafe class Pixels(int width, int height, byte[] bytes)
     /// <param name="name">For messages.</param>
     public static Pixels Decode(ReadOnlySpan<byte> file, string name)
     {
-        RayImage image;
-        fixed (byte* data = file) fixed (byte* kind = Kind(file)) image = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);
-        if (image.Data == null) throw new InvalidDataException($"{name}: not a picture that can be read (PNG and JPEG can)");
-        Raylib.ImageFormat(&image, PixelFormat.UncompressedR8G8B8A8);
-        var pixels = new Pixels(image.Width, image.Height);
-        Marshal.Copy((nint)image.Data, pixels.Bytes, 0, pixels.Bytes.Length);
-        Raylib.UnloadImage(image);
+        using var picture = new DecodedPicture(file, name);
+        var pixels = new Pixels(picture.Width, picture.Height);
+        picture.CopyTo(pixels.Bytes);
         return pixels;
     }
-
-    static ReadOnlySpan<byte> Kind(ReadOnlySpan<byte> file) => file is [0xFF, 0xD8, ..] ? ".jpg\0"u8 : file.StartsWith("qoif"u8) ? ".qoi\0"u8 : ".png\0"u8;
 
     /// <summary>Writes a PNG.</summary>
     public void Save(string path)

@@ -23,7 +23,8 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     static uint slotInUse;
 
     readonly TextureKind kind;
-    Func<Pixels>? source;
+    readonly Pixels? pixels;
+    readonly byte[]? file;
     GpuHandle? handle;
 
     public int Width { get; }
@@ -38,9 +39,11 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     /// <summary>An empty one, to be filled with <see cref="Update"/>.</summary>
     public Texture(int width, int height, TextureKind kind = TextureKind.Colour) => (Width, Height, this.kind) = (width, height, kind);
 
-    public Texture(Pixels pixels) : this(pixels.Width, pixels.Height) => source = () => pixels;
+    public Texture(Pixels pixels) : this(pixels.Width, pixels.Height) => this.pixels = pixels;
 
-    /// <summary>From the bytes of a PNG, JPEG or QOI. They are decoded when the texture is first used.</summary>
+    Texture(int width, int height, byte[] file) : this(width, height) => this.file = file;
+
+    /// <summary>From the bytes of a PNG, JPEG or QOI. They are decoded when the texture is used, and kept so that it can be freed in between.</summary>
     /// <param name="name">For messages.</param>
     public static Texture Decode(byte[] file, string name)
     {
@@ -49,7 +52,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         if (at == 0) return new(Pixels.Decode(file, name)) { Name = name };
         var size = file.AsSpan(at, 8);
         int width = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size), height = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size[4..]);
-        return new(width, height) { Name = name, source = () => Pixels.Decode(file, name) };
+        return new(width, height, file) { Name = name };
     }
 
     static IReadOnlyList<string> IMedium<Texture>.Extensions { get; } = ["qoi", "png", "jpg"];
@@ -84,15 +87,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         var made = new GpuHandle(GpuKind.Texture);
         Activate(0);
         Gl.BindTexture(Gl.Texture2D, bound[0] = made.Id);
-        var (inside, format, type) = kind switch
-        {
-            TextureKind.Single => (Gl.R8, Gl.Red, Gl.Byte),
-            TextureKind.Depth or TextureKind.Shadow => (Gl.Depth24, Gl.DepthComponent, Gl.UnsignedInt),
-            _ => (Gl.Rgba8, Gl.Rgba, Gl.Byte),
-        };
-        var pixels = source?.Invoke().Bytes ?? (kind >= TextureKind.Depth ? null : new byte[Width * Height * (kind == TextureKind.Single ? 1 : 4)]);
-        source = null;
-        fixed (byte* data = pixels) Gl.TexImage2D(Gl.Texture2D, 0, (int)inside, Width, Height, 0, format, type, data);
+        Fill();
         if (Filter == TextureFilter.Mipmapped) Gl.GenerateMipmap(Gl.Texture2D);
         bool sharp = Filter == TextureFilter.Sharp || kind == TextureKind.Depth;
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)(sharp ? Gl.Nearest : Gl.Linear));
@@ -104,13 +99,32 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         return made;
     }
 
+    void Fill()
+    {
+        if (file is null) fixed (byte* data = pixels?.Bytes) Fill(data, Gl.Rgba);
+        else using (var picture = new DecodedPicture(file, Name)) Fill(picture.Data, picture.HasAlpha ? Gl.Rgba : Gl.Rgb);
+    }
+
+    /// <param name="data">None: the card's memory is taken as it is.</param>
+    /// <param name="colours">What a colour texture's data hold.</param>
+    void Fill(byte* data, uint colours)
+    {
+        var (inside, format, type) = kind switch
+        {
+            TextureKind.Single => (Gl.R8, Gl.Red, Gl.Byte),
+            TextureKind.Depth or TextureKind.Shadow => (Gl.Depth24, Gl.DepthComponent, Gl.UnsignedInt),
+            _ => (Gl.Rgba8, colours, Gl.Byte),
+        };
+        Gl.TexImage2D(Gl.Texture2D, 0, (int)inside, Width, Height, 0, format, type, data);
+    }
+
     static void Activate(uint slot)
     {
         if (slotInUse == slot) return;
         Gl.ActiveTexture(Gl.Texture0 + (slotInUse = slot));
     }
 
-    /// <summary>Frees the graphics card at once instead of when nobody holds the texture any more.</summary>
+    /// <summary>Frees the graphics card at once instead of when nobody holds the texture any more. What came from a file is there again at the next use.</summary>
     public void Free()
     {
         if (handle is null) return;

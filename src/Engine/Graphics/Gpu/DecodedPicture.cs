@@ -1,0 +1,41 @@
+using Raylib_cs;
+using RayImage = Raylib_cs.Image;
+
+namespace Velmora.Engine;
+
+/// <summary>A picture on its way from a file to the graphics card. It lies outside the managed heap, which would keep its megabytes long after.</summary>
+readonly unsafe struct DecodedPicture : IDisposable
+{
+    readonly RayImage image;
+
+    public int Width => image.Width;
+    public int Height => image.Height;
+
+    /// <summary>Four bytes a pixel instead of three.</summary>
+    public bool HasAlpha => image.Format == PixelFormat.UncompressedR8G8B8A8;
+
+    /// <summary>Rows from the top.</summary>
+    public byte* Data => (byte*)image.Data;
+
+    /// <param name="name">For messages.</param>
+    public DecodedPicture(ReadOnlySpan<byte> file, string name)
+    {
+        RayImage decoded;
+        fixed (byte* data = file) fixed (byte* kind = Kind(file)) decoded = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);
+        if (decoded.Data == null) throw new InvalidDataException($"{name}: not a picture that can be read (PNG and JPEG can)");
+        if (decoded.Format != PixelFormat.UncompressedR8G8B8) Raylib.ImageFormat(&decoded, PixelFormat.UncompressedR8G8B8A8);
+        image = decoded;
+    }
+
+    static ReadOnlySpan<byte> Kind(ReadOnlySpan<byte> file) => file is [0xFF, 0xD8, ..] ? ".jpg\0"u8 : file.StartsWith("qoif"u8) ? ".qoi\0"u8 : ".png\0"u8;
+
+    /// <param name="pixels">Gets four bytes each.</param>
+    public void CopyTo(Span<byte> pixels)
+    {
+        var from = new ReadOnlySpan<byte>(Data, Width * Height * (HasAlpha ? 4 : 3));
+        if (HasAlpha) { from.CopyTo(pixels); return; }
+        for (int i = 0, to = 0; i < from.Length; i += 3, to += 4) (pixels[to], pixels[to + 1], pixels[to + 2], pixels[to + 3]) = (from[i], from[i + 1], from[i + 2], 255);
+    }
+
+    public void Dispose() => Raylib.UnloadImage(image);
+}
