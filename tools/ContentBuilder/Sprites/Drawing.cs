@@ -8,8 +8,8 @@ namespace Velmora.ContentBuilder;
 /// <summary>One picture as pixels, their colours multiplied with their opacity.</summary>
 sealed record Drawing(string Name, Pixels Pixels)
 {
-    /// <summary>Pixels for each unit of the interface's canvas.</summary>
-    public const float Scale = 2;
+    /// <summary>Pixels for each unit of the interface's canvas: as many as the largest picture has.</summary>
+    public const float Scale = 1.5f;
 
     public int Width => Pixels.Width;
     public int Height => Pixels.Height;
@@ -17,7 +17,7 @@ sealed record Drawing(string Name, Pixels Pixels)
     /// <param name="shelf">Keeps what was drawn once, under the sum of its source: when one picture changes, only that one is drawn anew.</param>
     public static Drawing Of(string file, string shelf)
     {
-        var kept = Path.Combine(shelf, Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file))) + ".qoi");
+        var kept = Path.Combine(shelf, $"{Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file)))}_{Scale}.qoi");
         if (File.Exists(kept)) return new(Path.GetFileNameWithoutExtension(file), Pixels.Load(kept));
         var pixels = Path.GetExtension(file) == ".svg" ? Draw(file) : Read(file);
         File.WriteAllBytes(kept, Qoi.Encode(pixels.Width, pixels.Height, pixels.Bytes));

@@ -10,7 +10,7 @@ static class SpriteBook
     public const string Borders = "borders.json";
 
     /// <summary>Raise it when sprites have to be drawn anew.</summary>
-    const int Version = 1;
+    const int Version = 2;
 
     sealed record Border(float left, float top, float right, float bottom);
 
