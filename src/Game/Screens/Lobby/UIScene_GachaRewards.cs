@@ -4,7 +4,7 @@ using Velmora.Ui;
 namespace Velmora.Screens;
 
 /// <summary>Shows what the player has just been given: one thing after the other, then all of them together. Everything is his already.</summary>
-public sealed partial class UIScene_GachaRewards : UIPopup
+public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
 {
     /// <summary>Seconds between two things that appear in the grid, and in which a hasty tap can't close it.</summary>
     [Authored] public float gridIconShowupTime = 0.15f, gridMinimumTime = 0.5f;

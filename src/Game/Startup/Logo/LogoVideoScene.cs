@@ -19,6 +19,7 @@ public sealed class LogoVideoScene : Component
         Velmora_Options.data.ApplyOption(true);
         StringManager.LoadStartupString();
         CloudServicesManager.Instance.Init();
+        SocialSdkManager.Instance.Init();
         logoAnimator!.Play("Start");
     }
 
