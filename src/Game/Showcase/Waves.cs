@@ -1,3 +1,6 @@
+using Velmora.Net;
+using Velmora.Screens;
+
 namespace Velmora.Showcase;
 
 /// <summary>Who comes together.</summary>
@@ -57,7 +60,8 @@ public sealed class Waves : Component
             scenery?.Show("gate_door", false);
         }
         yield return Wait.Seconds(4);
-        Scenes.Load(Scenes.Active.Name);
+        // Who came from the lobby goes back there.
+        if (ClientSession.HasInstance() && ClientSession.Instance.IsReadyForStart) Velmora_Lobby.ChangeToLobbyScene(); else Scenes.Load(Scenes.Active.Name);
     }
 
     static bool IsHeroUp => Hero.Present is { Fighter.IsAlive: true };

@@ -1,3 +1,5 @@
+using Velmora.Account;
+using Velmora.Data;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -6,8 +8,20 @@ namespace Velmora.Screens;
 public sealed class UIPopup_NewCharacter : UIPopup
 {
     [Authored] public LobbyEntity? lobbyEntity;
+    [Authored] public Text? text_Name, text_Desc;
+    [Authored] public Button? btnClose;
+
+    /// <summary>Until somebody says who has come, it is the hero whom the player uses.</summary>
+    protected override void OnCreated() => SetData(GameDataManager.Instance.currentChar);
 
     protected override void OnStarted() => lobbyEntity!.PlayAnim();
+
+    public void SetData(DB_Character hero)
+    {
+        lobbyEntity!.Init(hero);
+        text_Name!.SetKey(hero.characterType);
+        text_Desc!.SetKey($"{hero.characterType}:캐릭터설명");
+    }
 
     [Bindable] public void GotoLobby() => Close();
 }

@@ -83,9 +83,11 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     // ---- ways to its pages and windows ----
 
+    /// <summary>Until there are stages to choose, the forest's first clearing is the only one.</summary>
     public static void ShowStageSelect()
     {
-        if (Instance) Open("Velmora_StageSelect");
+        if (!Instance) return;
+        if (UISystem.Instance.HasTemplate("Velmora_StageSelect")) Open("Velmora_StageSelect"); else Scenes.Load("FirstLight");
     }
 
     /// <param name="focusToBattle">On the battle page, whatever was open before.</param>
