@@ -18,6 +18,6 @@ public class BotTests
             player.AssertIsUpToDate();
         }
         // A bot that stops asking would never be refused.
-        Assert.True(player.Asked.Count >= 33, string.Join(' ', player.Asked.Select(t => t.Name)));
+        Assert.True(player.Asked.Count >= 40, string.Join(' ', player.Asked.Select(t => t.Name)));
     }
 }

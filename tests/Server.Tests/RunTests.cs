@@ -2,7 +2,7 @@ namespace Velmora.Server.Tests;
 
 public sealed class RunTests : IDisposable
 {
-    readonly TestServer server = new();
+    readonly TestServer server = new(allowCheats: true);
     readonly TestClient player;
 
     public RunTests()
@@ -43,14 +43,19 @@ public sealed class RunTests : IDisposable
         Assert.NotEmpty(player.Win().changes.GetObtainedItem("misssion"));
     }
 
+    void OpenAll() => player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "AllOpen", jsonBaseCheat = "{}" }).Good();
+
+    // From the second world on a boss sometimes drops what belongs to the world before, and then the others draw other numbers.
     [Theory]
-    [InlineData(0)]
-    [InlineData(4)]
-    [InlineData(8)]
-    public void Drops_are_credited_as_the_player_has_seen_them(int killsBeforeBoss)
+    [InlineData(EWorld.eWorld1, 4)]
+    [InlineData(EWorld.eWorld3, 0)]
+    [InlineData(EWorld.eWorld3, 3)]
+    [InlineData(EWorld.eWorld3, 8)]
+    public void Drops_are_credited_as_the_player_has_seen_them(EWorld world, int killsBeforeBoss)
     {
         static string[] Bag(IEnumerable<DB_Item> items) => [.. items.GroupBy(i => (i.ItemID, i.ItemGrade)).Select(g => $"{g.Key} {g.Sum(i => i.ItemCount)}").Order()];
-        player.Begin();
+        OpenAll();
+        player.Begin(world: world);
         var seen = new List<DB_Item>();
         while (true)
         {
@@ -111,5 +116,32 @@ public sealed class RunTests : IDisposable
         Assert.Null(player.Ask<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ()).errorDesc);
         Assert.Equal(before + earned, player.Copy.inventory.Gold);
         Assert.NotNull(player.Ask<PLAY_GAME_ACK>(new PLAY_GAME_REQ { newGame = false }).errorDesc);
+    }
+
+    [Fact]
+    public void Heroes_of_a_survival_follow_each_other()
+    {
+        OpenAll();
+        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "Velmora_AddTicket", jsonBaseCheat = "{\"amount\":1}" }).Good();
+        player.Begin(DungeonType.SURVIVAL, reserve: [EHeroType.eOluma, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor]);
+        long[] order = [Hero(EHeroType.eOluma).CharacterUID, Hero(EHeroType.eQuessa).CharacterUID, Hero(EHeroType.eTavor).CharacterUID];
+        for (int fallen = 0; fallen < 3; fallen++)
+        {
+            Assert.Equal(order[fallen], player.Copy.playData.uidChar);
+            player.Copy.playData.Fight();
+            player.GoOn().Good();
+            Assert.Equal(fallen == 2, player.Ask<SPAWN_NEXT_CHAR_ACK>(new SPAWN_NEXT_CHAR_REQ()).IsError());
+        }
+        player.End(EGameEndReason.Lose).Good();
+        Assert.Equal([true, true, true, false], new[] { EHeroType.eOluma, EHeroType.eQuessa, EHeroType.eTavor, EHeroType.eIronveil }.Select(h => Hero(h).CharacterExp > 0));
+    }
+
+    [Fact]
+    public void An_endless_battle_begins_with_a_grown_hero()
+    {
+        OpenAll();
+        var run = player.Begin(bossOnly: true);
+        Assert.Equal((10, 8, true), (run.stage, run.GetAbilityID(false).Count, run.stageData.charHP > 0));
+        Assert.Equal(-1, player.Win().newHeroType);
     }
 }

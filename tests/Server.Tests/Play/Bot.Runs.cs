@@ -18,8 +18,14 @@ sealed partial class Bot
             player.Begin(world: world, chapter: chapter, hero: hero);
             Finish();
         }
-        if (Bag.GetItemCount(2020) > 0) { player.Begin(DungeonType.SURVIVAL, hero: heroes[0], reserve: heroes[..Math.Min(3, heroes.Length)]); Finish(); }
-        if (Bag.GetItemCount(2022) > 0) { player.Begin(DungeonType.ELITE, hero: heroes[0]); Finish(); }
+        foreach (var special in Tables.stage.table_SpeicalDungeonDef.GetCurrent().Values.Where(d => d.IsSpecial))
+        {
+            if (Bag.GetItemCount(special.TicketID) == 0 && Bag.GetItemCount(special.CashPlayLimit_ItemID) > 0 && Bag.Cash > 500)
+                Ask<SPECIAL_DUNGEON_CASH_PLAY_ACK>(new SPECIAL_DUNGEON_CASH_PLAY_REQ { dungeonType = special.DungeonType, shopInfoID = special.ShopInfoID });
+            if (Bag.GetItemCount(special.TicketID) == 0) continue;
+            player.Begin(special.DungeonType, hero: heroes[0], reserve: heroes[..Math.Min(3, heroes.Length)]);
+            Finish();
+        }
         var boss = My.account.character.characters.SelectMany(c => c.lstWorldClear.Where(w => w is { DungeonType: "WORLD", BestClearStage: 10 }).Select(w => (c.characterType, w))).LastOrDefault();
         if (boss.w is not null && Bag.GetItemCount(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET) > 0) { player.Begin(world: (EWorld)boss.w.World, chapter: boss.w.ChapterNo, hero: boss.characterType, bossOnly: true); Finish(); }
         player.Begin(DungeonType.RANKGAME, hero: heroes[0]);

@@ -39,6 +39,7 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
         player.SignIn();
         Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ());
         foreach (var letter in My.account.postBox.accountPosts.ToList()) if (HasRoomFor(letter.ItemID)) Ask<POSTBOX_CLAIM_ACK>(new POSTBOX_CLAIM_REQ { uidPost = letter.PostUID });
+        Greet();
         BeginDay();
         TakeBoxes();
         Shop();
@@ -48,6 +49,19 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
     }
 
     bool HasRoomFor(long item) => Tables.item.table.Find(item)?.ItemType != EItemType.eTimeRewardBox || Bag.FindEmptySlot_TimeRewardBox();
+
+    /// <summary>What the lobby asks by itself.</summary>
+    void Greet()
+    {
+        My.account.agreeData.Merge(DB_AccountAgree.AgreementType.PushAgreeTerms, dice.Next(2));
+        Ask<UPDATE_AGREEMENT_ACK>(new UPDATE_AGREEMENT_REQ { agreementData = My.account.agreeData });
+        int guide = Enumerable.Range(0, 30).FirstOrDefault(id => !My.account.serverData.IsGuideComplete(id));
+        Ask<GUIDE_COMPLETE_ACK>(new GUIDE_COMPLETE_REQ { guideID = guide });
+        var board = Ask<RANK_DATA_ACK>(new RANK_DATA_REQ { rankType = RankTableType.RankGame, rankChangeNo = -1 });
+        if (Ask<RANK_DATA_ACK>(new RANK_DATA_REQ { rankType = RankTableType.RankGame, rankChangeNo = board.topRank!.changeNo }).topRank is not null) throw new InvalidOperationException("The same list came twice");
+        Ask<QUERY_DEVICE_ACCOUNT_ACK>(new QUERY_DEVICE_ACCOUNT_REQ { listInfo = [new() { AccountID = player.DeviceID, ChannelCode = ELoginChannelCode.Guest }] });
+        if (Bag.GetItemCount(ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET) > 0) Ask<DECREASE_ITEM_ACK>(new DECREASE_ITEM_REQ { itemID = ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET, amount = 1 });
+    }
 
     // ---- the day ----
 

@@ -80,7 +80,7 @@ sealed class TestClient(TestServer server)
         Add(account.character.characters.SelectMany(c => c.lstWorldClear));
         Add(account.ability.abilities);
         Add(account.keyValues.keyValues);
-        Add(account.agreeData.agree);
+        Add(account.agreeData.agree.Select(a => (a.AgreeType, a.AgreeValue).ToString()));
         Add(account.postBox.accountPosts);
         Add(account.battlePass.dbBattlePass, account.battlePass.dbBattlePassClear, account.rankGameData.rankgame);
         Add(account.rankGameData.quests);

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Velmora.Data;
 using Velmora.Engine;
+using Velmora.Server;
 
 namespace Velmora.ContentBuilder.Tables;
 
@@ -9,20 +10,11 @@ static class ServerFile
 {
     const int Rivals = 50, LongestName = 10;
 
-    sealed record Gift(long ItemID, long ItemCount);
-
-    sealed record Post(Dictionary<string, string> PostSubject, Dictionary<string, string> PostMessage, long ItemID, long ItemCount, int codeOfRival,
-        DateTime SendStartDate, DateTime SendEndDate, DateTime DeltionDate);
-
-    sealed record Rival(int id, string nickName, string country);
-
-    sealed record Whole(Gift[] startItems, Post[] welcomePosts, Post[] systemPosts, Rival[] rivals);
-
     public static void Check(string file, GameInfoManager tables, Names names, TextTables texts, Letters letters, Action<ContentProblem> tell)
     {
         if (!File.Exists(file)) return;
-        Whole all;
-        try { all = JsonSerializer.Deserialize<Whole>(File.ReadAllText(file))!; }
+        ServerContent all;
+        try { all = ServerContent.Read(File.ReadAllText(file)); }
         catch (JsonException e) { tell(new(file, (int)(e.LineNumber ?? 0) + 1, 1, e.Message)); return; }
 
         void Demand(bool isRight, string who, string mistake) { if (!isRight) tell(new(file, 1, 1, $"{who}: {mistake}")); }
@@ -36,7 +28,8 @@ static class ServerFile
             Demand(post.SendStartDate <= post.SendEndDate && post.SendEndDate <= post.DeltionDate, who, "it goes before it has come");
             Demand(post.codeOfRival == 0 || (all.rivals.Any(r => r.id == post.codeOfRival) && post.PostMessage.Values.All(m => m.Contains("{0}"))), who, "codeOfRival: there is no such rival, or no {0} for the code");
         }
-        Demand(all.rivals.Length == Rivals && all.rivals.Index().All(r => r.Item.id == r.Index + 1), "rivals", $"there are {Rivals}, numbered from 1 on");
+        Demand(all.rankGame is { win: > 0, loss: >= 0, shareAtStart: >= 0 and <= 1, lastRival: >= DB_AccountRankGame.MIN_SCORE } && all.rankGame.bestRival > all.rankGame.lastRival, "rankGame", "nobody could climb it");
+        Demand(all.rivals.Count == Rivals && all.rivals.Index().All(r => r.Item.id == r.Index + 1), "rivals", $"there are {Rivals}, numbered from 1 on");
         foreach (var rival in all.rivals)
         {
             Demand(rival.nickName.Length is > 0 and <= LongestName && !rival.nickName.Any(char.IsWhiteSpace), rival.nickName, "no player could have that name");
