@@ -32,6 +32,34 @@ public class SeasonTests
         Assert.All(rank.quests, q => Assert.InRange(q.QuestID, 0, 1800));
     }
 
+    [Fact]
+    public void A_clock_that_was_wrong_for_a_while_costs_nothing_and_pays_nothing_twice()
+    {
+        const int Threshold = 1200;
+        const long WeeklyOffer = 2123;
+        var right = Utc("2026-12-20T12:00Z");
+        using var server = new GameServer { Now = right };
+        server.Request(a =>
+        {
+            a.inventory.IncreaseItem(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
+            a.inventory.DecreaseItem(WeeklyOffer, 2);
+            a.account.rankGameData.ChangeRankGamePoint(1800, 202612);
+            a.account.rankGameData.UpdateQuest(1800, 202612);
+            a.account.rankGameData.GetQuestData(Threshold)!.RewardState = 1;
+            a.account.rankGameData.database!.Update_RankGameQuest(a.account.rankGameData.GetQuestData(Threshold)!);
+        });
+        foreach (var time in new[] { Utc("2026-11-03Z"), right })
+        {
+            server.Now = time;
+            server.Request(a =>
+            {
+                var rank = a.account.rankGameData;
+                rank.UpdateQuest(rank.rankgame.RankGamePoint, rank.rankgame.RankGameSeasonNo);
+                Assert.Equal((1800, 1, 1, 0), (rank.rankgame.RankGamePoint, rank.GetQuestData(Threshold)!.RewardState, a.inventory.BattlePassTicket, a.inventory.GetItemCount(WeeklyOffer)));
+            });
+        }
+    }
+
     // The season began in December.
     [Theory]
     [InlineData("2026-12-31T22:59:59Z", false)]

@@ -31,8 +31,11 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         var clear = connection.SelectSP(DB_BattlePassClearData.SP_Select, dbBattlePassClear);
         dbBattlePass = pass ?? database.UpdateBattlePass(dbBattlePass);
         dbBattlePassClear = clear ?? database.UpdateBattlePassClearData(dbBattlePassClear);
-        UpdateBattleSeason(season, inventory, forceDeleteTicket: pass is null);
+        UpdateBattleSeason(season, inventory, forceDeleteTicket: pass is null && IsLatest(season));
     }
+
+    /// <summary>False when the clock was set back: the paid pass belongs to a season that the account has seen already.</summary>
+    bool IsLatest(long season) => !Load<DB_BattlePass>(DB_BattlePass.SP_Select).Exists(known => known.SeasonNumber > season);
 
     public long CalcSeasonNumber()
     {

@@ -16,8 +16,9 @@ public sealed class AccountRankGameData : AccountPart
         if (database is null) return;
         int season = LocalDateTime.UtcNow.GetMonthID();
         rankgame = Load<DB_AccountRankGame>(DB_AccountRankGame.SP_Select).FirstOrDefault() ?? new() { AccountUID = accountUID };
-        quests = Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", season));
-        if (rankgame.RankGameSeasonNo != season) ChangeRankGamePoint(rankgame.GetRankGamePoint(season), season);
+        // A clock that is set back brings no old season back: the next one would take points once more and pay its rewards again.
+        if (rankgame.RankGameSeasonNo < season) ChangeRankGamePoint(rankgame.GetRankGamePoint(season), season);
+        quests = Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", rankgame.RankGameSeasonNo));
     }
 
     /// <summary>The best points stay: they tell where the season began, and what lies below is no reward of it.</summary>

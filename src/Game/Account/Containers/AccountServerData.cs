@@ -17,7 +17,7 @@ public sealed class AccountServerData : AccountPart
     public AccountServerData(long accountUID, int utcOffset, IDatabase? database) : base(accountUID, database)
     {
         list = Load<DB_AccountServerData>(DB_AccountServerData.SP_SelectAll);
-        if (database is null || Math.Abs(utcOffset) > FurthestOffset || FindByDataType(UTC_OFFSET_DATA_TYPE) is not null) return;
+        if (database is null || utcOffset is < -FurthestOffset or > FurthestOffset || FindByDataType(UTC_OFFSET_DATA_TYPE) is not null) return;
         list.Add(database.UpdateAccountServerData(new() { AccountUID = accountUID, ServerDataType = UTC_OFFSET_DATA_TYPE, ServerDataValue = utcOffset }));
     }
 

@@ -89,7 +89,7 @@ public class DB_AutoRechargeItem
     {
         AutoRechargeItemInfo.ETiming.Realtime => info.rechargeSec > 0 ? SecondsSince(now) / info.rechargeSec * info.rechargeUnit : 0,
         AutoRechargeItemInfo.ETiming.Daily => LastChargeDate.AddDays(1) <= now ? info.maxCount : 0,
-        AutoRechargeItemInfo.ETiming.Weekly => Local(LastChargeDate).GetWeekID() == Local(now).GetWeekID() ? 0 : info.maxCount,
+        AutoRechargeItemInfo.ETiming.Weekly => Local(LastChargeDate).GetWeekID() < Local(now).GetWeekID() ? info.maxCount : 0,
         _ => 0,
     };
 
