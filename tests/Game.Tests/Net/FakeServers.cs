@@ -16,6 +16,9 @@ sealed class FakeServers : ILinkHost, IDisposable
     /// <summary>Makes the answer to a request of the game server; none = it stays silent.</summary>
     public Func<AnyPacket, BaseACK?> Answer { get; set; } = request => PacketTypes.AnswerTo(request.type) is { } name ? (BaseACK)Activator.CreateInstance(PacketTypes.Find(name)!)! : null;
 
+    /// <summary>What players read who have lost the game server and ask for the way back; none = they are let in.</summary>
+    public string? NoWayBack { get; set; }
+
     public FakeServers()
     {
         Device.BringsItsServers = true;
@@ -49,6 +52,7 @@ sealed class FakeServers : ILinkHost, IDisposable
         var answer = request.type switch
         {
             nameof(CONNECT_REQ) => Way(),
+            nameof(GAME_SERVER_FAILOVER_REQ) when NoWayBack is { } why => new GAME_SERVER_FAILOVER_ACK { errorCode = PacketError.BadRequest, errorDesc = why },
             nameof(GAME_SERVER_FAILOVER_REQ) => new GAME_SERVER_FAILOVER_ACK { connectInfo = Way() },
             _ => Note(request),
         };

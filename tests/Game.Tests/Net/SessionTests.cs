@@ -78,6 +78,31 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_not_let_in_again_is_told_so()
+    {
+        SignIn();
+        StepUntil(() => session.IsReadyForStart);
+        var screen = new SilentScreen();
+        ClientSession.Screen = screen;
+        servers.NoWayBack = "Please sign in again.";
+        servers.Crash();
+        StepUntil(() => screen.Said.Count > 0);
+        Assert.Equal([servers.NoWayBack], screen.Said);
+        ClientSession.Screen = null;
+    }
+
+    sealed class SilentScreen : ISessionScreen
+    {
+        public List<string> Said { get; } = [];
+
+        public void Say(LocalizedKeyArgs text, Action? then) => Said.Add(text.ToString()!);
+        public void ShowWaiting(bool on) { }
+        public void ShowRewards(List<DB_Item> items) { }
+        public void Unveil(List<DB_Item> items, List<DB_Item> bonus) { }
+        public void PlanReminders(bool isNewAccount) { }
+    }
+
+    [Fact]
     public void A_callback_takes_one_good_answer()
     {
         var seen = new List<string>();

@@ -86,11 +86,18 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     {
         switch (answer)
         {
-            case CONNECT_ACK { errorCode: PacketError.BadRequest } refusal: ClientSession.Screen?.Say(LocalizedKeyArgs.FromString(refusal.errorDesc ?? ""), ZURAdmin.QuitApp); break;
+            case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.errorCode == PacketError.BadRequest: OnRefused(answer); break;
             case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.IsError(): entrySession.SendPacketWithDelay(entryRequest!, PauseAfterRefusal); break;
             case CONNECT_ACK connected: OnConnected(connected); break;
             case GAME_SERVER_FAILOVER_ACK { connectInfo: { } other }: OnFailOver(other); break;
         }
+    }
+
+    /// <summary>The player is not let in, or no longer: while he was away, somebody may have signed in to his account. To ask again would not help.</summary>
+    void OnRefused(BaseACK answer)
+    {
+        entryRequest = null;
+        ClientSession.Screen?.Say(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), ZURAdmin.QuitApp);
     }
 
     void OnConnected(CONNECT_ACK answer)
