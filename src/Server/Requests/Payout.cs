@@ -22,11 +22,7 @@ static class Payout
             foreach (var made in my.Inventory.items.Skip(known).Where(i => i.info?.stackCount == 1))
             {
                 made.ItemLevel = Math.Max(1, gift.ItemLevel);
-                if (gift.ItemGradeAbility != "")
-                {
-                    made.ResetGradeAbility();
-                    made.ItemGradeAbility = gift.ItemGradeAbility;
-                }
+                if (gift.ItemGradeAbility != "") made.ItemGradeAbility = gift.ItemGradeAbility;
                 my.Inventory.UpdateItemData(made);
             }
         AssetChangeData.changeComment = "";

@@ -96,6 +96,8 @@ public class ItemRuleTests
         Assert.Equal(["eRare:eStat:12", "eLegend:eSkill:4:2"], item.gradeAbility.Select(a => a.DB_String));
         item.ApplyGradeAbility(new() { Grade = EItemGrade.eRare, AbilityType = ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility, Param0 = 31 });
         Assert.Equal("eLegend:eSkill:4:2,eRare:eAbility:31", item.ItemGradeAbility);
+        item.ItemGradeAbility = "eMagic:eStat:5";
+        Assert.Equal(5, Assert.Single(item.gradeAbility).Param0);
     }
 
     // Pool of rare weapons: abilities 21 and 22, and 23 that is never picked. Fixed rows win over it.

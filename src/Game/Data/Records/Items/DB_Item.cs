@@ -27,7 +27,15 @@ public class DB_Item : IToolTipData
     public EItemGrade ItemGrade { get; set; }
 
     /// <summary>The rolled abilities as text, as in "eRare:eStat:12,eUnique:eAbility:301".</summary>
-    public string ItemGradeAbility { get; set; } = "";
+    public string ItemGradeAbility
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            (field, parsedAbility) = (value, null);
+        }
+    } = "";
 
     [DBReadOnly] public DateTime RegDate { get; set; } = DateTime.UtcNow;
     public DateTime ServerUpdateDate { get; set; } = new(1900, 1, 1);
@@ -80,7 +88,7 @@ public class DB_Item : IToolTipData
         ItemGradeAbility = string.Join(',', gradeAbility.Select(a => a.DB_String));
     }
 
-    public void ResetGradeAbility() => (ItemGradeAbility, parsedAbility) = ("", null);
+    public void ResetGradeAbility() => ItemGradeAbility = "";
 
     /// <summary>Too good to be taken apart without a question.</summary>
     public bool showDecomposeAlert => info is { } i &&
@@ -89,7 +97,6 @@ public class DB_Item : IToolTipData
     /// <summary>Follows a newer state of the same item.</summary>
     public void CopyFrom(DB_Item other)
     {
-        if (!ItemGradeAbility.Equals(other.ItemGradeAbility, StringComparison.OrdinalIgnoreCase)) parsedAbility = null;
         (ItemID, ItemCount, ItemLevel, ItemGrade, EquipSlot) = (other.ItemID, other.ItemCount, other.ItemLevel, other.ItemGrade, other.EquipSlot);
         (RegDate, ServerUpdateDate, ItemGradeAbility) = (other.RegDate, other.ServerUpdateDate, other.ItemGradeAbility);
     }
