@@ -14,9 +14,9 @@ static class UsingUp
     public static void OpenSelectBox(RequestScope my, SELECTBOX_OPEN_REQ ask, SELECTBOX_OPEN_ACK answer)
     {
         var (box, wish) = (my.Item(ask.selectBoxUID, EItemType.eSelectBox), ask.selectedRewardItemData);
-        var choice = box.info!.listSelectBoxItems?.Find(c => c.ItemID == wish.ItemID && c.ItemGrade == wish.ItemGrade).OrRefuse();
+        var choice = (box.info!.listSelectBoxItems?.Find(c => c.ItemID == wish.ItemID && c.ItemGrade == wish.ItemGrade)).OrRefuse();
         my.Inventory.DecreaseItem(box, -1);
-        my.Give(choice!);
+        my.Give(choice);
     }
 
     /// <summary>The tickets of the roulette are the only items that a client may simply take away.</summary>

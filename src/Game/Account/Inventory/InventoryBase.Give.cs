@@ -126,12 +126,18 @@ public sealed partial class InventoryBase
     {
         for (long i = 0; i < amount; i++)
         {
-            if (info.ItemType == EItemType.eTimeRewardBox && !FindEmptySlot_TimeRewardBox()) return;
             var item = CreateNewItemData(info.ID, 1, grade);
-            if (info.ItemType == EItemType.eEquip) AllNewItemGradeAbility(item);
+            if (!_SetDataByItemType(item)) return;
             items.Add(store.InsertItem(item));
             if (info.ItemType == EItemType.eTimeRewardBox) StartClock(store, item);
         }
+    }
+
+    /// <summary>Gives a new piece what its kind begins with. False when the account has no room for it.</summary>
+    public bool _SetDataByItemType(DB_Item item)
+    {
+        if (item.info?.ItemType == EItemType.eEquip) AllNewItemGradeAbility(item);
+        return item.info?.ItemType != EItemType.eTimeRewardBox || FindEmptySlot_TimeRewardBox();
     }
 
     public bool FindEmptySlot_TimeRewardBox() => FindItemsByItemType(EItemType.eTimeRewardBox).Count < MAX_TIME_REWARD_BOX_COUNT;
