@@ -47,8 +47,9 @@ public sealed class GameServerCore : IDisposable
     public void Post(ServerConnection connection, AnyPacket request) => Do(() =>
     {
         if (RequestTable.Find(request.type) is not { } kind) Debug.LogError($"Nobody answers a \"{request.type}\"");
-        else if (Open() is { } open) open.Handle(connection, kind, request.json);
-        else if (!kind.IsNotice) connection.Answer(kind.Refuse(TextOf(No.Running)));
+        else if (TryOpen(out var why) is { } open) open.Handle(connection, kind, request.json);
+        // Whoever waits is answered, also when the accounts can't be opened.
+        else if (!kind.IsNotice) connection.Answer(kind.Refuse(TextOf(why), why == No.Running ? PacketError.BadRequest : PacketError.UnknownError));
     });
 
     public void Close(ServerConnection connection) => Do(() => desk?.Forget(connection));
@@ -88,6 +89,18 @@ public sealed class GameServerCore : IDisposable
 
     /// <summary>For the server's thread.</summary>
     internal string TextOf(No why) => texts.Get(why, Language);
+
+    RequestDesk? TryOpen(out No whyNot)
+    {
+        whyNot = No.Running;
+        try { return Open(); }
+        catch (Exception e)
+        {
+            Debug.LogException(e);
+            whyNot = No.Busy;
+            return null;
+        }
+    }
 
     /// <summary>None as long as another program has the accounts open.</summary>
     internal RequestDesk? Open()

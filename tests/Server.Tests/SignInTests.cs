@@ -110,8 +110,25 @@ public sealed class SignInTests : IDisposable
     {
         player.SignIn();
         using var another = server.StartAnother();
+        Assert.Equal((PacketError.BadRequest, "Velmora is already open in another window."), Connect(another));
+    }
+
+    [Fact]
+    public void Accounts_that_cannot_be_read_leave_nobody_waiting()
+    {
+        player.SignIn();
+        server.Core.Dispose();
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+        foreach (var file in Directory.GetFiles(server.Folder, "*.sqlite*")) File.WriteAllText(file, "no store at all, but long enough to look like one");
+        using var another = server.StartAnother();
+        Assert.Equal(PacketError.UnknownError, Connect(another).Item1);
+    }
+
+    static (PacketError, string?) Connect(GameServerCore core)
+    {
         var answers = new System.Collections.Concurrent.BlockingCollection<AnyPacket>();
-        another.Post(another.Open(Endpoint.Entry, answers.Add, _ => { }), AnyPacket.FromBasePacket(new CONNECT_REQ()));
-        Assert.Contains("already open", answers.Take().json);
+        core.Post(core.Open(Endpoint.Entry, answers.Add, _ => { }), AnyPacket.FromBasePacket(new CONNECT_REQ()));
+        var answer = Json.Read<CONNECT_ACK>(answers.Take().json)!;
+        return (answer.errorCode, answer.errorDesc);
     }
 }
