@@ -14,6 +14,8 @@ public sealed class PatchSceneTests
     [InlineData("ServerDown", "no", "stands")]
     [InlineData("ok", "yes", "quits")]
     [InlineData("", "esc", "stands")]
+    [InlineData("<html>Who are you?</html>", "yes", "quits")]
+    [InlineData("<html>Who are you?</html>", "no", "stands")]
     public void Each_verdict_has_a_way_on(string state, string answer, string end)
     {
         using var screen = new TitleScreen { State = state };

@@ -29,7 +29,7 @@ public sealed class TitleScreen : IDisposable
                     { "rect": "", "as": "adsEUAgreementRandom", "components": { "Button": {} } }, { "rect": "", "as": "adsEUAgreementPersonal", "components": { "Button": {} } } ] } ] }
                 """));
         ZURAdminSetting.Instance!.settings.bundleLocation = location;
-        WebRoutes.Add(Service, (request, _) => Task.FromResult(new WebAnswer(200, request.Address.Contains("GetOption") ? Options : $$"""{ "State": "{{State}}", "MarketLink": "no page" }""")));
+        WebRoutes.Add(Service, (request, _) => Task.FromResult(new WebAnswer(200, request.Address.Contains("GetOption") ? Options : State.StartsWith('<') ? State : $$"""{ "State": "{{State}}", "MarketLink": "no page" }""")));
         Preferences.Set("EUAgreement", 0);
         Scenes.Load("Title");
         Runtime.Step(0.1f);

@@ -11,6 +11,8 @@ public sealed partial class Velmora_PatchScene : Component
 {
     public enum EDownloadOption { None, LTE, WifiOnly }
 
+    const float QuietSeconds = 4;
+
     /// <summary>Shows the version of the program.</summary>
     [Authored] public Text? version;
 
@@ -40,7 +42,7 @@ public sealed partial class Velmora_PatchScene : Component
         btnPermission.OrNone()?.Click.Listen(PermissionOK);
         adsEUAgreementRandom.OrNone()?.Click.Listen(() => OnEUAgreement(false));
         adsEUAgreementPersonal.OrNone()?.Click.Listen(() => OnEUAgreement(true));
-        btnRetry.OrNone()?.Click.Listen(CheckVersion);
+        btnRetry!.Click.Listen(CheckVersion);
     }
 
     protected override void OnStarted() => road = Run(StartUp());
@@ -49,7 +51,9 @@ public sealed partial class Velmora_PatchScene : Component
     {
         // Not every browser takes the keyboard from the game.
         if (Input.PointerPressed) nowOpenUrl = false;
-        if (btnRetry) btnRetry.Object.Active = road is { IsDone: true } && uiSystem!.GetChildCount(UISystem.UIDef.EType.MessageBox) == 0;
+        bool isStranded = road is { IsDone: true } && uiSystem!.GetChildCount(UISystem.UIDef.EType.MessageBox) == 0;
+        btnRetry!.Object.Active = isStranded;
+        patchProgress!.Object.Active = !isStranded;
     }
 
     protected override void OnFocus(bool focused) => nowOpenUrl &= !focused;
@@ -77,16 +81,26 @@ public sealed partial class Velmora_PatchScene : Component
 
     // ---- may this version play? ----
 
-    void CheckVersion() => road = Run(ZURAdmin.Instance.Startup(OnVerdict, failure => Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp)));
+    void CheckVersion()
+    {
+        patchText!.SetKey("Patch_Hello");
+        road = Run(ZURAdmin.Instance.Startup(OnVerdict, failure => Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp)));
+        Run(TellOfWaiting(road));
+    }
+
+    /// <summary>The service is asked until it answers, and the player should know.</summary>
+    IEnumerator<Wait?> TellOfWaiting(Routine question)
+    {
+        yield return Wait.RealSeconds(QuietSeconds);
+        if (!question.IsDone) patchText!.SetKey("Patch_Waiting");
+    }
 
     void OnVerdict(ZVersionCheckResult result)
     {
+        patchText!.SetKey(result.State == "OK" ? "Admin:StartupOK" : "");
         switch (result.State)
         {
-            case "OK":
-                patchText!.SetKey("Admin:StartupOK");
-                Patch();
-                break;
+            case "OK": Patch(); break;
             case "UpdateRecommand": Ask(new("Admin:UpdateRecommand"), () => OpenPage(result.MarketLink), Patch); break;
             case "ForceUpdate": Ask(new("Admin:ForceUpdate"), () => OpenPage(result.MarketLink)); break;
             case "ServerDown": Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;

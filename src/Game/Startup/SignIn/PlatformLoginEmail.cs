@@ -73,7 +73,9 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     static IEnumerator<Wait?> Ask(string call, Dictionary<string, string> question, Action<string>? onError, Action<Reply> onComplete)
     {
         question["DeviceID"] = Device.UniqueId;
-        var request = new WebRequest($"{ZURAdminSetting.Instance?.settings.appInfoAddress}Account/{call}", "POST")
+        var address = new Uri($"{ZURAdminSetting.Instance?.settings.appInfoAddress}Account/{call}");
+        if (address.Scheme == Uri.UriSchemeHttp && !address.IsLoopback) throw new InvalidOperationException($"{address} would get a password that anybody on the way can read");
+        var request = new WebRequest(address.OriginalString, "POST")
         {
             Body = Encoding.UTF8.GetBytes(Json.Write(question)),
             TimeLimit = TimeLimit,
