@@ -1,7 +1,10 @@
+using PacketDef;
 using Velmora.Account;
+using Velmora.Core;
 using Velmora.Engine;
 using Velmora.Net;
 using Velmora.Startup;
+using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 
@@ -35,6 +38,14 @@ public sealed class StartTests : IDisposable
         Assert.Equal(account, GameDataManager.Instance.data.AccountUID);
     }
 
+    [Fact]
+    public void Content_can_be_fetched_from_the_server()
+    {
+        visitor.Start();
+        ZURAdminSetting.Instance!.settings.bundleLocation = ZURAdminSetting.EDefaultBundleLocation.CustomCDN;
+        visitor.Until(() => visitor.IsInLobby);
+    }
+
     static float Progress => Scenes.Find<Velmora_PatchScene>()?.patchProgress?.Share ?? 0;
     static ClientTransportBase.STATE? State => ClientSession.HasInstance() ? ClientSession.Instance.transport?.state : null;
 
@@ -48,12 +59,41 @@ public sealed class StartTests : IDisposable
         // The account service has forgotten this device, and so does the device then.
         Preferences.Set("EmailLoginID", "1");
         Preferences.Set("EmailLoginEmail", "anna@example.com");
-        visitor.Find("btnEmail")!.Click.Raise();
+        visitor.Press("btnEmail");
         visitor.Until(() => !ClientSession.IsWaiting);
         Assert.False(PlatformLoginEmail.Instance.IsExistAccount);
 
+        // The service has a bad moment.
+        var settings = ZURAdminSetting.Instance!.settings;
+        WebRoutes.Add("sleepy", (_, _) => Task.FromResult(new WebAnswer(200, """{ "State": "ServerDown" }""")));
+        settings.appInfoAddress = "sleepy://appinfo/";
+        visitor.Press("btnGuest");
+        visitor.Press("btnNo");
+
+        settings.appInfoAddress = "local://appinfo/";
         visitor.Presses = ["btnAgree", "btnGuest"];
         visitor.Until(() => visitor.IsInLobby);
+    }
+
+    [Fact]
+    public void A_guest_can_take_his_account_along_with_an_address()
+    {
+        visitor.Start();
+        visitor.Until(() => visitor.IsInLobby);
+        long account = GameDataManager.Instance.data.AccountUID;
+        visitor.Presses = [];
+        UISystem.Instance.Show("UIPopup_AccountLink");
+        visitor.Press("btnEmail");
+        visitor.Press("btnRegister");
+        var form = Scenes.Find<UIPopup_Email_Register>()!;
+        (form.email!.Text, form.password!.Text, form.password2!.Text) = ("anna@example.com", "secret", "secret");
+        visitor.Press("btnRegister");
+        visitor.Until(() => ClientSession.Instance.eLoginChannelCode == ELoginChannelCode.Email);
+        Runtime.End();
+
+        visitor.Start();
+        visitor.Until(() => visitor.IsInLobby);
+        Assert.Equal((account, ELoginChannelCode.Email), (GameDataManager.Instance.data.AccountUID, ClientSession.Instance.LoginID!.ChannelCode));
     }
 
     sealed class Events : IAnalyticsService

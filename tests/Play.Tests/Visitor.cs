@@ -25,13 +25,14 @@ sealed class Visitor : IDisposable
     public void Until(Func<bool> isDone)
     {
         long end = Environment.TickCount64 + 60_000;
-        while (!isDone())
+        do
         {
             Assert.True(Environment.TickCount64 < end, "Nothing more happens");
             Thread.Sleep(1);
             Runtime.Step(0.05f);
             Act();
         }
+        while (!isDone());
     }
 
     void Act()
@@ -42,7 +43,14 @@ sealed class Visitor : IDisposable
             if (Find(name) is { Interactable: true } button) { button.Click.Raise(); return; }
     }
 
-    public Button? Find(string name) => Scenes.FindAll<Button>().Find(b => b.Name == name && b.IsOn);
+    /// <summary>Presses a button as soon as it is there. Of several it is that of the upper window.</summary>
+    public void Press(string name)
+    {
+        Until(() => Find(name) is not null);
+        Find(name)!.Click.Raise();
+    }
+
+    public Button? Find(string name) => Scenes.FindAll<Button>().FindLast(b => b.Name == name && b.IsOn);
 
     public void Dispose()
     {

@@ -6,23 +6,37 @@ namespace Velmora.Server;
 public sealed class LocalServer : EnginePart
 {
     const int EntryPort = 8009;
+    const string ContentHost = "content";
 
     GameServerCore? core;
     Endpoints? endpoints;
 
     protected override void Begin()
     {
-        var options = new ServerOptions { Files = ServerFiles.OfProgram(Folders.Package) };
+        var content = new ContentFiles(Path.Combine(Folders.Package, "ContentBundles"), $"{ServerCarrier.Local}://{ContentHost}");
+        var options = new ServerOptions { Files = ServerFiles.OfProgram(Folders.Package), ContentAddress = content.Address };
         var server = core = new(options);
         server.Start();
         endpoints = new(server, MemoryCarrier.Common, EntryPort, options.GamePort);
         WebRoutes.Add(ServerCarrier.Local, (request, _) =>
         {
             var address = new Uri(request.Address);
-            return server.AppInfo.Answer(request.Method, address.AbsolutePath, address.Query, request.Body);
+            return address.Host == ContentHost ? Task.FromResult(Send(content.Answer(address.AbsolutePath, request.Headers.GetValueOrDefault("Range"))))
+                : server.AppInfo.Answer(request.Method, address.AbsolutePath, address.Query, request.Body);
         });
         ClientTransport_LocalServer.Server = AnswerDirectly(server);
         Device.BringsItsServers = true;
+    }
+
+    /// <summary>A client that is set to fetch its content does so here too.</summary>
+    static WebAnswer Send(ContentFiles.Reply reply)
+    {
+        if (reply.File == "") return new(reply.Status, reply.Text);
+        using var file = File.OpenRead(reply.File);
+        file.Seek(reply.Start, SeekOrigin.Begin);
+        var part = new byte[reply.Length];
+        file.ReadExactly(part);
+        return new(reply.Status, part);
     }
 
     /// <summary>For scenes that are started on their own.</summary>
