@@ -19,9 +19,7 @@ public sealed class AloneServer : IAsyncDisposable
     {
         Directory.CreateDirectory(folder);
         var settings = AloneSettings.Load(folder);
-        var certificate = settings.Certificate == ""
-            ? ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx"))
-            : X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate, settings.CertificatePassword);
+        var certificate = settings.Certificate == "" ? ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx")) : X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate, null);
         var files = new ContentFiles(Path.Combine(content, "ContentBundles"), $"https://{settings.Address}:{settings.WebPort}{WebHost.Content}");
 
         core = new(new()

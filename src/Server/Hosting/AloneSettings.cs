@@ -15,9 +15,8 @@ public sealed class AloneSettings
     public ushort GamePort { get; init; } = 8010;
     public ushort WebPort { get; init; } = 8011;
 
-    /// <summary>A certificate with its key (PKCS #12) and what opens it. Without one the server makes its own.</summary>
+    /// <summary>A certificate with its key (PKCS #12, no password: the file's rights protect it). Without one the server makes its own.</summary>
     public string Certificate { get; init; } = "";
-    public string CertificatePassword { get; init; } = "";
 
     /// <summary>"OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
     public string ServiceState { get; init; } = "OK";
