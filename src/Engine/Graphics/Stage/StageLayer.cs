@@ -12,7 +12,7 @@ sealed class StageLayer
     /// <summary>Room to the left and right, in pixels, for a camera that shakes.</summary>
     const int Side = 32;
 
-    const int Samples = 4;
+    const int Samples = 4, StripHeight = 512;
 
     /// <summary>No piece is taller.</summary>
     const float Height = 8;
@@ -36,7 +36,7 @@ sealed class StageLayer
         program.Set(program.Find("shadowMap"), 1);
     }
 
-    /// <summary>Makes sure that the painting shows what the camera sees. It uses the target for that, so call it before anything else is drawn there.</summary>
+    /// <summary>Makes sure that the painting shows what the camera sees.</summary>
     public void Prepare(Camera camera, StageScenery scenery, RenderTarget target, in FrameValues light, WorldPainter painter)
     {
         var subject = new Subject(scenery, scenery.Version, camera.Placement.Rotation, camera.halfHeight, camera.lean, camera.near, camera.far, target.Width, Quality.Level);
@@ -44,23 +44,22 @@ sealed class StageLayer
         painted = subject;
         Frame(camera, scenery, target);
         surfaces.Clear();
-        scenery.AddTo(surfaces, camera.outlineWidth);
+        scenery.AddTo(surfaces, camera);
 
-        // It is painted once, so it has smooth edges at every quality; piece by piece, because the target is as large as the screen.
-        using var smoother = target.Samples < Samples ? new RenderTarget(target.Width, target.Height, Samples) : null;
-        var easel = smoother ?? target;
+        // It is painted once, so it has smooth edges at every quality; in strips, because they take the memory of four pictures.
+        using var strip = new RenderTarget(picture!.Width, StripHeight, Samples);
         var view = camera.ToView;
+        var projection = camera.Projection with { M11 = 2 * camera.PixelsPerUnit / strip.Width, M22 = 2 * camera.PixelsPerUnit / strip.Height };
         depth = view.M43;
+        view.M41 = -(left + strip.Width / 2) / camera.PixelsPerUnit;
         var here = light;
-        for (int y = 0; y < picture!.Height; y += target.Height)
-            for (int x = 0; x < picture.Width; x += target.Width)
-            {
-                view.M41 = -(left + x + target.Width / 2) / camera.PixelsPerUnit;
-                view.M42 = -(bottom + y + target.Height / 2) / camera.PixelsPerUnit;
-                here.ToClip = view * camera.Projection;
-                painter.PaintAlone(surfaces, here, easel, light.Haze);
-                easel.CopyTo(picture, (0, 0), (x, y));
-            }
+        for (int y = 0; y < picture.Height; y += strip.Height)
+        {
+            view.M42 = -(bottom + y + strip.Height / 2) / camera.PixelsPerUnit;
+            here.ToClip = view * projection;
+            painter.PaintAlone(surfaces, here, strip, light.Haze);
+            strip.CopyTo(picture, (0, 0), (0, y));
+        }
     }
 
     /// <summary>Decides which part of the world the painting holds: all of the stage's depth, but no more to the sides than the camera sees.</summary>

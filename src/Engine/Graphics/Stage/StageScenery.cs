@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Velmora.Engine;
 
@@ -16,6 +17,7 @@ public sealed class StageScenery : Component
 
     readonly HashSet<string> hidden = [];
     Mesh? ground, things;
+    Texture? painting;
 
     /// <summary>Grows with every change of what stands there.</summary>
     internal int Version { get; private set; }
@@ -41,38 +43,39 @@ public sealed class StageScenery : Component
 
     protected internal override void OnDisabled() => active.Remove(this);
 
-    internal void AddTo(SurfaceList surfaces, float lineWidth)
+    internal void AddTo(SurfaceList surfaces, Camera camera)
     {
         if (layout is null || pieces is null || material.OrNone()?.texture.OrNone() is not { } palette) return;
         var place = Placement.ToWorld;
-        surfaces.AddGround(ground ??= Floor.Of(layout.Size), Painting(layout), place, Colour.White);
-        surfaces.Add(things ??= Join(layout, pieces), null, palette, material!.Values, place, default, lineWidth);
+        surfaces.AddGround(ground ??= Floor.Of(layout.Size), painting ??= Painting(layout, camera), place, Colour.White);
+        surfaces.Add(things ??= Join(layout, pieces), null, palette, material!.Values, place, default, camera.outlineWidth);
     }
 
-    Texture? painting;
-
-    Texture Painting(StageLayout plan)
+    static Texture Painting(StageLayout plan, Camera camera)
     {
-        if (painting is not null) return painting;
-        painting = Assets.Load<Texture>(plan.Ground) ?? throw new FileNotFoundException($"{plan.Name}: there is no picture \"{plan.Ground}\" for its ground");
-        painting.Filter = TextureFilter.Mipmapped;
+        var painting = Assets.Load<Texture>(plan.Ground) ?? throw new FileNotFoundException($"{plan.Name}: there is no picture \"{plan.Ground}\" for its ground");
+        // Only ground that stretches into the distance is seen much smaller than it was painted.
+        painting.Filter = camera.orthographic ? TextureFilter.Smooth : TextureFilter.Mipmapped;
         return painting;
     }
 
+    /// <summary>Compiled at its best from the start: every stage begins with it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     Mesh Join(StageLayout plan, ModelData from)
     {
-        var vertices = new List<ModelVertex>();
-        var indices = new List<uint>();
-        foreach (var piece in plan.Pieces)
+        var standing = plan.Pieces.Where(p => !hidden.Contains(p.piece))
+            .Select(p => (Piece: p, Mesh: (from.FindPart(p.piece) ?? throw new InvalidDataException($"{plan.Name}: {from.Name} has no piece \"{p.piece}\"")).Fine)).ToArray();
+        var vertices = new ModelVertex[standing.Sum(s => s.Mesh.Vertices.Length)];
+        var indices = new uint[standing.Sum(s => s.Mesh.Indices.Length)];
+        int vertex = 0, index = 0;
+        foreach (var (piece, mesh) in standing)
         {
-            if (hidden.Contains(piece.piece)) continue;
-            var part = from.FindPart(piece.piece) ?? throw new InvalidDataException($"{plan.Name}: {from.Name} has no piece \"{piece.piece}\"");
-            uint first = (uint)vertices.Count;
+            uint first = (uint)vertex;
             Matrix4x4 place = piece.ToWorld, turn = Matrix4x4.CreateRotationY(piece.yaw * Angles.ToRadians);
-            foreach (ref readonly var v in part.Fine.Vertices)
-                vertices.Add(v with { Position = Vector3.Transform(v.Position, place), Normal = Vector3.TransformNormal(v.Normal, turn), Outward = Vector3.TransformNormal(v.Outward, turn) });
-            foreach (uint i in part.Fine.Indices) indices.Add(first + i);
+            foreach (ref readonly var v in mesh.Vertices)
+                vertices[vertex++] = v with { Position = Vector3.Transform(v.Position, place), Normal = Vector3.TransformNormal(v.Normal, turn), Outward = Vector3.TransformNormal(v.Outward, turn) };
+            foreach (uint i in mesh.Indices) indices[index++] = first + i;
         }
-        return Mesh.Of<ModelVertex>(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices), System.Runtime.InteropServices.CollectionsMarshal.AsSpan(indices));
+        return Mesh.Of<ModelVertex>(vertices, indices);
     }
 }

@@ -36,7 +36,7 @@ sealed class WorldPainter
         }
 
         Gather(view, camera.outlineWidth);
-        if (!layered) scenery?.AddTo(models, camera.outlineWidth);
+        if (!layered) scenery?.AddTo(models, camera);
         if (Quality.Now.Shadows && !shadows.IsEmpty) PaintShadows(ref light);
 
         if (layered) stage.Draw(camera, target); else target.Begin(over ? null : around.haze);
