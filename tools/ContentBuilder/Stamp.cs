@@ -11,7 +11,7 @@ static class Stamp
     /// <returns>Whether it had to.</returns>
     public static bool Update(string made, IEnumerable<string> files, int version, Action work)
     {
-        var stamp = Path.Combine(Path.GetDirectoryName(made)!, $".{Path.GetFileName(made)}");
+        var stamp = Beside(made);
         var now = Of(files, version);
         if (File.Exists(stamp) && File.ReadAllText(stamp) == now) return false;
         Directory.CreateDirectory(Path.GetDirectoryName(made)!);
@@ -20,6 +20,15 @@ static class Stamp
         File.WriteAllText(stamp, now);
         return true;
     }
+
+    /// <summary>Takes away what was made: should its source come back, it is made again.</summary>
+    public static void Remove(string made)
+    {
+        File.Delete(made);
+        File.Delete(Beside(made));
+    }
+
+    static string Beside(string made) => Path.Combine(Path.GetDirectoryName(made)!, $".{Path.GetFileName(made)}");
 
     static string Of(IEnumerable<string> files, int version)
     {

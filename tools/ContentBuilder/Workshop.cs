@@ -20,6 +20,6 @@ static class Workshop
         foreach (var part in library.Parts)
             if (Directory.Exists(part.Made))
                 foreach (var file in Directory.EnumerateFiles(part.Made, "*", SearchOption.AllDirectories))
-                    if (!wanted.ContainsKey(file) && !Path.GetFileName(file).StartsWith('.')) File.Delete(file);
+                    if (!wanted.ContainsKey(file) && !Path.GetFileName(file).StartsWith('.')) Stamp.Remove(file);
     }
 }

@@ -104,7 +104,11 @@ public static class Assets
     }
 
     /// <summary>Another bundle may hold what was missing or broken.</summary>
-    internal static void NewContent() { lock (gate) Texts.Forget(); }
+    internal static void NewContent()
+    {
+        lock (gate) Texts.Forget();
+        SpriteSheets.Forget();
+    }
 
     internal static void Clear()
     {

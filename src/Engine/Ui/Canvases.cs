@@ -82,6 +82,7 @@ public static class Canvases
         active.Clear();
         Layouts.Clear();
         Fonts.Clear();
+        SpriteSheets.Clear();
         AboutToDraw = null;
         Rearranged();
     }

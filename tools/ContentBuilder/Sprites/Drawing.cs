@@ -1,55 +1,43 @@
-using System.Security.Cryptography;
+using System.Numerics;
 using SkiaSharp;
 using Svg.Skia;
 using Velmora.Engine;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>One picture as pixels, their colours multiplied with their opacity.</summary>
-sealed record Drawing(string Name, Pixels Pixels)
+/// <summary>One picture as pixels, their colours multiplied with their opacity. A clear edge keeps its neighbours on a sheet from bleeding into it when it is scaled.</summary>
+/// <param name="Size">Without the edge, in units of the interface's canvas.</param>
+/// <param name="Scale">Pixels for each unit.</param>
+sealed record Drawing(Pixels Pixels, Vector2 Size, float Scale)
 {
-    /// <summary>Pixels for each unit of the interface's canvas: as many as the largest picture has.</summary>
-    public const float Scale = 1.5f;
+    const int Edge = 1;
 
-    public int Width => Pixels.Width;
-    public int Height => Pixels.Height;
+    /// <summary>As many as the largest picture of the game has; and what painters use.</summary>
+    const float Drawn = 1.5f, Painted = 2;
 
-    /// <param name="shelf">Keeps what was drawn once, under the sum of its source: when one picture changes, only that one is drawn anew.</param>
-    public static Drawing Of(string file, string shelf)
+    /// <summary>The part of the pixels inside the edge, 0 to 1.</summary>
+    public Rect Area => new((float)Edge / Pixels.Width, (float)Edge / Pixels.Height, Size.X * Scale / Pixels.Width, Size.Y * Scale / Pixels.Height);
+
+    public static Drawing Of(string file)
     {
-        var kept = Path.Combine(shelf, $"{Convert.ToHexString(MD5.HashData(File.ReadAllBytes(file)))}_{Scale}.qoi");
-        if (File.Exists(kept)) return new(Path.GetFileNameWithoutExtension(file), Pixels.Load(kept));
-        var pixels = Path.GetExtension(file) == ".svg" ? Draw(file) : Read(file);
-        File.WriteAllBytes(kept, Qoi.Encode(pixels.Width, pixels.Height, pixels.Bytes));
-        return new(Path.GetFileNameWithoutExtension(file), pixels);
+        if (Path.GetExtension(file) == ".svg")
+        {
+            using var svg = new SKSvg();
+            var picture = svg.Load(file) ?? throw new InvalidDataException($"{file} is no picture");
+            return Draw(new(picture.CullRect.Width, picture.CullRect.Height), Drawn, canvas => { canvas.Scale(Drawn); canvas.DrawPicture(picture); });
+        }
+        using var image = SKImage.FromEncodedData(file) ?? throw new InvalidDataException($"{file} is no picture");
+        return Draw(new Vector2(image.Width, image.Height) / Painted, Painted, canvas => canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default));
     }
 
-    static Pixels Draw(string file)
+    static unsafe Drawing Draw(Vector2 size, float scale, Action<SKCanvas> draw)
     {
-        using var svg = new SKSvg();
-        var picture = svg.Load(file) ?? throw new InvalidDataException($"{file} is no picture");
-        var info = new SKImageInfo((int)MathF.Ceiling(picture.CullRect.Width * Scale), (int)MathF.Ceiling(picture.CullRect.Height * Scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo((int)MathF.Ceiling(size.X * scale) + 2 * Edge, (int)MathF.Ceiling(size.Y * scale) + 2 * Edge, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
-        surface.Canvas.Scale(Scale);
-        surface.Canvas.DrawPicture(picture);
-        return PixelsOf(surface, info);
-    }
-
-    /// <summary>A painted picture has its pixels already.</summary>
-    static Pixels Read(string file)
-    {
-        using var picture = SKBitmap.Decode(file) ?? throw new InvalidDataException($"{file} is no picture");
-        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        using var image = SKImage.FromBitmap(picture);
-        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        return PixelsOf(surface, info);
-    }
-
-    static unsafe Pixels PixelsOf(SKSurface surface, SKImageInfo info)
-    {
+        surface.Canvas.Translate(Edge, Edge);
+        draw(surface.Canvas);
         var pixels = new Pixels(info.Width, info.Height);
         fixed (byte* to = pixels.Bytes) surface.ReadPixels(info, (nint)to, info.RowBytes, 0, 0);
-        return pixels;
+        return new(pixels, size, scale);
     }
 }

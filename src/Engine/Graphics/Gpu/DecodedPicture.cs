@@ -11,8 +11,11 @@ readonly unsafe struct DecodedPicture : IDisposable
     public int Width => image.Width;
     public int Height => image.Height;
 
+    /// <summary>What the driver is told of the data.</summary>
+    public uint Colours => HasAlpha ? Gl.Rgba : Gl.Rgb;
+
     /// <summary>Four bytes a pixel instead of three.</summary>
-    public bool HasAlpha => image.Format == PixelFormat.UncompressedR8G8B8A8;
+    bool HasAlpha => image.Format == PixelFormat.UncompressedR8G8B8A8;
 
     /// <summary>Rows from the top.</summary>
     public byte* Data => (byte*)image.Data;

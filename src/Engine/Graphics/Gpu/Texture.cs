@@ -75,9 +75,22 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         if (!Gpu.IsReady) return;
         int needed = width * height * (kind == TextureKind.Colour ? 4 : 1);
         if (pixels.Length < needed) throw new ArgumentException($"{width} × {height} pixels take {needed} bytes, not {pixels.Length}");
+        fixed (byte* data = pixels) Update(x, y, width, height, data, kind == TextureKind.Colour ? Gl.Rgba : Gl.Red);
+    }
+
+    void Update(int x, int y, int width, int height, byte* pixels, uint colours)
+    {
         Bind();
         Activate(0);
-        fixed (byte* data = pixels) Gl.TexSubImage2D(Gl.Texture2D, 0, x, y, width, height, kind == TextureKind.Colour ? Gl.Rgba : Gl.Red, Gl.Byte, data);
+        Gl.TexSubImage2D(Gl.Texture2D, 0, x, y, width, height, colours, Gl.Byte, pixels);
+    }
+
+    /// <summary>Lays the picture into another texture, and takes no room on the graphics card itself.</summary>
+    internal void CopyTo(Texture other, int x, int y)
+    {
+        if (!Gpu.IsReady) return;
+        if (file is null) fixed (byte* data = pixels?.Bytes) other.Update(x, y, Width, Height, data, Gl.Rgba);
+        else using (var picture = new DecodedPicture(file, Name)) other.Update(x, y, Width, Height, picture.Data, picture.Colours);
     }
 
     internal uint GpuId => (handle ??= Create()).Id;
@@ -102,7 +115,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     void Fill()
     {
         if (file is null) fixed (byte* data = pixels?.Bytes) Fill(data, Gl.Rgba);
-        else using (var picture = new DecodedPicture(file, Name)) Fill(picture.Data, picture.HasAlpha ? Gl.Rgba : Gl.Rgb);
+        else using (var picture = new DecodedPicture(file, Name)) Fill(picture.Data, picture.Colours);
     }
 
     /// <param name="data">None: the card's memory is taken as it is.</param>

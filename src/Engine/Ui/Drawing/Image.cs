@@ -26,7 +26,7 @@ public class Image : Graphic, ISized
     /// <summary>How much brighter the sprite is shown: a little under the mouse.</summary>
     [field: Authored("light")] public float Light { get; set => Change(ref field, value); }
 
-    public override Texture? Texture => Sprite?.Texture;
+    public override Texture? Texture => Sprite?.Place.Texture;
 
     /// <summary>A sprite with a border goes down to that border, any other wants its own size.</summary>
     public float Preferred(Axis axis)
@@ -49,7 +49,7 @@ public class Image : Graphic, ISized
         if (Colour.A <= 0) return;
         var rect = Placement.Rect;
         if (Sprite.OrNone() is not { } sprite) mesh.AddRect(rect, default, Colour, Paint.Plain);
-        else if (sprite.Border == default) mesh.AddRect(KeepsShape ? Largest(sprite.Size, rect) : rect, sprite.Area, Colour, Paint.Lit(Light));
+        else if (sprite.Border == default) mesh.AddRect(KeepsShape ? Largest(sprite.Size, rect) : rect, sprite.Place.Area, Colour, Paint.Lit(Light));
         else AddStretched(mesh, rect, sprite);
         if (Fill != FillKind.None) FillCut.Cut(mesh, rect, Fill, FillAmount, FillsBack);
     }
@@ -79,7 +79,8 @@ public class Image : Graphic, ISized
         var (low, high) = sprite.Border.Along(axis);
         float size = sprite.Size[(int)axis], scale = Math.Min(BorderScale, length / Math.Max(0.001f, low + high));
         (places[0], places[1], places[2], places[3]) = (start, start + low * scale, start + length - high * scale, start + length);
-        var (from, way) = axis == Axis.Horizontal ? (sprite.Area.X, sprite.Area.Width) : (sprite.Area.Y + sprite.Area.Height, -sprite.Area.Height);
+        var area = sprite.Place.Area;
+        var (from, way) = axis == Axis.Horizontal ? (area.X, area.Width) : (area.Y + area.Height, -area.Height);
         (texture[0], texture[1], texture[2], texture[3]) = (from, from + way * low / size, from + way * (size - high) / size, from + way);
     }
 

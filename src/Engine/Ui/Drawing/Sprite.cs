@@ -2,18 +2,20 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A picture for the interface: part of an atlas, with the border that keeps its size when the rest is stretched.</summary>
+/// <summary>A picture for the interface, with the border that keeps its size when the rest is stretched.</summary>
 public sealed class Sprite : DataAsset
 {
     /// <summary>Its colours are already multiplied with their opacity, so that edges stay clean at every size.</summary>
-    [Authored("texture")] public required Texture Texture { get; init; }
+    [Authored("texture")] public required Texture Picture { get; init; }
 
-    /// <summary>Its part of the texture, 0 to 1 from the upper left.</summary>
-    [Authored("area")] public Rect Area { get; init; } = new(0, 0, 1, 1);
+    /// <summary>The part of the texture that it shows, 0 to 1 from the upper left.</summary>
+    [Authored("area")] public Rect Shown { get; init; } = new(0, 0, 1, 1);
 
     /// <summary>In canvas units.</summary>
     [Authored("size")] public required Vector2 Size { get; init; }
 
     /// <summary>In canvas units; zero for a picture that is scaled as a whole.</summary>
     [Authored("border")] public Margins Border { get; init; }
+
+    internal SpritePlace Place => field ??= SpriteSheets.Place(Picture, Shown);
 }

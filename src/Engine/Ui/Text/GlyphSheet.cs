@@ -14,7 +14,8 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
 
     readonly Dictionary<int, Glyph> glyphs = [];
     byte[] pixels = [];
-    int height, rowTop, rowHeight, x, changedFrom, changedTo;
+    SheetRows rows = new(Width);
+    int height, changedFrom, changedTo;
     Texture? texture;
 
     /// <summary>What the shader needs to read it: the distances that 0 and 1 stand for, and the width of a pixel, all in sizes.</summary>
@@ -66,33 +67,38 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
     Glyph Add(ReadOnlySpan<byte> shape, int shapeWidth, int shapeHeight, float left, float top, float scale)
     {
         field.Make(shape, shapeWidth, shapeHeight);
-        FindRoom(field.Width, field.Height);
+        var (x, y) = TakeRoom(field.Width, field.Height);
         for (int row = 0; row < field.Height; row++)
-            field.Pixels.AsSpan(row * field.Width, field.Width).CopyTo(pixels.AsSpan((rowTop + row) * Width + x));
-        changedFrom = Math.Min(changedFrom, rowTop);
-        changedTo = Math.Max(changedTo, rowTop + field.Height);
+            field.Pixels.AsSpan(row * field.Width, field.Width).CopyTo(pixels.AsSpan((y + row) * Width + x));
+        changedFrom = Math.Min(changedFrom, y);
+        changedTo = Math.Max(changedTo, y + field.Height);
 
         float pixel = DistanceField.Oversampling / scale, border = DistanceField.Border * pixel;
-        var area = new Rect(x, rowTop, field.Width, field.Height);
-        x += field.Width + 1;
+        var area = new Rect(x, y, field.Width, field.Height);
         return new(new(left - border, top + border - field.Height * pixel, field.Width * pixel, field.Height * pixel), area);
     }
 
-    void FindRoom(int glyphWidth, int glyphHeight)
+    (int X, int Y) TakeRoom(int glyphWidth, int glyphHeight)
     {
-        if (x + glyphWidth > Width) (x, rowTop, rowHeight) = (0, rowTop + rowHeight + 1, 0);
-        if (rowTop + glyphHeight > LargestHeight) Restart();
-        rowHeight = Math.Max(rowHeight, glyphHeight);
-        if (rowTop + rowHeight <= height) return;
-        height = Math.Max(height * 2, FirstHeight);
-        Array.Resize(ref pixels, Width * height);
+        var place = rows.Take(glyphWidth, glyphHeight);
+        if (rows.Bottom > LargestHeight)
+        {
+            Restart();
+            place = rows.Take(glyphWidth, glyphHeight);
+        }
+        if (rows.Bottom > height)
+        {
+            height = Math.Max(height * 2, FirstHeight);
+            Array.Resize(ref pixels, Width * height);
+        }
+        return place;
     }
 
     void Restart()
     {
         glyphs.Clear();
         Array.Clear(pixels);
-        (x, rowTop, rowHeight, changedFrom, changedTo) = (0, 0, 0, 0, height);
+        (rows, changedFrom, changedTo) = (new(Width), 0, height);
         Edition++;
         Restarts++;
     }

@@ -1,0 +1,18 @@
+namespace Velmora.Engine;
+
+/// <summary>Gives out places on a sheet, row by row.</summary>
+struct SheetRows(int width)
+{
+    int x, top, height;
+
+    /// <summary>So much of the sheet is taken.</summary>
+    public readonly int Bottom => top + height;
+
+    public (int X, int Y) Take(int itsWidth, int itsHeight)
+    {
+        if (x + itsWidth > width) (x, top, height) = (0, top + height + 1, 0);
+        height = Math.Max(height, itsHeight);
+        x += itsWidth + 1;
+        return (x - itsWidth - 1, top);
+    }
+}
