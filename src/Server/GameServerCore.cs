@@ -8,6 +8,9 @@ namespace Velmora.Server;
 /// </summary>
 public sealed class GameServerCore : IDisposable
 {
+    /// <summary>Letters of a message's name. Whoever sends a longer one means to fill the log.</summary>
+    const int LongestName = 40;
+
     readonly ServerOptions options;
     readonly BlockingCollection<Action> work = [];
     readonly Thread thread;
@@ -46,7 +49,7 @@ public sealed class GameServerCore : IDisposable
 
     public void Post(ServerConnection connection, AnyPacket request) => Do(() =>
     {
-        if (RequestTable.Find(request.type) is not { } kind) Debug.LogError($"Nobody answers a \"{request.type}\"");
+        if (RequestTable.Find(request.type) is not { } kind) Debug.LogError($"Nobody answers a \"{string.Concat(request.type.Take(LongestName))}\"");
         else if (TryOpen(out var why) is { } open) open.Handle(connection, kind, request.json);
         // Whoever waits is answered, also when the accounts can't be opened.
         else if (!kind.IsNotice) connection.Answer(kind.Refuse(TextOf(why), why == No.Running ? PacketError.BadRequest : PacketError.UnknownError));
