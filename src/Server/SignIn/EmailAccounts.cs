@@ -35,17 +35,20 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     /// <summary>A wrong address and a wrong password look alike, also by the time they take.</summary>
     public async Task<Reply> SignIn(string deviceID, string email, string password)
     {
-        if (failures.TryGetValue(email, out var before) && before.Count >= Tries && clock() < before.Last + pause) return new(Result.TooManyTries);
+        if (failures.TryGetValue(email, out var before) && before.Count >= Tries && IsRecent(before.Last)) return new(Result.TooManyTries);
         var user = await InStore(store => Find(store, email));
         var hash = await Hash(password, user?.Salt ?? new byte[SaltSize], user?.Iterations ?? Rounds);
         if (user is null || !CryptographicOperations.FixedTimeEquals(hash, user.Hash))
         {
-            failures.AddOrUpdate(email, _ => (1, clock()), (_, f) => (clock() < f.Last + pause ? f.Count + 1 : 1, clock()));
+            failures.AddOrUpdate(email, _ => (1, clock()), (_, f) => (IsRecent(f.Last) ? f.Count + 1 : 1, clock()));
             return new(Result.SignInRefused);
         }
         failures.TryRemove(email, out _);
         return await InStore(store => Begin(store, user, deviceID));
     }
+
+    /// <summary>A clock that is set back locks nobody out.</summary>
+    bool IsRecent(DateTime failure) => (clock() - failure).Duration() < pause;
 
     public Task<Reply> Resume(string deviceID, string userID, string token) => InStore(store =>
     {

@@ -50,6 +50,9 @@ public class GameDataManagerTests
             if (second is 125 or 126) ranks.Merge(RankTableType.RankGame, 202605, new() { changeNo = 7 }, new(3, 50, 1200));
         }
         Assert.Equal([(0, -1), (121, -1), (187, 7)], asked[..3]);
+        now = start.AddHours(-1);
+        ranks.RequestNewRankData(RankTableType.RankGame);
+        Assert.Equal((-3600, 7), asked[^1]);
 
         GameDataManager.Instance.data = new();
         Assert.Null(ranks.GetMyRankData(RankTableType.RankGame));

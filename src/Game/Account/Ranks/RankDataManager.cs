@@ -39,7 +39,8 @@ public sealed class RankDataManager
     {
         var now = LocalDateTime.UtcNow;
         if (GetRankData(type) is not { } board) dicTables[type] = board = new() { rankType = type, seaon = GameInfoManager.GetRankSeason(type) };
-        if (now - board.lastUpdate <= betweenRequests) return;
+        // In both directions: the device's clock may have been set back.
+        if ((now - board.lastUpdate).Duration() <= betweenRequests) return;
         board.lastUpdate = now + betweenRequests;
         SendRequest?.Invoke(type, board.topRank?.changeNo ?? -1);
     }
