@@ -8,6 +8,8 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["engine"] = EngineFigures.All,
     ["start"] = StartFigures.Here,
     ["data"] = DataFigures.All,
+    ["lobby"] = LobbyFigures.All,
+    ["start.lobby"] = LobbyFigures.Enter,
     ["server"] = ServerFigures.All,
 };
 

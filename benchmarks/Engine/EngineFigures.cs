@@ -17,7 +17,7 @@ static class EngineFigures
         if (Window.IsPossible) yield return PictureFigures.DrawRatio();
         Runtime.End();
         if (!Window.IsPossible) yield break;
-        foreach (var figure in StartFigures.Apart()) yield return figure;
+        foreach (var figure in StartFigures.Apart("start")) yield return figure;
     }
 
     static void Begin()

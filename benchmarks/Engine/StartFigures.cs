@@ -23,16 +23,16 @@ static class StartFigures
         Runtime.End();
     }
 
-    /// <summary>The same in a process of its own. The second start counts: the first one warms the disk.</summary>
-    public static IEnumerable<Figure> Apart()
+    /// <summary>A suite in a process of its own. The second start counts: the first one warms the disk.</summary>
+    public static IEnumerable<Figure> Apart(string suite)
     {
-        Run();
-        return Run();
+        Run(suite);
+        return Run(suite);
     }
 
-    static List<Figure> Run()
+    static List<Figure> Run(string suite)
     {
-        var call = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartFigures).Assembly.Location, "start"]) { RedirectStandardOutput = true };
+        var call = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartFigures).Assembly.Location, suite]) { RedirectStandardOutput = true };
         if (!Path.GetFileNameWithoutExtension(call.FileName).Equals("dotnet", StringComparison.OrdinalIgnoreCase)) call.ArgumentList.RemoveAt(0);
         using var process = Process.Start(call)!;
         var figures = new List<Figure>();

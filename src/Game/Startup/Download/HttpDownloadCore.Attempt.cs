@@ -5,7 +5,10 @@ namespace Velmora.Startup;
 // One attempt: the last bytes that are here are fetched again and compared, the rest follows them.
 public sealed partial class HttpDownloadCore
 {
-    const int LongestOverlap = 10, BufferSize = 32768;
+    const int LongestOverlap = 10;
+
+    /// <summary>Large enough that a fast line does not wait for us.</summary>
+    const int BufferSize = 256 << 10;
     static readonly TimeSpan answerTime = TimeSpan.FromSeconds(60), readTime = TimeSpan.FromSeconds(10);
 
     string FileName => Path.GetFileName(fileInfo.cdnFileInfo!.path);

@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using Velmora.Engine;
+using Velmora.Launcher;
+using Velmora.Startup;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>The way to the lobby.</summary>
+static class LobbyFigures
+{
+    public static IEnumerable<Figure> All() => [.. StartFigures.Apart("start.lobby"), .. PatchFigures.All()];
+
+    /// <summary>Starts the game here and now, as a guest who has been here before. The very first start makes him.</summary>
+    public static IEnumerable<Figure> Enter()
+    {
+        Folders.Persistent = Path.Combine(Path.GetTempPath(), "velmora-start.lobby");
+        Preferences.Set("EUAgreement", 0);
+        Preferences.Set("GameDef.ELoginChannelCode", "Guest");
+        var window = new Window("start.lobby");
+        Start.Game([new Guest(), .. Parts.For(window)]);
+        window.Run();
+        using var process = Process.GetCurrentProcess();
+        yield return new("start.lobby", (DateTime.Now - process.StartTime).TotalSeconds, "s");
+        Runtime.End();
+    }
+
+    /// <summary>Agrees to everything, and leaves when he has seen the lobby.</summary>
+    sealed class Guest : EnginePart
+    {
+        protected override void TakeInput()
+        {
+            if (Scenes.Active.Name == "Velmora_Lobby") Runtime.Quit();
+            if (Scenes.Find<Velmora_AgreementUI>() is not { IsOn: true } terms) return;
+            foreach (var term in terms.listAgreementData) term.toggle!.Value = true;
+            terms.btnAgree!.Click.Raise();
+        }
+    }
+}
