@@ -14,6 +14,8 @@ public sealed class LogoVideoScene : Component
     /// <summary>Plays the logo as its state "Start", which calls OnEnd at its end.</summary>
     [Authored] public Animator? logoAnimator;
 
+    SceneLoad? sceneAsyncOperation;
+
     protected override void OnStarted()
     {
         Velmora_Options.data.ApplyOption(true);
@@ -21,6 +23,7 @@ public sealed class LogoVideoScene : Component
         CloudServicesManager.Instance.Init();
         SocialSdkManager.Instance.Init();
         logoAnimator!.Play("Start");
+        sceneAsyncOperation = Scenes.LoadHeld(nextSceneName);
     }
 
     [Bindable] public void OnEnd() => Run(ChangeScene());
@@ -28,6 +31,6 @@ public sealed class LogoVideoScene : Component
     IEnumerator<Wait?> ChangeScene()
     {
         yield return Wait.Seconds(sceneChangeDelaySec);
-        Scenes.Load(nextSceneName);
+        sceneAsyncOperation!.Release();
     }
 }
