@@ -1,3 +1,4 @@
+using Velmora.Account;
 using Velmora.Data;
 
 namespace Velmora.Net.Tests;
@@ -72,9 +73,27 @@ public sealed class SessionTests : IDisposable
         servers.Answer = answer;
         servers.Crash();
         StepUntil(() => ended is not null);
-        Assert.Equal(["END_GAME_REQ 1001/77", "SHOP_BUYITEM_REQ 1001/77", "END_GAME_REQ 1001/77"], servers.Asked);
+        StepUntil(() => !ClientSession.IsWaiting);
+        Assert.Equal(["END_GAME_REQ 1001/77", "SHOP_BUYITEM_REQ 1001/77", "END_GAME_REQ 1001/77", "LOGIN_REQ 1001/77"], servers.Asked);
         Assert.Null(bought);
-        Assert.False(ClientSession.IsWaiting);
+    }
+
+    [Fact]
+    public void After_a_crash_the_account_is_as_the_server_has_it_and_the_stage_goes_on()
+    {
+        SignIn();
+        StepUntil(() => session.IsReadyForStart);
+        var manager = GameDataManager.Instance;
+        var run = new StagePlayData { stage = 3, historyData = { uidChar = 5 } };
+        var stored = new AccountPlayData();
+        stored.SetObject(run);
+        run.stageData.normalKillCount = 7;
+        manager.data.UpdatePlayData(run);
+
+        servers.Answer = _ => new LOGIN_ACK { dbAccount = { AccountExp = 500 }, playData = stored };
+        servers.Crash();
+        StepUntil(() => manager.data.account.dbAccount.AccountExp == 500);
+        Assert.Equal((3, 5, 7), (manager.data.playData.stage, manager.data.playData.uidChar, manager.data.playData.stageData.normalKillCount));
     }
 
     [Fact]

@@ -38,7 +38,9 @@ public sealed partial class ClientSession
     public void Recv_LOGIN_ACK(BaseACK packet)
     {
         var login = (LOGIN_ACK)packet;
-        dataManager.data = CopyOf(login);
+        var (before, now) = (dataManager.data, CopyOf(login));
+        if (now.AccountUID == before.AccountUID) now.UpdatePlayData(now.playData.WithStageOf(before.playData));
+        dataManager.data = now;
         Velmora_Analytics.Login();
         if (!login.serverData.IsGuideComplete(FirstGuide)) dataManager.ChangeChar(StartHero);
         IsReadyForStart = true;
@@ -51,6 +53,12 @@ public sealed partial class ClientSession
         }
         Screen?.PlanReminders(login.dbAccount.IsNew);
         eLoginChannelCode = LoginID!.ChannelCode;
+    }
+
+    /// <summary>The player goes on where he is; screens show what is different.</summary>
+    void ReadAccountAgain()
+    {
+        if (!IsWaitingFor(nameof(LOGIN_ACK))) Send_LOGIN_REQ(LoginID!);
     }
 
     static TotalGameData CopyOf(LOGIN_ACK login)

@@ -91,12 +91,13 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         AddHandler<RANK_DATA_ACK>(Recv_RANK_DATA_ACK);
     }
 
-    static ClientTransport_NetLink ConnectToServer(ExternalLoginID id)
+    ClientTransport_NetLink ConnectToServer(ExternalLoginID id)
     {
         var service = ZURAdmin.Instance;
-        return service.m_LoginResult is null
-            ? new(id, ZURAdminSetting.Instance?.settings.serverip ?? "", "", EntryPort)
-            : new(id, service.GetOption("server"), service.GetOption("serverDomain"), EntryPort);
+        var (address, domain) = service.m_LoginResult is null
+            ? (ZURAdminSetting.Instance?.settings.serverip ?? "", "")
+            : (service.GetOption("server"), service.GetOption("serverDomain"));
+        return new(id, address, domain, EntryPort) { lostAccount = ReadAccountAgain };
     }
 
     protected override void OnFrame() => transport?.OnFrame();

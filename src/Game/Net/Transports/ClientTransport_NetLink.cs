@@ -19,6 +19,9 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     /// <summary>What the entry server has not answered yet.</summary>
     AnyPacket? entryRequest;
 
+    /// <summary>The game server is lost while the player is signed in. What it did last may never have been told.</summary>
+    public Action? lostAccount;
+
     /// <summary>Where to play, and as whom; none until the entry server has answered.</summary>
     CONNECT_ACK? connectInfo;
 
@@ -152,6 +155,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
             unanswered.Remove(lost);
             OnNoAnswer(lost.Packet.type);
         }
+        if (state == STATE.WORKING) lostAccount?.Invoke();
     }
 
     void GameServer_FailOverStart(NetLink_BaseSession session) =>
