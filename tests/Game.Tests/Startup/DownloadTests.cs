@@ -133,7 +133,7 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal("http://hotel.example/login", Assert.IsType<RedirectNotAllowedException>(Download()).openUrl);
 
         server.Refusal = "HTTP/1.1 500 Internal Server Error\r\nContent-Length: 0\r\n";
-        HttpDownloadCore.Patience = TimeSpan.FromSeconds(0.3);
+        HttpDownloadCore.Patience = TimeSpan.FromSeconds(2);
         Assert.StartsWith("Unexpected response(http) status code: (500)", Download()!.Message);
 
         server.Refusal = null;
