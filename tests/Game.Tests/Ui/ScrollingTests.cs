@@ -55,6 +55,7 @@ public class ScrollingTests
         snap.scrollContent = view.content!.Object;
         view.Object.Active = true;
         world.Step();
+        Assert.Null(group.Chosen);      // which page comes first is not its matter
         snap.ScrollTo(snap.toggleGroup[1], immediate: true);
 
         Drag(world, way, frames);

@@ -23,6 +23,7 @@ public sealed class ScrollRectSnap : Component
     ScrollRectCallback scroll = null!;
     float[] points = [0];
     int dragStart;
+    bool isStarted;
 
     bool Turns(Axis way) => way == Axis.Horizontal ? scroll.horizontal && snapInH : scroll.vertical && snapInV;
 
@@ -46,8 +47,10 @@ public sealed class ScrollRectSnap : Component
     /// <summary>A drag that was cut short must not leave it between two pages.</summary>
     protected override void OnEnabled()
     {
-        if (scroll) DragEnd();
+        if (isStarted) ScrollTo(FindNearest(normalizePosition), immediate: true);
     }
+
+    protected override void OnStarted() => isStarted = true;
 
     // ---- pages ----
 
