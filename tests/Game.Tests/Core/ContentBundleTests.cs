@@ -57,6 +57,13 @@ public sealed class ContentBundleTests : IDisposable
     }
 
     [Fact]
+    public void Where_no_copy_can_be_written_the_originals_do()
+    {
+        File.WriteAllText(Path.Combine(Folders.Persistent, "ContentBundles"), "in the way");
+        Assert.NotEqual("", ResourceManager.LoadText("GameCommon/Fx/Hit"));
+    }
+
+    [Fact]
     public void Bundles_open_out_of_the_newest_archive()
     {
         var folder = program.PlaceOf("Android/obb/" + Application.Identifier);

@@ -17,14 +17,15 @@ static class BundleFile
     }
 
     /// <summary>Brings a copy up to date. Beside it lies the checksum of the file that it is a whole copy of.</summary>
-    public static bool Copy(CDNFiles.CDNFileInfo file, string from, string to)
+    /// <returns>The folder to open the bundle from: that of the original when the disk has no room for a copy. None for a damaged one.</returns>
+    public static string? Copy(CDNFiles.CDNFileInfo file, string from, string to)
     {
-        if (Folders.Below(from, file.path) is not { } source || Folders.Below(to, file.path) is not { } copy) return true;      // to open it will fail, and tell
+        if (Folders.Below(from, file.path) is not { } source || Folders.Below(to, file.path) is not { } copy) return to;      // to open it will fail, and tell
         var (side, half) = (copy + Utils.GetChecksumExt(), copy + ".new");
         try
         {
             // Nothing but a checked copy ever gets this name, so a look at the size is enough.
-            if (File.Exists(copy) && File.Exists(side) && File.ReadAllText(side) == file.checksum && new FileInfo(copy).Length == file.size) return true;
+            if (File.Exists(copy) && File.Exists(side) && File.ReadAllText(side) == file.checksum && new FileInfo(copy).Length == file.size) return to;
             Utils.CreateFilesDirectory(copy);
             File.Delete(side);
             File.Copy(source, half, overwrite: true);
@@ -32,14 +33,19 @@ static class BundleFile
             if ((checksum, size) != (file.checksum, file.size)) throw new InvalidDataException("it is not what the bundle list says");
             File.Move(half, copy, overwrite: true);
             File.WriteAllText(side, checksum);
-            return true;
+            return to;
+        }
+        catch (Exception e) when (e is InvalidDataException or FileNotFoundException)
+        {
+            Debug.LogError($"{source} can't be used: {e.Message}");
+            return null;
         }
         catch (Exception e) when (IsFailure(e))
         {
-            File.Delete(half);
-            Debug.LogError($"{source} can't be copied: {e.Message}");
-            return false;
+            Debug.LogWarning($"{source} can't be copied and is used where it is: {e.Message}");
+            return from;
         }
+        finally { if (File.Exists(half)) File.Delete(half); }
     }
 
     static bool IsFailure(Exception e) => e is IOException or InvalidDataException or UnauthorizedAccessException;

@@ -28,7 +28,7 @@ public static partial class ContentBundleLoader
         if (isLoaded || Location == EDefaultBundleLocation.CustomCDN) return Nothing();
         var source = Path.Combine(Folders.Package, BundleFolder);
         var copies = Path.Combine(Folders.Persistent, BundleFolder);
-        return OpenAll(ReadList(source), file => BundleFile.Copy(file, source, copies) ? BundleFile.Open(copies, file) : null, asynch, progress, progressText);
+        return OpenAll(ReadList(source), file => BundleFile.Copy(file, source, copies) is { } folder ? BundleFile.Open(folder, file) : null, asynch, progress, progressText);
     }
 
     /// <summary>Those in the archive beside the program, opened where they lie.</summary>
