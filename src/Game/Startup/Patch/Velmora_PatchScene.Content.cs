@@ -30,11 +30,7 @@ public sealed partial class Velmora_PatchScene
 
         ContentBundleLoader.LoadAll_BundlePath();
         if (location == EDefaultBundleLocation.StreamingAssets) yield return Run(ContentBundleLoader.LoadAll_FromStreamingAsset(true, patchProgress, patchText));
-        else
-        {
-            yield return Run(PatchFromCDN(ZURAdmin.Instance.GetOption("cdn"), ZURAdmin.Instance.GetOptionClass<PatchPaths>("cdnPath"), patchProgress, patchText));
-            if (!patchComplete) yield break;
-        }
+        else yield return Run(PatchFromCDN(ZURAdmin.Instance.GetOption("cdn"), ZURAdmin.Instance.GetOptionClass<PatchPaths>("cdnPath")));
         yield return Run(StartZURAdminLogin());
     }
 

@@ -34,19 +34,19 @@ public sealed partial class Velmora_PatchScene
     static string LocalList => Path.Combine(PatchFolder, ListFile);
 
     /// <summary>Fetches what is missing and opens all bundles. After a failure everything begins anew, but not for ever.</summary>
-    IEnumerator<Wait?> PatchFromCDN(string baseUrl, PatchPaths? paths, Slider? progress, Text? text)
+    IEnumerator<Wait?> PatchFromCDN(string baseUrl, PatchPaths? paths)
     {
         for (int pass = 1; ; pass++)
         {
             patchComplete = false;
-            if (progress) progress.Share = 0;
-            Show(text, "");
+            patchProgress!.Share = 0;
+            patchText!.Content = "";
             yield return null;
 
             Velmora_Analytics.LogEventPatch("Patch_VersionFileStart");
             if (paths is null || !paths.GetVersionPath(VersionFile, out var folder))
             {
-                Show(text, StringManager.Instance.GetString("System_FileDownloader_005"));
+                patchText.Content = StringManager.Instance.GetString("System_FileDownloader_005");
                 var local = Path.Combine(Folders.Persistent, VersionFile);
                 yield return Run(DownloadPatchFile(Join(baseUrl, VersionFile), local));
                 folder = File.ReadAllText(local);
@@ -54,24 +54,24 @@ public sealed partial class Velmora_PatchScene
             Velmora_Analytics.LogEventPatch("Patch_VersionFileEnd");
 
             Utils.CreateDirectory(PatchFolder);
-            Show(text, StringManager.Instance.GetString("System_FileDownloader_005") + "-2");
+            patchText.Content = StringManager.Instance.GetString("System_FileDownloader_005") + "-2";
             Velmora_Analytics.LogEventPatch("Patch_BundleInfoStart");
             yield return Run(DownloadPatchFile(Join(folder, ListFile), LocalList));
             Velmora_Analytics.LogEventPatch("Patch_BundleInfoEnd");
 
-            yield return Run(Download(folder, progress, text));
-            if (patchComplete) yield return Run(Verify(folder, text));
+            yield return Run(Download(folder));
+            if (patchComplete) yield return Run(Verify(folder));
             if (patchComplete) break;
             if (pass == MostPasses) StopRoutines();
             yield return Wait.Seconds(3);
         }
 
         Velmora_Analytics.LogEventPatch("Patch_BundleLoadStart");
-        yield return Run(ContentBundleLoader.LoadBundleFilesAsync(PatchFolder, CDNFiles.Parse(File.ReadAllText(LocalList), LocalList), progress, text));
+        yield return Run(ContentBundleLoader.LoadBundleFilesAsync(PatchFolder, CDNFiles.Parse(File.ReadAllText(LocalList), LocalList), patchProgress, patchText));
         Velmora_Analytics.LogEventPatch("Patch_BundleLoadEnd");
     }
 
-    IEnumerator<Wait?> Download(string folder, Slider? progress, Text? text)
+    IEnumerator<Wait?> Download(string folder)
     {
         var missing = Patcher.PrepareDownloadAsync(LocalList, folder, PatchFolder);
         yield return Wait.For(missing);
@@ -86,13 +86,13 @@ public sealed partial class Velmora_PatchScene
             patcher = new();
             Patcher.Pause = internetReachability == Reachability.Carrier || AsksForSize;
             patcher.StartDownload(FilesAtOnce, list);
-            yield return Run(_UpdateProgress(progress, text));
+            yield return Run(_UpdateProgress());
         }
         else patchComplete = true;
     }
 
     /// <summary>Looks at all files again. What does not fit its checksum is fetched once more, not twice.</summary>
-    IEnumerator<Wait?> Verify(string folder, Text? text)
+    IEnumerator<Wait?> Verify(string folder)
     {
         var different = Patcher.PrepareDownloadAsync(LocalList, folder, PatchFolder);
         yield return Wait.For(different);
@@ -112,9 +112,4 @@ public sealed partial class Velmora_PatchScene
     }
 
     static string Join(string folder, string file) => folder.EndsWith('/') ? folder + file : $"{folder}/{file}";
-
-    static void Show(Text? text, string words)
-    {
-        if (text) text.Content = words;
-    }
 }

@@ -15,9 +15,9 @@ public sealed partial class Velmora_PatchScene
 
     bool AsksForSize => asksForSize && !isSizeConfirmed;
 
-    IEnumerator<Wait?> _UpdateProgress(Slider? bar, Text? text)
+    IEnumerator<Wait?> _UpdateProgress()
     {
-        Show(text, "start");
+        patchText!.Content = "start";
         yield return null;
         if (AsksForSize) yield return Run(ConfirmSize(Remaining(patcher!.GetProgress())));
 
@@ -25,7 +25,7 @@ public sealed partial class Velmora_PatchScene
         while (!patcher!.IsDone() && patcher.error is null)
         {
             var progress = patcher.GetProgress();
-            if (bar) bar.Share = (float)progress.rate;
+            patchProgress!.Share = (float)progress.rate;
             if (progress.rate < 1 && LTEUseConfirm == EDownloadOption.None && internetReachability == Reachability.Carrier) yield return Run(LTEConfirm(Remaining(progress)));
             if (LTEUseConfirm == EDownloadOption.WifiOnly) Hold(internetReachability == Reachability.Carrier);
 
@@ -33,19 +33,19 @@ public sealed partial class Velmora_PatchScene
             if (textAge > 1)
             {
                 textAge = 0;
-                Show(text, $"{Utils.ByteToString(progress.download)}/{Utils.ByteToString(progress.total)} {(float)progress.rate:P1} ({patcher.GetDownloadSpeed()})");
+                patchText!.Content = $"{Utils.ByteToString(progress.download)}/{Utils.ByteToString(progress.total)} {(float)progress.rate:P1} ({patcher.GetDownloadSpeed()})";
             }
             yield return null;
         }
-        yield return Run(Finish(bar, text));
+        yield return Run(Finish());
     }
 
-    IEnumerator<Wait?> Finish(Slider? bar, Text? text)
+    IEnumerator<Wait?> Finish()
     {
         patcher!.CancelDownload();
         patchComplete = patcher.error is null;
-        Show(text, patcher.error?.Message ?? "Complete");
-        if (patchComplete && bar) bar.Share = 1;
+        patchText!.Content = patcher.error?.Message ?? "Complete";
+        if (patchComplete) patchProgress!.Share = 1;
         if (patcher.error is RedirectNotAllowedException away)
         {
             yield return Wait.Seconds(1);
