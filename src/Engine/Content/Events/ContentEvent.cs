@@ -18,6 +18,9 @@ public sealed class ContentEvent : EventBindings, ICopied<ContentEvent>
     /// <summary>Something follows when it is raised.</summary>
     public bool IsBound => listeners is not null || Written.Length > 0;
 
+    /// <summary>How many things follow.</summary>
+    public int Followers => Written.Length + (listeners?.GetInvocationList().Length ?? 0);
+
     public void Listen(Action listener) => listeners += listener;
     public void Unlisten(Action listener) => listeners -= listener;
 

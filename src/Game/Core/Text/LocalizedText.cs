@@ -14,8 +14,10 @@ public sealed class LocalizedText : Component
 
     static readonly List<LocalizedText> enabledLocalizedText = [];
 
-    LocalizedKeyArgs? keyArgs;
     int shownEdition = -1;
+
+    /// <summary>What code has bound; none: the text of its own key.</summary>
+    public LocalizedKeyArgs? keyArgs { get; private set; }
 
     public void SetKeyArgs(LocalizedKeyArgs keyArgs_)
     {

@@ -41,7 +41,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     protected override void OnFrame()
     {
         if (dfCharacter.Check(Game.data.dfCharacterChange)) MakeMissingModels();
-        if (dcInventory.Check(Game.data.inventory.dfItem)) ShowNumbers(Game.currentChar);
+        if (dcInventory.Check(Game.data.inventory.dfItem) && listChar.Count > 0) ShowNumbers(Game.currentChar);
     }
 
     /// <summary>A hero who has just been won gets a model as well.</summary>

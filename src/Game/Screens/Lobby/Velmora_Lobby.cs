@@ -1,4 +1,4 @@
-using Velmora.Account;
+using Velmora.Data;
 using Velmora.Net;
 using Velmora.Ui;
 
@@ -41,6 +41,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     /// <summary>The scene was started by itself, as developers do.</summary>
     static void SignInAlone()
     {
+        GameInfoManager.Instance.LoadAll();
         var guest = new ExternalLoginID(Device.UniqueId, ELoginChannelCode.Guest, "");
         ClientSession.Instance.InitSession(guest);
         ClientSession.Instance.Send_LOGIN_REQ(guest);

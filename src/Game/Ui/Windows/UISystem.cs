@@ -25,6 +25,8 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <summary>None in other scenes. The lobby sets it when it opens, and takes it back.</summary>
     public static ILobby? Lobby { get; set; }
 
+    /// <summary>All windows that can be opened by name.</summary>
+    public IReadOnlyList<UIDef> Definitions => m_lstDef;
     List<UIDef> m_lstDef = [];
 
     // ---- opening ----

@@ -1,0 +1,82 @@
+using Velmora.Account;
+using Velmora.Core;
+using Velmora.Engine;
+using Velmora.Launcher;
+using Velmora.Net;
+using Velmora.Screens;
+using Velmora.Ui;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>
+/// Opens every page of the lobby and every window that there is, over a rich account, and looks for what no player should see.
+/// With a screen it also paints them into the folder "gallery" beside the tests, for people to leaf through.
+/// </summary>
+public class GalleryTests
+{
+    /// <summary>Frames after which everything has arrived where it belongs, and their length.</summary>
+    const int Frames = 12;
+    const float FrameTime = 0.1f;
+
+    readonly List<string> flaws = [];
+
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("KO")]
+    public void Windows_are_whole_in(string language)
+    {
+        var folder = Directory.CreateDirectory(Path.Combine("gallery", language)).FullName;
+        Start.Scene("Velmora_Lobby", Window.IsPossible ? Parts.For(new Window("Gallery")) : Parts.Headless());
+        Enter(language);
+        Log.Written += Note;
+        int number = 0;
+        foreach (var (name, open) in Pages().Concat(Windows()).Concat(Visits.More))
+        {
+            int known = flaws.Count;
+            Velmora_Options.data.ApplyOnSettingClose(1);      // a small picture is painted soon
+            var window = open();
+            for (int i = 0; i < Frames; i++) Runtime.Step(FrameTime);
+            if (window is null) flaws.Add("does not open"); else flaws.AddRange(Flaws.Of(window));
+            if (Window.IsPossible) Picture.Save(Path.Combine(folder, $"{++number:00} {name}.png"));
+            for (int i = known; i < flaws.Count; i++) flaws[i] = $"{name}: {flaws[i]}";
+            foreach (var kind in Enum.GetValues<UISystem.UIDef.EType>()) UISystem.Instance.CloseAll(kind);
+        }
+        Runtime.End();
+        Log.Written -= Note;
+        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+    }
+
+    void Note(LogEntry entry)
+    {
+        if (entry.Kind >= LogKind.Error) flaws.Add(entry.Message);
+    }
+
+    /// <summary>The server's own account is not worth looking at.</summary>
+    static void Enter(string language)
+    {
+        for (long end = Environment.TickCount64 + 60_000; !ClientSession.Instance.IsReadyForStart || ClientSession.IsWaiting; Runtime.Step(0.02f))
+        {
+            Assert.True(Environment.TickCount64 < end, "Nobody lets the player in");
+            UIGuideFocus.newGuideEnable = false;
+        }
+        RichAccount.SignIn();
+        Velmora_Options.data.SetStringOption("languageCode", language);
+        Runtime.Step(0.02f);
+    }
+
+    static IEnumerable<(string, Func<SceneObject?>)> Pages()
+    {
+        var lobby = Velmora_Lobby.Instance!;
+        foreach (var tab in lobby.snap!.toggleGroup.OrderBy(tab => tab == lobby.battle))
+            yield return (tab.Name, () =>
+            {
+                lobby.snap.ScrollTo(tab, immediate: true);
+                return lobby.goLobbyRoot;
+            });
+    }
+
+    static IEnumerable<(string, Func<SceneObject?>)> Windows() =>
+        from def in UISystem.Instance.Definitions
+        where UISystem.Instance.HasTemplate(def.name)
+        select (def.name, (Func<SceneObject?>)(() => Visits.First.TryGetValue(def.name, out var visit) ? visit() : UISystem.Instance.Show(def.name)));
+}

@@ -1,0 +1,48 @@
+using Velmora.Account;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Screens;
+using Velmora.Ui;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>How windows are opened that show something only when they are told what.</summary>
+static class Visits
+{
+    public static readonly Dictionary<string, Func<SceneObject?>> First = new()
+    {
+        ["UIMessageBox_OK"] = () => Ask<UIMessageBox_OK>("UIMessageBox_OK", box => box.SetData(new("UI_LOBBY_CLOSED"))),
+        ["UIMessageBox_YesNo"] = () => Ask<UIMessageBox_YesNo>("UIMessageBox_YesNo", box => box.SetData(new("MsgBox:AppQuit"), null)),
+        ["UIMessageBox_ProductOK"] = () => Ask<UIMessageBox_ProductOK>("UIMessageBox_ProductOK", box => box.SetData(new("상점:재화부족"), null)),
+        ["UIMessageBox_ItemSlotGrid_YesNo"] = () => Ask<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo",
+            box => box.SetData("UI_보상획득".FromTable(), null, null, Some(7))),
+        ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
+        ["UIScene_GachaRewards"] = () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
+    };
+
+    /// <summary>Other sides of the same windows.</summary>
+    public static readonly (string, Func<SceneObject?>)[] More =
+    [
+        ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
+        {
+            gifts.SetData(Some(5), Some(2), shopGacha: true);
+            for (int i = 0; i < 5; i++) gifts.OnClick();
+        })),
+    ];
+
+    static TotalGameData Account => GameDataManager.Instance.data;
+    static DB_Character Hero => GameDataManager.Instance.currentChar;
+
+    /// <summary>Of every kind, equipment first.</summary>
+    static List<DB_Item> Some(int count) => [.. Account.inventory.items.OrderBy(i => i.info!.ItemType != EItemType.eEquip).ThenByDescending(i => i.ItemGrade).Where((_, i) => i % 9 == 0).Take(count)];
+
+    static SceneObject? Ask<T>(string name, Action<T> fill) where T : Component => Fill(UISystem.Instance.ShowMsgBox<T>(name), fill);
+    static SceneObject? Open<T>(string name, Action<T> fill) where T : Component => Fill(UISystem.Instance.Show<T>(name), fill);
+
+    static SceneObject? Fill<T>(T? window, Action<T> fill) where T : Component
+    {
+        if (window is not null) fill(window);
+        return window?.Object;
+    }
+}
