@@ -5,11 +5,11 @@ namespace Velmora.Engine.Tests;
 public class NavigationTests
 {
     /// <summary>A field of 16 × 20 with a wall across it, whose door is 1.5 wide, and a closed yard in a corner.</summary>
-    static void BuildStage()
+    static void BuildStage(params (float X, float Z, float Width, float Depth)[] more)
     {
         int wall = Layers.Define("Wall");
         var area = Box("area", 0, 0, 16, 20);
-        foreach (var (x, z, width, depth) in new[] { (-4.5f, 0f, 7.5f, 1f), (4.5f, 0f, 7.5f, 1f), (5f, 7f, 0.2f, 6f), (6.5f, 4f, 3f, 0.2f) })
+        foreach (var (x, z, width, depth) in new[] { (-4.5f, 0f, 7.5f, 1f), (4.5f, 0f, 7.5f, 1f), (5f, 7f, 0.2f, 6f), (6.5f, 4f, 3f, 0.2f) }.Concat(more))
             Box("wall", x, z, width, depth).Object.Layer = wall;
         Navigation.Scan(area, 1 << wall);
     }
@@ -41,6 +41,18 @@ public class NavigationTests
         for (int i = 1; i < corners.Count; i++)
             for (float part = 0; part <= 1; part += 0.01f)
                 Assert.True(IsFree(corners[i - 1].Toward(corners[i], part)), $"{what}: leads through a wall");
+    }
+
+    [Fact]
+    public void Who_stands_on_free_ground_is_always_sent_on()
+    {
+        using var world = new World();
+        BuildStage((-1, -4, 1, 2), (2, -6, 2, 1), (-4, -7, 0.4f, 0.4f));
+        var corners = new List<Vector3>();
+        for (float x = -7.75f; x < 8; x += 0.5f)
+            for (float z = -9.75f; z < 0; z += 0.5f)
+                if (Navigation.FindPath(new(x, 0, z), new(-5, 0, 5), corners))
+                    Assert.True(Vector3.Distance(corners[0], corners[1]) > 0.1f, $"From {corners[0]} to {corners[1]}");
     }
 
     [Fact]

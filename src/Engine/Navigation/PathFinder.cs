@@ -24,10 +24,12 @@ sealed class PathFinder(WalkGrid grid)
     void Follow(GoalField field, Vector3 from, Vector3 to, List<Vector3> corners)
     {
         var corner = from;
-        for (int cell = grid.CellAt(from), next; cell != field.Goal; cell = next)
+        int start = grid.CellAt(from);
+        for (int cell = start, next; cell != field.Goal; cell = next)
         {
             next = field.Next(cell);
-            if (grid.IsStraight(corner, next == field.Goal ? to : grid.Centre(next, from.Y))) continue;
+            // The first step is always open: a corner where the walker stands would keep him there.
+            if (cell == start || grid.IsStraight(corner, next == field.Goal ? to : grid.Centre(next, from.Y))) continue;
             corner = grid.Centre(cell, from.Y);
             corners.Add(corner);
         }
