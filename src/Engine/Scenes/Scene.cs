@@ -8,6 +8,12 @@ public sealed class Scene(string name)
     public string Name => name;
     public IReadOnlyList<SceneObject> Roots => RootList;
 
+    internal T? Find<T>() where T : class
+    {
+        foreach (var root in RootList) if (root.Active && root.GetBelow<T>() is { } found) return found;
+        return null;
+    }
+
     internal void Remove(SceneObject root) => RootList.Remove(root);
 
     internal void RemoveAll()

@@ -69,8 +69,8 @@ public static class Scenes
     /// <summary>The first component of a class on an active object.</summary>
     public static T? Find<T>() where T : class
     {
-        foreach (var root in Roots) if (root.Active && root.GetBelow<T>() is { } found) return found;
-        return null;
+        foreach (var scene in loaded) if (scene.Find<T>() is { } found) return found;
+        return kept.Find<T>();
     }
 
     public static List<T> FindAll<T>() where T : class
