@@ -24,7 +24,9 @@ public class Bar : UiComponent
         get => value;
         set
         {
-            this.value = float.IsFinite(value) ? value.Held(0, 1) : 0;
+            float possible = float.IsFinite(value) ? value.Held(0, 1) : 0;
+            if (possible == this.value) return;
+            this.value = possible;
             filled.Go(this.value, time);
             trailing.Go(this.value, time, this.value < trailing.Now ? lostDelay : 0);
         }
