@@ -6,9 +6,10 @@ public sealed class Banner : Component
     [Authored] public Text? label;
     [Authored] public Animator? motion;
 
+    /// <param name="words">Their key in the string tables.</param>
     public void Show(string words)
     {
-        label!.Content = words;
+        label!.SetKey(words);
         Object.Active = true;
         motion?.Play("Show");
     }

@@ -13,17 +13,23 @@ public sealed class FollowCamera : Component
     [Authored] public Vector3 offset = new(0, 20, -14);
 
     float z, velocity, shake;
+    Component? guest;
+    double guestUntil;
 
     public static FollowCamera? Present { get; private set; }
 
     public void Shake(float strength) => shake = Math.Max(shake, strength);
 
+    /// <summary>Looks at somebody else for a while.</summary>
+    public void Visit(Component guest, float seconds) => (this.guest, guestUntil) = (guest, Clock.GameTime + seconds);
+
     protected override void OnEnabled() => Present = this;
 
     protected override void OnLate()
     {
-        if (Hero.Present.OrNone() is not { } hero) return;
-        z = z.SmoothedToward(hero.Position.Z.Held(range.Min, range.Max), ref velocity, lag, Clock.FrameTime);
+        var seen = Clock.GameTime < guestUntil && guest ? guest : Hero.Present;
+        if (!seen) return;
+        z = z.SmoothedToward(seen.Position.Z.Held(range.Min, range.Max), ref velocity, lag, Clock.FrameTime);
         var tremble = Chance.InDisc() * shake;
         shake *= MathF.Exp(-9 * Clock.FrameTime);
         Position = offset + new Vector3(tremble.X, 0, z + tremble.Y);

@@ -19,6 +19,14 @@ public sealed class HealthBar : Component
         OnLate();
     }
 
+    /// <summary>Shows another one's, with the name of that key.</summary>
+    public void Watch(Fighter other, string name)
+    {
+        fighter = other;
+        bar!.Object.GetBelow<Text>(inactiveToo: true)?.SetKey(name);
+        bar.Finish();
+    }
+
     protected override void OnLate()
     {
         if (fighter.OrNone() is not { } f) return;

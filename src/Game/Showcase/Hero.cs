@@ -6,6 +6,9 @@ public sealed class Hero : Component
     /// <summary>Units a second.</summary>
     [Authored] public float speed = 4.4f;
 
+    /// <summary>A blow that comes this near to her middle hits.</summary>
+    [Authored] public float width = 0.3f;
+
     /// <summary>Farther foes are left alone.</summary>
     [Authored] public float range = 11;
 
@@ -45,9 +48,6 @@ public sealed class Hero : Component
     {
         Gestures.Touched -= Follow;
         Gestures.TouchEnded -= Release;
-        if (joystick is null) return;
-        joystick.Moved -= Steer;
-        joystick.MoveEnded -= Halt;
     }
 
     protected override void OnStarted()
@@ -58,14 +58,22 @@ public sealed class Hero : Component
         joystick.MoveEnded += Halt;
     }
 
+    protected override void OnDestroyed()
+    {
+        if (joystick is null) return;
+        joystick.Moved -= Steer;
+        joystick.MoveEnded -= Halt;
+    }
+
     void Steer(Vector2 axes) => pull = axes;
     void Halt() => pull = default;
 
-    // The last moments of a touch tell a flick from a push.
-    void Follow(Gesture touch) => way = way * 0.6f + touch.Way * (1080f / Screen.Width);
+    // The last moments of a touch tell a flick from a push. Windows have their own touches.
+    void Follow(Gesture touch) => way = touch.Element == joystick?.Object ? way * 0.6f + touch.Way * (1080f / Screen.Width) : default;
 
     void Release(Gesture touch)
     {
+        Follow(touch);
         if (way.Length() > flick && fighter.IsAlive) Dash(new Vector3(way.X, 0, way.Y).Normalised);
         way = default;
     }
@@ -73,10 +81,10 @@ public sealed class Hero : Component
     void Dash(Vector3 direction)
     {
         if (dashLeft > 0) return;
-        (dash, dashLeft) = (direction * (dashLength / dashTime), dashTime);
+        (dash, dashLeft, fighter.Evades) = (direction * (dashLength / dashTime), dashTime, true);
         Placement.Forward = direction;
         animator.Play("Dash");
-        dashEffect.Spawn(Position, Placement.Rotation);
+        dashEffect.Play(Position, Placement.Rotation);
         AudioSystem.PlayAudio(dashSound, Placement);
     }
 
@@ -86,15 +94,21 @@ public sealed class Hero : Component
         rest -= Clock.FrameTime;
         var target = Nearest();
         Mark(target);
-        if (dashLeft > 0)
+        bool dashes = dashLeft > 0, walks = !dashes && pull.LengthSquared() > 0.01f;
+        fighter.Evades = dashes;
+        if (dashes)
         {
             dashLeft -= Clock.FrameTime;
             Walk(dash);
         }
-        else if (pull.LengthSquared() > 0.01f) Walk(new Vector3(pull.X, 0, pull.Y).Normalised * speed, turn: true);
+        else if (walks) Walk(new Vector3(pull.X, 0, pull.Y).Normalised * speed, turn: true);
         else if (target is not null) Aim(target);
-        animator.SetBool("move", dashLeft <= 0 && pull.LengthSquared() > 0.01f);
+        animator.SetBool("move", walks);
+        if (walks && animator.State().IsNamed("Cheer")) animator.Play("Walk");
     }
+
+    /// <summary>Until she is steered again.</summary>
+    public void Cheer() => animator.Play("Cheer");
 
     void Walk(Vector3 velocity, bool turn = false)
     {

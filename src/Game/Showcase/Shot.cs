@@ -5,6 +5,9 @@ public sealed class Shot : Component
 {
     [Authored] public float speed = 16, reach = 13, damage = 24, push = 4;
 
+    /// <summary>Layer of those whom it hits; it flies past all others.</summary>
+    [Authored] public string against = "Monster";
+
     /// <summary>Chance of a blow that strikes home, and how much more it does.</summary>
     [Authored] public float criticalChance = 0.18f, criticalFactor = 2.2f;
 
@@ -27,12 +30,12 @@ public sealed class Shot : Component
         if (!Object.Active) return;     // gone already in this step
         if (other.Object.GetAbove<Fighter>() is { } fighter)
         {
-            if (!fighter.IsAlive) return;
+            if (!fighter.IsAlive || fighter.Object.Layer != Layers.Number(against)) return;
             bool critical = Chance.Of(criticalChance);
             fighter.Hit(damage * Chance.Between(0.9f, 1.1f) * (critical ? criticalFactor : 1), Placement.Forward * push, critical);
             AudioSystem.PlayAudio(hitSound, Placement);
         }
-        else wallEffect.Spawn(Position);
+        else wallEffect.Play(Position);
         Object.Recycle();
     }
 }

@@ -1,19 +1,23 @@
 namespace Velmora.Showcase;
 
-/// <summary>What is seen and heard of a figure's feet.</summary>
+/// <summary>What is seen, heard and felt of a figure's feet.</summary>
 public sealed class Steps : Component
 {
     [Authored] public SceneObject? effect;
     [Authored] public AudioInstance? sound;
 
-    /// <summary>The picture trembles under heavy ones.</summary>
+    /// <summary>How much the picture trembles under its weight.</summary>
     [Authored] public float shake;
 
     [Bindable]
     void FootStep()
     {
-        effect.Spawn(Position);
+        effect.Play(Position);
         AudioSystem.PlayAudio(sound, Placement);
-        if (shake > 0) FollowCamera.Present?.Shake(shake);
+        Tremble();
     }
+
+    /// <summary>It drops on the ground, or roars.</summary>
+    [Bindable]
+    void Tremble() => FollowCamera.Present?.Shake(shake);
 }

@@ -1,67 +1,78 @@
-using Velmora.Net;
-using Velmora.Screens;
-
 namespace Velmora.Showcase;
-
-/// <summary>Who comes together.</summary>
-[ContentKind]
-public sealed class Wave
-{
-    [Authored] public List<Foe> foes = [];
-
-    /// <summary>Written across the picture before they come; none for usual ones.</summary>
-    [Authored] public string title = "";
-
-    /// <summary>Path of the music that begins with them; none lets the old one go on.</summary>
-    [Authored] public string music = "";
-}
 
 /// <summary>Sends wave after wave at the hero, and opens the gate behind the last one.</summary>
 public sealed class Waves : Component
 {
+    /// <summary>Game speed while a boss falls, and the game seconds that it lasts.</summary>
+    const float SlowMotion = 0.25f, SlowTime = 0.35f;
+
     [Authored] public List<Wave> waves = [];
 
     /// <summary>Seconds between a wave's end and the next one, and in which newcomers arrive.</summary>
-    [Authored] public float pause = 1.2f, arrival = 0.5f;
+    [Authored] public float pause = 1.2f, arrival = 0.7f;
 
-    /// <summary>Foes come from this part of the ground: middle, half width, half depth.</summary>
-    [Authored] public Vector3 from = new(3.5f, 4.2f, 3);
+    /// <summary>Foes come from this part of the ground: half width, then the nearest and the farthest of its rows.</summary>
+    [Authored] public Vector3 from = new(4, 2, 7);
 
     [Authored] public SceneObject? arriveEffect;
     [Authored] public Banner? banner;
-    [Authored] public StageScenery? scenery;
-    [Authored] public AudioInstance? clearSound, failSound, gateSound, warnSound;
+    [Authored] public HealthBar? bossBar;
+    [Authored] public Gate? gate;
+    [Authored] public AudioInstance? clearSound, failSound, warnSound;
 
     protected override void OnStarted() => Run(Play());
+    protected override void OnDisabled() => Clock.TimeFactor = 1;
 
     IEnumerator<Wait?> Play()
     {
         foreach (var wave in waves)
         {
             yield return Wait.Seconds(pause);
-            if (wave.title != "")
-            {
-                banner?.Show(wave.title);
-                AudioSystem.PlayAudio(warnSound);
-                yield return Wait.Seconds(pause);
-            }
             if (wave.music != "") AudioSystem.Instance?.PlayMusic(wave.music, immediate: false);
-            foreach (var foe in wave.foes) Run(Arrive(foe));
+            bool isBoss = wave.boss != "";
+            if (isBoss) yield return Run(Announce(wave));
+            for (int i = 0; i < wave.foes.Count; i++) Run(Arrive(wave, i));
             yield return Wait.Seconds(arrival + 0.2f);
             while (Anybody() && IsHeroUp) yield return null;
             if (!IsHeroUp) break;
+            if (isBoss) yield return Run(Admire());
         }
-        AudioSystem.PlayAudio(IsHeroUp ? clearSound : failSound);
-        banner?.Show(IsHeroUp ? "Stage clear!" : "Once more…");
+        yield return Run(IsHeroUp ? Win() : Lose());
+    }
+
+    IEnumerator<Wait?> Announce(Wave wave)
+    {
+        banner?.Show(wave.boss);
+        AudioSystem.PlayAudio(warnSound);
+        yield return Wait.Seconds(pause);
+    }
+
+    /// <summary>A great one falls slowly.</summary>
+    static IEnumerator<Wait?> Admire()
+    {
+        Clock.TimeFactor = SlowMotion;
+        yield return Wait.Seconds(SlowTime);
+        Clock.TimeFactor = 1;
         yield return Wait.Seconds(1.5f);
-        if (IsHeroUp)
-        {
-            AudioSystem.PlayAudio(gateSound, scenery?.Placement);
-            scenery?.Show("gate_door", false);
-        }
-        yield return Wait.Seconds(4);
-        // Who came from the lobby goes back there.
-        if (ClientSession.HasInstance() && ClientSession.Instance.IsReadyForStart) Velmora_Lobby.ChangeToLobbyScene(); else Scenes.Load(Scenes.Active.Name);
+    }
+
+    IEnumerator<Wait?> Win()
+    {
+        AudioSystem.Instance?.PlayMusic("", immediate: false);
+        AudioSystem.PlayAudio(clearSound);
+        banner?.Show("Showcase_Clear");
+        Hero.Present?.Cheer();
+        yield return Wait.Seconds(1.5f);
+        gate?.Open();
+    }
+
+    IEnumerator<Wait?> Lose()
+    {
+        AudioSystem.Instance?.PlayMusic("", immediate: false);
+        AudioSystem.PlayAudio(failSound);
+        banner?.Show("Showcase_Again");
+        yield return Wait.Seconds(2.5f);
+        gate?.Leave();
     }
 
     static bool IsHeroUp => Hero.Present is { Fighter.IsAlive: true };
@@ -72,11 +83,22 @@ public sealed class Waves : Component
         return false;
     }
 
-    IEnumerator<Wait?> Arrive(Foe foe)
+    /// <summary>Side by side, so that nobody arrives in another one.</summary>
+    Vector3 PlaceOf(int number, int count)
     {
-        var place = Navigation.NearestFree(new(Chance.Between(-from.X, from.X), 0, from.Y + Chance.Between(-from.Z, from.Z)));
-        arriveEffect.Spawn(place);
+        float slot = 2 * from.X / count;
+        return new(-from.X + slot * (number + Chance.Between(0.3f, 0.7f)), 0, Chance.Between(from.Y, from.Z));
+    }
+
+    IEnumerator<Wait?> Arrive(Wave wave, int number)
+    {
+        bool isBoss = wave.boss != "";
+        var place = Navigation.NearestFree(isBoss ? new(0, 0, (from.Y + from.Z) / 2) : PlaceOf(number, wave.foes.Count));
+        arriveEffect.Play(place);
         yield return Wait.Seconds(arrival);
-        foe.Spawn(place, Angles.FromYaw(180));
+        var foe = wave.foes[number].Spawn(place, Angles.FromYaw(180))!;
+        if (!isBoss) yield break;
+        FollowCamera.Present?.Visit(foe, 2);
+        bossBar?.Watch(foe.Fighter, wave.boss);
     }
 }
