@@ -28,6 +28,16 @@ public class MessageTests
         { new RANK_DATA_REQ(), """{"AccountUID":0,"LoginAuthKey":0,"rankChangeNo":0,"rankType":0,"topData":true,"myData":true}""" },
         { new TIME_REWARD_REQ { ads = true }, """{"AccountUID":0,"LoginAuthKey":0,"ads":true,"adsLogData":null}""" },
         {
+            new ATTENDANCE_ACK { changes = { itemChange = { new() { deltaAmount = 2, item = new() { ItemID = 5, ItemCount = 2, RegDate = new(2026, 1, 2), ItemGradeAbility = "eRare:eStat:12" } } } } },
+            """
+            {"errorCode":0,"errorLogCode":null,"errorDesc":null,"changes":{"dbAccount":null,"dbRankGame":null,"rankGameQuests":[],
+             "itemChange":[{"item":{"ItemUID":0,"AccountUID":0,"ItemID":5,"ItemCount":2,"ItemCountCash":0,"EquipSlot":-1,"ItemLevel":1,"ItemGrade":0,"ItemGradeAbility":"eRare:eStat:12",
+              "RegDate":"2026-01-02T00:00:00","ServerUpdateDate":"1900-01-01T00:00:00"},"deltaAmount":2,"comment":null}],
+             "keyvalue":[],"playData":null,"characterWorldClear":[],"characterLastPlay":[],"autoRecharge":[],"character":[],"characterSkill":[],"accountPost":[],"serverData":[],
+             "achieve":[],"dailyQuest":[],"bingoCell":[],"battlePass":null,"battlePassClearData":null}}
+            """
+        },
+        {
             new ACCOUNT_LINK_ACK { errorCode = PacketError.UnknownError, errorDesc = "no" },
             """{"errorCode":-1,"errorLogCode":null,"errorDesc":"no","result":false,"ID":{"ChannelCode":0,"AccountID":"","Email":""}}"""
         },

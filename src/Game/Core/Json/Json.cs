@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
@@ -16,7 +17,7 @@ public static class Json
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,      // never part of a web page, and Korean stays readable
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFromHarm } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutWhatFollows, KeepFromHarm } },
     };
 
     static readonly JsonSerializerOptions indentedOptions = new(options) { WriteIndented = true };
@@ -27,6 +28,12 @@ public static class Json
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
 
     public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
+
+    /// <summary>Lists that can't be set would still be written, though nobody reads them.</summary>
+    static void LeaveOutWhatFollows(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties) if (member is { Set: null, AttributeProvider: PropertyInfo }) member.Get = null;
+    }
 
     /// <summary>A null never replaces a list or text that its class counts on, and no number becomes endless.</summary>
     static void KeepFromHarm(JsonTypeInfo type)
