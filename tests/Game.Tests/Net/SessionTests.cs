@@ -73,9 +73,10 @@ public sealed class SessionTests : IDisposable
         servers.Answer = answer;
         servers.Crash();
         StepUntil(() => ended is not null);
-        StepUntil(() => !ClientSession.IsWaiting);
+        StepUntil(() => servers.Asked.Count == 4);
         Assert.Equal(["END_GAME_REQ 1001/77", "SHOP_BUYITEM_REQ 1001/77", "END_GAME_REQ 1001/77", "LOGIN_REQ 1001/77"], servers.Asked);
         Assert.Null(bought);
+        Assert.False(ClientSession.IsWaiting);
     }
 
     [Fact]

@@ -15,22 +15,24 @@ public sealed partial class ClientSession
     {
         if (ID.GetHashString() != LoginID?.GetHashString()) throw new InvalidOperationException("Login id not match");
         CrashReports.UserId = Velmora_Analytics.Attribution.UserId = Anonymous(ID.AccountID);
-        SendPacket(new LOGIN_REQ
-        {
-            ID = ID,
-            clientInfo = new()
-            {
-                version = Application.Version,
-                os = Device.Os,
-                platform = (int)Device.Platform,
-                localDateTime = DateTime.Now,
-                UTC_Offset = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow).Hours,
-                pushMessagingToken = PushNotification.recievedToken,
-                deviceID = Device.UniqueId,
-                CountryCode = ZURAdmin.Instance.countryCode,
-            },
-        });
+        SendPacket(SignInAs(ID));
     }
+
+    static LOGIN_REQ SignInAs(ExternalLoginID ID) => new()
+    {
+        ID = ID,
+        clientInfo = new()
+        {
+            version = Application.Version,
+            os = Device.Os,
+            platform = (int)Device.Platform,
+            localDateTime = DateTime.Now,
+            UTC_Offset = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow).Hours,
+            pushMessagingToken = PushNotification.recievedToken,
+            deviceID = Device.UniqueId,
+            CountryCode = ZURAdmin.Instance.countryCode,
+        },
+    };
 
     /// <summary>With a guest's own id anybody could sign in as him, so services get something else that is always the same.</summary>
     static string Anonymous(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(id)), 0, 16);
@@ -55,11 +57,8 @@ public sealed partial class ClientSession
         eLoginChannelCode = LoginID!.ChannelCode;
     }
 
-    /// <summary>The player goes on where he is; screens show what is different.</summary>
-    void ReadAccountAgain()
-    {
-        if (!IsWaitingFor(nameof(LOGIN_ACK))) Send_LOGIN_REQ(LoginID!);
-    }
+    /// <summary>Nobody waits for it: the player may be in the middle of a fight. Screens show what is different.</summary>
+    void ReadAccountAgain() => transport!.SendPacket(SignInAs(LoginID!));
 
     static TotalGameData CopyOf(LOGIN_ACK login)
     {

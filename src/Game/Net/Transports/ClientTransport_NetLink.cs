@@ -155,7 +155,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
             unanswered.Remove(lost);
             OnNoAnswer(lost.Packet.type);
         }
-        if (state == STATE.WORKING) lostAccount?.Invoke();
+        if (state == STATE.WORKING && !unanswered.Exists(u => u.Request is LOGIN_REQ)) lostAccount?.Invoke();
     }
 
     void GameServer_FailOverStart(NetLink_BaseSession session) =>
