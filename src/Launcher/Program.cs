@@ -4,27 +4,27 @@ using Velmora.Launcher;
 using Velmora.Server;
 
 Application.Describe(typeof(Program).Assembly);
-if (args is ["--server", ..])
+Window window;
+try
 {
-    // Its accounts are not those of whoever plays on this machine.
-    var folder = args.ElementAtOrDefault(1) ?? Path.Combine(Folders.OfUser, "server");
-    try
+    if (args is ["--server", ..])
     {
-        await using var server = new AloneServer(folder, Folders.Package);
+        // Its accounts are not those of whoever plays on this machine.
+        await using var server = new AloneServer(args.ElementAtOrDefault(1) ?? Path.Combine(Folders.OfUser, "server"), Folders.Package);
         Console.WriteLine(server.Description);
         await server.WaitForEnd();
         return 0;
     }
-    catch (Exception e) when (e is IOException or InvalidDataException)
-    {
-        Console.Error.WriteLine(e.Message);
-        return 1;
-    }
+    Folders.Persistent = Folders.OfUser;
+    var parts = Parts.For(window = new("Velmora"));
+    if (args is ["--scene", var scene]) Start.Scene(scene, parts); else Start.Game(parts);
 }
-
-Folders.Persistent = Folders.OfUser;
-var window = new Window("Velmora");
-if (args is ["--scene", var scene]) Start.Scene(scene, Parts.For(window)); else Start.Game(Parts.For(window));
+catch (Exception e) when (e is IOException or InvalidDataException)
+{
+    // What came with the program is gone or damaged.
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}
 
 // Whoever stops the program from outside gets a proper end too.
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndGame);
