@@ -47,6 +47,7 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>Begins at <see cref="Time"/>, or anew when it is playing. All that is started in one frame sounds together.</summary>
+    [Bindable]
     public void Play()
     {
         if (clip is null || !IsOn) return;
@@ -55,6 +56,7 @@ public sealed class AudioSource : Component
         Audio.Join(this);
     }
 
+    [Bindable]
     public void Stop()
     {
         LetGo(0);

@@ -107,9 +107,9 @@ public class TemplateTests
     [Fact]
     public void Events_call_what_content_wrote_then_the_listeners()
     {
-        using var lib = new Library(("Window", """
+        using var lib = new Library(("Other", """{ "kind": "Panel" }"""), ("Window", """
             { "kind": "Panel", "children": [ { "object": "Knob", "components": { "Knob": {
-                "pressed": ["OnOk", "OnFail", "OnPage(3)", "OnName(a (b))", "OnKnob(this)", "#Knob.Active(false)"],
+                "pressed": ["OnOk", "OnFail", "OnPage(3)", "OnName(a (b))", "OnKnob(this)", "#Knob.Active(false)", "lib/Other.OnOk"],
                 "turned": ["OnPage", "OnOk"] } } } ] }
             """));
         var panel = Assets.Load<Panel>("lib/Window")!.Copy();
@@ -118,6 +118,7 @@ public class TemplateTests
         knob.pressed.Listen(() => panel.Heard.Add("listener"));
         knob.pressed.Raise();
         Assert.Equal(["ok", "page 3", "name a (b)", "knob Knob", "listener"], panel.Heard);
+        Assert.Equal(["ok"], Assets.Load<Panel>("lib/Other")!.Heard);
         Assert.False(knob.Object.Active);
 
         panel.Heard.Clear();

@@ -31,6 +31,8 @@ public class WindowTests
     [InlineData("Hud S1 load:Velmora_Lobby", "S1")]
     [InlineData("S1 Hud load:Velmora_Lobby", "S1")]
     [InlineData("Hud load:Velmora_Lobby P1", "lobby P1")]
+    // The selection of stages goes with the run that it has begun; what a result has asked for is open in the lobby.
+    [InlineData("S1 Hud back:P1", "lobby P1")]
     public void Windows_stand_above_each_other(string commands, string expected)
     {
         using var windows = new Windows();

@@ -1,10 +1,11 @@
 using Velmora.Core.Tests;
+using Velmora.Screens;
 
 namespace Velmora.Ui.Tests;
 
 /// <summary>
 /// A run with a window system and a few empty windows: scenes S1, S2 and Hud (only in stages), popups P1, P2 and Full, the message box M, the tooltip eItem.
-/// It follows a line of commands: a name opens, "-P1" closes, "esc" and "tap" are the player, "." is a frame, "load:X" another scene.
+/// It follows a line of commands: a name opens, "-P1" closes, "esc" and "tap" are the player, "." is a frame, "load:X" another scene, "back:P1" the way from a stage to the lobby with a window reserved.
 /// </summary>
 public sealed class Windows : IDisposable
 {
@@ -13,6 +14,7 @@ public sealed class Windows : IDisposable
     public Windows()
     {
         game.OpenPackage(
+            ("LocalizeSettings.txt", """{ "baseLanguageCode": "EN", "languages": ["EN"], "stringFiles": [] }"""),
             ("S.jsonc", """{ "rect": "S", "kind": "UIScene" }"""), ("P.jsonc", """{ "rect": "P", "kind": "UIPopup" }"""),
             ("Full.jsonc", """{ "rect": "Full", "kind": "UIPopup", "fullScreen": true }"""),
             ("M.jsonc", """{ "rect": "M", "kind": "UIMessageBox_OK" }"""),
@@ -56,8 +58,18 @@ public sealed class Windows : IDisposable
         else if (command == "M") Ui.ShowMsgBox<UIMessageBox>("M");
         else if (command == "tip") Ui.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eItem, null, null);
         else if (command.StartsWith("load:")) { Scenes.Load(command[5..]); World.Step(2); }
+        else if (command.StartsWith("back:")) GoBack(command[5..]);
         else if (command[0] == '-') Ui.Close(command[1..]);
         else Ui.Show(command);
+    }
+
+    /// <summary>From a stage to the lobby, where a window is to be opened.</summary>
+    void GoBack(string reserved)
+    {
+        Scenes.ActiveChanged += (_, _) => Ui.Close("S1");       // as the stages do
+        Velmora_Lobby.reservedUI = reserved;
+        Velmora_Lobby.ChangeToLobbyScene();
+        World.Step(2);
     }
 
     /// <summary>What is open from back to front, hidden windows in brackets.</summary>

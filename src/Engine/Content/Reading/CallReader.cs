@@ -51,13 +51,15 @@ static class CallReader
         return (able[0], Kind.Of(able[0]).Methods[method]);
     }
 
-    /// <summary>An object answers itself or through its components.</summary>
     static IEnumerable<EngineObject> Candidates(string? target, ContentNode node, Context at)
     {
         if (target is null) return [at.Scope.Owner ?? throw new Fault(node, $"Nothing here has a \"kind\" that could answer {node}: name a target, as in \"#Panel.{node.Text}\"")];
-        if (!target.StartsWith('#')) return [(EngineObject)References.Read(typeof(DataAsset), node.Source.Word(target, node.Start, typeof(string)), at)];
+        if (!target.StartsWith('#')) return Parts((EngineObject)References.Read(typeof(EngineObject), node.Source.Word(target, node.Start, typeof(string)), at));
         int colon = target.IndexOf(':');
         var o = at.Scope.Find(target[1..(colon < 0 ? target.Length : colon)], node);
-        return colon < 0 ? [o, .. o.Components] : [References.Component(o, target[(colon + 1)..], node)];
+        return colon < 0 ? Parts(o) : [References.Component(o, target[(colon + 1)..], node)];
     }
+
+    /// <summary>An object answers itself or through its components.</summary>
+    static IEnumerable<EngineObject> Parts(EngineObject o) => o is SceneObject tree ? [o, .. tree.Components] : [o];
 }

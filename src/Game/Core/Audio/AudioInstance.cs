@@ -45,6 +45,10 @@ public sealed class AudioInstance : MonoObjectPoolReservation
 
     public void Play2D() => Play(ChooseClip());
 
+    /// <summary>For events in content: "Resources/Audio/ui/tap.Play".</summary>
+    [Bindable]
+    void Play() => AudioSystem.PlayAudio(this);
+
     public void Play3D(Placement location)
     {
         if (Is2D()) ZLog.LogWarn("Play3D : spatialBlend = 0");
