@@ -5,10 +5,10 @@ using Velmora.Startup;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>The way to the lobby.</summary>
+/// <summary>The lobby, and the way there.</summary>
 static class LobbyFigures
 {
-    public static IEnumerable<Figure> All() => [.. StartFigures.Apart("start.lobby"), .. PatchFigures.All()];
+    public static IEnumerable<Figure> All() => [.. ScreenFigures.All(), .. StartFigures.Apart("start.lobby"), .. PatchFigures.All()];
 
     /// <summary>Starts the game here and now, as a guest who has been here before. The very first start makes him.</summary>
     public static IEnumerable<Figure> Enter()

@@ -40,6 +40,7 @@ public class GalleryTests
             if (Window.IsPossible) Picture.Save(Path.Combine(folder, $"{++number:00} {name}.png"));
             for (int i = known; i < flaws.Count; i++) flaws[i] = $"{name}: {flaws[i]}";
             foreach (var kind in Enum.GetValues<UISystem.UIDef.EType>()) UISystem.Instance.CloseAll(kind);
+            Velmora_Lobby.ShowLobby(focusToBattle: false);
         }
         Runtime.End();
         Log.Written -= Note;

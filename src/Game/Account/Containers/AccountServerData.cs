@@ -21,7 +21,13 @@ public sealed class AccountServerData : AccountPart
         list.Add(database.UpdateAccountServerData(new() { AccountUID = accountUID, ServerDataType = UTC_OFFSET_DATA_TYPE, ServerDataValue = utcOffset }));
     }
 
-    public DB_AccountServerData? FindByDataType(string type) => list.Find(d => d.ServerDataType == type);
+    public DB_AccountServerData? FindByDataType(string type)
+    {
+        // Asked for in every frame: a lambda would leave garbage.
+        foreach (var row in list) if (row.ServerDataType == type) return row;
+        return null;
+    }
+
     public int GetUTCOffset() => FindByDataType(UTC_OFFSET_DATA_TYPE)?.ServerDataValue ?? 0;
 
     // ---- guides, one bit each ----

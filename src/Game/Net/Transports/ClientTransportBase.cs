@@ -25,6 +25,7 @@ public abstract class ClientTransportBase
     /// <summary>Once a frame: hands over what has come.</summary>
     public virtual void OnFrame()
     {
+        if (recieveQ.Count == 0) return;
         // Handlers may bring more: that is for the next time.
         var arrived = recieveQ;
         recieveQ = [];

@@ -89,7 +89,8 @@ public sealed partial class UIGuideFocus
         if (Instance is not { } guides || ServerData is not { } done) return false;
         if (guideGroupName is "ItemLevelupSell" or "RankGame") return true;
         if (guideGroupName == "InfiniteBattle" && !RemoteConfigInit.Instance.GetBool("infiniteBattle")) return false;
-        data = guides.lstAllGuide.Find(g => g.guideGroupName == guideGroupName);
+        // Tabs ask in every frame: a lambda would leave garbage.
+        foreach (var guide in guides.lstAllGuide) if (guide.guideGroupName == guideGroupName) { data = guide; break; }
         return data is not null && (done.IsGuideComplete(data.ID) || guides.guide == guideGroupName);
     }
 }

@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using Velmora.Engine;
+using Velmora.Launcher;
+using Velmora.Net;
+using Velmora.Play.Tests;
+using Velmora.Screens;
+using Velmora.Ui;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>What the lobby and its windows cost without a picture, over an account that has something of everything.</summary>
+static class ScreenFigures
+{
+    const float FrameTime = 1 / 60f;
+    const int Rows = 1000, Frames = 600;
+
+    public static IEnumerable<Figure> All()
+    {
+        Start.Scene("Velmora_Lobby", Parts.Headless());
+        while (!ClientSession.Instance.IsReadyForStart || ClientSession.IsWaiting) Runtime.Step(FrameTime);
+        RichAccount.SignIn();
+        Bundle.OpenFolder("measured", Path.Combine(AppContext.BaseDirectory, "measured"));
+        yield return new("window.open", OpenAll(), "ms");
+        yield return new("lobby.cpu", Figure.MedianTime(Frames, static () => Runtime.Step(FrameTime)), "ms");
+        yield return new("lobby.garbage", Garbage(static () => { }), "B");
+        yield return new("list", ScrollList(), "B");
+        Runtime.End();
+    }
+
+    /// <summary>From the press to the end of the frame in which the window stands, each for the first time in this run. The middle one of all.</summary>
+    static double OpenAll()
+    {
+        var windows = UISystem.Instance;
+        var times = new List<double>();
+        foreach (var def in windows.Definitions)
+        {
+            long start = Stopwatch.GetTimestamp();
+            if (def.type == UISystem.UIDef.EType.MessageBox || !windows.HasTemplate(def.name)) continue;
+            windows.Show(def.name);
+            Runtime.Step(FrameTime);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            windows.CloseAll(def.type);
+            Velmora_Lobby.ShowLobby(focusToBattle: true);
+            Runtime.Step(FrameTime);
+        }
+        times.Sort();
+        return times[times.Count / 2];
+    }
+
+    /// <summary>Bytes that the middle one of many frames leaves behind. Once a second a clock may write its time.</summary>
+    static double Garbage(Action inEachFrame)
+    {
+        var frames = new long[Frames];
+        for (int i = 0; i < Frames; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            inEachFrame();
+            Runtime.Step(FrameTime);
+            frames[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(frames);
+        return frames[Frames / 2];
+    }
+
+    static double ScrollList()
+    {
+        var list = Assets.Load<SceneObject>("measured/List")!.Copy(UISystem.Instance.GetRootTransform(UISystem.UIDef.EType.Popup)).GetBelow<RowList>()!;
+        list.Object.Parent!.Active = true;
+        list.SetRows(Rows, static (row, index) => row.GetBelow<Text>()!.Content = Numbers[index]);
+        int frame = 0;
+        void Scroll() => list.view!.VerticalPosition = 1 - frame++ % Frames / (float)Frames;
+        Garbage(Scroll);
+        return Garbage(Scroll);
+    }
+
+    static readonly string[] Numbers = [.. Enumerable.Range(1, Rows).Select(i => i.ToString("N0"))];
+}
