@@ -73,7 +73,8 @@ public class GalleryTests
             {
                 lobby.snap.ScrollTo(tab, immediate: true);
                 return lobby.goLobbyRoot;
-            });
+            }
+            );
     }
 
     static IEnumerable<(string, Func<SceneObject?>)> Windows() =>

@@ -1,7 +1,7 @@
 using Velmora.Data;
 using Velmora.Net;
-using Velmora.Ui;
 using Velmora.Screens;
+using Velmora.Ui;
 
 namespace Velmora.Startup;
 

@@ -60,7 +60,8 @@ public sealed partial class ZURAdmin
     }
 
     WebRequest OptionRequest() => new WebRequest(AddressOf("GetOption",
-        [("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode), ("ZoneCode", m_VersionCheckResult!.ZoneCode)])) { TimeLimit = TimeLimit }.Send();
+        [("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode), ("ZoneCode", m_VersionCheckResult!.ZoneCode)]))
+    { TimeLimit = TimeLimit }.Send();
 
     bool _TextToOption(string text)
     {
