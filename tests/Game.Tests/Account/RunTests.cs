@@ -122,11 +122,11 @@ public sealed class RunTests : IDisposable
         var answer = GameServer.Travel(data.playData);
         (answer.stage, answer.historyData.remainGemRevival) = (stageOfAnswer, false);
         data.playData.stageData.earningGold = 40;
-        int next = Roll(data.playData.stageStartData.randomAbility).Last();
+        var rolled = Roll(data.playData.stageStartData.randomAbility);
 
         data.MergeAssetChange(new() { playData = answer });
         Assert.Equal((stageOfAnswer, false, gold), (data.playData.stage, data.playData.historyData.remainGemRevival, data.playData.earningGold));
-        Assert.Equal(gold != 0, next != Roll(data.playData.stageStartData.randomAbility).Last());
+        Assert.Equal(gold != 0, !rolled.SequenceEqual(Roll(data.playData.stageStartData.randomAbility)));
         Assert.Equal(gold, data.account.playData.GetObject().earningGold);
     }
 }
