@@ -34,6 +34,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         _instance = this;
         UISystem.Lobby = this;
         InitUISystem();
+        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Scene);       // what was open before the run would cover the lobby
         UISystem.Instance.defaultScene = goLobbyRoot;
         if (!ClientSession.Instance.IsReadyForStart) SignInAlone();
     }

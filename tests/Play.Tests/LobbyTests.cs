@@ -1,0 +1,58 @@
+using Velmora.Account;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Screens;
+using Velmora.Ui;
+using EType = Velmora.Ui.UISystem.UIDef.EType;
+
+namespace Velmora.Play.Tests;
+
+public sealed class LobbyTests : IDisposable
+{
+    readonly Visitor visitor = new();
+
+    public LobbyTests()
+    {
+        visitor.Start();
+        visitor.Until(() => visitor.IsInLobby);
+        visitor.Presses = [];
+    }
+
+    public void Dispose() => visitor.Dispose();
+
+    [Fact]
+    public void After_a_run_nothing_covers_the_lobby()
+    {
+        RectPlacement.Create("Velmora_StageSelect", UISystem.Instance.GetRootTransform(EType.Scene)).Object.Add<UIScene>();
+        UISystem.Instance.defaultScene!.Active = false;
+        Scenes.Load("FirstLight");
+        visitor.Until(() => Scenes.Active.Name == "FirstLight");
+        Assert.Equal(1, UISystem.Instance.GetChildCount(EType.Scene));
+
+        Velmora_Lobby.ChangeToLobbyScene();
+        visitor.Until(() => visitor.IsInLobby);
+        Assert.Equal(0, UISystem.Instance.GetChildCount(EType.Scene));
+        Assert.True(UISystem.Instance.defaultScene!.IsActive);
+    }
+
+    [Fact]
+    public void Time_away_is_worth_something_after_half_an_hour()
+    {
+        visitor.Press("btnReqReward");
+        Assert.Single(Scenes.FindAll<UIMessageBox_OK>()).OnOK();
+
+        var time = GameDataManager.Instance.data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID)!;
+        time.LastCount = 45;
+        visitor.Press("btnReqReward");
+        var box = Assert.Single(Scenes.FindAll<UIMessageBox_TimeReward>());
+        Assert.Equal(45 * 45, box.grid!.Object.GetAllBelow<UIComponent_ItemSlot>()[0].Amount);
+
+        // A video is offered once, however often it is asked for.
+        int shown = 0;
+        box.onAds = () => shown++;
+        box.OnAds();
+        box.OnAds();
+        Assert.Equal(1, shown);
+    }
+}
