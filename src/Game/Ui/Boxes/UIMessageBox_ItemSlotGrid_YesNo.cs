@@ -17,13 +17,16 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
 
     [Authored] public UIComponent_ItemSlot? itemslot;
 
+    Action? onYes, onNo;
+
     /// <summary>Without anything to do for either answer it is a notice, with one button.</summary>
     /// <param name="desc">Shown as it is.</param>
     public void SetData(string desc, Action? onYes_, Action? onNo_, IReadOnlyList<DB_Item> items_)
     {
+        (onYes, onNo) = (onYes_, onNo_);
         textDesc!.SetKeyArgs(LocalizedKeyArgs.FromString(desc));
-        btnYes!.Click.Listen(() => Answer(onYes_));
-        btnNo.OrNone()?.Click.Listen(() => Answer(onNo_));
+        btnYes!.Click.Listen(OnYes);
+        btnNo.OrNone()?.Click.Listen(OnNo);
         if (btnNo) btnNo.Object.Active = onYes_ is not null || onNo_ is not null;
         grid!.Object.DestoryAllChildren(recycle: false);
         foreach (var item in items_)
@@ -34,4 +37,7 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
         }
         RebuildLayout();
     }
+
+    public void OnYes() => Answer(onYes);
+    public void OnNo() => Answer(onNo);
 }

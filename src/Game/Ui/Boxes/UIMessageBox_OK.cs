@@ -8,10 +8,15 @@ public sealed class UIMessageBox_OK : UIMessageBox
     /// <summary>The message.</summary>
     [Authored] public Text? textDesc;
 
+    Action? onOK;
+
     public void SetData(LocalizedKeyArgs arg, Action? onOK_ = null)
     {
+        onOK = onOK_;
         textDesc!.SetKeyArgs(arg);
-        btnOK!.Click.Listen(() => Answer(onOK_));
+        btnOK!.Click.Listen(OnOK);
         RebuildLayout();
     }
+
+    public void OnOK() => Answer(onOK);
 }

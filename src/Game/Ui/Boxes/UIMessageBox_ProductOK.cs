@@ -9,22 +9,27 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
     [Authored] public Text? textDesc;
 
     string targetShopCategory = "";
+    Action? onOK;
 
     public void SetData(LocalizedKeyArgs arg, Action? onOK_ = null)
     {
+        onOK = onOK_;
         textDesc!.SetKeyArgs(arg);
-        btnOK!.Click.Listen(() => Answer(onOK_));
-        btnGoShop!.Click.Listen(() => Answer(GoShop));
+        btnOK!.Click.Listen(OnOK);
+        btnGoShop!.Click.Listen(GoShop);
         RebuildLayout();
     }
 
     /// <summary>The part of the shop that sells it.</summary>
     public void SetCategory(string shopCategory) => targetShopCategory = shopCategory;
 
-    void GoShop()
+    public void OnOK() => Answer(onOK);
+
+    /// <summary>Outside the lobby there is no shop: the box only closes.</summary>
+    public void GoShop() => Answer(() =>
     {
         if (UISystem.Lobby is not { } lobby) return;
         UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
         lobby.GotoShop(targetShopCategory);
-    }
+    });
 }

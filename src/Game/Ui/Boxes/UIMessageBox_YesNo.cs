@@ -11,11 +11,14 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
     /// <summary>The question.</summary>
     [Authored] public Text? textDesc;
 
+    Action? onYes, onNo;
+
     public void SetData(LocalizedKeyArgs arg, Action? onYes_, Action? onNo_ = null)
     {
+        (onYes, onNo) = (onYes_, onNo_);
         textDesc!.SetKeyArgs(arg);
-        btnYes!.Click.Listen(() => Answer(onYes_));
-        btnNo.OrNone()?.Click.Listen(() => Answer(onNo_));
+        btnYes!.Click.Listen(OnYes);
+        btnNo.OrNone()?.Click.Listen(OnNo);
         RebuildLayout();
     }
 
@@ -26,4 +29,7 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
         btnNo.OrNone()?.Object.GetBelow<Text>()?.SetKeyArgs(noText);
         SetData(arg, onYes_, onNo_);
     }
+
+    public void OnYes() => Answer(onYes);
+    public void OnNo() => Answer(onNo);
 }
