@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Velmora.Ui;
+
+/// <summary>Draws the images of a <see cref="UIDepthPanel"/> that have the same picture.</summary>
+public sealed class UIDepthDrawcall : Graphic
+{
+    readonly List<ImageDepth> uis = [];
+    readonly GraphicMesh one = new();
+
+    public Texture? groupTexture { get; internal set; }
+
+    public override Texture? Texture => uis.Find(ui => ui && ui.IsDrawnBy(this))?.Texture;
+
+    public void Add(ImageDepth ui) => uis.Add(ui);
+
+    /// <summary>Fingers meet the images themselves.</summary>
+    protected override void OnCreated() => TakesHits = false;
+
+    /// <summary>The images may have moved.</summary>
+    protected override void OnLate() => MeshChanged();
+
+    protected override void FillMesh(GraphicMesh mesh)
+    {
+        foreach (var ui in uis)
+        {
+            if (!ui || !ui.IsDrawnBy(this)) continue;
+            one.Clear();
+            ui.FillFor(one);
+            foreach (ref var corner in CollectionsMarshal.AsSpan(one.Corners)) corner.Position = Placement.FromBelow(ui.Placement, corner.Position);
+            mesh.Add(one);
+        }
+    }
+}
