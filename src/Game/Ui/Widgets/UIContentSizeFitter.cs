@@ -12,4 +12,7 @@ public sealed class UIContentSizeFitter : SizeFitter
         Object.GetOrAdd<LayoutElement>().MinHeight = minSize.Y;
         base.OnEnabled();
     }
+
+    /// <summary>Fits at once, for those who read the size right after.</summary>
+    public void Reposition() => Canvases.RebuildNow(Placement);
 }
