@@ -49,7 +49,8 @@ public sealed class UIComponent_CharToggle : UiComponent
 
     public void SetLevel(int level) => textLv!.SetKeyFormat("레벨.숫자", level);
 
-    void SetDisable()
+    /// <summary>This hero may not play yet.</summary>
+    public void SetDisable()
     {
         imageIcon!.Colour = closed;
         textLv!.Object.Active = false;

@@ -101,6 +101,15 @@ public sealed partial class ZUIReuseScroll : UiComponent
         m_listReuseGridPool.Clear();
     }
 
+    /// <summary>Fills the list with ten numbers, to see its template at work.</summary>
+    [Bindable]
+    public void DoTest()
+    {
+        DeleteAllItems();
+        for (int i = 0; i < 10; i++) AddItem(i, false);
+        UpdateAllGridData();
+    }
+
     /// <summary>Of its first place in the list; −1 when it isn't there.</summary>
     public int GetItemIndex(object? data_) => data_ is null ? -1 : m_listData.IndexOf(data_);
 

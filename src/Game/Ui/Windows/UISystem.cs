@@ -175,6 +175,12 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
 
     // ---- its life ----
 
+    /// <summary>How the canvases above the scene windows are drawn.</summary>
+    public void ChangeRenderMode(RenderMode renderMode)
+    {
+        foreach (var root in (ReadOnlySpan<UISystem_CanvasRoot?>)[compPopupRoot, compMsgBoxRoot, compTooltipRoot]) root.OrNone()?.ChangeRenderMode(renderMode);
+    }
+
     /// <summary>Replaces the table of windows.</summary>
     public void SetDefinitions(List<UIDef> lstDef) => m_lstDef = lstDef;
 
