@@ -17,6 +17,8 @@ static class Visits
         ["UIMessageBox_ProductOK"] = () => Ask<UIMessageBox_ProductOK>("UIMessageBox_ProductOK", box => box.SetData(new("상점:재화부족"), null)),
         ["UIMessageBox_ItemSlotGrid_YesNo"] = () => Ask<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo",
             box => box.SetData("UI_보상획득".FromTable(), null, null, Some(7))),
+        ["UIMessageBox_TimeReward"] = () => Ask<UIMessageBox_TimeReward>("UIMessageBox_TimeReward",
+            box => box.SetData("시간보상".FromTable(), () => { }, null, ItemInfoManager.CalcTimeReward(720))),
         ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
         ["UIScene_GachaRewards"] = () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
     };
