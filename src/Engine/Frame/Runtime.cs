@@ -7,9 +7,6 @@ public static class Runtime
 
     public static bool IsRunning { get; private set; }
 
-    /// <summary>From here on nothing may be created that should outlive the end.</summary>
-    public static bool IsQuitting { get; private set; }
-
     /// <summary>The game has asked to end; whoever steps it stops after this frame.</summary>
     public static bool QuitAsked { get; private set; }
 
@@ -24,7 +21,7 @@ public static class Runtime
         Clock.Reset();
         Screen.Reset();
         Layers.Clear();
-        (IsRunning, IsQuitting, QuitAsked) = (true, false, false);
+        (IsRunning, QuitAsked) = (true, false);
         CommonCulture.Use();
         MainThread.Claim();
         Scenes.Begin();
@@ -77,7 +74,6 @@ public static class Runtime
     public static void End()
     {
         if (!IsRunning) return;
-        IsQuitting = true;
         Scenes.Tell(c => c.OnQuitting());
         Scenes.End();
         foreach (var part in parts.Reverse()) part.End();

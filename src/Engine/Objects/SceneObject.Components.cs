@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Velmora.Engine;
 
 /// <summary>Components by class, base class or interface.</summary>
@@ -26,8 +24,6 @@ public sealed partial class SceneObject
         foreach (var c in components) if (c is T found) return found;
         return null;
     }
-
-    public bool TryGet<T>([NotNullWhen(true)] out T? found) where T : class => (found = Get<T>()) is not null;
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 

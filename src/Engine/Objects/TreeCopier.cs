@@ -27,9 +27,6 @@ public static class TreeCopier
         return Enter(copy, parent);
     }
 
-    /// <summary>A copy outside every scene: a template of its own.</summary>
-    public static SceneObject CopyAsTemplate(this SceneObject original) => Make(original);
-
     static SceneObject Enter(SceneObject copy, SceneObject? parent)
     {
         copy.Join(parent, parent is null ? Scenes.Home : null);
