@@ -104,7 +104,7 @@ public sealed class Hero : Component
         else if (walks) Walk(new Vector3(pull.X, 0, pull.Y).Normalised * speed, turn: true);
         else if (target is not null) Aim(target);
         animator.SetBool("move", walks);
-        if (walks && animator.State().IsNamed("Cheer")) animator.Play("Walk");
+        if (walks && animator.State() is var state && (state.IsNamed("Attack1") || state.IsNamed("Cheer"))) animator.Play("Walk");
     }
 
     /// <summary>Until she is steered again.</summary>
@@ -134,8 +134,9 @@ public sealed class Hero : Component
 
     void Aim(Fighter target)
     {
-        Placement.Rotation = Placement.Rotation.TurnedToward(Angles.Looking((target.Position - Position).Flat, Vector3.UnitY), 900 * Clock.FrameTime);
-        if (rest > 0) return;
+        var way = (target.Position - Position).Flat;
+        Placement.Rotation = Placement.Rotation.TurnedToward(Angles.Looking(way, Vector3.UnitY), 900 * Clock.FrameTime);
+        if (rest > 0 || Placement.Forward.AngleTo(way) > 5) return;
         rest = pause;
         animator.Play("Attack1");
     }
