@@ -141,7 +141,7 @@ public sealed class DownloadTests : IDisposable
         if (!File.Exists("/dev/full")) return;
         Exception? full = null;
         var core = new HttpDownloadCore(new() { cdnFileInfo = new("forest", "", content.Length), localSavePath = "/dev/full", remoteUrl = server.Address + "/cdn/world/forest" }, true, e => full = e);
-        Assert.True(SpinWait.SpinUntil(() => core.isError, 20_000));
+        Assert.True(SpinWait.SpinUntil(() => core.isError && Volatile.Read(ref full) is not null, 20_000));     // the worker tells first, then calls
         Assert.IsType<IOException>(full);
     }
 }
