@@ -19,7 +19,7 @@ static class SpriteSheets
 
     /// <param name="area">The part of the picture that the sprite shows.</param>
     public static SpritePlace Place(Texture picture, Rect area) =>
-        picture.Width > LargestShared || picture.Height > LargestShared ? new(picture, area) : places.GetOrAdd(picture.Name, static (_, sprite) => Add(sprite.picture, sprite.area), (picture, area));
+        picture.Width > LargestShared || picture.Height > LargestShared || picture.AssetPath == "" ? new(picture, area) : places.GetOrAdd(picture.AssetPath, static (_, sprite) => Add(sprite.picture, sprite.area), (picture, area));
 
     static SpritePlace Add(Texture picture, Rect area)
     {

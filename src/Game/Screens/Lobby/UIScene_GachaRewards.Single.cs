@@ -27,6 +27,7 @@ public sealed partial class UIScene_GachaRewards
         (singleDisplayRoot!.Active, gridDisplayRoot!.Active) = (true, false);
         (singleDisplayIcon!.showAmount, singleDisplayIcon.showLevel) = (true, true);
         singleDisplayIcon.SetData(item);
+        singleDisplayIcon.SetEnableClick(false);      // every tap leads on
         var colour = ItemInfoManager.GetGradeColor(item.ItemGrade);
         singleDisplayText!.SetKeyArgs(item.GetName());
         singleDisplayGrade!.SetKey(item.ItemGrade);

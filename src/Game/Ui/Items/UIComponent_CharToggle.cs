@@ -15,6 +15,9 @@ public sealed class UIComponent_CharToggle : UiComponent
     /// <summary>Lit when something new fits the hero, when its equipment and when its skills can get a level. Their keys hold "{HeroType}".</summary>
     [Authored] public GuideRedDot? guideReddot, guideUpgradeEquip, guideSkillLevelUp;
 
+    /// <summary>On heroes that may not play yet.</summary>
+    [Authored] public SceneObject? lockMark;
+
     /// <summary>Plays round the portrait.</summary>
     [Authored] public SceneObject? fxChar;
     [Authored] public bool showFX;
@@ -54,6 +57,7 @@ public sealed class UIComponent_CharToggle : UiComponent
     {
         imageIcon!.Colour = closed;
         textLv!.Object.Active = false;
+        if (lockMark) lockMark.Active = true;
     }
 
     public void ShowReddot(bool show) => Show(guideReddot, show);
