@@ -35,6 +35,23 @@ public class LayoutTests
         Assert.Equal(expected, string.Join(' ', new[] { a, b }.Select(r => Place(r) is var p ? $"{p.X},{p.Y},{p.Width},{p.Height}" : "")));
     }
 
+    [Fact]
+    public void A_scene_that_is_made_beside_the_game_leaves_its_layout_alone()
+    {
+        using var world = new World(new UiPart());
+        var making = Task.Run(static () =>
+        {
+            for (int i = 1; i < 100_000; i++)
+            {
+                var form = new RectPlacement();
+                SceneObject.NewTemplate("row", new RectPlacement()).SetParent(SceneObject.NewTemplate("form", form), keepWorldPlace: false);
+                form.SizeDelta = new(i, i);
+            }
+        });
+        while (!making.IsCompleted) world.Step();
+        Assert.True(making.IsCompletedSuccessfully, making.Exception?.ToString());
+    }
+
     // A column of cards; each card is as high as its text needs in the width that the column gives it.
     [Fact]
     public void Nested_groups_grow_with_their_innermost_text()

@@ -26,7 +26,8 @@ static class Layouts
 
     public static void SizeChanged(RectPlacement rect)
     {
-        if (solving) return;
+        // What sleeps is arranged when it wakes. It may even be in the making, beside the game.
+        if (solving || rect.Object is not { IsActive: true }) return;
         WishChanged(rect);
         if (rect.Group is not null || rect.Object is { ChildCount: > 0 }) Mark(rect);
     }
