@@ -73,9 +73,14 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     static IEnumerator<Wait?> Ask(string call, Dictionary<string, string> question, Action<string>? onError, Action<Reply> onComplete)
     {
         question["DeviceID"] = Device.UniqueId;
-        var address = new Uri($"{ZURAdminSetting.Instance?.settings.appInfoAddress}Account/{call}");
-        if (address.Scheme == Uri.UriSchemeHttp && !address.IsLoopback) throw new InvalidOperationException($"{address} would get a password that anybody on the way can read");
-        var request = new WebRequest(address.OriginalString, "POST")
+        var address = $"{ZURAdminSetting.Instance?.settings.appInfoAddress}Account/{call}";
+        if (IsOpenToOthers(address))
+        {
+            Debug.LogError(address + " would get a password that anybody on the way can read");
+            onError?.Invoke(NoAnswer);
+            yield break;
+        }
+        var request = new WebRequest(address, "POST")
         {
             Body = Encoding.UTF8.GetBytes(Json.Write(question)),
             TimeLimit = TimeLimit,
@@ -85,6 +90,9 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
         else if (reply.Result != "OK") onError?.Invoke(reply.Result);
         else onComplete(reply);
     }
+
+    static bool IsOpenToOthers(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttp && !uri.IsLoopback;
 
     static Reply? Read(WebRequest answered)
     {
