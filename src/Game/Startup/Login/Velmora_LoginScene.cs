@@ -16,14 +16,14 @@ public sealed class Velmora_LoginScene : Component
     [Authored] public Text? connectionState;
 
     /// <summary>One for each way to sign in. What a scene does not offer may be missing.</summary>
-    [Authored] public Button? btnGuest, btnEmail, btnGoogle, btniOS, btnApple;
+    [Authored] public Button? btnGuest, btnEmail, btnGoogle, btniOS, btnApple, btnEditor;
 
     ClientTransportBase.STATE knownState;
 
     (Button? Button, PlatformLoginBase Provider)[] Channels =>
     [
         (btnGuest, PlatformLoginGuest.Instance), (btnEmail, PlatformLoginEmail.Instance), (btnGoogle, PlatformLoginGoogle.Instance),
-        (btniOS, PlatformLoginGameCenter.Instance), (btnApple, PlatformLoginApple.Instance),
+        (btniOS, PlatformLoginGameCenter.Instance), (btnApple, PlatformLoginApple.Instance), (btnEditor, PlatformLoginEditor.Instance),
     ];
 
     protected override void OnStarted()

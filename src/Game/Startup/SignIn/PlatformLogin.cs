@@ -32,7 +32,7 @@ public sealed class PlatformLoginGuest : PlatformLogin<PlatformLoginGuest>
     protected override void Authenticate() => onComplete?.Invoke();
 }
 
-/// <summary>A channel that belongs to another platform: it is known, but can't be used here.</summary>
+/// <summary>A channel of another platform or of a developer's tool: it is known, but can't be used here.</summary>
 public abstract class PlatformLoginElsewhere<T> : PlatformLogin<T> where T : PlatformLogin<T>, new()
 {
     public override string userID => "";
@@ -54,4 +54,10 @@ public sealed class PlatformLoginGameCenter : PlatformLoginElsewhere<PlatformLog
 public sealed class PlatformLoginApple : PlatformLoginElsewhere<PlatformLoginApple>
 {
     public override ELoginChannelCode eChannelCode => ELoginChannelCode.Apple;
+}
+
+public sealed class PlatformLoginEditor : PlatformLoginElsewhere<PlatformLoginEditor>
+{
+    public override ELoginChannelCode eChannelCode => ELoginChannelCode.Guest;
+    public override string userID => Device.UniqueId + EditorLogin.extraID;
 }
