@@ -17,7 +17,7 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void Whenever_the_first_start_is_left_the_next_one_works()
     {
-        foreach (var moment in new[] { "Patch_Start", "Patch_ZURAdmin_CashOption", "some bundles", "Patch_End", "LoginStart", "connection", "login", "LoginEnd" })
+        foreach (var moment in new[] { "Patch_Start", "Patch_ZURAdmin_CashOption", "some bundles", "Patch_End", "LoginStart", "connection", "login", "LoginEnd", "EnterLobby" })
         {
             var events = new Events();
             Velmora_Analytics.Service = events;
@@ -99,6 +99,7 @@ public sealed class StartTests : IDisposable
     sealed class Events : IAnalyticsService
     {
         public HashSet<string> Seen { get; } = [];
+        public void SetUserProperty(string name, string value) { }
         public void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters) => Seen.Add(name);
     }
 }

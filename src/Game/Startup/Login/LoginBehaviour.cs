@@ -81,7 +81,7 @@ public abstract class LoginBehaviour : Component
     {
         var service = ZURAdmin.Instance;
         if (service.IsLoginSuccess) yield break;
-        yield return Run(service.Login(static _ => { }, static e => Debug.LogException(e)));
+        yield return Run(service.Login(static verdict => Velmora_Analytics.Service.SetUserProperty("Country", verdict.ClientCountryCode), static e => Debug.LogException(e)));
         switch (service.m_LoginResult?.State)
         {
             case "OK" or "UpdateRecommand": break;
@@ -111,6 +111,9 @@ public abstract class LoginBehaviour : Component
         state = LoginState.Success;
         Velmora_Analytics.LogEvent(Velmora_Analytics.loginEnd);
         Velmora_Analytics.LogEvent($"LoginEnd_{Provider.eChannelCode}");
+        GoogleAchievements.Instance.LoadAchievements();
+        GoogleAchievements.Instance.IncrementAchievement(GoogleAchievements.FirstSignIn, 1);
+        Scenes.ActiveChanged += Velmora_LobbyBattle.OnAfterLogin;
         Velmora_Lobby.PreloadLobbyScene();
         Velmora_Lobby.ChangeToLobbyScene();
     }

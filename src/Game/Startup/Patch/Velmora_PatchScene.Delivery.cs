@@ -69,6 +69,7 @@ public sealed partial class Velmora_PatchScene
         Velmora_Analytics.LogEventPatch("Patch_BundleLoadStart");
         yield return Run(ContentBundleLoader.LoadBundleFilesAsync(PatchFolder, CDNFiles.Parse(File.ReadAllText(LocalList), LocalList), patchProgress, patchText));
         Velmora_Analytics.LogEventPatch("Patch_BundleLoadEnd");
+        if (checksumFailCount > 0) Velmora_Analytics.LogEventPatch("Patch_TryOnewMoreEnd");
     }
 
     IEnumerator<Wait?> Download(string folder)

@@ -27,7 +27,7 @@ public sealed partial class Velmora_PatchScene
             var progress = patcher.GetProgress();
             patchProgress!.Share = (float)progress.rate;
             if (progress.rate < 1 && LTEUseConfirm == EDownloadOption.None && internetReachability == Reachability.Carrier) yield return Run(LTEConfirm(Remaining(progress)));
-            if (LTEUseConfirm == EDownloadOption.WifiOnly) Hold(internetReachability == Reachability.Carrier);
+            if (LTEUseConfirm == EDownloadOption.WifiOnly) FollowNetwork();
 
             textAge += Clock.UnscaledFrameTime;
             if (textAge > 1)
@@ -86,6 +86,13 @@ public sealed partial class Velmora_PatchScene
     {
         LTEUseConfirm = answer;
         Velmora_Analytics.LogEventPatch(name);
+    }
+
+    void FollowNetwork()
+    {
+        bool isHeld = internetReachability == Reachability.Carrier;
+        if (Patcher.Pause && !isHeld) Velmora_Analytics.LogEventPatch("Patch_NetworkNotStable");
+        Hold(isHeld);
     }
 
     static void Hold(bool isHeld)

@@ -97,6 +97,7 @@ public sealed partial class Velmora_PatchScene : Component
 
     void OnVerdict(ZVersionCheckResult result)
     {
+        Velmora_Analytics.Service.SetUserProperty("Device", Device.Hardware);
         patchText!.SetKey(result.State == "OK" ? "Admin:StartupOK" : "");
         switch (result.State)
         {

@@ -9,6 +9,8 @@ sealed class EventFile : IAnalyticsService, IAttributionService
 
     public void Start(string key, string listener) { }
 
+    public void SetUserProperty(string name, string value) => Report("user", (name, value));
+
     public void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters)
     {
         if (ServiceSettings.Instance.analyticsFile is not { Length: > 0 } file) return;

@@ -3,6 +3,9 @@ namespace Velmora.Net;
 /// <summary>Counts what players do. Nothing comes back.</summary>
 public interface IAnalyticsService
 {
+    /// <summary>Goes with all events from now on.</summary>
+    void SetUserProperty(string name, string value);
+
     void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters);
 }
 
