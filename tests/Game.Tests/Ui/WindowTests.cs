@@ -12,7 +12,7 @@ public class WindowTests
     [InlineData("M M", "lobby (M) M")]
     [InlineData("Nobody", "lobby")]
     // Closing shows what lies below.
-    [InlineData("P1 Full -Full", "lobby P1")]
+    [InlineData("P1 P2 Full -Full", "lobby P1 P2")]
     [InlineData("S1 S2 -S2", "S1")]
     [InlineData("S1 -S1", "lobby")]
     [InlineData("S1 S2 -S2 P1", "S1 P1")]

@@ -93,6 +93,8 @@ public sealed partial class ZUIReuseScroll : UiComponent
         if (bUpdate_) _Invalidate();
     }
 
+    public void MakeEmpty() => ClearItem(true);
+
     /// <summary>Also forgets the cells.</summary>
     public void DeleteAllItems()
     {

@@ -122,11 +122,23 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     {
         if (GetRootTransform(eType) is not { } root || tr.Parent != root) return;
         tr.MoveToFirst();
+        if (eType == UIDef.EType.Popup && tr.Get<UIBase>() is { fullScreen: true }) Uncover(root);
         if (Top(root) is { } next)
         {
             if (eType == UIDef.EType.MessageBox) next.Active = true; else Show(next.Name);
         }
         else if (eType == UIDef.EType.Scene && defaultScene) defaultScene.Active = true;
+    }
+
+    /// <summary>What covered all popups has gone: they are seen again, down to the next one that covers the others.</summary>
+    static void Uncover(SceneObject root)
+    {
+        for (int i = root.ChildCount - 1; i >= 0; i--)
+        {
+            if (root.Child(i) is var window && IsLeaving(window)) continue;
+            window.Active = true;
+            if (window.Get<UIBase>() is { fullScreen: true }) return;
+        }
     }
 
     // ---- looking ----
