@@ -51,9 +51,13 @@ public sealed class StageScenery : Component
         surfaces.Add(things ??= Join(layout, pieces), null, palette, material!.Values, place, default, camera.outlineWidth);
     }
 
-    static Texture Painting(StageLayout plan, Camera camera)
+    Texture Painting(StageLayout plan, Camera camera)
     {
-        var painting = Assets.Load<Texture>(plan.Ground) ?? throw new FileNotFoundException($"{plan.Name}: there is no picture \"{plan.Ground}\" for its ground");
+        if (Assets.Load<Texture>(plan.Ground) is not { } painting)
+        {
+            Log.Error($"{plan.Name}: there is no picture \"{plan.Ground}\" for its ground", this);
+            return Gpu.White;
+        }
         // Only ground that stretches into the distance is seen much smaller than it was painted.
         painting.Filter = camera.orthographic ? TextureFilter.Smooth : TextureFilter.Mipmapped;
         return painting;
@@ -63,8 +67,9 @@ public sealed class StageScenery : Component
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     Mesh Join(StageLayout plan, ModelData from)
     {
-        var standing = plan.Pieces.Where(p => !hidden.Contains(p.piece))
-            .Select(p => (Piece: p, Mesh: (from.FindPart(p.piece) ?? throw new InvalidDataException($"{plan.Name}: {from.Name} has no piece \"{p.piece}\"")).Fine)).ToArray();
+        foreach (var missing in plan.Pieces.Select(p => p.piece).Distinct().Where(p => from.FindPart(p) is null))
+            Log.Error($"{plan.Name}: {from.Name} has no piece \"{missing}\"", this);
+        var standing = plan.Pieces.Where(p => !hidden.Contains(p.piece) && from.FindPart(p.piece) is not null).Select(p => (Piece: p, Mesh: from.FindPart(p.piece)!.Fine)).ToArray();
         var vertices = new ModelVertex[standing.Sum(s => s.Mesh.Vertices.Length)];
         var indices = new uint[standing.Sum(s => s.Mesh.Indices.Length)];
         int vertex = 0, index = 0;
