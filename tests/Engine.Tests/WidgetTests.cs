@@ -64,6 +64,8 @@ public class WidgetTests
         Type("x");
 
         Assert.Equal(["ab 한", "AB 한👍🏽", "AB 한", "ended AB 한"], seen);
+        field.Text = "seven ☺👍🏽";
+        Assert.Equal("SEVEN ☺", field.Text);
 
         void Type(string text) { InputFeed.Type(text); ui.Step(); }
         void Key(Key key) { InputFeed.Press(key); ui.Step(); InputFeed.Release(key); ui.Step(); }

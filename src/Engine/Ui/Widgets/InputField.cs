@@ -42,8 +42,7 @@ public partial class InputField : Widget
         set
         {
             value ??= "";
-            if (limit > 0 && value.Length > limit) value = value[..limit];
-            cursor.Replace(value);
+            cursor.Replace(value[..TextCursor.Fitting(value, limit > 0 ? limit : int.MaxValue)]);
             Take();
         }
     }

@@ -25,12 +25,18 @@ sealed class TextCursor
     /// <summary>Writes over the marked part as much as fits below the limit; 0 = none.</summary>
     public void Insert(string typed, int limit)
     {
-        int room = limit > 0 ? Math.Max(0, limit - Text.Length + End - Start) : int.MaxValue;
-        int length = 0;
-        while (length < typed.Length && Next(typed, length) <= room) length = Next(typed, length);
+        int length = Fitting(typed, limit > 0 ? limit - Text.Length + End - Start : int.MaxValue);
         int caret = Start + length;
         Text = string.Concat(Text.AsSpan(0, Start), typed.AsSpan(0, length), Text.AsSpan(End));
         Caret = Anchor = caret;
+    }
+
+    /// <summary>The part of a text, in whole letters, that is no longer than the room.</summary>
+    public static int Fitting(string text, int room)
+    {
+        int length = 0;
+        while (length < text.Length && Next(text, length) is var next && next <= room) length = next;
+        return length;
     }
 
     /// <summary>Deletes the marked part, or the letter before or after the caret.</summary>
