@@ -1,7 +1,9 @@
+using PacketDef;
 using Velmora.Account;
 using Velmora.Core;
 using Velmora.Data;
 using Velmora.Engine;
+using Velmora.Net;
 using Velmora.Screens;
 using Velmora.Ui;
 using EType = Velmora.Ui.UISystem.UIDef.EType;
@@ -54,5 +56,12 @@ public sealed class LobbyTests : IDisposable
         box.OnAds();
         box.OnAds();
         Assert.Equal(1, shown);
+
+        // What the server answers counts, and is shown.
+        box.OnYes();
+        var spent = new DB_AutoRechargeItem { AccountUID = time.AccountUID, ReChargeID = time.ReChargeID, LastChargeDate = LocalDateTime.UtcNow };
+        ClientSession.Instance.HandlePacket(nameof(TIME_REWARD_ACK), new TIME_REWARD_ACK { changes = new() { autoRecharge = [new() { autoRechargeItemData = spent }] } });
+        Assert.Equal(0, time.GetCount());
+        Assert.Single(Scenes.FindAll<UIMessageBox_ItemSlotGrid_YesNo>(), b => b != box);
     }
 }

@@ -48,8 +48,10 @@ public sealed class UIComponent_TimeReward : UiComponent
     /// <param name="adsLogDatas">Of the video that was watched for it; none without one.</param>
     public static void SendTimeReward(AdsLogDatas? adsLogDatas) => ClientSession.Instance.Send_TIME_REWARD_REQ(adsLogDatas, static answer =>
     {
+        var changes = ((ChangeACK)answer).changes;
+        GameDataManager.Instance.data.MergeAssetChange(changes);
         UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo")?.SetData(
-            $"{"시간보상".FromTable()}\n{"UI_보상획득".FromTable()}", null, null, ((ChangeACK)answer).changes.listObtainedItem);
+            $"{"시간보상".FromTable()}\n{"UI_보상획득".FromTable()}", null, null, changes.listObtainedItem);
         Velmora_Analytics.LogEvent(Velmora_Analytics.timeReward);
         Reminders.TimeReward();
     });
