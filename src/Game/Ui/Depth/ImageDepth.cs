@@ -5,7 +5,11 @@ public sealed class ImageDepth : Image
 {
     UIDepthDrawcall? drawnBy;
 
-    protected override void OnStarted() => drawnBy = Object.GetAbove<UIDepthPanel>()?.AddToPanel(this);
+    protected override void OnStarted()
+    {
+        drawnBy = Object.GetAbove<UIDepthPanel>()?.AddToPanel(this);
+        MeshChanged();
+    }
 
     /// <summary>One that got another picture meanwhile draws itself.</summary>
     internal bool IsDrawnBy(UIDepthDrawcall group) => IsOn && drawnBy == group && Sprite?.Picture == group.groupTexture;

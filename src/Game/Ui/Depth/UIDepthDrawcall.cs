@@ -10,7 +10,15 @@ public sealed class UIDepthDrawcall : Graphic
 
     public Texture? groupTexture { get; internal set; }
 
-    public override Texture? Texture => uis.Find(ui => ui && ui.IsDrawnBy(this))?.Texture;
+    /// <summary>The images share one, be it the picture itself or a sheet that holds it.</summary>
+    public override Texture? Texture
+    {
+        get
+        {
+            foreach (var ui in uis) if (ui && ui.IsDrawnBy(this)) return ui.Texture;
+            return null;
+        }
+    }
 
     public void Add(ImageDepth ui) => uis.Add(ui);
 
