@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Velmora.Net;
 
-/// <summary>No service switches anything here, but a player can: with a file "RemoteConfig.json" in his folder, as in {"ads": false}.</summary>
+/// <summary>No service switches anything here, but a player can: with a file "RemoteConfig.json" in his folder, as in {"ads": true}.</summary>
 sealed class RemoteConfigFile : IRemoteConfigService
 {
     readonly Dictionary<string, string> active = [];

@@ -11,7 +11,7 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
         ["test"] = "value",
         ["Skill_OnlyButton"] = false,           // skills only by their buttons
         ["Start_OneCharacter"] = true,          // heroes have to be won
-        ["ads"] = true,                         // offers for watching a video
+        ["ads"] = false,                        // offers for watching a video
         ["cheap_gem_50"] = false,               // other prices in the shop
         ["infiniteBattle"] = true,              // the endless fight against a boss
         ["newuserLimitPackTime"] = 8.0,         // hours that a newcomer's pack can be bought
