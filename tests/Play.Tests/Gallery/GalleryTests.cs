@@ -2,7 +2,6 @@ using Velmora.Account;
 using Velmora.Core;
 using Velmora.Engine;
 using Velmora.Launcher;
-using Velmora.Net;
 using Velmora.Screens;
 using Velmora.Ui;
 
@@ -25,17 +24,21 @@ public class GalleryTests
     [InlineData("KO")]
     public void Windows_are_whole_in(string language)
     {
-        var folder = Directory.CreateDirectory(Path.Combine("gallery", language)).FullName;
-        Start.Scene("Velmora_Lobby", Window.IsPossible ? Parts.For(new Window("Gallery")) : Parts.Headless());
-        Enter(language);
+        var folder = Path.GetFullPath(Path.Combine("gallery", language));
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+        RichAccount.EnterLobby(Window.IsPossible ? Parts.For(new Window("Gallery")) : Parts.Headless(), language);
         Log.Written += Note;
         int number = 0;
         foreach (var (name, open) in Pages().Concat(Windows()).Concat(Visits.More))
         {
             int known = flaws.Count;
-            Velmora_Options.data.ApplyOnSettingClose(1);      // a small picture is painted soon
             var window = open();
-            for (int i = 0; i < Frames; i++) Runtime.Step(FrameTime);
+            for (int i = 0; i < Frames; i++)
+            {
+                Velmora_Options.data.ApplyOnSettingClose(1);      // a small picture is painted soon
+                Runtime.Step(FrameTime);
+            }
             if (window is null) flaws.Add("does not open"); else flaws.AddRange(Flaws.Of(window));
             if (Window.IsPossible) Picture.Save(Path.Combine(folder, $"{++number:00} {name}.png"));
             for (int i = known; i < flaws.Count; i++) flaws[i] = $"{name}: {flaws[i]}";
@@ -50,19 +53,6 @@ public class GalleryTests
     void Note(LogEntry entry)
     {
         if (entry.Kind >= LogKind.Error) flaws.Add(entry.Message);
-    }
-
-    /// <summary>The server's own account is not worth looking at.</summary>
-    static void Enter(string language)
-    {
-        for (long end = Environment.TickCount64 + 60_000; !ClientSession.Instance.IsReadyForStart || ClientSession.IsWaiting; Runtime.Step(0.02f))
-        {
-            Assert.True(Environment.TickCount64 < end, "Nobody lets the player in");
-            UIGuideFocus.newGuideEnable = false;
-        }
-        RichAccount.SignIn();
-        Velmora_Options.data.SetStringOption("languageCode", language);
-        Runtime.Step(0.02f);
     }
 
     static IEnumerable<(string, Func<SceneObject?>)> Pages()

@@ -1,6 +1,10 @@
 using Velmora.Account;
 using Velmora.Core;
 using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Launcher;
+using Velmora.Net;
+using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 
@@ -10,7 +14,21 @@ static class RichAccount
     const long Me = 100482;
     const int Level = 24;
 
-    public static void SignIn()
+    /// <summary>The server lets the player in, but its own account is not worth looking at.</summary>
+    public static void EnterLobby(EnginePart[] parts, string language = "EN")
+    {
+        Start.Scene("Velmora_Lobby", parts);
+        for (long end = Environment.TickCount64 + 60_000; !ClientSession.Instance.IsReadyForStart || ClientSession.IsWaiting; Runtime.Step(0.02f))
+        {
+            Assert.True(Environment.TickCount64 < end, "Nobody lets the player in");
+            UIGuideFocus.newGuideEnable = false;
+        }
+        SignIn();
+        Velmora_Options.data.SetStringOption("languageCode", language);
+        Runtime.Step(0.02f);
+    }
+
+    static void SignIn()
     {
         GameInfoManager.Instance.LoadAll();
         GameDataManager.Instance.data = Make();

@@ -30,7 +30,14 @@ public sealed class Velmora_OptionTab : UIPopup
             if (NumberOf(toggle) == Options.GetIntOption(SkillButtons)) toggle.Value = true;
     }
 
-    void OnLanuageChange(int idx) => Options.SetStringOption(Language, Languages[idx].isoName);
+    /// <summary>Notices that wait with the system were written in the language before.</summary>
+    void OnLanuageChange(int idx)
+    {
+        if (Options.GetStringOption(Language) == Languages[idx].isoName) return;
+        Options.SetStringOption(Language, Languages[idx].isoName);
+        Reminders.DailyQuest();
+        Reminders.TimeReward();
+    }
 
     [Bindable]
     public void OnActiveSkillOptionChange(Toggle toggle)

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Screens;
+using Velmora.Ui;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>What a finger does in the lobby's windows.</summary>
+public sealed class LobbyWindowTests : IDisposable
+{
+    const float FrameTime = 0.1f;
+
+    public LobbyWindowTests() => RichAccount.EnterLobby(Parts.Headless());
+
+    public void Dispose() => Runtime.End();
+
+    [Fact]
+    public void Gifts_are_seen_one_by_one_and_then_together()
+    {
+        // Two taps within half a second of the grid's appearance are hasty.
+        Assert.Equal("one closed", SeenAtEachTap(1, 0));
+        Assert.Equal("one all all all closed", SeenAtEachTap(1, 2));
+        Assert.Equal("one one one all all all closed", SeenAtEachTap(3, 0));
+    }
+
+    static string SeenAtEachTap(int gifts, int bonuses)
+    {
+        var items = GameDataManager.Instance.data.inventory.items;
+        var window = UISystem.Instance.Show<UIScene_GachaRewards>("UIScene_GachaRewards")!;
+        window.SetData(items[..gifts], items[..bonuses], shopGacha: false);
+        List<string> seen = [];
+        for (; seen.Count < 9 && !window.nowClose; Tap()) seen.Add(window.gridDisplayRoot!.IsActive ? "all" : "one");
+        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
+        return string.Join(' ', [.. seen, "closed"]);
+    }
+
+    static void Tap()
+    {
+        InputFeed.Press(0, Middle);
+        Runtime.Step(FrameTime);
+        InputFeed.Release(0);
+        Runtime.Step(FrameTime);
+    }
+
+    static Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
+
+    [Fact]
+    public void A_finger_that_moves_turns_the_hero_and_one_that_trembles_does_not()
+    {
+        Runtime.Step(FrameTime);
+        var hero = Scenes.FindAll<LobbyEntity>().Find(e => e.IsOn)!;
+        InputFeed.Press(0, Middle);
+        Runtime.Step(FrameTime);
+        Drag(hero, 20);                               // from here on it is a drag
+        Assert.Equal(-26, Drag(hero, 20, 6), 0.1f);
+        Assert.Equal(0, Drag(hero, 3, -3, 4), 0.1f);
+        InputFeed.Release(0);
+    }
+
+    /// <summary>Degrees by which pixels in as many frames turn it.</summary>
+    static float Drag(LobbyEntity hero, params int[] ways)
+    {
+        float Yaw() => (hero.stand ?? hero.Object).Placement.LocalAngles.Y;
+        float before = Yaw();
+        foreach (int way in ways)
+        {
+            InputFeed.Move(0, Input.PointerPosition + new Vector2(way, 0));
+            Runtime.Step(FrameTime);
+        }
+        return MathF.IEEERemainder(Yaw() - before, 360);
+    }
+}
