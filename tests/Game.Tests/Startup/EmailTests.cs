@@ -18,4 +18,14 @@ public sealed class EmailTests
         }
         finally { WebRoutes.Remove("http"); }
     }
+
+    [Fact]
+    public void A_guest_leaves_without_asking_the_account_service()
+    {
+        using var screen = new TitleScreen();
+        ZURAdminSetting.Instance!.settings.appInfoAddress = "nobody://";
+        bool hasLeft = false;
+        PlatformLoginEmail.Instance.SignOut(() => hasLeft = true);
+        Assert.True(hasLeft);
+    }
 }

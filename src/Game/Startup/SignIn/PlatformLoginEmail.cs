@@ -27,6 +27,11 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     /// <summary>The device forgets the account, and the service the device.</summary>
     public void SignOut(Action onDone)
     {
+        if (userID == "")
+        {
+            onDone();
+            return;
+        }
         var session = Session;
         Remember("", "", "");
         Run(Ask("SignOut", session, _ => onDone(), _ => onDone()));
