@@ -53,7 +53,7 @@ for name, clip, *where in (friend.split() for friend in FRIENDS.split(";")):
     time, x, z, yaw, size = map(float, where)
     glb = Glb(f"{CONTENT}/bundles/{content.bundle(name)}/{name}.glb")
     title.add(glb.meshes[name], glb.pose(clip, time)[1], (x, 0, z), yaw, size)
-title.save("title", "package/UI/Sprites", Camera((0, 0.55, 0), 4.75, 180, 20), 720, 720, line=0.0065)
+title.save("title", "package/UI", Camera((0, 1.11, 0), 5.28, 180, 20), 720, 800, line=0.0058)
 for world, plan in WORLDS.items():
     dressed(*plan).save(world, "bundles/ui/worlds", Camera((0, -0.35, 0), 4.1, 180, 26), 640, 540, line=0.007)
 print(f"KIT worlds: {', '.join(WORLDS)}")
