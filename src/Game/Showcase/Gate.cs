@@ -23,6 +23,20 @@ public sealed class Gate : Component
     /// <summary>Darkens the picture on the way out.</summary>
     [Authored] public Tween? curtain;
 
+    /// <summary>Leads back to the lobby at any time. Whoever has not come from there sees the toy box in its place.</summary>
+    [Authored] public Button? home;
+    [Authored] public SceneObject? toyBox;
+
+    static bool IsFromLobby => ClientSession.HasInstance() && ClientSession.Instance.IsReadyForStart;
+
+    protected override void OnStarted()
+    {
+        if (toyBox) toyBox.Active = !IsFromLobby;
+        if (!home) return;
+        home.Object.Active = IsFromLobby;
+        home.Click.Listen(Leave);
+    }
+
     public void Open()
     {
         scenery?.Show(door, false);
@@ -44,8 +58,7 @@ public sealed class Gate : Component
     {
         curtain?.PlayBack();
         yield return Wait.RealSeconds(curtain?.length ?? 0);
-        // Who came from the lobby goes back there.
-        if (ClientSession.HasInstance() && ClientSession.Instance.IsReadyForStart) Velmora_Lobby.ChangeToLobbyScene();
+        if (IsFromLobby) Velmora_Lobby.ChangeToLobbyScene();
         else Scenes.Load(Scenes.Active.Name);
     }
 }
