@@ -39,7 +39,7 @@ public sealed class Velmora_AccountLinkUI : UIPopup
     protected override void OnStarted()
     {
         btnEmail!.Click.Listen(OnClickLinkEmail);
-        btnLogOut!.Click.Listen(OnLogOut);
+        btnLogOut!.Click.Listen(AskToLogOut);
         text_UserNo!.Content = $"UserID : {GameDataManager.Instance.data.AccountUID}";
     }
 
@@ -51,7 +51,9 @@ public sealed class Velmora_AccountLinkUI : UIPopup
         foreach (var row in listLinkUIs) row.mainContainer!.Active = row.channelCode != current;
     }
 
-    /// <summary>The next start asks again how to sign in.</summary>
+    void AskToLogOut() => UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")?.SetData(new("Link_LogOut_Ask"), OnLogOut);
+
+    /// <summary>The game ends, and the next start asks again how to sign in.</summary>
     void OnLogOut()
     {
         ClientSession.Instance.eLoginChannelCode = ELoginChannelCode.eNone;
