@@ -16,9 +16,7 @@ static class ScreenFigures
 
     public static IEnumerable<Figure> All()
     {
-        Start.Scene("Velmora_Lobby", Parts.Headless());
-        while (!ClientSession.Instance.IsReadyForStart || ClientSession.IsWaiting) Runtime.Step(FrameTime);
-        RichAccount.SignIn();
+        RichAccount.EnterLobby(Parts.Headless());
         Bundle.OpenFolder("measured", Path.Combine(AppContext.BaseDirectory, "measured"));
         yield return new("window.open", OpenAll(), "ms");
         yield return new("lobby.cpu", Figure.MedianTime(Frames, static () => Runtime.Step(FrameTime)), "ms");

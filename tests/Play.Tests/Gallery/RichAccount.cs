@@ -20,7 +20,7 @@ static class RichAccount
         Start.Scene("Velmora_Lobby", parts);
         for (long end = Environment.TickCount64 + 60_000; !ClientSession.Instance.IsReadyForStart || ClientSession.IsWaiting; Runtime.Step(0.02f))
         {
-            Assert.True(Environment.TickCount64 < end, "Nobody lets the player in");
+            if (Environment.TickCount64 > end) throw new TimeoutException("Nobody lets the player in");
             UIGuideFocus.newGuideEnable = false;
         }
         SignIn();
