@@ -28,7 +28,7 @@ static class RichAccount
         Runtime.Step(0.02f);
     }
 
-    static void SignIn()
+    public static void SignIn()
     {
         GameInfoManager.Instance.LoadAll();
         GameDataManager.Instance.data = Make();
