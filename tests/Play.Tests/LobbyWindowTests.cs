@@ -59,6 +59,13 @@ public sealed class LobbyWindowTests : IDisposable
         InputFeed.Release(0);
     }
 
+    [Fact]
+    public void Everyone_in_the_tables_has_a_figure()
+    {
+        foreach (var avatar in GameInfoManager.Instance.unit.table_Avatar.GetCurrent().Values) Assert.True(avatar.LoadAsset()?.Get<Animator>() is not null, $"Costume {avatar.ID}");
+        foreach (var pet in GameInfoManager.Instance.unit.table_Pet.GetCurrent().Values) Assert.True(pet.LoadModel()?.Get<Animator>() is not null, $"Pet {pet.ID}");
+    }
+
     /// <summary>Degrees by which pixels in as many frames turn it.</summary>
     static float Drag(LobbyEntity hero, params int[] ways)
     {
