@@ -17,10 +17,7 @@ need '/usr/lib/*/libGL.so.1' libgl1
 need '/usr/lib/*/dri/swrast_dri.so' libgl1-mesa-dri
 need '/usr/lib/*/libasound.so.2' libasound2
 need '/usr/share/fonts/truetype/nanum/NanumSquareRoundR.ttf' fonts-nanum
-if [ "$1" = test ]; then
-    need /usr/bin/xvfb-run xvfb
-    need /usr/bin/xauth xauth
-fi
+[ "$1" != test ] || need /usr/bin/Xvfb xvfb
 [ -n "$missing" ] || exit 0
 
 if ! command -v apt-get >/dev/null; then

@@ -1,17 +1,16 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using Raylib_cs;
 
 namespace Velmora.Engine;
 
 /// <summary>
-/// Ends the program with a clear message when no window can be had. The native library only notes that down and then crashes,
-/// so there is no later moment to do it.
+/// Ends the program with a clear message when no window can be had. The native library only notes down what went wrong and then
+/// crashes, so there is no later moment to do it.
 /// </summary>
-static unsafe class NoWindow
+static unsafe partial class NoWindow
 {
-    const string Message = "No window can be opened: there is no display, or it offers no OpenGL 3.3. On a machine without a screen start the game below a virtual one, as in: xvfb-run -a ./play";
-
     public static void EndIfSo()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -21,8 +20,12 @@ static unsafe class NoWindow
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Hear(int level, sbyte* text, sbyte* values)
     {
-        if (!new string(text).StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) return;
-        Console.Error.WriteLine(Message);
+        if (Failure().Match(Logging.GetLogMessage((nint)text, (nint)values)) is not { Success: true } failure) return;
+        Console.Error.WriteLine($"No window can be opened ({failure.Groups[1]}). The game needs a display with OpenGL 3.3; on a machine without a screen start it below a virtual one, as in: xvfb-run -a ./play");
         Environment.Exit(1);
     }
+
+    /// <summary>These numbers leave no window: no display, or it can't do what is needed. Others only tell of wishes that were not granted.</summary>
+    [GeneratedRegex("^GLFW: Error: (?:6554[2-5]|65550) Description: (.*)")]
+    private static partial Regex Failure();
 }
