@@ -59,6 +59,11 @@ public sealed class Gate : Component
         curtain?.PlayBack();
         yield return Wait.RealSeconds(curtain?.length ?? 0);
         if (IsFromLobby) Velmora_Lobby.ChangeToLobbyScene();
-        else Scenes.Load(Scenes.Active.Name);
+        else
+        {
+            // The next fight brings templates of its own, and the copies of this one's would never be taken again.
+            MonoObjectPool.ClearPoolByType(MonoObjectPool.EPoolDeleteTime.Delete_Optimized);
+            Scenes.Load(Scenes.Active.Name);
+        }
     }
 }
