@@ -19,6 +19,7 @@ public static class Start
     {
         Begin(parts);
         ContentBundleLoader.LoadAll_FromStreamingAsset();
+        if (ContentBundleLoader.failCount > 0) throw new InvalidDataException("Not all content that came with the program can be used");
         ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
         Scenes.Load(name);
     }

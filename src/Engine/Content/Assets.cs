@@ -107,6 +107,7 @@ public static class Assets
     internal static void NewContent()
     {
         lock (gate) Texts.Forget();
+        Problems.Forget();
         SpriteSheets.Forget();
     }
 

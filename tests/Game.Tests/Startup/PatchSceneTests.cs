@@ -35,6 +35,20 @@ public sealed class PatchSceneTests
         screen.Until(() => screen.IsAtLogin);
     }
 
+    [Fact]
+    public void Damaged_content_is_told_before_anybody_gets_stuck()
+    {
+        using var screen = new TitleScreen();
+        var whole = screen.Read("ui");
+        File.WriteAllBytes(screen.PlaceOf("ui"), whole[..(whole.Length / 2)]);
+        screen.Until(() => screen.CanRetry);
+        Assert.Equal("patch failed. (1) file(s)", screen.Patch.patchText!.Content);
+
+        File.WriteAllBytes(screen.PlaceOf("ui"), whole);
+        screen.Patch.btnRetry!.Click.Raise();
+        screen.Until(() => screen.IsAtLogin);
+    }
+
     static (TitleScreen, FileServer) WithDelivery()
     {
         var (screen, server) = (new TitleScreen(EDefaultBundleLocation.CustomCDN), new FileServer());

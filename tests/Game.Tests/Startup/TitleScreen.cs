@@ -40,7 +40,10 @@ public sealed class TitleScreen : IDisposable
 
     /// <summary>What the delivery server has to offer.</summary>
     public CDNFiles Bundles => game.List;
-    public byte[] Read(string bundle) => File.ReadAllBytes(game.PlaceOf("ContentBundles/" + bundle));
+    public byte[] Read(string bundle) => File.ReadAllBytes(PlaceOf(bundle));
+
+    /// <summary>A bundle that came with the program.</summary>
+    public string PlaceOf(string bundle) => game.PlaceOf("ContentBundles/" + bundle);
 
     public Velmora_PatchScene Patch => Scenes.Roots.First(r => r.Name == "Patch").Get<Velmora_PatchScene>()!;
     public UIMessageBox_YesNo? Question => Patch.uiSystem!.m_uiMsgBoxRoot?.GetBelow<UIMessageBox_YesNo>();

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Velmora.Engine;
 
 /// <summary>Something wrong in a file of content, told so that its author can mend it at once.</summary>
@@ -6,14 +8,21 @@ public readonly record struct ContentProblem(string File, int Line, int Column, 
     public override string ToString() => $"{File}({Line},{Column}): {Text}";
 }
 
-/// <summary>Collects what is wrong. Reading goes on after a problem, so that all of a file's problems are seen at once; the faulty value keeps its default.</summary>
+/// <summary>Collects what is wrong, each once. Reading goes on after a problem, so that all of a file's problems are seen at once; the faulty value keeps its default.</summary>
 public static class Problems
 {
     /// <summary>Told of each; without a listener they go to the log.</summary>
     public static event Action<ContentProblem>? Found;
 
+    /// <summary>What is faulty is often asked for again and again.</summary>
+    static readonly ConcurrentDictionary<ContentProblem, bool> told = [];
+
+    /// <summary>The same problem counts anew: other content is open.</summary>
+    internal static void Forget() => told.Clear();
+
     internal static void Add(ContentProblem problem)
     {
+        if (!told.TryAdd(problem, true)) return;
         if (Found is null) Log.Error(problem.ToString());
         else Found(problem);
     }

@@ -25,7 +25,7 @@ public static partial class ContentBundleLoader
     public static IEnumerator<Wait?> LoadAll_FromStreamingAsset(bool asynch, Slider? progress, Text? progressText)
     {
         if (Location == EDefaultBundleLocation.Obb_Android) return LoadAll_FromOBBAsset(asynch, progress, progressText);
-        if (isLoaded || Location == EDefaultBundleLocation.CustomCDN) return Nothing();
+        if ((isLoaded && failCount == 0) || Location == EDefaultBundleLocation.CustomCDN) return Nothing();
         var source = Path.Combine(Folders.Package, BundleFolder);
         var copies = Path.Combine(Folders.Persistent, BundleFolder);
         return OpenAll(ReadList(source), file => BundleFile.Copy(file, source, copies) is { } folder ? BundleFile.Open(folder, file) : null, asynch, progress, progressText);
@@ -92,6 +92,7 @@ public static partial class ContentBundleLoader
 
     static IEnumerator<Wait?> OpenAll(CDNFiles list, Func<CDNFiles.CDNFileInfo, Bundle?> open, bool asynch, Slider? progress, Text? progressText)
     {
+        int failed = list.files.Count == 0 ? 1 : 0;
         for (int done = 0; ; done++)
         {
             float part = list.files.Count == 0 ? 1 : (float)done / list.files.Count;
@@ -103,7 +104,8 @@ public static partial class ContentBundleLoader
             var opening = Background.Run(() => open(file));
             if (asynch) yield return opening;
             loadedBundles[Path.GetFileName(file.path)] = opening.Result;
+            if (opening.Result is null) failed++;
         }
-        isLoaded = true;
+        (isLoaded, failCount) = (true, failed);
     }
 }

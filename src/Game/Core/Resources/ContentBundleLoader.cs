@@ -19,8 +19,12 @@ public static partial class ContentBundleLoader
     static readonly HashSet<string> loadFailList = [];
     static bool isLoaded;
 
+    /// <summary>So many bundles of the last list could not be opened. A list that can't be read counts as one.</summary>
+    public static int failCount { get; private set; }
+
     static ContentBundleLoader() => Runtime.Ended += () =>
     {
+        failCount = 0;
         loadedBundles.Clear();
         loadFailList.Clear();
         isLoaded = false;

@@ -29,9 +29,18 @@ public sealed partial class Velmora_PatchScene
         yield return Run(RequestEUAgreement());
 
         ContentBundleLoader.LoadAll_BundlePath();
-        if (location == EDefaultBundleLocation.StreamingAssets) yield return Run(ContentBundleLoader.LoadAll_FromStreamingAsset(true, patchProgress, patchText));
+        if (location == EDefaultBundleLocation.StreamingAssets) yield return Run(OpenBuiltIn());
         else yield return Run(PatchFromCDN(ZURAdmin.Instance.GetOption("cdn"), ZURAdmin.Instance.GetOptionClass<PatchPaths>("cdnPath")));
         yield return Run(StartZURAdminLogin());
+    }
+
+    /// <summary>Without all of it the player would only get stuck further on.</summary>
+    IEnumerator<Wait?> OpenBuiltIn()
+    {
+        yield return Run(ContentBundleLoader.LoadAll_FromStreamingAsset(true, patchProgress, patchText));
+        if (ContentBundleLoader.failCount == 0) yield break;
+        Halt($"patch failed. ({ContentBundleLoader.failCount}) file(s)");
+        yield return null;
     }
 
     IEnumerator<Wait?> StartZURAdminLogin()
