@@ -5,6 +5,14 @@ namespace Velmora.ContentBuilder;
 /// <summary>Makes what the game reads of what authors draw and model. What nothing is left of to make it from goes.</summary>
 static class Workshop
 {
+    /// <summary>Makes one file of others when they have changed. What can't be read is their author's mistake.</summary>
+    /// <param name="version">Another one when the same files would now give another result.</param>
+    public static void Make(string made, IReadOnlyList<string> sources, int version, Action work)
+    {
+        try { Stamp.Update(made, sources, version, work); }
+        catch (Exception e) { Mistakes.Tell(new(sources[0], 1, 1, e.Message)); }
+    }
+
     public static void Work(Library library)
     {
         var wanted = new ConcurrentDictionary<string, bool>();

@@ -8,7 +8,7 @@ static class Models
     public static IEnumerable<string> Pack(Part part) => part.Sources("*.glb").AsParallel().Select(source =>
     {
         var (notes, made) = (Notes(source), Path.ChangeExtension(part.MadeFrom(source), "model"));
-        Stamp.Update(made, File.Exists(notes) ? [source, notes] : [source], ModelFile.Format, () =>
+        Workshop.Make(made, File.Exists(notes) ? [source, notes] : [source], ModelFile.Format, () =>
             File.WriteAllBytes(made, ModelFile.Write(GlbReader.Read(File.ReadAllBytes(source), File.Exists(notes) ? File.ReadAllBytes(notes) : null, source))));
         return made;
     }).ToArray();

@@ -23,7 +23,7 @@ static class SpriteBook
         {
             var made = part.MadeFrom(source);
             var (picture, sprite) = (Path.ChangeExtension(made, "qoi"), Path.ChangeExtension(made, "jsonc"));
-            Stamp.Update(picture, hasBorders ? [source, borders] : [source], Version, () =>
+            Workshop.Make(picture, hasBorders ? [source, borders] : [source], Version, () =>
             {
                 var drawing = Drawing.Of(source);
                 File.WriteAllBytes(picture, Qoi.Encode(drawing.Pixels.Width, drawing.Pixels.Height, drawing.Pixels.Bytes));

@@ -90,7 +90,13 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     {
         if (!Gpu.IsReady) return;
         if (file is null) fixed (byte* data = pixels?.Bytes) other.Update(x, y, Width, Height, data, Gl.Rgba);
-        else using (var picture = new DecodedPicture(file, Name)) other.Update(x, y, Width, Height, picture.Data, picture.Colours);
+        else using (var picture = Decode(file)) if (picture.Data != null) other.Update(x, y, Width, Height, picture.Data, picture.Colours);
+    }
+
+    /// <summary>Nothing, and a word in the log, when the file is broken: the game goes on with a gap.</summary>
+    DecodedPicture Decode(byte[] file)
+    {
+        try { return new(file, AssetPath); } catch (InvalidDataException e) { Log.Error(e.Message); return default; }
     }
 
     internal uint GpuId => (handle ??= Create()).Id;
@@ -115,7 +121,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     void Fill()
     {
         if (file is null) fixed (byte* data = pixels?.Bytes) Fill(data, Gl.Rgba);
-        else using (var picture = new DecodedPicture(file, Name)) Fill(picture.Data, picture.Colours);
+        else using (var picture = Decode(file)) Fill(picture.Data, picture.Colours);
     }
 
     /// <param name="data">None: the card's memory is taken as it is.</param>
