@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using Velmora.Engine;
+using Velmora.Launcher;
+
+namespace Velmora.Play.Tests;
+
+public class EnduranceTests
+{
+    [Fact]
+    public void Ten_minutes_of_the_first_scene_pass_at_twenty_times_the_speed()
+    {
+        var errors = new List<string>();
+        void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
+        Log.Written += Note;
+        Start.Scene("FirstLight", Parts.Headless());
+        while (Clock.GameTime < 600)
+        {
+            Clock.TimeFactor = 20;
+            Runtime.Step(1 / 60f);
+        }
+        Runtime.End();
+        Log.Written -= Note;
+        Assert.Empty(errors);
+    }
+
+    // The window's library would crash without a display, and without one where somebody answers.
+    [Theory]
+    [InlineData("")]
+    [InlineData(":987")]
+    public void Without_a_screen_the_game_says_so_and_ends(string display)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Velmora")) { RedirectStandardError = true, Environment = { ["DISPLAY"] = display } })!;
+        var said = game.StandardError.ReadToEnd();
+        game.WaitForExit();
+        Assert.Equal(1, game.ExitCode);
+        Assert.StartsWith("No window can be opened", said.Split('\n')[^2]);
+    }
+}
