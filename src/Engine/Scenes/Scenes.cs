@@ -127,6 +127,9 @@ public static class Scenes
         Active = scene;
         ActiveChanged.CallEach(previous, scene);
         Destruction.RemoveMarked();
+
+        // What the last scene and the reading of this one have left goes now, while nobody expects a smooth picture.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     static void Close(Scene scene)
