@@ -60,6 +60,8 @@ sealed class StageLayer
             painter.PaintAlone(surfaces, here, strip, light.Haze);
             strip.CopyTo(picture, (0, 0), (0, y));
         }
+        // A driver in software keeps textures in the game's own memory, and this one is not needed before the stage changes.
+        if (Gpu.IsSoftware) scenery.FreeGround();
     }
 
     /// <summary>Decides which part of the world the painting holds: all of the stage's depth, but no more to the sides than the camera sees.</summary>

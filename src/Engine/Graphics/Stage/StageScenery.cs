@@ -51,6 +51,9 @@ public sealed class StageScenery : Component
         surfaces.Add(things ??= Join(layout, pieces), null, palette, material!.Values, place, default, camera.outlineWidth);
     }
 
+    /// <summary>The ground's picture goes from the graphics card until it is drawn again.</summary>
+    internal void FreeGround() => painting?.Free();
+
     Texture Painting(StageLayout plan, Camera camera)
     {
         if (Assets.Load<Texture>(plan.Ground) is not { } painting)

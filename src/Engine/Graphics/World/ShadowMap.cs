@@ -11,11 +11,12 @@ sealed class ShadowMap
     const float Grid = 4, Smallest = 8;
     const float Deep = 40;
 
-    readonly DepthTarget target = new(Size, Size);
+    DepthTarget? target;
     Matrix4x4 toSunView;
     Vector3 low, high;
 
-    public Texture Texture => target.Texture;
+    /// <summary>None before the first shadow was asked for.</summary>
+    public Texture? Texture => target?.Texture;
 
     /// <summary>From the world to the map's cube.</summary>
     public Matrix4x4 ToMap { get; private set; }
@@ -47,6 +48,6 @@ sealed class ShadowMap
         float texel = 2 * Reach / Size;
         var centre = Vector3.Round((low + high) / 2 / texel) * texel;
         ToMap = toSunView * Matrix4x4.CreateTranslation(-centre) * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Deep);
-        target.Begin();
+        (target ??= new(Size, Size)).Begin();
     }
 }

@@ -46,7 +46,7 @@ sealed class WorldPainter
             air.DrawSky(camera, around);
         }
         frame.Set(light);
-        shadows.Texture.Bind(1);
+        shadows.Texture?.Bind(1);
         if (layered && light.Eye.W > 0) stage.Shade(camera, light, shade);
         marks.Draw(view, around);
         surfaces.Draw(models);
