@@ -21,6 +21,7 @@ public static class Start
         ContentBundleLoader.LoadAll_FromStreamingAsset();
         if (ContentBundleLoader.failCount > 0) throw new InvalidDataException("Not all content that came with the program can be used");
         ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
+        Velmora_Options.data.ApplyOnSettingClose(-1);
         Scenes.Load(name);
     }
 

@@ -35,6 +35,8 @@ public class FirstSceneTests
             (3.6f, () => InputFeed.Press(Key.Space)),
             (3.7f, () => InputFeed.Release(Key.Space)),
             (4.5f, () => InputFeed.Release(Key.W)),
+            (4.7f, () => Quality.Level = 1),
+            (5.2f, () => Quality.Level = 2),
             (6, Look),
             (6, Runtime.Quit));
         Log.Written += Note;
