@@ -31,14 +31,14 @@ public static class Picture
     internal static void Draw()
     {
         GpuHandle.DeleteUnused();
-        int samples = Quality.Now.Samples;
+        var cameras = Camera.Active;
+        int samples = cameras.Count == 0 ? 1 : Quality.Now.Samples;     // canvases have smooth edges of their own
         if (target is null || target.Width != Screen.Width || target.Samples != samples)
         {
             target?.Dispose();
             target = new(Screen.Width, Screen.Height, samples);
         }
         ModelPicture.PaintAll(world!);
-        var cameras = Camera.Active;
         if (cameras.Count == 0) target.Begin(new(0, 0, 0, 1));
         for (int i = 0; i < cameras.Count; i++) world!.Paint(cameras[i], target, over: i > 0);
         target.Resolve();
