@@ -98,17 +98,57 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_not_let_in_again_is_told_so()
+    public void A_server_lost_for_good_is_told_and_fails_every_request_once()
     {
         SignIn();
         StepUntil(() => session.IsReadyForStart);
         var screen = new SilentScreen();
         ClientSession.Screen = screen;
         servers.NoWayBack = "Please sign in again.";
+        servers.Answer = _ => null;
+        session.Send_END_GAME_REQ(new(), EGameEndReason.Win, onFail: () => screen.Said.Add("end failed"));
         servers.Crash();
         StepUntil(() => screen.Said.Count > 0);
-        Assert.Equal([servers.NoWayBack], screen.Said);
+        Assert.Equal([servers.NoWayBack, "end failed"], screen.Said);
+        Assert.False(ClientSession.IsWaiting);
+
+        session.Send_ATTENDANCE_REQ(onFail: () => screen.Said.Add("later one failed"));
+        StepUntil(() => screen.Said.Contains("later one failed"));
+        Assert.Single(screen.Said, "end failed");
+        Assert.False(ClientSession.IsWaiting);
         ClientSession.Screen = null;
+    }
+
+    [Fact]
+    public void A_refusal_fails_its_own_request_after_the_message()
+    {
+        var screen = new SilentScreen();
+        ClientSession.Screen = screen;
+        session.InitSession(new("x", ELoginChannelCode.Guest, ""));
+        session.AddHandler<GUIDE_COMPLETE_ACK>(_ => screen.Said.Add("done"));
+        foreach (int guide in (int[])[1, 2, 3]) session.Send_GUIDE_COMPLETE_REQ(guide, () => screen.Said.Add($"{guide} failed"));
+
+        foreach (var error in (string?[])[null, "no", null, "no"])
+            session.HandlePacket(nameof(GUIDE_COMPLETE_ACK), new GUIDE_COMPLETE_ACK { errorDesc = error });
+        Assert.Equal(["done", "no", "2 failed", "done", "no"], screen.Said.Select(text => text.Split('\n')[0]));
+        ClientSession.Screen = null;
+    }
+
+    [Fact]
+    public void After_linking_the_account_is_read_again_as_the_one_who_holds_the_key()
+    {
+        SignIn();
+        StepUntil(() => session.IsReadyForStart);
+        session.AccountLinkComplete(new("other", ELoginChannelCode.Email, "a@b.c"));
+        LOGIN_REQ? again = null;
+        servers.Answer = request =>
+        {
+            again = Json.Read<LOGIN_REQ>(request.json);
+            return null;
+        };
+        servers.Crash();
+        StepUntil(() => again is not null);
+        Assert.Equal(Device.UniqueId, again!.ID.AccountID);
     }
 
     sealed class SilentScreen : ISessionScreen

@@ -5,10 +5,14 @@ namespace Velmora.Net;
 // Wearing, improving, making and using items.
 public sealed partial class ClientSession
 {
-    public void Send_EQUIP_ITEM_REQ(EQUIP_ITEM_REQ req, Action<BaseACK>? onRecieve = null) => Send(req, onRecieve);
+    public void Send_EQUIP_ITEM_REQ(EQUIP_ITEM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(req, onRecieve, onFail);
+
     public void Recv_EQUIP_ITEM_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_EQUIP_CHAR_ITEM_REQ(EQUIP_CHAR_ITEM_REQ req, Action<BaseACK>? onRecieve = null) => Send(req, onRecieve);
+    public void Send_EQUIP_CHAR_ITEM_REQ(
+        EQUIP_CHAR_ITEM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(req, onRecieve, onFail);
 
     /// <summary>Who is dressed is who the player wants to use.</summary>
     public void Recv_EQUIP_CHAR_ITEM_ACK(BaseACK packet)
@@ -25,51 +29,92 @@ public sealed partial class ClientSession
 
     // ---- improving ----
 
-    public void Send_LEVELUP_ITEM_REQ(long uidTarget, long uidMaterial, int targetLevel, Action<BaseACK>? onRecieve = null) =>
-        Send(new LEVELUP_ITEM_REQ { uidTarget = uidTarget, uidMaterial = uidMaterial, targetLevel = targetLevel }, onRecieve);
+    public void Send_LEVELUP_ITEM_REQ(
+        long uidTarget, long uidMaterial, int targetLevel, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new LEVELUP_ITEM_REQ
+        {
+            uidTarget = uidTarget,
+            uidMaterial = uidMaterial,
+            targetLevel = targetLevel,
+        };
+        Send(request, onRecieve, onFail);
+    }
 
     public void Recv_LEVELUP_ITEM_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_LEVELUP_RELIC_REQ(long uidTarget) => SendPacket(new LEVELUP_RELIC_REQ { uidTarget = uidTarget });
+    public void Send_LEVELUP_RELIC_REQ(long uidTarget, Action? onFail = null) =>
+        SendPacket(new LEVELUP_RELIC_REQ { uidTarget = uidTarget }, onFail);
+
     public void Recv_LEVELUP_RELIC_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_ITEM_GRADE_UP_REQ(long equipUID, long craftID, bool useAssistItem, Action<BaseACK>? onRecieve = null) =>
-        Send(new ITEM_GRADE_UP_REQ { equipItemUID = equipUID, craftID = craftID, useAssistItem = useAssistItem }, onRecieve);
+    public void Send_ITEM_GRADE_UP_REQ(
+        long equipUID, long craftID, bool useAssistItem, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new ITEM_GRADE_UP_REQ
+        {
+            equipItemUID = equipUID,
+            craftID = craftID,
+            useAssistItem = useAssistItem,
+        };
+        Send(request, onRecieve, onFail);
+    }
 
-    public void Send_CRAFT_ITEM_REQ(long uidTarget, long uidMaterial0, long uidMaterial1, Action<BaseACK>? onRecieve = null) =>
-        Send(new CRAFT_ITEM_REQ { uidTarget = uidTarget, uidMaterial0 = uidMaterial0, uidMaterial1 = uidMaterial1 }, onRecieve);
+    public void Send_CRAFT_ITEM_REQ(
+        long uidTarget, long uidMaterial0, long uidMaterial1, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new CRAFT_ITEM_REQ
+        {
+            uidTarget = uidTarget,
+            uidMaterial0 = uidMaterial0,
+            uidMaterial1 = uidMaterial1,
+        };
+        Send(request, onRecieve, onFail);
+    }
 
     public void Recv_CRAFT_ITEM_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_NEW_ITEM_ABILITY_REQ(long uidTarget, long uidMaterial, Action<BaseACK>? onRecieve = null) =>
-        Send(new NEW_ITEM_ABILITY_REQ { uidTarget = uidTarget, uidMaterial = uidMaterial }, onRecieve);
+    public void Send_NEW_ITEM_ABILITY_REQ(
+        long uidTarget, long uidMaterial, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new NEW_ITEM_ABILITY_REQ { uidTarget = uidTarget, uidMaterial = uidMaterial }, onRecieve, onFail);
 
-    public void Send_ITEM_ABILITY_MIGRATION_REQ(long itemUID, Action<BaseACK>? onRecieve = null) =>
-        Send(new ITEM_ABILITY_MIGRATION_REQ { itemUID = itemUID }, onRecieve);
+    public void Send_ITEM_ABILITY_MIGRATION_REQ(
+        long itemUID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new ITEM_ABILITY_MIGRATION_REQ { itemUID = itemUID }, onRecieve, onFail);
 
-    public void Send_RUNE_COMPOSE_REQ(List<long> listUID, Action<BaseACK>? onRecieve = null) => Send(new RUNE_COMPOSE_REQ { listUID = [.. listUID] }, onRecieve);
+    public void Send_RUNE_COMPOSE_REQ(List<long> listUID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new RUNE_COMPOSE_REQ { listUID = [.. listUID] }, onRecieve, onFail);
+
     public void Recv_RUNE_COMPOSE_ACK(BaseACK packet) => Merge(packet);
 
     // ---- making, taking apart and using up ----
 
-    public void Send_MAKE_ITEM_REQ(long craftID, List<DB_Item> listMaterals, Action<BaseACK>? onRecieve = null) =>
-        Send(new MAKE_ITEM_REQ { craftID = craftID, materals = [.. listMaterals] }, onRecieve);
+    public void Send_MAKE_ITEM_REQ(
+        long craftID, List<DB_Item> listMaterals, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new MAKE_ITEM_REQ { craftID = craftID, materals = [.. listMaterals] }, onRecieve, onFail);
 
-    public void Send_DECOMPOSE_EQUIP_REQ(List<long> listUIDs, Action<BaseACK>? onRecieve = null) =>
-        Send(new DECOMPOSE_EQUIP_REQ { listTargetUIDs = [.. listUIDs] }, onRecieve);
+    public void Send_DECOMPOSE_EQUIP_REQ(
+        List<long> listUIDs, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new DECOMPOSE_EQUIP_REQ { listTargetUIDs = [.. listUIDs] }, onRecieve, onFail);
 
     public void Recv_DECOMPOSE_EQUIP_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_USE_CONSUMPTION_ITEM_REQ(long uidChar, long uidItem, Action<BaseACK>? onRecieve = null) =>
-        Send(new USE_CONSUMPTION_ITEM_REQ { uidChar = uidChar, uidItem = uidItem }, onRecieve);
+    public void Send_USE_CONSUMPTION_ITEM_REQ(
+        long uidChar, long uidItem, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new USE_CONSUMPTION_ITEM_REQ { uidChar = uidChar, uidItem = uidItem }, onRecieve, onFail);
 
     public void Recv_USE_CONSUMPTION_ITEM_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_SELECTBOX_OPEN_REQ(long selectBoxUID, DB_Item itemData, Action<BaseACK>? onRecieve = null) =>
-        Send(new SELECTBOX_OPEN_REQ { selectBoxUID = selectBoxUID, selectedRewardItemData = itemData }, onRecieve);
+    public void Send_SELECTBOX_OPEN_REQ(
+        long selectBoxUID, DB_Item itemData, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new SELECTBOX_OPEN_REQ { selectBoxUID = selectBoxUID, selectedRewardItemData = itemData };
+        Send(request, onRecieve, onFail);
+    }
 
-    public void Send_DECREASE_ITEM_REQ(long itemID, long itemCount, Action<BaseACK>? onRecieve = null) =>
-        Send(new DECREASE_ITEM_REQ { itemID = itemID, amount = itemCount }, onRecieve);
+    public void Send_DECREASE_ITEM_REQ(
+        long itemID, long itemCount, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new DECREASE_ITEM_REQ { itemID = itemID, amount = itemCount }, onRecieve, onFail);
 
     public void Recv_DECREASE_ITEM_ACK(BaseACK packet) => Merge(packet);
 }

@@ -5,8 +5,9 @@ namespace Velmora.Net;
 // Other players, and developers.
 public sealed partial class ClientSession
 {
-    public void Send_REGISTER_INVITER_REQ(long InviteAccountUID, Action<BaseACK>? onRecieve = null) =>
-        Send(new REGISTER_INVITER_REQ { InviteAccountUID = InviteAccountUID }, onRecieve);
+    public void Send_REGISTER_INVITER_REQ(
+        long InviteAccountUID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new REGISTER_INVITER_REQ { InviteAccountUID = InviteAccountUID }, onRecieve, onFail);
 
     public void Recv_REGISTER_INVITER_ACK(BaseACK packet)
     {
@@ -14,8 +15,17 @@ public sealed partial class ClientSession
         dataManager.data.account.friendData.MergeFriendData(((REGISTER_INVITER_ACK)packet).friendData);
     }
 
-    public void Send_RANK_DATA_REQ(RankTableType table, bool topData, bool myData, int changeNo) =>
-        SendPacket(new RANK_DATA_REQ { rankType = table, topData = topData, myData = myData, rankChangeNo = changeNo });
+    public void Send_RANK_DATA_REQ(RankTableType table, bool topData, bool myData, int changeNo, Action? onFail = null)
+    {
+        var request = new RANK_DATA_REQ
+        {
+            rankType = table,
+            topData = topData,
+            myData = myData,
+            rankChangeNo = changeNo,
+        };
+        SendPacket(request, onFail);
+    }
 
     public void Recv_RANK_DATA_ACK(BaseACK packet)
     {
@@ -23,13 +33,15 @@ public sealed partial class ClientSession
         dataManager.rankData.Merge(board.rankType, board.season, board.topRank, board.myData);
     }
 
-    public void Send_RANK_GAME_QUEST_REWARD_REQ(DB_RankGameQuest questData, Action<BaseACK>? onRecieve = null) =>
-        Send(new RANK_GAME_QUEST_REWARD_REQ { questData = questData }, onRecieve);
+    public void Send_RANK_GAME_QUEST_REWARD_REQ(
+        DB_RankGameQuest questData, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new RANK_GAME_QUEST_REWARD_REQ { questData = questData }, onRecieve, onFail);
 
     // ---- for developers ----
 
     /// <param name="cheat">Goes to the server whole; its class says what to do.</param>
-    public void Send_CHEAT_REQ(object cheat) => SendPacket(new CHEAT_REQ { typeBaseCheat = cheat.GetType().Name, jsonBaseCheat = Json.Write(cheat) });
+    public void Send_CHEAT_REQ(object cheat, Action? onFail = null) =>
+        SendPacket(new CHEAT_REQ { typeBaseCheat = cheat.GetType().Name, jsonBaseCheat = Json.Write(cheat) }, onFail);
 
     public void Recv_CHEAT_ACK(BaseACK packet)
     {

@@ -18,7 +18,7 @@ public sealed partial class ClientSession
 
     public void Recv_RESET_DAILY_DATA_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_ATTENDANCE_REQ() => SendPacket(new ATTENDANCE_REQ());
+    public void Send_ATTENDANCE_REQ(Action? onFail = null) => SendPacket(new ATTENDANCE_REQ(), onFail);
 
     public void Recv_ATTENDANCE_ACK(BaseACK packet)
     {
@@ -27,7 +27,8 @@ public sealed partial class ClientSession
         ShowRewards(packet);
     }
 
-    public void Send_DAILY_QUEST_REWARD_REQ(long questID) => SendPacket(new DAILY_QUEST_REWARD_REQ { QuestID = questID });
+    public void Send_DAILY_QUEST_REWARD_REQ(long questID, Action? onFail = null) =>
+        SendPacket(new DAILY_QUEST_REWARD_REQ { QuestID = questID }, onFail);
 
     public void Recv_DAILY_QUEST_REWARD_ACK(BaseACK packet)
     {
@@ -41,31 +42,53 @@ public sealed partial class ClientSession
         if (((ChangeACK)packet).changes.listObtainedItem is { Count: > 0 } rewards) Screen?.ShowRewards(rewards);
     }
 
-    public void Send_DAILY_MISSION_REWARD_REQ(long missionID, long missionTicketID, Action<BaseACK>? onRecieve = null) =>
-        Send(new DAILY_MISSION_REWARD_REQ { missionID = missionID, missionTicketID = missionTicketID }, onRecieve);
+    public void Send_DAILY_MISSION_REWARD_REQ(
+        long missionID, long missionTicketID, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new DAILY_MISSION_REWARD_REQ { missionID = missionID, missionTicketID = missionTicketID };
+        Send(request, onRecieve, onFail);
+    }
 
     public void Recv_DAILY_MISSION_REWARD_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_ACHIEVE_REWARD_REQ(long groupID, Action<BaseACK>? onRecieve = null) => Send(new ACHIEVE_REWARD_REQ { groupID = groupID }, onRecieve);
+    public void Send_ACHIEVE_REWARD_REQ(long groupID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new ACHIEVE_REWARD_REQ { groupID = groupID }, onRecieve, onFail);
+
     public void Recv_ACHIEVE_REWARD_ACK(BaseACK packet) => Merge(packet);
 
     // ---- bingo ----
 
-    public void Send_EVENT_BINGO_CELL_CHANGE_REQ(DB_EventBingoCell cell, AdsLogDatas? adsLogDatas) => SendPacket(new EVENT_BINGO_CELL_CHANGE_REQ
+    public void Send_EVENT_BINGO_CELL_CHANGE_REQ(
+        DB_EventBingoCell cell, AdsLogDatas? adsLogDatas, Action? onFail = null)
     {
-        cellX = cell.CellX, cellY = cell.CellY, rewardVideo = adsLogDatas is not null, adsLogData = adsLogDatas,
-    });
+        var request = new EVENT_BINGO_CELL_CHANGE_REQ
+        {
+            cellX = cell.CellX,
+            cellY = cell.CellY,
+            rewardVideo = adsLogDatas is not null,
+            adsLogData = adsLogDatas,
+        };
+        SendPacket(request, onFail);
+    }
 
     public void Recv_EVENT_BINGO_CELL_CHANGE_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_EVENT_BINGO_CELL_EVENT_REQ(DB_EventBingoCell cell, AdsLogDatas? adsLogDatas) =>
-        SendPacket(new EVENT_BINGO_CELL_EVENT_REQ { cellX = cell.CellX, cellY = cell.CellY, adsLogData = adsLogDatas });
+    public void Send_EVENT_BINGO_CELL_EVENT_REQ(DB_EventBingoCell cell, AdsLogDatas? adsLogDatas, Action? onFail = null)
+    {
+        var request = new EVENT_BINGO_CELL_EVENT_REQ
+        {
+            cellX = cell.CellX,
+            cellY = cell.CellY,
+            adsLogData = adsLogDatas,
+        };
+        SendPacket(request, onFail);
+    }
 
     public void Recv_EVENT_BINGO_CELL_EVENT_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_EVENT_BINGO_CELL_REWARD_REQ(DB_EventBingoCell cell, Action<BaseACK>? onRecieve = null) =>
-        Send(new EVENT_BINGO_CELL_REWARD_REQ { cellX = cell.CellX, cellY = cell.CellY }, onRecieve);
-
+    public void Send_EVENT_BINGO_CELL_REWARD_REQ(
+        DB_EventBingoCell cell, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new EVENT_BINGO_CELL_REWARD_REQ { cellX = cell.CellX, cellY = cell.CellY }, onRecieve, onFail);
 
     public void Recv_EVENT_BINGO_CELL_REWARD_ACK(BaseACK packet)
     {
@@ -75,10 +98,12 @@ public sealed partial class ClientSession
 
     // ---- the battle pass ----
 
-    public void Send_BATTLE_PASS_REWARD_REQ(long ID, BattlePassInfoManager.BPRewardType rewardType, Action<BaseACK>? onRecieve) =>
-        Send(new BATTLE_PASS_REWARD_REQ { ID = ID, rewardType = (int)rewardType }, onRecieve);
+    public void Send_BATTLE_PASS_REWARD_REQ(
+        long ID, BattlePassInfoManager.BPRewardType rewardType, Action<BaseACK>? onRecieve, Action? onFail = null) =>
+        Send(new BATTLE_PASS_REWARD_REQ { ID = ID, rewardType = (int)rewardType }, onRecieve, onFail);
 
     public void Recv_BATTLE_PASS_REWARD_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_BATTLEPASS_UPDATE_SEASON_REQ(Action<BaseACK>? onRecieve = null) => Send(new BATTLEPASS_UPDATE_SEASON_REQ(), onRecieve);
+    public void Send_BATTLEPASS_UPDATE_SEASON_REQ(Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new BATTLEPASS_UPDATE_SEASON_REQ(), onRecieve, onFail);
 }

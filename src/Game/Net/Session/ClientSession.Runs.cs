@@ -6,16 +6,20 @@ namespace Velmora.Net;
 // Runs: their beginning, their stages and their end.
 public sealed partial class ClientSession
 {
-    public void Send_PLAY_GAME_REQ(bool bBossOnly, bool newGame, DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo, long uidChar, long activeSkill,
-        List<PLAY_GAME_REQ.ReserveCharData>? listReserveChar = null, Action<BaseACK>? onRecieve = null)
+    public void Send_PLAY_GAME_REQ(
+        bool bBossOnly, bool newGame, DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo,
+        long uidChar, long activeSkill, List<PLAY_GAME_REQ.ReserveCharData>? listReserveChar = null,
+        Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {
         if (newGame) Velmora_Analytics.LevelStart(dungeonType, difficulty, world);
-        Send(new PLAY_GAME_REQ
+        var request = new PLAY_GAME_REQ
         {
-            bossOnly = bBossOnly, newGame = newGame, dungeonType = dungeonType, difficulty = difficulty, world = world, chapterNo = chapterNo,
+            bossOnly = bBossOnly, newGame = newGame,
+            dungeonType = dungeonType, difficulty = difficulty, world = world, chapterNo = chapterNo,
             uidChar = uidChar, activeSkill = activeSkill, reserveChar = [.. listReserveChar ?? []],
             allOpenCharacter = !RemoteConfigInit.Instance.GetBool("Start_OneCharacter"),
-        }, onRecieve);
+        };
+        Send(request, onRecieve, onFail);
     }
 
     public void Recv_PLAY_GAME_ACK(BaseACK packet)
@@ -28,8 +32,8 @@ public sealed partial class ClientSession
         Scenes.Load("Velmora_StageLoading");
     }
 
-    public void Send_NEXT_STAGE_REQ(StagePlayData playData, Action<BaseACK>? onRecieve = null) =>
-        SendPacket<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = playData }, onRecieve);
+    public void Send_NEXT_STAGE_REQ(StagePlayData playData, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        SendPacket<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = playData }, onRecieve, onFail);
 
     public void Send_DIE_NOT()
     {
@@ -37,14 +41,29 @@ public sealed partial class ClientSession
         SendPacket(new DIE_NOT());
     }
 
-    public void Send_REVIVAL_REQ(bool useTicket, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null) =>
-        Send(new REVIVAL_REQ { useTicket = useTicket, showAds = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve);
+    public void Send_REVIVAL_REQ(
+        bool useTicket, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new REVIVAL_REQ
+        {
+            useTicket = useTicket,
+            showAds = adsLogDatas is not null,
+            adsLogData = adsLogDatas,
+        };
+        Send(request, onRecieve, onFail);
+    }
 
     /// <summary>The lists are copied: the answer empties those of the stage.</summary>
-    public void Send_SPAWN_NEXT_CHAR_REQ(StagePlayData.StageData stageData) => SendPacket(new SPAWN_NEXT_CHAR_REQ
+    public void Send_SPAWN_NEXT_CHAR_REQ(StagePlayData.StageData stageData, Action? onFail = null)
     {
-        deleteAbility = [.. stageData.deleteAbility], newAbility = [.. stageData.newAbility], itemAbilty = stageData.itemAbility,
-    });
+        var request = new SPAWN_NEXT_CHAR_REQ
+        {
+            deleteAbility = [.. stageData.deleteAbility],
+            newAbility = [.. stageData.newAbility],
+            itemAbilty = stageData.itemAbility,
+        };
+        SendPacket(request, onFail);
+    }
 
     public void Recv_SPAWN_NEXT_CHAR_ACK(BaseACK packet)
     {
@@ -54,7 +73,8 @@ public sealed partial class ClientSession
         stage.newAbility.Clear();
     }
 
-    public void Send_MERCHANT_BUY_REQ(MerchantSelectData data) => SendPacket(new MERCHANT_BUY_REQ { data = data });
+    public void Send_MERCHANT_BUY_REQ(MerchantSelectData data, Action? onFail = null) =>
+        SendPacket(new MERCHANT_BUY_REQ { data = data }, onFail);
 
     public void Recv_MERCHANT_BUY_ACK(BaseACK packet)
     {
@@ -63,19 +83,34 @@ public sealed partial class ClientSession
         if (dataManager.data.playData.historyData.merchantData.Find(offer => offer.tempUID == bought) is { } sold) sold.complete = true;
     }
 
-    public void Send_END_GAME_REQ(StagePlayData playData, EGameEndReason reason, Action<BaseACK>? onRecieve = null)
+    public void Send_END_GAME_REQ(
+        StagePlayData playData, EGameEndReason reason, Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {
         Velmora_Analytics.WorldDungeonFirstEnd();
-        Send(new END_GAME_REQ { stagePlayData = playData, endReason = reason }, onRecieve);
+        Send(new END_GAME_REQ { stagePlayData = playData, endReason = reason }, onRecieve, onFail);
     }
 
-    public void Send_BATTLE_END_CARD_SELECT_REQ(int selectIndex, long priceItemID, long price, Action<BaseACK>? onRecieve = null) =>
-        Send(new BATTLE_END_CARD_SELECT_REQ { selectIndex = selectIndex, priceItemID = priceItemID, price = price }, onRecieve);
+    public void Send_BATTLE_END_CARD_SELECT_REQ(
+        int selectIndex, long priceItemID, long price, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new BATTLE_END_CARD_SELECT_REQ
+        {
+            selectIndex = selectIndex,
+            priceItemID = priceItemID,
+            price = price,
+        };
+        Send(request, onRecieve, onFail);
+    }
 
-    public void Send_SPECIAL_DUNGEON_CASH_PLAY_REQ(long shopInfoID, DungeonType dungeonType, Action<BaseACK>? onRecieve = null) =>
-        Send(new SPECIAL_DUNGEON_CASH_PLAY_REQ { shopInfoID = shopInfoID, dungeonType = dungeonType }, onRecieve);
+    public void Send_SPECIAL_DUNGEON_CASH_PLAY_REQ(
+        long shopInfoID, DungeonType dungeonType, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new SPECIAL_DUNGEON_CASH_PLAY_REQ { shopInfoID = shopInfoID, dungeonType = dungeonType };
+        Send(request, onRecieve, onFail);
+    }
 
-    public void Send_DELETE_GAME_PLAYDATA_REQ() => SendPacket(new DELETE_GAME_PLAYDATA_REQ());
+    public void Send_DELETE_GAME_PLAYDATA_REQ(Action? onFail = null) =>
+        SendPacket(new DELETE_GAME_PLAYDATA_REQ(), onFail);
 
     public void Recv_DELETE_GAME_PLAYDATA_ACK(BaseACK packet)
     {

@@ -9,8 +9,13 @@ public sealed partial class ClientSession
     DateTime lastPostUpdated;
 
     /// <param name="adsLogData">Of the advertisement that pays for it.</param>
-    public void Send_SHOP_BUYITEM_REQ(long shopInfoID, bool ticket, Action<BaseACK>? onRecieve = null, AdsLogDatas? adsLogData = null) =>
-        Send(new SHOP_BUYITEM_REQ { shopInfoID = shopInfoID, ticket = ticket, adsLogData = adsLogData }, onRecieve);
+    public void Send_SHOP_BUYITEM_REQ(
+        long shopInfoID, bool ticket, Action<BaseACK>? onRecieve = null, AdsLogDatas? adsLogData = null,
+        Action? onFail = null)
+    {
+        var request = new SHOP_BUYITEM_REQ { shopInfoID = shopInfoID, ticket = ticket, adsLogData = adsLogData };
+        Send(request, onRecieve, onFail);
+    }
 
     public void Recv_SHOP_BUYITEM_ACK(BaseACK packet)
     {
@@ -19,16 +24,28 @@ public sealed partial class ClientSession
         Screen?.Unveil(changes.listObtainedItem, changes.GetObtainedItem("shopBonus"));
     }
 
-    public void Send_TIME_REWARD_REQ(AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve) =>
-        Send(new TIME_REWARD_REQ { ads = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve);
+    public void Send_TIME_REWARD_REQ(AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve, Action? onFail = null) =>
+        Send(new TIME_REWARD_REQ { ads = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve, onFail);
 
     public void Recv_TIME_REWARD_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_TIME_REWARD_BOX_OPEN_REQ(long uid, Action<BaseACK>? onRecieve = null) => Send(new TIME_REWARD_BOX_OPEN_REQ { uid = uid }, onRecieve);
+    public void Send_TIME_REWARD_BOX_OPEN_REQ(long uid, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new TIME_REWARD_BOX_OPEN_REQ { uid = uid }, onRecieve, onFail);
+
     public void Recv_TIME_REWARD_BOX_OPEN_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_TIME_REWARD_BOX_REWARD_REQ(long uid, bool openByCash, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null) =>
-        Send(new TIME_REWARD_BOX_REWARD_REQ { uid = uid, openByCash = openByCash, openByAds = adsLogDatas is not null, adsLogData = adsLogDatas }, onRecieve);
+    public void Send_TIME_REWARD_BOX_REWARD_REQ(
+        long uid, bool openByCash, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new TIME_REWARD_BOX_REWARD_REQ
+        {
+            uid = uid,
+            openByCash = openByCash,
+            openByAds = adsLogDatas is not null,
+            adsLogData = adsLogDatas,
+        };
+        Send(request, onRecieve, onFail);
+    }
 
     public void Recv_TIME_REWARD_BOX_REWARD_ACK(BaseACK packet) => Merge(packet);
 
@@ -48,12 +65,12 @@ public sealed partial class ClientSession
 
     // ---- letters ----
 
-    public void Send_POSTBOX_UPDATE_REQ()
+    public void Send_POSTBOX_UPDATE_REQ(Action? onFail = null)
     {
         var now = LocalDateTime.UtcNow;
         if (lastPostUpdated != default && (now - lastPostUpdated).Duration() <= betweenLetters) return;
         lastPostUpdated = now;
-        SendPacket(new POSTBOX_UPDATE_REQ());
+        SendPacket(new POSTBOX_UPDATE_REQ(), onFail);
     }
 
     public void Recv_POSTBOX_UPDATE_ACK(BaseACK packet)
@@ -62,7 +79,9 @@ public sealed partial class ClientSession
         lastPostUpdated = LocalDateTime.UtcNow;
     }
 
-    public void Send_POSTBOX_CLAIM_REQ(POSTBOX_CLAIM_REQ req, Action<BaseACK>? onRecieve = null) => Send(req, onRecieve);
+    public void Send_POSTBOX_CLAIM_REQ(
+        POSTBOX_CLAIM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(req, onRecieve, onFail);
 
     // ---- what is shown once ----
 

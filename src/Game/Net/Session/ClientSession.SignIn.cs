@@ -11,11 +11,11 @@ public sealed partial class ClientSession
     const string StartHeroOption = "StartHero";
     const int FirstGuide = 0;
 
-    public void Send_LOGIN_REQ(ExternalLoginID ID)
+    public void Send_LOGIN_REQ(ExternalLoginID ID, Action? onFail = null)
     {
         if (ID.GetHashString() != LoginID?.GetHashString()) throw new InvalidOperationException("Login id not match");
         CrashReports.UserId = Velmora_Analytics.Attribution.UserId = Anonymous(ID.AccountID);
-        SendPacket(SignInAs(ID));
+        SendPacket(SignInAs(ID), onFail);
     }
 
     static LOGIN_REQ SignInAs(ExternalLoginID ID) => new()
@@ -57,8 +57,9 @@ public sealed partial class ClientSession
         eLoginChannelCode = LoginID!.ChannelCode;
     }
 
-    /// <summary>Nobody waits for it: the player may be in the middle of a fight. Screens show what is different.</summary>
-    void ReadAccountAgain() => transport!.SendPacket(SignInAs(LoginID!));
+    /// <summary>Reloads the account without the wait spinner: the player may be in the middle of a fight.</summary>
+    /// <param name="openedWith">The identity that the login key belongs to. Linking may have changed LoginID since.</param>
+    void ReadAccountAgain(ExternalLoginID openedWith) => transport!.SendPacket(SignInAs(openedWith));
 
     static TotalGameData CopyOf(LOGIN_ACK login)
     {
@@ -79,29 +80,42 @@ public sealed partial class ClientSession
     static EHeroType StartHero =>
         ZURAdmin.Instance.IsLoginSuccess && Enum.TryParse(ZURAdmin.Instance.GetOption(StartHeroOption), out EHeroType hero) ? hero : EHeroType.eQuessa;
 
-    public void Send_UPDATE_AGREEMENT_REQ(Action<BaseACK>? onRecieve = null) =>
-        SendPacket<UPDATE_AGREEMENT_ACK>(new UPDATE_AGREEMENT_REQ { agreementData = dataManager.data.account.agreeData }, onRecieve);
+    public void Send_UPDATE_AGREEMENT_REQ(Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new UPDATE_AGREEMENT_REQ { agreementData = dataManager.data.account.agreeData };
+        SendPacket<UPDATE_AGREEMENT_ACK>(request, onRecieve, onFail);
+    }
 
     public void Recv_UPDATE_AGREEMENT_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_GUIDE_COMPLETE_REQ(int guideID) => SendPacket(new GUIDE_COMPLETE_REQ { guideID = guideID });
+    public void Send_GUIDE_COMPLETE_REQ(int guideID, Action? onFail = null) =>
+        SendPacket(new GUIDE_COMPLETE_REQ { guideID = guideID }, onFail);
+
     public void Recv_GUIDE_COMPLETE_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_REGISTER_NICKNAME_REQ(string nickName, Action<BaseACK>? onRecieve = null) => Send(new REGISTER_NICKNAME_REQ { NickName = nickName }, onRecieve);
+    public void Send_REGISTER_NICKNAME_REQ(string nickName, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new REGISTER_NICKNAME_REQ { NickName = nickName }, onRecieve, onFail);
+
     public void Recv_REGISTER_NICKNAME_ACK(BaseACK packet) => Merge(packet);
 
     // ---- several ways to sign in to one account ----
 
-    public void Send_QUERY_DEVICE_ACCOUNT_REQ(List<QUERY_DEVICE_ACCOUNT_REQ.InternalAccountInfoReq> listInfo, Action<BaseACK>? onRecieve = null) =>
-        Send(new QUERY_DEVICE_ACCOUNT_REQ { listInfo = [.. listInfo] }, onRecieve);
+    public void Send_QUERY_DEVICE_ACCOUNT_REQ(
+        List<QUERY_DEVICE_ACCOUNT_REQ.InternalAccountInfoReq> listInfo,
+        Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new QUERY_DEVICE_ACCOUNT_REQ { listInfo = [.. listInfo] }, onRecieve, onFail);
 
     /// <summary>Then pass the identity of the answer to <see cref="AccountLinkComplete"/>.</summary>
-    public void Send_ACCOUNT_LINK_REQ(ExternalLoginID toID, Action<BaseACK>? onRecieve = null) => Send(new ACCOUNT_LINK_REQ
+    public void Send_ACCOUNT_LINK_REQ(ExternalLoginID toID, Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {
-        fromID = LoginID!,
-        toID = toID,
-        fromAccountUID = dataManager.data.AccountUID,
-        platform = (int)Device.Platform,
-        CountryCode = ZURAdmin.Instance.countryCode,
-    }, onRecieve);
+        var request = new ACCOUNT_LINK_REQ
+        {
+            fromID = LoginID!,
+            toID = toID,
+            fromAccountUID = dataManager.data.AccountUID,
+            platform = (int)Device.Platform,
+            CountryCode = ZURAdmin.Instance.countryCode,
+        };
+        Send(request, onRecieve, onFail);
+    }
 }

@@ -3,8 +3,9 @@ using Velmora.Account;
 namespace Velmora.Net;
 
 /// <summary>
-/// The player's talk with the game server. Each Send_ asks for something; the answer goes to the callback that was given with it,
-/// else to the Recv_ of its name. An error is shown to the player and goes nowhere.
+/// The client's session with the game server. Each Send_ makes a request; the answer goes to its onRecieve, or
+/// without one to the Recv_ of its name. If the request is refused or the server is lost for good, a message box
+/// tells the player, and then the request's onFail is called, once.
 /// </summary>
 public sealed partial class ClientSession : MonoSingleton<ClientSession>
 {
@@ -13,6 +14,9 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     readonly Dictionary<string, Action<BaseACK>> handler = [], action = [];
     GameDataManager dataManager = null!;
+
+    /// <summary>The requests without an answer yet, oldest first. The server answers in that order.</summary>
+    readonly List<(string Answer, Action? OnFail)> openRequests = [];
 
     /// <summary>None until a player signs in.</summary>
     public ClientTransportBase? transport { get; private set; }
@@ -46,8 +50,10 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     {
         this.LoginID = LoginID;
         transport?.Close();
+        FailOpenRequests();
         transport = singlePlay ? new ClientTransport_LocalServer() : ConnectToServer(LoginID);
         transport.handlePacket = HandlePacket;
+        transport.lostForGood = FailOpenRequests;
         dataManager = GameDataManager.Instance;
         dataManager.rankData.SendRequest = (board, changeNo) => Send_RANK_DATA_REQ(board, topData: true, myData: true, changeNo);
         AddHandlers();
@@ -97,27 +103,29 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         var (address, domain) = service.m_LoginResult is null
             ? (ZURAdminSetting.Instance?.settings.serverip ?? "", "")
             : (service.GetOption("server"), service.GetOption("serverDomain"));
-        return new(id, address, domain, EntryPort) { lostAccount = ReadAccountAgain };
+        return new(id, address, domain, EntryPort) { lostAccount = () => ReadAccountAgain(id) };
     }
 
     protected override void OnFrame() => transport?.OnFrame();
 
     // ---- requests ----
 
-    public void SendPacket(BaseREQ req)
+    public void SendPacket(BaseREQ req, Action? onFail = null)
     {
+        if (PacketTypes.AnswerTo(req.GetType().Name) is { } answer) openRequests.Add((answer, onFail));
         IncWaitingCount(req.GetWaitingAck());
         transport!.SendPacket(req);
     }
 
     /// <param name="callback">Gets the next answer of that kind in place of the handler.</param>
-    public void SendPacket<T>(BaseREQ req, Action<BaseACK>? callback) where T : BaseACK
+    public void SendPacket<T>(BaseREQ req, Action<BaseACK>? callback, Action? onFail = null) where T : BaseACK
     {
         if (callback is not null) action[typeof(T).Name] = callback;
-        SendPacket(req);
+        SendPacket(req, onFail);
     }
 
-    void Send<T>(WaitingREQ<T> req, Action<BaseACK>? callback) where T : BaseACK => SendPacket<T>(req, callback);
+    void Send<T>(WaitingREQ<T> req, Action<BaseACK>? callback, Action? onFail) where T : BaseACK =>
+        SendPacket<T>(req, callback, onFail);
 
     // ---- answers ----
 
@@ -128,11 +136,34 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     {
         DecWaitingCount(packetType);
 
-        // The callback is taken out first: it may ask for the same again. An error ends its waiting too.
+        // Both callbacks are removed before either is called: they may send the same request again.
         action.Remove(packetType, out var callback);
-        if (baseAck is not null && HandleError(baseAck)) return;
-        if (baseAck is not null && (callback ?? handler.GetValueOrDefault(packetType)) is { } taker) taker(baseAck);
+        var onFail = CloseRequest(packetType);
+        callback ??= handler.GetValueOrDefault(packetType);
+
+        if (baseAck is not null && HandleError(baseAck)) onFail?.Invoke();
+        else if (baseAck is not null && callback is not null) callback(baseAck);
         else Debug.LogError(packetType + "의 핸들러가 정의되지 않음");
+    }
+
+    /// <returns>The failure action of the oldest request with that answer.</returns>
+    Action? CloseRequest(string answer)
+    {
+        int index = openRequests.FindIndex(request => request.Answer == answer);
+        if (index < 0) return null;
+        var onFail = openRequests[index].OnFail;
+        openRequests.RemoveAt(index);
+        return onFail;
+    }
+
+    /// <summary>No answer will come any more: ends the waits and calls the failure actions.</summary>
+    void FailOpenRequests()
+    {
+        var failed = openRequests.ToArray();
+        openRequests.Clear();
+        action.Clear();
+        foreach (var request in failed) DecWaitingCount(request.Answer);
+        foreach (var request in failed) request.OnFail?.Invoke();
     }
 
     /// <summary>Shows what went wrong.</summary>

@@ -12,6 +12,11 @@ public abstract class ClientTransportBase
     /// <summary>Takes every answer with its name; none when it could not be read as one.</summary>
     public Action<string, BaseACK?>? handlePacket;
 
+    /// <summary>Called when the transport gives up: no open request will be answered.</summary>
+    public Action? lostForGood;
+
+    protected bool HasGivenUp { get; private set; }
+
     public STATE state
     {
         get => _state;
@@ -34,6 +39,17 @@ public abstract class ClientTransportBase
 
     /// <summary>Another transport has taken over.</summary>
     public virtual void Close() { }
+
+    /// <summary>The server is lost for good: tells the player why, and fails all open requests.</summary>
+    /// <param name="then">Called when the player closes the message box.</param>
+    protected void GiveUp(LocalizedKeyArgs reason, Action? then = null)
+    {
+        if (HasGivenUp) return;
+        HasGivenUp = true;
+        Close();
+        ClientSession.Screen?.Say(reason, then);
+        lostForGood?.Invoke();
+    }
 
     /// <summary>For the next frame; with it goes everything when the player has signed in.</summary>
     public void OnRecievePacket(AnyPacket packet)

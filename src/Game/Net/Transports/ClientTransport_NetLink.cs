@@ -51,6 +51,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     public override void OnFrame()
     {
         base.OnFrame();
+        if (HasGivenUp) return;
         entrySession.OnFrame();
         gameSession.OnFrame();
     }
@@ -63,7 +64,8 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     public override void SendPacket(BaseREQ request)
     {
-        if (connectInfo is null) gameServerSendWaitPackets.Add(request);
+        if (HasGivenUp) OnNoAnswer(request.GetType().Name);
+        else if (connectInfo is null) gameServerSendWaitPackets.Add(request);
         else gameSession.SendPacket(Stamp(request));
     }
 
@@ -100,7 +102,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     void OnRefused(BaseACK answer)
     {
         entryRequest = null;
-        ClientSession.Screen?.Say(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), ZURAdmin.QuitApp);
+        GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), ZURAdmin.QuitApp);
     }
 
     void OnConnected(CONNECT_ACK answer)
@@ -161,7 +163,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     void GameServer_FailOverStart(NetLink_BaseSession session) =>
         AskEntry(new GAME_SERVER_FAILOVER_REQ { AccountUID = connectInfo!.AccountUID, authkey = connectInfo.authkey });
 
-    void GameServer_RejectConnection() => ClientSession.Screen?.Say(new("UI_서버접속거부"));
+    void GameServer_RejectConnection() => GiveUp(new("UI_서버접속거부"));
 
-    void GameServer_DuplicatedConnection() => ClientSession.Screen?.Say(new("UI_중복접속"), ZURAdmin.QuitApp);
+    void GameServer_DuplicatedConnection() => GiveUp(new("UI_중복접속"), ZURAdmin.QuitApp);
 }
