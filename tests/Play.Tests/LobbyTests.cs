@@ -19,6 +19,7 @@ public sealed class LobbyTests : IDisposable
         visitor.Start();
         visitor.Until(() => visitor.IsInLobby);
         visitor.Presses = [];
+        visitor.SkipGuide();
     }
 
     public void Dispose() => visitor.Dispose();
@@ -39,10 +40,19 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_covered_button_can_not_be_pressed()
+    {
+        UISystem.Instance.ShowQuitMsgBox();
+        visitor.Patience = TimeSpan.FromSeconds(0.2);
+        var failure = Assert.ThrowsAny<Exception>(() => visitor.Press("btnReqReward"));
+        Assert.Matches("btnReqReward can't be pressed: .*m_uiMsgBoxRoot.* lies in the way", failure.Message);
+    }
+
+    [Fact]
     public void Time_away_is_worth_something_after_half_an_hour()
     {
         visitor.Press("btnReqReward");
-        Assert.Single(Scenes.FindAll<UIMessageBox_OK>()).OnOK();
+        visitor.Press("btnOK");
 
         var time = GameDataManager.Instance.data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID)!;
         time.LastCount = 45;
@@ -58,7 +68,7 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(1, shown);
 
         // What the server answers counts, and is shown.
-        box.OnYes();
+        visitor.Press("btnYes");
         var spent = new DB_AutoRechargeItem { AccountUID = time.AccountUID, ReChargeID = time.ReChargeID, LastChargeDate = LocalDateTime.UtcNow };
         ClientSession.Instance.HandlePacket(nameof(TIME_REWARD_ACK), new TIME_REWARD_ACK { changes = new() { autoRecharge = [new() { autoRechargeItemData = spent }] } });
         Assert.Equal(0, time.GetCount());

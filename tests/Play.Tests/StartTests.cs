@@ -82,11 +82,15 @@ public sealed class StartTests : IDisposable
         visitor.Until(() => visitor.IsInLobby);
         long account = GameDataManager.Instance.data.AccountUID;
         visitor.Presses = [];
+        visitor.SkipGuide();
         UISystem.Instance.Show("UIPopup_AccountLink");
         visitor.Press("btnEmail");
         visitor.Press("btnRegister");
-        var form = Scenes.Find<UIPopup_Email_Register>()!;
-        (form.email!.Text, form.password!.Text, form.password2!.Text) = ("anna@example.com", "secret", "secret");
+        foreach (var (field, text) in new[] { ("email", "anna@example.com"), ("password", "secret"), ("password2", "secret") })
+        {
+            visitor.Press(field);
+            visitor.Type(text);
+        }
         visitor.Press("btnRegister");
         visitor.Until(() => ClientSession.Instance.eLoginChannelCode == ELoginChannelCode.Email);
         Runtime.End();

@@ -1,17 +1,36 @@
+using System.Numerics;
 using Velmora.Core;
 using Velmora.Engine;
 using Velmora.Launcher;
 using Velmora.Startup;
+using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 
-/// <summary>Somebody who starts the game without a window, again and again on the same machine, and presses what there is to press.</summary>
+/// <summary>
+/// A player for tests: starts the game without a window, as often as needed on the same machine, and uses pointer and keys.
+/// Presses go through the game's own hit test, so a widget that is covered or off the screen can't be pressed.
+/// </summary>
 sealed class Visitor : IDisposable
 {
+    const float FrameTime = 0.05f;
+
+    /// <summary>A click takes one frame for the press and one for the release.</summary>
+    const int ClickFrames = 2;
+
     readonly string folder = Directory.CreateTempSubdirectory("velmora-").FullName;
 
-    /// <summary>Buttons by name, in the order of preference.</summary>
+    /// <summary>Frames until the last click has been played.</summary>
+    int busyFrames;
+
+    /// <summary>Why the last wanted press was not possible; told when the wait runs out.</summary>
+    string? obstacle;
+
+    /// <summary>Buttons that are pressed whenever they can be reached during a wait, in the order of preference.</summary>
     public string[] Presses { get; set; } = ["adsEUAgreementRandom", "btnAgree", "btnGuest"];
+
+    /// <summary>Real time for which a covered widget may stay covered before its press fails.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(15);
 
     public bool IsInLobby => Scenes.Active.Name == "Velmora_Lobby";
 
@@ -21,40 +40,140 @@ sealed class Visitor : IDisposable
         Launcher.Start.Game(Parts.Headless());
     }
 
-    /// <summary>Plays on, as fast as the server and the disk allow.</summary>
-    public void Until(Func<bool> isDone)
-    {
-        long end = Environment.TickCount64 + 60_000;
-        do
-        {
-            Assert.True(Environment.TickCount64 < end, "Nothing more happens");
-            Thread.Sleep(1);
-            Runtime.Step(0.05f);
-            Act();
-        }
-        while (!isDone());
-    }
-
-    void Act()
-    {
-        foreach (var terms in Scenes.FindAll<Velmora_AgreementUI>())
-            if (terms.IsOn) foreach (var term in terms.listAgreementData) term.toggle!.Value = true;
-        foreach (var name in Presses)
-            if (Find(name) is { Interactable: true } button) { button.Click.Raise(); return; }
-    }
-
-    /// <summary>Presses a button as soon as it is there. Of several it is that of the upper window.</summary>
-    public void Press(string name)
-    {
-        Until(() => Find(name) is not null);
-        Find(name)!.Click.Raise();
-    }
-
-    public Button? Find(string name) => Scenes.FindAll<Button>().FindLast(b => b.Name == name && b.IsOn);
-
     public void Dispose()
     {
         Runtime.End();
         Directory.Delete(folder, recursive: true);
+    }
+
+    // ---- waiting ----
+
+    /// <summary>Plays on, as fast as the server and the disk allow.</summary>
+    public void Until(Func<bool> isDone) => Until(isDone, TimeSpan.FromSeconds(60));
+
+    void Until(Func<bool> isDone, TimeSpan limit)
+    {
+        long end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
+        obstacle = null;
+        while (true)
+        {
+            Thread.Sleep(1);
+            Step();
+            if (isDone()) return;
+            Assert.True(Environment.TickCount64 < end, obstacle ?? "Nothing more happens");
+            if (busyFrames == 0) PressWhatIsOffered();
+        }
+    }
+
+    /// <summary>Lets game time pass without pressing anything.</summary>
+    public void Wait(float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += FrameTime) Step();
+    }
+
+    void Step()
+    {
+        Runtime.Step(FrameTime);
+        busyFrames = Math.Max(0, busyFrames - 1);
+    }
+
+    void PressWhatIsOffered()
+    {
+        foreach (var widget in UntickedTerms().Concat(Presses.Select(Find)))
+        {
+            if (widget is not { IsOn: true, Interactable: true } || !CanReach(widget)) continue;
+            BeginClick(MiddleOf(widget));
+            return;
+        }
+    }
+
+    static IEnumerable<Widget?> UntickedTerms() =>
+        from terms in Scenes.FindAll<Velmora_AgreementUI>()
+        from term in terms.listAgreementData
+        where term.toggle is { Value: false }
+        select term.toggle;
+
+    // ---- the pointer ----
+
+    /// <summary>The active button of that name; of several, that of the upper window.</summary>
+    public Button? Find(string name) => Find<Button>(name);
+
+    public T? Find<T>(string name) where T : Widget => Scenes.FindAll<T>().FindLast(w => w.Name == name && w.IsOn);
+
+    /// <summary>Clicks a button, switch or field as soon as it is there and uncovered.</summary>
+    public void Press(string name)
+    {
+        Until(() => Find<Widget>(name) is not null);
+        Press(() => Find<Widget>(name));
+    }
+
+    /// <summary>Clicks it as soon as it is uncovered. Fails with the name of what lies in the way.</summary>
+    public void Press(UiComponent target) => Press(() => target);
+
+    void Press(Func<UiComponent?> find)
+    {
+        Until(() => busyFrames == 0 && find() is { } target && CanReach(target), Patience);
+        Click(MiddleOf(find()!));
+    }
+
+    /// <summary>Clicks at a point of the picture, whatever is there.</summary>
+    public void Click(Vector2 point)
+    {
+        BeginClick(point);
+        while (busyFrames > 0) Step();
+    }
+
+    void BeginClick(Vector2 point)
+    {
+        InputFeed.Press(0, point);
+        InputFeed.Release(0);
+        busyFrames = ClickFrames;
+    }
+
+    public static Vector2 MiddleOf(UiComponent target)
+    {
+        var middle = target.Placement.PointToWorld(new(target.Placement.Rect.Centre, 0));
+        return new(middle.X, middle.Y);
+    }
+
+    bool CanReach(UiComponent target)
+    {
+        if (WhatBlocks(target) is not { } reason) return true;
+        obstacle = $"{target.Object.Path} can't be pressed: {reason}";
+        return false;
+    }
+
+    static string? WhatBlocks(UiComponent target)
+    {
+        var point = MiddleOf(target);
+        if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(point)) return "it is off the screen";
+        if (Gestures.ElementAt(point) is not { } hit) return "nothing takes a press at its place";
+        if (hit == UIGuideFocus.Instance?.goFocus?.Object) return null;      // a guide passes presses on through its hole
+        if (!hit.IsBelow(target.Object)) return $"{hit.Path} lies in the way";
+        if (InputLock.Above(hit) is { } locked) return $"{locked.Path} takes no input yet";
+        return target is Widget { Interactable: false } ? "it is disabled" : null;
+    }
+
+    /// <summary>Presses "Skip" if a guide is darkening the screen or about to.</summary>
+    public void SkipGuide()
+    {
+        Wait(1);
+        if (UIGuideFocus.Instance?.closeButtonEditor is { IsOn: true } skip) Press(skip);
+    }
+
+    // ---- the keys ----
+
+    public void Press(Key key)
+    {
+        InputFeed.Press(key);
+        InputFeed.Release(key);
+        Step();
+    }
+
+    /// <summary>Types into the field that has the keyboard focus.</summary>
+    public void Type(string text)
+    {
+        InputFeed.Type(text);
+        Step();
     }
 }

@@ -1,0 +1,19 @@
+namespace Velmora.Engine;
+
+/// <summary>A component that can make its object and all below it ignore presses and keys, as a window does while it opens.</summary>
+public interface IInputLock
+{
+    /// <summary>While true, presses are swallowed: they reach neither this object's widgets nor what lies behind them.</summary>
+    bool LocksInput { get; }
+}
+
+public static class InputLock
+{
+    /// <summary>The nearest object upward that locks input right now.</summary>
+    public static SceneObject? Above(SceneObject? from)
+    {
+        for (var o = from.OrNone(); o is not null; o = o.Parent)
+            if (o.Get<IInputLock>() is { LocksInput: true }) return o;
+        return null;
+    }
+}
