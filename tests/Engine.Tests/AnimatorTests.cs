@@ -62,6 +62,20 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void A_running_animator_starts_over_with_other_data()
+    {
+        using var world = new World(new AnimationPart());
+        var animator = new SceneObject("unit").Add<Animator>();
+        animator.data = new() { layers = [new() { states = [new() { name = "Sleep" }] }] };
+        Assert.Equal("Sleep", animator.State().State?.name);
+
+        animator.data = Fighter();
+        animator.SetBool("move", true);
+        world.Step(2);
+        Assert.Equal("Walk", animator.State().State?.name);
+    }
+
+    [Fact]
     public void A_frozen_unit_still_changes_its_state_inside_the_call()
     {
         using var world = new World(new AnimationPart());

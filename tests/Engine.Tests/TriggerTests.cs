@@ -80,6 +80,31 @@ public class TriggerTests
         Assert.Equal("man wall", ear.Take());
     }
 
+    [Theory]
+    [InlineData(false, "passed reached")]
+    [InlineData(true, "reached")]
+    public void A_shot_hears_its_way_at_once_and_never_again_and_nothing_of_a_jump(bool jumps, string heard)
+    {
+        using var world = new World(new TriggerReports());
+        Layers.LetMeet(Layers.Define("Shot"), Layers.Define("Body"));
+        New<CapsuleCollider>("reached", "Body", new(0, 0, 8));
+        New<CapsuleCollider>("passed", "Body", new(0, 0, 4));
+        var shot = new SceneObject("shot");
+        shot.Add<Body>();
+        var ear = shot.Add<Ear>();
+        New<SphereCollider>("model", "Shot", parent: shot, isTrigger: true).Radius = 0.2f;
+        Physics.Jumped(shot);
+
+        shot.Placement.Position = new(0, 0, 8);
+        if (jumps) Physics.Jumped(shot);
+        Physics.ReportContactsNow(shot);
+        Assert.Equal(heard, ear.Take());
+
+        Physics.ReportContactsNow(shot);
+        world.Step(2);
+        Assert.Equal("", ear.Take());
+    }
+
     [Fact]
     public void A_volume_below_a_unit_hears_for_itself_and_not_of_its_own_unit()
     {

@@ -6,8 +6,7 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed partial class Animator : Component
 {
-    /// <summary>What it can do.</summary>
-    [Authored] public AnimatorData? data;
+    [Authored("data")] AnimatorData? current;
 
     /// <summary>The figure whose movements the states play; none = the one that is drawn on the same object, if any.</summary>
     [Authored] public ModelData? model;
@@ -22,6 +21,19 @@ public sealed partial class Animator : Component
     LayerRun[] layers = [];
     float[]? parameters;
     internal int Slot;
+
+    /// <summary>Its states and parameters. A running animator that gets other data starts over with them.</summary>
+    public AnimatorData? data
+    {
+        get => current;
+        set
+        {
+            if (ReferenceEquals(current, value)) return;
+            if (IsOn) LeaveStates();
+            (current, plan, layers, parameters) = (value, null, [], null);
+            if (IsOn) Restart();
+        }
+    }
 
     /// <summary>Playback speed; 0 freezes.</summary>
     public float Speed { get; set; } = 1;
@@ -120,24 +132,24 @@ public sealed partial class Animator : Component
     protected internal override void OnEnabled()
     {
         AnimationPart.Animators.Join(this);
-        if (data is null) return;
-        if (keep && plan is not null)
-        {
-            foreach (var layer in layers) layer.Resume();
-            return;
-        }
+        if (!keep || plan is null) Restart();
+        else foreach (var layer in layers) layer.Resume();
+    }
+
+    void Restart()
+    {
         fields?.ReleaseAll();
+        if (data is null) return;
         Prepare(data);
         foreach (var layer in layers) layer.Restart();
         Moved();
     }
 
-    /// <summary>Data and model may have been changed since the last time.</summary>
+    /// <summary>The model may have been changed since the last time.</summary>
     void Prepare(AnimatorData data)
     {
         var now = data.PlanFor(Figure);
         if (now == plan) return;
-        if (plan is not null && plan.Data != data) parameters = null;
         plan = now;
         layers = now.Layers.Select(l => new LayerRun(this, l, Parameters)).ToArray();
         skeleton = Figure?.Skeleton;
@@ -147,6 +159,11 @@ public sealed partial class Animator : Component
     protected internal override void OnDisabled()
     {
         AnimationPart.Animators.Leave(Slot);
+        LeaveStates();
+    }
+
+    void LeaveStates()
+    {
         foreach (var layer in layers) layer.Leave();
     }
 }

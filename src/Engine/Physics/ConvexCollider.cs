@@ -24,6 +24,12 @@ public abstract class ConvexCollider : Collider
         base.OnEnabled();
     }
 
+    internal void StartWayHere()
+    {
+        Refresh();
+        LastCentre = solid.Centre;
+    }
+
     private protected abstract Solid Shape(Vector3 centre, Quaternion rotation, Vector3 scale);
 
     internal sealed override Bounds Place()

@@ -10,6 +10,22 @@ public static class Physics
 {
     public const int AllLayers = -1;
 
+    /// <summary>
+    /// Reports at once what the triggers on and below an object have met since the last physics step, in the order of
+    /// their way. The next step does not report it again. A shot calls it before it ends or bounces.
+    /// </summary>
+    public static void ReportContactsNow(SceneObject mover) => Contacts.ReportWayOf(mover);
+
+    /// <summary>
+    /// Call after placing an object that did not travel there (spawn, warp, bounce): the way of the triggers on and below
+    /// it starts anew where they are, and nothing in between is reported.
+    /// </summary>
+    public static void Jumped(SceneObject mover)
+    {
+        foreach (var component in mover.Components) (component as ConvexCollider)?.StartWayHere();
+        foreach (var child in mover) Jumped(child);
+    }
+
     /// <summary>The nearest hit of a ray.</summary>
     /// <param name="startInside">A volume that contains the start counts as a hit at distance 0; else the ray leaves it out.</param>
     public static bool RayHit(in Ray ray, int layers, out RayHit nearest, float limit = float.PositiveInfinity, bool startInside = false)

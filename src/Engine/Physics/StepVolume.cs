@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A collider as one search for contacts sees it. A trigger that flew farther than its own size stands for all of its way.</summary>
+/// <summary>
+/// A collider as one search for contacts sees it. A trigger that moved farther than its own size is swept along its way.
+/// </summary>
 readonly struct StepVolume
 {
     public required Collider Collider { get; init; }
@@ -10,16 +12,26 @@ readonly struct StepVolume
     public bool IsTrigger { get; private init; }
     Vector3? Start { get; init; }
 
-    public static StepVolume Of(Collider c)
+    /// <summary>Where it is now, without its way.</summary>
+    public static StepVolume Standing(Collider c) => new() { Collider = c, Bounds = c.Bounds, IsTrigger = c.isTrigger };
+
+    /// <summary>With its way since the last search. The next way starts here.</summary>
+    public static StepVolume TakeWay(Collider c)
     {
-        if (!c.isTrigger || c is not ConvexCollider { Solid: var solid } convex) return new() { Collider = c, Bounds = c.Bounds, IsTrigger = c.isTrigger };
+        var standing = Standing(c);
+        if (!c.isTrigger || c is not ConvexCollider convex) return standing;
+        ref readonly var solid = ref convex.Solid;
         var start = convex.LastCentre;
         convex.LastCentre = solid.Centre;
-        if (start is not { } from || Vector3.Distance(from, solid.Centre) <= solid.Thickness) return new() { Collider = c, Bounds = c.Bounds, IsTrigger = true };
-        return new() { Collider = c, Bounds = solid.FlownFrom(from).Bounds, IsTrigger = true, Start = from };
+        if (start is not { } from || Vector3.Distance(from, solid.Centre) <= solid.Thickness) return standing;
+        return standing with { Bounds = solid.FlownFrom(from).Bounds, Start = from };
     }
 
-    Solid Until(float part) => ((ConvexCollider)Collider).Solid is var solid && Start is { } start ? solid.FlownFrom(start, part) : solid;
+    Solid Until(float part)
+    {
+        ref readonly var solid = ref ((ConvexCollider)Collider).Solid;
+        return Start is { } start ? solid.FlownFrom(start, part) : solid;
+    }
 
     public static bool Meet(in StepVolume a, in StepVolume b, float part = 1)
     {
@@ -31,7 +43,7 @@ readonly struct StepVolume
     public static bool StayTogether(in StepVolume a, in StepVolume b) =>
         (a.Start is null && b.Start is null) || Meet(a with { Start = null }, b with { Start = null });
 
-    /// <summary>The part of the step's way after which two that meet first do. Way only ever adds room, so halving finds it.</summary>
+    /// <summary>The part of the way, 0 to 1, at which they first touch. A sweep only grows, so bisection finds it.</summary>
     public static float WhenMet(in StepVolume a, in StepVolume b)
     {
         if (a.Start is null && b.Start is null) return 0;
