@@ -101,7 +101,7 @@ fig.stand({"head": (-4, 0, 0), "head.size": 0.92, "hand.size": 1.15, "arm_l": (3
 
 # ---- clips
 biped_moves(fig)
-lobby_moves(fig)
+lobby_moves(fig, tilt=-10)
 aim = {"hips": (4, 0, -14), "chest": (0, 0, -40), "head": (-4, 0, 52), "arm_l": (86, 0, -54), "fore_l": (4, 0, 0), "hand_l": (0, 0, 0), "leg_l": (16, 8, 0), "leg_r": (-14, 12, 0), "shin": (-8, 0, 0)}
 drawn = {**aim, "arm_r": (84, 0, -74), "fore_r": (0, -146, 0), "string.at": (0, 0, 0.22), "arrow.size": 1}
 loose = {**aim, "hips": (-6, 0, -14), "arm_r": (70, 0, -110), "fore_r": (0, -60, 0), "root.size": (1.03, 1.03, 0.97)}

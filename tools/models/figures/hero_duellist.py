@@ -119,7 +119,7 @@ fig.stand({"hips": (8, 0, 0), "chest": (4, 0, 0), "head": (-12, 0, 0), "head.siz
 
 # ---- clips: cut, cut back, whirl. In a blow the blades turn forward.
 biped_moves(fig, heavy=0.9, run=0.46, lean=16)
-lobby_moves(fig)
+lobby_moves(fig, holding="lr", tilt=-14)
 wind = {"hips": (6, 0, -14), "chest": (4, 0, -24), "head": (-8, 0, 30), "arm_r": (20, 84, -20), "fore_r": (14, 0, 0), "hand_r": (69, -16, 71), "arm_l": (60, 30, 0), "fore_l": (30, 0, 0), "hand_l": (-17, -79, 81),
         "leg_l": (20, 8, 0), "leg_r": (-18, 8, 0), "root.size": (0.97, 0.97, 1.05)}
 cut = {"hips.at": (0, 0.16, -0.05), "hips": (14, 0, 8), "chest": (10, 0, 16), "head": (-20, 0, -14), "arm_r": (88, 0, 44), "fore_r": (0, 0, 0), "hand_r": (55, -52, 125), "arm_l": (-20, 74, 0), "fore_l": (6, 0, 0), "hand_l": (44, -43, -8),

@@ -83,7 +83,7 @@ fig.add(M(ball(0.11, n=3).move(0, 0, -0.28)), "gold", "hand_r")
 
 fig.stand({"head": (-3, 0, 0), "arm_l": (22, 16, 10), "fore_l": (30, 0, 0), "arm_r": (10, 40, 0), "fore_r": (36, 0, 0), "hand_r": (20, 16, -62), "leg": (0, 4, 0)})
 biped_moves(fig, heavy=1.2, run=0.48, lean=9)
-lobby_moves(fig)
+lobby_moves(fig, holding="lr", tilt=10)
 # broad sweep, back sweep, leap and slam
 wide = {"leg_l": (24, 10, 0), "leg_r": (-24, 12, 0)}
 right = {**wide, "hips": (4, 0, -34), "chest": (4, 0, -40), "head": (0, 0, 58), "arm_r": (80, 10, -86), "fore_r": (18, 0, 0), "hand_r": (-40, 0, 0), "root.size": (0.97, 0.97, 1.05)}

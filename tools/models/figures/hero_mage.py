@@ -109,7 +109,7 @@ fig.stand({"head": (-4, 0, 0), "head.size": 0.92, "hand.size": 1.15, "arm_r": (3
 
 # ---- clips
 biped_moves(fig)
-lobby_moves(fig, free="l")
+lobby_moves(fig, free="l", holding="r", tilt=8)
 back = {"hips": (-4, 0, -7), "chest": (-12, 0, -10), "head": (4, 0, 12), "arm_r": (120, 34, -20), "fore_r": (56, 0, 0), "hand_r": (20, 0, -10), "arm_l": (50, 10, 20), "leg_l": (16, 6, 0), "leg_r": (-14, 8, 0), "weapon.size": 0.8}
 throw = {"hips": (10, 0, 2), "chest": (16, 0, 4), "head": (-18, 0, -4), "arm_r": (84, 0, 16), "fore_r": (4, 0, 0), "hand_r": (-58, 0, 0), "arm_l": (-30, 44, 0), "leg_l": (-16, 6, 0), "leg_r": (24, 8, 0), "weapon.size": 1.7, "root.size": (1.04, 1.04, 0.96)}
 fig.clip("Attack1", 0.58, [(0, {}), (0.13, back, "out"), (0.19, back), (0.23, throw, "out"), (0.36, {**throw, "weapon.size": 1}), (0.58, {}, "io")], hit=0.21, cancel=0.36)

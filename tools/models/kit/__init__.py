@@ -8,6 +8,7 @@ from .faces import face, foe_face, pop_eye
 from .figure import Figure
 from .model import Model, save_set
 from .motion import ASLEEP, EASE, OPEN, SHUT, mix, sides
+from .lobby_moves import lobby_moves
 from .moves import *
 from .outlines import bent, decal, flat, oval, star
 from .parts import Skull, belt, fist, hem, hug, split, stud, toes

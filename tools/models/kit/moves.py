@@ -59,16 +59,6 @@ def biped_moves(fig, heavy=1.0, run=0.50, lean=12):
     fig.clip("Revival", 1.2, [(0, down), (0.20, down), (0.45, ball_up, "io"), (0.58, {**ball_up, "root.size": (1.12, 1.12, 0.82)}, "out"), (0.80, joy, "out"), (0.98, {**crouch, "arm": (10, 30, 0)}, "in"), (1.2, {}, "io")])
 
 
-def lobby_moves(fig, free="r"):
-    """How heroes pass their time between runs. free: the hand that waves."""
-    up, look = {f"arm_{free}": (20, 138, 0), "chest": (-3, -5, 0), "hips.at": (0, 0, 0.01)}, {"head": (-8, 9, 0)}
-    wave_at = lambda swing: {**up, **look, f"fore_{free}": (0, swing, 0), f"hand_{free}": (0, swing * 0.5, 0)}
-    fig.clip("Greet", 1.9, [(0, {}), (0.22, wave_at(30), "over"), *((0.42 + 0.2 * i, {**wave_at(-22 if i % 2 == 0 else 30), **(SHUT if 1 <= i <= 3 else {})}, "io") for i in range(5)), (1.9, {}, "io")])
-    low = {"hips.at": (0, 0, -0.11), "hips": (16, 0, 0), "chest": (12, 0, 0), "head": (-14, 0, 0), "arm": (-30, 20, 0), "leg": (56, 6, 0), "shin": (-80, 0, 0), "root.size": (1.08, 1.08, 0.89)}
-    air = {"hips.at": (0, 0, 0.34), "hips": (-6, 0, 0), "chest": (-8, 0, 0), "head": (-12, 0, 0), "arm": (0, 142, 0), "fore": (0, 14, 0), "leg_l": (46, 10, 0), "leg_r": (-14, 10, 0), "shin": (-64, 0, 0), "root.size": (0.94, 0.94, 1.09), **SHUT}
-    fig.clip("Cheer", 1.5, [(0, {}), (0.16, low, "out"), (0.42, air, "out"), (0.62, {**low, "arm": (10, 70, 0)}, "in"), (0.86, {**air, "hips.at": (0, 0, 0.22)}, "out"), (1.06, {**low, "arm": (10, 50, 0)}, "in"), (1.5, {}, "io")])
-
-
 def blob_moves(fig, hop=0.16):
     """Jelly bodies: everything is squash and stretch about the ground."""
     def idle(t):

@@ -31,7 +31,7 @@ class Picture:
         self.table = palette.table(palette.WORLDS.get(world, {}))
         self.parts = []                                                  # points, normals, uv, shade, triangles
 
-    def add(self, mesh, moves=None, place=(0, 0, 0), yaw=0, size=1):
+    def add(self, mesh, moves=None, place=(0, 0, 0), yaw=0, size=1, outlined=True):
         """A model, posed by the moves of its bones (see Glb.pose), at a place in game coordinates."""
         points, normals = mesh.points, mesh.normals
         if moves is not None:
@@ -39,11 +39,14 @@ class Picture:
             points, normals = (np.einsum("nij,nj->ni", first + second, np.column_stack([v, np.full(len(v), w)]))[:, :3] for v, w in ((points, 1), (normals, 0)))
         a = math.radians(-yaw)
         turn = np.array([[math.cos(a), 0, math.sin(a)], [0, 1, 0], [-math.sin(a), 0, math.cos(a)]])
-        self.parts.append((points @ turn.T * size + (-place[0], place[1], place[2]), normals @ turn.T, mesh.uv, mesh.shade, mesh.triangles))
+        placed = points @ turn.T * size + (-place[0], place[1], place[2])
+        shade = mesh.shade if outlined else mesh.shade * (1, 0)          # its second column is the outline's width
+        self.parts.append((placed, normals @ turn.T, mesh.uv, shade, mesh.triangles))
         return self.parts[-1][0]
 
-    def save(self, name, folder, camera, width=256, height=256, line=0.024):
-        """line: width of the outlines, as a share of the camera's half."""
+    def save(self, name, folder, camera, width=256, height=256, line=0.024, fog=None):
+        """line: width of the outlines, as a share of the camera's half.
+        fog: a function (colours, distances behind the camera's middle) -> colours."""
         starts = np.cumsum([0] + [len(p[0]) for p in self.parts])
         self.points, self.normals, self.uv, self.shade = (np.concatenate([p[i] for p in self.parts]) for i in range(4))
         self.normals = unit(self.normals)
@@ -63,6 +66,8 @@ class Picture:
         image[inked, :3] = base * base * 0.30 * 0.45 + INK * 0.55
         seen = (owner >= 0) & ~inked
         image[seen, :3] = self._toon(np.argwhere(seen)[:, ::-1] + 0.5, owner[seen], screen, camera)
+        if fog:
+            image[owner >= 0, :3] = fog(image[owner >= 0, :3], -depth[owner >= 0])
         small = image.reshape(height, FINE, width, FINE, 4).mean((1, 3))
         small[..., :3] /= np.maximum(small[..., 3:], 1e-6)
         with whole(name + ".png", folder) as path:

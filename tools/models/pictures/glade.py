@@ -1,11 +1,13 @@
 """The lobby's glade, seen as the hero in front of it is. Its sky is left open."""
+import numpy as np
 from kit import *
 from kit.content import CONTENT
 from kit.gltf import Glb, written
-from kit.picture import Camera, Picture
+from kit.picture import Camera, Picture, step
 
 WIDTH, HEIGHT = 1080, 1500                                               # lies at the foot of a page of 720 x 1280
 TILT = 14
+OUTLINED_TO = 2                                                          # things farther back have no outline
 # piece x z yaw size: far ones first; the middle stays free for the hero
 THINGS = """
     pine -1.5 14.5 0 0.9; pine 1.9 14.8 0 1.0; pine 0.9 15.2 0 0.8; tree_a -0.4 15 0 0.7; bush 0.3 14 0 1.2; bush -2.4 13.6 0 1.4; bush 2.6 13.8 0 1.3;
@@ -29,11 +31,19 @@ def meadow():
     return written(m.mesh(0.8))
 
 
+def haze(colours, distance):
+    """Pales what stands behind the pedestal, warm nearby and blue far away, so that the hero has the strongest colours."""
+    far = step(5, 16, distance)
+    air = np.array([0.96, 0.98, 0.80]) * (1 - far) + np.array([0.80, 0.94, 0.97]) * far
+    share = 0.10 * step(-3, 1, distance) + 0.42 * step(0.5, 6.5, distance) + 0.22 * far
+    return colours * (1 - share) + air * share
+
+
 pieces = Glb(f"{CONTENT}/bundles/world_corvane/stage_forest.glb").meshes
 picture = Picture()
 picture.add(meadow())
 for name, *where in (thing.split() for thing in THINGS.split(";")):
     x, z, yaw, size = map(float, where)
-    picture.add(pieces[name], None, (x, 0, z), yaw, size)
-picture.save("glade", "bundles/ui/Lobby", Camera((0, 1.55, 0), 5.2, 180, TILT), WIDTH, HEIGHT, line=0.004)
+    picture.add(pieces[name], None, (x, 0, z), yaw, size, outlined=z < OUTLINED_TO)
+picture.save("glade", "bundles/ui/Lobby", Camera((0, 1.55, 0), 5.2, 180, TILT), WIDTH, HEIGHT, line=0.004, fog=haze)
 print("KIT glade")
