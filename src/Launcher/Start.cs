@@ -4,22 +4,25 @@ using Velmora.Server;
 
 namespace Velmora.Launcher;
 
-/// <summary>Brings the game to its first scene, whatever parts it is played with.</summary>
+/// <summary>Starts the engine with the given parts (window or headless) and loads the first scene.</summary>
 public static class Start
 {
-    /// <summary>As players start it: from the logo on. The content is opened on the way.</summary>
+    /// <summary>The normal start, with the logo. The patch scene opens the bundles.</summary>
     public static void Game(params EnginePart[] parts)
     {
         Begin(parts);
         Scenes.Load("Logo");
     }
 
-    /// <summary>Right in a scene, with all content at hand.</summary>
+    /// <summary>For developers: opens all bundles and starts directly in a scene.</summary>
     public static void Scene(string name, params EnginePart[] parts)
     {
         Begin(parts);
         ContentBundleLoader.LoadAll_FromStreamingAsset();
-        if (ContentBundleLoader.failCount > 0) throw new InvalidDataException("Not all content that came with the program can be used");
+        if (ContentBundleLoader.failCount > 0)
+            throw new InvalidDataException("Not all content that came with the program can be used");
+        if (!Assets.HasScene(name)) throw new InvalidDataException($"There is no scene \"{name}\"");
+
         ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
         Velmora_Options.data.ApplyOnSettingClose(-1);
         Scenes.Load(name);

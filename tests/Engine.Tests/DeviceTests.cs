@@ -28,6 +28,25 @@ public sealed class DeviceTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void Keys_and_tokens_are_for_their_owner_alone()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using var world = new World();
+
+        Preferences.Set("token", "secret");
+        Preferences.Flush();
+        Assert.Equal(OwnerOnly, File.GetUnixFileMode(Path.Combine(Folders.Persistent, "preferences.json")));
+
+        // An id that is only ever read, as an older version left it.
+        var id = new string('a', 32);
+        File.WriteAllText(Device.UniqueIdFile, id);
+        File.SetUnixFileMode(Device.UniqueIdFile, OwnerOnly | UnixFileMode.OtherRead);
+        Assert.Equal(id, Device.UniqueId);
+        Assert.Equal(OwnerOnly, File.GetUnixFileMode(Device.UniqueIdFile));
+    }
+
     [Theory]
     [InlineData("a/b.txt", true)]
     [InlineData("a/../b.txt", true)]

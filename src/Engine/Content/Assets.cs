@@ -50,6 +50,8 @@ public static class Assets
         return (IReadOnlyList<SceneObject>)Complete(() => Texts.Parse(Bundle.Find(path, Texts.Extension)!.Value) is { } text ? TreeReader.ReadScene(text, path) : [])!;
     }
 
+    public static bool HasScene(string name) => Bundle.ScenePath(name) is not null;
+
     // ---- for the readers ----
 
     /// <summary>What is asked for while something else is being read may itself not be filled yet: so references can go in circles.</summary>

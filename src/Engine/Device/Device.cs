@@ -11,6 +11,8 @@ public enum Reachability { None, Carrier, LocalNetwork }
 /// <summary>Facts about the player's machine, and the few things that a game may ask it to do.</summary>
 public static class Device
 {
+    const int IdLength = 32;
+
     static string? uniqueId;
     static (bool Known, long Until) network;
 
@@ -25,7 +27,12 @@ public static class Device
         $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores, {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB";
 
     /// <summary>A random text, the same in every run of this player. Guests are known by it, so it has a file of its own.</summary>
-    public static string UniqueId => uniqueId ??= ReadOrMakeId();
+    public static string UniqueId => uniqueId ??= ReadId() ?? MakeId();
+
+    /// <summary>False while its file is missing or damaged: the next use of <see cref="UniqueId"/> makes a new one.</summary>
+    public static bool HasUniqueId => (uniqueId ??= ReadId()) is not null;
+
+    public static string UniqueIdFile => Path.Combine(Folders.Persistent, "device.id");
 
     /// <summary>All servers that the game needs run inside this program: it counts as connected without a network.</summary>
     public static bool BringsItsServers { get; set; }
@@ -56,12 +63,16 @@ public static class Device
         }
     }
 
-    static string ReadOrMakeId()
+    static string? ReadId()
     {
-        var file = Path.Combine(Folders.Persistent, "device.id");
-        if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } known) return known;
+        var id = File.Exists(UniqueIdFile) ? SafeFile.Read(UniqueIdFile).Trim() : "";
+        return id.Length >= IdLength ? id : null;
+    }
+
+    static string MakeId()
+    {
         var id = Guid.NewGuid().ToString("N");
-        SafeFile.Write(file, id);
+        SafeFile.Write(UniqueIdFile, id);
         return id;
     }
 

@@ -44,7 +44,7 @@ public static class Preferences
         if (!File.Exists(Store)) return read;
         try
         {
-            using var text = JsonDocument.Parse(File.ReadAllText(Store));
+            using var text = JsonDocument.Parse(SafeFile.Read(Store));
             foreach (var entry in text.RootElement.EnumerateObject())
                 read[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetInt32() : entry.Value.GetString() ?? "";
         }

@@ -1,16 +1,36 @@
 namespace Velmora.Engine;
 
+/// <summary>Small files of the player. They may hold keys and tokens, so other users of the machine can't read them.</summary>
 public static class SafeFile
 {
-    /// <summary>Replaces a file in one step: whoever reads it, even after a crash, finds the old text or the new one, whole.</summary>
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    /// <summary>Replaces a file atomically: even after a crash it holds the whole old text or the whole new one.</summary>
     public static void Write(string path, string text)
     {
-        var half = path + ".new";
-        using (var file = new FileStream(half, FileMode.Create))
+        var temporary = path + ".new";
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
+
+        File.Delete(temporary);
+        using (var file = new FileStream(temporary, options))
         {
             file.Write(System.Text.Encoding.UTF8.GetBytes(text));
             file.Flush(flushToDisk: true);
         }
-        File.Move(half, path, overwrite: true);
+        File.Move(temporary, path, overwrite: true);
+    }
+
+    /// <summary>Also restricts the rights of a file that an older version or a restored backup left open to others.</summary>
+    public static string Read(string path)
+    {
+        var text = File.ReadAllText(path);
+        if (OperatingSystem.IsWindows() || File.GetUnixFileMode(path) == OwnerOnly) return text;
+        try { File.SetUnixFileMode(path, OwnerOnly); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Other users may be able to read {path}: {e.Message}");
+        }
+        return text;
     }
 }

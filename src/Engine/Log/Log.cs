@@ -14,6 +14,9 @@ public static class Log
     /// <summary>Told of every entry.</summary>
     public static event Action<LogEntry>? Written;
 
+    /// <summary>Whether plain information is printed too. Warnings and errors always are, and listeners get everything.</summary>
+    public static bool PrintsInfo { get; set; } = true;
+
     public static void Info(string message, object? about = null) => Write(new(LogKind.Info, message, "", about, false));
     public static void Warn(string message, object? about = null) => Write(new(LogKind.Warning, message, "", about, false));
 
@@ -26,8 +29,9 @@ public static class Log
     static void Write(LogEntry entry)
     {
         var line = entry.About is null ? entry.Message : $"{entry.Message} [{Describe(entry.About)}]";
-        if (entry.Kind == LogKind.Info) Console.Out.WriteLine(line);
-        else Console.Error.WriteLine($"{entry.Kind}: {line}{(entry.Kind == LogKind.Exception ? "\n" + entry.Stack : "")}");
+        if (entry.Kind == LogKind.Exception) line += "\n" + entry.Stack;
+        if (entry.Kind != LogKind.Info) Console.Error.WriteLine($"{entry.Kind}: {line}");
+        else if (PrintsInfo) Console.Out.WriteLine(line);
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
             try { listener(entry); } catch (Exception e) { Console.Error.WriteLine($"A listener of the log has failed: {e}"); }
     }

@@ -40,5 +40,11 @@ readonly unsafe struct DecodedPicture : IDisposable
         for (int i = 0, to = 0; i < from.Length; i += 3, to += 4) (pixels[to], pixels[to + 1], pixels[to + 2], pixels[to + 3]) = (from[i], from[i + 1], from[i + 2], 255);
     }
 
+    /// <summary>Only pictures with an alpha channel can be icons.</summary>
+    public void SetAsWindowIcon()
+    {
+        if (HasAlpha) Raylib.SetWindowIcon(image);
+    }
+
     public void Dispose() => Raylib.UnloadImage(image);
 }

@@ -99,6 +99,9 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         try { return new(file, AssetPath); } catch (InvalidDataException e) { Log.Error(e.Message); return default; }
     }
 
+    /// <summary>The pixels of the file that it was loaded from.</summary>
+    internal DecodedPicture Decode() => file is null ? default : Decode(file);
+
     internal uint GpuId => (handle ??= Create()).Id;
 
     GpuHandle Create()

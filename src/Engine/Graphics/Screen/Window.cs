@@ -9,6 +9,9 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class Window(string title) : EnginePart
 {
+    /// <summary>In a smaller window the notes of the interface can't be read.</summary>
+    const int MinWidth = 270, MinHeight = 480;
+
     static Showing? showing;
 
     readonly FramePace pace = new();
@@ -27,6 +30,7 @@ public sealed class Window(string title) : EnginePart
         Raylib.InitWindow(540, 960, title);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(MinWidth, MinHeight);
         FitMonitor();
         Gpu.Begin();
         Picture.Begin();
@@ -36,9 +40,16 @@ public sealed class Window(string title) : EnginePart
     /// <summary>Most of the screen's height, whatever the screen.</summary>
     static void FitMonitor()
     {
-        int monitor = Raylib.GetCurrentMonitor(), height = Math.Clamp(Raylib.GetMonitorHeight(monitor) * 85 / 100, 480, 1920);
+        int monitor = Raylib.GetCurrentMonitor(), height = Math.Clamp(Raylib.GetMonitorHeight(monitor) * 85 / 100, MinHeight, 1920);
         Raylib.SetWindowSize(height * 9 / 16, height);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - height * 9 / 16) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
+    }
+
+    /// <summary>The picture for title bar and task bar. Call it once the window is open.</summary>
+    public static void SetIcon(Texture icon)
+    {
+        using var picture = icon.Decode();
+        picture.SetAsWindowIcon();
     }
 
     /// <summary>Plays the game until it ends or the player closes the window.</summary>
