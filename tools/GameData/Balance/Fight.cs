@@ -52,7 +52,8 @@ static class Fight
             seconds += time + NextStage;
             if (left <= 0) return new(no, kills, seconds);
             kills += foes.Sum(f => f.Count);
-            left = Math.Min(health, left + Hearts + hero.healPlus * 2 + LevelUp + hero.levelupHeal + (no + 1 == Worlds.AngelStage ? Angel * health : 0));
+            float mended = Hearts + LevelUp + hero.levelupHeal + (no + 1 == Worlds.AngelStage ? Angel * health : 0);
+            left = Math.Min(health, left + mended * (1 + hero.healRate));
         }
         return new(chapter.Count, kills, seconds);
     }

@@ -39,7 +39,7 @@ static class Armour
             (("Frostbitten Rings", "서리 낀 가락지"), ("Ten fingers, ten degrees below.", "손가락 열 개, 영하 십 도.")),
             (("Dragon Manicure", "용의 매니큐어"), ("Took four hours and one brave barber.", "용감한 미용사 한 분이 네 시간 걸렸어요.")),
         ]),
-        new(21500, EHeroType.eCommon, eHelmet, "helmet", new() { hp = 75 }, new() { def_m = 0.015f },
+        new(21500, EHeroType.eCommon, eHelmet, "helmet", new() { hp = 75 }, new() { def_proj = 0.015f },
         [
             (("Sky Captain's Cap", "하늘 선장 모자"), ("The ship is still being looked for.", "배는 아직 찾는 중이에요.")),
             (("Rooster Helm", "수탉 투구"), ("Wakes up before you do.", "주인보다 먼저 일어나요.")),

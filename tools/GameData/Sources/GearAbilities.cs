@@ -19,7 +19,7 @@ static class GearAbilities
         ([eWeapon], [new() { normal_damage = 0.03f }, new() { critical_ratio = 0.015f }, new() { critical_damage = 0.05f }, new() { skill_damage = 0.04f }]),
         ([eSubWeapon], [new() { skill_damage = 0.03f }, new() { hp_ratio = 0.02f }, new() { mp_recovery_ratio = 0.05f }, new() { pierce_p = 0.02f }]),
         ([eArmor, eLowArmor, eBoots, eGloves, eHelmet],
-            [new() { hp_ratio = 0.02f }, new() { def_p = 0.01f }, new() { melee_def = 0.02f }, new() { range_def = 0.02f }, new() { healPlus = 20 }, new() { evasion = 0.005f }]),
+            [new() { hp_ratio = 0.02f }, new() { def_p = 0.01f }, new() { melee_def = 0.02f }, new() { range_def = 0.02f }, new() { healRate = 0.027f }, new() { evasion = 0.005f }]),
         ([EEquipType.ePet], [new() { atk_p_ratio = 0.015f }, new() { hp_ratio = 0.015f }, new() { mp_recovery = 0.5f }]),
         ([eAvatar], [new() { dungeonGoldRatio = 0.02f }, new() { dungeonExpRatio = 0.02f }]),
     ];
@@ -34,8 +34,8 @@ static class GearAbilities
         mirror = new(405, "mirror_shield", ("Back at You", "그대로 돌려주기"), ("One arrow in three flies home.", "화살 셋 중 하나는 주인에게 돌아가요.")),
         quiver = new(406, "full_quiver", ("Never Quite Empty", "바닥나지 않는"), ("Skills cost a fifth less mana.", "기술에 드는 마나가 5분의 1 줄어요.")),
         charm = new(407, "mana_charm", ("Moon Milk", "달 우유"), ("Beaten foes give twice the mana.", "쓰러진 적이 마나를 두 배로 줘요.")),
-        thorn = new(408, "thorn_armor", ("Rose Garden", "장미 정원"), ("Whoever hits you gets half of it back.", "때린 적은 그 절반을 돌려받아요.")),
-        greaves = new(409, "healing_greaves", ("Long Walk Home", "집까지 산책"), ("Walking mends you, half a percent a second.", "걷는 동안 체력이 1초에 0.5%씩 차올라요.")),
+        thorn = new(408, "thorn_armor", ("Rose Garden", "장미 정원"), ("Whoever hits you gets it back fourfold.", "때린 적은 네 배로 돌려받아요.")),
+        greaves = new(409, "healing_greaves", ("Long Walk Home", "집까지 산책"), ("While foes are about, walking mends half a percent a second.", "적이 있는 동안 걸으면 체력이 1초에 0.5%씩 차올라요.")),
         boots = new(410, "wind_boots", ("Borrowed Wind", "빌린 바람"), ("After a dash you walk 30% faster for 3 seconds.", "돌진하면 3초 동안 30% 더 빨리 걸어요.")),
         gloves = new(411, "stone_gloves", ("Firm Handshake", "힘찬 악수"), ("Blows against dizzy or frozen foes hurt half as much again.", "어지럽거나 얼어 있는 적에게 피해가 절반 더 들어가요.")),
         helmet = new(412, "mind_helmet", ("Bright Idea", "번뜩이는 생각"), ("Each skill makes the others ready a second sooner.", "기술을 쓸 때마다 다른 기술이 1초 빨리 준비돼요."));

@@ -32,8 +32,15 @@ sealed record Hero(EHeroType Type, string Figure, StatInfo Start, StatInfo Level
 /// <summary>The heroes with all that belongs to one of them alone.</summary>
 static class Heroes
 {
+    /// <summary>With the 1.3 that every critical hit has, a hero's does double damage.</summary>
+    const float CriticalDamage = 0.7f;
+
     public static readonly Hero Ironveil = new(eIronveil, "hero_knight",
-        new() { eStatClass = EHeroClassType.eDefender, hp = 3000, atk_p = 170, def_p = 0.2f, def_m = 0.1f, critical_ratio = 0.05f, mp_recovery = 6, moveSpeed = 280 },
+        new()
+        {
+            eStatClass = EHeroClassType.eDefender, hp = 3000, atk_p = 170, def_p = 0.2f, def_m = 0.1f,
+            critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 6, moveSpeed = 280,
+        },
         new() { hp = 140, atk_p = 7 },
         ("Ironveil", "아이언베일"),
         ("A walking castle with a soft spot for ducklings. He stands where it hurts, and it mostly hurts the others.",
@@ -47,7 +54,11 @@ static class Heroes
 
     /// <summary>Everybody starts with her.</summary>
     public static readonly Hero Quessa = new(eQuessa, "hero_archer",
-        new() { eStatClass = EHeroClassType.eSniper, hp = 2200, atk_p = 180, def_p = 0.1f, def_m = 0.1f, critical_ratio = 0.1f, mp_recovery = 7, moveSpeed = 320 },
+        new()
+        {
+            eStatClass = EHeroClassType.eSniper, hp = 2200, atk_p = 180, def_p = 0.1f, def_m = 0.1f,
+            critical_ratio = 0.1f, critical_damage = CriticalDamage, mp_recovery = 7, moveSpeed = 320,
+        },
         new() { hp = 105, atk_p = 8 },
         ("Quessa", "퀘사"),
         ("Shoots first, apologises later, and never runs out of either. Keep her at a distance: she likes it there.",
@@ -61,7 +72,11 @@ static class Heroes
 
     /// <summary>Half of her blows is magic: it passes by shells that stop arrows.</summary>
     public static readonly Hero Oluma = new(eOluma, "hero_mage",
-        new() { eStatClass = EHeroClassType.eWizard, hp = 2000, atk_p = 95, atk_m = 95, def_p = 0.05f, def_m = 0.25f, critical_ratio = 0.05f, mp_recovery = 10, moveSpeed = 290 },
+        new()
+        {
+            eStatClass = EHeroClassType.eWizard, hp = 2000, atk_p = 95, atk_m = 95, def_p = 0.05f, def_proj = 0.25f,
+            critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 10, moveSpeed = 290,
+        },
         new() { hp = 95, atk_p = 4, atk_m = 4 },
         ("Oluma", "올루마"),
         ("Her hat knows more spells than she does, and it is not shy about it. Slow to start, impossible to stop.",
@@ -74,7 +89,11 @@ static class Heroes
         ]);
 
     public static readonly Hero Tavor = new(eTavor, "hero_duellist",
-        new() { eStatClass = EHeroClassType.eAssault, hp = 2500, atk_p = 190, def_p = 0.12f, def_m = 0.05f, critical_ratio = 0.15f, evasion = 0.05f, mp_recovery = 6, moveSpeed = 360 },
+        new()
+        {
+            eStatClass = EHeroClassType.eAssault, hp = 2500, atk_p = 190, def_p = 0.12f, def_m = 0.05f,
+            critical_ratio = 0.15f, evasion = 0.05f, critical_damage = CriticalDamage, mp_recovery = 6, moveSpeed = 360,
+        },
         new() { hp = 115, atk_p = 9 },
         ("Tavor", "타보르"),
         ("Two blades, one opinion of himself, and it is high. Gets in, gets out, bows to nobody in particular.",

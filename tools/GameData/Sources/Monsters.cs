@@ -11,13 +11,20 @@ static class Monsters
     /// <summary>What a level of a foe adds, as a share.</summary>
     const float OfLevel = 0.05f;
 
+    /// <summary>A healer mends a share of all health, which would be far too much for a boss.</summary>
+    const float BossHealRate = -0.9f;
+
     sealed record Foe(string Name, StatInfo Stats, Text Called);
 
     static StatInfo Normal(EHeroClassType role, float hp, float attack, float speed, float defence = 0, float magicDefence = 0) =>
         new() { eStatClass = role, hp = hp, atk_p = attack, moveSpeed = speed, def_p = defence, def_m = magicDefence, dropGoldCount = 1 };
 
     static StatInfo Boss(EHeroClassType role, float hp, float attack, float speed, int coins, float defence = 0.2f) =>
-        new() { eStatClass = role, eMonsterGrade = MonsterGrade.eBoss, hp = hp, atk_p = attack, moveSpeed = speed, def_p = defence, def_m = 0.1f, dropGoldCount = coins };
+        new()
+        {
+            eStatClass = role, eMonsterGrade = MonsterGrade.eBoss, hp = hp, atk_p = attack, moveSpeed = speed,
+            def_p = defence, def_m = 0.1f, healRate = BossHealRate, dropGoldCount = coins,
+        };
 
     static readonly Foe[] all =
     [
@@ -52,13 +59,13 @@ static class Monsters
     [
         (501, "CommonRedHeart", "monster_red_heart", ("Red Heart", "빨간 하트"), ("Drops a heart that mends.", "체력을 채워 주는 하트를 떨어뜨려요.")),
         (502, "CommonBlueHeart", "monster_blue_heart", ("Blue Heart", "파란 하트"), ("Drops a heart full of mana.", "마나를 채워 주는 하트를 떨어뜨려요.")),
-        (503, "EliteRedRing", "monster_red_ring", ("Ringleader", "우두머리"), ("Drops an orb that mends a lot.", "체력을 많이 채워 주는 구슬을 떨어뜨려요.")),
+        (503, "EliteRedRing", "monster_red_ring", ("Ringleader", "우두머리"), ("Drops an orb of health and mana.", "체력과 마나를 채워 주는 구슬을 떨어뜨려요.")),
         (511, "Ability", "elite_quick", ("In a Hurry", "바쁜 몸"), ("Much quicker than its friends.", "친구들보다 훨씬 빨라요.")),
         (512, "Ability", "elite_tough", ("Big Breakfast", "아침밥 든든"), ("Takes far more blows.", "훨씬 많이 맞아도 버텨요.")),
         (513, "Ability", "elite_thorns", ("Prickly", "까칠함"), ("Hurts whoever hits it.", "때린 쪽도 아파요.")),
         (514, "Ability", "elite_blast", ("Sore Loser", "지고는 못 살아"), ("Bursts when beaten. Step back.", "쓰러지면 폭발해요. 물러서세요.")),
         (515, "Ability", "elite_shield", ("Umbrella", "우산"), ("Begins behind a shield.", "보호막을 두르고 나와요.")),
-        (516, "Ability", "elite_regeneration", ("Second Nap", "두 번째 낮잠"), ("Heals when left alone.", "가만두면 회복해요.")),
+        (516, "Ability", "elite_regeneration", ("Second Nap", "두 번째 낮잠"), ("Heals all the time. Do not leave it alone.", "쉬지 않고 회복해요. 가만두면 안 돼요.")),
     ];
 
     public static void Write(Tables to)

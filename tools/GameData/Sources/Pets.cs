@@ -16,7 +16,7 @@ static class Pets
     [
         new(1, "chick", 1, 0.8f, new() { moveSpeed = 8 }, ("Crumb", "빵가루"), ("Left the egg yesterday. Already has enemies.", "어제 알에서 나왔는데 벌써 적이 있어요.")),
         new(2, "fox", 1, 1, new() { critical_ratio = 0.01f }, ("Biscotti", "비스코티"), ("Steals socks, returns them in pairs.", "양말을 훔쳐 가서 꼭 짝을 맞춰 돌려줘요.")),
-        new(3, "frog", 2, 0.9f, new() { healPlus = 20 }, ("Sir Ribbit", "개굴 경"), ("Has been kissed nine times. Remains a frog, by choice.", "뽀뽀를 아홉 번 받았지만 개구리로 남기로 했대요.")),
+        new(3, "frog", 2, 0.9f, new() { healRate = 0.027f }, ("Sir Ribbit", "개굴 경"), ("Has been kissed nine times. Remains a frog, by choice.", "뽀뽀를 아홉 번 받았지만 개구리로 남기로 했대요.")),
         new(4, "hedgehog", 2, 0.9f, new() { def_p = 0.015f }, ("Pincushion", "바늘꽂이"), ("Wants a hug. Think about it.", "안아 달래요. 잘 생각해 보세요.")),
         new(5, "bunny", 3, 0.95f, new() { evasion = 0.01f }, ("Thimble", "골무"), ("Two ears, no brakes.", "귀는 두 개, 브레이크는 없어요.")),
         new(6, "owl", 3, 1, new() { critical_damage = 0.05f }, ("Professor Hoo", "부엉 교수"), ("Asks one question all night long.", "밤새 한 가지만 물어봐요. 누구? 누구?")),

@@ -15,7 +15,7 @@ static class Relics
     [
         new(1, "mushroom_lamp", eNormal, new() { hp = 60 }, new() { hp = 60 }, ("Mushroom Lamp", "버섯 등불"), ("Grows brighter when it rains.", "비가 오면 더 밝아져요.")),
         new(2, "paper_boat", eNormal, new() { moveSpeed = 4 }, new() { moveSpeed = 3 }, ("Paper Boat", "종이배"), ("Has crossed three puddles and one ocean.", "웅덩이 셋과 바다 하나를 건넜어요.")),
-        new(3, "button_doll", eMagic, new() { healPlus = 15 }, new() { healPlus = 12 }, ("Button Doll", "단추 인형"), ("One eye is watching. The other is a button.", "한쪽 눈은 지켜보고, 한쪽 눈은 단추예요.")),
+        new(3, "button_doll", eMagic, new() { healRate = 0.02f }, new() { healRate = 0.016f }, ("Button Doll", "단추 인형"), ("One eye is watching. The other is a button.", "한쪽 눈은 지켜보고, 한쪽 눈은 단추예요.")),
         new(4, "winged_key", eMagic, new() { dungeonGoldRatio = 0.02f }, new() { dungeonGoldRatio = 0.01f }, ("Winged Key", "날개 달린 열쇠"), ("Finds purses. Locks it leaves to others.", "지갑을 잘 찾아요. 자물쇠엔 관심 없고요.")),
         new(5, "wooden_mask", eMagic, new() { atk_p = 8 }, new() { atk_p = 7 }, ("Wooden Mask", "나무 가면"), ("Laughs a moment before you do.", "당신보다 아주 조금 먼저 웃어요.")),
         new(6, "snow_globe", eRare, new() { def_p = 0.01f }, new() { def_p = 0.004f }, ("Snow Globe", "스노 글로브"), ("Somebody in there is shovelling.", "안에서 누가 눈을 치우고 있어요.")),

@@ -36,7 +36,7 @@ static class Runes
         new(eEarth, new() { hp_ratio = 0.01f }, ("Earth", "땅"), ("Heavy, loyal, bad at hide and seek.", "묵직하고 의리 있고, 숨바꼭질은 못해요."),
             ("Deep Roots", "깊은 뿌리"), ("Blows hurt you 8% less.", "받는 피해가 8% 줄어요."),
             ("Stubborn Hill", "고집쟁이 언덕"), ("Below a third of your health, blows hurt 30% less.", "체력이 3분의 1보다 적으면 받는 피해가 30% 줄어요.")),
-        new(eWater, new() { healPlus = 12 }, ("Water", "물"), ("Always finds a way. Usually into your boots.", "언제나 길을 찾아내요. 대개 장화 속으로요."),
+        new(eWater, new() { healRate = 0.016f }, ("Water", "물"), ("Always finds a way. Usually into your boots.", "언제나 길을 찾아내요. 대개 장화 속으로요."),
             ("Spring", "옹달샘"), ("Hearts mend a fifth more.", "하트가 5분의 1만큼 더 낫게 해 줘요."),
             ("High Tide", "밀물"), ("Each cleared stage mends 6% of your health.", "스테이지를 깰 때마다 체력이 6% 차올라요.")),
         new(eMind, new() { mp_recovery = 0.4f }, ("Mind", "마음"), ("Has already read this sentence.", "이 문장을 이미 읽었어요."),

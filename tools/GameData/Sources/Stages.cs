@@ -9,6 +9,9 @@ static class Stages
     /// <summary>Growth of the foes from one stage to the next. A new chapter begins easier than the last one ended.</summary>
     const float HealthOfStage = 1.07f, AttackOfStage = 1.04f;
 
+    /// <summary>Extra health of the first chapters' bosses, who would else fall before they have shown every pattern.</summary>
+    static readonly float[] firstBosses = [1.8f, 1.4f, 1.3f];
+
     /// <summary>Attack follows the health of foes more slowly, so fights get longer rather than shorter.</summary>
     static float Attack(float health) => MathF.Pow(health, 0.57f);
 
@@ -52,6 +55,7 @@ static class Stages
         bool isHard = difficulty == EDifficulty.eHard;
         float first = isHard ? chapter.Hard : chapter.Normal, brings = isHard ? HardBrings : 1;
         float health = first * MathF.Pow(HealthOfStage, stage - 1), attack = Attack(first) * MathF.Pow(AttackOfStage, stage - 1);
+        float bossHealth = !isHard && depth < firstBosses.Length ? health * firstBosses[depth] : health;
         bool isBoss = stage == Worlds.StagesOfChapter, isFirst = stage == 1;
         to.WorldStage.Add(new StageInfo
         {
@@ -64,7 +68,8 @@ static class Stages
             Gold = Tens(Gold * brings * MathF.Pow(GoldOfChapter, depth) * (isBoss ? 2 : 1)),
             AccountExp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth)), CharExp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth)),
             WorldImage = isFirst ? world.Image : "", BossImage = isFirst ? PortraitOf(world, chapter) : "",
-            HP_Multiple = Round(health), ATK_Multiple = Round(attack), Boss_HP_Multiple = Round(health), Boss_ATK_Multiple = Round(attack),
+            HP_Multiple = Round(health), ATK_Multiple = Round(attack),
+            Boss_HP_Multiple = Round(bossHealth), Boss_ATK_Multiple = Round(attack),
         });
     }
 

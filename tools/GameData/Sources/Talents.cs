@@ -14,7 +14,7 @@ static class Talents
     [
         new("strong_arm", 1, 2, new() { atk_p_ratio = 0.012f, atk_m_ratio = 0.012f }, ("Jam Jar Grip", "잼 뚜껑 악력"), ("Attacks hurt {0} more for each level.", "레벨마다 공격이 {0} 더 아파요.")),
         new("big_heart", 2, 2, new() { hp_ratio = 0.015f }, ("Big Heart", "넓은 마음"), ("{0} more health for each level.", "레벨마다 체력이 {0} 늘어나요.")),
-        new("warm_meal", 3, 2, new() { healPlus = 15 }, ("Warm Meal", "따뜻한 밥"), ("Hearts mend {0} more for each level.", "레벨마다 하트가 체력을 {0} 더 채워 줘요.")),
+        new("warm_meal", 3, 2, new() { healRate = 0.02f }, ("Warm Meal", "따뜻한 밥"), ("Hearts mend {0} more for each level.", "레벨마다 하트가 체력을 {0} 더 채워 줘요.")),
         new("tough_bark", 4, 3, new() { def_p = 0.005f, def_m = 0.005f }, ("Tough Bark", "두꺼운 나무껍질"), ("Blows hurt {0} less for each level.", "레벨마다 받는 피해가 {0} 줄어요.")),
         new("light_feet", 6, 3, new() { moveSpeed = 5 }, ("Light Feet", "가벼운 발"), ("A little quicker with each level.", "레벨마다 조금씩 더 빨라져요.")),
         new("keen_eye", 8, 3, new() { critical_ratio = 0.004f }, ("Keen Eye", "매서운 눈"), ("{0} more blows are critical for each level.", "레벨마다 치명타가 {0} 더 자주 나와요.")),

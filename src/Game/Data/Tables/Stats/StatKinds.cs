@@ -59,6 +59,6 @@ static class StatKinds
 
     public static bool IsRate(EStatCategory kind) => IsStat(kind) && kind is not (
         EStatCategory.eHP or EStatCategory.eAttack_P or EStatCategory.eAttack_M or EStatCategory.eCriticalDefense or EStatCategory.eManaRecovery
-        or EStatCategory.eMoveSpeed or EStatCategory.eHealRate or EStatCategory.eAnimSpeed or EStatCategory.eLevelupHeal or EStatCategory.eHealPlus
+        or EStatCategory.eMoveSpeed or EStatCategory.eAnimSpeed or EStatCategory.eLevelupHeal or EStatCategory.eHealPlus
         or EStatCategory.eDropGoldCount);
 }
