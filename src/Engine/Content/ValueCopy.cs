@@ -13,8 +13,15 @@ static class ValueCopy
 {
     /// <summary>Nothing in it can point into the tree or be changed through two owners.</summary>
     public static bool IsPlain(Type type) =>
-        type == typeof(string) || (type.IsValueType && !type.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(ICopied<>)))
-        || typeof(Delegate).IsAssignableFrom(type);
+        type == typeof(string) || (type.IsValueType && !CopiesItself(type)) || typeof(Delegate).IsAssignableFrom(type);
+
+    /// <summary>A record of this type is not copied with its owner: all copies get the same one.</summary>
+    public static bool Shares(Type record) =>
+        !record.IsValueType && !record.IsDefined(typeof(ContentKindAttribute)) && !CopiesItself(record);
+
+    static bool CopiesItself(Type type) => type.GetInterfaces().Any(i => Is(i, typeof(ICopied<>)));
+
+    static bool Is(Type type, Type generic) => type.IsGenericType && type.GetGenericTypeDefinition() == generic;
 
     public static Func<T, T> For<T>()
     {
@@ -22,8 +29,8 @@ static class ValueCopy
         if (typeof(EngineObject).IsAssignableFrom(type)) return static v => Link(v);
         if (typeof(ICopied<T>).IsAssignableFrom(type)) return static v => v is null ? v : ((ICopied<T>)v).CopyWithTree();
         if (type.IsArray) return Made<T>(nameof(CopyArray), type.GetElementType()!);
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return Made<T>(nameof(CopyList), type.GetGenericArguments());
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>)) return Made<T>(nameof(CopyDictionary), type.GetGenericArguments());
+        if (Is(type, typeof(List<>))) return Made<T>(nameof(CopyList), type.GetGenericArguments());
+        if (Is(type, typeof(Dictionary<,>))) return Made<T>(nameof(CopyDictionary), type.GetGenericArguments());
         return static v => CopyRecord(v);
     }
 

@@ -17,7 +17,7 @@ public sealed class DamageNumber : Component
 
     [Authored] public Colour usual = new(1, 1, 1, 1), critical = Colour.FromBytes(255, 216, 61);
 
-    [Authored] public Text? label;
+    [Authored] public Text label = null!;
 
     float age, scale;
     Vector3 start, drift;
@@ -27,7 +27,7 @@ public sealed class DamageNumber : Component
         (age, start) = (0, Position);
         drift = new(Chance.Between(-0.45f, 0.45f), rise, 0);
         scale = Object.Placement.LocalScale.X * (isCritical ? criticalSize : 1);
-        label!.Content = Numbers.Text((int)MathF.Round(amount), isCritical);
+        label.Content = Numbers.Text((int)MathF.Round(amount), isCritical);
         label.Colour = isCritical ? critical : usual;
         Place();
     }
@@ -44,7 +44,7 @@ public sealed class DamageNumber : Component
         float part = age / lifeTime;
         Position = start + drift * Ease.CubicOut.At(part);
         Object.Placement.LocalScale = new(scale * size.At(part));
-        label!.Colour = label.Colour with { A = Math.Min(1, 4 * (1 - part)) };
+        label.Colour = label.Colour with { A = Math.Min(1, 4 * (1 - part)) };
     }
 
     /// <summary>Texts of numbers that were shown before: a fight repeats itself.</summary>

@@ -9,17 +9,17 @@ public sealed class Gallery : Component
     /// <summary>What the rows say by turns: keys of the string tables.</summary>
     [Authored] public List<string> names = [];
 
-    [Authored] public RowList? list;
-    [Authored] public SceneObject? figure;
-    [Authored] public Toggle? korean;
+    [Authored] public RowList list = null!;
+    [Authored] public SceneObject figure = null!;
+    [Authored] public Toggle korean = null!;
 
     protected override void OnEnabled() => Clock.TimeFactor = 0;
     protected override void OnDisabled() => Clock.TimeFactor = 1;
 
     protected override void OnStarted()
     {
-        korean!.Value = StringManager.lanCode == "KO";
-        list!.SetRows(rows, Fill);
+        korean.Value = StringManager.lanCode == "KO";
+        list.SetRows(rows, Fill);
     }
 
     void Fill(SceneObject row, int index) =>
@@ -27,7 +27,7 @@ public sealed class Gallery : Component
 
     /// <summary>Turns the figure to any side, 0 to 1 for once around.</summary>
     [Bindable]
-    void Turn(float part) => figure!.Placement.LocalRotation = Angles.FromYaw(180 + 360 * part);
+    void Turn(float part) => figure.Placement.LocalRotation = Angles.FromYaw(180 + 360 * part);
 
     [Bindable]
     void SpeakKorean(bool on) => StringManager.ChangeLaguage(on ? "KO" : "EN");

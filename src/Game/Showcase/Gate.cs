@@ -31,7 +31,7 @@ public sealed class Gate : Component
 
     protected override void OnStarted()
     {
-        if (toyBox) toyBox.Active = !IsFromLobby;
+        toyBox.SetVisible(!IsFromLobby);
         if (!home) return;
         home.Object.Active = IsFromLobby;
         home.Click.Listen(Leave);

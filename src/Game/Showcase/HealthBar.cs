@@ -6,7 +6,7 @@ public sealed class HealthBar : Component
     /// <summary>Whose; none = of the one that it hangs on.</summary>
     [Authored] public Fighter? fighter;
 
-    [Authored] public Bar? bar;
+    [Authored] public Bar bar = null!;
 
     /// <summary>Hidden until the first blow.</summary>
     [Authored] public bool hideFull = true;
@@ -14,7 +14,7 @@ public sealed class HealthBar : Component
     protected override void OnEnabled()
     {
         fighter ??= Object.GetAbove<Fighter>();
-        bar!.Value = 1;
+        bar.Value = 1;
         bar.Finish();
         OnLate();
     }
@@ -23,7 +23,7 @@ public sealed class HealthBar : Component
     public void Watch(Fighter other, string name)
     {
         fighter = other;
-        bar!.Object.GetBelow<Text>(inactiveToo: true)?.SetKey(name);
+        bar.Object.GetBelow<Text>(inactiveToo: true)?.SetKey(name);
         bar.Finish();
     }
 
@@ -31,7 +31,7 @@ public sealed class HealthBar : Component
     {
         if (fighter.OrNone() is not { } f) return;
         Placement.Rotation = Quaternion.Identity;     // faces the viewer wherever its owner looks
-        bar!.Value = f.Share;
+        bar.Value = f.Share;
         bar.Object.Active = f.IsAlive && (!hideFull || f.Share < 1);
     }
 }

@@ -21,7 +21,7 @@ public sealed class Hero : Component
     /// <summary>A finger that covers so many pixels within its last moment flicks, in a picture 1080 wide.</summary>
     [Authored] public float flick = 60;
 
-    [Authored] public Shot? shot;
+    [Authored] public Shot shot = null!;
     [Authored] public SceneObject? dashEffect;
     [Authored] public GroundMark? aim;
     [Authored] public AudioInstance? shotSound, dashSound;

@@ -15,9 +15,9 @@ public sealed class Waves : Component
     [Authored] public Vector3 from = new(4, 2, 7);
 
     [Authored] public SceneObject? arriveEffect;
-    [Authored] public Banner? banner;
-    [Authored] public HealthBar? bossBar;
-    [Authored] public Gate? gate;
+    [Authored] public Banner banner = null!;
+    [Authored] public HealthBar bossBar = null!;
+    [Authored] public Gate gate = null!;
     [Authored] public AudioInstance? clearSound, failSound, warnSound;
 
     protected override void OnStarted() => Run(Play());
@@ -42,7 +42,7 @@ public sealed class Waves : Component
 
     IEnumerator<Wait?> Announce(Wave wave)
     {
-        banner?.Show(wave.boss);
+        banner.Show(wave.boss);
         AudioSystem.PlayAudio(warnSound);
         yield return Wait.Seconds(pause);
     }
@@ -60,19 +60,19 @@ public sealed class Waves : Component
     {
         AudioSystem.Instance?.PlayMusic("", immediate: false);
         AudioSystem.PlayAudio(clearSound);
-        banner?.Show("Showcase_Clear");
+        banner.Show("Showcase_Clear");
         Hero.Present?.Cheer();
         yield return Wait.Seconds(1.5f);
-        gate?.Open();
+        gate.Open();
     }
 
     IEnumerator<Wait?> Lose()
     {
         AudioSystem.Instance?.PlayMusic("", immediate: false);
         AudioSystem.PlayAudio(failSound);
-        banner?.Show("Showcase_Again");
+        banner.Show("Showcase_Again");
         yield return Wait.Seconds(2.5f);
-        gate?.Leave();
+        gate.Leave();
     }
 
     static bool IsHeroUp => Hero.Present is { Fighter.IsAlive: true };
@@ -99,6 +99,6 @@ public sealed class Waves : Component
         var foe = wave.foes[number].Spawn(place, Angles.FromYaw(180))!;
         if (!isBoss) yield break;
         FollowCamera.Present?.Visit(foe, 2);
-        bossBar?.Watch(foe.Fighter, wave.boss);
+        bossBar.Watch(foe.Fighter, wave.boss);
     }
 }

@@ -37,6 +37,6 @@ static class AuthoredReader
             try { Fill(asset, scope.CircleTo(use.Text) is { } circle ? throw new Fault(use, $"An asset can't use itself: {circle}") : Texts.Find(use.Text, use), new Scope(use.Text, scope)); }
             catch (Fault fault) { fault.Report(); }
         }
-        RecordReader.Fill(asset, text, new(scope), "asset", "use");
+        RecordReader.Fill(asset, text, new(scope), "asset", "use", "abstract");
     }
 }

@@ -33,6 +33,7 @@ static class RecordReader
         var type = TypeOf(declared, node, present);
         var made = Kind.Of(type).New();
         if (present?.GetType() == type) Kind.Of(type).CopyFields(present, made);
+        Origins.Note(made, node);
         Fill(made, node, at, "kind");
         return made;
     }

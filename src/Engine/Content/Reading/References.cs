@@ -30,8 +30,17 @@ static class References
             ?? throw new Fault(at, $"{o.Name} has no {kind}{Problems.Hint(kind, o.Components.Select(c => c.GetType().Name))}");
     }
 
-    static object Asset(Type type, string path, ContentNode at) =>
-        Assets.Find(type, path) ?? throw new Fault(at, $"There is no {type.Name} \"{path}\"{Problems.Hint(path, Bundle.Paths(Media.Of(type)?.Extensions ?? [Texts.Extension]))}");
+    static object Asset(Type type, string path, ContentNode at)
+    {
+        if (Assets.Find(type, path) is not { } asset)
+        {
+            var known = Bundle.Paths(Media.Of(type)?.Extensions ?? [Texts.Extension]);
+            throw new Fault(at, $"There is no {type.Name} \"{path}\"{Problems.Hint(path, known)}");
+        }
+        if (Origins.AreKept && Media.Of(type) is null && Words.IsAbstract(path, Texts.Find(path, at)))
+            throw new Fault(at, $"\"{path}\" is abstract: start from it with \"use\" instead of referring to it");
+        return asset;
+    }
 
     /// <summary>The object itself, or its component of the type that is asked for.</summary>
     static object Part(SceneObject o, Type type, ContentNode at)

@@ -3,14 +3,14 @@ namespace Velmora.Engine;
 /// <summary>What can be written at an object.</summary>
 sealed partial class TreeReader
 {
-    static readonly string[] own = ["kind", "use", "takes", "name", "as", "layer", "tag", "active", "components", "children", "change"];
+    static readonly string[] own = ["kind", "use", "abstract", "takes", "name", "as", "layer", "tag", "active", "components", "children", "change"];
 
     void Set(Draft draft, in ContentNode.Member member, Scope scope, bool isWord = false, int parameters = int.MaxValue)
     {
         var (o, value) = (draft.Object, member.Value);
         switch (member.Name)
         {
-            case "kind" or "use" or "takes": break;
+            case "kind" or "use" or "abstract" or "takes": break;
             case "name": o.Name = value.AsText(); break;
             case "as": FillOwner(draft, value, scope); break;
             case "layer": draft.Layer = Layers.Number(value.AsText()) is >= 0 and var n ? n : throw new Fault(value, $"There is no layer {value}{Problems.Hint(value.Text, Layers.Names)}"); break;
@@ -49,6 +49,7 @@ sealed partial class TreeReader
         {
             var (c, record) = (Component(o, member.Name, member.Value, i), records[i]);
             if (record.Kind == NodeKind.None) { c.DestroyNow(); continue; }
+            Origins.Note(c, record);
             if (record["enabled"] is { } enabled) c.Enabled = enabled.AsTruth();
             Assets.Later(() => RecordReader.Fill(c, record, new(scope, c), "enabled"));
         }

@@ -78,6 +78,7 @@ sealed partial class TreeReader
     /// <summary>What is used comes first, so that everything written beside it overrides it.</summary>
     void Apply(ContentNode node, Draft draft, Scope scope, string? word = null)
     {
+        Origins.Note(draft.Object, node);
         if (node["use"] is { } use) Use(draft, use.AsText(), use, scope);
         if (node["kind"] is { } kind) scope = Own(draft, kind, scope);
         foreach (var member in node.Members)

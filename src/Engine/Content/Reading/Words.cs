@@ -19,6 +19,10 @@ static class Words
         throw new Fault(node, $"An object can't begin with \"{first.Name}\"{Problems.Hint(first.Name, Beginnings())}");
     }
 
+    /// <summary>Only a start for others, who may have to fill required fields: every word, and files that say so.</summary>
+    public static bool IsAbstract(string path, ContentNode text) =>
+        path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) || text["abstract"] is { Text: "true" };
+
     static IEnumerable<string> Beginnings() =>
         new[] { "object", "rect", "kind", "use" }.Concat(Bundle.Paths("jsonc").Where(p => p.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)).Select(p => p[Folder.Length..]));
 

@@ -11,13 +11,13 @@ public sealed class LogCollector : UiComponent
     static readonly List<LogData> lstLogs = [];
 
     /// <summary>Holds a row for each entry.</summary>
-    [Authored] public SceneObject? contentRoot;
+    [Authored] public SceneObject contentRoot = null!;
 
-    [Authored] public Text? textTemplate;
-    [Authored] public Button? closeBtn, clearBtn;
+    [Authored] public Text textTemplate = null!;
+    [Authored] public Button closeBtn = null!, clearBtn = null!;
 
     /// <summary>Show when, and from where.</summary>
-    [Authored] public Toggle? tgTime, tgStack;
+    [Authored] public Toggle tgTime = null!, tgStack = null!;
 
     int display;
 
@@ -31,10 +31,10 @@ public sealed class LogCollector : UiComponent
 
     protected override void OnStarted()
     {
-        closeBtn?.Click.Listen(() => Object.Active = false);
-        clearBtn?.Click.Listen(Clear);
-        tgTime?.Changed.Listen(ToggleChange);
-        tgStack?.Changed.Listen(ToggleChange);
+        closeBtn.Click.Listen(() => Object.Active = false);
+        clearBtn.Click.Listen(Clear);
+        tgTime.Changed.Listen(ToggleChange);
+        tgStack.Changed.Listen(ToggleChange);
     }
 
     public void Clear()
@@ -46,7 +46,7 @@ public sealed class LogCollector : UiComponent
     /// <summary>All rows are written anew.</summary>
     public void ToggleChange(bool _)
     {
-        contentRoot!.DestoryAllChildren(recycle: false);
+        contentRoot.DestoryAllChildren(recycle: false);
         display = 0;
     }
 
@@ -55,7 +55,7 @@ public sealed class LogCollector : UiComponent
         lock (lstLogs)
             for (; display < lstLogs.Count; display++)
             {
-                var row = textTemplate!.Copy(contentRoot);
+                var row = textTemplate.Copy(contentRoot);
                 row.Content = _LogDataToTextString(lstLogs[display]);
                 row.Object.Active = true;
             }

@@ -1,21 +1,56 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Velmora.Core;
 
 /// <summary>Taking copies of a template from its pool and giving them back.</summary>
 public static class ObjectPoolExtensions
 {
-    public static SceneObject? Spawn(this SceneObject? template) => MonoObjectPool.Spawn(template, null, default, Quaternion.Identity);
-    public static SceneObject? Spawn(this SceneObject? template, SceneObject parent) => MonoObjectPool.Spawn(template, parent, parent.Placement.Position, parent.Placement.Rotation);
-    public static SceneObject? Spawn(this SceneObject? template, Vector3 position) => MonoObjectPool.Spawn(template, null, position, Quaternion.Identity);
-    public static SceneObject? Spawn(this SceneObject? template, SceneObject? parent, Vector3 position) => MonoObjectPool.Spawn(template, parent, position, Quaternion.Identity);
-    public static SceneObject? Spawn(this SceneObject? template, Vector3 position, Quaternion rotation) => MonoObjectPool.Spawn(template, null, position, rotation);
-    public static SceneObject? Spawn(this SceneObject? template, SceneObject? parent, Vector3 position, Quaternion rotation) => MonoObjectPool.Spawn(template, parent, position, rotation);
+    [return: NotNullIfNotNull(nameof(template))]
+    public static SceneObject? Spawn(this SceneObject? template) =>
+        MonoObjectPool.Spawn(template, null, default, Quaternion.Identity);
+
+    [return: NotNullIfNotNull(nameof(template))]
+    public static SceneObject? Spawn(this SceneObject? template, SceneObject parent) =>
+        MonoObjectPool.Spawn(template, parent, parent.Placement.Position, parent.Placement.Rotation);
+
+    [return: NotNullIfNotNull(nameof(template))]
+    public static SceneObject? Spawn(this SceneObject? template, Vector3 position) =>
+        MonoObjectPool.Spawn(template, null, position, Quaternion.Identity);
+
+    [return: NotNullIfNotNull(nameof(template))]
+    public static SceneObject? Spawn(this SceneObject? template, SceneObject? parent, Vector3 position) =>
+        MonoObjectPool.Spawn(template, parent, position, Quaternion.Identity);
+
+    [return: NotNullIfNotNull(nameof(template))]
+    public static SceneObject? Spawn(this SceneObject? template, Vector3 position, Quaternion rotation) =>
+        MonoObjectPool.Spawn(template, null, position, rotation);
+
+    [return: NotNullIfNotNull(nameof(template))]
+    public static SceneObject? Spawn(this SceneObject? template, SceneObject? parent, Vector3 position, Quaternion rotation) =>
+        MonoObjectPool.Spawn(template, parent, position, rotation);
 
     // The same for a template that is held by one of its components: the copy's own component comes back.
-    public static T? Spawn<T>(this T? component) where T : Component => component.OrNone()?.Object.Spawn()?.Get<T>();
-    public static T? Spawn<T>(this T? component, SceneObject parent) where T : Component => component.OrNone()?.Object.Spawn(parent)?.Get<T>();
-    public static T? Spawn<T>(this T? component, Vector3 position) where T : Component => component.OrNone()?.Object.Spawn(position)?.Get<T>();
-    public static T? Spawn<T>(this T? component, SceneObject? parent, Vector3 position) where T : Component => component.OrNone()?.Object.Spawn(parent, position)?.Get<T>();
-    public static T? Spawn<T>(this T? component, Vector3 position, Quaternion rotation) where T : Component => component.OrNone()?.Object.Spawn(position, rotation)?.Get<T>();
+    [return: NotNullIfNotNull(nameof(component))]
+    public static T? Spawn<T>(this T? component) where T : Component =>
+        component.OrNone()?.Object.Spawn()?.Get<T>();
+
+    [return: NotNullIfNotNull(nameof(component))]
+    public static T? Spawn<T>(this T? component, SceneObject parent) where T : Component =>
+        component.OrNone()?.Object.Spawn(parent)?.Get<T>();
+
+    [return: NotNullIfNotNull(nameof(component))]
+    public static T? Spawn<T>(this T? component, Vector3 position) where T : Component =>
+        component.OrNone()?.Object.Spawn(position)?.Get<T>();
+
+    [return: NotNullIfNotNull(nameof(component))]
+    public static T? Spawn<T>(this T? component, SceneObject? parent, Vector3 position) where T : Component =>
+        component.OrNone()?.Object.Spawn(parent, position)?.Get<T>();
+
+    [return: NotNullIfNotNull(nameof(component))]
+    public static T? Spawn<T>(this T? component, Vector3 position, Quaternion rotation) where T : Component =>
+        component.OrNone()?.Object.Spawn(position, rotation)?.Get<T>();
+
+    [return: NotNullIfNotNull(nameof(component))]
     public static T? Spawn<T>(this T? component, SceneObject? parent, Vector3 position, Quaternion rotation) where T : Component =>
         component.OrNone()?.Object.Spawn(parent, position, rotation)?.Get<T>();
 

@@ -9,19 +9,19 @@ public sealed class UIPopup_CharacterStat : UIPopup
     /// <summary>A sheet with little on it has empty lines, so that it looks as large as any other.</summary>
     const int FewestCells = 15;
 
-    [Authored] public GridGroup? grid;
-    [Authored] public UIComponent_SingleStat? cell;
+    [Authored] public GridGroup grid = null!;
+    [Authored] public UIComponent_SingleStat cell = null!;
 
     /// <summary>Whose sheet it is.</summary>
-    [Authored] public Text? text_Char;
+    [Authored] public Text text_Char = null!;
 
     public StatInfo? charStat { get; private set; }
 
     public void SetData(StatInfo statInfo, DB_Character charData)
     {
         charStat = statInfo;
-        text_Char!.SetKeyFormat("캐릭터레벨_이름", charData.GetLevel(), LocalizedKeyArgs.FromEnum(charData.characterType));
-        grid!.Object.DestoryAllChildren(recycle: false);
+        text_Char.SetKeyFormat("캐릭터레벨_이름", charData.GetLevel(), LocalizedKeyArgs.FromEnum(charData.characterType));
+        grid.Object.DestoryAllChildren(recycle: false);
         int count = 0;
         for (var stat = EStatCategory.eHP; stat < EStatCategory.eEnd; stat++)
             if (statInfo.GetStat(stat) is not 0 and var value) Add(stat, value, count++);
@@ -30,7 +30,7 @@ public sealed class UIPopup_CharacterStat : UIPopup
 
     void Add(EStatCategory stat, float value, int number)
     {
-        var made = cell.Spawn(grid!.Object)!;
+        var made = cell.Spawn(grid.Object);
         made.SetData(stat, value);
         made.SetStripe(number % 2 == 1);
     }

@@ -7,20 +7,20 @@ namespace Velmora.Screens;
 /// <summary>Presents a hero who has just joined.</summary>
 public sealed class UIPopup_NewCharacter : UIPopup
 {
-    [Authored] public LobbyEntity? lobbyEntity;
-    [Authored] public Text? text_Name, text_Desc;
+    [Authored] public LobbyEntity lobbyEntity = null!;
+    [Authored] public Text text_Name = null!, text_Desc = null!;
     [Authored] public Button? btnClose;
 
     /// <summary>Until somebody says who has come, it is the hero whom the player uses.</summary>
     protected override void OnCreated() => SetData(GameDataManager.Instance.currentChar);
 
-    protected override void OnStarted() => lobbyEntity!.PlayAnim();
+    protected override void OnStarted() => lobbyEntity.PlayAnim();
 
     public void SetData(DB_Character hero)
     {
-        lobbyEntity!.Init(hero);
-        text_Name!.SetKey(hero.characterType);
-        text_Desc!.SetKey($"{hero.characterType}:캐릭터설명");
+        lobbyEntity.Init(hero);
+        text_Name.SetKey(hero.characterType);
+        text_Desc.SetKey($"{hero.characterType}:캐릭터설명");
     }
 
     [Bindable] public void GotoLobby() => Close();

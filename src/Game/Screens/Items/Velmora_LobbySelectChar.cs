@@ -8,7 +8,7 @@ namespace Velmora.Screens;
 public sealed class Velmora_LobbySelectChar : UiComponent
 {
     /// <summary>Template of a hero's model, copied for each hero.</summary>
-    [Authored] public LobbyEntity? charContainer;
+    [Authored] public LobbyEntity charContainer = null!;
 
     [Authored] public Text? charTicketCount;
     [Authored] public Image? imageJobMark;
@@ -16,7 +16,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     /// <summary>Skills of a double tap, of a swipe, and the charged one.</summary>
     [Authored] public List<Image> listSkillIcon = [];
 
-    [Authored] public CountedText? text_Atk, text_HP;
+    [Authored] public CountedText text_Atk = null!, text_HP = null!;
 
     readonly List<LobbyEntity> listChar = [];
     readonly ZDataFlagChecker dfCharacter = new(-1), dcInventory = new(-1);
@@ -50,7 +50,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
         foreach (var hero in Game.data.account.character.characters)
         {
             if (listChar.Exists(m => m.eHeroType == hero.characterType)) continue;
-            var model = charContainer!.Copy(Object);
+            var model = charContainer.Copy(Object);
             model.Object.MoveToFirst();
             model.Init(hero);
             listChar.Add(model);
@@ -82,8 +82,8 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     void ShowNumbers(DB_Character hero)
     {
         var stat = Game.data.GetCharFinalStat_Default(hero);
-        text_Atk.OrNone()?.Show((long)stat.ATK_P);
-        text_HP.OrNone()?.Show((long)stat.MAX_HP);
+        text_Atk.Show((long)stat.ATK_P);
+        text_HP.Show((long)stat.MAX_HP);
         ShowTickets(hero);
     }
 

@@ -7,12 +7,12 @@ namespace Velmora.Screens;
 /// <summary>What the account has, in a bar at the top: level, tickets, gold and gems.</summary>
 public abstract class AccountBar : UiComponent
 {
-    [Authored] public Text? txtLv, txtTcket;
+    [Authored] public Text txtLv = null!, txtTcket = null!;
 
     /// <summary>How much of the account's level is done.</summary>
-    [Authored] public Bar? accountExp;
+    [Authored] public Bar accountExp = null!;
 
-    [Authored] public CountedText? txtGold, txtCash;
+    [Authored] public CountedText txtGold = null!, txtCash = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1), dcAccount = new(-1);
 
@@ -28,15 +28,15 @@ public abstract class AccountBar : UiComponent
     void Show()
     {
         GameInfoManager.Instance.accountExp.TotalExpToLevelRemainRate(Data.account.dbAccount.AccountExp, out int level, out float progress);
-        txtLv!.Content = level.ToString();
-        accountExp!.Value = progress;
-        txtGold!.Show(Data.inventory.Gold);
-        txtCash!.Show(Data.inventory.Cash);
+        txtLv.Content = level.ToString();
+        accountExp.Value = progress;
+        txtGold.Show(Data.inventory.Gold);
+        txtCash.Show(Data.inventory.Cash);
         ShowTickets();
     }
 
     protected virtual void ShowTickets()
     {
-        if (ticketData?.rechargeInfo is { } refill) txtTcket!.Content = $"{Data.inventory.Ticket:N0}/{refill.maxCount}";
+        if (ticketData?.rechargeInfo is { } refill) txtTcket.Content = $"{Data.inventory.Ticket:N0}/{refill.maxCount}";
     }
 }

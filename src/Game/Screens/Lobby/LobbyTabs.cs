@@ -5,10 +5,10 @@ namespace Velmora.Screens;
 /// <summary>The lobby's tabs side by side. Their marker, and the size of the chosen one, follow the pages as they slide.</summary>
 public sealed class LobbyTabs : UiComponent
 {
-    [Authored] public ScrollRectSnap? snap;
+    [Authored] public ScrollRectSnap snap = null!;
 
     /// <summary>Slides below the chosen tab.</summary>
-    [Authored] public RectPlacement? toggleIndicator;
+    [Authored] public RectPlacement toggleIndicator = null!;
 
     /// <summary>Of a tab, and of the chosen one.</summary>
     [Authored] public float width = 136, chosenWidth = 176;
@@ -24,7 +24,7 @@ public sealed class LobbyTabs : UiComponent
         if (place == shown) return;
         shown = place;
         float left = 0;
-        for (int i = 0; i < snap!.toggleGroup.Count; i++)
+        for (int i = 0; i < snap.toggleGroup.Count; i++)
         {
             float chosen = MathF.Max(0, 1 - MathF.Abs(i - place)), wide = float.Lerp(width, chosenWidth, chosen);
             var tab = snap.toggleGroup[i].Placement;
@@ -33,14 +33,14 @@ public sealed class LobbyTabs : UiComponent
                 (picture.LocalScale, picture.AnchoredPosition) = (new(1 + growth * chosen), picture.AnchoredPosition with { Y = rise * chosen });
             left += wide;
         }
-        toggleIndicator!.PlaceAtEdge(Edge.Left, place * width, chosenWidth);
+        toggleIndicator.PlaceAtEdge(Edge.Left, place * width, chosenWidth);
     }
 
     /// <summary>The number of the tab whose page is seen, with parts while it slides. Closed tabs have no page.</summary>
     float Place()
     {
         int pages = 0;
-        foreach (var tab in snap!.toggleGroup) if (tab.Interactable) pages++;
+        foreach (var tab in snap.toggleGroup) if (tab.Interactable) pages++;
         float page = snap.normalizePosition * (pages - 1);
         int before = 0;
         for (int i = 0; i < snap.toggleGroup.Count; i++)

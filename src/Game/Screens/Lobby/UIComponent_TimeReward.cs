@@ -8,10 +8,10 @@ namespace Velmora.Screens;
 /// <summary>The lobby's button for the reward that gathers while the player is away.</summary>
 public sealed class UIComponent_TimeReward : UiComponent
 {
-    [Authored] public Button? btnReqReward;
+    [Authored] public Button btnReqReward = null!;
 
     /// <summary>Shown while there is enough to take.</summary>
-    [Authored] public SceneObject? icon_Reddot;
+    [Authored] public SceneObject icon_Reddot = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1);
     double nextLook;
@@ -19,14 +19,14 @@ public sealed class UIComponent_TimeReward : UiComponent
     static long Tickets => GameDataManager.Instance.data.inventory.GetItemCount(ItemInfoManager.TIME_REWARD_TICKET_ID);
     static bool IsEnough => Tickets >= ItemInfoManager.TIME_REWARD_REQ_MIN_COUNT;
 
-    protected override void OnCreated() => btnReqReward!.Click.Listen(OnClickReqReward);
+    protected override void OnCreated() => btnReqReward.Click.Listen(OnClickReqReward);
 
     /// <summary>The reward grows with the clock, and is gone when it has been taken.</summary>
     protected override void OnFrame()
     {
         if (!dcInventory.Check(GameDataManager.Instance.data.inventory.dfItem) && Clock.RealTime < nextLook) return;
         nextLook = Clock.RealTime + 1;
-        icon_Reddot!.Active = IsEnough;
+        icon_Reddot.Active = IsEnough;
     }
 
     public void OnClickReqReward()

@@ -8,38 +8,39 @@ public sealed partial class UIScene_GachaRewards
 {
     const string Entrance = "ShowUp";
 
-    [Authored] public UIComponent_ItemSlot? singleDisplayIcon;
-    [Authored] public Text? singleDisplayText, singleDisplayGrade, singleDisplayDesc, singleDisplayStat, singleDisplayAbility;
-    [Authored] public SceneObject? attrStatRoot, attrAbilityRoot;
+    [Authored] public UIComponent_ItemSlot singleDisplayIcon = null!;
+    [Authored] public Text singleDisplayText = null!, singleDisplayGrade = null!, singleDisplayDesc = null!;
+    [Authored] public Text singleDisplayStat = null!, singleDisplayAbility = null!;
+    [Authored] public SceneObject attrStatRoot = null!, attrAbilityRoot = null!;
 
     /// <summary>Plays "ShowUp" for each thing.</summary>
-    [Authored] public Animator? singleDisplayAnim;
+    [Authored] public Animator singleDisplayAnim = null!;
 
     /// <summary>Turn behind what is rare enough, in the colour of its grade.</summary>
-    [Authored] public Image? rays;
+    [Authored] public Image rays = null!;
     [Authored] public EItemGrade raysFrom = EItemGrade.eUnique;
 
     /// <summary>Of each thing, and of one with rays.</summary>
-    [Authored] public AudioInstance? audioSingleItem, audioFineItem;
+    [Authored] public AudioInstance audioSingleItem = null!, audioFineItem = null!;
 
     void ShowSingle(DB_Item item)
     {
-        (singleDisplayRoot!.Active, gridDisplayRoot!.Active) = (true, false);
-        (singleDisplayIcon!.showAmount, singleDisplayIcon.showLevel) = (true, true);
+        (singleDisplayRoot.Active, gridDisplayRoot.Active) = (true, false);
+        (singleDisplayIcon.showAmount, singleDisplayIcon.showLevel) = (true, true);
         singleDisplayIcon.SetData(item);
         singleDisplayIcon.SetEnableClick(false);      // every tap leads on
         var colour = ItemInfoManager.GetGradeColor(item.ItemGrade);
-        singleDisplayText!.SetKeyArgs(item.GetName());
-        singleDisplayGrade!.SetKey(item.ItemGrade);
-        singleDisplayText!.Colour = singleDisplayGrade!.Colour = colour;
-        singleDisplayDesc!.SetKeyArgs(item.GetDesc());
-        singleDisplayDesc!.Object.Active = item.info?.ItemType != EItemType.ePlayTicket;
+        singleDisplayText.SetKeyArgs(item.GetName());
+        singleDisplayGrade.SetKey(item.ItemGrade);
+        singleDisplayText.Colour = singleDisplayGrade.Colour = colour;
+        singleDisplayDesc.SetKeyArgs(item.GetDesc());
+        singleDisplayDesc.Object.Active = item.info?.ItemType != EItemType.ePlayTicket;
         ShowAttributes(item);
 
         bool isFine = item.ItemGrade >= raysFrom;
-        rays!.Object.Active = isFine;
-        rays!.Colour = colour with { A = rays.Colour.A };
-        singleDisplayAnim!.Play(Entrance);
+        rays.Object.Active = isFine;
+        rays.Colour = colour with { A = rays.Colour.A };
+        singleDisplayAnim.Play(Entrance);
         AudioInstance.Play2D(isFine ? audioFineItem : audioSingleItem);
     }
 
@@ -49,8 +50,8 @@ public sealed partial class UIScene_GachaRewards
         List<LocalizedKeyArgs> stats = [], abilities = [];
         ItemInfoManager.ItemStatString(item, stats);
         if (stats.Count > 0) ItemInfoManager.GetSpecialAttrs(item, abilities);
-        Show(attrStatRoot!, singleDisplayStat!, stats);
-        Show(attrAbilityRoot!, singleDisplayAbility!, abilities);
+        Show(attrStatRoot, singleDisplayStat, stats);
+        Show(attrAbilityRoot, singleDisplayAbility, abilities);
     }
 
     static void Show(SceneObject root, Text text, List<LocalizedKeyArgs> lines)

@@ -10,17 +10,17 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
     [Authored] public float gridIconShowupTime = 0.15f, gridMinimumTime = 0.5f;
 
     /// <summary>The two views, one of which is shown.</summary>
-    [Authored] public SceneObject? singleDisplayRoot, gridDisplayRoot;
+    [Authored] public SceneObject singleDisplayRoot = null!, gridDisplayRoot = null!;
 
     /// <summary>Behind what was drawn in the shop, and behind all else.</summary>
-    [Authored] public SceneObject? bgShopGacha, bgNormal;
+    [Authored] public SceneObject bgShopGacha = null!, bgNormal = null!;
 
-    [Authored] public Text? text_TapToClose;
+    [Authored] public Text text_TapToClose = null!;
 
-    [Authored] public GridGroup? grid;
+    [Authored] public GridGroup grid = null!;
 
     /// <summary>A place in the grid: it keeps its slot hidden until its time has come.</summary>
-    [Authored] public TimePassCallback? gridCell;
+    [Authored] public TimePassCallback gridCell = null!;
 
     /// <summary>Run when it has closed.</summary>
     public Action? onClose;
@@ -39,7 +39,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
         index = -1;
         Copy(items, displayItems);
         Copy(listBonus, bonusItems);
-        (bgShopGacha!.Active, bgNormal!.Active) = (shopGacha, !shopGacha);
+        (bgShopGacha.Active, bgNormal.Active) = (shopGacha, !shopGacha);
         ShowNext();
     }
 
@@ -60,18 +60,18 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
         index++;
         if (index < displayItems.Count) ShowSingle(displayItems[index]);
         else if (double.IsPositiveInfinity(gridSince)) ShowGrid();
-        text_TapToClose!.Object.Active = (displayItems.Count == 1 && bonusItems.Count == 0) || index >= displayItems.Count;
+        text_TapToClose.Object.Active = (displayItems.Count == 1 && bonusItems.Count == 0) || index >= displayItems.Count;
     }
 
     void ShowGrid()
     {
         gridSince = Clock.RealTime;
-        (singleDisplayRoot!.Active, gridDisplayRoot!.Active) = (false, true);
-        grid!.Object.DestoryAllChildren(recycle: false);
+        (singleDisplayRoot.Active, gridDisplayRoot.Active) = (false, true);
+        grid.Object.DestoryAllChildren(recycle: false);
         for (int i = 0; i < Count; i++)
         {
             bool isBonus = i >= displayItems.Count;
-            var cell = gridCell!.Copy(grid.Object);
+            var cell = gridCell.Copy(grid.Object);
             cell.time = gridIconShowupTime * i;
             var slot = cell.Object.GetBelow<UIComponent_ItemSlot>(inactiveToo: true)!;
             (slot.showAmount, slot.showLevel) = (true, true);

@@ -8,16 +8,16 @@ namespace Velmora.Screens;
 public sealed partial class Velmora_Lobby : Component, ILobby
 {
     /// <summary>The tabs, in the order of their pages.</summary>
-    [Authored] public Toggle? shop, inventory, battle, ablity, eventDungeon;
+    [Authored] public Toggle shop = null!, inventory = null!, battle = null!, ablity = null!, eventDungeon = null!;
 
     /// <summary>Turns the pages.</summary>
-    [Authored] public ScrollRectSnap? snap;
+    [Authored] public ScrollRectSnap snap = null!;
 
     /// <summary>All that is seen while no window fills the screen.</summary>
-    [Authored] public SceneObject? goLobbyRoot;
+    [Authored] public SceneObject goLobbyRoot = null!;
 
     /// <summary>What is seen of the pages; a page beyond it is not drawn.</summary>
-    [Authored] public RectPlacement? mainCanvas;
+    [Authored] public RectPlacement mainCanvas = null!;
     [Authored] public List<Canvas> listScrollLists = [];
 
     /// <summary>Played all the time here.</summary>
@@ -52,15 +52,15 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     {
         UIGuideFocus.newGuideEnable = true;
         AudioSystem.Instance?.PlayMusic(music, immediate: false);
-        foreach (var tab in snap!.toggleGroup) tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });
-        snap.ScrollTo(battle!, immediate: true);
+        foreach (var tab in snap.toggleGroup) tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });
+        snap.ScrollTo(battle, immediate: true);
         OfferToContinue();
     }
 
     protected override void OnFrame()
     {
-        ablity!.Interactable = UIGuideFocus.IsSystemOpen("Talent", out _);
-        eventDungeon!.Interactable = UIGuideFocus.IsSystemOpen("Achieve", out _);
+        ablity.Interactable = UIGuideFocus.IsSystemOpen("Talent", out _);
+        eventDungeon.Interactable = UIGuideFocus.IsSystemOpen("Achieve", out _);
         HidePagesOutOfSight();
     }
 
@@ -69,7 +69,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         if (listScrollLists.Count == 0 || listScrollLists[0].Placement.Version is var now && now == drawnAt) return;
         drawnAt = now;
         Span<Vector3> window = stackalloc Vector3[4], page = stackalloc Vector3[4];
-        mainCanvas!.WorldCorners(window);
+        mainCanvas.WorldCorners(window);
         foreach (var canvas in listScrollLists)
         {
             canvas.Placement.WorldCorners(page);
@@ -96,8 +96,8 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     public static void ShowLobby(bool focusToBattle)
     {
         if (Instance is not { } lobby) return;
-        lobby.goLobbyRoot!.Active = true;
-        if (focusToBattle) lobby.snap!.ScrollTo(lobby.battle!, immediate: true);
+        lobby.goLobbyRoot.Active = true;
+        if (focusToBattle) lobby.snap.ScrollTo(lobby.battle, immediate: true);
     }
 
     public static void ShowPackageRecommend()
@@ -105,15 +105,15 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         if (!UISystem.Instance.IsOpen("UIPopup_PackageRecommend")) Open("UIPopup_PackageRecommend");
     }
 
-    public void GotoInventory() => snap!.ScrollTo(inventory!, immediate: true);
-    public void GotoEventDungeon() => snap!.ScrollTo(eventDungeon!, immediate: true);
+    public void GotoInventory() => snap.ScrollTo(inventory, immediate: true);
+    public void GotoEventDungeon() => snap.ScrollTo(eventDungeon, immediate: true);
     public void GotoRune() => OpenUI("UIPopup_RuneTab");
 
     /// <param name="category_">A category of the shop; "" leaves it where it is.</param>
     public void GotoShop(string category_)
     {
         ShowLobby(focusToBattle: false);
-        snap!.ScrollTo(shop!, immediate: true);
+        snap.ScrollTo(shop, immediate: true);
     }
 
     public bool IsLobbyBattle() => battle is { Value: true };

@@ -11,30 +11,30 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     const RankTableType RankGame = RankTableType.RankGame;
 
     /// <summary>Shown while the hero may play.</summary>
-    [Authored] public Button? play, rankGamePlay;
+    [Authored] public Button play = null!, rankGamePlay = null!;
 
     /// <summary>From the first cleared world on there is a card every day.</summary>
-    [Authored] public Button? btnBingo;
+    [Authored] public Button btnBingo = null!;
 
-    [Authored] public Text? textCharName, missionText;
+    [Authored] public Text textCharName = null!, missionText = null!;
 
     /// <summary>Tells how a hero is won who may not play yet.</summary>
-    [Authored] public Text? textCharOpenCondition;
+    [Authored] public Text textCharOpenCondition = null!;
 
     /// <summary>What the next run costs: tickets of the hero, or of the account.</summary>
-    [Authored] public SceneObject? goPlayWithCharTicket, goPlayAccountTicket;
-    [Authored] public Text? charTicketCount;
+    [Authored] public SceneObject goPlayWithCharTicket = null!, goPlayAccountTicket = null!;
+    [Authored] public Text charTicketCount = null!;
 
     /// <summary>The first clear of the day brings more.</summary>
-    [Authored] public SceneObject? todayFirstClear;
+    [Authored] public SceneObject todayFirstClear = null!;
 
-    [Authored] public SceneObject? battlePassRewardMark, attendanceReddot;
+    [Authored] public SceneObject battlePassRewardMark = null!, attendanceReddot = null!;
 
-    [Authored] public Text? text_Season, text_BattlePassLevel;
-    [Authored] public Bar? battlePassSlider;
+    [Authored] public Text text_Season = null!, text_BattlePassLevel = null!;
+    [Authored] public Bar battlePassSlider = null!;
 
     /// <summary>The points of this season's rank game.</summary>
-    [Authored] public CountedText? curSeasonRanking;
+    [Authored] public CountedText curSeasonRanking = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1), dcHeroes = new(-1), dcBattlePass = new(-1), dcSeasonRank = new(-1);
 
@@ -62,7 +62,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     {
         if (dcInventory.Check(Data.inventory.dfItem) | dcHeroes.Check(Data.dfCharacterChange)) UpdateUIs();
         if (dcBattlePass.Check(Data.dfBattlePass)) ShowBattlePass();
-        if (dcSeasonRank.Check(Data.dfRankGameChange)) curSeasonRanking.OrNone()?.Show(Data.account.rankGameData.rankgame.GetRankGamePoint(LocalDateTime.UtcNow.GetMonthID()));
+        if (dcSeasonRank.Check(Data.dfRankGameChange)) curSeasonRanking.Show(Data.account.rankGameData.rankgame.GetRankGamePoint(LocalDateTime.UtcNow.GetMonthID()));
     }
 
     // ---- what it shows ----
@@ -70,51 +70,47 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     void UpdateUIs()
     {
         var hero = Hero;
-        textCharName!.SetKeyFormat("캐릭터레벨_이름", hero.GetLevel(), LocalizedKeyArgs.FromEnum(hero.characterType));
+        textCharName.SetKeyFormat("캐릭터레벨_이름", hero.GetLevel(), LocalizedKeyArgs.FromEnum(hero.characterType));
         ShowMission(hero);
         ShowPrice(hero);
         ShowWhetherOpen(hero);
-        Show(btnBingo.OrNone()?.Object, Data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal) != EWorld.eEnd);
-        Show(todayFirstClear, Data.inventory.GetItemCount(ItemInfoManager.ITEMID_DAILY_MISSION_TICKET) > 0);
-        Show(attendanceReddot, Data.inventory.GetItemCount(ItemInfoManager.ITEMID_ATTENDANCE_TICKET) > 0);
+        btnBingo.SetVisible(Data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal) != EWorld.eEnd);
+        todayFirstClear.SetVisible(Data.inventory.GetItemCount(ItemInfoManager.ITEMID_DAILY_MISSION_TICKET) > 0);
+        attendanceReddot.SetVisible(Data.inventory.GetItemCount(ItemInfoManager.ITEMID_ATTENDANCE_TICKET) > 0);
     }
 
     void ShowMission(DB_Character hero)
     {
         var next = GameInfoManager.Instance.quest.GetNextQuest(hero.ClearMissionID, hero.characterType);
-        missionText!.SetKeyArgs(next is null ? new("미션완료") : new("도달기록", next.Name));
+        missionText.SetKeyArgs(next is null ? new("미션완료") : new("도달기록", next.Name));
     }
 
     void ShowPrice(DB_Character hero)
     {
         long own = Data.inventory.GetItemCount(GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType));
         bool isOwn = own >= ItemInfoManager.PLAY_TICKET_USE_COUNT;
-        Show(goPlayWithCharTicket, isOwn);
-        Show(goPlayAccountTicket, !isOwn);
-        charTicketCount!.Content = own.ToString();
+        goPlayWithCharTicket.SetVisible(isOwn);
+        goPlayAccountTicket.SetVisible(!isOwn);
+        charTicketCount.Content = own.ToString();
     }
 
     void ShowWhetherOpen(DB_Character hero)
     {
         bool isOpen = hero.IsEnablePlay;
-        foreach (var way in (ReadOnlySpan<Button?>)[play, rankGamePlay]) Show(way.OrNone()?.Object, isOpen);
-        Show(textCharOpenCondition.OrNone()?.Object, !isOpen);
+        play.SetVisible(isOpen);
+        rankGamePlay.SetVisible(isOpen);
+        textCharOpenCondition.SetVisible(!isOpen);
         if (!isOpen && GameInfoManager.Instance.quest.GetRewardHeroMission().Find(m => m.rewardHero == hero.characterType) is { } way2)
-            textCharOpenCondition!.SetKeyFormat("UI_캐릭터획득조건", LocalizedKeyArgs.FromEnum((EWorld)way2.World), $"{way2.World + 1}-{way2.StageNo}");
+            textCharOpenCondition.SetKeyFormat("UI_캐릭터획득조건", LocalizedKeyArgs.FromEnum((EWorld)way2.World), $"{way2.World + 1}-{way2.StageNo}");
     }
 
     void ShowBattlePass()
     {
         var pass = Data.account.battlePass.dbBattlePass;
         float done = GameInfoManager.Instance.battlePass.GetKillRatio(pass.SeasonNumber, pass.KillCount, out long level, out _, out _);
-        if (battlePassSlider) battlePassSlider.Value = done;
-        text_BattlePassLevel.OrNone()?.SetKeyFormat("레벨.숫자", level);
-        text_Season.OrNone()?.SetKeyFormat("UI_SEASON", pass.SeasonNumber);
-        Show(battlePassRewardMark, Data.HaveUnlockState());
-    }
-
-    static void Show(SceneObject? part, bool on)
-    {
-        if (part) part.Active = on;
+        battlePassSlider.Value = done;
+        text_BattlePassLevel.SetKeyFormat("레벨.숫자", level);
+        text_Season.SetKeyFormat("UI_SEASON", pass.SeasonNumber);
+        battlePassRewardMark.SetVisible(Data.HaveUnlockState());
     }
 }

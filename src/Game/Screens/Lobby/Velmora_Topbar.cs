@@ -12,16 +12,16 @@ public sealed class Velmora_Topbar : AccountBar
     const int FewTickets = 4;
 
     /// <summary>Time until the next ticket.</summary>
-    [Authored] public Text? txtTicketTime;
+    [Authored] public Text txtTicketTime = null!;
 
     /// <summary>An advertisement brings tickets, and they are needed.</summary>
-    [Authored] public SceneObject? ticketAdsReddot;
+    [Authored] public SceneObject ticketAdsReddot = null!;
 
     /// <summary>Their children are copied for each reward and end by themselves.</summary>
-    [Authored] public SceneObject? gemEffectRoot, goldEffectRoot;
+    [Authored] public SceneObject gemEffectRoot = null!, goldEffectRoot = null!;
 
     /// <summary>Where the copies play.</summary>
-    [Authored] public SceneObject? effectsTempRoot;
+    [Authored] public SceneObject effectsTempRoot = null!;
 
     static Velmora_Topbar? _current;
     Routine? coUpdateTicketTime;
@@ -56,9 +56,9 @@ public sealed class Velmora_Topbar : AccountBar
     {
         base.ShowTickets();
         var next = ticketData?.GetNextChargeTime() ?? default;
-        txtTicketTime!.Object.Active = next > TimeSpan.Zero;
+        txtTicketTime.Object.Active = next > TimeSpan.Zero;
         if (next > TimeSpan.Zero) txtTicketTime.SetKeyArgs(TimeUtil.RemainTimeToString(next));
-        ticketAdsReddot!.Active = enableAds && Data.inventory.Ticket <= FewTickets && Data.inventory.FindAutoRechargeItem_ByItemID(AdTicket)?.GetCount() > 0;
+        ticketAdsReddot.Active = enableAds && Data.inventory.Ticket <= FewTickets && Data.inventory.FindAutoRechargeItem_ByItemID(AdTicket)?.GetCount() > 0;
     }
 
     // ---- its buttons ----

@@ -5,8 +5,8 @@ namespace Velmora.Startup;
 /// <summary>Signs in to an e-mail account, or leads to a new one. Whoever opens it hears of the success, and closes it.</summary>
 public sealed class UIPopup_Email_Login : UIPopup
 {
-    [Authored] public InputField? email, password;
-    [Authored] public Button? btnClose, btnRegister, btnLogin;
+    [Authored] public InputField email = null!, password = null!;
+    [Authored] public Button btnClose = null!, btnRegister = null!, btnLogin = null!;
 
     /// <summary>Gets the id of the user who is signed in now.</summary>
     public Action<string>? onEmailLoginSuccess;
@@ -15,16 +15,16 @@ public sealed class UIPopup_Email_Login : UIPopup
 
     protected override void OnStarted()
     {
-        btnLogin!.Click.Listen(OnClickLogin);
-        btnRegister!.Click.Listen(OnClickRegister);
-        btnClose!.Click.Listen(OnClickClose);
+        btnLogin.Click.Listen(OnClickLogin);
+        btnRegister.Click.Listen(OnClickRegister);
+        btnClose.Click.Listen(OnClickClose);
     }
 
     void OnClickLogin()
     {
         if (bInProcess) return;
         bInProcess = true;
-        PlatformLoginEmail.Instance.SignInWithEmailAndPassword(email!.Text, password!.Text, OnSignInError, OnLoginComplete);
+        PlatformLoginEmail.Instance.SignInWithEmailAndPassword(email.Text, password.Text, OnSignInError, OnLoginComplete);
     }
 
     void OnSignInError(string error)
@@ -36,7 +36,7 @@ public sealed class UIPopup_Email_Login : UIPopup
     void OnClickRegister()
     {
         if (bInProcess || UISystem.Instance.Show<UIPopup_Email_Register>("UIPopup_Email_Register") is not { } register) return;
-        register.SetEmail(email!.Text);
+        register.SetEmail(email.Text);
         register.onSuccess = OnLoginComplete;
     }
 

@@ -9,11 +9,11 @@ public sealed class UIPopup_Email_Register : UIPopup
 
     const int ShortestPassword = 6;
 
-    [Authored] public InputField? email, password, password2;
-    [Authored] public Button? btnClose, btnRegister;
+    [Authored] public InputField email = null!, password = null!, password2 = null!;
+    [Authored] public Button btnClose = null!, btnRegister = null!;
 
     /// <summary>What was wrong at the last try.</summary>
-    [Authored] public Text? errorText;
+    [Authored] public Text errorText = null!;
 
     /// <summary>Gets the id of the new user, who is signed in at once.</summary>
     public Action<string>? onSuccess;
@@ -22,12 +22,12 @@ public sealed class UIPopup_Email_Register : UIPopup
 
     protected override void OnStarted()
     {
-        btnRegister!.Click.Listen(OnClickRegister);
-        btnClose!.Click.Listen(OnClickClose);
-        errorText!.Content = "";
+        btnRegister.Click.Listen(OnClickRegister);
+        btnClose.Click.Listen(OnClickClose);
+        errorText.Content = "";
     }
 
-    public void SetEmail(string text) => email!.Text = text;
+    public void SetEmail(string text) => email.Text = text;
 
     /// <summary>Only a rough look: the account service knows better.</summary>
     public static ParamError IsValidEmail(string? text) =>
@@ -43,12 +43,12 @@ public sealed class UIPopup_Email_Register : UIPopup
     void OnClickRegister()
     {
         if (bInProcess) return;
-        if (CheckParams(email!.Text, password!.Text, password2!.Text) is not ParamError.OK and var wrong)
+        if (CheckParams(email.Text, password.Text, password2.Text) is not ParamError.OK and var wrong)
         {
-            errorText!.SetKey("ParamError." + wrong);
+            errorText.SetKey("ParamError." + wrong);
             return;
         }
-        errorText!.SetKey("");
+        errorText.SetKey("");
         bInProcess = true;
         PlatformLoginEmail.Instance.CreateEmailUser(email.Text, password.Text, OnCreateUserError, OnCreateComplete);
     }
@@ -63,7 +63,7 @@ public sealed class UIPopup_Email_Register : UIPopup
     void OnCreateUserError(string error)
     {
         bInProcess = false;
-        errorText!.SetKeyArgs(LocalizedKeyArgs.FromString(PlatformLoginEmail.GetAuthError(error)));
+        errorText.SetKeyArgs(LocalizedKeyArgs.FromString(PlatformLoginEmail.GetAuthError(error)));
     }
 
     public void OnClickClose()

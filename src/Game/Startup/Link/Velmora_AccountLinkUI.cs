@@ -13,24 +13,24 @@ public sealed class Velmora_AccountLinkUI : UIPopup
     public sealed class Component_LinkUI
     {
         [Authored] public ELoginChannelCode channelCode;
-        [Authored] public SceneObject? mainContainer;
+        [Authored] public SceneObject mainContainer = null!;
     }
 
     [ContentKind]
     public sealed class ChannelCodeIcon
     {
         [Authored] public ELoginChannelCode channelCode;
-        [Authored] public Sprite? Icon;
+        [Authored] public Sprite Icon = null!;
     }
 
     /// <summary>How the player has signed in this time.</summary>
-    [Authored] public Image? curLoginIcon;
-    [Authored] public Text? text_CurLogin;
+    [Authored] public Image curLoginIcon = null!;
+    [Authored] public Text text_CurLogin = null!;
 
     /// <summary>Number of the account, by which others can name it.</summary>
-    [Authored] public Text? text_UserNo;
+    [Authored] public Text text_UserNo = null!;
 
-    [Authored] public Button? btnEmail, btnLogOut;
+    [Authored] public Button btnEmail = null!, btnLogOut = null!;
     [Authored] public List<Component_LinkUI> listLinkUIs = [];
     [Authored] public List<ChannelCodeIcon> listIcons = [];
 
@@ -38,17 +38,17 @@ public sealed class Velmora_AccountLinkUI : UIPopup
 
     protected override void OnStarted()
     {
-        btnEmail!.Click.Listen(OnClickLinkEmail);
-        btnLogOut!.Click.Listen(AskToLogOut);
-        text_UserNo!.Content = $"UserID : {GameDataManager.Instance.data.AccountUID}";
+        btnEmail.Click.Listen(OnClickLinkEmail);
+        btnLogOut.Click.Listen(AskToLogOut);
+        text_UserNo.Content = $"UserID : {GameDataManager.Instance.data.AccountUID}";
     }
 
     public override void OnShow()
     {
         var current = ClientSession.Instance.eLoginChannelCode;
-        if (listIcons.Find(i => i.channelCode == current)?.Icon is { } icon) curLoginIcon!.Sprite = icon;
-        text_CurLogin!.SetKey("LOGIN:" + current);
-        foreach (var row in listLinkUIs) row.mainContainer!.Active = row.channelCode != current;
+        if (listIcons.Find(i => i.channelCode == current)?.Icon is { } icon) curLoginIcon.Sprite = icon;
+        text_CurLogin.SetKey("LOGIN:" + current);
+        foreach (var row in listLinkUIs) row.mainContainer.Active = row.channelCode != current;
     }
 
     void AskToLogOut() => UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")?.SetData(new("Link_LogOut_Ask"), OnLogOut);

@@ -10,10 +10,10 @@ public sealed class Velmora_LoginScene : Component
 {
     const float PauseBeforeAutoLogin = 0.5f;
 
-    [Authored] public Text? version, build;
+    [Authored] public Text version = null!, build = null!;
 
     /// <summary>Tells about the way to the game server as long as it does not stand.</summary>
-    [Authored] public Text? connectionState;
+    [Authored] public Text connectionState = null!;
 
     /// <summary>One for each way to sign in. What a scene does not offer may be missing.</summary>
     [Authored] public Button? btnGuest, btnEmail, btnGoogle, btniOS, btnApple, btnEditor;
@@ -31,8 +31,8 @@ public sealed class Velmora_LoginScene : Component
         Velmora_Lobby.InitUISystem();
         AudioSystem.Instance?.PlayMusic("Resources/Audio/BGM", false);
         UIScene_RewardAds.PreLoad();
-        version!.Content = "version : " + Application.Version;
-        build!.Content = "build : " + ZURAdminSetting.Instance?.settings.buildTime;
+        version.Content = "version : " + Application.Version;
+        build.Content = "build : " + ZURAdminSetting.Instance?.settings.buildTime;
 
         GameInfoManager.Instance.Init();
         GameInfoManager.Instance.LoadAll();
@@ -46,7 +46,7 @@ public sealed class Velmora_LoginScene : Component
     protected override void OnFrame()
     {
         var state = ClientSession.Instance.transport?.state ?? ClientTransportBase.STATE.WORKING;
-        connectionState!.Object.Active = state != ClientTransportBase.STATE.WORKING;
+        connectionState.Object.Active = state != ClientTransportBase.STATE.WORKING;
         if (state == knownState) return;
         knownState = state;
         connectionState.SetKeyFormat("접속:" + state);
@@ -56,13 +56,13 @@ public sealed class Velmora_LoginScene : Component
     void OnError()
     {
         foreach (var (button, provider) in Channels)
-            if (button) button.Object.Active = provider.IsEnableLogin;
+            button.SetVisible(provider.IsEnableLogin);
     }
 
     void HideAllButton()
     {
         foreach (var (button, _) in Channels)
-            if (button) button.Object.Active = false;
+            button.SetVisible(false);
     }
 
     /// <summary>Who has been here before goes on as he came.</summary>

@@ -12,7 +12,7 @@ public sealed class LogoVideoScene : Component
     [Authored] public float sceneChangeDelaySec = 1;
 
     /// <summary>Plays the logo as its state "Start", which calls OnEnd at its end.</summary>
-    [Authored] public Animator? logoAnimator;
+    [Authored] public Animator logoAnimator = null!;
 
     SceneLoad? sceneAsyncOperation;
 
@@ -22,7 +22,7 @@ public sealed class LogoVideoScene : Component
         StringManager.LoadStartupString();
         CloudServicesManager.Instance.Init();
         SocialSdkManager.Instance.Init();
-        logoAnimator!.Play("Start");
+        logoAnimator.Play("Start");
         sceneAsyncOperation = Scenes.LoadHeld(nextSceneName);
     }
 

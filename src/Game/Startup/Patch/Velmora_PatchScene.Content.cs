@@ -7,13 +7,13 @@ namespace Velmora.Startup;
 public sealed partial class Velmora_PatchScene
 {
     /// <summary>Asks whether files on the device may be read.</summary>
-    [Authored] public SceneObject? permissionRoot;
-    [Authored] public Text? text_PermissionDesc;
-    [Authored] public Button? btnPermission;
+    [Authored] public SceneObject permissionRoot = null!;
+    [Authored] public Text text_PermissionDesc = null!;
+    [Authored] public Button btnPermission = null!;
 
     /// <summary>Asks which advertisements the player wants.</summary>
-    [Authored] public SceneObject? adsEUAgreementRoot;
-    [Authored] public Button? adsEUAgreementRandom, adsEUAgreementPersonal;
+    [Authored] public SceneObject adsEUAgreementRoot = null!;
+    [Authored] public Button adsEUAgreementRandom = null!, adsEUAgreementPersonal = null!;
 
     bool IsClickPermissionOK;
 
@@ -47,9 +47,9 @@ public sealed partial class Velmora_PatchScene
     {
         Velmora_Analytics.LogEventPatch("Patch_End");
         yield return null;
-        uiSystem!.Object.DestroyNow();
+        uiSystem.Object.DestroyNow();
         StringManager.LoadAll();        // the login screen's texts wake with it
-        loginRoot!.Active = true;
+        loginRoot.Active = true;
         Object.Active = false;
     }
 
@@ -59,9 +59,9 @@ public sealed partial class Velmora_PatchScene
     {
         while (!Preferences.Has("ExternalStorageRead") && !IsClickPermissionOK)
         {
-            if (!permissionRoot!.Active)
+            if (!permissionRoot.Active)
             {
-                text_PermissionDesc!.SetKey("Permission.ExternalStorageRead");
+                text_PermissionDesc.SetKey("Permission.ExternalStorageRead");
                 permissionRoot.Active = true;
             }
             yield return null;
@@ -74,7 +74,7 @@ public sealed partial class Velmora_PatchScene
         Preferences.Set("ExternalStorageRead", "OK");
         Preferences.Flush();
         IsClickPermissionOK = true;
-        permissionRoot!.Active = false;
+        permissionRoot.Active = false;
     }
 
     IEnumerator<Wait?> RequestEUAgreement()
@@ -82,10 +82,10 @@ public sealed partial class Velmora_PatchScene
         yield return null;
         while (!Preferences.Has("EUAgreement"))
         {
-            adsEUAgreementRoot!.Active = true;
+            adsEUAgreementRoot.Active = true;
             yield return null;
         }
-        adsEUAgreementRoot!.Active = false;
+        adsEUAgreementRoot.Active = false;
     }
 
     void OnEUAgreement(bool isPersonal)

@@ -39,8 +39,8 @@ public sealed partial class Velmora_PatchScene
         for (int pass = 1; ; pass++)
         {
             patchComplete = false;
-            patchProgress!.Share = 0;
-            patchText!.Content = "";
+            patchProgress.Share = 0;
+            patchText.Content = "";
             yield return null;
 
             Velmora_Analytics.LogEventPatch("Patch_VersionFileStart");

@@ -17,7 +17,7 @@ public sealed partial class Velmora_PatchScene
 
     IEnumerator<Wait?> _UpdateProgress()
     {
-        patchText!.Content = "start";
+        patchText.Content = "start";
         yield return null;
         if (AsksForSize) yield return Run(ConfirmSize(Remaining(patcher!.GetProgress())));
 
@@ -25,7 +25,7 @@ public sealed partial class Velmora_PatchScene
         while (!patcher!.IsDone() && patcher.error is null)
         {
             var progress = patcher.GetProgress();
-            patchProgress!.Share = (float)progress.rate;
+            patchProgress.Share = (float)progress.rate;
             if (progress.rate < 1 && LTEUseConfirm == EDownloadOption.None && internetReachability == Reachability.Carrier) yield return Run(LTEConfirm(Remaining(progress)));
             if (LTEUseConfirm == EDownloadOption.WifiOnly) FollowNetwork();
 
@@ -33,7 +33,7 @@ public sealed partial class Velmora_PatchScene
             if (textAge > 1)
             {
                 textAge = 0;
-                patchText!.Content = $"{Utils.ByteToString(progress.download)}/{Utils.ByteToString(progress.total)} {(float)progress.rate:P1} ({patcher.GetDownloadSpeed()})";
+                patchText.Content = $"{Utils.ByteToString(progress.download)}/{Utils.ByteToString(progress.total)} {(float)progress.rate:P1} ({patcher.GetDownloadSpeed()})";
             }
             yield return null;
         }
@@ -44,8 +44,8 @@ public sealed partial class Velmora_PatchScene
     {
         patcher!.CancelDownload();
         patchComplete = patcher.error is null;
-        patchText!.Content = patcher.error?.Message ?? "Complete";
-        if (patchComplete) patchProgress!.Share = 1;
+        patchText.Content = patcher.error?.Message ?? "Complete";
+        if (patchComplete) patchProgress.Share = 1;
         if (patcher.error is RedirectNotAllowedException away)
         {
             yield return Wait.Seconds(1);

@@ -16,7 +16,7 @@ public sealed partial class Velmora_PatchScene
 
             if (failure is RedirectNotAllowedException away)
             {
-                patchText!.Content = "redirection not allowed";
+                patchText.Content = "redirection not allowed";
                 OpenPage(away.openUrl);
                 while (nowOpenUrl) yield return null;
             }

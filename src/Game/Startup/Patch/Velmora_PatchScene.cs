@@ -14,20 +14,20 @@ public sealed partial class Velmora_PatchScene : Component
     const float QuietSeconds = 4;
 
     /// <summary>Shows the version of the program.</summary>
-    [Authored] public Text? version;
+    [Authored] public Text version = null!;
 
     /// <summary>What is going on, and how far it is.</summary>
-    [Authored] public Text? patchText;
-    [Authored] public Slider? patchProgress;
+    [Authored] public Text patchText = null!;
+    [Authored] public Slider patchProgress = null!;
 
     /// <summary>The windows of this scene. The login screen makes its own.</summary>
-    [Authored] public UISystem? uiSystem;
+    [Authored] public UISystem uiSystem = null!;
 
     /// <summary>The login screen, asleep until the content is there.</summary>
-    [Authored] public SceneObject? loginRoot;
+    [Authored] public SceneObject loginRoot = null!;
 
     /// <summary>Begins anew. Seen when nothing goes on by itself.</summary>
-    [Authored] public Button? btnRetry;
+    [Authored] public Button btnRetry = null!;
 
     /// <summary>In place of what the device says of its network, for tests.</summary>
     [Authored] public Reachability editorTestValue;
@@ -39,10 +39,10 @@ public sealed partial class Velmora_PatchScene : Component
 
     protected override void OnCreated()
     {
-        btnPermission.OrNone()?.Click.Listen(PermissionOK);
-        adsEUAgreementRandom.OrNone()?.Click.Listen(() => OnEUAgreement(false));
-        adsEUAgreementPersonal.OrNone()?.Click.Listen(() => OnEUAgreement(true));
-        btnRetry!.Click.Listen(CheckVersion);
+        btnPermission.Click.Listen(PermissionOK);
+        adsEUAgreementRandom.Click.Listen(() => OnEUAgreement(false));
+        adsEUAgreementPersonal.Click.Listen(() => OnEUAgreement(true));
+        btnRetry.Click.Listen(CheckVersion);
     }
 
     protected override void OnStarted() => road = Run(StartUp());
@@ -51,9 +51,9 @@ public sealed partial class Velmora_PatchScene : Component
     {
         // Not every browser takes the keyboard from the game.
         if (Input.PointerPressed) nowOpenUrl = false;
-        bool isStranded = road is { IsDone: true } && uiSystem!.GetChildCount(UISystem.UIDef.EType.MessageBox) == 0;
-        btnRetry!.Object.Active = isStranded;
-        patchProgress!.Object.Active = !isStranded;
+        bool isStranded = road is { IsDone: true } && uiSystem.GetChildCount(UISystem.UIDef.EType.MessageBox) == 0;
+        btnRetry.Object.Active = isStranded;
+        patchProgress.Object.Active = !isStranded;
     }
 
     protected override void OnFocus(bool focused) => nowOpenUrl &= !focused;
@@ -64,7 +64,7 @@ public sealed partial class Velmora_PatchScene : Component
     {
         if (AudioSystem.Instance is null) ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
         StringManager.LoadStartupString();
-        version!.Content = "version : " + Application.Version;
+        version.Content = "version : " + Application.Version;
         yield return null;
         InitUISystem();
         Velmora_Analytics.LogEventPatch("Patch_Start");
@@ -75,7 +75,7 @@ public sealed partial class Velmora_PatchScene : Component
 
     void InitUISystem()
     {
-        uiSystem!.Init();
+        uiSystem.Init();
         uiSystem.SetDefinitions([new("UIMessageBox_YesNo", "Resources/UIMessageBox_YesNo_InResources", UISystem.UIDef.EType.MessageBox)]);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class Velmora_PatchScene : Component
 
     void CheckVersion()
     {
-        patchText!.SetKey("Patch_Hello");
+        patchText.SetKey("Patch_Hello");
         road = Run(ZURAdmin.Instance.Startup(OnVerdict, failure => Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp)));
         Run(TellOfWaiting(road));
     }
@@ -92,13 +92,13 @@ public sealed partial class Velmora_PatchScene : Component
     IEnumerator<Wait?> TellOfWaiting(Routine question)
     {
         yield return Wait.RealSeconds(QuietSeconds);
-        if (!question.IsDone) patchText!.SetKey("Patch_Waiting");
+        if (!question.IsDone) patchText.SetKey("Patch_Waiting");
     }
 
     void OnVerdict(ZVersionCheckResult result)
     {
         Velmora_Analytics.Service.SetUserProperty("Device", Device.Hardware);
-        patchText!.SetKey(result.State == "OK" ? "Admin:StartupOK" : "");
+        patchText.SetKey(result.State == "OK" ? "Admin:StartupOK" : "");
         switch (result.State)
         {
             case "OK": Patch(); break;
@@ -113,7 +113,7 @@ public sealed partial class Velmora_PatchScene : Component
 
     UIMessageBox_YesNo? Ask(LocalizedKeyArgs question, Action? onYes, Action? onNo = null)
     {
-        var box = uiSystem!.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
+        var box = uiSystem.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
         box?.SetData(question, onYes, onNo);
         return box;
     }
@@ -122,13 +122,13 @@ public sealed partial class Velmora_PatchScene : Component
     void OpenPage(string address)
     {
         nowOpenUrl = Device.OpenAddress(address);
-        if (!nowOpenUrl && address != "") patchText!.Content = address;
+        if (!nowOpenUrl && address != "") patchText.Content = address;
     }
 
     /// <summary>Ends all that goes on here, at its next wait. The player can begin anew.</summary>
     void Halt(string words)
     {
-        patchText!.Content = words;
+        patchText.Content = words;
         StopRoutines();
     }
 }

@@ -13,25 +13,26 @@ public sealed class Velmora_AgreementUI : Component
         [Authored] public DB_AccountAgree.AgreementType agreementType;
 
         /// <summary>Shows what it says.</summary>
-        [Authored] public Text? textTerm;
+        [Authored] public Text textTerm = null!;
 
         /// <summary>The player's answer, and the words beside it.</summary>
-        [Authored] public Toggle? toggle;
-        [Authored] public Text? toggleText;
+        [Authored] public Toggle toggle = null!;
+        [Authored] public Text toggleText = null!;
 
         /// <summary>It may stay unticked.</summary>
         [Authored] public bool AllowDisagree;
 
-        internal int Answer => toggle!.Value ? 1 : AllowDisagree ? 0 : -1;
+        internal int Answer => toggle.Value ? 1 : AllowDisagree ? 0 : -1;
     }
 
     [Authored] public List<AgreementUIData> listAgreementData = [];
 
     /// <summary>Both do the same; the second may be missing.</summary>
-    [Authored] public Button? btnAgree, btnAgree2;
+    [Authored] public Button btnAgree = null!;
+    [Authored] public Button? btnAgree2;
 
     /// <summary>Ends the game.</summary>
-    [Authored] public Button? btnDisagree;
+    [Authored] public Button btnDisagree = null!;
 
     static AccountAgreementData Answers => GameDataManager.Instance.data.account.agreeData;
 
@@ -42,22 +43,22 @@ public sealed class Velmora_AgreementUI : Component
     {
         foreach (var term in listAgreementData)
         {
-            term.textTerm!.SetKey($"{term.agreementType}_약관내용");
-            term.toggle!.Changed.Listen(OnToggle);
+            term.textTerm.SetKey($"{term.agreementType}_약관내용");
+            term.toggle.Changed.Listen(OnToggle);
         }
-        btnAgree!.Click.Listen(OnAgree);
-        btnAgree2.OrNone()?.Click.Listen(OnAgree);
-        btnDisagree!.Click.Listen(ZURAdmin.QuitApp);
+        btnAgree.Click.Listen(OnAgree);
+        btnAgree2?.Click.Listen(OnAgree);
+        btnDisagree.Click.Listen(ZURAdmin.QuitApp);
         OnToggle(false);
     }
 
     void OnToggle(bool isOn)
     {
-        foreach (var term in listAgreementData) term.toggleText!.SetKey($"{term.agreementType}_{(term.toggle!.Value ? "TRUE" : "FALSE")}");
+        foreach (var term in listAgreementData) term.toggleText.SetKey($"{term.agreementType}_{(term.toggle.Value ? "TRUE" : "FALSE")}");
         bool isAllowed = listAgreementData.TrueForAll(term => term.Answer != -1);
-        btnAgree!.Interactable = isAllowed;
+        btnAgree.Interactable = isAllowed;
         if (btnAgree2) btnAgree2.Interactable = isAllowed;
-        btnDisagree!.Interactable = !isAllowed;
+        btnDisagree.Interactable = !isAllowed;
     }
 
     /// <summary>The login takes the panel away, and sends the answers after the last one.</summary>

@@ -9,7 +9,7 @@ public abstract class UIMessageBox : UIBase
     protected override UISystem.UIDef.EType Kind => UISystem.UIDef.EType.MessageBox;
 
     /// <summary>The sizes follow the new text at once.</summary>
-    protected void RebuildLayout() => Canvases.RebuildNow(layoutGroup.OrNone() ?? Placement);
+    protected void RebuildLayout() => Canvases.RebuildNow(layoutGroup ?? Placement);
 
     /// <summary>Closes the box, then does what the player has chosen. A second press while it goes does nothing.</summary>
     protected void Answer(Action? then)

@@ -5,17 +5,17 @@ namespace Velmora.Ui;
 /// <summary>A question or a notice about items, which it shows.</summary>
 public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
 {
-    [Authored] public Button? btnYes;
+    [Authored] public Button btnYes = null!;
 
     /// <summary>May be missing.</summary>
     [Authored] public Button? btnNo;
 
-    [Authored] public Text? textDesc;
+    [Authored] public Text textDesc = null!;
 
     /// <summary>Holds a slot for each item.</summary>
-    [Authored] public GridGroup? grid;
+    [Authored] public GridGroup grid = null!;
 
-    [Authored] public UIComponent_ItemSlot? itemslot;
+    [Authored] public UIComponent_ItemSlot itemslot = null!;
 
     Action? onYes, onNo;
 
@@ -24,14 +24,14 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
     public void SetData(string desc, Action? onYes_, Action? onNo_, IReadOnlyList<DB_Item> items_)
     {
         (onYes, onNo) = (onYes_, onNo_);
-        textDesc!.SetKeyArgs(LocalizedKeyArgs.FromString(desc));
-        btnYes!.Click.Listen(OnYes);
-        btnNo.OrNone()?.Click.Listen(OnNo);
-        if (btnNo) btnNo.Object.Active = onYes_ is not null || onNo_ is not null;
-        grid!.Object.DestoryAllChildren(recycle: false);
+        textDesc.SetKeyArgs(LocalizedKeyArgs.FromString(desc));
+        btnYes.Click.Listen(OnYes);
+        btnNo?.Click.Listen(OnNo);
+        btnNo.SetVisible(onYes_ is not null || onNo_ is not null);
+        grid.Object.DestoryAllChildren(recycle: false);
         foreach (var item in items_)
         {
-            var slot = itemslot.Spawn(grid.Object)!;
+            var slot = itemslot.Spawn(grid.Object);
             slot.showAmount = true;
             slot.SetData(item);
         }

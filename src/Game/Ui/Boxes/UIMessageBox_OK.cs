@@ -3,18 +3,18 @@ namespace Velmora.Ui;
 /// <summary>A notice.</summary>
 public sealed class UIMessageBox_OK : UIMessageBox
 {
-    [Authored] public Button? btnOK;
+    [Authored] public Button btnOK = null!;
 
     /// <summary>The message.</summary>
-    [Authored] public Text? textDesc;
+    [Authored] public Text textDesc = null!;
 
     Action? onOK;
 
     public void SetData(LocalizedKeyArgs arg, Action? onOK_ = null)
     {
         onOK = onOK_;
-        textDesc!.SetKeyArgs(arg);
-        btnOK!.Click.Listen(OnOK);
+        textDesc.SetKeyArgs(arg);
+        btnOK.Click.Listen(OnOK);
         RebuildLayout();
     }
 

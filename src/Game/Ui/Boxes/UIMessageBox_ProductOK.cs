@@ -3,10 +3,10 @@ namespace Velmora.Ui;
 /// <summary>Tells that something is short, and shows the way to the shop.</summary>
 public sealed class UIMessageBox_ProductOK : UIMessageBox
 {
-    [Authored] public Button? btnOK, btnGoShop;
+    [Authored] public Button btnOK = null!, btnGoShop = null!;
 
     /// <summary>The message.</summary>
-    [Authored] public Text? textDesc;
+    [Authored] public Text textDesc = null!;
 
     string targetShopCategory = "";
     Action? onOK;
@@ -14,9 +14,9 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
     public void SetData(LocalizedKeyArgs arg, Action? onOK_ = null)
     {
         onOK = onOK_;
-        textDesc!.SetKeyArgs(arg);
-        btnOK!.Click.Listen(OnOK);
-        btnGoShop!.Click.Listen(GoShop);
+        textDesc.SetKeyArgs(arg);
+        btnOK.Click.Listen(OnOK);
+        btnGoShop.Click.Listen(GoShop);
         RebuildLayout();
     }
 

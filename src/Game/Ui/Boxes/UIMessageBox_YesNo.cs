@@ -3,30 +3,30 @@ namespace Velmora.Ui;
 /// <summary>A question. The back key leaves it without an answer.</summary>
 public sealed class UIMessageBox_YesNo : UIMessageBox
 {
-    [Authored] public Button? btnYes;
+    [Authored] public Button btnYes = null!;
 
     /// <summary>May be missing: then there is only one way on.</summary>
     [Authored] public Button? btnNo;
 
     /// <summary>The question.</summary>
-    [Authored] public Text? textDesc;
+    [Authored] public Text textDesc = null!;
 
     Action? onYes, onNo;
 
     public void SetData(LocalizedKeyArgs arg, Action? onYes_, Action? onNo_ = null)
     {
         (onYes, onNo) = (onYes_, onNo_);
-        textDesc!.SetKeyArgs(arg);
-        btnYes!.Click.Listen(OnYes);
-        btnNo.OrNone()?.Click.Listen(OnNo);
+        textDesc.SetKeyArgs(arg);
+        btnYes.Click.Listen(OnYes);
+        btnNo?.Click.Listen(OnNo);
         RebuildLayout();
     }
 
     /// <summary>With answers of its own in place of yes and no.</summary>
     public void SetData(LocalizedKeyArgs arg, LocalizedKeyArgs YesText, LocalizedKeyArgs noText, Action? onYes_, Action? onNo_ = null)
     {
-        btnYes!.Object.GetBelow<Text>()?.SetKeyArgs(YesText);
-        btnNo.OrNone()?.Object.GetBelow<Text>()?.SetKeyArgs(noText);
+        btnYes.Object.GetBelow<Text>()?.SetKeyArgs(YesText);
+        btnNo?.Object.GetBelow<Text>()?.SetKeyArgs(noText);
         SetData(arg, onYes_, onNo_);
     }
 

@@ -4,16 +4,16 @@ namespace Velmora.Ui;
 [ContentKind]
 public sealed class GuideMask
 {
-    [Authored] public RectPlacement? left, right, top, bottom;
+    [Authored] public RectPlacement left = null!, right = null!, top = null!, bottom = null!;
 
     /// <param name="hole">From the lower left corner of what is to be covered.</param>
     /// <param name="all">Size of what is to be covered.</param>
     public void Around(Rect hole, Vector2 all)
     {
-        Put(top!, new(0, hole.High.Y, all.X, all.Y - hole.High.Y));
-        Put(bottom!, new(0, 0, all.X, hole.Y));
-        Put(left!, new(0, hole.Y, hole.X, hole.Height));
-        Put(right!, new(hole.High.X, hole.Y, all.X - hole.High.X, hole.Height));
+        Put(top, new(0, hole.High.Y, all.X, all.Y - hole.High.Y));
+        Put(bottom, new(0, 0, all.X, hole.Y));
+        Put(left, new(0, hole.Y, hole.X, hole.Height));
+        Put(right, new(hole.High.X, hole.Y, all.X - hole.High.X, hole.Height));
     }
 
     /// <summary>The place of a widget, of any canvas, from the lower left corner of another rectangle.</summary>

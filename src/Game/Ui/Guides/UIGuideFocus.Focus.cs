@@ -9,8 +9,8 @@ public sealed partial class UIGuideFocus
         /// <summary>The side of the control that it is for.</summary>
         [Authored] public UIGuideFocusTarget.EStringPosition position;
 
-        [Authored] public RectPlacement? guideTextBox;
-        [Authored] public TextTyper? guideText;
+        [Authored] public RectPlacement guideTextBox = null!;
+        [Authored] public TextTyper guideText = null!;
 
         /// <summary>The player's hero, who speaks; may be missing.</summary>
         [Authored] public Image? face;
@@ -21,14 +21,14 @@ public sealed partial class UIGuideFocus
     }
 
     /// <summary>Covers the control and takes its touches.</summary>
-    [Authored] public RectPlacement? goFocus;
+    [Authored] public RectPlacement goFocus = null!;
 
     /// <summary>Pictures of the hole: with a frame, and without.</summary>
     [Authored] public List<SceneObject> goFocusImages = [];
 
     /// <summary>What makes the rest of the screen dark.</summary>
     [Authored] public SceneObject? maskRoot;
-    [Authored] public GuideMask? mask;
+    [Authored] public GuideMask mask = null!;
 
     /// <summary>Shown where the player should press, and where there is only something to see.</summary>
     [Authored] public SceneObject? goFocusEffFinger, goFocusEff;
@@ -56,7 +56,7 @@ public sealed partial class UIGuideFocus
 
     void HideAll()
     {
-        foreach (var box in guideTextBoxs) box.guideTextBox!.Object.Active = false;
+        foreach (var box in guideTextBoxs) box.guideTextBox.Object.Active = false;
         Show(false);
     }
 
@@ -67,15 +67,15 @@ public sealed partial class UIGuideFocus
         textOutputCompleteTouch = false;
         if (step.guideStringKey == "" || BoxFor(step.stringPosition) is not { } box) return;
         activeTextBox = box;
-        box.guideTextBox!.Object.Active = true;
+        box.guideTextBox.Object.Active = true;
         ShowSpeaker(box);
-        box.guideText!.onCompleteClick = () => textOutputCompleteTouch = true;
+        box.guideText.onCompleteClick = () => textOutputCompleteTouch = true;
         box.guideText.SetString(step.guideStringKey.FromTable());
     }
 
     static void ShowSpeaker(TextBoxGroup box)
     {
-        box.speaker.OrNone()?.SetKey(Hero.characterType);
+        box.speaker?.SetKey(Hero.characterType);
         if (box.face) box.face.Sprite = Data.inventory.GetAvatar(Hero)?.LoadIcon();
     }
 
@@ -86,7 +86,7 @@ public sealed partial class UIGuideFocus
     }
 
     /// <summary>A touch beside the control: the text hurries.</summary>
-    public void SkipText() => activeTextBox?.guideText!.Click();
+    public void SkipText() => activeTextBox?.guideText.Click();
 
     // ---- the hole ----
 
@@ -106,12 +106,12 @@ public sealed partial class UIGuideFocus
 
     void Show(bool on)
     {
-        if (goFocus) goFocus.Object.Active = on;
-        if (maskRoot) maskRoot.Active = on;
-        if (closeButtonEditor) closeButtonEditor.Object.Active = on;
+        goFocus.Object.Active = on;
+        maskRoot.SetVisible(on);
+        closeButtonEditor.SetVisible(on);
         bool press = step?.endType == UIGuideFocusTarget.EEndType.Click;
-        if (goFocusEffFinger) goFocusEffFinger.Active = on && press;
-        if (goFocusEff) goFocusEff.Active = on && !press;
+        goFocusEffFinger.SetVisible(on && press);
+        goFocusEff.SetVisible(on && !press);
     }
 
     /// <summary>The control may move, and may be hidden for a while.</summary>
@@ -119,20 +119,20 @@ public sealed partial class UIGuideFocus
     {
         bool isSeen = targetGraphic!.Object.IsActive;
         Show(isSeen);
-        if (activeTextBox is { } box) box.guideTextBox!.Object.Active = isSeen;
+        if (activeTextBox is { } box) box.guideTextBox.Object.Active = isSeen;
         if (!isSeen) return;
 
         var hole = GuideMask.PlaceOn(Placement, targetGraphic);
-        GuideMask.Put(goFocus!, hole);
-        if (goFocusEffFinger) goFocusEffFinger.Placement.Position = goFocus!.PointToWorld(new(hole.Size * fingerAt, 0));
+        GuideMask.Put(goFocus, hole);
+        if (goFocusEffFinger) goFocusEffFinger.Placement.Position = goFocus.PointToWorld(new(hole.Size * fingerAt, 0));
         for (int i = 0; i < goFocusImages.Count; i++) goFocusImages[i].Active = (i == 0) == (step!.focusType == UIGuideFocusTarget.EFocusType.Rect);
-        mask!.Around(hole, Placement.Size);
+        mask.Around(hole, Placement.Size);
         if (activeTextBox is not null) Place(activeTextBox, hole);
     }
 
     void Place(TextBoxGroup group, Rect hole)
     {
-        var box = group.guideTextBox!;
+        var box = group.guideTextBox;
         Vector2 middle = group.position switch
         {
             UIGuideFocusTarget.EStringPosition.Top => new(hole.Centre.X, hole.High.Y + textDistance),

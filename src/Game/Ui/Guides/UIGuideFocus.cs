@@ -37,7 +37,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     protected override void OnCreated()
     {
         _instance = this;
-        closeButtonEditor.OrNone()?.Click.Listen(ForceEnd);
+        closeButtonEditor?.Click.Listen(ForceEnd);
         HideAll();
     }
 
@@ -105,7 +105,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
         if (IsHole(data)) OnClick(); else SkipText();
     }
 
-    bool IsHole(PointerData data) => data.Over is { } over && over == goFocus.OrNone()?.Object;
+    bool IsHole(PointerData data) => data.Over is { } over && over == goFocus.Object;
 
     /// <summary>The control is pressed, when that is what the step waits for.</summary>
     public void OnClick()

@@ -84,7 +84,7 @@ public sealed class UIGuideFocusTarget : UiComponent
 
     internal RectPlacement? ControlOf(GuideFocusTargetData step)
     {
-        var control = step.targetTransform.OrNone() ?? Placement;
+        var control = step.targetTransform ?? Placement;
         if (step.targetType == ETargetType.This) return control;
         return step.childIndex < control.Object.ChildCount ? control.Object.Child(step.childIndex).Placement as RectPlacement : null;
     }

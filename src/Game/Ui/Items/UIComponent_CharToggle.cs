@@ -8,9 +8,9 @@ public sealed class UIComponent_CharToggle : UiComponent
 {
     static readonly Colour closed = new(0.5f, 0.5f, 0.5f);
 
-    [Authored] public Image? imageIcon;
-    [Authored] public Text? textLv;
-    [Authored] public Toggle? toggle;
+    [Authored] public Image imageIcon = null!;
+    [Authored] public Text textLv = null!;
+    [Authored] public Toggle toggle = null!;
 
     /// <summary>Lit when something new fits the hero, when its equipment and when its skills can get a level. Their keys hold "{HeroType}".</summary>
     [Authored] public GuideRedDot? guideReddot, guideUpgradeEquip, guideSkillLevelUp;
@@ -31,8 +31,8 @@ public sealed class UIComponent_CharToggle : UiComponent
     public void SetData(DB_Character charData, ToggleGroup? group = null, bool useByButton = false, bool checkEnablePlay = false)
     {
         (this.charData, this.useByButton) = (charData, useByButton);
-        imageIcon!.Sprite = GameDataManager.Instance.data.inventory.GetAvatar(charData)?.LoadIcon();
-        toggle!.Changed.Unlisten(OnToggleChange);
+        imageIcon.Sprite = GameDataManager.Instance.data.inventory.GetAvatar(charData)?.LoadIcon();
+        toggle.Changed.Unlisten(OnToggleChange);
         toggle.Changed.Listen(OnToggleChange);
         toggle.Group = useByButton ? null : group;
         if (useByButton && toggle.check is { } mark)
@@ -43,33 +43,28 @@ public sealed class UIComponent_CharToggle : UiComponent
         SetLevel(charData.GetLevel());
         foreach (var badge in (ReadOnlySpan<GuideRedDot?>)[guideReddot, guideUpgradeEquip, guideSkillLevelUp])
         {
-            badge.OrNone()?.SetReplacer("{HeroType}", charData.characterType.ToString());
-            Show(badge, false);
+            badge?.SetReplacer("{HeroType}", charData.characterType.ToString());
+            badge.SetVisible(false);
         }
         if (checkEnablePlay && !charData.IsEnablePlay) SetDisable();
-        if (fxChar) fxChar.Active = showFX;
+        fxChar.SetVisible(showFX);
     }
 
-    public void SetLevel(int level) => textLv!.SetKeyFormat("레벨.숫자", level);
+    public void SetLevel(int level) => textLv.SetKeyFormat("레벨.숫자", level);
 
     /// <summary>This hero may not play yet.</summary>
     public void SetDisable()
     {
-        imageIcon!.Colour = closed;
-        textLv!.Object.Active = false;
-        if (lockMark) lockMark.Active = true;
+        imageIcon.Colour = closed;
+        textLv.Object.Active = false;
+        lockMark.SetVisible(true);
     }
 
-    public void ShowReddot(bool show) => Show(guideReddot, show);
-    public void ShowSkillLevelUp(bool show) => Show(guideSkillLevelUp, show);
-    public void ShowEquipUpgrade(bool show) => Show(guideUpgradeEquip, show && charData is { IsEnablePlay: true });
+    public void ShowReddot(bool show) => guideReddot.SetVisible(show);
+    public void ShowSkillLevelUp(bool show) => guideSkillLevelUp.SetVisible(show);
+    public void ShowEquipUpgrade(bool show) => guideUpgradeEquip.SetVisible(show && charData is { IsEnablePlay: true });
 
-    static void Show(GuideRedDot? badge, bool show)
-    {
-        if (badge) badge.Object.Active = show;
-    }
-
-    public void SetCurrent(bool isOn) => toggle!.Value = isOn;
+    public void SetCurrent(bool isOn) => toggle.Value = isOn;
 
     /// <summary>The player uses this hero from now on, and everybody hears of it.</summary>
     void OnToggleChange(bool isOn)

@@ -5,8 +5,8 @@ namespace Velmora.Ui;
 /// <summary>The player's heroes to choose from. It follows when one is won, and when another one is chosen elsewhere.</summary>
 public sealed class UIComponent_CharToggleGroup : UiComponent
 {
-    [Authored] public ToggleGroup? toggleGroup;
-    [Authored] public UIComponent_CharToggle? toggleTemplate;
+    [Authored] public ToggleGroup toggleGroup = null!;
+    [Authored] public UIComponent_CharToggle toggleTemplate = null!;
 
     /// <summary>Which badges the portraits show.</summary>
     [Authored] public bool showReddot, showEquipUpgrade, showSkillLevelUp;
@@ -45,7 +45,7 @@ public sealed class UIComponent_CharToggleGroup : UiComponent
         Object.DestoryAllChildren(recycle: false);
         foreach (var hero in GameDataManager.Instance.data.account.character.characters)
         {
-            var toggle = toggleTemplate.Spawn(Object)!;
+            var toggle = toggleTemplate.Spawn(Object);
             toggle.SetData(hero, toggleGroup, useByButton, checkEnablePlay);
             listCharToggle.Add(toggle);
         }
@@ -56,7 +56,7 @@ public sealed class UIComponent_CharToggleGroup : UiComponent
         ShowSkillLevelUp(showSkillLevelUp);
     }
 
-    public void SetAllTogglesOff() => toggleGroup!.SetAllOff();
+    public void SetAllTogglesOff() => toggleGroup.SetAllOff();
 
     public void OnCharChange(GameEventSystem.EventInfo? info)
     {

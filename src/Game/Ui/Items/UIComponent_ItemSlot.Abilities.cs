@@ -22,11 +22,11 @@ public sealed partial class UIComponent_ItemSlot
     {
         if (data?.itemData is not { gradeAbility: { Count: > 0 } all }) return;
         var abilities = all.Where(a => a.AbilityType == ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility).Select(a => GameInfoManager.Instance.ability.Get(a.Param0)).OfType<AbilityInfo>().ToList();
-        Set(abilityContainer, true);
+        abilityContainer.SetVisible(true);
         for (int i = 0; i < listAbilityIcon.Count; i++)
         {
-            Set(listAbilityIcon[i].container, i < abilities.Count);
-            listAbilityIcon[i].icon!.Sprite = questionMark;
+            listAbilityIcon[i].container.SetVisible(i < abilities.Count);
+            listAbilityIcon[i].icon.Sprite = questionMark;
         }
         if (showRealIcon) RoutineUtil.StartRoutine(ref crUpdateAbility, this, Reveal(abilities, immediate));
     }
@@ -37,11 +37,11 @@ public sealed partial class UIComponent_ItemSlot
         foreach (var (ability, cell) in abilities.Zip(listAbilityIcon))
         {
             var picture = PictureOf(ability);
-            Set(cell.container, picture);
+            cell.container.SetVisible(picture);
             if (!picture) continue;
-            cell.icon!.Sprite = picture;
-            Set(cell.bg, ability.IsDoubleTapSkill);
-            Set(cell.fx, true);
+            cell.icon.Sprite = picture;
+            cell.bg.SetVisible(ability.IsDoubleTapSkill);
+            cell.fx.SetVisible(true);
             yield return immediate ? null : Wait.RealSeconds(RevealStep);
         }
     }

@@ -37,8 +37,8 @@ public sealed partial class UIComponent_ItemSlot
     [ContentKind]
     public sealed class ItemAbilityIcon
     {
-        [Authored] public SceneObject? container;
-        [Authored] public Image? icon;
+        [Authored] public SceneObject container = null!;
+        [Authored] public Image icon = null!;
 
         /// <summary>Shown for skills that a double tap uses.</summary>
         [Authored] public SceneObject? bg;

@@ -13,9 +13,10 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     [Authored] public Image? bg;
 
     /// <summary>The picture of what it shows.</summary>
-    [Authored] public Image? icon;
+    [Authored] public Image icon = null!;
 
-    [Authored] public Text? amount, level;
+    [Authored] public Text amount = null!;
+    [Authored] public Text? level;
 
     /// <summary>Tells the tier of equipment.</summary>
     [Authored] public Text? tireText;
@@ -63,9 +64,9 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     public void SetData(SlotData? data_)
     {
         data = data_;
-        if (data_ is null or { IsEmpty: true }) foreach (var mark in (ReadOnlySpan<SceneObject?>)[reddot, disableMask, check]) Set(mark, false);
-        Set(text_Bonus, false);
-        Set(abilityContainer, false);
+        if (data_ is null or { IsEmpty: true }) foreach (var mark in (ReadOnlySpan<SceneObject?>)[reddot, disableMask, check]) mark.SetVisible(false);
+        text_Bonus.SetVisible(false);
+        abilityContainer.SetVisible(false);
         ShowPicture();
         ShowNumbers();
         ShowItemMarks(data_?.itemData);
@@ -78,7 +79,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     void ShowPicture()
     {
-        icon!.Sprite = data switch
+        icon.Sprite = data switch
         {
             { itemData.info: { } item } => Picture(item.IconPath),
             { rewardData: { } reward } => Picture(reward.rewardInfo.IconPath),
@@ -104,7 +105,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     {
         bool isThing = data?.itemData is not null || data?.rewardData is not null;
         Show(amount, showAmount && isThing, AmountText());
-        amount!.Colour = compareCurrentAmount && data?.itemData is { } needed && Inventory.GetItemCount(needed.ItemID) < Amount ? lacking : Colour.White;
+        amount.Colour = compareCurrentAmount && data?.itemData is { } needed && Inventory.GetItemCount(needed.ItemID) < Amount ? lacking : Colour.White;
         string levelText = data switch
         {
             { itemData: { info.ItemType: EItemType.eEquip or EItemType.eRune } item } => $"Lv.{item.GetLevel():N0}",
@@ -121,7 +122,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     void ShowItemMarks(DB_Item? item)
     {
-        Set(equiped, showEquiped && item is not null && GameDataManager.Instance.data.IsEquipItem(item));
+        equiped.SetVisible(showEquiped && item is not null && GameDataManager.Instance.data.IsEquipItem(item));
         string uid = item?.ItemUID.ToString() ?? "empty";
         SetBadge(equipUpgradeChecker, showGuideLevelUp, uid);
         SetBadge(equipEmptySlotChecker, showGuideEquip, uid);
@@ -137,10 +138,10 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     // ---- marks ----
 
-    public void ShowCheck(bool show) => Set(check, show);
-    public void ShowDisableMask(bool show) => Set(disableMask, show);
-    public void ShowEquiped(bool show) => Set(equiped, show);
-    public void ShowBonus(bool show) => Set(text_Bonus, show);
+    public void ShowCheck(bool show) => check.SetVisible(show);
+    public void ShowDisableMask(bool show) => disableMask.SetVisible(show);
+    public void ShowEquiped(bool show) => equiped.SetVisible(show);
+    public void ShowBonus(bool show) => text_Bonus.SetVisible(show);
 
     public void ShowGradeBG(bool show)
     {
@@ -150,13 +151,8 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     /// <summary>Its own dot takes the place of the three that look for themselves.</summary>
     public void ShowReddot(bool show)
     {
-        Set(reddot, show);
-        foreach (var badge in (ReadOnlySpan<GuideRedDot?>)[equipUpgradeChecker, equipEmptySlotChecker, itemGradeUpChecker]) Set(badge.OrNone()?.Object, !show);
-    }
-
-    static void Set(SceneObject? part, bool on)
-    {
-        if (part) part.Active = on;
+        reddot.SetVisible(show);
+        foreach (var badge in (ReadOnlySpan<GuideRedDot?>)[equipUpgradeChecker, equipEmptySlotChecker, itemGradeUpChecker]) badge.SetVisible(!show);
     }
 
     static void Show(Text? label, bool on, string text)

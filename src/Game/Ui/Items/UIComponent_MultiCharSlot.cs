@@ -5,24 +5,24 @@ namespace Velmora.Ui;
 /// <summary>A place for one hero of several. A touch empties it.</summary>
 public sealed class UIComponent_MultiCharSlot : UiComponent
 {
-    [Authored] public Button? btnChar;
+    [Authored] public Button btnChar = null!;
 
     /// <summary>Shown while nobody is here.</summary>
     [Authored] public Image? imageEmptyState;
 
     /// <summary>The hero.</summary>
-    [Authored] public LobbyEntity? lobbyEntity;
+    [Authored] public LobbyEntity lobbyEntity = null!;
 
     public DB_Character? dbChar { get; private set; }
 
     public bool IsEmtpy() => dbChar is null;
 
-    protected override void OnCreated() => btnChar!.Click.Listen(MakeEmtpty);
+    protected override void OnCreated() => btnChar.Click.Listen(MakeEmtpty);
 
     public void SetData(DB_Character hero)
     {
         Take(hero);
-        lobbyEntity!.LoadAvatar(hero);
+        lobbyEntity.LoadAvatar(hero);
     }
 
     public void MakeEmtpty() => Take(null);
@@ -30,8 +30,8 @@ public sealed class UIComponent_MultiCharSlot : UiComponent
     void Take(DB_Character? hero)
     {
         dbChar = hero;
-        lobbyEntity!.Object.Active = hero is not null;
-        if (imageEmptyState) imageEmptyState.Object.Active = hero is null;
+        lobbyEntity.Object.Active = hero is not null;
+        imageEmptyState.SetVisible(hero is null);
     }
 
     /// <summary>A skill that the hero lacks gives way to one that it has.</summary>

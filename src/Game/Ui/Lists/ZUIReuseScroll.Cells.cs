@@ -20,9 +20,9 @@ public sealed partial class ZUIReuseScroll
         PlaceMenu();
         _Pool_EndRebuild();
 
-        if (m_GuidArrowHead) m_GuidArrowHead.Active = Count > 0 && !IsItemVisible(0);
-        if (m_GuidArrowTail) m_GuidArrowTail.Active = Count > 0 && !IsItemVisible(Count - 1);
-        if (m_EmptyShow) m_EmptyShow.Active = Count == 0;
+        m_GuidArrowHead.SetVisible(Count > 0 && !IsItemVisible(0));
+        m_GuidArrowTail.SetVisible(Count > 0 && !IsItemVisible(Count - 1));
+        m_EmptyShow.SetVisible(Count == 0);
     }
 
     void Show(int index)

@@ -30,7 +30,7 @@ public sealed class GuideRedDot : Component
         replacer.Add((key, value));
         _finalKeys = [.. activeIf.Select(k => replacer.Aggregate(k, static (text, r) => text.Replace(r.Tag, r.Value)))];
         checker.ForceChange(-1);
-        if (activeObject) activeObject.Active = false;
+        activeObject.SetVisible(false);
     }
 
     protected override void OnFrame()
@@ -40,6 +40,6 @@ public sealed class GuideRedDot : Component
         int count = paths.FindPathCount(finalKeys);
         if (counter) counter.Content = count.ToString();
         onChange.Raise(count > 0);
-        if (activeObject) activeObject.Active = count > 0;
+        activeObject.SetVisible(count > 0);
     }
 }

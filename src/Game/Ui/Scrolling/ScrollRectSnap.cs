@@ -10,7 +10,7 @@ public sealed class ScrollRectSnap : Component
     [Authored] public List<Toggle> toggleGroup = [];
 
     /// <summary>Its children are the pages, arranged by its group.</summary>
-    [Authored] public SceneObject? scrollContent;
+    [Authored] public SceneObject scrollContent = null!;
 
     /// <summary>Along which ways it turns pages.</summary>
     [Authored] public bool snapInH = true, snapInV = true;
@@ -60,7 +60,7 @@ public sealed class ScrollRectSnap : Component
         for (int i = 0; i < toggleGroup.Count; i++)
         {
             if (toggleGroup[i].Interactable) interactableToggleGroup.Add(toggleGroup[i]);
-            if (i < scrollContent!.ChildCount) scrollContent.Child(i).Active = toggleGroup[i].Interactable;
+            if (i < scrollContent.ChildCount) scrollContent.Child(i).Active = toggleGroup[i].Interactable;
         }
         int pages = Math.Max(1, interactableToggleGroup.Count);
         points = [.. Enumerable.Range(0, pages).Select(i => i / MathF.Max(1, pages - 1))];

@@ -17,8 +17,8 @@ public class UITooltipBase : UIBase
 
     public virtual void SetData(IToolTipData toolTip)
     {
-        tooltipName.OrNone()?.SetKeyArgs(toolTip.GetName());
-        tooltipDesc.OrNone()?.SetKeyArgs(toolTip.GetDesc());
+        tooltipName?.SetKeyArgs(toolTip.GetName());
+        tooltipDesc?.SetKeyArgs(toolTip.GetDesc());
         if (!icon) return;
         icon.Sprite = toolTip.GetIcon();
         icon.Object.Active = icon.Sprite;

@@ -9,7 +9,7 @@ public sealed class UITooltipRoot : UISystem_CanvasRoot
     public sealed class Tooltip
     {
         [Authored] public ETooltipType eType;
-        [Authored] public SceneObject? templateObject;
+        [Authored] public SceneObject templateObject = null!;
     }
 
     /// <summary>One for each kind.</summary>
@@ -17,7 +17,7 @@ public sealed class UITooltipRoot : UISystem_CanvasRoot
 
     public SceneObject? GetTooltipTemplate(ETooltipType type)
     {
-        var template = listTooltip.Find(t => t.eType == type)?.templateObject.OrNone();
+        var template = listTooltip.Find(t => t.eType == type)?.templateObject;
         if (template is null) Debug.LogErrorFormat("There is no tooltip for {0}", type);
         return template;
     }

@@ -5,8 +5,8 @@ namespace Velmora.Ui;
 /// <summary>Tells of an item: grade, level or number, and what it does.</summary>
 public sealed class UITooltip_Item : UITooltipBase
 {
-    [Authored] public UIComponent_ItemSlot? compItem;
-    [Authored] public Text? grade, level;
+    [Authored] public UIComponent_ItemSlot compItem = null!;
+    [Authored] public Text grade = null!, level = null!;
 
     public override void SetData(IToolTipData toolTip)
     {
@@ -17,11 +17,11 @@ public sealed class UITooltip_Item : UITooltipBase
     public void SetData(DB_Item item)
     {
         bool isLevelled = item.info?.ItemType is EItemType.eEquip or EItemType.eRune;
-        grade!.SetKey(item.ItemGrade);
-        grade!.Colour = ItemInfoManager.GetGradeColorOnPaper(item.ItemGrade);
-        level!.SetKeyArgs(isLevelled ? new("레벨표시", item.GetLevel(), item.maxLevel) : new("수량표시", item.ItemCount));
-        tooltipDesc.OrNone()?.SetKeyArgs(Describe(item));
-        (compItem!.showAmount, compItem.showEquiped) = (!isLevelled, isLevelled);
+        grade.SetKey(item.ItemGrade);
+        grade.Colour = ItemInfoManager.GetGradeColorOnPaper(item.ItemGrade);
+        level.SetKeyArgs(isLevelled ? new("레벨표시", item.GetLevel(), item.maxLevel) : new("수량표시", item.ItemCount));
+        tooltipDesc?.SetKeyArgs(Describe(item));
+        (compItem.showAmount, compItem.showEquiped) = (!isLevelled, isLevelled);
         compItem.showGuideLevelUp = compItem.showGuideEquip = compItem.showGuideGradeUp = false;
         compItem.SetData(item);
     }

@@ -5,8 +5,8 @@ namespace Velmora.Ui;
 /// <summary>Tells of a reward that can still be earned.</summary>
 public sealed class UITooltip_Reward : UITooltipBase
 {
-    [Authored] public UIComponent_ItemSlot? compItem;
-    [Authored] public Text? grade, level;
+    [Authored] public UIComponent_ItemSlot compItem = null!;
+    [Authored] public Text grade = null!, level = null!;
 
     public override void SetData(IToolTipData toolTip)
     {
@@ -16,9 +16,9 @@ public sealed class UITooltip_Reward : UITooltipBase
 
     public void SetData(UIComponent_ItemSlot.RewardData rewardData)
     {
-        grade!.SetKey(rewardData.rewardInfo.Grade);
-        grade!.Colour = ItemInfoManager.GetGradeColorOnPaper(rewardData.rewardInfo.Grade);
-        level!.SetKeyArgs(new("수량표시", rewardData.rewardCount));
-        compItem!.SetData(rewardData.rewardInfo, rewardData.rewardCount);
+        grade.SetKey(rewardData.rewardInfo.Grade);
+        grade.Colour = ItemInfoManager.GetGradeColorOnPaper(rewardData.rewardInfo.Grade);
+        level.SetKeyArgs(new("수량표시", rewardData.rewardCount));
+        compItem.SetData(rewardData.rewardInfo, rewardData.rewardCount);
     }
 }

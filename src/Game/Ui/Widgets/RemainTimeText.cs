@@ -37,7 +37,7 @@ public sealed class RemainTimeText : Component
         onComplete();
     }
 
-    Text? Label => text.OrNone() ?? Object.Get<Text>();
+    Text? Label => text ?? Object.Get<Text>();
 
     void Refresh()
     {

@@ -27,7 +27,7 @@ public sealed class TextTyper : Component, IClicked
     int cursor, lineCursor;
     float fAccTime;
 
-    Text Target => targetTextUI.OrNone() ?? Object.Get<Text>()!;
+    Text Target => targetTextUI ?? Object.Get<Text>()!;
 
     bool IsLineComplete => currentString is null || cursor > currentString.Length;
     bool IsComplete => lineCursor >= inputLines.Length && IsLineComplete;

@@ -39,7 +39,7 @@ public abstract class UIBase : UiComponent
     {
         if (nowClose) return;
         nowClose = true;
-        var animator = showAndHide.OrNone() ?? Object.Get<Animator>();
+        var animator = showAndHide ?? Object.Get<Animator>();
         if (animator is { IsOn: true } && animator.HasState("Hide")) Run(Hide(animator)); else Destory();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class UISystem
     [Authored] public float clickEffectTime = 0.3f;
 
     /// <summary>What is being dragged stands here, above the windows.</summary>
-    [Authored] public SceneObject? m_uiOverayRoot;
+    [Authored] public SceneObject m_uiOverayRoot = null!;
 
     /// <summary>Makes a picture grey.</summary>
     [Authored] public Material? grayscaleMat;
@@ -26,7 +26,7 @@ public sealed partial class UISystem
     IEnumerator<Wait?> ShowTouch(Vector3 screenPosition, bool nextFrame)
     {
         if (nextFrame) yield return null;
-        if (canvasClickEffect.OrNone() is not { Camera: { } camera } canvas) yield break;
+        if (canvasClickEffect is not { Camera: { } camera } canvas) yield break;
         var effect = clickEffect.Spawn(canvas.Object, camera.ScreenToWorld(screenPosition) with { Z = 0 });
         yield return Wait.RealSeconds(clickEffectTime);
         effect.Recycle();
@@ -35,7 +35,7 @@ public sealed partial class UISystem
     /// <summary>A copy of a widget for the finger to carry, as large as the widget.</summary>
     public static T? SpawnDragClone<T>(T widget) where T : UiComponent
     {
-        if (widget.Spawn(Instance.m_uiOverayRoot!) is not { } copy) return null;
+        if (widget.Spawn(Instance.m_uiOverayRoot) is not { } copy) return null;
         (copy.Placement.AnchorLow, copy.Placement.AnchorHigh, copy.Placement.SizeDelta) = (Vector2.Zero, Vector2.Zero, widget.Placement.Size);
         dragTranform = copy.Object;
         return copy;

@@ -39,7 +39,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <summary>Always a new box, above those that are open. The caller fills it.</summary>
     public T? ShowMsgBox<T>(string name_) where T : class
     {
-        if (_FindDef(name_) is not { type: UIDef.EType.MessageBox, Template: { } template } || m_uiMsgBoxRoot.OrNone() is not { } root) return null;
+        if (_FindDef(name_) is not { type: UIDef.EType.MessageBox, Template: { } template } || m_uiMsgBoxRoot is not { } root) return null;
         Hide(root);
         root.Active = true;
         return template.Copy(root).Get<T>();
@@ -49,7 +49,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <param name="rect">Where it is to be; it may be hung at an edge with <see cref="UIBase.SetEdgePosition"/> afterwards.</param>
     public T? ShowTooltip<T>(UITooltipRoot.ETooltipType eTooltipType, IToolTipData? data_, RectPlacement? rect) where T : UITooltipBase
     {
-        if (compTooltipRoot.OrNone()?.GetTooltipTemplate(eTooltipType) is not { } template) return null;
+        if (compTooltipRoot?.GetTooltipTemplate(eTooltipType) is not { } template) return null;
         if (_Show(UIDef.EType.Tooltip, eTooltipType.ToString(), template) is not { } window) return null;
         if (window.Get<T>() is not { } tooltip)
         {
@@ -73,7 +73,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         {
             CloseAll(UIDef.EType.Popup);
             CloseAll(UIDef.EType.Tooltip);
-            if (defaultScene) defaultScene.Active = false;
+            defaultScene.SetVisible(false);
         }
         root.Active = true;
         var window = Find(root, name) ?? template.CopyAsleep(root);
@@ -154,7 +154,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         return count;
     }
 
-    public UIScene? GetTopMostScene() => m_uiSceneRoot.OrNone() is { } root ? Top(root)?.Get<UIScene>() : null;
+    public UIScene? GetTopMostScene() => m_uiSceneRoot is { } root ? Top(root)?.Get<UIScene>() : null;
 
     public bool HasTooltip() => TopTooltip is not null;
 
@@ -162,10 +162,10 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     {
         switch (eType)
         {
-            case UIDef.EType.Scene: return m_uiSceneRoot.OrNone();
-            case UIDef.EType.Popup: return m_uiPopupRoot.OrNone();
-            case UIDef.EType.MessageBox: return m_uiMsgBoxRoot.OrNone();
-            case UIDef.EType.Tooltip: return m_uiTooltipRoot.OrNone();
+            case UIDef.EType.Scene: return m_uiSceneRoot;
+            case UIDef.EType.Popup: return m_uiPopupRoot;
+            case UIDef.EType.MessageBox: return m_uiMsgBoxRoot;
+            case UIDef.EType.Tooltip: return m_uiTooltipRoot;
             default: Debug.LogErrorFormat("UI Def 오류 {0}", eType); return null;
         }
     }
@@ -190,7 +190,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <summary>How the canvases above the scene windows are drawn.</summary>
     public void ChangeRenderMode(RenderMode renderMode)
     {
-        foreach (var root in (ReadOnlySpan<UISystem_CanvasRoot?>)[compPopupRoot, compMsgBoxRoot, compTooltipRoot]) root.OrNone()?.ChangeRenderMode(renderMode);
+        foreach (var root in (ReadOnlySpan<UISystem_CanvasRoot?>)[compPopupRoot, compMsgBoxRoot, compTooltipRoot]) root?.ChangeRenderMode(renderMode);
     }
 
     /// <summary>Replaces the table of windows.</summary>
@@ -223,7 +223,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <summary>Scene windows that have no place in the new scene go.</summary>
     void OnSceneLoaded(string scene, bool added)
     {
-        if (added || m_uiSceneRoot.OrNone() is not { } root) return;
+        if (added || m_uiSceneRoot is not { } root) return;
         foreach (var window in root)
             if (_FindDef(window.Name) is { } def && !def.IsActiveScene(scene)) window.Destroy();
     }

@@ -6,7 +6,7 @@ public sealed class BreakCard : UiComponent
     /// <summary>Seconds that the player has for himself.</summary>
     [Authored] public float length = 6;
 
-    [Authored] public Bar? bar;
+    [Authored] public Bar bar = null!;
 
     /// <summary>The break is over.</summary>
     public event Action? Ended;

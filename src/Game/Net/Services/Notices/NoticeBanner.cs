@@ -6,14 +6,14 @@ public sealed class NoticeBanner : UiComponent
     /// <summary>Seconds that it stays.</summary>
     [Authored] public float length = 6;
 
-    [Authored] public Text? textTitle, textBody;
+    [Authored] public Text textTitle = null!, textBody = null!;
 
     double end;
 
     public void SetData(LocalNotification notice)
     {
-        textTitle!.Content = notice.Title;
-        textBody!.Content = notice.Body;
+        textTitle.Content = notice.Title;
+        textBody.Content = notice.Body;
         end = Clock.RealTime + length;
     }
 

@@ -8,25 +8,25 @@ public sealed class Velmora_OptionTab : UIPopup
 {
     const string Language = "languageCode", SkillButtons = "activeSkill";
 
-    [Authored] public Text? version, build;
-    [Authored] public DropDown? languageSelect;
+    [Authored] public Text version = null!, build = null!;
+    [Authored] public DropDown languageSelect = null!;
 
     /// <summary>One toggle for each arrangement of skill buttons, named by its number.</summary>
-    [Authored] public ToggleGroup? activeSkill;
+    [Authored] public ToggleGroup activeSkill = null!;
 
     static Velmora_Options.OptionDatas Options => Velmora_Options.data;
     static List<LanguageNameAndCode> Languages => LocalizeSettings.Instance.data.languageNames;
 
     protected override void OnStarted()
     {
-        version!.Content = "version : " + Application.Version;
-        build!.Content = "build : " + ZURAdminSetting.Instance?.settings.buildTime;
+        version.Content = "version : " + Application.Version;
+        build.Content = "build : " + ZURAdminSetting.Instance?.settings.buildTime;
 
-        languageSelect!.SetOptions(Languages.Select(l => l.displayName));
+        languageSelect.SetOptions(Languages.Select(l => l.displayName));
         languageSelect.Index = Math.Max(0, Languages.FindIndex(l => l.isoName == Options.GetStringOption(Language)));
         languageSelect.Changed.Listen(OnLanuageChange);
 
-        foreach (var toggle in activeSkill!.Members)
+        foreach (var toggle in activeSkill.Members)
             if (NumberOf(toggle) == Options.GetIntOption(SkillButtons)) toggle.Value = true;
     }
 

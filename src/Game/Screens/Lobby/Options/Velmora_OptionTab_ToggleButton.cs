@@ -23,5 +23,5 @@ public sealed class Velmora_OptionTab_ToggleButton : Component
         Refresh();
     }
 
-    void Refresh() => btnText.OrNone()?.SetKey(BooleanValue ? "옵션:켬" : "옵션:끔");
+    void Refresh() => btnText?.SetKey(BooleanValue ? "옵션:켬" : "옵션:끔");
 }

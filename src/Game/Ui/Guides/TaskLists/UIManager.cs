@@ -20,6 +20,6 @@ public sealed class UIManager : MonoSingleton<UIManager>
 
     public void HideGuideUI()
     {
-        if (compGuidePopUp) compGuidePopUp.Object.Active = false;
+        compGuidePopUp.SetVisible(false);
     }
 }

@@ -3,7 +3,7 @@ namespace Velmora.Ui;
 /// <summary>Leaves only one widget bright and open to touches.</summary>
 public sealed class ZBeginnerGuidePopUp : UiComponent, IClicked
 {
-    [Authored] public GuideMask? mask;
+    [Authored] public GuideMask mask = null!;
 
     /// <summary>The widget.</summary>
     public RectPlacement? rectTarget;
@@ -12,7 +12,7 @@ public sealed class ZBeginnerGuidePopUp : UiComponent, IClicked
 
     protected override void OnLate()
     {
-        if (rectTarget) mask!.Around(GuideMask.PlaceOn(Placement, rectTarget), Placement.Size);
+        if (rectTarget) mask.Around(GuideMask.PlaceOn(Placement, rectTarget), Placement.Size);
     }
 
     public void OnClicked(PointerData data) => Clicked?.Invoke();

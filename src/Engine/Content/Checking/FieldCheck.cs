@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// Checks the authored fields of one finished file: a reference that is not nullable must be filled,
+/// and a record inside a component must be one that copies of the template don't share.
+/// </summary>
+sealed class FieldCheck(ContentNode text)
+{
+    readonly NullabilityInfoContext nullability = new();
+    readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+
+    /// <param name="At">The nearest place in the checked file.</param>
+    /// <param name="Path">For the message, as in "Shop/Row: ItemRow.icons[2]".</param>
+    /// <param name="IsCopied">Inside a component; data assets are shared anyway.</param>
+    readonly record struct Place(ContentNode At, string Path, bool IsCopied);
+
+    public void Check(EngineObject top)
+    {
+        if (top is SceneObject tree) CheckTree(tree, text);
+        else CheckFields(top, new(text, top.GetType().Name, IsCopied: false));
+    }
+
+    void CheckTree(SceneObject o, ContentNode above)
+    {
+        if (!seen.Add(o)) return;
+        var at = OriginOf(o) ?? above;
+        foreach (var component in o.Components)
+        {
+            var path = $"{o.Path}: {component.GetType().Name}";
+            CheckFields(component, new(OriginOf(component) ?? at, path, IsCopied: true));
+        }
+        foreach (var child in o) CheckTree(child, at);
+    }
+
+    void CheckFields(object owner, Place place)
+    {
+        if (!seen.Add(owner)) return;
+        foreach (var field in Kind.Of(owner).Fields)
+            if (field.Member is FieldInfo member)
+                CheckValue(field.Get(owner), nullability.Create(member), place with { Path = $"{place.Path}.{field.Name}" });
+    }
+
+    void CheckValue(object? value, NullabilityInfo? declared, Place place)
+    {
+        switch (value)
+        {
+            case null or EngineObject { IsDestroyed: true }:
+                if (declared?.ReadState == NullabilityState.NotNull) Report(place, "is required, but left empty");
+                break;
+            case SceneObject or Component:
+                CheckIfInline((value as Component)?.Object ?? (SceneObject)value);
+                break;
+            case EngineObject:
+                if (OriginOf(value) is { } inline) CheckFields(value, place with { At = inline, IsCopied = false });
+                break;
+            case IDictionary entries:
+                foreach (DictionaryEntry entry in entries) CheckElement(entry.Key, entry.Value, declared, place);
+                break;
+            case IList items:
+                for (int i = 0; i < items.Count; i++) CheckElement(i, items[i], declared, place);
+                break;
+            default:
+                if (Kind.Of(value).Fields.Count > 0) CheckRecord(value, place);
+                break;
+        }
+    }
+
+    void CheckElement(object key, object? value, NullabilityInfo? collection, Place place)
+    {
+        var declared = collection?.ElementType ?? collection?.GenericTypeArguments.LastOrDefault();
+        CheckValue(value, declared, place with { Path = $"{place.Path}[{key}]" });
+    }
+
+    void CheckRecord(object record, Place place)
+    {
+        place = place with { At = OriginOf(record) ?? place.At };
+        var type = record.GetType();
+        if (place.IsCopied && ValueCopy.Shares(type))
+            Report(place, $"would be shared by all copies: mark the class {type.Name} with [ContentKind]");
+        CheckFields(record, place);
+    }
+
+    /// <summary>A template that is written where it is needed has no file of its own to be checked with.</summary>
+    void CheckIfInline(SceneObject target)
+    {
+        if (target.Parent is null && OriginOf(target) is { } at) CheckTree(target, at);
+    }
+
+    ContentNode? OriginOf(object made) => Origins.In(text.Source.File, made);
+
+    static void Report(Place place, string mistake) => Problems.Add(place.At, $"{place.Path} {mistake}");
+}

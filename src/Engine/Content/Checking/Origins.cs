@@ -1,0 +1,20 @@
+using System.Runtime.CompilerServices;
+
+namespace Velmora.Engine;
+
+/// <summary>Where objects and records were written. Kept only for the content check, which needs line numbers.</summary>
+static class Origins
+{
+    static ConditionalWeakTable<object, List<ContentNode>>? written;
+
+    public static bool AreKept => written is not null;
+
+    public static void Start() => written ??= [];
+
+    /// <summary>One thing may be written in several places: in a template, and by each user who overrides it.</summary>
+    public static void Note(object made, ContentNode node) => written?.GetOrCreateValue(made).Add(node);
+
+    /// <summary>The first place in that file; null when the file does not mention it.</summary>
+    public static ContentNode? In(string file, object made) =>
+        written?.GetOrCreateValue(made).Find(node => node.Source.File == file);
+}
