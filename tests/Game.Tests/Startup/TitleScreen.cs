@@ -25,6 +25,7 @@ public sealed class TitleScreen : IDisposable
                   { "rect": "Patch", "kind": "Velmora_PatchScene", "uiSystem": "#Windows", "loginRoot": "#Login", "children": [
                     { "rect": "", "as": "version", "components": { "Text": {} } }, { "rect": "", "as": "patchText", "components": { "Text": {} } },
                     { "rect": "", "as": "patchProgress", "components": { "Slider": {} } },
+                    { "rect": "", "as": "btnPermission", "components": { "Button": {} } },
                     { "rect": "", "as": "btnRetry", "active": false, "components": { "Button": {} } }, { "rect": "", "as": "adsEUAgreementRoot", "active": false },
                     { "rect": "", "as": "adsEUAgreementRandom", "components": { "Button": {} } }, { "rect": "", "as": "adsEUAgreementPersonal", "components": { "Button": {} } } ] } ] }
                 """));
@@ -46,9 +47,9 @@ public sealed class TitleScreen : IDisposable
     public string PlaceOf(string bundle) => game.PlaceOf("ContentBundles/" + bundle);
 
     public Velmora_PatchScene Patch => Scenes.Roots.First(r => r.Name == "Patch").Get<Velmora_PatchScene>()!;
-    public UIMessageBox_YesNo? Question => Patch.uiSystem!.m_uiMsgBoxRoot?.GetBelow<UIMessageBox_YesNo>();
-    public bool IsAtLogin => Patch.loginRoot!.Active;
-    public bool CanRetry => !IsAtLogin && Patch.btnRetry!.Object.Active;
+    public UIMessageBox_YesNo? Question => Patch.uiSystem.m_uiMsgBoxRoot?.GetBelow<UIMessageBox_YesNo>();
+    public bool IsAtLogin => Patch.loginRoot.Active;
+    public bool CanRetry => !IsAtLogin && Patch.btnRetry.Object.Active;
 
     /// <summary>Plays on, as fast as the work beside the game allows.</summary>
     public void Until(Func<bool> condition)
