@@ -19,7 +19,7 @@ static class Assets
         .. t.WorldStage.Concat(t.SurvivalStage).Concat(t.EliteStage).SelectMany(s => s.Prefab.Split('\n').Append(s.TutorialPrefab)).Where(path => path != "" && !path.StartsWith("BOSS_STAGE_ID", StringComparison.Ordinal)),
         .. t.BossStage.Select(b => b.PrefabName), .. t.RankGameStage.Select(s => s.PrefabName),
         .. t.UnitInfo.SelectMany(u => new[] { u.HeroPath + u.PrefabName, u.HeroPath + u.JobMarkPath }),
-        .. t.AvatarInfo.SelectMany(a => new[] { a.AvatarPath, a.IconPath }.Select(path => t.UnitInfo[(long)a.HeroType].HeroPath + path)),
+        .. t.AvatarInfo.SelectMany(a => new[] { t.UnitInfo[(long)a.HeroType].HeroPath + a.AvatarPath, a.IconPath }),
         .. t.PetInfo.SelectMany(p => new[] { p.PetPath + p.UnitPrefab, p.PetPath + p.ModelPrefab }),
     ];
 

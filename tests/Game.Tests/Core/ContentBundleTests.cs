@@ -10,7 +10,7 @@ public sealed class ContentBundleTests : IDisposable
         Add("world_corvane_new", "Stage/A.txt");
         Add("exampleproject_data", "Item.json");
         Add("exampleproject_localization", "EN/Item.txt");
-        Add("gamecommon", "Fx/Hit.txt");
+        Add("gamecommon", "Fx/Hit.txt", "Fx/Ring_1.txt", "Fx/Ring_1.5.txt");
 
         // Each file holds its bundle and name.
         void Add(string bundle, params string[] files) => program.AddBundle(bundle, [.. files.Select(f => (f, $"{bundle}: {f}"))]);
@@ -30,6 +30,8 @@ public sealed class ContentBundleTests : IDisposable
             ("Assets/ExampleProject/Data/Item.json", "exampleproject_data: Item.json"),
             ("Assets/ExampleProject/Localization/EN/Item.txt", "exampleproject_localization: EN/Item.txt"),
             ("GameCommon/Fx/Hit", "gamecommon: Fx/Hit.txt"),
+            ("GameCommon/Fx/Ring_1.5", "gamecommon: Fx/Ring_1.5.txt"),              // ".5" is no file extension
+            ("GameCommon/Fx/Ring_1.5.txt", "gamecommon: Fx/Ring_1.5.txt"),
             ("World/Corvane_New/B", ""),                                            // another bundle would have it
             ("Nowhere/B", ""),
         ];

@@ -75,6 +75,9 @@ public class TextTests
     [InlineData("""{ "KO": "하나", "EN": "one" }""", "one")]
     [InlineData("""{ "KO": "하나", "JP": "一" }""", "하나")]
     [InlineData("{}", "")]
+    [InlineData("""{ "EN": null }""", "")]
+    [InlineData(null, null)]
     [InlineData("{ no", "{ no")]
-    public void Servers_may_send_a_text_for_each_language(string sent, string expected) => Assert.Equal(expected, StringManager.GetJsonTableString(sent));
+    public void Servers_may_send_a_text_for_each_language(string? sent, string? expected) =>
+        Assert.Equal(expected, StringManager.GetJsonTableString(sent));
 }

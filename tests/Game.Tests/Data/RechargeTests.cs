@@ -70,5 +70,21 @@ public class RechargeTests
         Assert.Equal((5, TimeSpan.Zero), (counter.GetCount(), counter.GetNextChargeTime()));
     }
 
+    [Theory]
+    [InlineData("Realtime", false)]
+    [InlineData("Realtime", true)]
+    [InlineData("Daily", false)]
+    [InlineData("Weekly", true)]
+    public void Spending_while_the_clock_is_set_back_refills_nothing(string timing, bool all)
+    {
+        using var tables = new TableSet();
+        var counter = Counter(tables, timing);
+        (counter.LastCount, counter.LastChargeDate) = (2, Noon);
+        LocalDateTime.UseOnThisThread(() => Noon.AddDays(-8));
+        Assert.True(all ? counter.UseAll() : counter.Use(1));
+        LocalDateTime.UseOnThisThread(() => Noon);
+        Assert.Equal(all ? 0 : 1, counter.GetCount());
+    }
+
     static DateTime At(string dayAndTime) => DateTime.ParseExact("2026-05-" + dayAndTime, "yyyy-MM-dd HH:mm", null);
 }

@@ -29,6 +29,7 @@ public class StageTests
         Assert.Equal(next, stage.GetNext(DungeonType.WORLD, difficulty, world));
         if (next != (difficulty, world)) Assert.Equal((difficulty, world), stage.GetPrev(DungeonType.WORLD, nextDifficulty, nextWorld));
         Assert.Equal((eNormal, eWorld1), stage.GetPrev(DungeonType.WORLD, eNormal, eWorld1));
+        Assert.Equal([eNormal, eHard], stage.GetStageGroup(DungeonType.WORLD)!.listDifficulty);
         Assert.Equal(110005, stage.FindStageInfo(eHard, eWorld1, 5, DungeonType.WORLD)!.ID);
         Assert.Equal((25, 0, 1), (stage.GetTotalStageCount(DungeonType.WORLD, eNormal, eWorld2), stage.GetTotalStageCount(DungeonType.ELITE, eNormal, eWorld1),
             stage.GetTotalStageCount(DungeonType.RANKGAME, eNormal, eWorld1)));

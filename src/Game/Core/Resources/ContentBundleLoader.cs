@@ -65,7 +65,7 @@ public static partial class ContentBundleLoader
         for (int slash = path.LastIndexOf('/'); slash > 0; slash = path.LastIndexOf('/', slash - 1))
         {
             if (!loadedBundles.TryGetValue(path[..slash].Replace('/', '_').ToLowerInvariant(), out bundle)) continue;
-            name = Path.ChangeExtension(path[(slash + 1)..], null);
+            name = AssetPath.WithoutExtension(path[(slash + 1)..]);
             return true;
         }
         (bundle, name) = (null, "");

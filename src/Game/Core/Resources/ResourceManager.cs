@@ -25,7 +25,9 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     {
         if (cache.TryGetValue(path_, out var known)) return known as T;
         bool isPackage = path_.StartsWith(PackageFolder, StringComparison.Ordinal);
-        var found = isPackage ? Assets.Load<T>(PackageFolder + Path.ChangeExtension(path_.Replace(PackageFolder, ""), null)) : ContentBundleLoader.LoadAsset<T>(path_);
+        var found = isPackage
+            ? Assets.Load<T>(PackageFolder + AssetPath.WithoutExtension(path_.Replace(PackageFolder, "")))
+            : ContentBundleLoader.LoadAsset<T>(path_);
         if (found is null) Debug.LogError("Resource Load fail : " + path_);
         else if (isPackage || addToCache_) cache[path_] = found;
         return found;

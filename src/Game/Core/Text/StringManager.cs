@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 
 namespace Velmora.Core;
@@ -131,13 +132,14 @@ public sealed class StringManager
     public string GetEnumFormat(Enum enumValue_, string strExt_, params object?[] args_) => GetStringFormat($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}", args_);
 
     /// <summary>Servers send a text as it is, or as an object with one for each language: then the player's, else the first.</summary>
-    public static string GetJsonTableString(string jsonOrText)
+    [return: NotNullIfNotNull(nameof(jsonOrText))]
+    public static string? GetJsonTableString(string? jsonOrText)
     {
-        if (!jsonOrText.StartsWith('{')) return jsonOrText;
+        if (jsonOrText is null || !jsonOrText.StartsWith('{')) return jsonOrText;
         try
         {
-            var texts = Json.Read<Dictionary<string, string>>(jsonOrText)!;
-            return texts.GetValueOrDefault(lanCode ?? "EN") ?? texts.Values.FirstOrDefault("");
+            var texts = Json.Read<Dictionary<string, string?>>(jsonOrText)!;
+            return texts.GetValueOrDefault(lanCode ?? "EN") ?? texts.Values.OfType<string>().FirstOrDefault("");
         }
         catch (JsonException) { return jsonOrText; }
     }

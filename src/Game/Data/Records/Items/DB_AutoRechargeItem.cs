@@ -36,6 +36,8 @@ public class DB_AutoRechargeItem
         if (count < used) return false;
         LastChargeDate = info.timing switch
         {
+            // The clock was set back. If the date followed it, the same time would refill the counter twice.
+            _ when now < LastChargeDate => LastChargeDate,
             AutoRechargeItemInfo.ETiming.Daily => LocalDaily00(now),
             // What has passed of a step still counts, unless there was nothing to refill.
             AutoRechargeItemInfo.ETiming.Realtime when count < info.maxCount => now.AddSeconds(-SecondsOfStep(now)),
@@ -49,7 +51,8 @@ public class DB_AutoRechargeItem
     public bool UseAll()
     {
         if (!Use(GetCount())) return false;
-        if (rechargeInfo!.timing == AutoRechargeItemInfo.ETiming.Realtime) LastChargeDate = LocalDateTime.UtcNow;
+        var now = LocalDateTime.UtcNow;
+        if (rechargeInfo!.timing == AutoRechargeItemInfo.ETiming.Realtime && now > LastChargeDate) LastChargeDate = now;
         return true;
     }
 

@@ -8,6 +8,9 @@ public sealed class StageInfoGroup
     /// <summary>None for a dungeon without stages of its own.</summary>
     public readonly GameInfoLoader<StageInfo>? table;
 
+    /// <summary>The difficulties that have stages, in the order in which the table first names them.</summary>
+    public readonly List<EDifficulty> listDifficulty = [];
+
     readonly Dictionary<(EDifficulty, EWorld), int> dicStageCount = [];
     readonly Dictionary<(EDifficulty, EWorld), List<StageInfo>> dicMerchantStage = [];
     readonly Dictionary<EDifficulty, EWorld> dicWorldCount = [];
@@ -27,6 +30,7 @@ public sealed class StageInfoGroup
         dicStageCount.Clear();
         foreach (var stage in table.GetCurrent().Values)
         {
+            if (!listDifficulty.Contains(stage.Difficulty)) listDifficulty.Add(stage.Difficulty);
             var place = (stage.Difficulty, stage.World);
             dicStageCount[place] = Math.Max(dicStageCount.GetValueOrDefault(place), stage.StageNo);
             dicWorldCount[stage.Difficulty] = (EWorld)Math.Max((int)dicWorldCount.GetValueOrDefault(stage.Difficulty), (int)stage.World);
