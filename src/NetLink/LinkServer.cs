@@ -8,7 +8,8 @@ public interface ILinkHost
     /// <summary>Decides on a join by what the client shows.</summary>
     Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData);
 
-    void Received(LinkPeer peer, ReadOnlyMemory<byte> message);
+    /// <summary>The client's next message is read only when the task has ended, so no client can fill a queue.</summary>
+    Task Received(LinkPeer peer, ReadOnlyMemory<byte> message);
 
     /// <summary>The client will not come back.</summary>
     void Left(LinkPeer peer, LinkError why);

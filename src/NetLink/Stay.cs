@@ -25,7 +25,7 @@ sealed class Stay
     public Stay(ICarrier carrier, string address, int port, ReadOnlyMemory<byte> userData, LinkLimits limits)
     {
         (this.carrier, this.address, this.port, this.limits) = (carrier, address, port, limits);
-        Conversation = new(limits, message => news.Enqueue(new(NewsKind.Message, Message: message)));
+        Conversation = new(limits, Receive);
         _ = Task.Run(() => Run(userData));
     }
 
@@ -37,6 +37,12 @@ sealed class Stay
     {
         Conversation.Leave(LinkFailure.Closed);
         gone.Cancel();
+    }
+
+    Task Receive(ReadOnlyMemory<byte> message)
+    {
+        news.Enqueue(new(NewsKind.Message, Message: message));
+        return Task.CompletedTask;
     }
 
     async Task Run(ReadOnlyMemory<byte> userData)

@@ -8,7 +8,7 @@ namespace Velmora.Server;
 /// </summary>
 public sealed class GameServerCore : IDisposable
 {
-    /// <summary>Letters of a message's name. Whoever sends a longer one means to fill the log.</summary>
+    /// <summary>How many characters of an unknown request's name are logged.</summary>
     const int LongestName = 40;
 
     readonly ServerOptions options;
@@ -47,13 +47,35 @@ public sealed class GameServerCore : IDisposable
     public Task<bool> Join(ServerConnection connection, ReadOnlyMemory<byte> userData) =>
         userData.IsEmpty ? Task.FromResult(true) : Ask(() => Open()?.Rejoin(connection, userData.Span) == true);
 
-    public void Post(ServerConnection connection, AnyPacket request) => Do(() =>
+    /// <returns>Ends when the request is done. A host waits for it before it reads that client's next message.</returns>
+    public Task Post(ServerConnection connection, AnyPacket request)
     {
-        if (RequestTable.Find(request.type) is not { } kind) Debug.LogError($"Nobody answers a \"{string.Concat(request.type.Take(LongestName))}\"");
-        else if (TryOpen(out var why) is { } open) open.Handle(connection, kind, request.json);
-        // Whoever waits is answered, also when the accounts can't be opened.
-        else if (!kind.IsNotice) connection.Answer(kind.Refuse(TextOf(why), why == No.Running ? PacketError.BadRequest : PacketError.UnknownError));
-    });
+        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        bool isQueued = Do(() =>
+        {
+            try { Handle(connection, request); }
+            finally { done.SetResult(); }
+        });
+        return isQueued ? done.Task : Task.CompletedTask;
+    }
+
+    void Handle(ServerConnection connection, AnyPacket request)
+    {
+        if (RequestTable.Find(request.type) is not { } kind)
+            Debug.LogError($"Unknown request \"{ForLog(request.type)}\"");
+        else if (TryOpen(out var why) is { } open)
+            open.Handle(connection, kind, request.json);
+        else if (!kind.IsNotice)
+        {
+            // The store can't be opened, but the client still waits for an answer.
+            var error = why == No.Running ? PacketError.BadRequest : PacketError.UnknownError;
+            connection.Answer(kind.Refuse(TextOf(why), error));
+        }
+    }
+
+    /// <summary>Shortens a client's text and masks its line breaks, so that it can't flood or forge the log.</summary>
+    static string ForLog(string name) =>
+        string.Concat(name.Take(LongestName).Select(c => char.IsAsciiLetterOrDigit(c) || c == '_' ? c : '?'));
 
     public void Close(ServerConnection connection) => Do(() => desk?.Forget(connection));
 
@@ -76,10 +98,11 @@ public sealed class GameServerCore : IDisposable
         return answer.Task;
     }
 
-    void Do(Action job)
+    /// <returns>False when the server has shut down.</returns>
+    bool Do(Action job)
     {
-        try { work.Add(job); }
-        catch (InvalidOperationException) { }       // it has just closed
+        try { return work.TryAdd(job); }
+        catch (InvalidOperationException) { return false; }
     }
 
     void Run()

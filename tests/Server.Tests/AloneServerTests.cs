@@ -1,60 +1,132 @@
+using System.Diagnostics;
 using System.Net;
-using System.Net.Sockets;
+using System.Net.Http.Json;
 using System.Text.Json;
+using Dapper;
 using Velmora.NetLink;
+using Xunit.Abstractions;
 
 namespace Velmora.Server.Tests;
 
-public class AloneServerTests
+/// <summary>Honest and hostile clients over the network. Every flood is of a fixed size.</summary>
+public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper output) : IClassFixture<LoopbackServer>
 {
+    const string SignInAgain = "Please sign in again.";
+
+    RemoteClient Stranger() => new(server.Carrier, server.GamePort);
+
     [Fact]
     public async Task Several_players_come_over_the_network()
     {
-        var folder = Directory.CreateTempSubdirectory("alone").FullName;
-        int[] ports = FreePorts(3);
-        File.WriteAllText(Path.Combine(folder, "settings.json"), JsonSerializer.Serialize(new { EntryPort = ports[0], GamePort = ports[1], WebPort = ports[2] }));
-        await using (var server = new AloneServer(folder, PackContent(folder)))
-        {
-            var fingerprint = server.Description.Split('"')[^2];
-            using var web = new HttpClient(new HttpClientHandler { ServerCertificateCustomValidationCallback = (_, shown, _, _) => ServerCertificate.FingerprintOf(shown!) == fingerprint });
-            string TokenOf(string device)
-            {
-                var text = web.GetStringAsync($"https://localhost:{ports[2]}/Service/Login?AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&DeviceID={device}&MarketType=M&").Result;
-                return JsonDocument.Parse(text).RootElement.GetProperty("Token").GetString()!;
-            }
-
-            var carrier = new TlsCarrier { Fingerprint = fingerprint };
-            var players = Enumerable.Range(0, 3).Select(_ => RemoteClient.SignIn(carrier, ports[0], TokenOf)).ToList();
-            foreach (var player in players) player.Ask<ATTENDANCE_ACK>(new ATTENDANCE_REQ());
-            Assert.Equal(3, players.DistinctBy(p => p.Way.AccountUID).Count());
-            Assert.Throws<IOException>(() => new RemoteClient(new TlsCarrier { Fingerprint = new('0', 64) }, ports[0]));
-            Assert.Equal(HttpStatusCode.NotFound, (await web.GetAsync($"https://localhost:{ports[2]}/content/server.json")).StatusCode);
-        }
-        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
-        Directory.Delete(folder, true);
+        var players = Enumerable.Range(0, 3).Select(_ => server.SignIn()).ToList();
+        foreach (var player in players) player.Ask<ATTENDANCE_ACK>(new ATTENDANCE_REQ());
+        Assert.Equal(3, players.DistinctBy(p => p.Way.AccountUID).Count());
+        Assert.Throws<IOException>(() => new RemoteClient(new TlsCarrier { Fingerprint = new('0', 64) }, server.EntryPort));
+        Assert.Equal(HttpStatusCode.NotFound, (await server.Web.GetAsync("/content/server.json")).StatusCode);
+        Assert.Contains("only to port 8009", server.Description);
     }
 
-    static int[] FreePorts(int count)
+    async Task<string> TryPassword(string email, string password)
     {
-        var listeners = Enumerable.Range(0, count).Select(_ => new TcpListener(IPAddress.Loopback, 0)).ToList();
-        foreach (var listener in listeners) listener.Start();
-        int[] ports = [.. listeners.Select(l => ((IPEndPoint)l.LocalEndpoint).Port)];
-        foreach (var listener in listeners) listener.Stop();
-        return ports;
+        var credentials = new { DeviceID = "device", Email = email, Password = password };
+        var answer = await server.Web.PostAsJsonAsync("/Account/SignIn", credentials, JsonSerializerOptions.Default);
+        return (await answer.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("Result").GetString()!;
     }
 
-    /// <summary>What the server needs of a built program.</summary>
-    static string PackContent(string folder)
+    [Fact]
+    public async Task Of_many_passwords_sent_at_once_five_are_tried()
     {
-        var (source, target) = (TestServer.Content, Path.Combine(folder, "content"));
-        var packed = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
-        foreach (var bundle in (string[])["exampleproject_data", "exampleproject_localization"])
+        var results = await Task.WhenAll(Enumerable.Range(0, 24).Select(i => TryPassword("me@home.example", $"guess{i}")));
+        Assert.Equal((5, 19), (results.Count(r => r == "SignInRefused"), results.Count(r => r == "TooManyTries")));
+    }
+
+    [Fact]
+    public void A_flood_of_sign_ins_does_not_hold_up_a_player()
+    {
+        var player = server.SignIn();
+        var whole = Stopwatch.StartNew();
+        var flood = Task.WhenAll(Enumerable.Range(0, 64).Select(i => TryPassword($"{i}@nowhere.example", "secret")));
+        var longest = TimeSpan.Zero;
+        while (!flood.IsCompleted)
         {
-            var from = Path.Combine(source, "bundles", bundle);
-            Bundle.Pack(Path.Combine(packed, bundle), bundle, [.. Directory.GetFiles(from, "*", SearchOption.AllDirectories).Select(f => (Path.GetRelativePath(from, f).Replace('\\', '/'), File.ReadAllBytes(f)))]);
+            Thread.Sleep(50);
+            var one = Stopwatch.StartNew();
+            player.Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ());
+            if (one.Elapsed > longest) longest = one.Elapsed;
         }
-        File.Copy(Path.Combine(source, "server.json"), Path.Combine(target, "server.json"));
-        File.WriteAllText(Path.Combine(packed, "bundleInfo.txt"), "{}");
-        return target;
+        output.WriteLine($"The player waited {longest.TotalSeconds:0.00} s at most, in a flood of {whole.Elapsed.TotalSeconds:0.00} s");
+        Assert.True(flood.IsCompletedSuccessfully);
+        Assert.InRange(longest, TimeSpan.Zero, whole.Elapsed / 4);
+    }
+
+    [Theory]
+    [InlineData("KR", 254, "KR", 254)]
+    [InlineData("KOR", 255, "", 0)]
+    [InlineData("<b", 900_000, "", 0)]
+    [InlineData("IV", 0, "", 0)]
+    public void Only_a_possible_country_and_address_are_stored(string country, int address, string keptCountry, int keptAddress)
+    {
+        long account = server.SignIn(country, new('a', address)).Way.AccountUID;
+        using var store = new SingleDBVelmora(server.Folder).GetConnection(0);
+        var stored = store.QuerySingle<(string, int)>(
+            "select CountryCode, length(Email) from GdAccount join GdIdentity using (AccountUID) where AccountUID=@account",
+            new { account });
+        Assert.Equal((keptCountry, keptAddress), stored);
+    }
+
+    [Fact]
+    public void A_stranger_is_refused_before_his_message_is_parsed()
+    {
+        Assert.Equal(SignInAgain, Stranger().Try<MAKE_ITEM_ACK>(nameof(MAKE_ITEM_REQ), "no JSON at all").errorDesc);
+    }
+
+    [Fact]
+    public void No_more_accounts_are_looked_up_than_there_are_channels()
+    {
+        var player = server.SignIn();
+        bool IsRefused(int entries) => player.Try<QUERY_DEVICE_ACCOUNT_ACK>(
+            nameof(QUERY_DEVICE_ACCOUNT_REQ), WithList(player, "listInfo", entries)).IsError();
+        Assert.Equal((false, true), (IsRefused(5), IsRefused(6)));
+    }
+
+    static string WithList(RemoteClient sender, string list, int entries, string entry = "{}") =>
+        $$"""{"AccountUID":{{sender.Way.AccountUID}},"LoginAuthKey":{{sender.Way.authkey}},"{{list}}":[{{string.Join(',', Enumerable.Repeat(entry, entries))}}]}""";
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_does_not_wait_behind_a_flood_of_large_messages(bool areSignedIn)
+    {
+        var player = server.SignIn();
+        var flooders = Enumerable.Range(0, 4).Select(_ => areSignedIn ? server.SignIn() : Stranger()).ToList();
+        foreach (var flooder in flooders)
+        {
+            var json = WithList(flooder, "materals", 340_000);
+            for (int i = 0; i < 10; i++) flooder.Send(nameof(MAKE_ITEM_REQ), json);
+        }
+        flooders[0].Await();
+
+        var wait = Stopwatch.StartNew();
+        player.Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ());
+        output.WriteLine($"The player waited {wait.Elapsed.TotalSeconds:0.00} s");
+        Assert.InRange(wait.Elapsed.TotalSeconds, 0, 2);
+        foreach (var flooder in flooders) flooder.Leave();
+    }
+
+    [Fact]
+    public void An_unreadable_message_is_refused_and_its_text_stays_out_of_the_log()
+    {
+        var (player, stranger) = (server.SignIn(), Stranger());
+        var log = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        void Note(LogEntry entry) => log.Enqueue(entry.Message);
+        Log.Written += Note;
+        stranger.Send("X\nforged line", "{}");
+        var forged = stranger.Try<LOGIN_ACK>(nameof(LOGIN_REQ), """{"\nforged line":?}""");
+        var withNull = player.Try<MAKE_ITEM_ACK>(nameof(MAKE_ITEM_REQ), WithList(player, "materals", 1, "null"));
+        Log.Written -= Note;
+
+        Assert.True(forged.IsError() && withNull.IsError());
+        Assert.DoesNotContain(log, line => line.Contains("\nforged") || line.Contains("forged line"));
+        Assert.Contains(log, line => line.StartsWith($"MAKE_ITEM_REQ {player.Way.AccountUID} can't be read at"));
     }
 }

@@ -90,6 +90,33 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void The_result_and_the_boss_card_outlast_a_restart()
+    {
+        var run = player.Begin();
+        var end = player.Win().Good();
+        server.Restart();
+        player.SignIn();
+        var repeated = player.Ask<END_GAME_ACK>(new END_GAME_REQ { endReason = EGameEndReason.Win, stagePlayData = run });
+        Assert.Equal(Json.Write(end), Json.Write(repeated));
+
+        bool Pick() => !player.Ask<BATTLE_END_CARD_SELECT_ACK>(new BATTLE_END_CARD_SELECT_REQ()).IsError();
+        Assert.True(Pick());
+        server.Restart();
+        player.SignIn();
+        Assert.False(Pick());
+    }
+
+    [Fact]
+    public void No_boss_is_credited_on_a_stage_without_one()
+    {
+        var run = player.Begin();
+        run.stageData.bossKillCount = 1;
+        run.stageData.dropItems = RewardManager.GetWroldDropItem(run.world, run, MonsterGrade.eBoss);
+        var history = player.End(EGameEndReason.Lose).Good().history;
+        Assert.Equal((0, 0), (history.killCount, history.dropItems.Count));
+    }
+
+    [Fact]
     public void The_stage_goes_on_after_a_revival_and_only_once()
     {
         var run = player.Begin();

@@ -42,6 +42,27 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void The_day_begins_before_anything_counts_or_pays_whenever_the_client_asks_for_it()
+    {
+        var player = SignIn();
+        void PlayThreeRuns() { for (int i = 0; i < 3; i++) player.Begin(); }
+        void AskForNewDay() => player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+        bool Claim() => !player.Ask<DAILY_QUEST_REWARD_ACK>(new DAILY_QUEST_REWARD_REQ { QuestID = 1 }).IsError();
+
+        PlayThreeRuns();
+        Assert.True(Claim());
+        AskForNewDay();
+        PlayThreeRuns();
+        Assert.False(Claim());
+
+        server.Now = server.Now.AddDays(1);
+        PlayThreeRuns();
+        player.AssertIsUpToDate();
+        AskForNewDay();
+        Assert.True(Claim());
+    }
+
+    [Fact]
     public void A_month_ends_while_somebody_plays()
     {
         server.Now = new(2026, 5, 31, 22, 50, 0, DateTimeKind.Utc);
@@ -112,6 +133,11 @@ public sealed class TimeTests : IDisposable
         for (int i = 0; i < 3; i++) Assert.Null(Buy(22).errorDesc);
         Assert.Equal((81_000, 300), (bag.Gold, bag.Cash));
         Assert.NotNull(Buy(22).errorDesc);
+
+        // Dungeon entries have a request of their own, with a daily limit. A second pass would bring nothing.
+        Give(player, ItemInfoManager.ITEMID_CASH, 2000);
+        Assert.Equal([true, true, false, true], new long[] { 71, 72, 86, 86 }.Select(offer => Buy(offer).IsError()).ToList());
+        Assert.Equal(2300 - 680, bag.Cash);
         player.AssertIsUpToDate();
     }
 }

@@ -18,6 +18,9 @@ public static class Device
 
     public static DeviceLanguage Language => Locale.Language;
 
+    /// <summary>The country of the system's locale in two capitals, as in "KR"; "" when it names none.</summary>
+    public static string Region => Locale.Region;
+
     public static DevicePlatform Platform =>
         OperatingSystem.IsWindows() ? DevicePlatform.Windows : OperatingSystem.IsMacOS() ? DevicePlatform.MacOs : DevicePlatform.Linux;
 

@@ -4,7 +4,7 @@ namespace Velmora.NetLink;
 /// The messages between two ends, whatever happens to the streams under them: each arrives once and in order.
 /// Both ends count what they have received. What the other end has not confirmed is kept, and goes out again on the next stream.
 /// </summary>
-sealed class Conversation(LinkLimits limits, Action<ReadOnlyMemory<byte>> receive)
+sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> receive)
 {
     /// <summary>So many messages may stay unconfirmed while this end has nothing to say.</summary>
     const int Unreported = 16;
@@ -106,16 +106,16 @@ sealed class Conversation(LinkLimits limits, Action<ReadOnlyMemory<byte>> receiv
             if (frame.Kind != FrameKind.Message) continue;
 
             await pace.Pass();
-            HandOver(frame.Body);
+            await HandOver(frame.Body);
             lock (gate)
                 if (++received - reported >= Unreported) Wake();
         }
     }
 
     /// <summary>Whoever fails over a message would fail over it again after every recovery.</summary>
-    void HandOver(ReadOnlyMemory<byte> message)
+    async Task HandOver(ReadOnlyMemory<byte> message)
     {
-        try { receive(message); }
+        try { await receive(message); }
         catch (Exception e) { throw new LinkException(LinkFailure.BadMessage, e.Message); }
     }
 

@@ -20,6 +20,8 @@ sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
 
         var body = size == 0 ? [] : new byte[size];
         await Fill(body);
+        // The time that the caller spends on this frame is not the other end's silence.
+        patience.CancelAfter(Timeout.Infinite);
         return new(kind, received, body);
     }
 

@@ -3,8 +3,11 @@ namespace Velmora.Server;
 /// <summary>Several ways to sign in to one account. Nobody ever loses one: an identity that has an account keeps it.</summary>
 static class Linking
 {
+    static readonly int channelCount = Enum.GetValues<ELoginChannelCode>().Count(c => c != ELoginChannelCode.eNone);
+
     public static void ShowAccounts(RequestScope my, QUERY_DEVICE_ACCOUNT_REQ ask, QUERY_DEVICE_ACCOUNT_ACK answer)
     {
+        Refusal.Unless(ask.listInfo.Count <= channelCount);
         foreach (var wish in ask.listInfo)
         {
             var id = new ExternalLoginID(wish.AccountID, wish.ChannelCode, "");

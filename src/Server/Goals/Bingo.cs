@@ -7,7 +7,8 @@ static class Bingo
 {
     public static void DealBoard(RequestScope my)
     {
-        foreach (var cell in GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player)) my.Goals.Merge(my.Store.UpdateBingoCell(cell));
+        var board = GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player);
+        foreach (var cell in board) my.StoredGoals.Merge(my.Store.UpdateBingoCell(cell));
     }
 
     /// <summary>The new mission comes after a while, or at once for an advertisement.</summary>

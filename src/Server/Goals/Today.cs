@@ -3,16 +3,25 @@ namespace Velmora.Server;
 /// <summary>What a day brings.</summary>
 static class Today
 {
-    /// <summary>The client asks for it as soon as one of the two marks of a new day is up.</summary>
-    public static void Begin(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer)
+    /// <summary>The client asks for it as soon as it sees one of the two daily counters full.</summary>
+    public static void Begin(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer) => ResetIfDue(my);
+
+    /// <summary>Resets the daily quests and the bingo board, each when its daily counter has refilled.</summary>
+    public static void ResetIfDue(RequestScope my)
     {
-        if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST))
-        {
-            my.Goals.ResetDailyQuest();
-            foreach (long quest in GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Keys)
-                if (my.Goals.FindDailyQuest(quest) is null) my.Goals.listDailyQuest.Add(my.Store.UpdateDailyQuest(new() { AccountUID = my.AccountUID, QuestID = quest }));
-        }
+        if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)) ResetQuests(my);
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)) Bingo.DealBoard(my);
+    }
+
+    static void ResetQuests(RequestScope my)
+    {
+        var goals = my.StoredGoals;
+        goals.ResetDailyQuest();
+        foreach (long quest in GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Keys)
+        {
+            if (goals.FindDailyQuest(quest) is not null) continue;
+            goals.listDailyQuest.Add(my.Store.UpdateDailyQuest(new() { AccountUID = my.AccountUID, QuestID = quest }));
+        }
     }
 
     static bool Spend(RequestScope my, long mark)

@@ -34,7 +34,12 @@ public sealed class AloneServer : IAsyncDisposable
             Players find this server with these settings in their ZURAdminSetting:
               "appInfoAddress": "https://{settings.Address}:{settings.WebPort}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
+        if (settings.EntryPort != ClientSession.EntryPort) Description += PortWarning(settings.EntryPort);
     }
+
+    static string PortWarning(ushort port) =>
+        $"\nWarning: EntryPort is {port}, but the game connects only to port {ClientSession.EntryPort}. "
+        + $"Players can't get in unless that port is forwarded to {port}.";
 
     /// <summary>For whoever has started it.</summary>
     public string Description { get; }

@@ -11,7 +11,7 @@ public sealed class AloneSettings
     public string Address { get; init; } = "localhost";
 
     /// <summary>Where clients ask for the way, where they play, and where they fetch content and ask for services.</summary>
-    public ushort EntryPort { get; init; } = 8009;
+    public ushort EntryPort { get; init; } = ClientSession.EntryPort;
     public ushort GamePort { get; init; } = 8010;
     public ushort WebPort { get; init; } = 8011;
 

@@ -15,9 +15,12 @@ sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
         return core.Join(connection, userData);
     }
 
-    /// <summary>Who sends what is no message is no client of ours: the failure ends his stay.</summary>
-    public void Received(LinkPeer peer, ReadOnlyMemory<byte> message) =>
-        core.Post((ServerConnection)peer.Tag!, Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span)) ?? throw new InvalidDataException("An empty message"));
+    /// <summary>Throws for a message that is no <see cref="AnyPacket"/>, which disconnects its sender.</summary>
+    public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
+    {
+        var request = Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span));
+        return core.Post((ServerConnection)peer.Tag!, request ?? throw new InvalidDataException("An empty message"));
+    }
 
     public void Left(LinkPeer peer, LinkError why) => core.Close((ServerConnection)peer.Tag!);
 }

@@ -5,7 +5,6 @@ namespace Velmora.Server;
 /// <summary>The server of a player who plays at home: it comes and goes with the game, and is found at the address "local".</summary>
 public sealed class LocalServer : EnginePart
 {
-    const int EntryPort = 8009;
     const string ContentHost = "content";
 
     GameServerCore? core;
@@ -17,7 +16,7 @@ public sealed class LocalServer : EnginePart
         var options = new ServerOptions { Files = ServerFiles.OfProgram(Folders.Package), ContentAddress = content.Address };
         var server = core = new(options);
         server.Start();
-        endpoints = new(server, MemoryCarrier.Common, EntryPort, options.GamePort);
+        endpoints = new(server, MemoryCarrier.Common, ClientSession.EntryPort, options.GamePort);
         WebRoutes.Add(ServerCarrier.Local, (request, _) =>
         {
             var address = new Uri(request.Address);

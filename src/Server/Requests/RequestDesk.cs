@@ -10,7 +10,6 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
 {
     public ServerWorld World => world;
     public Players Players { get; } = new();
-    public Dictionary<long, EndedRun> EndedRuns { get; } = [];
     public AppInfo AppInfo => core.AppInfo;
 
     public void Dispose() => world.Dispose();
@@ -38,7 +37,8 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         }
         catch (JsonException e)
         {
-            outcome = $"can't be read: {e.Message}";
+            // The parser's message and path quote the sender's text, which must not get into the log.
+            outcome = $"can't be read at line {e.LineNumber ?? 0}, byte {e.BytePositionInLine ?? 0}";
             if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(No.NotAllowed), account: from.AccountUID);
         }
         catch (Exception e)
@@ -55,8 +55,10 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
     /// <summary>The answer goes out only when its changes are safe.</summary>
     AnyPacket? Carry(ServerConnection from, RequestKind kind, string json)
     {
+        // Checked before parsing, which would hold up all players for a stranger's large message.
+        Refusal.Unless(kind.IsForStrangers || from.AccountUID != 0, No.SignIn);
         var request = kind.Read(json);
-        if (!kind.IsForStrangers) Refusal.Unless(from.AccountUID != 0 && IsOf(from, request), No.SignIn);
+        Refusal.Unless(kind.IsForStrangers || IsOf(from, request), No.SignIn);
 
         using var changes = world.Store.BeginRequest();
         // A sign-in reads everything anew.

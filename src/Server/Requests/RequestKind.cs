@@ -16,7 +16,11 @@ abstract class RequestKind(string name, bool isNotice)
     /// <exception cref="JsonException">The text is no such message.</exception>
     public abstract BaseREQ Read(string json);
 
-    protected static T Read<T>(string json) where T : BaseREQ => Json.Read<T>(json) ?? throw new JsonException("There is nothing in it");
+    protected static T Read<T>(string json) where T : BaseREQ
+    {
+        RequestLists.Check(json);
+        return Json.Read<T>(json) ?? throw new JsonException("The message is null");
+    }
 
     /// <summary>Carries it out. None for a notice.</summary>
     public abstract BaseACK? Handle(RequestScope my, BaseREQ request);

@@ -34,9 +34,21 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     public AccountAgreementData Agreements => field ??= new(AccountUID, Store);
     public AccountPosts PostBox => field ??= new(Account, Store);
     public AccountBattlePass BattlePass => field ??= new(AccountUID, Content.battlePassStartTime, Store, Inventory);
-    public AccountAchieve Goals => known.Goals ??= new(AccountUID, Store);
     public AccountRankGameData RankGame => field ??= new(AccountUID, Store);
     public AccountFriendData Friends => field ??= ReadFriends();
+
+    /// <summary>Achievements, daily quests and bingo. A due daily reset runs first, before anything counts or pays.</summary>
+    public AccountAchieve Goals
+    {
+        get
+        {
+            Today.ResetIfDue(this);
+            return StoredGoals;
+        }
+    }
+
+    /// <summary>The same without the daily reset: for showing them, and for the reset itself.</summary>
+    public AccountAchieve StoredGoals => known.Goals ??= new(AccountUID, Store);
 
     /// <summary>For the rules that look at several parts at once.</summary>
     public TotalGameData Player => field ??= new() { account = new() { dbAccount = Account, character = Heroes }, inventory = Inventory };

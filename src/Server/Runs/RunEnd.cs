@@ -8,9 +8,8 @@ static class RunEnd
         var (run, sent) = (my.Run, ask.stagePlayData);
         if (!run.IsValid())
         {
-            // The first answer was lost.
-            Refusal.Unless(my.Desk.EndedRuns.GetValueOrDefault(my.AccountUID) is { } last && last.StartTime == sent.startData.StartTime, No.Gone);
-            my.Desk.EndedRuns[my.AccountUID].Repeat(answer);
+            // The run has ended already: the client asks again because the first answer was lost.
+            EndedRuns.Repeat(my, sent, answer);
             return;
         }
         Refusal.Unless(sent.startData.StartTime == run.startData.StartTime, No.Gone);
@@ -22,8 +21,7 @@ static class RunEnd
         if (sent.stage == run.stage) RunStages.Accept(my, sent);
         (answer.history, answer.uidChar, answer.lastPlayWorld) = (run.historyData, run.uidChar, (int)run.world);
         bool hasBossEquipment = Close(my, run, isWon, answer);
-        var ended = new EndedRun(run.startData.StartTime, answer, hasBossEquipment && !run.bossInfiniteBattle ? run.world : null);
-        my.Afterwards(() => my.Desk.EndedRuns[my.AccountUID] = ended);
+        EndedRuns.Save(my, run, answer, hasCard: hasBossEquipment && !run.bossInfiniteBattle);
     }
 
     /// <summary>The player gives up a run that he has not gone on with.</summary>
@@ -45,16 +43,5 @@ static class RunEnd
         my.Store.UpdateAccount(my.Account);
         my.Keep(null);
         return hasBossEquipment;
-    }
-}
-
-/// <summary>An account's last run, as long as its result screens may still be open.</summary>
-/// <param name="CardsOf">The world of which a card can be picked; null = none, or it has been.</param>
-sealed record EndedRun(DateTime StartTime, END_GAME_ACK Answer, EWorld? CardsOf)
-{
-    public void Repeat(END_GAME_ACK answer)
-    {
-        (answer.history, answer.uidChar, answer.lastPlayWorld, answer.rank, answer.newHeroType) = (Answer.history, Answer.uidChar, Answer.lastPlayWorld, Answer.rank, Answer.newHeroType);
-        AssetChangeData.assetChangeData = Answer.changes;
     }
 }

@@ -20,9 +20,7 @@ static class RunRewards
     /// <summary>Turns one of three cards after a boss: behind each lies another piece of its equipment.</summary>
     public static void PickCard(RequestScope my, BATTLE_END_CARD_SELECT_REQ ask, BATTLE_END_CARD_SELECT_ACK answer)
     {
-        Refusal.Unless(my.Desk.EndedRuns.GetValueOrDefault(my.AccountUID) is { CardsOf: not null }, No.Gone);
-        var ended = my.Desk.EndedRuns[my.AccountUID];
-        var item = RewardManager.GetWorldCardDropItem(ended.CardsOf!.Value).OrRefuse();
+        var item = RewardManager.GetWorldCardDropItem(EndedRuns.TakeCard(my)).OrRefuse();
         var (price, amount) = ask.selectIndex switch
         {
             0 => (ItemInfoManager.ITEMID_TICKET, ItemInfoManager.CARD_SELECT_TICKET_COUNT),
@@ -32,6 +30,5 @@ static class RunRewards
         };
         my.Take(price, amount);
         my.Give(item);
-        my.Afterwards(() => my.Desk.EndedRuns[my.AccountUID] = ended with { CardsOf = null });
     }
 }

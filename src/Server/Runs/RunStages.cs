@@ -41,11 +41,15 @@ static class RunStages
         var (run, reported) = (my.Run, sent.stageData);
         run.instantAbilityPoint = Math.Max(0, sent.instantAbilityPoint);
         KeepPossible(run, reported.newAbility);
+        if (!HasBoss(run)) reported.bossKillCount = 0;
         run.MergeStageData(reported, my.Player.GetCharFinalStat_Default(my.Hero(run.uidChar)));
         if (reported.killCount == 0) return;
         my.BattlePass.IncreaseKillCount(reported.killCount);
         my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eKillMonster, reported.killCount);
     }
+
+    static bool HasBoss(StagePlayData run) =>
+        run.DungeonType == DungeonType.RANKGAME || run.GetCurrentStageInfo()?.StageType == EStageType.eBoss;
 
     /// <summary>Drops abilities that no hero could have got.</summary>
     static void KeepPossible(StagePlayData run, List<long> abilities)

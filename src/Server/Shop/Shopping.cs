@@ -5,10 +5,13 @@ static class Shopping
 {
     const string Bonus = "shopBonus";
 
+    static IEnumerable<DungeonDef> Dungeons => GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values;
+
     public static void Buy(RequestScope my, SHOP_BUYITEM_REQ ask, SHOP_BUYITEM_ACK answer)
     {
         var offer = GameInfoManager.Instance.shop.table.Find(ask.shopInfoID).OrRefuse();
-        Refusal.Unless(offer.ItemID != BattlePassInfoManager.CASH_REWARD_TICKET_ID || !my.BattlePass.IsBuyRestrictTime());
+        Refusal.Unless(!IsDungeonEntry(offer));
+        Refusal.Unless(offer.ItemID != BattlePassInfoManager.CASH_REWARD_TICKET_ID || MayBuyPass(my));
         my.DemandRoomFor(offer.ItemID);
         if (offer.LimitTicketItemID != 0) Refusal.Unless(my.Inventory.DecreaseItem(offer.LimitTicketItemID, 1), No.Gone);
         Pay(my, offer, ask.ticket);
@@ -18,6 +21,12 @@ static class Shopping
         my.GiveReward(offer.BonusRewardStringID, offer.BonusRewardCount, Bonus);
         if (offer.AchieveAction != AchieveInfo.AchieveActionType.eNone) my.Goals.UpdateAchieve(offer.AchieveAction, 1);
     }
+
+    /// <summary>Only <see cref="BuyEntry"/> sells these: it applies the dungeon's daily limit.</summary>
+    static bool IsDungeonEntry(ShopInfo offer) => Dungeons.Any(dungeon => dungeon.ShopInfoID == offer.ID);
+
+    /// <summary>The season is read first, since that removes a pass of the last season from the inventory.</summary>
+    static bool MayBuyPass(RequestScope my) => !my.BattlePass.IsBuyRestrictTime() && my.Inventory.BattlePassTicket == 0;
 
     /// <summary>Whoever holds the offer's ticket pays with it, also when he has not said so: the shop has shown him "free".</summary>
     static void Pay(RequestScope my, ShopInfo offer, bool withTicket)
@@ -53,7 +62,7 @@ static class Shopping
     /// <summary>Another entry to a special dungeon, for who has none left.</summary>
     public static void BuyEntry(RequestScope my, SPECIAL_DUNGEON_CASH_PLAY_REQ ask, SPECIAL_DUNGEON_CASH_PLAY_ACK answer)
     {
-        var dungeon = GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values.FirstOrDefault(d => d.DungeonType == ask.dungeonType && d.IsSpecial).OrRefuse();
+        var dungeon = Dungeons.FirstOrDefault(d => d.DungeonType == ask.dungeonType && d.IsSpecial).OrRefuse();
         var offer = GameInfoManager.Instance.shop.table.Find(dungeon.ShopInfoID).OrRefuse();
         Refusal.Unless(offer.ID == ask.shopInfoID && offer.Price > 0 && my.Inventory.GetItemCount(dungeon.TicketID) == 0);
         my.Take(offer.PriceItemID, offer.Price);

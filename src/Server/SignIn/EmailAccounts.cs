@@ -1,29 +1,36 @@
-using System.Collections.Concurrent;
 using System.Net.Mail;
 using System.Security.Cryptography;
 using Dapper;
 
 namespace Velmora.Server;
 
-/// <summary>Players who sign in with an e-mail address. Passwords are hashed on other threads than the server's: that takes long on purpose.</summary>
+/// <summary>Sign-in by e-mail address. Password hashing is slow on purpose, so it has threads of its own.</summary>
 sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
 {
-    const int ShortestPassword = 6, LongestAddress = 254, Rounds = 600_000, SaltSize = 16, HashSize = 32, Tries = 5;
-    static readonly TimeSpan pause = TimeSpan.FromMinutes(5);
+    public const int LongestAddress = 254;
+    const int ShortestPassword = 6, Rounds = 600_000, SaltSize = 16, HashSize = 32;
+
+    /// <summary>More hashes at once would take the processor from the players' connections.</summary>
+    const int HashesAtOnce = 2;
 
     public enum Result { OK, SignInRefused, AddressTaken, WeakPassword, BadAddress, TooManyTries }
 
     /// <param name="UserID">Empty unless the result is good, and so is the token, which only this device can use.</param>
     public readonly record struct Reply(Result Result, string UserID = "", string SessionToken = "");
 
-    readonly ConcurrentDictionary<string, (int Count, DateTime Last)> failures = new(StringComparer.OrdinalIgnoreCase);
+    readonly SignInTries tries = new(clock);
+    readonly SemaphoreSlim hashSlots = new(HashesAtOnce);
 
     public async Task<Reply> Create(string deviceID, string email, string password)
     {
-        if (!MailAddress.TryCreate(email, out var address) || address.Address != email || !address.Host.Contains('.') || email.Length > LongestAddress) return new(Result.BadAddress);
+        if (!IsAddress(email)) return new(Result.BadAddress);
         if (password.Length < ShortestPassword) return new(Result.WeakPassword);
         var salt = RandomNumberGenerator.GetBytes(SaltSize);
-        var user = new DB_EmailUser { UserID = Secrets.NewText(), Email = email, Salt = salt, Iterations = Rounds, RegDate = clock(), Hash = await Hash(password, salt, Rounds) };
+        var hash = await Hash(password, salt, Rounds);
+        var user = new DB_EmailUser
+        {
+            UserID = Secrets.NewText(), Email = email, Salt = salt, Iterations = Rounds, RegDate = clock(), Hash = hash,
+        };
         return await InStore(store =>
         {
             if (Find(store, email) is not null) return new(Result.AddressTaken);
@@ -32,23 +39,20 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         });
     }
 
+    static bool IsAddress(string email) =>
+        email.Length <= LongestAddress
+        && MailAddress.TryCreate(email, out var address) && address.Address == email && address.Host.Contains('.');
+
     /// <summary>A wrong address and a wrong password look alike, also by the time they take.</summary>
     public async Task<Reply> SignIn(string deviceID, string email, string password)
     {
-        if (failures.TryGetValue(email, out var before) && before.Count >= Tries && IsRecent(before.Last)) return new(Result.TooManyTries);
+        if (!tries.Take(email)) return new(Result.TooManyTries);
         var user = await InStore(store => Find(store, email));
         var hash = await Hash(password, user?.Salt ?? new byte[SaltSize], user?.Iterations ?? Rounds);
-        if (user is null || !CryptographicOperations.FixedTimeEquals(hash, user.Hash))
-        {
-            failures.AddOrUpdate(email, _ => (1, clock()), (_, f) => (IsRecent(f.Last) ? f.Count + 1 : 1, clock()));
-            return new(Result.SignInRefused);
-        }
-        failures.TryRemove(email, out _);
+        if (user is null || !CryptographicOperations.FixedTimeEquals(hash, user.Hash)) return new(Result.SignInRefused);
+        tries.Reset(email);
         return await InStore(store => Begin(store, user, deviceID));
     }
-
-    /// <summary>A clock that is set back locks nobody out.</summary>
-    bool IsRecent(DateTime failure) => (clock() - failure).Duration() < pause;
 
     public Task<Reply> Resume(string deviceID, string userID, string token) => InStore(store =>
     {
@@ -101,6 +105,13 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         return request.Commit() ? result : throw new InvalidOperationException("The store has refused a change");
     });
 
-    static Task<byte[]> Hash(string password, byte[] salt, int rounds) =>
-        Task.Run(() => Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA256, HashSize));
+    async Task<byte[]> Hash(string password, byte[] salt, int rounds)
+    {
+        await hashSlots.WaitAsync();
+        // Not on the thread pool, which carries the connections and may have only two threads.
+        try { return await Task.Factory.StartNew(Derive, TaskCreationOptions.LongRunning); }
+        finally { hashSlots.Release(); }
+
+        byte[] Derive() => Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA256, HashSize);
+    }
 }

@@ -39,7 +39,14 @@ static class Identities
     public static void Add(RequestScope my, ExternalLoginID id, long account)
     {
         using var connection = my.Store.GetConnection(0);
-        TableRows.Insert(connection, new DB_Identity { ChannelCode = id.ChannelCode.ToString(), AccountKey = KeyOf(id), AccountUID = account, Email = id.Email, RegDate = my.Now });
+        TableRows.Insert(connection, new DB_Identity
+        {
+            ChannelCode = id.ChannelCode.ToString(),
+            AccountKey = KeyOf(id),
+            AccountUID = account,
+            Email = id.Email.Length <= EmailAccounts.LongestAddress ? id.Email : "",
+            RegDate = my.Now,
+        });
     }
 
     /// <summary>0 for an account that nobody has played yet.</summary>

@@ -30,17 +30,22 @@ static class SignIn
         Refusal.Unless(my.Connection.Endpoint == Endpoint.Game);
         my.AccountUID = Admit(my, ask);
         my.UtcOffset = ask.clientInfo.UTC_Offset;
-        my.Account = my.Store.TryLogin(my.AccountUID, ask.ID.ChannelCode.ToString(), ask.clientInfo.platform.ToString(), ask.clientInfo.CountryCode).OrRefuse(No.Busy);
+        var country = IsCountry(ask.clientInfo.CountryCode) ? ask.clientInfo.CountryCode : "";
+        var (channel, platform) = (ask.ID.ChannelCode.ToString(), ask.clientInfo.platform.ToString());
+        my.Account = my.Store.TryLogin(my.AccountUID, channel, platform, country).OrRefuse(No.Busy);
         if (my.Account.IsNew) NewAccount.Furnish(my);
 
         my.Account.LastLoginTime = my.Now;
-        if (string.IsNullOrEmpty(my.Account.CountryCode)) my.Account.CountryCode = ask.clientInfo.CountryCode;
+        if (!IsCountry(my.Account.CountryCode)) my.Account.CountryCode = country;
         my.Store.UpdateAccount(my.Account);
         // A new version may have done away with the stage where the player stopped.
         if (my.Run.IsValid() && my.Run.GetCurrentStageInfo() is null) RunEnd.Abandon(my);
         Show(my, answer);
         my.Afterwards(() => my.Desk.Players.Enter(my.Connection, my.AccountUID, ask.LoginAuthKey));
     }
+
+    /// <summary>Two letters. "IV" is the runtime's placeholder for no region, which early accounts have stored.</summary>
+    static bool IsCountry(string? code) => code is { Length: 2 } and not "IV" && code.All(char.IsAsciiLetter);
 
     /// <summary>The account that the player may have: its key was given to him, and his identity leads to it.</summary>
     static long Admit(RequestScope my, LOGIN_REQ ask)
@@ -66,7 +71,7 @@ static class SignIn
         answer.agrees = my.Agreements;
         answer.postBox = my.PostBox;
         answer.battlePass = my.BattlePass;
-        answer.achieveData = my.Goals;
+        answer.achieveData = my.StoredGoals;
         answer.rankGameData = my.RankGame;
         answer.friendData = my.Friends;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace Velmora.Server;
@@ -54,7 +53,7 @@ public sealed class AppInfo
     {
         State = options.ServiceState, ZoneCode = options.ZoneCode, options.MarketLink, DelayTime = "", MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "",
         Token = asked.TryGetValue("DeviceID", out var device) ? tokens.Issue(device) : "",
-        ClientIP = "", ClientCountryCode = device is null ? "" : RegionInfo.CurrentRegion.TwoLetterISORegionName,
+        ClientIP = "", ClientCountryCode = device is null ? "" : Device.Region,
     };
 
     object Options(Dictionary<string, string> _) => new[]

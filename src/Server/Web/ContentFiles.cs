@@ -28,8 +28,11 @@ public sealed class ContentFiles(string folder, string address)
         var file = Path.Combine(folder, path[Bundles.Length..]);
         long size = new FileInfo(file).Length;
         if (range is null) return new(200, File: file, Length: size, Size: size);
-        // Clients may name an end beyond the file's own.
-        return StartOf(range) is { } start && start < size ? new(206, File: file, Start: start, Length: Math.Min(EndOf(range) ?? size, size - 1) - start + 1, Size: size) : new(416, Size: size);
+
+        // Clients may name an end beyond the end of the file.
+        long last = Math.Min(EndOf(range) ?? size, size - 1);
+        if (StartOf(range) is not { } start || start > last) return new(416, Size: size);
+        return new(206, File: file, Start: start, Length: last - start + 1, Size: size);
     }
 
     static long? StartOf(string range) => Bound(range, 0);

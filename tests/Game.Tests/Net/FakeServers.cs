@@ -46,7 +46,7 @@ sealed class FakeServers : ILinkHost, IDisposable
     public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData) => Task.FromResult(true);
     public void Left(LinkPeer peer, LinkError why) { }
 
-    public void Received(LinkPeer peer, ReadOnlyMemory<byte> message)
+    public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
     {
         var request = Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span))!;
         var answer = request.type switch
@@ -57,6 +57,7 @@ sealed class FakeServers : ILinkHost, IDisposable
             _ => Note(request),
         };
         if (answer is not null) peer.Send(Encoding.UTF8.GetBytes(Json.Write(AnyPacket.FromBasePacket(answer))));
+        return Task.CompletedTask;
     }
 
     static CONNECT_ACK Way() => new() { ip = "local", port = Game, authkey = 77, AccountUID = 1001, serverUTCTime = DateTime.UtcNow };

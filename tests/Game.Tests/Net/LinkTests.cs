@@ -80,6 +80,30 @@ public sealed class LinkTests : IDisposable
         PumpUntil(() => answer == "still here", honest);
     }
 
+    [Fact]
+    public void A_busy_host_gets_a_clients_next_message_only_when_the_last_is_done()
+    {
+        var carrier = new MemoryCarrier();
+        var firstIsDone = new TaskCompletionSource();
+        using var server = new LinkServer(carrier, 0, new Echo { Work = firstIsDone.Task });
+        LinkClient flooder = new(), other = new();
+        int floodAnswers = 0, otherAnswers = 0;
+        flooder.Received += _ => floodAnswers++;
+        other.Received += _ => otherAnswers++;
+
+        flooder.Connect(carrier, "", server.Port);
+        for (int i = 0; i < 50; i++) flooder.Send("flood"u8.ToArray());
+        PumpUntil(() => floodAnswers > 0, flooder);
+        other.Connect(carrier, "", server.Port);
+        other.Send("other"u8.ToArray());
+        PumpUntil(() => otherAnswers == 1, other);
+        flooder.Pump();
+        Assert.Equal(1, floodAnswers);
+
+        firstIsDone.SetResult();
+        PumpUntil(() => floodAnswers == 50, flooder);
+    }
+
     static byte[] Head(byte kind, long received, int size)
     {
         var head = new byte[13];
@@ -117,8 +141,16 @@ public sealed class LinkTests : IDisposable
     {
         public TaskCompletionSource<LinkError> FirstLeft { get; } = new();
 
+        /// <summary>A message counts as done when this ends.</summary>
+        public Task Work { get; init; } = Task.CompletedTask;
+
         public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData) => Task.FromResult(true);
-        public void Received(LinkPeer peer, ReadOnlyMemory<byte> message) => peer.Send(message);
         public void Left(LinkPeer peer, LinkError why) => FirstLeft.TrySetResult(why);
+
+        public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
+        {
+            peer.Send(message);
+            return Work;
+        }
     }
 }

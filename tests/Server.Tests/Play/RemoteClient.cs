@@ -28,7 +28,25 @@ sealed class RemoteClient
     public void Send(BaseREQ request)
     {
         (request.AccountUID, request.LoginAuthKey) = (Way.AccountUID, Way.authkey);
-        link.Send(Encoding.UTF8.GetBytes(Json.Write(AnyPacket.FromBasePacket(request))));
+        Send(request.GetType().Name, Json.Write(request));
+    }
+
+    /// <summary>Any text under any name.</summary>
+    public void Send(string type, string json) =>
+        link.Send(Encoding.UTF8.GetBytes(Json.Write(new AnyPacket { type = type, json = json })));
+
+    /// <summary>The answer may be an error.</summary>
+    public TAck Try<TAck>(string type, string json) where TAck : BaseACK
+    {
+        Send(type, json);
+        return Json.Read<TAck>(Await().json)!;
+    }
+
+    public AnyPacket Await()
+    {
+        for (long end = Environment.TickCount64 + 60_000; Environment.TickCount64 < end; Thread.Yield())
+            if (Take() is { } got) return got;
+        throw new TimeoutException("The server does not answer");
     }
 
     /// <summary>The answer, if it has come.</summary>
@@ -43,9 +61,7 @@ sealed class RemoteClient
     public TAck Ask<TAck>(BaseREQ request) where TAck : BaseACK
     {
         Send(request);
-        AnyPacket? got;
-        while ((got = Take()) is null) Thread.Yield();
-        return Json.Read<TAck>(got.json)!.Good();
+        return Json.Read<TAck>(Await().json)!.Good();
     }
 
     void Wait()
@@ -59,15 +75,16 @@ sealed class RemoteClient
     /// <summary>The whole way in, for a new guest.</summary>
     /// <param name="tokenOf">Asks the app-information service.</param>
     /// <param name="gamePort">0 = where the server sends him.</param>
-    public static RemoteClient SignIn(ICarrier carrier, int entryPort, Func<string, string> tokenOf, int gamePort = 0)
+    public static RemoteClient SignIn(
+        ICarrier carrier, int entryPort, Func<string, string> tokenOf, int gamePort = 0, string country = "", string email = "")
     {
         var device = Guid.NewGuid().ToString("N");
-        var id = new ExternalLoginID(device, ELoginChannelCode.Guest, "");
+        var id = new ExternalLoginID(device, ELoginChannelCode.Guest, email);
         var entry = new RemoteClient(carrier, entryPort);
         var way = entry.Ask<CONNECT_ACK>(new CONNECT_REQ { ID = id, deviceID = device, zurAdminLoginToken = tokenOf(device) });
         entry.Leave();
         var game = new RemoteClient(carrier, gamePort == 0 ? way.port : gamePort) { Way = way };
-        var account = game.Ask<LOGIN_ACK>(new LOGIN_REQ { ID = id, clientInfo = new() { deviceID = device } });
+        var account = game.Ask<LOGIN_ACK>(new LOGIN_REQ { ID = id, clientInfo = new() { deviceID = device, CountryCode = country } });
         game.Weapon = account.inventory.items.First(i => i.ItemGradeAbility != "").ItemUID;
         return game;
     }

@@ -12,7 +12,7 @@ namespace Velmora.GameData;
 static class Shop
 {
     const string GemShop = "젬", GoldShop = "골드상점", RuneShop = "룬상점", Recommended = "추천상점", Energy = "에너지", Workshop = "강화상점", PetShop = "펫상점", Wardrobe = "아바타",
-        Bundles = "HiddenPackage", GoldInRun = "Hidden:인게임_골드상점", RankGame = "Hidden:랭크";
+        Bundles = "HiddenPackage", GoldInRun = "Hidden:인게임_골드상점", RankGame = "Hidden:랭크", Entries = "Hidden:던전입장";
 
     public const long FreeRankBox = 54, SurvivalEntry = 71, EliteEntry = 72;
 
@@ -20,7 +20,7 @@ static class Shop
     [
         (Recommended, ("Curiosities", "신기한 물건")), (GemShop, ("Gems", "보석")), (GoldShop, ("Gold", "골드")), (RuneShop, ("Runes", "룬")), (Energy, ("Tickets", "입장권")),
         (Workshop, ("Workshop", "공방")), (PetShop, ("Pets", "펫")), (Wardrobe, ("Wardrobe", "옷장")), (Bundles, ("Bundles", "꾸러미")), (GoldInRun, ("Gold to Go", "골드 포장")),
-        (RankGame, ("Challengers", "도전자")),
+        (RankGame, ("Challengers", "도전자")), (Entries, ("Dungeon Entries", "던전 입장")),
     ];
 
     /// <param name="Item">0 = only the ticket pays.</param>
@@ -83,8 +83,8 @@ static class Shop
         new(42, Energy, ForGems(90), Get(Tickets.Play, 60), ("Roll of Tickets", "입장권 한 두루마리"), ("60 play tickets.", "모험 입장권 60장.")),
         new(43, Energy, Free(Tickets.PlayBreak), Get(Tickets.Play, 15), ("Ticket on the House", "공짜 입장권"), ("Take a short break, get 15 tickets.", "잠깐 쉬면 입장권 15장.")),
         new(44, Energy, ForGold(10000), Get(Tickets.Endless), ("Again! Ticket", "한 번 더! 입장권"), ("For one more boss.", "보스 한 번 더.")) { Limit = new(3, Daily) },
-        new(SurvivalEntry, Energy, ForGems(60), Get(Tickets.Survival), ("Hourglass Ticket", "모래시계 입장권"), ("One more Long Night.", "긴 밤 한 번 더.")),
-        new(EliteEntry, Energy, ForGems(60), Get(Tickets.Elite), ("Horned Ticket", "뿔 달린 입장권"), ("One more round in the yard.", "마당에서 한 판 더.")),
+        new(SurvivalEntry, Entries, ForGems(60), Get(Tickets.Survival), ("Hourglass Ticket", "모래시계 입장권"), ("One more Long Night.", "긴 밤 한 번 더.")),
+        new(EliteEntry, Entries, ForGems(60), Get(Tickets.Elite), ("Horned Ticket", "뿔 달린 입장권"), ("One more round in the yard.", "마당에서 한 판 더.")),
         new(FreeRankBox, RankGame, Free(Tickets.RankBox), Get(Boxes.Time(1)), ("Challenger's Box", "도전자 상자"), ("Free every four hours.", "네 시간마다 공짜.")),
     ];
 

@@ -63,7 +63,8 @@ static unsafe class Gl
         MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, CompareMode = 0x884C, CompareToTexture = 0x884E, DepthTest = 0x0B71, Blend = 0x0BE2, CullFaces = 0x0B44, ScissorTest = 0x0C11,
         Front = 0x0404, Back = 0x0405, Zero = 0, One = 1, SourceColour = 0x0300, SourceAlpha = 0x0302, OneMinusSourceAlpha = 0x0303, LessOrEqual = 0x0203,
         FragmentShader = 0x8B30, VertexShader = 0x8B31, CompileStatus = 0x8B81, LinkStatus = 0x8B82, UnpackAlignment = 0x0CF5, PackAlignment = 0x0D05,
-        UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01, DedicatedMemory = 0x9047;
+        UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01, DedicatedMemory = 0x9047,
+        Version = 0x1F02, MajorVersion = 0x821B, MinorVersion = 0x821C, MaxTextureSize = 0x0D33;
 
     /// <summary>The address of the call that a field is named after.</summary>
     static void* Proc([CallerMemberName] string name = "")

@@ -12,6 +12,16 @@ public static unsafe class Gpu
     /// <summary>In MB; 0 where the driver does not tell.</summary>
     public static int Memory { get; private set; }
 
+    /// <summary>The card and its OpenGL version as the driver names them; null before a window was opened.</summary>
+    public static string? Name { get; private set; }
+    public static string? Version { get; private set; }
+
+    /// <summary>The OpenGL version as a number: 33 for 3.3.</summary>
+    public static int ShaderLevel { get; private set; }
+
+    /// <summary>The longest side of a texture, in pixels.</summary>
+    public static int MaxTextureSize { get; private set; }
+
     /// <summary>A single white pixel, for what shows only its own colours.</summary>
     internal static Texture White { get; private set; } = null!;
 
@@ -23,11 +33,21 @@ public static unsafe class Gpu
         DrawState.Forget();
         Gl.PixelStorei(Gl.UnpackAlignment, 1);
         Gl.PixelStorei(Gl.PackAlignment, 1);
-        var name = System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.Renderer)) ?? "";
-        IsSoftware = name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase) || name.Contains("software", StringComparison.OrdinalIgnoreCase);
-        int kilobytes = 0;
-        Gl.GetIntegerv(Gl.DedicatedMemory, &kilobytes);
-        Memory = kilobytes / 1024;
+        (Name, Version) = (Text(Gl.Renderer), Text(Gl.Version));
+        IsSoftware = Name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)
+            || Name.Contains("software", StringComparison.OrdinalIgnoreCase);
+        ShaderLevel = Number(Gl.MajorVersion) * 10 + Number(Gl.MinorVersion);
+        MaxTextureSize = Number(Gl.MaxTextureSize);
+        Memory = Number(Gl.DedicatedMemory) / 1024;
+    }
+
+    static string Text(uint name) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)Gl.GetString(name)) ?? "";
+
+    static int Number(uint name)
+    {
+        int value = 0;
+        Gl.GetIntegerv(name, &value);
+        return value;
     }
 
     internal static void End() => IsReady = false;

@@ -18,6 +18,7 @@ static class Schema
             DB_AccountRankGame.CreateString, DB_RankGameQuest.CreateString, DB_AccountKeyValue.CreateString, DB_SystemPost.CreateString,
             DB_Identity.CreateString, DB_LoginKey.CreateString, DB_EmailUser.CreateString, DB_EmailSession.CreateString,
         ],
+        [DB_EndedRun.CreateString],
     ];
 
     public static void Complete(SqliteConnection connection)

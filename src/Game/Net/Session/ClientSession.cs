@@ -10,7 +10,7 @@ namespace Velmora.Net;
 public sealed partial class ClientSession : MonoSingleton<ClientSession>
 {
     /// <summary>Where the entry server listens.</summary>
-    const ushort EntryPort = 8009;
+    public const ushort EntryPort = 8009;
 
     readonly Dictionary<string, Action<BaseACK>> handler = [], action = [];
     GameDataManager dataManager = null!;

@@ -3,11 +3,14 @@ namespace Velmora.Net;
 /// <summary>What the player's machine can do.</summary>
 public static class DeviceSpecManager
 {
+    const string Unknown = "Unknown";
+
     public enum EDeviceMemorySpec { eNone, eLowLevel, eMiddleLevel, eHighLevel, eCount }
 
     public sealed class DeviceStat
     {
-        public string Platform = "Unknown", DeviceModel = "Unknown", GPUName = "Unknown", GPUVersion = "Unknown", ProcessType = "Unknown", OSSystem = "Unknown";
+        public string Platform = Unknown, DeviceModel = Unknown, GPUName = Unknown, GPUVersion = Unknown;
+        public string ProcessType = Unknown, OSSystem = Unknown;
 
         // Megabytes.
         public int GPUMemory, MainMemory;
@@ -21,6 +24,8 @@ public static class DeviceSpecManager
     {
         var stat = ms_DevcieStat;
         (stat.Platform, stat.OSSystem, stat.ProcessType) = (Device.Platform.ToString(), Device.Os, Device.Hardware);
+        (stat.GPUName, stat.GPUVersion) = (Gpu.Name ?? Unknown, Gpu.Version ?? Unknown);
+        (stat.MaxTextureSize, stat.ShaderLevel) = (Gpu.MaxTextureSize, Gpu.ShaderLevel);
         (stat.GPUMemory, stat.CPUCount) = (Gpu.Memory, Environment.ProcessorCount);
         stat.MainMemory = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     }

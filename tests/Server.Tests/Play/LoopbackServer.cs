@@ -1,0 +1,77 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text.Json;
+using Velmora.NetLink;
+
+namespace Velmora.Server.Tests;
+
+/// <summary>The stand-alone server on free ports of this machine, with a client for its web services.</summary>
+public sealed class LoopbackServer : IDisposable
+{
+    readonly AloneServer server;
+    readonly int[] ports = FreePorts(3);
+
+    public LoopbackServer()
+    {
+        var settings = new { EntryPort, GamePort, WebPort = ports[2] };
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), JsonSerializer.Serialize(settings));
+        server = new(Folder, PackContent(Folder));
+
+        var fingerprint = Description.Split('"')[^2];
+        Carrier = new TlsCarrier { Fingerprint = fingerprint };
+        var handler = new HttpClientHandler
+        {
+            ServerCertificateCustomValidationCallback = (_, shown, _, _) => ServerCertificate.FingerprintOf(shown!) == fingerprint,
+        };
+        Web = new(handler) { BaseAddress = new($"https://localhost:{ports[2]}") };
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("alone").FullName;
+    public string Description => server.Description;
+    public int EntryPort => ports[0];
+    public int GamePort => ports[1];
+    public ICarrier Carrier { get; }
+    public HttpClient Web { get; }
+
+    internal RemoteClient SignIn(string country = "", string email = "") =>
+        RemoteClient.SignIn(Carrier, EntryPort, TokenOf, country: country, email: email);
+
+    string TokenOf(string device)
+    {
+        const string Login = "/Service/Login?AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&MarketType=M";
+        var text = Web.GetStringAsync($"{Login}&DeviceID={device}").Result;
+        return JsonDocument.Parse(text).RootElement.GetProperty("Token").GetString()!;
+    }
+
+    public void Dispose()
+    {
+        Web.Dispose();
+        server.DisposeAsync().AsTask().Wait();
+        Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+        Directory.Delete(Folder, true);
+    }
+
+    static int[] FreePorts(int count)
+    {
+        var listeners = Enumerable.Range(0, count).Select(_ => new TcpListener(IPAddress.Loopback, 0)).ToList();
+        foreach (var listener in listeners) listener.Start();
+        int[] ports = [.. listeners.Select(l => ((IPEndPoint)l.LocalEndpoint).Port)];
+        foreach (var listener in listeners) listener.Stop();
+        return ports;
+    }
+
+    /// <summary>What the server needs of a built program.</summary>
+    static string PackContent(string folder)
+    {
+        var (source, target) = (TestServer.Content, Path.Combine(folder, "content"));
+        var packed = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
+        foreach (var bundle in (string[])["exampleproject_data", "exampleproject_localization"])
+        {
+            var from = Path.Combine(source, "bundles", bundle);
+            Bundle.Pack(Path.Combine(packed, bundle), bundle, [.. Directory.GetFiles(from, "*", SearchOption.AllDirectories).Select(f => (Path.GetRelativePath(from, f).Replace('\\', '/'), File.ReadAllBytes(f)))]);
+        }
+        File.Copy(Path.Combine(source, "server.json"), Path.Combine(target, "server.json"));
+        File.WriteAllText(Path.Combine(packed, "bundleInfo.txt"), "{}");
+        return target;
+    }
+}
