@@ -18,6 +18,7 @@ need '/usr/lib/*/dri/swrast_dri.so' libgl1-mesa-dri
 need '/usr/lib/*/libasound.so.2' libasound2
 need '/usr/share/fonts/truetype/nanum/NanumSquareRoundR.ttf' fonts-nanum
 [ "$1" != test ] || need /usr/bin/Xvfb xvfb
+[ "$1" != test ] || need /usr/bin/xdotool xdotool
 [ -n "$missing" ] || exit 0
 
 if ! command -v apt-get >/dev/null; then

@@ -42,6 +42,31 @@ public sealed class InputTests : IDisposable
         Assert.Equal(expected, string.Join(' ', heard));
     }
 
+    // All fed between two frames: "+" presses, "-" releases, the rest is text. Then what each frame sees.
+    [Theory]
+    [InlineData("an +Tab -Tab pw +Enter -Enter", "an|Tab|pw|Enter")]
+    [InlineData("+Backspace -Backspace +Backspace -Backspace x", "Backspace|Backspace|x|")]
+    [InlineData("+W +Space -Space +Space", "Space W|Space||")]
+    [InlineData("+MouseRight -MouseRight +MouseRight -MouseRight", "MouseRight|MouseRight||")]
+    [InlineData("+Tab -Tab +LeftShift +Tab -Tab -LeftShift +Tab", "Tab|Tab shift|Tab|")]
+    public void No_key_is_lost_and_none_overtakes_another(string tape, string expected)
+    {
+        foreach (var entry in tape.Split(' '))
+        {
+            if (entry[0] == '+') InputFeed.Press(Enum.Parse<Key>(entry[1..]));
+            else if (entry[0] == '-') InputFeed.Release(Enum.Parse<Key>(entry[1..]));
+            else InputFeed.Type(entry);
+        }
+        Assert.Equal(expected, string.Join('|', Frame(), Frame(), Frame(), Frame()));
+
+        string Frame()
+        {
+            world.Step();
+            var pressed = Enum.GetValues<Key>().Where(key => key != Key.LeftShift && Input.IsPressed(key));
+            return Input.Typed + string.Join(' ', pressed) + (Input.IsHeld(Key.LeftShift) ? " shift" : "");
+        }
+    }
+
     [Fact]
     public void A_key_flicks_over_its_element_unless_something_covers_it()
     {

@@ -84,8 +84,13 @@ public class WidgetTests
         }
         var (below, right, left, covered) = (New("below", 0, 100), New("right", 200, 310), New("left", 0, 300), New("covered", 100, 200));
         ui.Place<LayoutElement>("cover", new(100, 200, 100, 60));
-        Assert.Equal((null, right, below, null), (left.Above, left.Below, right.Below, below.Below));
-        Assert.Equal(right, below.Above);
+        SceneObject? Tab(bool back = false)
+        {
+            KeyNavigation.SelectNext(back);
+            return Selection.Current;
+        }
+        Assert.Equal([left.Object, right.Object, below.Object, left.Object], [Tab(), Tab(), Tab(), Tab()]);
+        Assert.Equal([below.Object, right.Object], [Tab(back: true), Tab(back: true)]);
 
         foreach (var button in new[] { below, covered })
         {

@@ -30,6 +30,7 @@ public sealed class LobbyWindowTests : IDisposable
         var items = GameDataManager.Instance.data.inventory.items;
         var window = UISystem.Instance.Show<UIScene_GachaRewards>("UIScene_GachaRewards")!;
         window.SetData(items[..gifts], items[..bonuses], shopGacha: false);
+        for (int i = 0; i < 3; i++) Runtime.Step(FrameTime);      // it opens
         List<string> seen = [];
         for (; seen.Count < 9 && !window.nowClose; Tap()) seen.Add(window.gridDisplayRoot!.IsActive ? "all" : "one");
         UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);

@@ -31,7 +31,7 @@ public static class Input
     public static bool IsTyped(Key key) => KeyTable.IsTyped(key);
 
     /// <summary>The text typed in this frame, mostly empty.</summary>
-    public static string Typed { get; internal set; } = "";
+    public static string Typed => KeyTable.Typed;
 
     /// <summary>A text field has the keys: they neither steer nor touch. The field sets it.</summary>
     public static bool IsTyping { get; set; }

@@ -5,7 +5,6 @@ namespace Velmora.Engine;
 /// <summary>Where input comes in: from the window, from tests, from scripted runs. The next frame shows what was fed here.</summary>
 public static class InputFeed
 {
-    static string typed = "";
     static float wheel;
 
     public static void Press(int finger, Vector2 at) => FingerTable.Press(finger, at);
@@ -18,15 +17,14 @@ public static class InputFeed
     public static void Repeat(Key key) => KeyTable.Repeat(key);
     public static void Release(Key key) => KeyTable.Release(key);
 
-    public static void Type(string text) => typed += text;
+    public static void Type(string text) => KeyTable.Type(text);
     public static void TurnWheel(float notches) => wheel += notches;
 
     internal static void Advance()
     {
         FingerTable.Advance();
         KeyTable.Advance();
-        (Input.Typed, Input.Wheel) = (typed, wheel);
-        (typed, wheel) = ("", 0);
+        (Input.Wheel, wheel) = (wheel, 0);
         Input.Steer();
     }
 
@@ -34,7 +32,7 @@ public static class InputFeed
     {
         FingerTable.Reset();
         KeyTable.Reset();
-        (typed, wheel) = ("", 0);
+        wheel = 0;
         (Input.Settings, Input.IsTyping, Input.Heading) = (new(), false, Vector2.UnitY);
         Advance();
     }

@@ -13,4 +13,7 @@ public enum Key : short
     F1 = 290, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
     Pad0 = 320, Pad1, Pad2, Pad3, Pad4, Pad5, Pad6, Pad7, Pad8, Pad9, PadEnter = 335,
     LeftShift = 340, LeftControl, LeftAlt, LeftSuper, RightShift, RightControl, RightAlt, RightSuper,
+
+    /// <summary>The right mouse button, read and bound like a key. The left one is finger 0.</summary>
+    MouseRight = 400,
 }

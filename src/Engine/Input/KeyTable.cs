@@ -1,35 +1,79 @@
 namespace Velmora.Engine;
 
-/// <summary>The state of all keys in this frame. A key that goes down and up between two frames still counts as pressed.</summary>
+/// <summary>
+/// The state of all keys in this frame, and the text typed in it. No press is lost and their order is kept:
+/// events that one frame could not tell apart, such as "a", Tab, "b", are spread over the next frames.
+/// </summary>
 static class KeyTable
 {
     [Flags]
     enum State : byte { Up = 0, Held = 1, Pressed = 2, Repeated = 4 }
 
-    readonly record struct Entry(Key Key, State State);
+    /// <summary>A key's new state, or typed text.</summary>
+    readonly record struct KeyEvent(Key Key, State State, string? Text = null);
 
     static readonly State[] keys = new State[512];
-    static readonly List<Entry> reports = [];
+    static readonly Queue<KeyEvent> events = [];
 
-    public static bool IsPressed(Key key) => (keys[(int)key] & State.Pressed) != 0;
-    public static bool IsHeld(Key key) => (keys[(int)key] & (State.Held | State.Pressed)) != 0;
-    public static bool IsTyped(Key key) => (keys[(int)key] & (State.Pressed | State.Repeated)) != 0;
+    /// <summary>This frame has an editing key already; it has a press of any key but a modifier.</summary>
+    static bool hasEditingKey, hasPress;
 
-    public static void Press(Key key) => reports.Add(new(key, State.Held | State.Pressed));
-    public static void Repeat(Key key) => reports.Add(new(key, State.Held | State.Repeated));
-    public static void Release(Key key) => reports.Add(new(key, State.Up));
+    public static string Typed { get; private set; } = "";
+
+    public static bool IsPressed(Key key) => Has(key, State.Pressed);
+    public static bool IsHeld(Key key) => Has(key, State.Held | State.Pressed);
+    public static bool IsTyped(Key key) => Has(key, State.Pressed | State.Repeated);
+
+    static bool Has(Key key, State any) => (keys[(int)key] & any) != 0;
+
+    public static void Press(Key key) => events.Enqueue(new(key, State.Held | State.Pressed));
+    public static void Repeat(Key key) => events.Enqueue(new(key, State.Held | State.Repeated));
+    public static void Release(Key key) => events.Enqueue(new(key, State.Up));
+    public static void Type(string text) => events.Enqueue(new(Key.None, State.Up, text));
 
     public static void Advance()
     {
         foreach (ref var key in keys.AsSpan()) key &= State.Held;
-        foreach (var (key, state) in reports)
-            keys[(int)key] = state == State.Up ? keys[(int)key] & ~State.Held : keys[(int)key] | state;
-        reports.Clear();
+        (Typed, hasEditingKey, hasPress) = ("", false, false);
+        while (events.TryPeek(out var next) && FitsThisFrame(next)) Apply(events.Dequeue());
     }
 
     public static void Reset()
     {
         Array.Clear(keys);
-        reports.Clear();
+        events.Clear();
     }
+
+    static bool FitsThisFrame(in KeyEvent next)
+    {
+        if (next.Text is not null) return !hasEditingKey;
+
+        // A frame that sees a key press must see Shift and Control as they were at that press.
+        if (IsModifier(next.Key)) return !hasPress;
+        if (!next.State.HasFlag(State.Pressed)) return true;
+        if (IsEditingKey(next.Key) && (hasEditingKey || Typed != "")) return false;
+        return !IsPressed(next.Key);
+    }
+
+    static void Apply(in KeyEvent next)
+    {
+        ref var key = ref keys[(int)next.Key];
+        if (next.Text is not null) Typed += next.Text;
+        else if (next.State == State.Up) key &= ~State.Held;
+        else key |= next.State;
+
+        if (!next.State.HasFlag(State.Pressed) || IsModifier(next.Key)) return;
+        hasPress = true;
+        hasEditingKey |= IsEditingKey(next.Key);
+    }
+
+    static bool IsModifier(Key key) => key is >= Key.LeftShift and <= Key.RightSuper;
+
+    /// <summary>It changes a text, the caret or the focus, so its place among the typed characters matters.</summary>
+    static bool IsEditingKey(Key key) => key switch
+    {
+        Key.Escape or Key.Enter or Key.PadEnter or Key.Tab or Key.Backspace or Key.Delete or Key.Home or Key.End => true,
+        Key.Left or Key.Right => Input.IsTyping,
+        _ => false,
+    };
 }

@@ -1,41 +1,77 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Velmora.Engine;
 
-/// <summary>Reads the mouse and the keyboard of the <see cref="Window"/>. Plug it in before <see cref="InputPart"/>.</summary>
+/// <summary>Reads the <see cref="Window"/>'s mouse and keyboard. Plug it in before <see cref="InputPart"/>.</summary>
 public sealed class WindowInput : EnginePart
 {
     readonly List<Key> held = [];
+    readonly List<ButtonEvent> buttonEvents = [];
+
+    /// <summary>Chosen in the first frame: the window opens after this part has begun.</summary>
+    IMouseButtons? buttons;
 
     protected internal override void Begin() => Device.Clipboard = new SystemClipboard();
-    protected internal override void End() => Device.Clipboard = new PrivateClipboard();
+
+    protected internal override void End() => (Device.Clipboard, buttons) = (new PrivateClipboard(), null);
 
     protected internal override void TakeInput()
     {
-        TakePointer();
-        TakeKeys();
-        for (int letter; (letter = Raylib.GetCharPressed()) != 0;) InputFeed.Type(char.ConvertFromUtf32(letter));
-    }
-
-    static void TakePointer()
-    {
-        var at = Window.ToPicture(Raylib.GetMousePosition());
-        InputFeed.Move(0, at);
-
-        // A press on the bars beside the picture is none; a finger that is down may go there.
-        bool inside = at is { X: >= 0, Y: >= 0 } && at.X < Screen.Width && at.Y < Screen.Height;
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left) && inside) InputFeed.Press(0, at);
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) InputFeed.Release(0);
+        TakeButtons();
+        InputFeed.Move(0, Window.ToPicture(Raylib.GetMousePosition()));
         if (Raylib.GetMouseWheelMove() is not 0 and var notches) InputFeed.TurnWheel(notches);
+        TakePressedKeys();
+        TakeHeldKeys();
     }
 
-    void TakeKeys()
+    void TakeButtons()
     {
-        for (int pressed; (pressed = Raylib.GetKeyPressed()) != 0;)
+        buttons ??= X11MouseButtons.Attach() ?? (IMouseButtons)new PolledMouseButtons();
+        buttons.Take(buttonEvents);
+        foreach (var (button, isDown, point) in buttonEvents) Feed(button, isDown, Window.ToPicture(point));
+        buttonEvents.Clear();
+    }
+
+    static void Feed(MouseButton button, bool isDown, Vector2 at)
+    {
+        // A press on the bars beside the picture does not count; a release there does.
+        if (isDown && !new Rect(0, 0, Screen.Width, Screen.Height).Contains(at)) return;
+        InputFeed.Move(0, at);
+        switch (button, isDown)
         {
-            InputFeed.Press((Key)pressed);
-            held.Add((Key)pressed);
+            case (MouseButton.Left, true): InputFeed.Press(0, at); break;
+            case (MouseButton.Left, false): InputFeed.Release(0); break;
+            case (MouseButton.Right, true): InputFeed.Press(Key.MouseRight); break;
+            case (MouseButton.Right, false): InputFeed.Release(Key.MouseRight); break;
         }
+    }
+
+    /// <summary>Keys and characters come in two queues. Pairing each character key with a character restores their order.</summary>
+    void TakePressedKeys()
+    {
+        while ((Key)Raylib.GetKeyPressed() is not Key.None and var key)
+        {
+            InputFeed.Press(key);
+            if (!held.Contains(key)) held.Add(key);
+            if (WritesCharacter(key)) TakeCharacter();
+        }
+
+        // The rest comes from key repeat and input methods.
+        while (TakeCharacter()) { }
+    }
+
+    static bool WritesCharacter(Key key) => key is < Key.Escape or (>= Key.Pad0 and < Key.PadEnter);
+
+    static bool TakeCharacter()
+    {
+        int character = Raylib.GetCharPressed();
+        if (character != 0) InputFeed.Type(char.ConvertFromUtf32(character));
+        return character != 0;
+    }
+
+    void TakeHeldKeys()
+    {
         for (int i = held.Count - 1; i >= 0; i--)
         {
             if (Raylib.IsKeyPressedRepeat((KeyboardKey)held[i])) InputFeed.Repeat(held[i]);

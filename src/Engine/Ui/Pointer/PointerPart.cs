@@ -13,6 +13,7 @@ public sealed class PointerPart : EnginePart
     {
         Gestures.ElementAt = static point => Canvases.GraphicAt(point)?.Object;
         Selection.Reset();
+        KeyNavigation.Reset();
     }
 
     protected internal override void TakeInput()
@@ -21,8 +22,8 @@ public sealed class PointerPart : EnginePart
         foreach (ref readonly var finger in Input.Fingers) Follow(finger);
         if (!Input.PointerHeld) Hover(Gestures.ElementAt(Input.PointerPosition));
         if (Input.Wheel != 0) TurnWheel();
-        Selection.TakeKeys(mouse);
         InputField.TakeKeys();
+        KeyNavigation.TakeKeys();
     }
 
     void Follow(in Finger finger)

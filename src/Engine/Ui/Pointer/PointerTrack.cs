@@ -18,6 +18,7 @@ sealed class PointerTrack(int finger)
     {
         (data.Position, data.PressPosition, data.Way, data.IsTakenOver) = (at, at, default, false);
         var hit = data.Over = Gestures.ElementAt(at);
+        if (InputLock.Above(hit) is not null) return;
         Selection.Follow(hit);
         clickable = HandlerSearch.Above<IClicked>(hit);
         holder = HandlerSearch.Above<IPressed>(hit);

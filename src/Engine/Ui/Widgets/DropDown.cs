@@ -26,6 +26,11 @@ public class DropDown : Widget, IClicked
     /// <summary>Another option has been chosen, by hand or by code. Tells its number.</summary>
     [field: Authored("changed")] public ContentEvent<int> Changed { get; } = new();
 
+    static DropDown? openedLast;
+
+    /// <summary>The one whose list is open, if any.</summary>
+    public static DropDown? Opened => openedLast.OrNone() is { IsOpen: true } open ? open : null;
+
     public IReadOnlyList<string> Options => options;
 
     public bool IsOpen => list && list.Object.Active;
@@ -74,6 +79,7 @@ public class DropDown : Widget, IClicked
     public void Open()
     {
         if (!list || !rows || IsOpen) return;
+        openedLast = this;
         list.Object.SetParent(Window, keepWorldPlace: false);
         list.Object.MoveToLast();
         list.Object.Active = true;
@@ -89,6 +95,8 @@ public class DropDown : Widget, IClicked
     public void Close()
     {
         if (!list) return;
+        bool hadKeyFocus = Selection.IsByKeys && Selection.Current?.IsBelow(list.Object) == true;
+        if (hadKeyFocus && IsOn) Selection.Select(Object);
         list.Object.Active = false;
         list.Object.SetParent(Object, keepWorldPlace: false);
     }

@@ -38,7 +38,6 @@ public partial class InputField
         if (Input.IsPressed(Key.Home)) cursor.GoTo(0, mark);
         if (Input.IsPressed(Key.End)) cursor.GoTo(cursor.Text.Length, mark);
         if ((before, caretBefore, anchorBefore) != (cursor.Text, cursor.Caret, cursor.Anchor)) Take();
-        if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.PadEnter)) Selection.Select(null);
     }
 
     void TypeCommand()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Stands around the widget that has the keys. One of them, above all windows, serves the whole game.</summary>
+/// <summary>Outlines the widget with the keyboard focus while nothing covers it. One, above all windows, is enough.</summary>
 public class SelectionFrame : UiComponent
 {
     /// <summary>The picture that is shown and hidden.</summary>
@@ -14,6 +14,7 @@ public class SelectionFrame : UiComponent
     protected internal override void OnLate()
     {
         var widget = Selection.IsByKeys ? Selection.Current?.Get<Widget>() : null;
+        if (widget && !TabOrder.IsReachable(widget)) widget = null;
         if (picture) picture.Enabled = widget;
         if (!widget) return;
         var (place, scale) = (widget.Placement, widget.Placement.EffectiveScale / Placement.EffectiveScale);

@@ -27,19 +27,16 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
 
     public WidgetState State { get; private set; }
 
-    public Widget? Above => above.OrNone() ?? Neighbours.Nearest(this, up: true);
-    public Widget? Below => below.OrNone() ?? Neighbours.Nearest(this, up: false);
-
     protected internal override void OnEnabled()
     {
-        Neighbours.Join(this);
+        TabOrder.Add(this);
         (pressed, hovered) = (false, false);
         ShowState(atOnce: true);
     }
 
     protected internal override void OnDisabled()
     {
-        Neighbours.Leave(this);
+        TabOrder.Remove(this);
         if (Selection.Current == Object) Selection.Select(null);
     }
 

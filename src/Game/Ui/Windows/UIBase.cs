@@ -17,6 +17,9 @@ public abstract class UIBase : UiComponent
     /// <summary>It is on its way out: nothing in it counts any more.</summary>
     public bool nowClose { get; private set; }
 
+    /// <summary>Where the keyboard focus was when another window came on top.</summary>
+    internal SceneObject? LastFocus { get; set; }
+
     protected abstract UISystem.UIDef.EType Kind { get; }
 
     /// <summary>Called each time that the window is opened or comes to the top again.</summary>

@@ -1,52 +1,90 @@
 namespace Velmora.Ui;
 
+// Esc, Tab and the keyboard focus.
 public sealed partial class UISystem
 {
-    static readonly UIDef.EType[] fromTop = [UIDef.EType.Tooltip, UIDef.EType.MessageBox, UIDef.EType.Popup, UIDef.EType.Scene];
+    static readonly UIDef.EType[] fromTop = [UIDef.EType.MessageBox, UIDef.EType.Popup, UIDef.EType.Scene];
 
     /// <summary>What the back key sounds like.</summary>
     [Authored] public AudioInstance? backSound;
 
-    /// <summary>A hidden tooltip is none to the player.</summary>
+    /// <summary>The window that has the keyboard focus; kept to notice when another one comes to the top.</summary>
+    UIBase? focusedWindow;
+
+    /// <summary>The tooltip that is visible, if any.</summary>
     SceneObject? TopTooltip
     {
         get
         {
-            if (m_uiTooltipRoot) foreach (var tooltip in m_uiTooltipRoot) if (tooltip.Active && !IsLeaving(tooltip)) return tooltip;
+            if (!m_uiTooltipRoot) return null;
+            foreach (var tooltip in m_uiTooltipRoot)
+                if (tooltip.Active && !IsLeaving(tooltip)) return tooltip;
+            return null;
+        }
+    }
+
+    /// <summary>The top window of the highest layer that has one, without tooltips and closing windows.</summary>
+    UIBase? TopWindow
+    {
+        get
+        {
+            foreach (var type in fromTop)
+                if (GetRootTransform(type) is { } root && Top(root) is { } window) return window.Get<UIBase>();
             return null;
         }
     }
 
     protected override void OnFrame()
     {
-        SleepWhileEmpty(m_uiPopupRoot);
-        SleepWhileEmpty(m_uiMsgBoxRoot);
+        DeactivateIfEmpty(m_uiPopupRoot);
+        DeactivateIfEmpty(m_uiMsgBoxRoot);
         if (Input.IsPressed(Key.Escape)) OnESC();
-        if (Input.IsPressed(Key.Tab)) SelectNext(back: Input.IsHeld(Key.LeftShift));
+        if (Input.IsPressed(Key.Tab)) KeyNavigation.SelectNext(back: IsShiftHeld);
     }
 
-    static void SleepWhileEmpty(SceneObject? root)
+    static bool IsShiftHeld => Input.IsHeld(Key.LeftShift) || Input.IsHeld(Key.RightShift);
+
+    static void DeactivateIfEmpty(SceneObject? root)
     {
         if (root is { ChildCount: 0 }) root.Active = false;
     }
 
-    static void SelectNext(bool back)
+    /// <summary>The focus follows the top window. Late, so that a new window has been filled by then.</summary>
+    protected override void OnLate()
     {
-        if (Selection.Current?.Get<Widget>() is { } widget && (back ? widget.Above : widget.Below) is { } next) Selection.Select(next.Object);
+        var top = TopWindow;
+        if (!ReferenceEquals(top, focusedWindow))
+        {
+            focusedWindow = top;
+            KeyNavigation.Enter(top?.Object, resumeAt: top?.LastFocus);
+        }
+        if (top is not null && Selection.Current is { } focus && focus.IsBelow(top.Object)) top.LastFocus = focus;
     }
 
-    /// <summary>The back key: it goes to the top window of the highest layer that has one. Without any window it asks whether to quit.</summary>
+    /// <summary>The back key: closes an open drop-down list, else goes to the top window, else asks whether to quit.</summary>
     public void OnESC()
     {
-        foreach (var type in fromTop)
+        if (DropDown.Opened is { } dropDown && KeyNavigation.IsInScope(dropDown.Object))
         {
-            if ((type == UIDef.EType.Tooltip ? TopTooltip : GetRootTransform(type)?.LastChild) is not { } window) continue;
+            dropDown.Close();
+        }
+        else if (BackKeyTarget() is { } window)
+        {
             AudioSystem.PlayAudio(backSound);
             window.Get<UIBase>()?.OnESC();
-            return;
         }
-        ShowQuitMsgBox();
+        else ShowQuitMsgBox();
     }
 
-    public void ShowQuitMsgBox() => ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")?.SetData(new("MsgBox:AppQuit"), Runtime.Quit, null);
+    /// <summary>A window that is still closing counts too, so that a hasty second Esc does not close the one below.</summary>
+    SceneObject? BackKeyTarget()
+    {
+        if (TopTooltip is { } tooltip) return tooltip;
+        foreach (var type in fromTop)
+            if (GetRootTransform(type)?.LastChild is { } window) return window;
+        return null;
+    }
+
+    public void ShowQuitMsgBox() =>
+        ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")?.SetData(new("MsgBox:AppQuit"), Runtime.Quit, null);
 }

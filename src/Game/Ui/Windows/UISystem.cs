@@ -42,7 +42,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         if (_FindDef(name_) is not { type: UIDef.EType.MessageBox, Template: { } template } || m_uiMsgBoxRoot is not { } root) return null;
         Hide(root);
         root.Active = true;
-        return template.Copy(root).Get<T>();
+        return WithMotionLock(template.Copy(root)).Get<T>();
     }
 
     /// <param name="data_">What it tells of.</param>
@@ -76,7 +76,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
             defaultScene.SetVisible(false);
         }
         root.Active = true;
-        var window = Find(root, name) ?? template.CopyAsleep(root);
+        var window = Find(root, name) ?? WithMotionLock(template.CopyAsleep(root));
         var ui = window.Get<UIBase>();
         if (eType != UIDef.EType.Popup || ui is { fullScreen: true }) Hide(root, but: window);
 
@@ -87,7 +87,13 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         return window;
     }
 
-    /// <summary>What plays its end may play it.</summary>
+    static SceneObject WithMotionLock(SceneObject window)
+    {
+        if (window.Get<WindowMotionLock>() is null) window.Add<WindowMotionLock>();
+        return window;
+    }
+
+    /// <summary>Windows that are playing their closing animation stay visible until it ends.</summary>
     static void Hide(SceneObject root, SceneObject? but = null)
     {
         for (int i = root.ChildCount - 1; i >= 0; i--)

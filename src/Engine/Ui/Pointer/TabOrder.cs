@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>The order in which the Tab key visits the active widgets: row by row from the top, each row from the left.</summary>
+static class TabOrder
+{
+    /// <summary>Two widgets are in one row when their centres differ by less than this share of the smaller height.</summary>
+    const float RowTolerance = 0.5f;
+
+    static readonly List<Widget> active = [];
+
+    public static void Add(Widget widget) => active.Add(widget);
+    public static void Remove(Widget widget) => active.Remove(widget);
+
+    /// <summary>The interactable widgets below an object, covered or not; without an object, all of them.</summary>
+    public static List<Widget> Within(SceneObject? scope)
+    {
+        var sorted = new List<Widget>();
+        foreach (var widget in active)
+        {
+            if (!widget.Interactable || (scope is not null && !widget.Object.IsBelow(scope))) continue;
+
+            // Inserted one by one: "in one row" is not transitive, which List.Sort does not allow.
+            int place = sorted.FindIndex(other => IsBefore(widget, other));
+            sorted.Insert(place < 0 ? sorted.Count : place, widget);
+        }
+        return sorted;
+    }
+
+    /// <summary>A click on its centre would reach it: it is not covered, clipped or locked.</summary>
+    public static bool IsReachable(Widget widget) =>
+        Canvases.GraphicAt(Centre(widget)) is { } hit
+        && hit.Object.IsBelow(widget.Object)
+        && InputLock.Above(widget.Object) is null;
+
+    static bool IsBefore(Widget a, Widget b)
+    {
+        Vector2 p = Centre(a), q = Centre(b);
+        bool inOneRow = MathF.Abs(p.Y - q.Y) <= RowTolerance * MathF.Min(Height(a), Height(b));
+        return inOneRow ? p.X < q.X : p.Y > q.Y;
+    }
+
+    static float Height(Widget widget) => widget.Placement.Size.Y * widget.Placement.EffectiveScale.Y;
+
+    static Vector2 Centre(Widget widget) =>
+        widget.Placement.PointToWorld(new(widget.Placement.Rect.Centre, 0)).AsVector2();
+}
