@@ -41,6 +41,6 @@ public class ProblemTests
         using var lib = new Library(("Scenes/Glade", """{ "scene": "Glade", "objects": [ { "object": "Den", "children": [ { "kind": "Creature", "speed": -1 } ] } ] }"""),
             ("Hen", """{ "kind": "Creature", "sped": 1 }"""));
         ContentCheck.Run(Bundle.OpenFolder("lib", lib.Folder));
-        Assert.Equal(["""Hen(1,23): Creature has no "sped". Did you mean "speed"?""", "Glade(1,1): Den/Creature: goes backwards"], lib.Found);
+        Assert.Equal(["""Hen(1,23): Creature has no "sped". Did you mean "speed"?""", "Glade(1,67): Den/Creature: Creature: goes backwards"], lib.Found);
     }
 }

@@ -1,12 +1,12 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// A component or asset with rules that no single value can break.
+/// A component, asset or record at any depth with rules that no single value can break.
 /// Only the content check asks; a running game trusts what was checked.
 /// </summary>
 public interface IChecked
 {
-    /// <summary>One sentence for each rule that is broken.</summary>
+    /// <summary>One sentence for each rule that is broken; it is told at the line where this is written.</summary>
     IEnumerable<string> FindMistakes();
 }
 
@@ -21,29 +21,18 @@ public static class ContentCheck
                 Check(new ContentFile(bundle, name), Bundle.SceneIn(name));
     }
 
+    /// <summary>
+    /// For <see cref="IChecked.FindMistakes"/>: tells a mistake at the line of another record, asset or component,
+    /// also one in another file. The message names who found it.
+    /// </summary>
+    public static void TellAt(object record, string mistake) => RuleCheck.TellAt(record, mistake);
+
     static void Check(ContentFile file, string? scene)
     {
-        if (Texts.Parse(file) is not { } text) return;
+        if (Texts.Parse(file) is not { } text || Pattern.Is(text)) return;
         IEnumerable<EngineObject?> tops = scene is null ? [Assets.Load<EngineObject>(file.Path)] : Assets.MakeScene(scene);
+        if (Words.IsAbstract(file.Path, text)) return;
         var fields = new FieldCheck(text);
-        bool isFinished = !Words.IsAbstract(file.Path, text);
-        foreach (var top in tops.OfType<EngineObject>())
-        {
-            if (isFinished) fields.Check(top);
-            Ask(top, file);
-        }
-    }
-
-    static void Ask(EngineObject one, ContentFile file)
-    {
-        if (one is IChecked asset) Ask(asset, "", file);
-        if (one is not SceneObject tree) return;
-        foreach (var component in tree.GetAllBelow<IChecked>(inactiveToo: true))
-            Ask(component, $"{((Component)component).Object.Path}: ", file);
-    }
-
-    static void Ask(IChecked one, string who, ContentFile file)
-    {
-        foreach (var mistake in one.FindMistakes()) Problems.Add(new(file.Description, 1, 1, who + mistake));
+        foreach (var top in tops.OfType<EngineObject>()) fields.Check(top);
     }
 }

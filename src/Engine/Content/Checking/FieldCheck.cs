@@ -6,11 +6,13 @@ namespace Velmora.Engine;
 /// <summary>
 /// Checks the authored fields of one finished file: a reference that is not nullable must be filled,
 /// and a record inside a component must be one that copies of the template don't share.
+/// Whoever has rules of its own is asked for them, once all that it requires is there.
 /// </summary>
 sealed class FieldCheck(ContentNode text)
 {
     readonly NullabilityInfoContext nullability = new();
     readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+    int emptyFields;
 
     /// <param name="At">The nearest place in the checked file.</param>
     /// <param name="Path">For the message, as in "Shop/Row: ItemRow.icons[2]".</param>
@@ -38,9 +40,11 @@ sealed class FieldCheck(ContentNode text)
     void CheckFields(object owner, Place place)
     {
         if (!seen.Add(owner)) return;
+        int emptyBefore = emptyFields;
         foreach (var field in Kind.Of(owner).Fields)
             if (field.Member is FieldInfo member)
                 CheckValue(field.Get(owner), nullability.Create(member), place with { Path = $"{place.Path}.{field.Name}" });
+        if (owner is IChecked rules && emptyFields == emptyBefore) RuleCheck.Ask(rules, place.At, place.Path);
     }
 
     void CheckValue(object? value, NullabilityInfo? declared, Place place)
@@ -48,13 +52,17 @@ sealed class FieldCheck(ContentNode text)
         switch (value)
         {
             case null or EngineObject { IsDestroyed: true }:
-                if (declared?.ReadState == NullabilityState.NotNull) Report(place, "is required, but left empty");
+                if (declared?.ReadState != NullabilityState.NotNull) break;
+                emptyFields++;
+                Report(place, "is required, but left empty");
                 break;
             case SceneObject or Component:
                 CheckIfInline((value as Component)?.Object ?? (SceneObject)value);
                 break;
-            case EngineObject:
-                if (OriginOf(value) is { } inline) CheckFields(value, place with { At = inline, IsCopied = false });
+            case DataAsset { IsInline: true }:
+                CheckFields(value, place with { At = OriginOf(value) ?? place.At, IsCopied = false });
+                break;
+            case EngineObject:      // checked with its own file
                 break;
             case IDictionary entries:
                 foreach (DictionaryEntry entry in entries) CheckElement(entry.Key, entry.Value, declared, place);

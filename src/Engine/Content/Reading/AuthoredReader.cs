@@ -12,6 +12,7 @@ static class AuthoredReader
             return text.Members[0].Name switch
             {
                 "asset" => ReadAsset(text, file.Path),
+                "pattern" => throw new Fault(text, "A pattern is put in with \"use\", not referred to"),
                 "scene" => throw new Fault(text, "A scene is loaded by its name, not referred to"),
                 _ => TreeReader.ReadTemplate(text, file.Path),
             };
@@ -30,13 +31,24 @@ static class AuthoredReader
     }
 
     /// <summary>An asset may start from another one and write only what differs.</summary>
-    static void Fill(DataAsset asset, ContentNode text, Scope scope)
+    public static void Fill(DataAsset asset, ContentNode text, Scope scope)
     {
         if (text["use"] is { } use)
         {
-            try { Fill(asset, scope.CircleTo(use.Text) is { } circle ? throw new Fault(use, $"An asset can't use itself: {circle}") : Texts.Find(use.Text, use), new Scope(use.Text, scope)); }
+            try { FillFromUsed(asset, use, scope); }
             catch (Fault fault) { fault.Report(); }
         }
-        RecordReader.Fill(asset, text, new(scope), "asset", "use", "abstract");
+        Origins.Note(asset, text);
+        foreach (var member in text.Members)
+            if (!IsAboutTheText(member.Name, asset)) RecordReader.Fill(asset, member, new(scope));
     }
+
+    static void FillFromUsed(DataAsset asset, ContentNode use, Scope user)
+    {
+        if (user.CircleTo(use.Text) is { } circle) throw new Fault(use, $"An asset can't use itself: {circle}");
+        Fill(asset, Texts.Find(use.Text, use), new Scope(use.Text, user));
+    }
+
+    static bool IsAboutTheText(string member, DataAsset asset) =>
+        member is "asset" or "use" or "abstract" || (member == "kind" && Kind.Of(asset).Field(member) is null);
 }

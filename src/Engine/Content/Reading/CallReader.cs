@@ -12,7 +12,7 @@ static class CallReader
     {
         var own = type.IsGenericType ? type.GenericTypeArguments[0] : null;
         var calls = new List<EventCall>();
-        foreach (var item in node.Kind == NodeKind.List ? node.Items : [node])
+        foreach (var item in node.Flattened())
             try { calls.Add(Read(item, own, at)); } catch (Fault fault) { fault.Report(); }
         var made = (EventBindings)Kind.Of(type).New();
         made.Written = [.. calls];

@@ -11,6 +11,14 @@ sealed class ContentText(string file, byte[] bytes)
 
     public string File => file;
 
+    /// <summary>Of a pattern: the "use" that put it in.</summary>
+    public ContentNode? User { get; private init; }
+
+    /// <summary>The file that it is, or that it has become a part of as a pattern.</summary>
+    public string OutermostFile => User?.Source.OutermostFile ?? file;
+
+    public ContentText UsedAt(ContentNode use) => new(file, bytes) { User = use };
+
     /// <summary>What stands in it; null and one problem when it can't be read at all.</summary>
     public ContentNode? Parse()
     {
@@ -42,7 +50,7 @@ sealed class ContentText(string file, byte[] bytes)
                     var (name, at) = (reader.GetString()!, mark + (int)reader.TokenStartIndex);
                     if (members.Exists(m => m.Name == name)) Problems.Add(this, at, $"\"{name}\" is written twice here");
                     reader.Read();
-                    members.Add(new(name, at, Read(ref reader, mark)));
+                    members.Add(new(name, this, at, Read(ref reader, mark)));
                 }
                 return new(this, start, NodeKind.Record) { Members = members };
             case JsonTokenType.StartArray:

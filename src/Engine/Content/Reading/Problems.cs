@@ -32,7 +32,25 @@ public static class Problems
     internal static void Add(ContentText source, int at, string text)
     {
         var (line, column) = source.Place(at);
-        Add(new(source.File, line, column, text));
+        Add(new(source.File, line, column, text + Users(source)));
+    }
+
+    /// <summary>A member that its record's class does not have.</summary>
+    internal static void AddUnknown(in ContentNode.Member member, string owner, IEnumerable<string> known)
+    {
+        var hint = Hint(member.Name, known.Concat(member.Parameters ?? []));
+        Add(member.Source, member.Start, $"{owner} has no \"{member.Name}\"{hint}");
+    }
+
+    /// <summary>As in "Volley.jsonc(12)".</summary>
+    internal static string Where(ContentNode at) => $"{Path.GetFileName(at.Source.File)}({at.Source.Place(at.Start).Line})";
+
+    /// <summary>A mistake in a pattern may be its user's: all of them are named, the nearest first.</summary>
+    static string Users(ContentText source)
+    {
+        var users = new List<string>();
+        for (var user = source.User; user is not null; user = user.Source.User) users.Add(Where(user));
+        return users.Count == 0 ? "" : $" (used by {string.Join(", by ", users)})";
     }
 
     /// <summary>A type in the words of somebody who writes content.</summary>

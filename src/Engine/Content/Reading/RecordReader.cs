@@ -1,7 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>What a value may refer to: its text's scope, and the component that it is written at.</summary>
-readonly record struct Context(Scope Scope, Component? Sender = null);
+/// <param name="Field">The field that it is for; an inline asset is named after it.</param>
+readonly record struct Context(Scope Scope, Component? Sender = null, string Field = "");
 
 /// <summary>Fills the authored members of an object from a record.</summary>
 static class RecordReader
@@ -17,12 +18,12 @@ static class RecordReader
     {
         var kind = Kind.Of(one);
         if (kind.Field(member.Name) is { } field) Fill(one, field, member.Value, at);
-        else Problems.Add(member.Value.Source, member.Start, $"{kind.Type.Name} has no \"{member.Name}\"{Problems.Hint(member.Name, kind.Fields.Select(f => f.Name))}");
+        else Problems.AddUnknown(member, kind.Type.Name, kind.Fields.Select(f => f.Name));
     }
 
     public static void Fill(object one, AuthoredField field, ContentNode value, Context at)
     {
-        try { field.Set(one, ValueReader.Read(field.Type, value, at, () => field.Get(one))); }
+        try { field.Set(one, ValueReader.Read(field.Type, value, at with { Field = field.Name }, () => field.Get(one))); }
         catch (Fault fault) { fault.Report(); }
     }
 
@@ -30,7 +31,9 @@ static class RecordReader
     public static object Read(Type declared, ContentNode node, Context at, object? present)
     {
         if (node.Kind != NodeKind.Record) throw new Fault(node, $"Expected a record of {declared.Name}, found {node}");
-        var type = TypeOf(declared, node, present);
+        if (declared.IsAssignableTo(typeof(DataAsset))) return at.Scope.Inline.Read(declared, node, at, present as DataAsset);
+        if (node["use"] is { } use) throw Pattern.Missing(use);
+        var type = TypeOf(declared, node["kind"], node, present);
         var made = Kind.Of(type).New();
         if (present?.GetType() == type) Kind.Of(type).CopyFields(present, made);
         Origins.Note(made, node);
@@ -38,12 +41,15 @@ static class RecordReader
         return made;
     }
 
-    static Type TypeOf(Type declared, ContentNode node, object? present)
+    public static Type TypeOf(Type declared, ContentNode? kind, ContentNode record, object? present)
     {
-        if (node["kind"] is { } kind)
-            return Kinds.Find(kind.Text, declared) ?? throw new Fault(kind, $"There is no {declared.Name} of kind {kind}{Problems.Hint(kind.Text, Kinds.Names(declared))}");
+        if (kind is not null) return Kinds.Find(kind.Text, declared) ?? throw Unknown(declared, kind);
         if (present is not null) return present.GetType();
-        if (declared.IsAbstract) throw new Fault(node, $"Say which kind of {declared.Name} this is, as in \"kind\": \"{Kinds.Names(declared).FirstOrDefault()}\"");
-        return declared;
+        if (!declared.IsAbstract) return declared;
+        var example = Kinds.Names(declared).FirstOrDefault();
+        throw new Fault(record, $"Say which kind of {declared.Name} this is, as in \"kind\": \"{example}\"");
     }
+
+    static Fault Unknown(Type declared, ContentNode kind) =>
+        new(kind, $"There is no {declared.Name} of kind {kind}{Problems.Hint(kind.Text, Kinds.Names(declared))}");
 }

@@ -32,6 +32,8 @@ static class References
 
     static object Asset(Type type, string path, ContentNode at)
     {
+        if (Media.Of(type) is null && Pattern.IsAt(path))
+            throw new Fault(at, $"\"{path}\" is a pattern: write {{ \"use\": \"{path}\" }}");
         if (Assets.Find(type, path) is not { } asset)
         {
             var known = Bundle.Paths(Media.Of(type)?.Extensions ?? [Texts.Extension]);

@@ -9,6 +9,9 @@ sealed record Scope(string Path, Scope? User)
     /// <summary>The nearest component that the text calls "kind".</summary>
     public Component? Owner { get; init; }
 
+    /// <summary>The inline assets of the outermost file.</summary>
+    public InlineAssets Inline { get; } = User?.Inline ?? new(Path);
+
     /// <summary>The way by which a text would come to use itself; null when it does not.</summary>
     public string? CircleTo(string path)
     {

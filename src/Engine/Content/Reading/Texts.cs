@@ -6,14 +6,24 @@ static class Texts
     public const string Extension = "jsonc";
 
     static readonly Dictionary<string, ContentNode?> parsed = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, ContentNode?> expanded = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The text at a path that is named in another one.</summary>
-    public static ContentNode Find(string path, ContentNode at) =>
-        Bundle.Find(path, Extension) is not { } file ? throw new Fault(at, $"There is no template \"{path}\"{Problems.Hint(path, Bundle.Paths(Extension))}")
-        : Parse(file) ?? throw new Fault(at, $"\"{path}\" can't be read");
+    public static ContentNode Find(string path, ContentNode at)
+    {
+        if (Bundle.Find(path, Extension) is { } file) return Parse(file) ?? throw new Fault(at, $"\"{path}\" can't be read");
+        throw new Fault(at, $"There is no template or pattern \"{path}\"{Problems.Hint(path, Bundle.Paths(Extension))}");
+    }
 
-    /// <summary>Null when nothing can be made of it; its problems are told once.</summary>
+    /// <summary>With its patterns put in. Null when nothing can be made of it; its problems are told once.</summary>
     public static ContentNode? Parse(ContentFile file)
+    {
+        var path = file.Path;
+        if (expanded.TryGetValue(path, out var known)) return known;
+        return expanded[path] = AsWritten(file) is { } text ? Expansion.Of(text, path) : null;
+    }
+
+    public static ContentNode? AsWritten(ContentFile file)
     {
         var path = file.Path;
         if (parsed.TryGetValue(path, out var known)) return known;
@@ -26,5 +36,9 @@ static class Texts
         return parsed[path] = root;
     }
 
-    public static void Forget() => parsed.Clear();
+    public static void Forget()
+    {
+        parsed.Clear();
+        expanded.Clear();
+    }
 }

@@ -17,8 +17,8 @@ sealed partial class TreeReader
             case "tag": o.Tag = value.AsText(); break;
             case "active": o.Active = value.AsTruth(); break;
             case "components": foreach (var c in value.AsRecord()) SetComponents(o, c, scope); break;
-            case "children": foreach (var child in value.AsList()) TryMake(child, o, scope); break;
-            case "change": foreach (var (path, _, what) in value.AsRecord()) Change(o, path, what, scope); break;
+            case "children": foreach (var child in value.Expect(NodeKind.List, "a list [ … ]").Flattened()) TryMake(child, o, scope); break;
+            case "change": foreach (var (path, _, _, what) in value.AsRecord()) Change(o, path, what, scope); break;
             default:
                 if (isWord && value is { Kind: NodeKind.Text, Text: "" }) break;      // a word that begins a record and has nothing to say
                 if (Forward(draft, member, scope, parameters)) break;
@@ -38,7 +38,7 @@ sealed partial class TreeReader
         var known = own.Concat(Kind.Of(draft.Object.Placement).Fields.Select(f => f.Name))
             .Concat(draft.Main is null ? [] : Kind.Of(draft.Main).Fields.Select(f => f.Name))
             .Concat(draft.Parameters.SelectMany(p => p.Takes.Members.Select(m => m.Name)));
-        Problems.Add(member.Value.Source, member.Start, $"{draft.Object.Name} has no \"{member.Name}\"{Problems.Hint(member.Name, known)}");
+        Problems.AddUnknown(member, draft.Object.Name, known);
     }
 
     /// <summary>Kind → fields, or a list of such records when there are several of one kind; null takes one away that a template brought.</summary>
@@ -89,7 +89,7 @@ sealed partial class TreeReader
         var (target, name) = (dot < 0 ? "" : goal.Text[..dot], goal.Text[(dot + 1)..]);
         int colon = target.IndexOf(':');
         var o = inner.Find(colon < 0 ? target : target[..colon], goal);
-        var forwarded = new ContentNode.Member(name, member.Start, value);
+        var forwarded = member with { Name = name };
         if (colon < 0) Set(drafts[o], forwarded, scope, parameters: o == draft.Object ? parameters : int.MaxValue);
         else if (References.Component(o, target[(colon + 1)..], goal) is var c) Assets.Later(() => RecordReader.Fill(c, forwarded, new(scope, c)));
     }

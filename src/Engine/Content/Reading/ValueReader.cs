@@ -28,7 +28,7 @@ static class ValueReader
     static IList ReadList(Type type, Type element, ContentNode node, Context at)
     {
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;
-        foreach (var item in node.Kind == NodeKind.List ? node.Items : [node])
+        foreach (var item in MayBeWrittenAsList(element) ? node.Elements() : node.Flattened())
             try { list.Add(Read(element, item, at)); } catch (Fault fault) { fault.Report(); }
         if (!type.IsArray) return list;
         var array = Array.CreateInstance(element, list.Count);
@@ -36,11 +36,15 @@ static class ValueReader
         return array;
     }
 
+    static bool MayBeWrittenAsList(Type type) =>
+        type != typeof(string) && type != typeof(SceneObject)
+        && (type.IsValueType || type == typeof(Curve) || type.IsAssignableTo(typeof(IEnumerable)));
+
     static IDictionary ReadDictionary(Type key, Type value, ContentNode node, Context at)
     {
         var all = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(key, value))!;
-        foreach (var (name, start, written) in node.AsRecord())
-            try { all[Read(key, written.Source.Word(name, start, key), at)!] = Read(value, written, at); } catch (Fault fault) { fault.Report(); }
+        foreach (var (name, source, start, written) in node.AsRecord())
+            try { all[Read(key, source.Word(name, start, key), at)!] = Read(value, written, at); } catch (Fault fault) { fault.Report(); }
         return all;
     }
 }

@@ -1,0 +1,30 @@
+namespace Velmora.Engine;
+
+/// <summary>Asks one <see cref="IChecked"/> for its mistakes and gives them their places.</summary>
+static class RuleCheck
+{
+    static (ContentNode At, string Path)? asked;
+
+    /// <param name="path">For the message, as in "Skill.steps[2]".</param>
+    public static void Ask(IChecked one, ContentNode at, string path)
+    {
+        asked = (at, path);
+        try
+        {
+            foreach (var mistake in one.FindMistakes()) Problems.Add(at, $"{path}: {mistake}");
+        }
+        catch (Exception e)
+        {
+            // Mostly it follows a reference into a faulty file, whose own mistakes must still be seen.
+            Problems.Add(at, $"{path} can't be checked: {e.GetType().Name}, {e.Message}");
+        }
+        finally { asked = null; }
+    }
+
+    public static void TellAt(object record, string mistake)
+    {
+        var (at, path) = asked ?? throw new InvalidOperationException("Only FindMistakes can tell a mistake");
+        if (Origins.Last(record) is { } place) Problems.Add(place, $"{mistake} (found by {path} in {Problems.Where(at)})");
+        else Problems.Add(at, $"{path}: {mistake}");
+    }
+}
