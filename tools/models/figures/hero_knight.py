@@ -95,6 +95,11 @@ slam = {"hips.at": (0, 0.16, -0.14), "hips": (34, 0, 0), "chest": (30, 0, 8), "h
 fig.clip("Attack3", 1.05, [(0, {}), (0.16, {"hips.at": (0, 0, -0.12), "hips": (20, 0, 0), "leg": (50, 10, 0), "shin": (-70, 0, 0), "root.size": (1.10, 1.10, 0.86)}, "out"), (0.38, over, "out"), (0.46, over), (0.55, slam, "in"), (0.78, slam), (1.05, {}, "io")], hit=0.54, cancel=0.80, shake=0.54)
 guard = {"hips.at": (0, 0.04, -0.08), "hips": (10, 0, 20), "chest": (10, 0, 16), "head": (-6, 0, -30), "arm_l": (84, 0, 46), "fore_l": (10, 0, 0), "hand_l": (0, 0, -20), "arm_r": (-20, 30, 0), "leg_l": (40, 10, 0), "leg_r": (-20, 12, 0), "shin": (-34, 0, 0)}
 fig.clip("Cast", 1.0, [(0, {}), (0.22, {"hips": (-8, 0, -20), "chest": (-10, 0, -10), "arm_l": (40, 40, -30), "root.size": (0.96, 0.96, 1.07)}, "out"), (0.36, guard, "over"), (0.76, guard), (1.0, {}, "io")], hit=0.34, cancel=0.76)
+twirl = {"hips.at": (0, 0, -0.02), "hips": (0, 9, 0), "chest": (-6, 5, 0), "head": (0, -6, -30),
+         "arm_r": (10, 84, 0), "fore_r": (0, 0, 0), "hand_r": (-88, 0, 0), "hand_r.size": 1.3,
+         "arm_l": (0, 62, 0), "fore_l": (10, 0, 0), "hand_l": (0, -30, 0),
+         "leg_l": (0, -6, 0), "leg_r": (-16, 36, 0), "shin_r": (-40, 0, 0)}      # he leans against the hammer's pull
+spin(fig, 0.4, twirl, wind=(0, 0, 30))
 fig.save(scale=1.20, skins={
     "oni": {"steel": "lacquer", "iron": "iron_dark", "iron_dark": "ink", "royal": "cream", "royal_deep": "crimson", "white": "crimson", "glow_cyan": "glow_gold"},
     "sentinel": {"steel": "gold", "iron": "bronze", "iron_dark": "leather_dark", "gold": "steel", "royal": "teal", "royal_deep": "cream"}})

@@ -15,8 +15,8 @@ FPS = 30
 class Figure(Model):
     """A thing with bones and clips."""
 
-    def __init__(self, name, bones):
-        super().__init__(name, bones)
+    def __init__(self, name, bones, flies=False):
+        super().__init__(name, bones, flies)
         self.stance, self.clips, self.scale, self.looks = dict(OPEN), [], 1.0, []
 
     @contextmanager

@@ -27,8 +27,9 @@ class Part(NamedTuple):
 class Model:
     """A thing without bones: trees, rocks, gates."""
 
-    def __init__(self, name, bones=None):
-        self.name, self.bones, self.parts = name, bones or {"root": Bone((0, 0, 0))}, []
+    def __init__(self, name, bones=None, flies=False):
+        """flies: built round its middle, with no ground below that darkens it."""
+        self.name, self.bones, self.parts, self.flies = name, bones or {"root": Bone((0, 0, 0))}, [], flies
 
     def add(self, shape, colour, bone="root", tone=(0.36, 0.64), line=1.0, sharp=None, pair=False, soft=1.0, light=None):
         """bone: one name, or a list that shares the shape along t. tone: places on the colour's ramp at t = 0 and 1.
@@ -87,7 +88,7 @@ class Model:
                 total += ray.z
                 hit = tree.ray_cast(p + n * 0.012, d, reach)
                 k = 1 - hit[3] / reach if hit[0] is not None else 0
-                if d.z < -0.05 and p.z / -d.z < reach * 1.2:
+                if not self.flies and d.z < -0.05 and p.z / -d.z < reach * 1.2:
                     k = max(k, 0.8 * (1 - p.z / -d.z / (reach * 1.2)))
                 dark += k * ray.z
             out.append(max(0.0, 1 - 1.25 * dark / total))

@@ -162,6 +162,13 @@ def drift_moves(fig, high=0.10, more=lambda t, length: {}):
     fig.clip("Stun", 1.4, lambda t: {"hips.at": (0, 0, high * 0.3), "hips": (6, 8 * wave(t, 1.4), 0), "chest": (10, 5 * wave(t, 1.4, -0.1), 0), "head": (16, 14 * wave(t, 1.4, -0.15), 0), "arm": (10, 14, 0), "fore": (6, 0, 0), **more(t, 1.4), **SHUT}, loop=True)
 
 
+def spin(fig, length, pose, wind=(0, 0, 0)):
+    """Spin: one turn to the left in `length` seconds, as a loop. pose: a pose, or a function of time that gives one."""
+    held = pose if callable(pose) else lambda t: pose
+    turning = lambda t: {**held(t), "root": (0, 0, 360 * t / length)}
+    fig.clip("Spin", length, turning, loop=True, wind=wind, hit=round(length / 2, 2), cancel=0)
+
+
 def drop(fig, *names):
     """Takes shared clips out again: the figure brings its own."""
     fig.clips = [c for c in fig.clips if c[0] not in names]

@@ -32,6 +32,12 @@ def stud(w, d, h):
     return lathe([(0.5, -0.2), (0.36, 0.7), (0, 1)], 6, soft=False).size(w, d, h)
 
 
+def hoop(radius, thick, n=16, seg=6):
+    """A closed ring that lies flat: rims, handles, spectacles."""
+    turns = (2 * math.pi * i / seg for i in range(seg + 1))
+    return lathe([(radius + thick * math.cos(a), thick * math.sin(a)) for a in turns], n, soft=False)
+
+
 def hug(shape, centre, directions):
     """Points on the skin of a shape, seen from its centre: straps, seams and rims follow any body."""
     t, c = shape.tree(), Vector(centre)
