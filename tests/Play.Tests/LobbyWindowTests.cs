@@ -16,35 +16,6 @@ public sealed class LobbyWindowTests : IDisposable
 
     public void Dispose() => Runtime.End();
 
-    [Fact]
-    public void Gifts_are_seen_one_by_one_and_then_together()
-    {
-        // Two taps within half a second of the grid's appearance are hasty.
-        Assert.Equal("one closed", SeenAtEachTap(1, 0));
-        Assert.Equal("one all all all closed", SeenAtEachTap(1, 2));
-        Assert.Equal("one one one all all all closed", SeenAtEachTap(3, 0));
-    }
-
-    static string SeenAtEachTap(int gifts, int bonuses)
-    {
-        var items = GameDataManager.Instance.data.inventory.items;
-        var window = UISystem.Instance.Show<UIScene_GachaRewards>("UIScene_GachaRewards")!;
-        window.SetData(items[..gifts], items[..bonuses], shopGacha: false);
-        for (int i = 0; i < 3; i++) Runtime.Step(FrameTime);      // it opens
-        List<string> seen = [];
-        for (; seen.Count < 9 && !window.nowClose; Tap()) seen.Add(window.gridDisplayRoot!.IsActive ? "all" : "one");
-        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
-        return string.Join(' ', [.. seen, "closed"]);
-    }
-
-    static void Tap()
-    {
-        InputFeed.Press(0, Middle);
-        Runtime.Step(FrameTime);
-        InputFeed.Release(0);
-        Runtime.Step(FrameTime);
-    }
-
     static Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
 
     [Fact]

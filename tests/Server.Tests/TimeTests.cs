@@ -42,6 +42,29 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void The_time_reward_pays_what_the_client_has_shown()
+    {
+        var player = SignIn();
+        static Dictionary<long, long> Counts(IEnumerable<DB_Item> items) =>
+            items.GroupBy(item => item.ItemID).ToDictionary(same => same.Key, same => same.Sum(item => item.ItemCount));
+        Dictionary<long, long> Preview() => Counts(ItemInfoManager.CalcTimeReward(
+            player.Copy.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID)!));
+        Dictionary<long, long> Claim() => Counts(player.Ask<TIME_REWARD_ACK>(new TIME_REWARD_REQ()).Good().changes.listObtainedItem);
+
+        server.Now += TimeSpan.FromHours(10) + TimeSpan.FromMilliseconds(999.9);
+        var first = Preview();
+        Assert.Equal(first, Claim());
+
+        // The next reward is another one; while its box stands open it can only grow.
+        server.Now += TimeSpan.FromHours(10);
+        var second = Preview();
+        Assert.NotEqual(first, second);
+        server.Now += TimeSpan.FromMinutes(30);
+        var paid = Claim();
+        Assert.All(second, shown => Assert.InRange(paid[shown.Key], shown.Value, long.MaxValue));
+    }
+
+    [Fact]
     public void The_day_begins_before_anything_counts_or_pays_whenever_the_client_asks_for_it()
     {
         var player = SignIn();

@@ -11,9 +11,10 @@ static class Waiting
         long tickets = time.GetCount();
         Refusal.Unless(tickets >= ItemInfoManager.TIME_REWARD_REQ_MIN_COUNT, No.NotEnough);
         Refusal.Unless(!ask.ads || my.Options.Ads);
+        var reward = ItemInfoManager.CalcTimeReward(time);
         time.UseAll();
         my.Store.UpdateAutoRechargeItem(time, 0, -tickets);
-        foreach (var item in ItemInfoManager.CalcTimeReward(tickets)) my.Give(item.ItemID, item.ItemCount * (ask.ads ? 2 : 1), item.ItemGrade);
+        foreach (var item in reward) my.Give(item.ItemID, item.ItemCount * (ask.ads ? 2 : 1), item.ItemGrade);
     }
 
     /// <summary>Starts the clock of a sealed box, after those that run already.</summary>

@@ -26,6 +26,17 @@ public class OptionsTests
         Assert.Equal(Json.Write(data), File.ReadAllText(optionFileFullPath));
     }
 
+    [Theory]
+    [InlineData("""{"quality":99,"dashPixels":-5,"dragSense":0,"activeSkill":7}""", 3, 1, 2, 1)]
+    [InlineData("""{"quality":2,"dashPixels":11,"dragSense":21,"activeSkill":-1}""", 2, 10, 20, 0)]
+    public void Stored_values_are_clamped_to_what_the_window_offers(string file, float quality, float dash, float drag, int side)
+    {
+        using var game = new ProgramFolder();
+        game.OpenPackage(("LocalizeSettings.txt", """{ "languageNames": [{ "isoName": "EN" }] }"""));
+        File.WriteAllText(optionFileFullPath, file);
+        Assert.Equal((quality, dash, drag, side), (data.quality, data.dashPixels, data.dragSense, data.activeSkill));
+    }
+
     [Fact]
     public void Quality_sets_the_picture()
     {

@@ -31,6 +31,11 @@ static class Visits
             gifts.SetData(Some(5), Some(2), shopGacha: true);
             for (int i = 0; i < 5; i++) gifts.OnClick();
         })),
+        ("UIScene_GachaRewards many", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
+        {
+            gifts.gridIconShowupTime = 0;
+            gifts.SetData([], Many(40), shopGacha: false);
+        })),
     ];
 
     static TotalGameData Account => GameDataManager.Instance.data;
@@ -38,6 +43,8 @@ static class Visits
 
     /// <summary>Of every kind, equipment first.</summary>
     static List<DB_Item> Some(int count) => [.. Account.inventory.items.OrderBy(i => i.info!.ItemType != EItemType.eEquip).ThenByDescending(i => i.ItemGrade).Where((_, i) => i % 9 == 0).Take(count)];
+
+    static List<DB_Item> Many(int count) => Account.inventory.items[..count];
 
     static SceneObject? Ask<T>(string name, Action<T> fill) where T : Component => Fill(UISystem.Instance.ShowMsgBox<T>(name), fill);
     static SceneObject? Open<T>(string name, Action<T> fill) where T : Component => Fill(UISystem.Instance.Show<T>(name), fill);

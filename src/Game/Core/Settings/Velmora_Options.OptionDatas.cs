@@ -133,7 +133,11 @@ public static partial class Velmora_Options
         /// <summary>A file may name a language that is gone, or have been written by hand.</summary>
         internal void Mend()
         {
-            quality = MathF.Max(1, quality);
+            // The ranges that the options window offers.
+            quality = Math.Clamp(quality, 1, 3);
+            dashPixels = Math.Clamp(dashPixels, 1, 10);
+            dragSense = Math.Clamp(dragSense, 2, 20);
+            activeSkill = Math.Clamp(activeSkill, 0, 1);
             if (!IsOffered(languageCode)) languageCode = "";
             InitLanguage();
         }

@@ -16,8 +16,10 @@ public sealed class UIComponent_TimeReward : UiComponent
     readonly ZDataFlagChecker dcInventory = new(-1);
     double nextLook;
 
-    static long Tickets => GameDataManager.Instance.data.inventory.GetItemCount(ItemInfoManager.TIME_REWARD_TICKET_ID);
-    static bool IsEnough => Tickets >= ItemInfoManager.TIME_REWARD_REQ_MIN_COUNT;
+    static DB_AutoRechargeItem? Time =>
+        GameDataManager.Instance.data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID);
+
+    static bool IsEnough => Time?.GetCount() >= ItemInfoManager.TIME_REWARD_REQ_MIN_COUNT;
 
     protected override void OnCreated() => btnReqReward.Click.Listen(OnClickReqReward);
 
@@ -31,13 +33,13 @@ public sealed class UIComponent_TimeReward : UiComponent
 
     public void OnClickReqReward()
     {
-        if (!IsEnough)
+        if (Time is not { } time || !IsEnough)
         {
             UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(new("UI_TIME_REWARD_FAIL"));
             return;
         }
         if (UISystem.Instance.ShowMsgBox<UIMessageBox_TimeReward>("UIMessageBox_TimeReward") is not { } box) return;
-        box.SetData("시간보상".FromTable(), () => SendTimeReward(null), null, ItemInfoManager.CalcTimeReward(Tickets));
+        box.SetData("시간보상".FromTable(), () => SendTimeReward(null), null, ItemInfoManager.CalcTimeReward(time));
         box.onAds = () => UIScene_RewardAds.Show(() =>
         {
             box.Close();

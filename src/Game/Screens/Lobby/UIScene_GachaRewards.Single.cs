@@ -29,17 +29,16 @@ public sealed partial class UIScene_GachaRewards
         (singleDisplayIcon.showAmount, singleDisplayIcon.showLevel) = (true, true);
         singleDisplayIcon.SetData(item);
         singleDisplayIcon.SetEnableClick(false);      // every tap leads on
-        var colour = ItemInfoManager.GetGradeColor(item.ItemGrade);
         singleDisplayText.SetKeyArgs(item.GetName());
         singleDisplayGrade.SetKey(item.ItemGrade);
-        singleDisplayText.Colour = singleDisplayGrade.Colour = colour;
+        singleDisplayText.Colour = singleDisplayGrade.Colour = ItemInfoManager.GetGradeColorOnNight(item.ItemGrade);
         singleDisplayDesc.SetKeyArgs(item.GetDesc());
         singleDisplayDesc.Object.Active = item.info?.ItemType != EItemType.ePlayTicket;
         ShowAttributes(item);
 
         bool isFine = item.ItemGrade >= raysFrom;
         rays.Object.Active = isFine;
-        rays.Colour = colour with { A = rays.Colour.A };
+        rays.Colour = ItemInfoManager.GetGradeColor(item.ItemGrade) with { A = rays.Colour.A };
         singleDisplayAnim.Play(Entrance);
         AudioInstance.Play2D(isFine ? audioFineItem : audioSingleItem);
     }
@@ -49,7 +48,7 @@ public sealed partial class UIScene_GachaRewards
     {
         List<LocalizedKeyArgs> stats = [], abilities = [];
         ItemInfoManager.ItemStatString(item, stats);
-        if (stats.Count > 0) ItemInfoManager.GetSpecialAttrs(item, abilities);
+        if (stats.Count > 0) ItemInfoManager.GetSpecialAttrs(item, abilities, ItemInfoManager.GetGradeColorOnNight);
         Show(attrStatRoot, singleDisplayStat, stats);
         Show(attrAbilityRoot, singleDisplayAbility, abilities);
     }

@@ -33,20 +33,22 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
 
     public void SetData(List<DB_Item> items, bool shopGacha) => SetData(items, [], shopGacha);
 
+    /// <summary>Starts the reveal. In one that is running, the new items follow those that have not been seen yet.</summary>
     /// <param name="listBonus">Given on top: shown in the grid only.</param>
     public void SetData(List<DB_Item> items, List<DB_Item> listBonus, bool shopGacha)
     {
-        index = -1;
-        Copy(items, displayItems);
-        Copy(listBonus, bonusItems);
+        bool showsSingle = index >= 0 && index < displayItems.Count;
+        if (!showsSingle) index = displayItems.Count - 1;
+        gridSince = double.PositiveInfinity;
+        AddCopies(items, displayItems);
+        AddCopies(listBonus, bonusItems);
         (bgShopGacha.Active, bgNormal.Active) = (shopGacha, !shopGacha);
-        ShowNext();
+        if (showsSingle) ShowHint(); else ShowNext();
     }
 
     /// <summary>The account goes on changing its own rows.</summary>
-    static void Copy(List<DB_Item> from, List<DB_Item> to)
+    static void AddCopies(List<DB_Item> from, List<DB_Item> to)
     {
-        to.Clear();
         foreach (var item in from)
         {
             var copy = new DB_Item { ItemUID = item.ItemUID };
@@ -60,14 +62,18 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
         index++;
         if (index < displayItems.Count) ShowSingle(displayItems[index]);
         else if (double.IsPositiveInfinity(gridSince)) ShowGrid();
-        text_TapToClose.Object.Active = (displayItems.Count == 1 && bonusItems.Count == 0) || index >= displayItems.Count;
+        ShowHint();
     }
+
+    /// <summary>"Tap to close" is shown on the last view.</summary>
+    void ShowHint() => text_TapToClose.SetVisible(Count == 1 || index >= displayItems.Count);
 
     void ShowGrid()
     {
         gridSince = Clock.RealTime;
         (singleDisplayRoot.Active, gridDisplayRoot.Active) = (false, true);
         grid.Object.DestoryAllChildren(recycle: false);
+        grid.Placement.AnchoredPosition = default;      // scrolled to the top
         for (int i = 0; i < Count; i++)
         {
             bool isBonus = i >= displayItems.Count;

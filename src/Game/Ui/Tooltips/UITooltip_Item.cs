@@ -26,18 +26,19 @@ public sealed class UITooltip_Item : UITooltipBase
         compItem.SetData(item);
     }
 
-    static LocalizedKeyArgs Describe(DB_Item item) =>
-        item.gradeAbility.Count > 0 ? new([.. item.gradeAbility.Select(a => a.ToLocalizedKeyArgs())])
-        : item.info?.ItemType == EItemType.eRune ? LocalizedKeyArgs.FormatArgs("{0}\n\n{1}", StatDesc(item), item.GetDesc())
-        : item.GetDesc();
+    static LocalizedKeyArgs Describe(DB_Item item)
+    {
+        if (item.gradeAbility.Count > 0)
+            return new([.. item.gradeAbility.Select(a => a.ToLocalizedKeyArgs(ItemInfoManager.GetGradeColorOnPaper))]);
+        if (item.info?.ItemType != EItemType.eRune) return item.GetDesc();
+        return LocalizedKeyArgs.FormatArgs("{0}\n\n{1}", StatDesc(item), item.GetDesc());
+    }
 
     /// <summary>What the item adds at its lowest level and grade, a line for each stat.</summary>
     public static LocalizedKeyArgs StatDesc(DB_Item item)
     {
         var lines = new List<LocalizedKeyArgs>();
-        if (item.info?.stat is { } stat)
-            for (EStatCategory kind = 0; kind < EStatCategory.eEnd; kind++)
-                if (stat.GetStat(kind) is not 0 and var value) lines.Add(new("아이템스탯", LocalizedKeyArgs.FromEnum(kind), StatInfo.ValueToString(kind, value)));
+        if (item.info?.stat is { } stat) lines.AddRange(stat.Present.Select(ItemInfoManager.StatLine));
         return new(lines);
     }
 }

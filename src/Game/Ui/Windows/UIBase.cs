@@ -90,12 +90,17 @@ public abstract class UIBase : UiComponent
     {
         Canvases.RebuildNow(Placement);
         var parent = Object.Parent;
+
+        // The opening animation starts smaller; the window has to fit at its full size.
+        var animatedScale = Placement.LocalScale;
+        Placement.LocalScale = Vector3.One;
         float size = edge_ is Edge.Top or Edge.Bottom ? Placement.Size.Y : Placement.Size.X;
         Object.SetParent(relativeRect.Object);
         Placement.PlaceAtEdge(edge_, -size - offset_, size);
         Object.SetParent(parent);
         ChangePosInBound(Placement, null);
         Position = Position with { Z = parent?.Placement.Position.Z ?? 0 };
+        Placement.LocalScale = animatedScale;
     }
 
     /// <summary>Moves a rectangle until it lies inside another one, none = its parent. What is larger keeps its upper right corner inside.</summary>

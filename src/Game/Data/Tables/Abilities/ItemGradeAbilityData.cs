@@ -46,8 +46,11 @@ public sealed class ItemGradeAbilityData
         foreach (var ability in item.gradeAbility) sum.Add(ability.stat, 1);
     }
 
-    public LocalizedKeyArgs ToLocalizedKeyArgs() =>
-        new("아이템등급능력", ItemInfoManager.GradeColourCode(Grade), LocalizedKeyArgs.FromEnum(Grade), Detail() ?? LocalizedKeyArgs.FromString(""));
+    public LocalizedKeyArgs ToLocalizedKeyArgs(GradePalette? palette = null)
+    {
+        string colour = ItemInfoManager.GradeColourCode(Grade, palette);
+        return new("아이템등급능력", colour, LocalizedKeyArgs.FromEnum(Grade), Detail() ?? LocalizedKeyArgs.FromString(""));
+    }
 
     LocalizedKeyArgs? Detail() => AbilityType switch
     {

@@ -1,5 +1,8 @@
 namespace Velmora.Data;
 
+/// <summary>The grades' colours for one background, such as <see cref="ItemInfoManager.GetGradeColorOnPaper"/>.</summary>
+public delegate Colour GradePalette(EItemGrade grade);
+
 // How players tell grades apart.
 public sealed partial class ItemInfoManager
 {
@@ -29,8 +32,19 @@ public sealed partial class ItemInfoManager
         _ => Colour.FromBytes(111, 118, 144),
     };
 
+    /// <summary>The same for texts on the dark indigo of frames and dimmed screens.</summary>
+    public static Colour GetGradeColorOnNight(EItemGrade grade) => grade switch
+    {
+        EItemGrade.eMagic => Colour.FromBytes(124, 240, 142),
+        EItemGrade.eRare => Colour.FromBytes(140, 194, 255),
+        EItemGrade.eUnique => Colour.FromBytes(226, 179, 255),
+        EItemGrade.eLegend => Colour.FromBytes(255, 220, 94),
+        _ => Colour.White,
+    };
+
     /// <summary>As texts take it for their colour tag: RRGGBB.</summary>
-    internal static string GradeColourCode(EItemGrade grade) => GetGradeColor(grade).ToString()[1..];
+    internal static string GradeColourCode(EItemGrade grade, GradePalette? palette = null) =>
+        (palette ?? GetGradeColor)(grade).ToString()[1..];
 
     public static string GetColorItemName(ItemInfo info_, EItemGrade grade) =>
         $"<color=#{GradeColourCode(grade)}>{info_.nameKey.FromTable()}</color>";

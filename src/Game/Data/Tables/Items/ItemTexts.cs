@@ -28,20 +28,25 @@ public sealed partial class ItemInfoManager
         new("아이템스탯", LocalizedKeyArgs.FromEnum(stat.Kind), StatInfo.ValueToString(stat.Kind, stat.Value));
 
     /// <summary>A line for each grade that has an ability: the one that was rolled, or what kind it can be.</summary>
-    public static void GetSpecialAttrs(DB_Item itemData, List<LocalizedKeyArgs> listAttr_)
+    public static void GetSpecialAttrs(DB_Item itemData, List<LocalizedKeyArgs> listAttr_, GradePalette? palette = null)
     {
         for (var grade = ItemGradeAbilityInfo.eMinGrade; grade <= itemData.ItemGrade; grade++)
         {
-            var rolled = itemData.gradeAbility.Find(a => a.Grade == grade);
-            if (rolled is not null)
-                listAttr_.Add(rolled.IsEnable(itemData) ? rolled.ToLocalizedKeyArgs() : new("UI_ITEM_GRADE_ABILITY_LOW_LEVEL", rolled.GetOpenItemLevel(), rolled.ToLocalizedKeyArgs()));
+            if (itemData.gradeAbility.Find(a => a.Grade == grade) is { } rolled)
+            {
+                var line = rolled.ToLocalizedKeyArgs(palette);
+                bool works = rolled.IsEnable(itemData);
+                listAttr_.Add(works ? line : new("UI_ITEM_GRADE_ABILITY_LOW_LEVEL", rolled.GetOpenItemLevel(), line));
+            }
             else if (itemData.info is { } info)
-                GetSpecialAttrs(info.ID, info.EquipCharacter, info.EquipType, grade, listAttr_);
+                GetSpecialAttrs(info.ID, info.EquipCharacter, info.EquipType, grade, listAttr_, palette);
         }
     }
 
     /// <summary>What a grade can bring to an item that has not rolled it yet.</summary>
-    public static void GetSpecialAttrs(long itemID_, EHeroType eHeroType, EEquipType eEquipType, EItemGrade eItemGrade_, List<LocalizedKeyArgs> listAttr_)
+    public static void GetSpecialAttrs(
+        long itemID_, EHeroType eHeroType, EEquipType eEquipType, EItemGrade eItemGrade_,
+        List<LocalizedKeyArgs> listAttr_, GradePalette? palette = null)
     {
         var ability = GameInfoManager.Instance.ability;
         var key = ability.IsConstantAbility(itemID_, eItemGrade_) ? "아이템고유어빌" : ability.GetAbilityInfo(eHeroType, eEquipType, eItemGrade_)?.AbilityType switch
@@ -52,6 +57,6 @@ public sealed partial class ItemInfoManager
             ItemGradeAbilityInfo.EItemGradeAbilityType.eSkill => "아이템스킬레벨증가",
             _ => null,
         };
-        if (key is not null) listAttr_.Add(new(key, GradeColourCode(eItemGrade_), LocalizedKeyArgs.FromEnum(eItemGrade_)));
+        if (key is not null) listAttr_.Add(new(key, GradeColourCode(eItemGrade_, palette), LocalizedKeyArgs.FromEnum(eItemGrade_)));
     }
 }

@@ -4,15 +4,31 @@ namespace Velmora.Data;
 public sealed partial class ItemInfoManager
 {
     const string ScrollReward = "시간보상:스크롤", GradeUpReward = "시간보상:승급재료";
+    const int SeedRange = 1_000_000_000;
 
     /// <summary>The reward for handing in that many time tickets; nothing for too few.</summary>
-    public static List<DB_Item> CalcTimeReward(long ticketCount)
+    public static List<DB_Item> CalcTimeReward(long ticketCount) =>
+        CalcTimeReward(ticketCount, ZManagedRandom.currentRandom.Range(0, SeedRange));
+
+    /// <summary>
+    /// What an account's time counter is worth now. The seed comes from the counter, so that the client's preview
+    /// and the server's payment draw the same items.
+    /// </summary>
+    public static List<DB_Item> CalcTimeReward(DB_AutoRechargeItem time)
+    {
+        long lastClaim = time.LastChargeDate.Ticks / TimeSpan.TicksPerSecond;
+        return CalcTimeReward(time.GetCount(), (int)((time.AccountUID * 7919 + lastClaim) % SeedRange));
+    }
+
+    static List<DB_Item> CalcTimeReward(long ticketCount, int seed)
     {
         if (ticketCount < TIME_REWARD_REQ_MIN_COUNT) return [];
-        var items = new List<DB_Item> { new() { ItemID = ITEMID_GOLD, ItemCount = ticketCount * TIME_REWARD_TICKET_PER_GOLD } };
+        List<DB_Item> items = [new() { ItemID = ITEMID_GOLD, ItemCount = ticketCount * TIME_REWARD_TICKET_PER_GOLD }];
         long rolls = ticketCount / TIME_REWARD_SCROLL_TICKET_COUNT;
-        AddRolls(items, ScrollReward, rolls);
-        AddRolls(items, GradeUpReward, rolls / 3);
+
+        // A stream for each reward: a roll that is earned between preview and claim then adds items and changes none.
+        using (new ZManagedRandom(seed).Use()) AddRolls(items, ScrollReward, rolls);
+        using (new ZManagedRandom(seed + SeedRange).Use()) AddRolls(items, GradeUpReward, rolls / 3);
         return items;
     }
 
