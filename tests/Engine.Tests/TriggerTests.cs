@@ -106,6 +106,52 @@ public class TriggerTests
     }
 
     [Fact]
+    public void In_a_crowd_of_all_sizes_each_trigger_hears_exactly_those_that_it_touches_and_wants()
+    {
+        using var world = new World(new TriggerReports());
+        Layers.LetMeet(Layers.Define("Shot"), Layers.Define("Body"));
+        Layers.LetMeet(Layers.Number("Shot"), Layers.Number("Shot"));
+        var random = new Random(1);
+        var all = Enumerable.Range(0, 900).Select(Ball).ToArray();
+
+        world.Step();
+        foreach (var ball in all.Where(ball => ball.isTrigger))
+            Assert.Equal(all.Where(other => Meet(ball, other)).Select(other => other.Name).Order(), ball.Object.Get<Ear>()!.Heard.Order());
+
+        SphereCollider Ball(int i)
+        {
+            var place = new Vector3(random.NextSingle() * 80 - 40, 0, random.NextSingle() * 20 - 10);
+            var ball = New<SphereCollider>($"{i}", i % 2 == 0 ? "Shot" : "Body", place, isTrigger: i % 2 == 0);
+            ball.Radius = i % 45 == 0 ? 9 : 0.1f + 1.6f * random.NextSingle();
+            (ball.Group, ball.MetGroups) = (1 << i % 3, i % 10 == 0 ? 2 : -1);
+            ball.Object.Add<Ear>();
+            return ball;
+        }
+
+        static bool Meet(SphereCollider a, SphereCollider b) =>
+            a != b && (a.Group & b.MetGroups) != 0 && (b.Group & a.MetGroups) != 0
+            && Vector3.Distance(a.Position, b.Position) <= a.Radius + b.Radius;
+    }
+
+    [Fact]
+    public void A_spring_body_gives_way_to_a_force_and_comes_back()
+    {
+        using var world = new World();
+        var tail = new SceneObject("tail", new SceneObject("fox"));
+        tail.Placement.LocalPosition = Vector3.UnitY;
+        var body = tail.Add<SpringBody>();
+        for (int i = 0; i < 100; i++)
+        {
+            body.AddForce(new(0.003f, 0, 0));
+            world.Step();
+        }
+        Assert.Equal(0.03, tail.Placement.LocalPosition.X, 3);
+
+        world.Step(200);
+        Assert.True(tail.Placement.LocalPosition.IsNear(Vector3.UnitY));
+    }
+
+    [Fact]
     public void A_volume_below_a_unit_hears_for_itself_and_not_of_its_own_unit()
     {
         using var world = new World(new TriggerReports());

@@ -14,10 +14,13 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Seconds without getting nearer after which a walker rests, until it can.</summary>
     const float Patience = 1.5f;
 
+    /// <summary>The gap within which neighbours are looked for first; it grows until there are enough.</summary>
+    const float FirstSearch = 0.5f;
+
     /// <summary>Turns that a walker considers, the smallest first and the right hand before the left.</summary>
     static readonly Quaternion[] turns = [.. new[] { 0f, 25, -25, 50, -50, 75, -75, 95, -95 }.Select(Angles.FromYaw)];
 
-    static readonly List<AvoidanceAgent> all = [];
+    static readonly List<AvoidanceAgent> candidates = [];
     static readonly Surroundings around = new();
 
     /// <summary>Room that it takes on the ground.</summary>
@@ -35,8 +38,8 @@ public sealed class AvoidanceAgent : Component
     // Way to the target, the least that it has been, and for how long it has not become less.
     float rest, nearest, stuck;
 
-    protected internal override void OnEnabled() => all.Add(this);
-    protected internal override void OnDisabled() => all.Remove(this);
+    protected internal override void OnEnabled() => Crowd.Join(this);
+    protected internal override void OnDisabled() => Crowd.Leave(this);
 
     /// <summary>The step toward a target in that time: never faster than the speed, never past the target.</summary>
     public Vector3 Step(Vector3 target, float speed, float seconds)
@@ -67,11 +70,23 @@ public sealed class AvoidanceAgent : Component
 
     void LookAround(float speed)
     {
-        around.Clear();
+        Crowd.CountStep();
+        float widest = 2 * speed * Surroundings.Foresight;
+        for (float gap = FirstSearch; ; gap *= 3)
+        {
+            NoteNeighbours(MathF.Min(gap, widest));
+            if (around.IsFull || !(gap < widest)) return;
+        }
+    }
+
+    void NoteNeighbours(float widestGap)
+    {
         var here = Position;
-        foreach (var other in all)
+        around.Clear(widestGap);
+        Crowd.FindNear(here, radius + widestGap, candidates);
+        foreach (var other in candidates)
             if ((other.layer & avoids) != 0 && !ReferenceEquals(other, this))
-                around.Note((other.Position - here).Flat, other.Velocity, radius + other.radius, GivesWayTo(other), speed);
+                around.Note((other.Position - here).Flat, other.Velocity, radius + other.radius, GivesWayTo(other));
     }
 
     /// <summary>Of two in each other's way the one nearer to its target goes first, so that no doorway jams.</summary>

@@ -3,11 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-/// <summary>The others near a walker, as seen from where it stands, on the ground.</summary>
+/// <summary>The few nearest neighbours of a walker, as seen from where it stands, on the ground.</summary>
 sealed class Surroundings
 {
     /// <summary>How many seconds a walker looks ahead.</summary>
-    const float Foresight = 0.8f;
+    public const float Foresight = 0.8f;
+
+    const int MostNeighbours = 8;
 
     /// <summary>Seconds in which two that stand in each other come apart.</summary>
     const float PartingTime = 0.2f;
@@ -20,16 +22,29 @@ sealed class Surroundings
         public float Gap => Distance - Reach;
     }
 
+    /// <summary>The narrowest gap first.</summary>
     readonly List<Neighbour> near = [];
 
-    public void Clear() => near.Clear();
+    /// <summary>Whoever is farther away than this does not count.</summary>
+    float widestGap;
 
-    public void Note(Vector3 offset, Vector3 velocity, float reach, bool goesFirst, float speed)
+    public bool IsFull => near.Count == MostNeighbours;
+
+    public void Clear(float widestGap)
     {
-        float far = reach + 2 * speed * Foresight;
-        if (offset.LengthSquared() > far * far) return;
-        float distance = offset.Length();
-        near.Add(new(distance > 1e-3f ? offset / distance : Vector3.UnitX, distance, velocity, reach, goesFirst));
+        near.Clear();
+        this.widestGap = widestGap;
+    }
+
+    public void Note(Vector3 offset, Vector3 velocity, float reach, bool goesFirst)
+    {
+        float distance = offset.Length(), gap = distance - reach;
+        if (gap > widestGap) return;
+        if (IsFull) near.RemoveAt(MostNeighbours - 1);
+        int place = near.Count;
+        while (place > 0 && near[place - 1].Gap > gap) place--;
+        near.Insert(place, new(distance > 1e-3f ? offset / distance : Vector3.UnitX, distance, velocity, reach, goesFirst));
+        if (IsFull) widestGap = near[^1].Gap;
     }
 
     /// <summary>How long the walker can keep that velocity before it runs into somebody, as a part of what it foresees.</summary>

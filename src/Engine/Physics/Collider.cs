@@ -11,6 +11,12 @@ public abstract class Collider : Component
     /// <summary>Reports contacts with everything on the layers that meet its own; others only report contacts with triggers.</summary>
     [Authored] public bool isTrigger;
 
+    /// <summary>The groups that it belongs to, as bits with a meaning of the game's own, such as teams.</summary>
+    public int Group { get; set; } = 1;
+
+    /// <summary>It has contacts only with colliders of these groups; all others cost next to nothing. Not for rays.</summary>
+    public int MetGroups { get; set; } = -1;
+
     long placedAt;
     Bounds bounds;
 

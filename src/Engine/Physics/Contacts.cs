@@ -15,7 +15,8 @@ static class Contacts
     /// <summary>The <see cref="Collider.Visit"/> numbers of two colliders that touch, the lower one first.</summary>
     readonly record struct Pair(int First, int Second);
 
-    static readonly List<StepVolume>[] layers = [.. Enumerable.Range(0, 32).Select(_ => new List<StepVolume>())];
+    static readonly LayerVolumes[] layers = [.. Enumerable.Range(0, 32).Select(_ => new LayerVolumes())];
+    static readonly List<int> candidates = [];
 
     /// <summary>Not reported yet. A listener may ask for further contacts; those are stacked on top.</summary>
     static readonly List<Contact> news = [];
@@ -27,11 +28,7 @@ static class Contacts
         (touching, before) = (before, touching);
         touching.Clear();
         news.Clear();
-        for (int layer = 0; layer < 32; layer++)
-        {
-            layers[layer].Clear();
-            foreach (var c in Colliders.On(layer).All) layers[layer].Add(StepVolume.TakeWay(c));
-        }
+        for (int layer = 0; layer < 32; layer++) layers[layer].Fill(Colliders.On(layer).All);
         for (int a = 0; a < 32; a++)
             for (int b = a; b < 32; b++)
                 if ((Layers.MeetingWith(a) & 1 << b) != 0) Compare(layers[a], layers[b]);
@@ -59,31 +56,32 @@ static class Contacts
         {
             var here = Colliders.On(BitOperations.TrailingZeroCount(meeting));
             for (int i = 0; i < here.Bounds.Length; i++)
-                if (here.Bounds[i].Touches(way.Bounds) && !ReferenceEquals(here.All[i], way.Collider))
-                    Test(way, StepVolume.Standing(here.All[i]), known: touching);
+            {
+                if (!here.Bounds[i].Touches(way.Bounds) || ReferenceEquals(here.All[i], way.Collider)) continue;
+                var other = StepVolume.Standing(here.All[i]);
+                if (StepVolume.MayMeet(way, other)) Test(way, other, known: touching);
+            }
         }
     }
 
-    static void Compare(List<StepVolume> some, List<StepVolume> others)
+    static void Compare(LayerVolumes some, LayerVolumes others)
     {
-        var from = CollectionsMarshal.AsSpan(some);
-        var to = CollectionsMarshal.AsSpan(others);
+        if (some.All.Length > others.All.Length) (some, others) = (others, some);
+        var from = some.All;
+        var to = others.All;
         for (int i = 0; i < from.Length; i++)
         {
-            ref readonly var a = ref from[i];
-            for (int k = some == others ? i + 1 : 0; k < to.Length; k++)
-            {
-                ref readonly var b = ref to[k];
-                if ((a.IsTrigger || b.IsTrigger) && a.Bounds.Touches(b.Bounds)) Test(a, b, known: before);
-            }
+            others.FindNear(from[i].Bounds, candidates);
+            foreach (int k in CollectionsMarshal.AsSpan(candidates))
+                if ((some != others || k > i) && StepVolume.MayMeet(from[i], to[k])) Test(from[i], to[k], known: before);
         }
     }
 
     static void Test(in StepVolume a, in StepVolume b, HashSet<Pair> known)
     {
         if (!StepVolume.Meet(a, b)) return;
-        var (x, y) = (a.Collider, b.Collider);
-        var pair = new Pair(Math.Min(x.Visit, y.Visit), Math.Max(x.Visit, y.Visit));
+        var (x, y) = a.Collider.Visit < b.Collider.Visit ? (a.Collider, b.Collider) : (b.Collider, a.Collider);
+        var pair = new Pair(x.Visit, y.Visit);
         bool isNew = !known.Contains(pair);
         if (StepVolume.StayTogether(a, b)) touching.Add(pair);
         if (isNew && !ShareBody(x, y)) news.Add(new(x, y, x.Visit, y.Visit, StepVolume.WhenMet(a, b)));

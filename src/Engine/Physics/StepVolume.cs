@@ -9,11 +9,17 @@ readonly struct StepVolume
 {
     public required Collider Collider { get; init; }
     public required Bounds Bounds { get; init; }
-    public bool IsTrigger { get; private init; }
+
+    // Copies of the collider's values, since most pairs are refused by these alone.
+    bool IsTrigger { get; init; }
+    int Group { get; init; }
+    int MetGroups { get; init; }
+
     Vector3? Start { get; init; }
 
     /// <summary>Where it is now, without its way.</summary>
-    public static StepVolume Standing(Collider c) => new() { Collider = c, Bounds = c.Bounds, IsTrigger = c.isTrigger };
+    public static StepVolume Standing(Collider c) =>
+        new() { Collider = c, Bounds = c.Bounds, IsTrigger = c.isTrigger, Group = c.Group, MetGroups = c.MetGroups };
 
     /// <summary>With its way since the last search. The next way starts here.</summary>
     public static StepVolume TakeWay(Collider c)
@@ -32,6 +38,11 @@ readonly struct StepVolume
         ref readonly var solid = ref ((ConvexCollider)Collider).Solid;
         return Start is { } start ? solid.FlownFrom(start, part) : solid;
     }
+
+    public static bool MayMeet(in StepVolume a, in StepVolume b) =>
+        (a.Group & b.MetGroups) != 0 && (b.Group & a.MetGroups) != 0
+        && (a.IsTrigger || b.IsTrigger)
+        && a.Bounds.Touches(b.Bounds);
 
     public static bool Meet(in StepVolume a, in StepVolume b, float part = 1)
     {

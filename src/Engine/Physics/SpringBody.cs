@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Velmora.Engine;
+
+/// <summary>A body that forces move and a damped spring pulls back to its place below its parent: a tail, an ear.</summary>
+public sealed class SpringBody : Body
+{
+    /// <summary>The lighter, the farther a force moves it.</summary>
+    [Authored] public float mass = 0.001f;
+
+    /// <summary>Acceleration toward its rest place for each unit of distance; up to about 2500.</summary>
+    [Authored] public float stiffness = 100;
+
+    /// <summary>How quickly its swinging dies away, per second.</summary>
+    [Authored] public float damping = 8;
+
+    Vector3 restPlace, force, velocity;
+
+    /// <summary>In world space. All forces that were added since the last physics step act during the next one.</summary>
+    public void AddForce(Vector3 push) => force += push;
+
+    protected internal override void OnEnabled() =>
+        (restPlace, force, velocity) = (Placement.LocalPosition, Vector3.Zero, Vector3.Zero);
+
+    protected internal override void OnDisabled() => Placement.LocalPosition = restPlace;
+
+    protected internal override void OnPhysics()
+    {
+        var rest = Object.Parent?.Placement.PointToWorld(restPlace) ?? restPlace;
+        var acceleration = force / mass + (rest - Position) * stiffness;
+        velocity = (velocity + acceleration * Clock.PhysicsStep) * MathF.Exp(-damping * Clock.PhysicsStep);
+        Position += velocity * Clock.PhysicsStep;
+        force = Vector3.Zero;
+    }
+}
