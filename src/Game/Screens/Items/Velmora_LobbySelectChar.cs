@@ -70,13 +70,41 @@ public sealed class Velmora_LobbySelectChar : UiComponent
 
     void ShowSkills(DB_Character hero)
     {
-        var table = GameInfoManager.Instance.ability;
-        AbilityInfo?[] skills = [table.GetDoubleTapSkill(hero.characterType).FirstOrDefault(), table.GetSwipeSkill(hero.characterType).FirstOrDefault(), table.Get(hero.GetCurrentActiveSkill())];
-        foreach (var (place, skill) in listSkillIcon.Zip(skills))
+        foreach (var (place, skill) in listSkillIcon.Zip(SkillsOf(hero)))
         {
-            place.Sprite = (skill?.LoadAsset<EngineObject>() as IToolTipData)?.GetIcon();
+            place.Sprite = skill?.GetIcon();
             place.Object.Active = place.Sprite;
         }
+    }
+
+    /// <summary>In the order of the icons.</summary>
+    static IToolTipData?[] SkillsOf(DB_Character hero)
+    {
+        var table = GameInfoManager.Instance.ability;
+        AbilityInfo?[] rows =
+        [
+            table.GetDoubleTapSkill(hero.characterType).FirstOrDefault(),
+            table.GetSwipeSkill(hero.characterType).FirstOrDefault(),
+            table.Get(hero.GetCurrentActiveSkill()),
+        ];
+        return Array.ConvertAll(rows, row => row?.LoadAsset<EngineObject>() as IToolTipData);
+    }
+
+    [Bindable]
+    void ShowSkill(int index)
+    {
+        if (SkillsOf(Game.currentChar)[index] is not { } skill) return;
+        var icon = listSkillIcon[index].Placement;
+        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eAbility, skill, icon);
+        tooltip?.SetEdgePosition(icon, Edge.Bottom, 0);
+    }
+
+    [Bindable]
+    void ShowStats()
+    {
+        var hero = Game.currentChar;
+        var sheet = UISystem.Instance.Show<UIPopup_CharacterStat>("UIPopup_CharacterStat");
+        sheet?.SetData(Game.data.GetCharFinalStat_Default(hero), hero);
     }
 
     void ShowNumbers(DB_Character hero)

@@ -53,7 +53,12 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         Run(AfterPopups());
     }
 
-    protected override void OnEnabled() => GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
+    protected override void OnEnabled()
+    {
+        GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
+        UpdateUIs();      // the hero may have changed while the page was hidden
+    }
+
     protected override void OnDisabled() => GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
 
     void OnCharChange(GameEventSystem.EventInfo? info) => UpdateUIs();

@@ -1,7 +1,7 @@
 namespace Velmora.Ui;
 
 /// <summary>Shows parts of a screen only once a feature is open, see <see cref="UIGuideFocus.IsSystemOpen"/>.</summary>
-public sealed class UISystemOpenChecker : Component
+public sealed class UISystemOpenChecker : UiComponent
 {
     /// <summary>The guide that opens the feature.</summary>
     [Authored] public string guideName = "";
@@ -23,6 +23,17 @@ public sealed class UISystemOpenChecker : Component
     protected override void OnFrame()
     {
         if (!bComplete) Check();
+    }
+
+    /// <summary>For a click on the locked feature: a tooltip above it says when it opens.</summary>
+    /// <param name="nameKey">Key of the feature's name.</param>
+    [Bindable]
+    public void TellWhenItOpens(string nameKey)
+    {
+        if (UIGuideFocus.IsSystemOpen(guideName, out var guide) || guide is null) return;
+        var words = new TextTooltip(new(nameKey), new("SystemOpensAt", guide.accLevel));
+        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eSimpleText, words, Placement);
+        tooltip?.SetEdgePosition(Placement, Edge.Top, 0);
     }
 
     void Check()

@@ -15,7 +15,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     /// <summary>The finger turns it.</summary>
     [Authored] public bool EnableRotate = true;
 
-    /// <summary>Pixels that the finger must move in a frame to turn it: who only rests on it leaves it as it is.</summary>
+    /// <summary>A press that moves no more pixels sideways than this is a tap; beyond it, every pixel turns by a degree.</summary>
     [Authored] public float stillPixels = 5;
 
     const string PosesLayer = "Lobby Layer", BattleLayer = "Base Layer";
@@ -67,12 +67,20 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 
     bool Place(SceneObject? template)
     {
-        objectAvatar.Recycle();
+        RemoveModel();
         objectAvatar = template.Spawn(stand ?? Object);
         charAnimator = objectAvatar?.Get<Animator>();
         ChangeAnimLayer();
         ResetCollider();
         return objectAvatar is not null;
+    }
+
+    /// <summary>Not given back to the pool: its collider, layer and layer weights were changed, and battles use the same template.</summary>
+    void RemoveModel()
+    {
+        if (!objectAvatar) return;
+        objectAvatar.Active = false;
+        objectAvatar.Destroy();
     }
 
     // ---- what it does ----
@@ -136,9 +144,9 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     void IDragged.OnDragged(PointerData data)
     {
         if (!EnableRotate) return;
-        float way = (lastPointX ?? data.Position.X) - data.Position.X;
+        float way = (lastPointX ?? data.PressPosition.X) - data.Position.X;
+        if (!drag && MathF.Abs(way) <= stillPixels) return;
         lastPointX = data.Position.X;
-        if (MathF.Abs(way) <= stillPixels) return;
         Rotation((stand ?? Object).Placement.LocalAngles.Y + way);
         drag = true;
     }
