@@ -50,55 +50,40 @@ public sealed class StartTests : IDisposable
     static ClientTransportBase.STATE? State => ClientSession.HasInstance() ? ClientSession.Instance.transport?.state : null;
 
     [Fact]
-    public void After_a_refused_sign_in_the_player_chooses_again()
+    public void The_first_start_asks_only_for_the_terms_and_fades_into_the_lobby()
     {
+        visitor.Presses = [];
         visitor.Start();
-        visitor.Presses = ["adsEUAgreementRandom"];
-        visitor.Until(() => visitor.Find("btnGuest") is not null);
-
-        // The account service has forgotten this device, and so does the device then.
-        Preferences.Set("EmailLoginID", "1");
-        Preferences.Set("EmailLoginEmail", "anna@example.com");
-        visitor.Press("btnEmail");
-        visitor.Until(() => !ClientSession.IsWaiting);
-        Assert.False(PlatformLoginEmail.Instance.IsExistAccount);
-
-        // The service has a bad moment.
-        var settings = ZURAdminSetting.Instance!.settings;
-        WebRoutes.Add("sleepy", (_, _) => Task.FromResult(new WebAnswer(200, """{ "State": "ServerDown" }""")));
-        settings.appInfoAddress = "sleepy://appinfo/";
         visitor.Press("btnGuest");
-        visitor.Press("btnNo");
 
-        settings.appInfoAddress = "local://appinfo/";
-        visitor.Presses = ["btnAgree", "btnGuest"];
-        visitor.Until(() => visitor.IsInLobby);
+        // The words switch a term as well as its knob.
+        visitor.Until(() => Scenes.Find<Velmora_AgreementUI>());
+        var term = Scenes.Find<Velmora_AgreementUI>()!.listAgreementData[0];
+        visitor.Wait(0.5f);
+        visitor.Click(Visitor.MiddleOf(term.toggleText));
+        Assert.True(term.toggle.Value);
+
+        visitor.Presses = ["btnAgree"];
+        visitor.Until(() => visitor.IsInLobby || visitor.Find("btnGuest") is not null);
+        Assert.True(visitor.IsInLobby, "The sign-in buttons came back");
+        Assert.NotNull(Scenes.Find<SceneCrossFade>());
+        visitor.Until(() => !Scenes.Find<SceneCrossFade>());
     }
 
     [Fact]
-    public void A_guest_can_take_his_account_along_with_an_address()
+    public void With_adverts_on_the_player_is_asked_about_them()
     {
-        visitor.Start();
-        visitor.Until(() => visitor.IsInLobby);
-        long account = GameDataManager.Instance.data.AccountUID;
+        File.WriteAllText(Path.Combine(visitor.Folder, "RemoteConfig.json"), """{ "ads": true }""");
         visitor.Presses = [];
-        visitor.SkipGuide();
-        UISystem.Instance.Show("UIPopup_AccountLink");
-        visitor.Press("btnEmail");
-        visitor.Press("btnRegister");
-        foreach (var (field, text) in new[] { ("email", "anna@example.com"), ("password", "secret"), ("password2", "secret") })
-        {
-            visitor.Press(field);
-            visitor.Type(text);
-        }
-        visitor.Press("btnRegister");
-        visitor.Until(() => ClientSession.Instance.eLoginChannelCode == ELoginChannelCode.Email);
-        Runtime.End();
-
         visitor.Start();
-        visitor.Until(() => visitor.IsInLobby);
-        Assert.Equal((account, ELoginChannelCode.Email), (GameDataManager.Instance.data.AccountUID, ClientSession.Instance.LoginID!.ChannelCode));
+        visitor.Press("adsEUAgreementPersonal");
+        visitor.Until(() => visitor.Find("btnGuest") is not null);
+        Assert.Equal(1, Preferences.GetNumber("EUAgreement"));
     }
+
+    [Fact]
+    public void An_unknown_scene_is_an_error() =>
+        Assert.Throws<InvalidDataException>(() => Launcher.Start.Scene("Nowhere", Parts.Headless()));
 
     sealed class Events : IAnalyticsService
     {

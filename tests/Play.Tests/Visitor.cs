@@ -27,10 +27,13 @@ sealed class Visitor : IDisposable
     string? obstacle;
 
     /// <summary>Buttons that are pressed whenever they can be reached during a wait, in the order of preference.</summary>
-    public string[] Presses { get; set; } = ["adsEUAgreementRandom", "btnAgree", "btnGuest"];
+    public string[] Presses { get; set; } = ["btnAgree", "btnGuest"];
 
     /// <summary>Real time for which a covered widget may stay covered before its press fails.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(15);
+
+    /// <summary>The player's data folder, the same for every start.</summary>
+    public string Folder => folder;
 
     public bool IsInLobby => Scenes.Active.Name == "Velmora_Lobby";
 
@@ -160,6 +163,20 @@ sealed class Visitor : IDisposable
         Wait(1);
         if (UIGuideFocus.Instance?.closeButtonEditor is { IsOn: true } skip) Press(skip);
     }
+
+    /// <summary>Waits for a message box and returns its text.</summary>
+    public string ReadBox()
+    {
+        Until(() => OpenBox is not null);
+        return OpenBox switch
+        {
+            UIMessageBox_OK notice => notice.textDesc.Content,
+            UIMessageBox_YesNo question => question.textDesc.Content,
+            var other => throw new InvalidOperationException($"{other!.Name} is no plain message box"),
+        };
+    }
+
+    static UIMessageBox? OpenBox => Scenes.FindAll<UIMessageBox>().FindLast(box => box.IsOn && !box.nowClose);
 
     // ---- the keys ----
 

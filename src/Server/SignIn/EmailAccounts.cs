@@ -13,7 +13,7 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     /// <summary>More hashes at once would take the processor from the players' connections.</summary>
     const int HashesAtOnce = 2;
 
-    public enum Result { OK, SignInRefused, AddressTaken, WeakPassword, BadAddress, TooManyTries }
+    public enum Result { OK, SignInRefused, AddressTaken, WeakPassword, BadAddress, TooManyTries, AlreadyOpen, StoreFailed }
 
     /// <param name="UserID">Empty unless the result is good, and so is the token, which only this device can use.</param>
     public readonly record struct Reply(Result Result, string UserID = "", string SessionToken = "");
@@ -71,6 +71,17 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         return new(Result.OK);
     });
 
+    /// <summary>The address that signs in to an account; empty if it has none.</summary>
+    public static string AddressOf(SingleDBVelmora store, long account)
+    {
+        const string Query = """
+            select u.Email from GdIdentity i join GdEmailUser u on u.UserID = i.AccountKey
+            where i.AccountUID = @account and i.ChannelCode = @channel order by i.RegDate
+            """;
+        using var connection = store.GetConnection(0);
+        return connection.QueryFirstOrDefault<string>(Query, new { account, channel = nameof(ELoginChannelCode.Email) }) ?? "";
+    }
+
     /// <summary>The user has a session on that device.</summary>
     /// <param name="device">The hash of its id.</param>
     public static bool IsSignedIn(SingleDBVelmora store, string userID, string device) => FindSession(store, userID, device) is not null;
@@ -99,7 +110,7 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     /// <summary>The accounts are for the server's thread alone.</summary>
     Task<T> InStore<T>(Func<SingleDBVelmora, T> what) => core.Ask(() =>
     {
-        var store = core.Open()?.World.Store ?? throw new InvalidOperationException("Another program has the accounts open");
+        var store = core.Open()?.World.Store ?? throw new Refusal(No.Running);
         using var request = store.BeginRequest();
         var result = what(store);
         return request.Commit() ? result : throw new InvalidOperationException("The store has refused a change");

@@ -74,5 +74,6 @@ static class SignIn
         answer.achieveData = my.StoredGoals;
         answer.rankGameData = my.RankGame;
         answer.friendData = my.Friends;
+        answer.linkedEmail = EmailAccounts.AddressOf(my.Store, my.AccountUID);
     }
 }

@@ -1,3 +1,4 @@
+using System.Data.Common;
 using System.Text.Json;
 
 namespace Velmora.Server;
@@ -80,8 +81,21 @@ public sealed class AppInfo
 
     static async Task<WebAnswer> Ask<T>(ReadOnlyMemory<byte> body, Func<T, Task<EmailAccounts.Reply>> question)
     {
-        var reply = await question(JsonSerializer.Deserialize<T>(body.Span, complete) ?? throw new JsonException("There is nothing in it"));
+        var asked = JsonSerializer.Deserialize<T>(body.Span, complete) ?? throw new JsonException("There is nothing in it");
+        var reply = await OrWhyNot(question(asked));
         return reply.UserID == "" ? Text(new { Result = reply.Result.ToString() }) : Text(new { Result = reply.Result.ToString(), reply.UserID, reply.SessionToken });
+    }
+
+    /// <summary>A store that can't be opened is an answer too: the player must not be told that the network is down.</summary>
+    static async Task<EmailAccounts.Reply> OrWhyNot(Task<EmailAccounts.Reply> reply)
+    {
+        try { return await reply; }
+        catch (Refusal refusal) when (refusal.Why == No.Running) { return new(EmailAccounts.Result.AlreadyOpen); }
+        catch (Exception e) when (e is DbException or InvalidOperationException)
+        {
+            Debug.LogException(e);
+            return new(EmailAccounts.Result.StoreFailed);
+        }
     }
 
     static readonly JsonSerializerOptions complete = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };

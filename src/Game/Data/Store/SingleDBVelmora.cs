@@ -18,7 +18,9 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
 
     static SingleDBVelmora() => SqlMapper.AddTypeHandler(new UtcTime());
 
-    public string databaseFilePath { get; } = Path.Combine(folder ?? Folders.Persistent, databaseFile);
+    public string databaseFilePath { get; } = FileIn(folder ?? Folders.Persistent);
+
+    public static string FileIn(string folder) => Path.Combine(folder, databaseFile);
 
     public override IProcedures procedures { get; } = new LocalProcedures();
 

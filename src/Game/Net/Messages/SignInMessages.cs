@@ -104,6 +104,9 @@ public sealed class LOGIN_ACK : BaseACK
     public AccountServerData serverData = new();
     public AccountAchieve achieveData = new();
     public AccountFriendData friendData = new();
+
+    /// <summary>The address that signs in to this account, however it was opened now; empty if it has none.</summary>
+    public string linkedEmail = "";
 }
 
 public sealed class UPDATE_AGREEMENT_REQ : BaseREQ, IRepeatable

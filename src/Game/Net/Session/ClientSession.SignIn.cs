@@ -43,6 +43,7 @@ public sealed partial class ClientSession
         var (before, now) = (dataManager.data, CopyOf(login));
         if (now.AccountUID == before.AccountUID) now.UpdatePlayData(now.playData.WithStageOf(before.playData));
         dataManager.data = now;
+        LinkedEmail = login.linkedEmail;
         Velmora_Analytics.Login();
         if (!login.serverData.IsGuideComplete(FirstGuide)) dataManager.ChangeChar(StartHero);
         IsReadyForStart = true;

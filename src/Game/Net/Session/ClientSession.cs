@@ -23,6 +23,9 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     public ExternalLoginID? LoginID { get; private set; }
 
+    /// <summary>The address that signs in to the account; empty if it has none.</summary>
+    public string LinkedEmail { get; private set; } = "";
+
     /// <summary>The player has signed in and the account is here.</summary>
     public bool IsReadyForStart { get; private set; }
 
@@ -203,5 +206,6 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     {
         this.LoginID = LoginID;
         eLoginChannelCode = LoginID.ChannelCode;
+        if (LoginID.ChannelCode == ELoginChannelCode.Email) LinkedEmail = LoginID.Email;
     }
 }

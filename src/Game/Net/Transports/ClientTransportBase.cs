@@ -46,6 +46,7 @@ public abstract class ClientTransportBase
     {
         if (HasGivenUp) return;
         HasGivenUp = true;
+        state = STATE.NONE;
         Close();
         ClientSession.Screen?.Say(reason, then);
         lostForGood?.Invoke();

@@ -9,6 +9,7 @@ namespace Velmora.Net;
 public sealed class ClientTransport_NetLink : ClientTransportBase
 {
     const float DelayOfFirstRequests = 1, PauseAfterRefusal = 5, RestAfter = 10000;
+    const int MostConnectErrors = 3;
 
     readonly NetLink_BaseSession entrySession = new(), gameSession = new();
     readonly List<BaseREQ> gameServerSendWaitPackets = [];
@@ -18,6 +19,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     /// <summary>What the entry server has not answered yet.</summary>
     AnyPacket? entryRequest;
+    int connectErrors;
 
     /// <summary>The game server is lost while the player is signed in. What it did last may never have been told.</summary>
     public Action? lostAccount;
@@ -92,7 +94,8 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
         switch (answer)
         {
             case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.errorCode == PacketError.BadRequest: OnRefused(answer); break;
-            case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.IsError(): entrySession.SendPacketWithDelay(entryRequest!, PauseAfterRefusal); break;
+            case CONNECT_ACK when answer.IsError(): OnConnectError(answer); break;
+            case GAME_SERVER_FAILOVER_ACK when answer.IsError(): AskEntryLater(); break;
             case CONNECT_ACK connected: OnConnected(connected); break;
             case GAME_SERVER_FAILOVER_ACK { connectInfo: { } other }: OnFailOver(other); break;
         }
@@ -104,6 +107,16 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
         entryRequest = null;
         GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), ZURAdmin.QuitApp);
     }
+
+    /// <summary>The server may only be busy. If the built-in one keeps failing, it can't read its account store.</summary>
+    void OnConnectError(BaseACK answer)
+    {
+        if (++connectErrors < MostConnectErrors) AskEntryLater();
+        else if (BuiltInServer.IsInUse) GiveUp(new("Store_Unreadable_Quit", BuiltInServer.StoreUnreadable), ZURAdmin.QuitApp);
+        else GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""));
+    }
+
+    void AskEntryLater() => entrySession.SendPacketWithDelay(entryRequest!, PauseAfterRefusal);
 
     void OnConnected(CONNECT_ACK answer)
     {

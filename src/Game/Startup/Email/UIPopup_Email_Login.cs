@@ -1,20 +1,36 @@
+using Velmora.Net;
 using Velmora.Ui;
 
 namespace Velmora.Startup;
 
-/// <summary>Signs in to an e-mail account, or leads to a new one. Whoever opens it hears of the success, and closes it.</summary>
+/// <summary>The form for signing in to an e-mail account; it also leads to the registration.</summary>
 public sealed class UIPopup_Email_Login : UIPopup
 {
     [Authored] public InputField email = null!, password = null!;
     [Authored] public Button btnClose = null!, btnRegister = null!, btnLogin = null!;
+
+    /// <summary>Says what an address is good for.</summary>
+    [Authored] public Text textHint = null!;
 
     /// <summary>Gets the id of the user who is signed in now.</summary>
     public Action<string>? onEmailLoginSuccess;
 
     bool bInProcess;
 
+    /// <summary>Opens the form, and closes it once the player has signed in or registered.</summary>
+    public static void Open(Action onSignedIn)
+    {
+        if (UISystem.Instance.Show<UIPopup_Email_Login>("UIPopup_Email_Login") is not { } form) return;
+        form.onEmailLoginSuccess = _ =>
+        {
+            form.OnClickClose();
+            onSignedIn();
+        };
+    }
+
     protected override void OnStarted()
     {
+        textHint.SetKey(BuiltInServer.IsInUse ? "Email_New_Here" : "Email_New");
         btnLogin.Click.Listen(OnClickLogin);
         btnRegister.Click.Listen(OnClickRegister);
         btnClose.Click.Listen(OnClickClose);
@@ -30,7 +46,7 @@ public sealed class UIPopup_Email_Login : UIPopup
     void OnSignInError(string error)
     {
         bInProcess = false;
-        UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(LocalizedKeyArgs.FromString(PlatformLoginEmail.GetAuthError(error)));
+        MessageBoxes.Tell(LocalizedKeyArgs.FromString(PlatformLoginEmail.GetAuthError(error)));
     }
 
     void OnClickRegister()

@@ -29,13 +29,13 @@ public sealed class UIPopup_Email_Register : UIPopup
 
     public void SetEmail(string text) => email.Text = text;
 
-    /// <summary>Only a rough look: the account service knows better.</summary>
+    /// <summary>A rough check; the account service does the strict one.</summary>
     public static ParamError IsValidEmail(string? text) =>
         text?.Split('@') is [_, _] && text.LastIndexOf('.') > text.IndexOf('@') ? ParamError.OK : ParamError.EmailError;
 
     public static ParamError CheckParams(string email, string password, string password2)
     {
-        if (IsValidEmail(email) != ParamError.OK) return ParamError.EmailError;
+        if (IsValidEmail(email.Trim()) != ParamError.OK) return ParamError.EmailError;
         if (password != password2) return ParamError.Password_not_match;
         return password.Length < ShortestPassword ? ParamError.Password_too_short : ParamError.OK;
     }

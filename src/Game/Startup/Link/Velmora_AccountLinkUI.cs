@@ -5,10 +5,10 @@ using Velmora.Ui;
 
 namespace Velmora.Startup;
 
-/// <summary>Lets the player reach his account in another way too, so that he keeps it when this device is gone.</summary>
+/// <summary>The account window: shows how the player is signed in, links an e-mail address, signs out.</summary>
 public sealed class Velmora_AccountLinkUI : UIPopup
 {
-    /// <summary>What offers one of the channels.</summary>
+    /// <summary>The row that offers to link a channel.</summary>
     [ContentKind]
     public sealed class Component_LinkUI
     {
@@ -23,18 +23,22 @@ public sealed class Velmora_AccountLinkUI : UIPopup
         [Authored] public Sprite Icon = null!;
     }
 
-    /// <summary>How the player has signed in this time.</summary>
+    /// <summary>The channel of this sign-in.</summary>
     [Authored] public Image curLoginIcon = null!;
     [Authored] public Text text_CurLogin = null!;
 
     /// <summary>Number of the account, by which others can name it.</summary>
     [Authored] public Text text_UserNo = null!;
 
+    /// <summary>Names the linked address, or says what one would be good for.</summary>
+    [Authored] public Text textAddress = null!;
+
     [Authored] public Button btnEmail = null!, btnLogOut = null!;
     [Authored] public List<Component_LinkUI> listLinkUIs = [];
     [Authored] public List<ChannelCodeIcon> listIcons = [];
 
     static PlatformLoginBase Email => PlatformLoginEmail.Instance;
+    static ClientSession Session => ClientSession.Instance;
 
     protected override void OnStarted()
     {
@@ -45,49 +49,92 @@ public sealed class Velmora_AccountLinkUI : UIPopup
 
     public override void OnShow()
     {
-        var current = ClientSession.Instance.eLoginChannelCode;
+        var current = Session.eLoginChannelCode;
         if (listIcons.Find(i => i.channelCode == current)?.Icon is { } icon) curLoginIcon.Sprite = icon;
         text_CurLogin.SetKey("LOGIN:" + current);
-        foreach (var row in listLinkUIs) row.mainContainer.Active = row.channelCode != current;
+        foreach (var row in listLinkUIs) row.mainContainer.Active = row.channelCode != current && !IsLinked(row.channelCode);
+        textAddress.SetKeyArgs(AddressText());
     }
 
-    void AskToLogOut() => UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")?.SetData(new("Link_LogOut_Ask"), OnLogOut);
+    static bool IsLinked(ELoginChannelCode channel) => channel == ELoginChannelCode.Email && Session.LinkedEmail != "";
 
-    /// <summary>The game ends, and the next start asks again how to sign in.</summary>
-    void OnLogOut()
+    /// <summary>Only a remote server keeps the party anywhere else than on this machine.</summary>
+    static LocalizedKeyArgs AddressText()
     {
-        ClientSession.Instance.eLoginChannelCode = ELoginChannelCode.eNone;
+        if (!IsLinked(ELoginChannelCode.Email)) return new(BuiltInServer.IsInUse ? "Link_Why_Here" : "Link_Why");
+        return new(BuiltInServer.IsInUse ? "Link_Address_Here" : "Link_Address", Session.LinkedEmail);
+    }
+
+    // ---- signing out ----
+
+    static void AskToLogOut() => MessageBoxes.Ask(new("Link_LogOut_Ask"), OnLogOut);
+
+    /// <summary>Quits; the next start shows the sign-in buttons.</summary>
+    static void OnLogOut()
+    {
+        Session.eLoginChannelCode = ELoginChannelCode.eNone;
         PlatformLoginEmail.Instance.SignOut(ZURAdmin.QuitApp);
     }
 
+    // ---- linking ----
+
     void OnClickLinkEmail()
     {
-        if (Email.IsExistAccount) OnCompleteProviderLogin(Email);
-        else if (UISystem.Instance.Show<UIPopup_Email_Login>("UIPopup_Email_Login") is { } popup) popup.onEmailLoginSuccess = _ =>
-        {
-            popup.OnClickClose();
-            OnCompleteProviderLogin(Email);
-        };
+        if (Email.IsExistAccount) OnCompleteProviderLogin();
+        else UIPopup_Email_Login.Open(onSignedIn: OnCompleteProviderLogin);
     }
 
-    /// <summary>Whoever has an account there already is asked first.</summary>
-    void OnCompleteProviderLogin(PlatformLoginBase provider) => ClientSession.Instance.Send_QUERY_DEVICE_ACCOUNT_REQ([provider.internalAccountInfo], answer =>
+    /// <summary>A new address is linked to this party. One that has a party keeps it, and the player may switch to that.</summary>
+    void OnCompleteProviderLogin()
     {
-        if (((QUERY_DEVICE_ACCOUNT_ACK)answer).listInfo.Find(i => i.ChannelCode == provider.eChannelCode) is not { } known)
-        {
-            Send_ACCOUNT_LINK_REQ(provider);
-            return;
-        }
-        int level = GameInfoManager.Instance.accountExp.TotalExpToLevel(known.accountExp);
-        UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")?.SetData(new("계정연동_이메일플레이기록", provider.email, level), () => Send_ACCOUNT_LINK_REQ(provider));
-    });
+        Session.Send_QUERY_DEVICE_ACCOUNT_REQ([Email.internalAccountInfo], OnAnswer, onFail: ForgetAddress);
 
-    void Send_ACCOUNT_LINK_REQ(PlatformLoginBase provider) => ClientSession.Instance.Send_ACCOUNT_LINK_REQ(provider.externalLoginID, answer =>
+        void OnAnswer(BaseACK answer)
+        {
+            var owned = ((QUERY_DEVICE_ACCOUNT_ACK)answer).listInfo.Find(i => i.ChannelCode == Email.eChannelCode);
+            if (owned is null) Send_ACCOUNT_LINK_REQ(onLinked: TellLinked);
+            else AskToSwitch(GameInfoManager.Instance.accountExp.TotalExpToLevel(owned.accountExp));
+        }
+    }
+
+    static void AskToSwitch(int level)
     {
-        var link = (ACCOUNT_LINK_ACK)answer;
-        if (link.result) ClientSession.Instance.AccountLinkComplete(link.ID);
-        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK");
-        box?.SetData(link.result ? new("계정연동_성공이메일", provider.email) : new("계정연동_실패"));
+        bool isAccepted = false;
+        var box = MessageBoxes.Ask(new("계정연동_이메일플레이기록", Email.email, level), () =>
+        {
+            isAccepted = true;
+            Send_ACCOUNT_LINK_REQ(onLinked: PartySwitch.Begin);
+        });
+        // The back key declines too.
+        box?.onDestory = () => { if (!isAccepted) ForgetAddress(); };
+    }
+
+    static void Send_ACCOUNT_LINK_REQ(Action<ExternalLoginID> onLinked)
+    {
+        Session.Send_ACCOUNT_LINK_REQ(Email.externalLoginID, OnAnswer, onFail: ForgetAddress);
+
+        void OnAnswer(BaseACK answer)
+        {
+            if (answer is ACCOUNT_LINK_ACK { result: true } link)
+            {
+                Session.AccountLinkComplete(link.ID);
+                onLinked(link.ID);
+                return;
+            }
+            ForgetAddress();
+            MessageBoxes.Tell(new("계정연동_실패"));
+        }
+    }
+
+    void TellLinked(ExternalLoginID id)
+    {
+        MessageBoxes.Tell(new("계정연동_성공이메일", id.Email));
         if (this) OnShow();
-    });
+    }
+
+    /// <summary>The next try shows the form again. Also called when the game ends with the question still open.</summary>
+    static void ForgetAddress()
+    {
+        if (PlatformLoginEmail.HasInstance()) PlatformLoginEmail.Instance.SignOut();
+    }
 }

@@ -1,5 +1,3 @@
-using Velmora.Ui;
-
 namespace Velmora.Startup;
 
 /// <summary>Signs in with an e-mail account, and asks for it when the device knows none.</summary>
@@ -11,10 +9,6 @@ public sealed class EmailLogin : LoginBehaviour
     {
         if (!MayStart) return;
         if (Provider.IsLogined) Authenticate();
-        else if (UISystem.Instance.Show<UIPopup_Email_Login>("UIPopup_Email_Login") is { } popup) popup.onEmailLoginSuccess = _ =>
-        {
-            popup.OnClickClose();
-            Authenticate();
-        };
+        else UIPopup_Email_Login.Open(onSignedIn: Authenticate);
     }
 }

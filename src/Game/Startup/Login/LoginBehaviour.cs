@@ -4,21 +4,24 @@ using Velmora.Ui;
 
 namespace Velmora.Startup;
 
-/// <summary>One way into the game, from the pressed button to the lobby: the provider says who the player is, the server gives his account, he agrees to the terms.</summary>
+/// <summary>
+/// The sign-in flow of one channel, from its button to the lobby: the provider identifies the player,
+/// the server sends the account, the player agrees to the terms.
+/// </summary>
 public abstract class LoginBehaviour : Component
 {
     public enum LoginState { Waiting, Ing, Error, Agreement, Success }
 
-    /// <summary>Tells how it goes.</summary>
+    /// <summary>Progress line.</summary>
     [Authored] public Text? result_text;
 
     /// <summary>Panels with terms, shown one after another.</summary>
     [Authored] public List<Velmora_AgreementUI> listAgreementUI = [];
 
-    /// <summary>Called after each failure: the player chooses again.</summary>
-    public static Action? onErrorCallback;
+    /// <summary>Called when a sign-in begins, and after each failure. The login scene hides and shows its buttons.</summary>
+    public static Action? onStartCallback, onErrorCallback;
 
-    static LoginBehaviour() => Runtime.Ended += () => onErrorCallback = null;
+    static LoginBehaviour() => Runtime.Ended += () => (onStartCallback, onErrorCallback) = (null, null);
 
     public LoginState state { get; private set; }
 
@@ -35,6 +38,7 @@ public abstract class LoginBehaviour : Component
     protected void Authenticate()
     {
         state = LoginState.Ing;
+        onStartCallback?.Invoke();
         ClientSession.IncWaitingCount(GetType());
         Velmora_Analytics.LogEvent(Velmora_Analytics.loginStart);
         Provider.DoAuthenticate(OnError, () => Run(Login()), _UpdateText);
@@ -43,6 +47,7 @@ public abstract class LoginBehaviour : Component
     void OnError(string error)
     {
         Debug.LogError("Callback Login Error : " + error);
+        MessageBoxes.Tell(LocalizedKeyArgs.FromString(error));
         Fail();
     }
 
@@ -76,22 +81,27 @@ public abstract class LoginBehaviour : Component
         else Fail();
     }
 
-    /// <summary>A verdict that lets the player in holds for the whole run. Any other is asked for again at the next try.</summary>
+    /// <summary>Signs in to the app-information service. A good verdict is kept; after a bad one the next try asks again.</summary>
     IEnumerator<Wait?> StartZURAdminLogin()
     {
         var service = ZURAdmin.Instance;
         if (service.IsLoginSuccess) yield break;
-        yield return Run(service.Login(static verdict => Velmora_Analytics.Service.SetUserProperty("Country", verdict.ClientCountryCode), static e => Debug.LogException(e)));
-        switch (service.m_LoginResult?.State)
-        {
-            case "OK" or "UpdateRecommand": break;
-            case "ForceUpdate": Ask("Admin:ForceUpdate", () => Device.OpenAddress(service.m_LoginResult.MarketLink)); break;
-            case "ServerDown": Ask("Admin:ServerDown", ZURAdmin.QuitApp); break;
-            default: Ask("Admin:UnknownError", ZURAdmin.QuitApp); break;
-        }
+        yield return Run(service.Login(ReportCountry, static e => Debug.LogException(e)));
+        if (!service.IsLoginSuccess) TellVerdict(service.m_LoginResult);
     }
 
-    static void Ask(string key, Action onYes) => UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")?.SetData(new(key), onYes);
+    static void ReportCountry(ZVersionCheckResult verdict) =>
+        Velmora_Analytics.Service.SetUserProperty("Country", verdict.ClientCountryCode);
+
+    static void TellVerdict(ZVersionCheckResult? verdict)
+    {
+        switch (verdict?.State)
+        {
+            case "ForceUpdate": MessageBoxes.Ask(new("Admin:ForceUpdate"), () => Device.OpenAddress(verdict.MarketLink)); break;
+            case "ServerDown": MessageBoxes.Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;
+            default: MessageBoxes.Ask(new("Admin:UnknownError"), ZURAdmin.QuitApp); break;
+        }
+    }
 
     IEnumerator<Wait?> _UpdateAgreement()
     {
@@ -108,6 +118,11 @@ public abstract class LoginBehaviour : Component
             panel.Object.Active = false;
         }
         ClientSession.Instance.Send_UPDATE_AGREEMENT_REQ();
+        EnterLobby();
+    }
+
+    void EnterLobby()
+    {
         state = LoginState.Success;
         Velmora_Analytics.LogEvent(Velmora_Analytics.loginEnd);
         Velmora_Analytics.LogEvent($"LoginEnd_{Provider.eChannelCode}");

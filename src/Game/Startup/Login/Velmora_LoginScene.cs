@@ -5,25 +5,29 @@ using Velmora.Ui;
 
 namespace Velmora.Startup;
 
-/// <summary>The title screen, where the player signs in. While he looks at it, the tables and the lobby are loaded.</summary>
+/// <summary>The title screen with the sign-in buttons. It also loads the tables and preloads the lobby.</summary>
 public sealed class Velmora_LoginScene : Component
 {
     const float PauseBeforeAutoLogin = 0.5f;
 
     [Authored] public Text version = null!, build = null!;
 
-    /// <summary>Tells about the way to the game server as long as it does not stand.</summary>
+    /// <summary>Shows the state of the connection until it works.</summary>
     [Authored] public Text connectionState = null!;
 
-    /// <summary>One for each way to sign in. What a scene does not offer may be missing.</summary>
+    /// <summary>One for each sign-in channel that the scene offers.</summary>
     [Authored] public Button? btnGuest, btnEmail, btnGoogle, btniOS, btnApple, btnEditor;
 
     ClientTransportBase.STATE knownState;
 
     (Button? Button, PlatformLoginBase Provider)[] Channels =>
     [
-        (btnGuest, PlatformLoginGuest.Instance), (btnEmail, PlatformLoginEmail.Instance), (btnGoogle, PlatformLoginGoogle.Instance),
-        (btniOS, PlatformLoginGameCenter.Instance), (btnApple, PlatformLoginApple.Instance), (btnEditor, PlatformLoginEditor.Instance),
+        (btnGuest, PlatformLoginGuest.Instance),
+        (btnEmail, PlatformLoginEmail.Instance),
+        (btnGoogle, PlatformLoginGoogle.Instance),
+        (btniOS, PlatformLoginGameCenter.Instance),
+        (btnApple, PlatformLoginApple.Instance),
+        (btnEditor, PlatformLoginEditor.Instance),
     ];
 
     protected override void OnStarted()
@@ -39,8 +43,10 @@ public sealed class Velmora_LoginScene : Component
         ClientSession.singlePlay = false;
         Velmora_Lobby.PreloadLobbyScene();
         RemoteConfigInit.Instance.SetABComplete(ZURAdmin.Instance.GetOptionClass<Dictionary<string, bool>>("ABComplete"));
-        OnError();
-        OnAutoLogin();
+
+        (LoginBehaviour.onStartCallback, LoginBehaviour.onErrorCallback) = (HideAllButton, OnError);
+        if (GuestKey.IsLost) Run(AskAboutLostKey());
+        else OnAutoLogin();
     }
 
     protected override void OnFrame()
@@ -52,7 +58,7 @@ public sealed class Velmora_LoginScene : Component
         connectionState.SetKeyFormat("접속:" + state);
     }
 
-    /// <summary>The player chooses how to go on.</summary>
+    /// <summary>Shows the buttons of the channels that work on this device.</summary>
     void OnError()
     {
         foreach (var (button, provider) in Channels)
@@ -65,13 +71,24 @@ public sealed class Velmora_LoginScene : Component
             button.SetVisible(false);
     }
 
-    /// <summary>Who has been here before goes on as he came.</summary>
+    IEnumerator<Wait?> AskAboutLostKey()
+    {
+        HideAllButton();
+        yield return Run(GuestKey.AskUntilAnswered());
+        if (!Runtime.QuitAsked) OnError();
+    }
+
+    /// <summary>Signs in with the channel of the last time; without one, shows the buttons.</summary>
     void OnAutoLogin()
     {
-        LoginBehaviour.onErrorCallback = OnError;
         var last = ClientSession.Instance.eLoginChannelCode;
         foreach (var (button, provider) in Channels)
-            if (button && provider.eChannelCode == last && provider.IsEnableLogin && provider.IsExistAccount) Run(_DoLogin(button));
+        {
+            if (!button || provider.eChannelCode != last || !provider.IsEnableLogin || !provider.IsExistAccount) continue;
+            Run(_DoLogin(button));
+            return;
+        }
+        OnError();
     }
 
     IEnumerator<Wait?> _DoLogin(Button button)

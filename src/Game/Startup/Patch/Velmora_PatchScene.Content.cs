@@ -26,7 +26,7 @@ public sealed partial class Velmora_PatchScene
         var location = ZURAdminSetting.Instance?.settings.bundleLocation;
         if (location == EDefaultBundleLocation.Obb_Android) yield return Run(RequestAndroidPermissions());
         yield return null;
-        yield return Run(RequestEUAgreement());
+        if (RemoteConfigInit.Instance.GetBool("ads")) yield return Run(RequestEUAgreement());
 
         ContentBundleLoader.LoadAll_BundlePath();
         if (location == EDefaultBundleLocation.StreamingAssets) yield return Run(OpenBuiltIn());

@@ -1,0 +1,46 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Velmora.Startup;
+
+/// <summary>Calls to the web service that keeps the e-mail accounts.</summary>
+static class AccountService
+{
+    // The results that the game acts on. All others are only shown.
+    public const string OK = "OK", SignInRefused = "SignInRefused", AlreadyOpen = "AlreadyOpen", StoreFailed = "StoreFailed";
+
+    const float TimeLimit = 30;
+
+    public sealed class Reply
+    {
+        public string Result = "", UserID = "", SessionToken = "";
+    }
+
+    static Reply NoAnswer => new() { Result = "NoAnswer" };
+
+    /// <param name="onReply">Called exactly once, also when the service can't be reached.</param>
+    public static IEnumerator<Wait?> Call(string call, Dictionary<string, string> fields, Action<Reply> onReply)
+    {
+        var address = $"{ZURAdminSetting.Instance?.settings.appInfoAddress}Account/{call}";
+        if (IsUnencrypted(address))
+        {
+            Debug.LogError(address + " would get a password that anybody on the way can read");
+            onReply(NoAnswer);
+            yield break;
+        }
+        fields["DeviceID"] = Device.UniqueId;
+        var request = new WebRequest(address, "POST") { Body = Encoding.UTF8.GetBytes(Json.Write(fields)), TimeLimit = TimeLimit };
+        yield return request.Send();
+        onReply(Read(request) ?? NoAnswer);
+    }
+
+    static bool IsUnencrypted(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttp && !uri.IsLoopback;
+
+    static Reply? Read(WebRequest answered)
+    {
+        if (answered.Error != "") return null;
+        try { return Json.Read<Reply>(answered.Text); }
+        catch (JsonException) { return null; }
+    }
+}
