@@ -135,7 +135,7 @@ fig.clip("Attack3", 0.92, [(0, {}), (0.14, coil, "out"), (0.20, coil), (0.36, wh
 cross = {"hips.at": (0, 0, -0.11), "hips": (18, 0, 0), "chest": (14, 0, 0), "head": (4, 0, 0), "arm": (72, -6, 40), "fore": (40, 0, 0), "hand": (114, 5, 122), "leg_l": (56, 8, 0), "leg_r": (10, 12, 0), "shin": (-70, 0, 0), "root.size": (1.08, 1.08, 0.90), **SHUT}
 soar = {"hips.at": (0, 0, 0.06), "hips": (-4, 0, 0), "chest": (-16, 0, 0), "head": (-10, 0, 0), "arm": (10, 100, 0), "fore": (0, 10, 0), "hand": (47, -66, 8), "leg": (4, 10, 0), "root.size": (0.96, 0.96, 1.07)}
 fig.clip("Cast", 0.86, [(0, {}), (0.22, cross, "out"), (0.30, cross), (0.40, soar, "over"), (0.64, soar), (0.86, {}, "io")], hit=0.37, cancel=0.62, wind=(0, 8, 6))
-spin(fig, 0.3, {**whirl, "hips.at": (0, 0, 0.10), "hips": (10, 0, 0), "hand.size": 1.4}, wind=(0, 0, 260))
+spin(fig, 0.4, {**whirl, "hips.at": (0, 0, 0.10), "hips": (10, 0, 0), "hand.size": 1.4}, wind=(0, 0, -30))
 
 
 def flutter(name, t, length):                                            # the scarf never rests

@@ -1,18 +1,21 @@
-"""Acorn mole: the burrower. All claws and nose under an acorn-cap helmet with a lamp; dives away and comes up under your feet."""
+"""Acorn mole: the burrower. All claws and nose under an acorn-cap helmet with a lamp; dives away and comes up under your feet.
+Its captain is Cellar Jack."""
 from kit import *
 
 bones = biped(hip=0.20, chest=0.28, neck=0.40, shoulder=0.27, arm=0.10, leg_x=0.13, hand_out=0.10)
 bones["dirt"] = Bone((0, 5, 0), "root")                                     # built far behind, so that it casts no contact shadow on the mole
+keys = chain(bones, "keys", [(0.36, 0.04, 0.50), (0.66, 0.04, 0.30)], "chest", stiff=160, damp=6, weight=2)
 fig = Figure("monster_burrower", bones)
 
 head = ball(0.80, 0.76, 0.68, n=6).warp(lambda p: Vector((p.x, p.y * (1 + 0.10 * max(0, -p.z)), p.z))).move(0, 0, 0.66)
 fig.add(head, "fur_dark", "head", tone=(0.35, 0.85))
 foe_face(fig, head, x=0.17, z=0.80, w=0.19, h=0.16, angry=24, mouth=0, tilt=34)
 fig.add(tube([(0, -0.26, 0.64), (0, -0.44, 0.62), (0, -0.52, 0.61)], [0.19, 0.13, 0.10], seg=12, flat=0.85, up=(0, 0, 1)), "fur_dark", "head", tone=(0.65, 0.8))
-for i in range(8):                                                       # star nose
-    a = math.radians(i * 45 + 22)
-    fig.add(ball(0.085, 0.085, 0.085, n=2).move(0.075 * math.sin(a), -0.60, 0.615 + 0.075 * math.cos(a)), "petal", "head", tone=(0.35, 0.7), line=0.8)
-fig.add(ball(0.12, n=3).move(0, -0.62, 0.615), "crimson", "head", tone=(0.5, 0.8), line=0)
+with fig.only(""):
+    for i in range(8):                                                       # star nose
+        a = math.radians(i * 45 + 22)
+        fig.add(ball(0.085, 0.085, 0.085, n=2).move(0.075 * math.sin(a), -0.60, 0.615 + 0.075 * math.cos(a)), "petal", "head", tone=(0.35, 0.7), line=0.8)
+    fig.add(ball(0.12, n=3).move(0, -0.62, 0.615), "crimson", "head", tone=(0.5, 0.8), line=0)
 for s in (1, -1):                                                        # front teeth
     fig.add(block(0.065, 0.03, 0.10, 0.015, 1).move(s * 0.036, -0.45, 0.47), "bone", "head", line=0.8, tone=(0.5, 0.7))
 # acorn cap, pushed back
@@ -24,7 +27,8 @@ for k in range(3):                                                       # scale
     for i in range(n):
         a = 360 * (i + 0.5 * (k % 2)) / n
         fig.add(H(stud(0.15, 0.13, 0.035).turn(x=90 - 26 - 20 * k).move(0, -r, z).turn(z=a)), "wood", "head", tone=(0.45, 0.8), line=0.5)
-fig.add(H(tube([(0, 0, 0.29), (0.01, 0.02, 0.38), (0.05, 0.06, 0.45)], [0.045, 0.035, 0.04], seg=7)), "bark", "head")
+with fig.only(""):
+    fig.add(H(tube([(0, 0, 0.29), (0.01, 0.02, 0.38), (0.05, 0.06, 0.45)], [0.045, 0.035, 0.04], seg=7)), "bark", "head")
 fig.add(H(lathe([(0, -0.05), (0.085, -0.04), (0.095, 0.02), (0.07, 0.03), (0, 0.03)], 12).turn(x=90).move(0, -0.43, 0.10)), "bronze", "head")
 fig.add(H(ball(0.13, 0.06, 0.13, n=3).move(0, -0.475, 0.10)), "glow_gold", "head", line=0)
 
@@ -65,4 +69,34 @@ fig.clip("Appear", 1.10, [(0, {**deep, **heap((0.8, 0.8, 0.15), -0.03)})] + [(0.
                          + [(0.58, {**burst, **heap((1.35, 1.35, 0.7))}, "out"), (0.66, {**burst, **heap((1.35, 1.35, 0.6))}), (0.80, {**heap((1.3, 1.3, 0.4)), "hips.at": (0, 0, -0.08), "hips": (16, 0, 0), "leg": (50, 10, 0), "shin": (-70, 0, 0), "root.size": (1.12, 1.12, 0.84)}, "in"),
                             (1.10, heap((1.1, 1.1, 0.02), -0.06), "io")], hit=0.50, cancel=0.84, shake=0.48)
 fig.clip("Dig", 0.40, lambda t: {**deep, **heap((0.92 + 0.05 * wave(t, 0.4), 0.92 + 0.05 * wave(t, 0.4, 0.25), 0.95 + 0.16 * wave(t, 0.2))), "dirt": (6 * wave(t, 0.4), 6 * wave(t, 0.4, 0.25), 0)}, loop=True, steps=[0.1, 0.3])
-fig.save(scale=1.15)
+
+# ---- Cellar Jack: candles on his cap, the keys of every cellar, and a nose that has been in all of them
+with fig.only("captain"):
+    fig.add(ball(0.29, 0.28, 0.26, n=4).move(0, -0.60, 0.60), "gem_red", "head", tone=(0.15, 0.6))
+    for turn, reach in ((0, 0.46), (22, 0.42), (44, 0.34)):
+        whisker = tube([(0.06, 0, 0), (reach * 0.6, -0.02, -0.02), (reach, 0.04, 0.07)], [0.04, 0.065, 0], seg=6, rings=6)
+        fig.add(whisker.turn(y=turn).move(0.03, -0.48, 0.58), "snow", "head", pair=True, tone=(0.3, 0.8))
+    for x, y, z, height in ((0, -0.02, 1.11, 0.30), (0.25, -0.02, 1.04, 0.20), (-0.24, -0.03, 1.04, 0.25), (0.37, 0.18, 0.88, 0.24), (-0.37, 0.18, 0.88, 0.17)):
+        stood = lambda s: s.turn(y=38 * x).move(x, y, z)
+        wax = lathe([(0.125, -0.05), (0.11, 0.02), (0.065, 0.04), (0.06, height), (0, height - 0.015)], 8, soft=False)
+        drip = tube([(0.03, -0.05, height - 0.02), (0.03, -0.055, height * 0.5)], 0.024, seg=5, rings=2)
+        fig.add(stood(wax + drip), "cream", "head", tone=(0.3, 0.8), light=0.9)
+        flame = lathe([(0, 0), (0.06, 0.04), (0.045, 0.11), (0, 0.21)], 7, rings=7)
+        fig.add(stood(flame.copy().move(0, 0, height)), "glow_red", "head", tone=(0.9, 0.5), line=0.6, light=1)
+        fig.add(stood(flame.size(0.66).move(0, -0.032, height + 0.012)), "foe_eye", "head", line=0, light=1)
+    fig.add(hoop(0.24, 0.06, 14, 5).move(0, 0, 0.40), "teal", "chest")
+    fig.add(hoop(0.15, 0.025, 14, 5).turn(x=50).move(0.52, 0.04, 0.48), "steel", keys)
+    for turn, colour, size in ((-30, "gold", 0.42), (-70, "steel", 0.46), (-112, "gold", 0.40)):
+        fig.add(key(size).move(0, 0, -0.11).turn(y=turn).turn(x=-40).move(0.52, 0.04, 0.48), colour, keys, tone=(0.5, 0.8), line=0.7)
+
+# He bursts out with his back to you, looks left and right, finds you over his shoulder, and jumps round.
+away = lambda pose, turn=180: {**pose, "root": (0, 0, turn)}
+gone = heap((1.1, 1.1, 0.02), -0.06)
+peer = lambda a: away({**gone, "chest": (10, 0, a * 0.4), "head": (-10, 0, a * 0.6), "arm_r": (130, 30, 0)})
+roar = lambda a: away({**back, **gone, "head": (-6, a, 0)}, 360)
+fig.clip("Taunt", 2.0, [(0, away({**deep, **heap(0.8)})), (0.12, away({**deep, **heap((1.1, 1.1, 1.3))})),
+                        (0.28, away({**burst, **heap((1.35, 1.35, 0.7))}), "out"), (0.44, away({**back, **heap((1.3, 1.3, 0.3))}), "in"),
+                        (0.58, peer(60), "out"), (0.68, peer(60)), (0.82, peer(-60), "out"), (0.92, peer(-60)), (1.06, peer(140), "out"), (1.18, peer(140)),
+                        (1.32, away({**burst, **gone}, 330), "out"), (1.44, away({**rake, **gone}, 360), "in"), (1.56, roar(10), "over"),
+                        (1.65, roar(-10)), (1.74, roar(10)), (2.0, away(gone, 360))], hit=1.5, cancel=1.8)
+fig.save(scale=1.15, skins={"captain": {"wood": "iron"}})

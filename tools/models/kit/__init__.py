@@ -11,6 +11,6 @@ from .motion import ASLEEP, EASE, OPEN, SHUT, mix, sides
 from .lobby_moves import lobby_moves
 from .moves import *
 from .outlines import bent, decal, flat, oval, star
-from .parts import Skull, belt, fist, hem, hoop, hug, split, stud, toes
+from .parts import Skull, beads, belt, fist, hem, hoop, hug, key, split, spoon, stud, toes
 from .rigs import Bone, biped, blob, chain, flyer, quadruped
 from .shapes import Shape, ball, block, cloth, lathe, puff, rock, slab, smooth, tube

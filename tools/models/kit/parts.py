@@ -1,7 +1,8 @@
 """Parts that many figures wear: hems, fists, toes, studs, straps that follow a body, and hair."""
 import math
 from mathutils import Vector
-from .shapes import Shape, ball, lathe, tube
+from .outlines import oval
+from .shapes import Shape, ball, block, lathe, slab, smooth, tube
 
 
 def hem(fn, radius=0.018, seg=6, v=1.0, n=21):
@@ -36,6 +37,28 @@ def hoop(radius, thick, n=16, seg=6):
     """A closed ring that lies flat: rims, handles, spectacles."""
     turns = (2 * math.pi * i / seg for i in range(seg + 1))
     return lathe([(radius + thick * math.cos(a), thick * math.sin(a)) for a in turns], n, soft=False)
+
+
+def spoon(length):
+    """Stands on the end of its handle, the hollow toward the front."""
+    handle = tube([(0, 0, 0), (0, 0, 0.7)], [0.075, 0.045], seg=6, flat=0.6, up=(0, 1, 0), rings=2)
+    bowl = slab(oval(0.32, 0.42, 10), [(1, 0.03), (0.8, 0.03), (0, -0.03)], [(1, 0), (0.7, 0.05), (0, 0.07)])
+    return (handle + bowl.move(0, 0, 0.82)).size(length)
+
+
+def key(length):
+    """Hangs from the top of its bow, flat side toward the front, the bit to its left."""
+    s = hoop(0.15, 0.055, 12, 5).turn(x=90).move(0, 0, -0.15) + tube([(0, 0, -0.32), (0, 0, -0.97)], 0.05, seg=7, rings=2)
+    s += hoop(0.055, 0.03, 7, 4).move(0, 0, -0.40) + block(0.20, 0.11, 0.28, 0.02, 1).move(0.11, 0, -0.81)
+    for z in (-0.705, -0.81, -0.915):
+        s += block(0.12, 0.11, 0.07, 0.02, 1).move(0.23, 0, z)
+    return s.size(length)
+
+
+def beads(path, size, n):
+    """n balls along a soft curve: pearls, chains."""
+    balls = [ball(size, n=2).move(*p) for p in smooth(path, n)]
+    return sum(balls[1:], balls[0])
 
 
 def hug(shape, centre, directions):
