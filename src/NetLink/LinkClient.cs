@@ -1,39 +1,40 @@
 namespace Velmora.NetLink;
 
 /// <summary>
-/// A client of one server. It works beside the game; what happens is told by <see cref="Pump"/> alone, on the thread that calls it.
-/// A connection that breaks is mended by itself, and no message is lost or comes twice.
+/// A client of one server. It runs in the background; events are raised only by <see cref="Pump"/>, on its thread.
+/// A broken connection reconnects by itself, and no message is lost or delivered twice.
 /// </summary>
 public sealed class LinkClient(LinkLimits? limits = null)
 {
     Stay? stay;
 
-    /// <summary>How the join ended: <see cref="LinkFailure.None"/> = the client is in.</summary>
+    /// <summary>The result of joining: <see cref="LinkFailure.None"/> = connected.</summary>
     public event Action<LinkError>? Joined;
 
-    /// <summary>The stay is over, and not by this client's wish.</summary>
+    /// <summary>The session has ended, other than by <see cref="Disconnect"/>.</summary>
     public event Action<LinkError>? Left;
 
-    /// <summary>The connection broke and is being mended.</summary>
+    /// <summary>The connection broke; reconnecting has begun.</summary>
     public event Action? Offline;
 
     public event Action? Online;
 
     public event Action<ReadOnlyMemory<byte>>? Received;
 
-    /// <summary>Begins to join; the end of it is told by <see cref="Joined"/>.</summary>
-    /// <param name="userData">What the server is shown to decide on the join.</param>
+    /// <summary>Starts joining; <see cref="Joined"/> reports the result.</summary>
+    /// <param name="userData">Passed to the server's <see cref="ILinkHost.Admit"/>.</param>
     public void Connect(ICarrier carrier, string address, int port, ReadOnlyMemory<byte> userData = default)
     {
         Disconnect();
         stay = new(carrier, address, port, userData, limits ?? new());
     }
 
-    /// <summary>Tells everything that has happened since the last call.</summary>
+    /// <summary>Raises the events that have queued up since the last call.</summary>
     public void Pump()
     {
-        // A listener may leave, or join again: then the rest is of no interest.
-        for (var present = stay; present is not null && present == stay && present.TryGetNews(out var news);) Tell(news);
+        // A listener may disconnect or reconnect: the old session's remaining events are then dropped.
+        for (var present = stay; present is not null && present == stay && present.TryGetNews(out var news);)
+            Tell(news);
     }
 
     void Tell(in News news)
@@ -49,11 +50,11 @@ public sealed class LinkClient(LinkLimits? limits = null)
         }
     }
 
-    /// <summary>The message may no longer be changed.</summary>
+    /// <summary>Queues a message. Its bytes are not copied, so don't change them afterwards.</summary>
     /// <returns>False when it can't be taken now: try again later.</returns>
     public bool Send(ReadOnlyMemory<byte> message) => stay?.Conversation.Say(message) ?? false;
 
-    /// <summary>Says what is left to say and goes. Nothing more is told.</summary>
+    /// <summary>Sends the queued messages and closes. No more events are raised.</summary>
     public void Disconnect()
     {
         stay?.Leave();

@@ -1,6 +1,6 @@
 namespace Velmora.NetLink;
 
-/// <summary>Why a client is not, or no longer, with its server. The numbers travel.</summary>
+/// <summary>Why a join failed or a session ended. The values are sent on the wire: don't renumber.</summary>
 public enum LinkFailure : byte
 {
     None,
@@ -11,29 +11,29 @@ public enum LinkFailure : byte
     /// <summary>The server was silent for too long while joining.</summary>
     TimedOut,
 
-    /// <summary>The server does not want this client.</summary>
+    /// <summary>The server refused the join.</summary>
     Denied,
 
-    /// <summary>The server is not the one that it should be.</summary>
+    /// <summary>The server's certificate was not accepted.</summary>
     NotTrusted,
 
-    /// <summary>The connection broke and could not be mended in time.</summary>
+    /// <summary>The connection broke and reconnecting timed out.</summary>
     Lost,
 
-    /// <summary>One of the two has said goodbye.</summary>
+    /// <summary>One side closed the session on purpose.</summary>
     Closed,
 
-    /// <summary>Somebody else has taken this client's place.</summary>
+    /// <summary>Another client has signed in in this one's place.</summary>
     Replaced,
 
-    /// <summary>The other end sent what no honest end would: too much, or nonsense.</summary>
+    /// <summary>The other side broke the protocol: a malformed or oversized frame, or too much backlog.</summary>
     BadMessage,
 }
 
 /// <param name="Comment">For the log.</param>
 public readonly record struct LinkError(LinkFailure Kind, string Comment = "");
 
-/// <summary>An end of a stay that no new connection can mend.</summary>
+/// <summary>A failure that ends the session; reconnecting would not help.</summary>
 sealed class LinkException(LinkFailure kind, string comment) : Exception(comment)
 {
     public LinkError Error => new(kind, Message);

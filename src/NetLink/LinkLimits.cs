@@ -1,23 +1,23 @@
 namespace Velmora.NetLink;
 
-/// <summary>How much one end takes from the other, and for how long it waits.</summary>
+/// <summary>The size limits, rate limits and timeouts of a link.</summary>
 public sealed record LinkLimits
 {
-    /// <summary>Bytes of the longest message that is accepted. A longer one ends the stay before it is read.</summary>
+    /// <summary>Largest accepted message, in bytes. A larger one ends the session before it is read.</summary>
     public int LongestMessage { get; init; } = 16 << 20;
 
     /// <summary>Messages a second that are accepted; more are held up, not lost. 0 = any number.</summary>
     public int MessagesPerSecond { get; init; }
 
-    /// <summary>Bytes that may wait until the other end confirms them.</summary>
+    /// <summary>Most bytes that may be queued without an acknowledgement.</summary>
     public long Backlog { get; init; } = 64 << 20;
 
-    /// <summary>For a join, from the first byte on.</summary>
+    /// <summary>Timeout of the join handshake.</summary>
     public TimeSpan JoinTime { get; init; } = TimeSpan.FromSeconds(10);
 
-    /// <summary>Without a word for so long, a connection counts as broken.</summary>
+    /// <summary>A connection that receives nothing for this long counts as broken.</summary>
     public TimeSpan Silence { get; init; } = TimeSpan.FromSeconds(15);
 
-    /// <summary>A broken connection may be mended for so long.</summary>
+    /// <summary>How long a client may take to reconnect.</summary>
     public TimeSpan RecoveryTime { get; init; } = TimeSpan.FromSeconds(60);
 }

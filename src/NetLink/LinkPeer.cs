@@ -22,7 +22,7 @@ public sealed class LinkPeer
     /// <summary>Whatever the host wants to remember of this client.</summary>
     public object? Tag { get; set; }
 
-    /// <summary>From any thread. A client that never takes its messages is dropped.</summary>
+    /// <summary>Thread-safe. A client whose backlog overflows is disconnected.</summary>
     public void Send(ReadOnlyMemory<byte> message)
     {
         if (conversation.Say(message) || conversation.IsOver) return;
@@ -30,12 +30,12 @@ public sealed class LinkPeer
         latest?.Dispose();
     }
 
-    /// <summary>Sends what is left to send, then ends the stay. The client learns the reason.</summary>
+    /// <summary>Sends the queued messages, then ends the session and tells the client why.</summary>
     public void Leave(LinkFailure reason) => conversation.Leave(reason);
 
     internal async Task Talk(Stream stream, long heard)
     {
-        // Who comes back may be faster than the news that his old connection is dead.
+        // A client may reconnect before its old connection is noticed to be dead.
         Interlocked.Exchange(ref latest, stream)?.Dispose();
         await turn.WaitAsync();
         LinkError? end;
@@ -44,7 +44,7 @@ public sealed class LinkPeer
             await new Frame(FrameKind.Welcome, conversation.Received, Token.ToArray()).Write(stream);
             end = await conversation.Carry(stream, heard);
         }
-        catch (Exception) { end = null; }       // broken before the welcome was out
+        catch (Exception) { end = null; }       // the stream broke before the Welcome frame was sent
         finally { turn.Release(); }
 
         if (end is null)

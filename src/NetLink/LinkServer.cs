@@ -2,16 +2,20 @@ using System.Collections.Concurrent;
 
 namespace Velmora.NetLink;
 
-/// <summary>What a server does with its clients. The calls for one client come one after another, on any thread.</summary>
+/// <summary>
+/// What a server does with its clients. The calls for one client come one after another, on any thread.
+/// </summary>
 public interface ILinkHost
 {
-    /// <summary>Decides on a join by what the client shows.</summary>
+    /// <summary>Accepts or refuses a join, given the client's user data.</summary>
     Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData);
 
-    /// <summary>The client's next message is read only when the task has ended, so no client can fill a queue.</summary>
+    /// <summary>
+    /// The client's next message is read only when the task has ended, so no client can fill a queue.
+    /// </summary>
     Task Received(LinkPeer peer, ReadOnlyMemory<byte> message);
 
-    /// <summary>The client will not come back.</summary>
+    /// <summary>The client's session has ended for good.</summary>
     void Left(LinkPeer peer, LinkError why);
 }
 
@@ -54,7 +58,7 @@ public sealed class LinkServer : IDisposable
         }
         catch (Exception)
         {
-            // Gone, or talking nonsense, before it had said who it is.
+            // The client disconnected or sent a bad frame during the handshake.
         }
         finally { stream.Dispose(); }
     }

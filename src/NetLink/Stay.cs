@@ -7,7 +7,7 @@ enum NewsKind { Joined, Left, Offline, Online, Message }
 
 readonly record struct News(NewsKind Kind, LinkError Error = default, ReadOnlyMemory<byte> Message = default);
 
-/// <summary>One stay of a client with a server, over as many connections as it takes.</summary>
+/// <summary>A client's session with a server, from join to leave, across reconnects.</summary>
 sealed class Stay
 {
     static readonly TimeSpan firstPause = TimeSpan.FromMilliseconds(100), longestPause = TimeSpan.FromSeconds(2);
@@ -19,7 +19,7 @@ sealed class Stay
     readonly ConcurrentQueue<News> news = new();
     readonly CancellationTokenSource gone = new();
 
-    /// <summary>By it the server knows who comes back.</summary>
+    /// <summary>Identifies this session to the server when reconnecting.</summary>
     ReadOnlyMemory<byte> token = new byte[Token.Size];
 
     public Stay(ICarrier carrier, string address, int port, ReadOnlyMemory<byte> userData, LinkLimits limits)
@@ -69,14 +69,15 @@ sealed class Stay
         while (Environment.TickCount64 < end && !gone.IsCancellationRequested)
         {
             var (greeting, error) = await Greet(default);
-            if (greeting is not null || error.Kind is not (LinkFailure.NoConnection or LinkFailure.TimedOut)) return (greeting, error);
+            if (greeting is not null || error.Kind is not (LinkFailure.NoConnection or LinkFailure.TimedOut))
+                return (greeting, error);
             await Task.Delay(pause);
             pause = pause * 2 < longestPause ? pause * 2 : longestPause;
         }
         return (null, new(LinkFailure.Lost, $"{address}:{port} can't be reached again"));
     }
 
-    /// <summary>A connection on which the server has said welcome, and how many messages it has from us.</summary>
+    /// <summary>A stream after the handshake, and how many of our messages the server has received.</summary>
     sealed record Greeting(Stream Stream, long Heard);
 
     async Task<(Greeting?, LinkError)> Greet(ReadOnlyMemory<byte> userData)
@@ -87,10 +88,12 @@ sealed class Stay
         try
         {
             stream = await carrier.Connect(address, port, limit.Token);
-            await new Frame(FrameKind.Hello, Conversation.Received, (byte[])[.. token.Span, .. userData.Span]).Write(stream, limit.Token);
+            await new Frame(FrameKind.Hello, Conversation.Received, (byte[])[.. token.Span, .. userData.Span])
+                .Write(stream, limit.Token);
             using var frames = new FrameReader(stream, limits.JoinTime);
             var answer = await frames.Read(Token.Size).WaitAsync(limit.Token);
-            if (answer.Kind != FrameKind.Welcome) throw new LinkException(answer.Kind == FrameKind.Farewell ? answer.Reason : LinkFailure.BadMessage, "Refused");
+            if (answer.Kind == FrameKind.Farewell) throw new LinkException(answer.Reason, "Refused");
+            if (answer.Kind != FrameKind.Welcome) throw new LinkException(LinkFailure.BadMessage, "Refused");
             token = answer.Body;
             return (new(stream, answer.Received), default);
         }

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Velmora.Server;
 
 /// <summary>
-/// The game server without its carriers: requests go in, answers come out. It does one thing after another on a thread of its own,
-/// so rules and records need no locks. All members may be called from any thread, and none waits.
+/// The game server without networking: requests go in, answers come out. It handles one at a time on its own thread,
+/// so rules and records need no locks. All members may be called from any thread; only Dispose blocks.
 /// </summary>
 public sealed class GameServerCore : IDisposable
 {
@@ -25,10 +25,10 @@ public sealed class GameServerCore : IDisposable
         thread = new(Run) { Name = "Server", IsBackground = true };
     }
 
-    /// <summary>It answers at once, also while the tables are still being read.</summary>
+    /// <summary>The web services. They work even while the tables are still loading.</summary>
     public AppInfo AppInfo { get; }
 
-    /// <summary>The player's language, for what the server says. Those of whom it does not know read English.</summary>
+    /// <summary>The language of error texts. The built-in server sets it to the player's.</summary>
     public string Language { get; set; } = "EN";
 
     public void Start()
@@ -39,15 +39,20 @@ public sealed class GameServerCore : IDisposable
 
     /// <param name="answer">Gets the answers. Like <paramref name="left"/> it runs on the server's thread.</param>
     /// <param name="left">Told when the server ends the connection.</param>
-    /// <param name="directStart">The game was started right in a scene, and its player signs in without the way through the entry.</param>
-    public ServerConnection Open(Endpoint endpoint, Action<AnyPacket> answer, Action<LeaveReason> left, bool directStart = false) =>
+    /// <param name="directStart">A scene was started directly, so the client signs in without the entry server.</param>
+    public ServerConnection Open(
+        Endpoint endpoint, Action<AnyPacket> answer, Action<LeaveReason> left, bool directStart = false) =>
         new(endpoint, answer, left, directStart);
 
-    /// <summary>Decides whether somebody who wants to go on playing may do so; who shows nothing has to sign in first.</summary>
+    /// <summary>
+    /// Checks a reconnecting client's login key. A client without one may join, but must then sign in.
+    /// </summary>
     public Task<bool> Join(ServerConnection connection, ReadOnlyMemory<byte> userData) =>
         userData.IsEmpty ? Task.FromResult(true) : Ask(() => Open()?.Rejoin(connection, userData.Span) == true);
 
-    /// <returns>Ends when the request is done. A host waits for it before it reads that client's next message.</returns>
+    /// <returns>
+    /// Ends when the request is done. A host waits for it before it reads that client's next message.
+    /// </returns>
     public Task Post(ServerConnection connection, AnyPacket request)
     {
         var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -79,14 +84,14 @@ public sealed class GameServerCore : IDisposable
 
     public void Close(ServerConnection connection) => Do(() => desk?.Forget(connection));
 
-    /// <summary>Ends when everything that was posted before is done.</summary>
+    /// <summary>Blocks until all queued requests are done.</summary>
     public void Dispose()
     {
         work.CompleteAdding();
         if (thread.IsAlive) thread.Join();
     }
 
-    /// <summary>Has something done on the server's thread.</summary>
+    /// <summary>Runs a function on the server's thread.</summary>
     internal Task<T> Ask<T>(Func<T> question)
     {
         var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -113,7 +118,7 @@ public sealed class GameServerCore : IDisposable
         desk?.Dispose();
     }
 
-    /// <summary>For the server's thread.</summary>
+    /// <summary>Call it only on the server's thread.</summary>
     internal string TextOf(No why) => texts.Get(why, Language);
 
     RequestDesk? TryOpen(out No whyNot)
@@ -128,7 +133,7 @@ public sealed class GameServerCore : IDisposable
         }
     }
 
-    /// <summary>None as long as another program has the accounts open.</summary>
+    /// <summary>Opens the store on first use. Null while another program has it locked.</summary>
     internal RequestDesk? Open()
     {
         if (desk is null && ServerWorld.TryEnter(options) is { } world) desk = new(this, world);

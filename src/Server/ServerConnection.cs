@@ -1,19 +1,21 @@
 namespace Velmora.Server;
 
-/// <summary>Clients first ask at the entry where to play, and then play at the game endpoint.</summary>
+/// <summary>
+/// Clients get the game server's address and a login key at the entry, then play at the game endpoint.
+/// </summary>
 public enum Endpoint { Entry, Game }
 
 /// <summary>Why the server ends a connection.</summary>
 public enum LeaveReason
 {
-    /// <summary>The player has come back on another one.</summary>
+    /// <summary>The player has reconnected on a new connection.</summary>
     Closed,
 
     /// <summary>Somebody else has signed in to the account.</summary>
     Replaced,
 }
 
-/// <summary>A client, and as whom it is known.</summary>
+/// <summary>A connected client, and the account that it is signed in to.</summary>
 public sealed class ServerConnection
 {
     internal ServerConnection(Endpoint endpoint, Action<AnyPacket> answer, Action<LeaveReason> left, bool isDirect) =>
@@ -23,15 +25,15 @@ public sealed class ServerConnection
     internal Action<AnyPacket> Answer { get; }
     internal Action<LeaveReason> Left { get; }
 
-    /// <summary>It can only come from this very program, and shows neither account nor key.</summary>
+    /// <summary>An in-process connection of a directly started scene; its requests carry no account or key.</summary>
     internal bool IsDirect { get; }
 
-    /// <summary>0 = nobody yet.</summary>
+    /// <summary>0 = not signed in.</summary>
     internal long AccountUID { get; set; }
 
-    /// <summary>What each of his requests has to show.</summary>
+    /// <summary>The login key that each request must carry.</summary>
     internal long Key { get; set; }
 
-    /// <summary>None after a request that failed.</summary>
+    /// <summary>The cached account parts; null after a failed request.</summary>
     internal KnownParts? Known { get; set; }
 }

@@ -1,30 +1,30 @@
 namespace Velmora.Server;
 
-/// <summary>With what a server starts.</summary>
+/// <summary>The server's configuration.</summary>
 public sealed class ServerOptions
 {
-    /// <summary>Where the accounts lie.</summary>
+    /// <summary>The folder of the account store.</summary>
     public string DataFolder { get; init; } = Folders.Persistent;
 
     public required ServerFiles Files { get; init; }
 
-    /// <summary>True UTC, unless somebody tests how time goes by.</summary>
+    /// <summary>UTC. Tests replace it to move time.</summary>
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
 
     // ---- rules that can be switched ----
 
-    /// <summary>Only heroes that the player has won may fight.</summary>
+    /// <summary>Only unlocked heroes can be played.</summary>
     public bool StartOneCharacter { get; init; } = true;
 
-    /// <summary>What an advertisement pays for can be had.</summary>
+    /// <summary>Rewards for watching ads are available.</summary>
     public bool Ads { get; init; } = true;
 
-    /// <summary>Developers' commands are carried out.</summary>
+    /// <summary>Accepts CHEAT_REQ.</summary>
     public bool AllowCheats { get; init; }
 
     // ---- what clients are told before they play ----
 
-    /// <summary>Where they play; "local" = within this program.</summary>
+    /// <summary>The game server's address; "local" = inside this program.</summary>
     public string PublicAddress { get; init; } = "local";
     public ushort GamePort { get; init; } = 8010;
 
@@ -32,9 +32,9 @@ public sealed class ServerOptions
     public string ServiceState { get; init; } = "OK";
     public string ZoneCode { get; init; } = "LO";
 
-    /// <summary>Where an update is to be had.</summary>
+    /// <summary>Where players download an update.</summary>
     public string MarketLink { get; init; } = "";
 
-    /// <summary>Where content is to be fetched; clients that bring theirs don't ask.</summary>
+    /// <summary>Where clients download content, unless it came with them.</summary>
     public string ContentAddress { get; init; } = "";
 }

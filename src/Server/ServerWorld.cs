@@ -1,8 +1,8 @@
 namespace Velmora.Server;
 
 /// <summary>
-/// What the shared rules find on the server's thread in place of the client's: tables, clock, store and letters.
-/// The accounts belong to one program at a time.
+/// Gives the server's thread its own tables, clock, store and system letters, for the rules shared with the client.
+/// A lock file keeps other programs out of the store.
 /// </summary>
 sealed class ServerWorld : IDisposable
 {
@@ -33,12 +33,13 @@ sealed class ServerWorld : IDisposable
         SystemPostManager.UseOnThisThread(letters);
     }
 
-    /// <summary>None while another program has the accounts.</summary>
+    /// <summary>Null while another program holds the lock file.</summary>
     public static ServerWorld? TryEnter(ServerOptions options)
     {
         FileStream file;
         Directory.CreateDirectory(options.DataFolder);
-        try { file = new(Path.Combine(options.DataFolder, LockFile), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        var lockFile = Path.Combine(options.DataFolder, LockFile);
+        try { file = new(lockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
         catch (IOException) { return null; }
         try { return new(options, file); }
         catch

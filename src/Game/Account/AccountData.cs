@@ -21,6 +21,6 @@ public sealed class AccountData
 
     public int GetLevel() => dbAccount.GetLevel();
 
-    /// <summary>A box may wait for the one before it.</summary>
+    /// <summary>Whether a time reward box may be queued behind another.</summary>
     public bool IsEnableTimeBoxStandBy() => true;
 }

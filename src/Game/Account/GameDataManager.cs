@@ -3,7 +3,7 @@ using Velmora.Net;
 
 namespace Velmora.Account;
 
-/// <summary>The way to the player's account, and the hero that the player uses.</summary>
+/// <summary>Holds the player's account and the selected hero.</summary>
 public sealed class GameDataManager : MonoSingleton<GameDataManager>
 {
     const string HeroPreference = "CurrentPlayHero", StartHeroOption = "StartHero";
@@ -14,7 +14,7 @@ public sealed class GameDataManager : MonoSingleton<GameDataManager>
 
     public readonly RankDataManager rankData = new();
 
-    /// <summary>Each sign-in brings a new one; ranks of another account go with the old.</summary>
+    /// <summary>Replaced at each sign-in, which also clears the cached leaderboards.</summary>
     public TotalGameData data
     {
         get => _data;
@@ -27,7 +27,7 @@ public sealed class GameDataManager : MonoSingleton<GameDataManager>
 
     // ---- the hero ----
 
-    /// <summary>Remembered on the device.</summary>
+    /// <summary>Stored in the device's preferences.</summary>
     public EHeroType currentHeroType
     {
         get => _currentHeroType == EHeroType.eAccount ? _currentHeroType = ReadHero() : _currentHeroType;
@@ -45,7 +45,7 @@ public sealed class GameDataManager : MonoSingleton<GameDataManager>
         return Enum.TryParse(text, out EHeroType hero) && hero != EHeroType.eAccount ? hero : StartHero;
     }
 
-    /// <summary>When the account lacks the remembered one, its first hero takes over. Before the sign-in it is nobody.</summary>
+    /// <summary>The selected hero, or the account's first if it lacks that one. An empty hero before sign-in.</summary>
     public DB_Character currentChar
     {
         get
@@ -69,7 +69,7 @@ public sealed class GameDataManager : MonoSingleton<GameDataManager>
     public List<DB_Item> curCharacterEquipItems => data.GetCharacterEquipItems(currentChar);
     public List<DB_Item> relics => data.GetRelics();
 
-    // ---- letters have their time ----
+    // ---- expiring letters ----
 
     protected override void OnStarted() => Run(ThrowOldPostsAway());
 

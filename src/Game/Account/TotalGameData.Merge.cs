@@ -3,17 +3,17 @@ using Velmora.Net;
 
 namespace Velmora.Account;
 
-// Taking over what an answer of the server changed.
+// Merging the changes of a server answer.
 public sealed partial class TotalGameData
 {
-    /// <summary>Call it once for each answer, before anything of it is shown. The rows belong to the copy from then on.</summary>
+    /// <summary>Call it once for each answer, before showing anything of it. The rows are kept, not copied.</summary>
     public void MergeAssetChange(AssetChangeData? changes)
     {
         if (changes is null) return;
         Replace(changes.dbAccount);
         Merge(changes.itemChange, Take);
         Merge(changes.autoRecharge, inventory.UpsertAutoRechargeItemData);
-        Merge(changes.character, Take, dfCharacterChange);      // before what belongs to heroes: there may be new ones
+        Merge(changes.character, Take, dfCharacterChange);      // first: later rows may belong to a new hero
         Merge(changes.keyvalue, account.keyValues.Merge);
         Merge(changes.characterSkill, account.character.Merge, dfCharacterChange);
         Merge(changes.characterLastPlay, account.character.Merge);
@@ -23,7 +23,8 @@ public sealed partial class TotalGameData
         Merge(changes.achieve, account.achieveData.Merge, dfAchieveChange);
         Merge(changes.dailyQuest, account.achieveData.Merge, dfDailyQuestChange);
         Merge(changes.dbRankGame, account.rankGameData.Merge, dfRankGameChange);
-        if (changes.rankGameQuests.Count > 0) Merge(changes.rankGameQuests, account.rankGameData.MergeQuests, dfRankGameChange);
+        if (changes.rankGameQuests.Count > 0)
+            Merge(changes.rankGameQuests, account.rankGameData.MergeQuests, dfRankGameChange);
         Merge(changes.bingoCell, account.achieveData.Merge, dfEventBingoDataChange);
         Merge(changes.battlePass, account.battlePass.Merge, dfBattlePass);
         Merge(changes.battlePassClearData, account.battlePass.dbBattlePassClear.CopyFrom, dfBattlePass);
@@ -55,7 +56,8 @@ public sealed partial class TotalGameData
     {
         int? level = account.character.GetCharacter(row.CharacterUID)?.GetLevel();
         account.character.Merge(row);
-        if (level is not null && row.GetLevel() != level) Velmora_Analytics.LevelUp(row.characterType.ToString(), row.GetLevel());
+        if (level is not null && row.GetLevel() != level)
+            Velmora_Analytics.LevelUp(row.characterType.ToString(), row.GetLevel());
     }
 
     void Take(ItemChangeData change)

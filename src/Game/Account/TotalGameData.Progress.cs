@@ -2,31 +2,39 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-// How far the heroes have come in the worlds, all of them together.
+// The world progress of all heroes together.
 public sealed partial class TotalGameData : IBingoPlayer
 {
     public long AccountUID => account.dbAccount.AccountUID;
 
-    IEnumerable<EHeroType> IBingoPlayer.OpenHeroes => account.character.characters.Where(c => c.IsEnablePlay).Select(c => c.characterType);
+    IEnumerable<EHeroType> IBingoPlayer.OpenHeroes =>
+        account.character.characters.Where(c => c.IsEnablePlay).Select(c => c.characterType);
 
     /// <inheritdoc cref="AccountCharacters.UpdateLastPlayData"/>
     public void UpdateLastPlayData(long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
         account.character.UpdateLastPlayData(uidChar, dungeonType, difficulty, world);
 
     /// <inheritdoc cref="AccountCharacters.UpdateClearStageNo"/>
-    public void UpdateClearStageNo(long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo, float playTime, int clearStageNo) =>
-        account.character.UpdateClearStageNo(uidChar, dungeonType, difficulty, world, chapterNo, playTime, clearStageNo);
+    public void UpdateClearStageNo(
+        long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo, float playTime,
+        int clearStageNo) =>
+        account.character.UpdateClearStageNo(
+            uidChar, dungeonType, difficulty, world, chapterNo, playTime, clearStageNo);
 
-    /// <summary>The last world of which the last chapter was cleared; <see cref="EWorld.eEnd"/> = none, as for all dungeons without worlds.</summary>
+    /// <summary>
+    /// The last world of which the last chapter was cleared; <see cref="EWorld.eEnd"/> = none, as for all dungeons
+    /// without worlds.
+    /// </summary>
     public EWorld GetBestCleardWorld(DungeonType dungeonType, EDifficulty difficulty)
     {
-        if (dungeonType != DungeonType.WORLD || !GameInfoManager.Instance.stage.IsValidDifficulty(dungeonType, difficulty)) return EWorld.eEnd;
-        for (var world = GameInfoManager.Instance.stage.GetLastWorld(dungeonType, difficulty); world >= EWorld.eWorld1; world--)
+        var stages = GameInfoManager.Instance.stage;
+        if (dungeonType != DungeonType.WORLD || !stages.IsValidDifficulty(dungeonType, difficulty)) return EWorld.eEnd;
+        for (var world = stages.GetLastWorld(dungeonType, difficulty); world >= EWorld.eWorld1; world--)
             if (IsCleared(dungeonType, difficulty, world, ChapterCount(difficulty, world))) return world;
         return EWorld.eEnd;
     }
 
-    /// <summary>The first world, and each after a cleared one.</summary>
+    /// <summary>The first world is always open; each other opens when the one before it is cleared.</summary>
     public bool IsPlayEnableWorld(DungeonType dungeonType, EDifficulty difficulty, EWorld world)
     {
         if (world == EWorld.eWorld1) return true;
@@ -36,7 +44,8 @@ public sealed partial class TotalGameData : IBingoPlayer
 
     /// <summary>0 = none.</summary>
     public int GetBestClearedStageNo(DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo) =>
-        account.character.characters.Select(c => c.GetClearedStageNo(dungeonType, difficulty, world, chapterNo)).DefaultIfEmpty().Max();
+        account.character.characters.Select(c => c.GetClearedStageNo(dungeonType, difficulty, world, chapterNo))
+            .DefaultIfEmpty().Max();
 
     /// <summary>The last chapter that was cleared whole; 0 = none.</summary>
     public int GetBestClearedChapterNo(DungeonType dungeonType, EDifficulty difficulty, EWorld world)
@@ -47,8 +56,10 @@ public sealed partial class TotalGameData : IBingoPlayer
     }
 
     static int ChapterCount(EDifficulty difficulty, EWorld world) =>
-        GameInfoManager.Instance.stage.GetTotalStageCount(DungeonType.WORLD, difficulty, world) / StageInfoManager.StagesOfChapter;
+        GameInfoManager.Instance.stage.GetTotalStageCount(DungeonType.WORLD, difficulty, world)
+        / StageInfoManager.StagesOfChapter;
 
     bool IsCleared(DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapter) =>
-        account.character.characters.Exists(c => c.GetClearedStageNo(dungeonType, difficulty, world, chapter) == StageInfoManager.StagesOfChapter);
+        account.character.characters.Exists(
+            c => c.GetClearedStageNo(dungeonType, difficulty, world, chapter) == StageInfoManager.StagesOfChapter);
 }

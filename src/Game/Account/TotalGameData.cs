@@ -1,19 +1,21 @@
 using Velmora.Data;
+using static Velmora.Data.BattlePassInfoManager;
 
 namespace Velmora.Account;
 
 /// <summary>
-/// The copy of a signed-in account. It follows the server: nothing but what its answers bring changes it.
-/// Screens watch the flags and show anew what has changed.
+/// The client's copy of the signed-in account. Only the server's answers change it.
+/// Screens watch the change flags and redraw.
 /// </summary>
 public sealed partial class TotalGameData
 {
     public AccountData account = new();
     public InventoryBase inventory = new();
 
-    /// <summary>Each grows when rows of its kind have changed.</summary>
+    /// <summary>Change flags, one for each kind of row.</summary>
     public readonly ZDataFlag
-        dfAccountChange = new(), dfAbilityChange = new(), dfPostBoxChange = new(), dfCharacterChange = new(), dfBattlePass = new(),
+        dfAccountChange = new(), dfAbilityChange = new(), dfPostBoxChange = new(), dfCharacterChange = new(),
+        dfBattlePass = new(),
         dfAchieveChange = new(), dfDailyQuestChange = new(), dfEventBingoDataChange = new(), dfRankGameChange = new();
 
     StagePlayData? _playData;
@@ -31,27 +33,30 @@ public sealed partial class TotalGameData
     public bool HaveUnlockState()
     {
         var (pass, tickets) = (account.battlePass, inventory.BattlePassTicket);
-        foreach (var level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(pass.dbBattlePass.SeasonNumber) ?? [])
-            for (var track = BattlePassInfoManager.BPRewardType.Free; track <= BattlePassInfoManager.BPRewardType.Special; track++)
-                if (BattlePassInfoManager.GetRewardState(level, pass, track, tickets) == BattlePassInfoManager.BPRewardState.UnLock) return true;
+        long season = pass.dbBattlePass.SeasonNumber;
+        foreach (var level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(season) ?? [])
+            for (var track = BPRewardType.Free; track <= BPRewardType.Special; track++)
+                if (GetRewardState(level, pass, track, tickets) == BPRewardState.UnLock) return true;
         return false;
     }
 
     // ---- what is worn, and what it gives ----
 
-    /// <summary>Copies for display are never worn.</summary>
+    /// <summary>Display copies, which have a negative UID, never count as equipped.</summary>
     public bool IsEquipItem(DB_Item item) => item.ItemUID >= 0 && item.IsEquiped();
 
-    /// <summary>With what all heroes wear together.</summary>
+    /// <summary>Includes the equipment that all heroes share.</summary>
     public List<DB_Item> GetCharacterEquipItems(DB_Character hero) => inventory.items.FindAll(i =>
-        i.IsEquiped() && (i.EquipHero == hero.characterType || i.EquipHero == EHeroType.eAccount) && i.info?.ItemType == EItemType.eEquip);
+        i.IsEquiped() && (i.EquipHero == hero.characterType || i.EquipHero == EHeroType.eAccount)
+        && i.info?.ItemType == EItemType.eEquip);
 
-    public List<DB_Item> GetEquipRunes() => inventory.items.FindAll(i => i.IsEquiped() && i.info?.ItemType == EItemType.eRune);
+    public List<DB_Item> GetEquipRunes() =>
+        inventory.items.FindAll(i => i.IsEquiped() && i.info?.ItemType == EItemType.eRune);
 
-    /// <summary>They work without being worn.</summary>
+    /// <summary>Relics work without being equipped.</summary>
     public List<DB_Item> GetRelics() => inventory.FindItemsByItemType(EItemType.eRelic);
 
-    /// <summary>What the hero has before a run begins.</summary>
+    /// <summary>The hero's stats from level, equipment, runes and relics, before any run upgrades.</summary>
     public StatInfo GetCharFinalStat_Default(DB_Character hero)
     {
         var (table, name) = (GameInfoManager.Instance.unitStat, hero.characterType.ToString());

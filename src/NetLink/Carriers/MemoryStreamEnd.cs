@@ -2,15 +2,18 @@ using System.Threading.Channels;
 
 namespace Velmora.NetLink;
 
-/// <summary>One end of a connection in memory. What was written before the end closes can still be read at the other.</summary>
-sealed class MemoryStreamEnd(ChannelReader<byte[]> incoming, ChannelWriter<byte[]> outgoing, ChannelWriter<byte[]> back) : Stream
+/// <summary>One end of an in-memory connection. Data written before closing can still be read.</summary>
+sealed class MemoryStreamEnd(ChannelReader<byte[]> incoming, ChannelWriter<byte[]> outgoing, ChannelWriter<byte[]> back)
+    : Stream
 {
     ReadOnlyMemory<byte> piece;
 
     public static (Stream, Stream) Pair()
     {
         var (there, back) = (Channel.CreateUnbounded<byte[]>(), Channel.CreateUnbounded<byte[]>());
-        return (new MemoryStreamEnd(back.Reader, there.Writer, back.Writer), new MemoryStreamEnd(there.Reader, back.Writer, there.Writer));
+        var one = new MemoryStreamEnd(back.Reader, there.Writer, back.Writer);
+        var other = new MemoryStreamEnd(there.Reader, back.Writer, there.Writer);
+        return (one, other);
     }
 
     public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken abort = default)
@@ -27,7 +30,9 @@ sealed class MemoryStreamEnd(ChannelReader<byte[]> incoming, ChannelWriter<byte[
     }
 
     public override ValueTask WriteAsync(ReadOnlyMemory<byte> buffer, CancellationToken abort = default) =>
-        outgoing.TryWrite(buffer.ToArray()) ? default : throw new IOException("The other end has closed the connection");
+        outgoing.TryWrite(buffer.ToArray())
+            ? default
+            : throw new IOException("The other end has closed the connection");
 
     protected override void Dispose(bool disposing)
     {
@@ -44,7 +49,11 @@ sealed class MemoryStreamEnd(ChannelReader<byte[]> incoming, ChannelWriter<byte[
     public override int Read(byte[] buffer, int offset, int count) => throw new NotSupportedException();
     public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
     public override long Length => throw new NotSupportedException();
-    public override long Position { get => throw new NotSupportedException(); set => throw new NotSupportedException(); }
+    public override long Position
+    {
+        get => throw new NotSupportedException();
+        set => throw new NotSupportedException();
+    }
     public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
     public override void SetLength(long value) => throw new NotSupportedException();
 }

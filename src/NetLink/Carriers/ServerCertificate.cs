@@ -3,7 +3,7 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Velmora.NetLink;
 
-/// <summary>The certificate of a server that nobody vouches for: it makes its own at its first start, and clients know its fingerprint.</summary>
+/// <summary>A self-signed certificate, made at the server's first start. Clients pin its fingerprint.</summary>
 public static class ServerCertificate
 {
     const int Years = 20;
@@ -15,15 +15,17 @@ public static class ServerCertificate
     }
 
     /// <summary>64 hexadecimal digits.</summary>
-    public static string FingerprintOf(X509Certificate2 certificate) => certificate.GetCertHashString(HashAlgorithmName.SHA256);
+    public static string FingerprintOf(X509Certificate2 certificate) =>
+        certificate.GetCertHashString(HashAlgorithmName.SHA256);
 
     static void Make(string file)
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         var request = new CertificateRequest("CN=Velmora", key, HashAlgorithmName.SHA256);
-        using var certificate = request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddYears(Years));
+        using var certificate =
+            request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddYears(Years));
 
-        // Whole or not at all, and readable for nobody else at any moment.
+        // Written to a temporary file that only the owner can read, then renamed.
         var draft = file + ".new";
         File.Delete(draft);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };

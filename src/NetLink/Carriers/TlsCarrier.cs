@@ -7,15 +7,18 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Velmora.NetLink;
 
-/// <summary>Carries over the network, encrypted.</summary>
+/// <summary>TLS connections over TCP.</summary>
 public sealed class TlsCarrier : ICarrier
 {
     static readonly TimeSpan greetingTime = TimeSpan.FromSeconds(10), acceptPause = TimeSpan.FromMilliseconds(50);
 
-    /// <summary>What the server shows of itself. Clients need none.</summary>
+    /// <summary>The server's certificate. Clients need none.</summary>
     public X509Certificate2? Certificate { get; init; }
 
-    /// <summary>The only certificate that a client accepts, as <see cref="ServerCertificate.FingerprintOf"/> gives it; "" = any that the system trusts.</summary>
+    /// <summary>
+    /// The only certificate that a client accepts, as <see cref="ServerCertificate.FingerprintOf"/> gives it; "" = any
+    /// that the system trusts.
+    /// </summary>
     public string Fingerprint { get; init; } = "";
 
     public async Task<Stream> Connect(string address, int port, CancellationToken abort)
@@ -62,7 +65,7 @@ public sealed class TlsCarrier : ICarrier
             catch (Exception e) when (e is ObjectDisposedException || !listener.Server.IsBound) { return; }
             catch (SocketException)
             {
-                // One that gave up on its way in, or too many at once.
+                // A client aborted while connecting, or there are too many open sockets.
                 await Task.Delay(acceptPause);
                 continue;
             }
@@ -77,11 +80,13 @@ public sealed class TlsCarrier : ICarrier
         try
         {
             socket.NoDelay = true;
-            await stream.AuthenticateAsServerAsync(new SslServerAuthenticationOptions { ServerCertificate = Certificate }, limit.Token);
+            await stream.AuthenticateAsServerAsync(
+                new SslServerAuthenticationOptions { ServerCertificate = Certificate }, limit.Token);
         }
-        catch (Exception e) when (e is IOException or SocketException or AuthenticationException or OperationCanceledException)
+        catch (Exception e)
+            when (e is IOException or SocketException or AuthenticationException or OperationCanceledException)
         {
-            stream.Dispose();       // speaks something else, or nothing
+            stream.Dispose();       // the TLS handshake failed or timed out
             return;
         }
         arrived(stream);

@@ -1,12 +1,12 @@
 namespace Velmora.NetLink;
 
 /// <summary>
-/// The messages between two ends, whatever happens to the streams under them: each arrives once and in order.
-/// Both ends count what they have received. What the other end has not confirmed is kept, and goes out again on the next stream.
+/// Reliable delivery over streams that may break: each message arrives once and in order.
+/// Both ends count received messages. Unacknowledged ones are kept and sent again on the next stream.
 /// </summary>
 sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> receive)
 {
-    /// <summary>So many messages may stay unconfirmed while this end has nothing to say.</summary>
+    /// <summary>After this many received messages an acknowledgement is sent, even with nothing else to send.</summary>
     const int Unreported = 16;
 
     static readonly TimeSpan beat = TimeSpan.FromSeconds(5);
@@ -16,7 +16,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
     readonly SemaphoreSlim news = new(0);
     readonly Pace pace = new(limits.MessagesPerSecond);
 
-    /// <summary>What the other end has not confirmed; from <see cref="next"/> on it is not even written to the present stream.</summary>
+    /// <summary>Unacknowledged messages. Those from <see cref="next"/> on are not yet written to this stream.</summary>
     readonly List<ReadOnlyMemory<byte>> kept = [];
     int next;
     long keptBytes, confirmed;
@@ -26,10 +26,10 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
 
     public long Received { get { lock (gate) return received; } }
 
-    /// <summary>This end has said goodbye.</summary>
+    /// <summary>This end has closed the session.</summary>
     public bool IsOver { get { lock (gate) return farewell != LinkFailure.None; } }
 
-    /// <returns>False when it can't be taken now: too much waits, or this end has said goodbye.</returns>
+    /// <returns>False when the backlog is full or the session is closed.</returns>
     public bool Say(ReadOnlyMemory<byte> message)
     {
         lock (gate)
@@ -42,7 +42,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         }
     }
 
-    /// <summary>Says what is left to say, then goodbye.</summary>
+    /// <summary>Sends the queued messages, then a Farewell frame.</summary>
     public void Leave(LinkFailure reason)
     {
         lock (gate)
@@ -53,7 +53,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         }
     }
 
-    /// <summary>Forgets what is left to say, too.</summary>
+    /// <summary>Closes the session and drops the queued messages.</summary>
     public void GiveUp()
     {
         lock (gate)
@@ -64,9 +64,9 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         }
     }
 
-    /// <summary>Talks over a stream until it breaks or one end says goodbye.</summary>
+    /// <summary>Sends and receives on a stream until it breaks or one end closes the session.</summary>
     /// <param name="othersCount">How many messages the other end had received before.</param>
-    /// <returns>Why it is over for good; null = the next stream can go on from here.</returns>
+    /// <returns>Why the session ended; null = only the stream broke, and a new one can resume.</returns>
     public async Task<LinkError?> Carry(Stream stream, long othersCount)
     {
         using var stop = new CancellationTokenSource();
@@ -77,8 +77,9 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
             Task<LinkError?> listening = Listen(stream), talking = Talk(stream, stop.Token);
             var first = await Task.WhenAny(listening, talking);
 
-            // The last words are on their way: the other end closes when it has them.
-            if (first == talking && talking.IsCompletedSuccessfully) await Task.WhenAny(listening, Task.Delay(farewellTime));
+            // Our Farewell frame is on its way: give the other end time to read it and close.
+            if (first == talking && talking.IsCompletedSuccessfully)
+                await Task.WhenAny(listening, Task.Delay(farewellTime));
 
             stop.Cancel();
             stream.Dispose();
@@ -92,7 +93,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
     {
         try { return await half; }
         catch (LinkException e) { return e.Error; }
-        catch (Exception) { return null; }      // streams that close under their users' hands fail in many ways
+        catch (Exception) { return null; }      // a stream that is disposed while in use throws many kinds of exception
     }
 
     async Task<LinkError?> Listen(Stream stream)
@@ -112,7 +113,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         }
     }
 
-    /// <summary>Whoever fails over a message would fail over it again after every recovery.</summary>
+    /// <summary>A handler's exception ends the session: after a reconnect the same message would fail again.</summary>
     async Task HandOver(ReadOnlyMemory<byte> message)
     {
         try { await receive(message); }
@@ -121,7 +122,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
 
     async Task<LinkError?> Talk(Stream stream, CancellationToken stop)
     {
-        // One packet for several small messages.
+        // Buffered, so that several small messages share a packet.
         var packets = new BufferedStream(stream);
         while (true)
         {
@@ -153,13 +154,14 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         lock (gate) return reported = received;
     }
 
-    /// <summary>The other end has so many messages: they need not be kept.</summary>
+    /// <summary>Drops the messages that the other end has acknowledged.</summary>
     void Confirm(long othersCount)
     {
         lock (gate)
         {
             long count = othersCount - confirmed;
-            if (count < 0 || count > kept.Count) throw new LinkException(LinkFailure.BadMessage, "The other end counts messages that nobody sent");
+            if (count < 0 || count > kept.Count)
+                throw new LinkException(LinkFailure.BadMessage, "The other end counts messages that nobody sent");
             for (int i = 0; i < count; i++) keptBytes -= kept[i].Length;
             kept.RemoveRange(0, (int)count);
             next = Math.Max(0, next - (int)count);

@@ -4,30 +4,33 @@ namespace Velmora.NetLink;
 
 enum FrameKind : byte
 {
-    /// <summary>Client: the token of an earlier stay or an empty one, then the user data.</summary>
+    /// <summary>
+    /// From the client: the token of the session to resume (empty for a new one), then the user data.
+    /// </summary>
     Hello = 1,
 
-    /// <summary>Server: the token of the stay.</summary>
+    /// <summary>From the server: the session's token.</summary>
     Welcome,
 
-    /// <summary>Either: the reason why there is no stay, or no longer.</summary>
+    /// <summary>From either end: why the join is refused or the session ends.</summary>
     Farewell,
 
     Message,
 
-    /// <summary>I am still here, and have received so much.</summary>
+    /// <summary>Heartbeat and acknowledgement.</summary>
     Beat,
 }
 
-/// <summary>All that ever travels on a stream. Each frame confirms how many messages its sender has received.</summary>
+/// <summary>The unit on the wire. Each frame acknowledges how many messages its sender has received.</summary>
 readonly record struct Frame(FrameKind Kind, long Received, ReadOnlyMemory<byte> Body = default)
 {
     public const int HeadSize = 1 + 8 + 4;
 
     public static Frame Farewell(LinkFailure reason) => new(FrameKind.Farewell, 0, new[] { (byte)reason });
 
-    /// <summary>The reason of a farewell. It comes from outside, so it may be anything.</summary>
-    public LinkFailure Reason => Body.Length == 1 && Enum.IsDefined((LinkFailure)Body.Span[0]) ? (LinkFailure)Body.Span[0] : LinkFailure.Closed;
+    /// <summary>The reason in a Farewell frame; an invalid one counts as Closed.</summary>
+    public LinkFailure Reason =>
+        Body.Length == 1 && Enum.IsDefined((LinkFailure)Body.Span[0]) ? (LinkFailure)Body.Span[0] : LinkFailure.Closed;
 
     public async Task Write(Stream stream, CancellationToken abort = default)
     {

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Velmora.NetLink;
 
-/// <summary>Takes frames from a stream, and gives up when the other end falls silent.</summary>
+/// <summary>Reads frames from a stream, with a timeout for silence.</summary>
 sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
 {
     readonly byte[] head = new byte[Frame.HeadSize];
@@ -15,8 +15,10 @@ sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
         var kind = (FrameKind)head[0];
         long received = BinaryPrimitives.ReadInt64LittleEndian(head.AsSpan(1));
         int size = BinaryPrimitives.ReadInt32LittleEndian(head.AsSpan(9));
-        if (kind is < FrameKind.Hello or > FrameKind.Beat) throw new LinkException(LinkFailure.BadMessage, "Not a frame");
-        if (size < 0 || size > longest) throw new LinkException(LinkFailure.BadMessage, $"A frame of {size} bytes, {longest} are allowed");
+        if (kind is < FrameKind.Hello or > FrameKind.Beat)
+            throw new LinkException(LinkFailure.BadMessage, "Not a frame");
+        if (size < 0 || size > longest)
+            throw new LinkException(LinkFailure.BadMessage, $"A frame of {size} bytes, {longest} are allowed");
 
         var body = size == 0 ? [] : new byte[size];
         await Fill(body);
@@ -25,7 +27,7 @@ sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
         return new(kind, received, body);
     }
 
-    /// <summary>A long body may take its time, as long as something comes.</summary>
+    /// <summary>The timeout restarts with every read, so a large body may take longer.</summary>
     async Task Fill(Memory<byte> part)
     {
         while (part.Length > 0)

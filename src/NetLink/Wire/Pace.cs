@@ -1,6 +1,8 @@
 namespace Velmora.NetLink;
 
-/// <summary>Lets so many things a second pass, in bursts of that size at most, and holds up the rest.</summary>
+/// <summary>
+/// A token-bucket rate limiter: delays what exceeds the rate, and allows bursts of one second's worth.
+/// </summary>
 sealed class Pace(int perSecond)
 {
     double credit = perSecond;

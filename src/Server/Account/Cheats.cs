@@ -2,11 +2,13 @@ using Dapper;
 
 namespace Velmora.Server;
 
-/// <summary>Developers' commands. Only a server that was told so carries them out.</summary>
+/// <summary>Developer cheats. They work only with <see cref="ServerOptions.AllowCheats"/>.</summary>
 static class Cheats
 {
-    /// <summary>All that any command takes, with the names of the console.</summary>
-    sealed record Arguments(long exp = 0, EHeroType eHeroType = 0, long itemid = 0, long amount = 0, EItemGrade grade = 0, EWorld world = 0, int chpaterNum = 1, int stageNum = 1, int charIndex = 0);
+    /// <summary>The arguments of all cheats, named as in the developer console.</summary>
+    sealed record Arguments(
+        long exp = 0, EHeroType eHeroType = 0, long itemid = 0, long amount = 0, EItemGrade grade = 0, EWorld world = 0,
+        int chpaterNum = 1, int stageNum = 1, int charIndex = 0);
 
     public static void Carry(RequestScope my, CHEAT_REQ ask, CHEAT_ACK answer)
     {
@@ -36,19 +38,27 @@ static class Cheats
             hero.IsOpen = true;
             my.Store.UpdateCharacter(hero);
         }
-        foreach (int chapter in GameInfoManager.Instance.bingo.normalWorldIDs)
-            my.Heroes.UpdateClearStageNo(first.CharacterUID, DungeonType.WORLD, EDifficulty.eNormal, (EWorld)(chapter / 100), chapter % 100, 0, StageInfoManager.StagesOfChapter);
+        foreach (int worldID in GameInfoManager.Instance.bingo.normalWorldIDs)
+        {
+            var (world, chapter) = ((EWorld)(worldID / 100), worldID % 100);
+            my.Heroes.UpdateClearStageNo(
+                first.CharacterUID, DungeonType.WORLD, EDifficulty.eNormal, world, chapter, 0,
+                StageInfoManager.StagesOfChapter);
+        }
     }
 
     static void AddTickets(RequestScope my, long amount)
     {
-        var special = GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values.Where(d => d.IsSpecial).Select(d => d.TicketID);
-        foreach (long ticket in special.Prepend(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET).Prepend(ItemInfoManager.ITEMID_TICKET)) my.Give(ticket, amount);
+        my.Give(ItemInfoManager.ITEMID_TICKET, amount);
+        my.Give(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET, amount);
+        foreach (var dungeon in GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values)
+            if (dungeon.IsSpecial) my.Give(dungeon.TicketID, amount);
     }
 
     static void GoToStage(RequestScope my, Arguments with)
     {
-        var place = new RunPlace(new() { dungeonType = DungeonType.WORLD, world = with.world, chapterNo = with.chpaterNum });
+        var place =
+            new RunPlace(new() { dungeonType = DungeonType.WORLD, world = with.world, chapterNo = with.chpaterNum });
         var run = NewRun.Make(my, place, [my.Heroes.characters.ElementAtOrDefault(with.charIndex).OrRefuse()]);
         run.stage = with.stageNum;
         Refusal.Unless(run.GetCurrentStageInfo() is not null, No.Gone);
@@ -56,14 +66,18 @@ static class Cheats
         my.Keep(run);
     }
 
-    /// <summary>The next sign-in makes the account anew. Who may play it stays.</summary>
+    /// <summary>
+    /// Deletes the account's rows except its identities and login key; the next sign-in starts afresh.
+    /// </summary>
     static void Reset(RequestScope my)
     {
         my.Afterwards(() => my.Connection.Known = null);
         using var connection = my.Store.GetConnection(0);
-        foreach (var table in connection.Query<string>("""
+        var tables = connection.Query<string>("""
             select t.name from sqlite_master t join pragma_table_info(t.name) c on c.name='AccountUID' collate nocase
             where t.type='table' and t.name not in ('GdIdentity', 'GdLoginKey')
-            """).ToList()) connection.Execute($"delete from {table} where AccountUID=@AccountUID", new { my.AccountUID });
+            """).ToList();
+        foreach (var table in tables)
+            connection.Execute($"delete from {table} where AccountUID=@AccountUID", new { my.AccountUID });
     }
 }

@@ -4,14 +4,16 @@ static class Friends
 {
     const int HighestLevelOfNewcomers = 10;
 
-    /// <summary>A newcomer names who has brought him here, and both are friends.</summary>
+    /// <summary>A new player enters an invite code, and becomes a friend of its owner.</summary>
     public static void NameInviter(RequestScope my, REGISTER_INVITER_REQ ask, REGISTER_INVITER_ACK answer)
     {
         long inviter = ask.InviteAccountUID;
         Refusal.Unless(my.Account.GetLevel() <= HighestLevelOfNewcomers && my.Account.InviteAccountUID == 0);
         var name = Rivals.Find(my.Content, inviter)?.nickName ?? AccountOf(my, inviter)?.GetDisplayName();
         Refusal.Unless(name is not null && inviter != my.AccountUID, No.BadCode);
-        Refusal.Unless(my.Friends.FindFriend(inviter) is null && HasRoom(my.Friends) && (inviter <= my.Content.rivals.Count || HasRoom(new(inviter, my.Store))));
+        Refusal.Unless(my.Friends.FindFriend(inviter) is null && HasRoom(my.Friends));
+        bool isRival = inviter <= my.Content.rivals.Count;
+        Refusal.Unless(isRival || HasRoom(new(inviter, my.Store)));
 
         my.Friends.OnRegisterInviter(inviter, name!).OrRefuse(No.Busy);
         Rivals.Refresh(my.Content, my.Friends, my.Now);

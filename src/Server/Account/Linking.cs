@@ -1,6 +1,8 @@
 namespace Velmora.Server;
 
-/// <summary>Several ways to sign in to one account. Nobody ever loses one: an identity that has an account keeps it.</summary>
+/// <summary>
+/// Links more sign-in identities to an account. An identity that has an account already keeps that one.
+/// </summary>
 static class Linking
 {
     static readonly int channelCount = Enum.GetValues<ELoginChannelCode>().Count(c => c != ELoginChannelCode.eNone);
@@ -11,7 +13,9 @@ static class Linking
         foreach (var wish in ask.listInfo)
         {
             var id = new ExternalLoginID(wish.AccountID, wish.ChannelCode, "");
-            if (IsProven(my, id) && Identities.Find(my.Store, id) is { } known) answer.listInfo.Add(new() { ChannelCode = wish.ChannelCode, accountExp = Identities.ExpOf(my.Store, known.AccountUID) });
+            if (!IsProven(my, id) || Identities.Find(my.Store, id) is not { } known) continue;
+            long exp = Identities.ExpOf(my.Store, known.AccountUID);
+            answer.listInfo.Add(new() { ChannelCode = wish.ChannelCode, accountExp = exp });
         }
     }
 
@@ -23,7 +27,7 @@ static class Linking
         (answer.result, answer.ID) = (true, ask.toID);
     }
 
-    /// <summary>Only who is signed in on this very device may speak for an identity.</summary>
+    /// <summary>The identity must be signed in on the device that makes the request.</summary>
     static bool IsProven(RequestScope my, ExternalLoginID id) =>
         LoginKeys.DeviceOf(my.Store, my.AccountUID) is { } device && Identities.IsProvenFor(my.Store, id, device);
 }

@@ -2,14 +2,15 @@ using Dapper;
 
 namespace Velmora.Server;
 
-/// <summary>What players say about themselves: their name, their answers to the terms, what they have been shown.</summary>
+/// <summary>A player's profile: nickname, agreement to the terms, finished guides and one-time popups.</summary>
 static class Profile
 {
     const int GuideCount = 32;
 
     public static void Agree(RequestScope my, UPDATE_AGREEMENT_REQ ask, UPDATE_AGREEMENT_ACK answer)
     {
-        Refusal.Unless(ask.agreementData.agree.TrueForAll(a => Enum.IsDefined(a.AgreeType) && a.AgreeValue is >= -1 and <= 1));
+        Refusal.Unless(
+            ask.agreementData.agree.TrueForAll(a => Enum.IsDefined(a.AgreeType) && a.AgreeValue is >= -1 and <= 1));
         my.Agreements.MergeAll(ask.agreementData);
         answer.agreementData = my.Agreements;
     }
@@ -20,12 +21,13 @@ static class Profile
         my.ServerData.GuideComplete(ask.guideID);
     }
 
-    /// <summary>A name is chosen once. Texts show it among colour tags, so it must not look like one.</summary>
+    /// <summary>A nickname is set once. It is shown in rich text, so it must not contain tags.</summary>
     public static void ChooseName(RequestScope my, REGISTER_NICKNAME_REQ ask, REGISTER_NICKNAME_ACK answer)
     {
         var name = ask.NickName;
         Refusal.Unless(string.IsNullOrEmpty(my.Account.NickName));
-        Refusal.Unless(REGISTER_NICKNAME_REQ.IsValidNickName(name) == ENickNameCheckResult.OK && !name.Any(c => char.IsControl(c) || c is '<' or '>' or '\uFFFD'), No.BadName);
+        Refusal.Unless(REGISTER_NICKNAME_REQ.IsValidNickName(name) == ENickNameCheckResult.OK, No.BadName);
+        Refusal.Unless(!name.Any(c => char.IsControl(c) || c is '<' or '>' or '\uFFFD'), No.BadName);
         Refusal.Unless(!IsTaken(my, name), No.NameTaken);
         my.Account.UpdateNickName(name, my.Store);
     }
@@ -34,8 +36,9 @@ static class Profile
     {
         if (my.Content.rivals.Exists(r => r.nickName.Equals(name, StringComparison.OrdinalIgnoreCase))) return true;
         using var connection = my.Store.GetConnection(0);
-        // The store folds only Latin letters, so the rest is compared here.
-        return connection.Query<string>("select NickName from GdAccount where length(NickName)=length(@name)", new { name }).Any(n => n.Equals(name, StringComparison.OrdinalIgnoreCase));
+        // SQLite ignores case only for ASCII letters, so the names are compared here.
+        const string SameLength = "select NickName from GdAccount where length(NickName)=length(@name)";
+        return connection.Query<string>(SameLength, new { name }).Contains(name, StringComparer.OrdinalIgnoreCase);
     }
 
     public static void HasSeenReview(RequestScope my)

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Velmora.Server;
 
-/// <summary>What designers write for the server alone: what it gives by itself, and who plays beside the player.</summary>
+/// <summary>The contents of server.json: start items, letters, rank game rules and rivals.</summary>
 public sealed class ServerContent
 {
     public sealed class RankGameRules
@@ -10,13 +10,15 @@ public sealed class ServerContent
         /// <summary>Points that a win brings and a loss takes.</summary>
         public int win, loss;
 
-        /// <summary>Where the last and the best rival stand at the end of a month.</summary>
+        /// <summary>The scores of the last and the best rival at the end of a month.</summary>
         public int lastRival, bestRival;
 
-        /// <summary>1 = rivals stand at equal distances; above it the best of them run away from the rest.</summary>
+        /// <summary>
+        /// Exponent of the rivals' scores: 1 = evenly spaced; above 1 the best pull away from the rest.
+        /// </summary>
         public double curve = 1;
 
-        /// <summary>The part of their way that rivals have made when a month begins, 0 to 1.</summary>
+        /// <summary>The share of their month's gain that rivals start the month with, 0 to 1.</summary>
         public double shareAtStart;
     }
 
@@ -34,12 +36,12 @@ public sealed class ServerContent
 
         public long ItemID, ItemCount, ItemLevel = 1, ItemGrade;
 
-        // Of letters to everybody: their number, and when they are sent and thrown away.
+        // Only for letters to everybody: their id, when they are sent, and when they are deleted.
         public long SystemSendUID;
         public DateTime SendStartDate, SendEndDate, DeltionDate;
     }
 
-    /// <summary>Somebody who does not exist, but has a name and a place among the ranks.</summary>
+    /// <summary>A simulated player on the leaderboard.</summary>
     public sealed class Rival
     {
         public int id;
@@ -53,7 +55,7 @@ public sealed class ServerContent
 
     public RankGameRules rankGame = new();
 
-    /// <summary>Abilities that a hero brings into an endless battle.</summary>
+    /// <summary>How many abilities a hero starts an endless battle with.</summary>
     public int endlessAbilities;
 
     public List<Gift> startItems = [];

@@ -2,33 +2,37 @@ using System.Text;
 
 namespace Velmora.Server;
 
-/// <summary>What the server reads of the game's content, without any engine: the tables, its own file, and what it tells players.</summary>
+/// <summary>The content that the server reads, without the engine: tables, server.json and error texts.</summary>
 public sealed class ServerFiles
 {
-    const string Tables = "exampleproject_data", Texts = "exampleproject_localization", Own = "server.json", KeyOfTexts = "Server:";
+    const string Tables = "exampleproject_data", Texts = "exampleproject_localization", Own = "server.json",
+        KeyOfTexts = "Server:";
 
     readonly Dictionary<string, byte[]> files = new(StringComparer.OrdinalIgnoreCase);
 
     ServerFiles() { }
 
-    /// <summary>From the content that lies beside a built program.</summary>
+    /// <summary>Reads the packed bundles of a built program.</summary>
     public static ServerFiles OfProgram(string folder)
     {
         var all = new ServerFiles();
         foreach (var bundle in (string[])[Tables, Texts])
-            foreach (var (name, bytes) in Bundle.Unpack(Path.Combine(folder, "ContentBundles", bundle))) all.files[$"{bundle}/{name}"] = bytes;
+            foreach (var (name, bytes) in Bundle.Unpack(Path.Combine(folder, "ContentBundles", bundle)))
+                all.files[$"{bundle}/{name}"] = bytes;
         all.files[Own] = File.ReadAllBytes(Path.Combine(folder, Own));
         return all;
     }
 
-    /// <summary>From the content as its authors keep it.</summary>
+    /// <summary>Reads the unpacked content folder of the repository.</summary>
     public static ServerFiles OfAuthors(string folder)
     {
         var all = new ServerFiles();
         var bundles = Path.Combine(folder, "bundles");
-        foreach (var bundle in (string[])[Tables, Texts])
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(bundles, bundle), "*", SearchOption.AllDirectories))
-                all.files[Path.GetRelativePath(bundles, file).Replace('\\', '/')] = File.ReadAllBytes(file);
+        var files = ((string[])[Tables, Texts])
+            .SelectMany(
+                bundle => Directory.EnumerateFiles(Path.Combine(bundles, bundle), "*", SearchOption.AllDirectories));
+        foreach (var file in files)
+            all.files[Path.GetRelativePath(bundles, file).Replace('\\', '/')] = File.ReadAllBytes(file);
         all.files[Own] = File.ReadAllBytes(Path.Combine(folder, Own));
         return all;
     }
@@ -38,7 +42,7 @@ public sealed class ServerFiles
 
     public ServerContent ReadContent() => ServerContent.Read(Text(Own));
 
-    /// <summary>What the server says to players in a language, by the name that follows "Server:".</summary>
+    /// <summary>The error texts of a language, keyed by the name after "Server:".</summary>
     public IReadOnlyDictionary<string, string> TextsIn(string language) => (
         from file in files.Keys
         where file.StartsWith($"{Texts}/{language}/", StringComparison.OrdinalIgnoreCase)

@@ -11,8 +11,9 @@ static class Bingo
         foreach (var cell in board) my.StoredGoals.Merge(my.Store.UpdateBingoCell(cell));
     }
 
-    /// <summary>The new mission comes after a while, or at once for an advertisement.</summary>
-    public static void ChangeMission(RequestScope my, EVENT_BINGO_CELL_CHANGE_REQ ask, EVENT_BINGO_CELL_CHANGE_ACK answer)
+    /// <summary>Rerolls a cell's mission. The new one starts after a cooldown, or at once after an ad.</summary>
+    public static void ChangeMission(
+        RequestScope my, EVENT_BINGO_CELL_CHANGE_REQ ask, EVENT_BINGO_CELL_CHANGE_ACK answer)
     {
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
         bool isChanging = cell.eMissionType == EBingoMissionType.Changing;
@@ -27,7 +28,7 @@ static class Bingo
         my.Store.UpdateBingoCell(cell);
     }
 
-    /// <summary>The mission is to watch an advertisement.</summary>
+    /// <summary>Completes a cell whose mission is to watch an ad.</summary>
     public static void WatchAdvert(RequestScope my, EVENT_BINGO_CELL_EVENT_REQ ask, EVENT_BINGO_CELL_EVENT_ACK answer)
     {
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();

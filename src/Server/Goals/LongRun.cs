@@ -2,7 +2,7 @@ using static Velmora.Data.BattlePassInfoManager;
 
 namespace Velmora.Server;
 
-/// <summary>Rewards for what takes weeks: achievements and the battle pass.</summary>
+/// <summary>Rewards of long-term goals: achievements and the battle pass.</summary>
 static class LongRun
 {
     public static void TakeAchievement(RequestScope my, ACHIEVE_REWARD_REQ ask, ACHIEVE_REWARD_ACK answer)
@@ -20,7 +20,8 @@ static class LongRun
     {
         var (pass, track) = (my.BattlePass, (BPRewardType)ask.rewardType);
         var level = GameInfoManager.Instance.battlePass.GetPassInfo(pass.dbBattlePass.SeasonNumber, ask.ID).OrRefuse();
-        Refusal.Unless(Enum.IsDefined(track) && GetRewardState(level, pass, track, my.Inventory.BattlePassTicket) == BPRewardState.UnLock);
+        Refusal.Unless(Enum.IsDefined(track));
+        Refusal.Unless(GetRewardState(level, pass, track, my.Inventory.BattlePassTicket) == BPRewardState.UnLock);
         var (item, count) = track switch
         {
             BPRewardType.Free => (level.FreeRewardID, level.FreeRewardCount),
@@ -32,7 +33,12 @@ static class LongRun
         pass.UpdateClearData(level.PassID, ask.rewardType);
     }
 
-    /// <summary>The pass turns to the present season whenever it is read. The client gets it in any case.</summary>
-    public static void UpdateSeason(RequestScope my, BATTLEPASS_UPDATE_SEASON_REQ ask, BATTLEPASS_UPDATE_SEASON_ACK answer) =>
-        (AssetChangeData.assetChangeData.battlePass, AssetChangeData.assetChangeData.battlePassClearData) = (my.BattlePass.dbBattlePass, my.BattlePass.dbBattlePassClear);
+    /// <summary>Reading the pass moves it to the current season. Its rows are sent even when nothing changed.</summary>
+    public static void UpdateSeason(
+        RequestScope my, BATTLEPASS_UPDATE_SEASON_REQ ask, BATTLEPASS_UPDATE_SEASON_ACK answer)
+    {
+        var changes = AssetChangeData.assetChangeData;
+        changes.battlePass = my.BattlePass.dbBattlePass;
+        changes.battlePassClearData = my.BattlePass.dbBattlePassClear;
+    }
 }

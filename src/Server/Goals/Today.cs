@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>What a day brings.</summary>
+/// <summary>The daily reset, attendance, daily quests and the daily mission.</summary>
 static class Today
 {
     /// <summary>The client asks for it as soon as it sees one of the two daily counters full.</summary>
@@ -26,7 +26,8 @@ static class Today
 
     static bool Spend(RequestScope my, long mark)
     {
-        if (my.Inventory.FindAutoRechargeItem(mark) is not { } counter || counter.GetCount() is not (> 0 and var count)) return false;
+        if (my.Inventory.FindAutoRechargeItem(mark) is not { } counter || counter.GetCount() is not (> 0 and var count))
+            return false;
         counter.UseAll();
         my.Store.UpdateAutoRechargeItem(counter, 0, -count);
         return true;
@@ -51,17 +52,18 @@ static class Today
         else my.GiveReward(info.RewardName);
         quest.RewardState = 1;
         my.Store.UpdateDailyQuest(quest);
-        // Finished quests make the day's points, and those reach its milestones.
+        // A claimed quest gives daily points, which count towards the milestone quests.
         my.Goals.UpdateAchieve(info.RewardActionType, info.RewardActionCount);
         answer.rewardActionCount = info.RewardActionCount;
     }
 
-    /// <summary>The mission of the day asks for items, and takes them.</summary>
+    /// <summary>The daily mission trades the items that it asks for against its reward.</summary>
     public static void TakeMissionReward(RequestScope my, DAILY_MISSION_REWARD_REQ ask, DAILY_MISSION_REWARD_ACK answer)
     {
         var mission = GameInfoManager.Instance.quest.table.Find(ask.missionID).OrRefuse();
         var wish = (mission.subQuest?.FirstOrDefault()).OrRefuse();
-        Refusal.Unless(mission.HeroType == EHeroType.eAccount && ask.missionTicketID == ItemInfoManager.ITEMID_DAILY_MISSION_TICKET);
+        Refusal.Unless(mission.HeroType == EHeroType.eAccount);
+        Refusal.Unless(ask.missionTicketID == ItemInfoManager.ITEMID_DAILY_MISSION_TICKET);
         my.Take(wish.Param0, wish.Param1);
         my.Take(ItemInfoManager.ITEMID_DAILY_MISSION_TICKET, 1);
         foreach (var (item, count) in mission.rewards) my.Give(item, count);

@@ -11,7 +11,11 @@ static class Training
         var skill = GameInfoManager.Instance.ability.Get(ask.abilityID).OrRefuse();
         Refusal.Unless(skill.IsActiveSkill && skill.HeroType == hero.characterType && hero.IsEnableLearnSkill(skill));
         my.Take(ItemInfoManager.ITEMID_GOLD, AbilityInfoManager.SKILL_LEARN_GOLD);
-        hero.lstActiveSkill.Add(my.Store.InsertCharacterSkill(new() { AccountUID = my.AccountUID, CharacterUID = hero.CharacterUID, SkillID = skill.ID, SkillLevel = 1 }));
+        var learned = new DB_CharacterSkill
+        {
+            AccountUID = my.AccountUID, CharacterUID = hero.CharacterUID, SkillID = skill.ID, SkillLevel = 1,
+        };
+        hero.lstActiveSkill.Add(my.Store.InsertCharacterSkill(learned));
         answer.uidChar = hero.CharacterUID;
     }
 
@@ -25,7 +29,8 @@ static class Training
         my.Store.UpdateCharacterSkill(skill);
     }
 
-    public static void ChooseSkill(RequestScope my, CHAR_LONGTAP_SKILL_CHANGE_REQ ask, CHAR_LONGTAP_SKILL_CHANGE_ACK answer)
+    public static void ChooseSkill(
+        RequestScope my, CHAR_LONGTAP_SKILL_CHANGE_REQ ask, CHAR_LONGTAP_SKILL_CHANGE_ACK answer)
     {
         var hero = my.Hero(ask.uidChar);
         Refusal.Unless(hero.IsEnableUseSkill(ask.skillID));
@@ -33,7 +38,7 @@ static class Training
         my.Store.UpdateCharacter(hero);
     }
 
-    /// <summary>The gold is gone also when it does not work.</summary>
+    /// <summary>The gold is spent even when the upgrade fails.</summary>
     public static void UpgradeTalent(RequestScope my, UPGRADE_TALENT_REQ ask, UPGRADE_TALENT_ACK answer)
     {
         var talent = GameInfoManager.Instance.ability.Get(ask.talent_id).OrRefuse();

@@ -3,10 +3,10 @@ using Velmora.NetLink;
 
 namespace Velmora.Server;
 
-/// <summary>The server without a game: players come over the network, and everything that they send and get is encrypted.</summary>
+/// <summary>The stand-alone server: players connect over the network, with TLS.</summary>
 public sealed class AloneServer : IAsyncDisposable
 {
-    /// <summary>What a client may send. It never needs as much.</summary>
+    /// <summary>Limits for clients, far above what the game needs.</summary>
     static readonly LinkLimits limits = new() { LongestMessage = 1 << 20, MessagesPerSecond = 30 };
 
     readonly GameServerCore core;
@@ -19,20 +19,25 @@ public sealed class AloneServer : IAsyncDisposable
     {
         Directory.CreateDirectory(folder);
         var settings = AloneSettings.Load(folder);
-        var certificate = settings.Certificate == "" ? ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx")) : X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate, null);
-        var files = new ContentFiles(Path.Combine(content, "ContentBundles"), $"https://{settings.Address}:{settings.WebPort}{WebHost.Content}");
+        var certificate = settings.Certificate == ""
+            ? ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx"))
+            : X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate, null);
+        var webAddress = $"https://{settings.Address}:{settings.WebPort}";
+        var files = new ContentFiles(Path.Combine(content, "ContentBundles"), webAddress + WebHost.Content);
 
         core = new(new()
         {
-            DataFolder = folder, Files = ServerFiles.OfProgram(content), PublicAddress = settings.Address, GamePort = settings.GamePort,
+            DataFolder = folder, Files = ServerFiles.OfProgram(content), PublicAddress = settings.Address,
+            GamePort = settings.GamePort,
             ServiceState = settings.ServiceState, MarketLink = settings.MarketLink, ContentAddress = files.Address,
         });
         core.Start();
-        endpoints = new(core, new TlsCarrier { Certificate = certificate }, settings.EntryPort, settings.GamePort, limits);
+        endpoints =
+            new(core, new TlsCarrier { Certificate = certificate }, settings.EntryPort, settings.GamePort, limits);
         web = new(settings.WebPort, certificate, core.AppInfo, files);
         Description = $"""
             Players find this server with these settings in their ZURAdminSetting:
-              "appInfoAddress": "https://{settings.Address}:{settings.WebPort}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
+              "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
         if (settings.EntryPort != ClientSession.EntryPort) Description += PortWarning(settings.EntryPort);
     }
@@ -41,10 +46,10 @@ public sealed class AloneServer : IAsyncDisposable
         $"\nWarning: EntryPort is {port}, but the game connects only to port {ClientSession.EntryPort}. "
         + $"Players can't get in unless that port is forwarded to {port}.";
 
-    /// <summary>For whoever has started it.</summary>
+    /// <summary>The start message for the operator.</summary>
     public string Description { get; }
 
-    /// <summary>Ends when the system asks the program to.</summary>
+    /// <summary>Ends when the process is asked to shut down.</summary>
     public Task WaitForEnd() => web.WaitForEnd();
 
     public async ValueTask DisposeAsync()

@@ -2,20 +2,25 @@ using System.Text.Json;
 
 namespace Velmora.Server;
 
-/// <summary>What can be set for a server that runs alone: "settings.json" beside its accounts. The file is written at the first start.</summary>
+/// <summary>
+/// The stand-alone server's "settings.json", in its data folder. The first start writes the defaults.
+/// </summary>
 public sealed class AloneSettings
 {
     const string FileName = "settings.json";
 
-    /// <summary>The name or number under which players reach this machine.</summary>
+    /// <summary>The host name or IP address at which players reach this machine.</summary>
     public string Address { get; init; } = "localhost";
 
-    /// <summary>Where clients ask for the way, where they play, and where they fetch content and ask for services.</summary>
+    /// <summary>The ports of the entry server, the game server, and the web services with the content files.</summary>
     public ushort EntryPort { get; init; } = ClientSession.EntryPort;
     public ushort GamePort { get; init; } = 8010;
     public ushort WebPort { get; init; } = 8011;
 
-    /// <summary>A certificate with its key (PKCS #12, no password: the file's rights protect it). Without one the server makes its own.</summary>
+    /// <summary>
+    /// A certificate with its key (PKCS #12, no password: the file's rights protect it). Without one the server makes
+    /// its own.
+    /// </summary>
     public string Certificate { get; init; } = "";
 
     /// <summary>"OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
@@ -24,7 +29,11 @@ public sealed class AloneSettings
     /// <summary>Where players get an update.</summary>
     public string MarketLink { get; init; } = "";
 
-    static readonly JsonSerializerOptions form = new() { WriteIndented = true, UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow };
+    static readonly JsonSerializerOptions form = new()
+    {
+        WriteIndented = true,
+        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+    };
 
     /// <exception cref="InvalidDataException">Names the file and the mistake.</exception>
     public static AloneSettings Load(string folder)

@@ -2,12 +2,12 @@ using Velmora.NetLink;
 
 namespace Velmora.Server;
 
-/// <summary>A server's two endpoints, open to all that a carrier reaches.</summary>
+/// <summary>Listens for clients on the entry port and the game port.</summary>
 public sealed class Endpoints : IDisposable
 {
     readonly LinkServer entry, game;
 
-    /// <param name="entryPort">0 = any that is free; so for the other.</param>
+    /// <param name="entryPort">0 = any free port; the same for the game port.</param>
     public Endpoints(GameServerCore core, ICarrier carrier, int entryPort, int gamePort, LinkLimits? limits = null)
     {
         entry = new(carrier, entryPort, new LinkHost(core, Endpoint.Entry), limits);

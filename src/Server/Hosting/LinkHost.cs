@@ -3,7 +3,7 @@ using Velmora.NetLink;
 
 namespace Velmora.Server;
 
-/// <summary>An endpoint of the server as its clients reach it, over whatever carries them.</summary>
+/// <summary>Connects a <see cref="LinkServer"/> to one endpoint of the game server.</summary>
 sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
 {
     public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData)

@@ -7,7 +7,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Velmora.Server;
 
-/// <summary>The services and the content files, over the web.</summary>
+/// <summary>Serves the web services and the content files over HTTPS.</summary>
 sealed class WebHost : IAsyncDisposable
 {
     public const string Content = "/content";
@@ -36,14 +36,19 @@ sealed class WebHost : IAsyncDisposable
     public ValueTask DisposeAsync() => app.DisposeAsync();
 
     Task Answer(HttpContext context) =>
-        context.Request.Path.StartsWithSegments(Content, out var rest) ? SendFile(context, rest.Value ?? "") : Serve(context);
+        context.Request.Path.StartsWithSegments(Content, out var rest)
+            ? SendFile(context, rest.Value ?? "")
+            : Serve(context);
 
     async Task Serve(HttpContext context)
     {
         var (request, body) = (context.Request, new MemoryStream());
         await request.Body.CopyToAsync(body, context.RequestAborted);
-        var answer = await services.Answer(request.Method, request.Path.Value ?? "", request.QueryString.Value ?? "", body.ToArray());
-        (context.Response.StatusCode, context.Response.ContentType, context.Response.ContentLength) = (answer.Status, "application/json", answer.Body.Length);
+        var answer = await services.Answer(
+            request.Method, request.Path.Value ?? "", request.QueryString.Value ?? "", body.ToArray());
+        context.Response.StatusCode = answer.Status;
+        context.Response.ContentType = "application/json";
+        context.Response.ContentLength = answer.Body.Length;
         await context.Response.Body.WriteAsync(answer.Body, context.RequestAborted);
     }
 
@@ -51,8 +56,11 @@ sealed class WebHost : IAsyncDisposable
     {
         var response = context.Response;
         var reply = files.Answer(path, context.Request.Headers.Range is [{ } range] ? range : null);
-        response.StatusCode = HttpMethods.IsGet(context.Request.Method) ? reply.Status : StatusCodes.Status405MethodNotAllowed;
-        if (response.StatusCode == StatusCodes.Status206PartialContent) response.Headers.ContentRange = $"bytes {reply.Start}-{reply.Start + reply.Length - 1}/{reply.Size}";
+        response.StatusCode = HttpMethods.IsGet(context.Request.Method)
+            ? reply.Status
+            : StatusCodes.Status405MethodNotAllowed;
+        if (response.StatusCode == StatusCodes.Status206PartialContent)
+            response.Headers.ContentRange = $"bytes {reply.Start}-{reply.Start + reply.Length - 1}/{reply.Size}";
         if (response.StatusCode >= 400) return;
         response.ContentLength = reply.File == "" ? reply.Text.Length : reply.Length;
         if (reply.File == "") await response.WriteAsync(reply.Text, context.RequestAborted);

@@ -2,7 +2,7 @@ using static Velmora.Data.AchieveInfo;
 
 namespace Velmora.Server;
 
-/// <summary>Makes new things out of others, and takes them apart.</summary>
+/// <summary>Crafting, combining runes, and dismantling equipment.</summary>
 static class Making
 {
     const int MostAtOnce = 12;
@@ -10,7 +10,7 @@ static class Making
     public static void MakeItem(RequestScope my, MAKE_ITEM_REQ ask, MAKE_ITEM_ACK answer)
     {
         var recipe = GameInfoManager.Instance.item.table_Craft.Find(ask.craftID).OrRefuse();
-        // All other recipes raise the grade of an item that is there.
+        // Recipes for a higher grade upgrade an existing item: see Workshop.RaiseGrade.
         Refusal.Unless(recipe.Give_ItemGrade == recipe.giveItemInfo?.ItemMinGrade);
         answer.success = recipe.IsEnable(ask.materals, my.Inventory, out answer.errorItemID);
         if (!answer.success) return;
@@ -31,7 +31,7 @@ static class Making
         Refusal.Unless(missing == 0, No.NotEnough);
     }
 
-    /// <summary>Three runes of one level may become one of the next. If not, the first is left.</summary>
+    /// <summary>Combines three runes of one level into one of the next. On failure only the first is kept.</summary>
     public static void ComposeRunes(RequestScope my, RUNE_COMPOSE_REQ ask, RUNE_COMPOSE_ACK answer)
     {
         var runes = my.Items(ask.listUID, EItemType.eRune);
@@ -54,7 +54,8 @@ static class Making
         (answer.equipItemID, answer.equipLevel) = (items[0].ItemID, items[0].GetLevel());
         var rewards = items.SelectMany(GameInfoManager.Instance.item.GetDecomposeReward).ToList();
         foreach (var item in items) my.Inventory.DeleteItemByUID(item.ItemUID);
-        foreach (var same in rewards.GroupBy(r => (r.ItemID, r.ItemGrade))) my.Give(same.Key.ItemID, same.Sum(r => r.ItemCount), same.Key.ItemGrade);
+        foreach (var same in rewards.GroupBy(r => (r.ItemID, r.ItemGrade)))
+            my.Give(same.Key.ItemID, same.Sum(r => r.ItemCount), same.Key.ItemGrade);
         my.Goals.UpdateAchieve(AchieveActionType.eSellItem, items.Count);
     }
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>Items that do something and are gone.</summary>
+/// <summary>Consumable items.</summary>
 static class UsingUp
 {
     public static void Consume(RequestScope my, USE_CONSUMPTION_ITEM_REQ ask, USE_CONSUMPTION_ITEM_ACK answer)
@@ -14,12 +14,13 @@ static class UsingUp
     public static void OpenSelectBox(RequestScope my, SELECTBOX_OPEN_REQ ask, SELECTBOX_OPEN_ACK answer)
     {
         var (box, wish) = (my.Item(ask.selectBoxUID, EItemType.eSelectBox), ask.selectedRewardItemData);
-        var choice = (box.info!.listSelectBoxItems?.Find(c => c.ItemID == wish.ItemID && c.ItemGrade == wish.ItemGrade)).OrRefuse();
+        var choice = (box.info!.listSelectBoxItems?.Find(c => c.ItemID == wish.ItemID && c.ItemGrade == wish.ItemGrade))
+            .OrRefuse();
         my.Inventory.DecreaseItem(box, -1);
         my.Give(choice);
     }
 
-    /// <summary>The tickets of the roulette are the only items that a client may simply take away.</summary>
+    /// <summary>Roulette tickets are the only items that a client may spend directly.</summary>
     public static void Discard(RequestScope my, DECREASE_ITEM_REQ ask, DECREASE_ITEM_ACK answer)
     {
         Refusal.Unless(ask is { itemID: ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET, amount: 1 });

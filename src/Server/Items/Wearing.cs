@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>What is worn, and where. The item decides: not the request.</summary>
+/// <summary>Equipping and unequipping. The item's type decides the slot, not the request.</summary>
 static class Wearing
 {
     const int TakeOff = -1;
@@ -16,7 +16,7 @@ static class Wearing
         }
         var info = item.info!;
         Refusal.Unless(info.EquipType != EEquipType.eNone);
-        // A closed hero may be dressed too: a bought avatar is put on unasked.
+        // A locked hero can be equipped too: a bought avatar is put on automatically.
         if (info.EquipCharacter == EHeroType.eCommon) my.Inventory.EquipItem((int)info.EquipType, item.ItemUID);
         else
         {

@@ -2,7 +2,7 @@ using static Velmora.Data.AchieveInfo;
 
 namespace Velmora.Server;
 
-/// <summary>Makes equipment better.</summary>
+/// <summary>Upgrading equipment and relics.</summary>
 static class Workshop
 {
     static ItemInfoManager Items => GameInfoManager.Instance.item;
@@ -22,7 +22,7 @@ static class Workshop
         answer.success = true;
     }
 
-    /// <summary>One level, for copies of itself.</summary>
+    /// <summary>Raises a relic by one level, paid with gold and duplicates.</summary>
     public static void LevelUpRelic(RequestScope my, LEVELUP_RELIC_REQ ask, LEVELUP_RELIC_ACK answer)
     {
         var relic = my.Item(ask.uidTarget, EItemType.eRelic);
@@ -34,14 +34,15 @@ static class Workshop
         my.Inventory.DecreaseItem(relic, -copies);
     }
 
-    /// <summary>The item stays the same one and gains what its new grade brings.</summary>
+    /// <summary>Raises the item's grade in place, and rolls the new grade's ability.</summary>
     public static void RaiseGrade(RequestScope my, ITEM_GRADE_UP_REQ ask, ITEM_GRADE_UP_ACK answer)
     {
         var item = my.Item(ask.equipItemUID, EItemType.eEquip);
         Refusal.Unless(Items.IsEnableGradeUp(item));
         var recipe = Items.GetCraftInfo(item).OrRefuse();
         Refusal.Unless(recipe.ID == ask.craftID);
-        foreach (var material in recipe.listMaterial ?? []) my.Take(material.Material_ItemID, material.Material_ItemCount);
+        foreach (var material in recipe.listMaterial ?? [])
+            my.Take(material.Material_ItemID, material.Material_ItemCount);
         if (ask.useAssistItem) TakeAssist(my, item);
 
         item.ItemGrade++;
@@ -55,17 +56,24 @@ static class Workshop
     static void TakeAssist(RequestScope my, DB_Item item)
     {
         var assist = Items.GetGradeUpAssistInfo(item).OrRefuse(No.NotAllowed);
-        var (id, count) = item.info!.EquipType.IsWeapon() ? (assist.WeaponAssistID, assist.WeaponAssistCount) : (assist.ArmorAssistID, assist.ArmorAssistCount);
+        var (id, count) = item.info!.EquipType.IsWeapon()
+            ? (assist.WeaponAssistID, assist.WeaponAssistCount)
+            : (assist.ArmorAssistID, assist.ArmorAssistCount);
         Refusal.Unless(id > 0 && count > 0);
         my.Take(id, count);
     }
 
-    static ItemGradeAbilityData? Roll(DB_Item item, EItemGrade grade) =>
-        GameInfoManager.Instance.ability.RandomItemGradeAbility(item.ItemID, item.info!.EquipCharacter, item.info.EquipType, grade, item.gradeAbility);
+    static ItemGradeAbilityData? Roll(DB_Item item, EItemGrade grade)
+    {
+        var (info, abilities) = (item.info!, GameInfoManager.Instance.ability);
+        return abilities.RandomItemGradeAbility(
+            item.ItemID, info.EquipCharacter, info.EquipType, grade, item.gradeAbility);
+    }
 
     static ItemGradeAbilityData? Better(ItemGradeAbilityData? one, ItemGradeAbilityData? other)
     {
-        static (long, long) Worth(ItemGradeAbilityData? ability) => ability is null ? (-1, -1) : (ability.abilityInfo?.Tier ?? 0, Math.Max(ability.Param0, ability.Param1));
+        static (long, long) Worth(ItemGradeAbilityData? ability) =>
+            ability is null ? (-1, -1) : (ability.abilityInfo?.Tier ?? 0, Math.Max(ability.Param0, ability.Param1));
         return Worth(one).CompareTo(Worth(other)) >= 0 ? one : other;
     }
 
@@ -74,7 +82,8 @@ static class Workshop
     {
         var items = my.Items([ask.uidTarget, ask.uidMaterial0, ask.uidMaterial1], EItemType.eEquip);
         var target = items[0];
-        Refusal.Unless(target.ItemGrade < EItemGrade.eLegend && items.TrueForAll(i => i.ItemID == target.ItemID && i.ItemGrade == target.ItemGrade));
+        Refusal.Unless(target.ItemGrade < EItemGrade.eLegend);
+        Refusal.Unless(items.TrueForAll(i => i.ItemID == target.ItemID && i.ItemGrade == target.ItemGrade));
         foreach (var material in items.Skip(1)) my.Inventory.DeleteItemByUID(material.ItemUID);
         target.ItemGrade++;
         target.ItemLevel = items.Max(i => i.ItemLevel);
@@ -83,7 +92,7 @@ static class Workshop
         answer.success = true;
     }
 
-    /// <summary>Rolls the ability of one grade anew. The grade is that of the material.</summary>
+    /// <summary>Rerolls the item's ability of the material's grade.</summary>
     public static void ReplaceAbility(RequestScope my, NEW_ITEM_ABILITY_REQ ask, NEW_ITEM_ABILITY_ACK answer)
     {
         var (item, material) = (my.Item(ask.uidTarget, EItemType.eEquip), my.Item(ask.uidMaterial));
@@ -94,8 +103,9 @@ static class Workshop
         my.Inventory.UpdateItemData(item);
     }
 
-    /// <summary>For items that are older than the abilities of their kind.</summary>
-    public static void AddMissingAbilities(RequestScope my, ITEM_ABILITY_MIGRATION_REQ ask, ITEM_ABILITY_MIGRATION_ACK answer)
+    /// <summary>Rolls abilities for an item that was made before its kind had any.</summary>
+    public static void AddMissingAbilities(
+        RequestScope my, ITEM_ABILITY_MIGRATION_REQ ask, ITEM_ABILITY_MIGRATION_ACK answer)
     {
         var item = my.Item(ask.itemUID, EItemType.eEquip);
         Refusal.Unless(item.gradeAbility.Count == 0 && GameInfoManager.Instance.ability.HaveItemAbility(item));

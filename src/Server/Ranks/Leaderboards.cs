@@ -2,7 +2,7 @@ using Dapper;
 
 namespace Velmora.Server;
 
-/// <summary>The boards: on that of the rank game players and rivals stand together, those of the heroes show the player his own best.</summary>
+/// <summary>The rank game's leaderboard lists players and rivals; a hero's shows only the player's own best.</summary>
 static class Leaderboards
 {
     const int Places = 100;
@@ -16,7 +16,9 @@ static class Leaderboards
         answer.rankType = ask.rankType;
         answer.season = GameInfoManager.GetRankSeason(ask.rankType);
         if (ask.myData) answer.myData = own;
-        if (ask.topData && NumberOf(top) is var number && number != ask.rankChangeNo) answer.topRank = new() { changeNo = number, rankData = top };
+        if (!ask.topData) return;
+        int changeNo = NumberOf(top);
+        if (changeNo != ask.rankChangeNo) answer.topRank = new() { changeNo = changeNo, rankData = top };
     }
 
     sealed record Player(long AccountUID, string NickName, string CountryCode, long AccountExp, long RankGamePoint);
@@ -24,25 +26,38 @@ static class Leaderboards
     public static Board OfRankGame(RequestScope my)
     {
         using var connection = my.Store.GetConnection(0);
-        var players = connection.Query<Player>("""
-            select a.AccountUID, a.NickName, a.CountryCode, a.AccountExp, r.RankGamePoint from GdRankGame r join GdAccount a on a.AccountUID=r.AccountUID
+        const string Query = """
+            select a.AccountUID, a.NickName, a.CountryCode, a.AccountExp, r.RankGamePoint
+            from GdRankGame r join GdAccount a on a.AccountUID=r.AccountUID
             where r.RankGameSeasonNo=@season and a.NickName<>''
-            """, new { season = my.Now.GetMonthID() }).Select(p => new RankData
-        {
-            score = p.RankGamePoint,
-            accountData = new() { accountUID = p.AccountUID, nickName = p.NickName, country = p.CountryCode, exp = p.AccountExp, loadTime = my.Now },
-        });
-        var all = players.Concat(Rivals.Standing(my.Content, my.Now)).OrderByDescending(r => r.score).ThenByDescending(r => r.accountData.accountUID == my.AccountUID).ToList();
+            """;
+        var players = connection.Query<Player>(Query, new { season = my.Now.GetMonthID() });
+        var all = players.Select(player => EntryOf(player, my.Now))
+            .Concat(Rivals.Standing(my.Content, my.Now))
+            .OrderByDescending(r => r.score)
+            .ThenByDescending(r => r.accountData.accountUID == my.AccountUID)
+            .ToList();
         for (int i = 0; i < all.Count; i++) (all[i].rank, all[i].total) = (i + 1, all.Count);
-        // Without a name the player is on no board, but still has his place.
+        // A player without a nickname is not listed, but still gets a rank.
         var own = all.Find(r => r.accountData.accountUID == my.AccountUID) ?? Unlisted(my, all);
         return new([.. all.Take(Places)], own);
     }
 
+    static RankData EntryOf(Player player, DateTime now) => new()
+    {
+        score = player.RankGamePoint,
+        accountData = new()
+        {
+            accountUID = player.AccountUID, nickName = player.NickName, country = player.CountryCode,
+            exp = player.AccountExp, loadTime = now,
+        },
+    };
+
     static RankData Unlisted(RequestScope my, List<RankData> all)
     {
         int points = my.RankGame.rankgame.RankGamePoint;
-        return new(all.Count(r => r.score > points) + 1, all.Count + 1, points) { accountData = my.Account.ToAccountSimpleData() };
+        int rank = all.Count(r => r.score > points) + 1;
+        return new(rank, all.Count + 1, points) { accountData = my.Account.ToAccountSimpleData() };
     }
 
     static Board OfHero(RequestScope my, EHeroType type)
@@ -53,7 +68,7 @@ static class Leaderboards
         return new([own], own);
     }
 
-    /// <summary>The same for the same list, and never 0 or less.</summary>
+    /// <summary>A positive hash of the list, so that an unchanged list is not sent again.</summary>
     static int NumberOf(List<RankData> list)
     {
         uint sum = 17;

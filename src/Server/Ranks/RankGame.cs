@@ -1,16 +1,17 @@
 namespace Velmora.Server;
 
-/// <summary>The rank game: its points, and the rewards that they reach.</summary>
+/// <summary>The rank game's points and its season rewards.</summary>
 static class RankGame
 {
-    /// <summary>Counts a finished game.</summary>
-    /// <returns>The player's place afterwards.</returns>
+    /// <summary>Applies the points and the reward of a finished game.</summary>
+    /// <returns>The player's new rank.</returns>
     public static RankData Settle(RequestScope my, StagePlayData run, bool isWon)
     {
         var (row, rules) = (my.RankGame.rankgame, my.Content.rankGame);
-        // Beyond the last row of the table nobody could win any more.
+        // Points are capped below the table's last row: there are no stages beyond it.
         int most = GameInfoManager.Instance.stage.table_RankGameLevel.GetCurrent().Values.Max(l => l.Score) - 1;
-        int points = Math.Clamp(row.RankGamePoint + (isWon ? rules.win : -rules.loss), DB_AccountRankGame.MIN_SCORE, most);
+        int points =
+            Math.Clamp(row.RankGamePoint + (isWon ? rules.win : -rules.loss), DB_AccountRankGame.MIN_SCORE, most);
         my.RankGame.ChangeRankGamePoint(points, row.RankGameSeasonNo);
         my.RankGame.UpdateQuest(points, row.RankGameSeasonNo);
         if (isWon)
@@ -26,7 +27,8 @@ static class RankGame
         int season = my.RankGame.rankgame.RankGameSeasonNo;
         var quest = my.RankGame.GetQuestData(ask.questData.QuestID, season).OrRefuse();
         var info = GameInfoManager.Instance.quest.GetRankSeasonQuest(season, quest.QuestID).OrRefuse();
-        Refusal.Unless(quest is { EventCount: 1, RewardState: 0 } && info.UIType == RankSeasonQuestInfo.EUIType.eNormal, No.Gone);
+        Refusal.Unless(
+            quest is { EventCount: 1, RewardState: 0 } && info.UIType == RankSeasonQuestInfo.EUIType.eNormal, No.Gone);
         my.GiveReward(info.RewardKey, info.RewardCount);
         if (info.RewardItemID != 0) my.Give(info.RewardItemID, info.RewardItemCount);
         quest.RewardState = 1;

@@ -1,16 +1,20 @@
 namespace Velmora.Server;
 
-/// <summary>Made-up players: they give a player who is alone somebody to measure himself against, and friends for a code.</summary>
+/// <summary>Simulated players, who fill the leaderboard and can be befriended by their invite codes.</summary>
 static class Rivals
 {
-    /// <summary>Where each of them stands now. It follows from the clock alone, so there is nothing to store.</summary>
+    /// <summary>The rivals' current scores. They are computed from the date, so nothing is stored.</summary>
     public static IEnumerable<RankData> Standing(ServerContent content, DateTime now)
     {
         var month = new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
         double passed = (now - month) / (month.AddMonths(1) - month);
         var places = Enumerable.Range(0, content.rivals.Count).ToArray();
         new Random(now.GetMonthID()).Shuffle(places);
-        return content.rivals.Select((rival, i) => new RankData { score = Score(content, places[i], passed), accountData = Describe(rival, now) });
+        return content.rivals.Select((rival, i) => new RankData
+        {
+            score = Score(content, places[i], passed),
+            accountData = Describe(rival, now),
+        });
     }
 
     /// <param name="place">0 = the best.</param>
@@ -23,16 +27,19 @@ static class Rivals
         return Math.Round((DB_AccountRankGame.MIN_SCORE + (end - DB_AccountRankGame.MIN_SCORE) * way) / 10) * 10;
     }
 
-    static AccountSimpleData Describe(ServerContent.Rival rival, DateTime now) =>
-        new() { accountUID = rival.id, nickName = rival.nickName, country = rival.country, exp = rival.exp, loadTime = now };
+    static AccountSimpleData Describe(ServerContent.Rival rival, DateTime now) => new()
+    {
+        accountUID = rival.id, nickName = rival.nickName, country = rival.country, exp = rival.exp, loadTime = now,
+    };
 
     public static ServerContent.Rival? Find(ServerContent content, long id) => content.rivals.Find(r => r.id == id);
 
-    /// <summary>Among friends they are as they are now, and look in every day.</summary>
+    /// <summary>Updates the rivals in a friend list; each appears to have logged in today.</summary>
     public static void Refresh(ServerContent content, AccountFriendData friends, DateTime now)
     {
         foreach (var friend in friends.lstFriend)
             if (Find(content, friend.FriendAccountUID) is { } rival)
-                (friend.FriendNickName, friend.FriendAccountExp, friend.FriendLastLoginTime) = (rival.nickName, rival.exp, now.Date);
+                (friend.FriendNickName, friend.FriendAccountExp, friend.FriendLastLoginTime) =
+                    (rival.nickName, rival.exp, now.Date);
     }
 }

@@ -2,7 +2,7 @@ using static Velmora.Data.AchieveInfo;
 
 namespace Velmora.Server;
 
-/// <summary>Experience, and what new levels bring.</summary>
+/// <summary>Adds experience and handles level-ups.</summary>
 static class Growth
 {
     public static void AddAccountExp(this RequestScope my, long exp)
@@ -19,6 +19,8 @@ static class Growth
         int before = hero.GetLevel();
         hero.ChangeExp(exp);
         my.Store.UpdateCharacter(hero);
-        if (hero.GetLevel() != before) my.Goals.UpdateAchieve(AchieveActionType.eCharacterLevel, my.Heroes.characters.Max(c => c.GetLevel()));
+        if (hero.GetLevel() == before) return;
+        int highestLevel = my.Heroes.characters.Max(c => c.GetLevel());
+        my.Goals.UpdateAchieve(AchieveActionType.eCharacterLevel, highestLevel);
     }
 }

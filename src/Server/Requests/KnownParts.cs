@@ -1,8 +1,8 @@
 namespace Velmora.Server;
 
 /// <summary>
-/// The large parts of an account that only its own requests change. While its player is connected they stay in memory;
-/// a request that fails leaves none behind, since they may hold what was never stored.
+/// A per-connection cache of the large parts of an account that only its own requests change.
+/// A failed request discards it, since it may hold changes that were rolled back.
 /// </summary>
 sealed class KnownParts
 {

@@ -1,6 +1,8 @@
 namespace Velmora.Server;
 
-/// <summary>Takes and gives items. Whatever can't be paid ends the request, and with it all that was taken before.</summary>
+/// <summary>
+/// Takes and gives items. A cost that can't be paid refuses the request, which rolls everything back.
+/// </summary>
 static class Payout
 {
     public static void Take(this RequestScope my, long itemID, long amount)
@@ -8,11 +10,12 @@ static class Payout
         if (amount > 0) Refusal.Unless(my.Inventory.DecreaseItem(itemID, amount), No.NotEnough);
     }
 
-    /// <param name="comment">Tells the client where in its windows the item belongs.</param>
-    public static void Give(this RequestScope my, long itemID, long amount, EItemGrade grade = EItemGrade.eNormal, string comment = "") =>
+    /// <param name="comment">Tags the items, so that the client can show them apart, as with a bonus.</param>
+    public static void Give(
+        this RequestScope my, long itemID, long amount, EItemGrade grade = EItemGrade.eNormal, string comment = "") =>
         my.Give(new DB_Item { ItemID = itemID, ItemCount = amount, ItemGrade = grade }, comment);
 
-    /// <summary>Gives something like the item: with its level and abilities, when it has any.</summary>
+    /// <summary>Gives a copy of the item, with its level and abilities.</summary>
     public static void Give(this RequestScope my, DB_Item gift, string comment = "")
     {
         int known = my.Inventory.items.Count;
@@ -33,7 +36,7 @@ static class Payout
         foreach (var gift in gifts) my.Give(gift, comment);
     }
 
-    /// <summary>Draws a reward so many times. No key means no reward.</summary>
+    /// <summary>Rolls a reward that many times. An empty key gives nothing.</summary>
     public static void GiveReward(this RequestScope my, string key, long times = 1, string comment = "")
     {
         if (key == "") return;
@@ -45,9 +48,10 @@ static class Payout
         for (long i = 0; i < times; i++) my.Give(reward.GetRandomReward(), comment);
     }
 
-    /// <summary>Only a few time boxes can be held. Whoever has paid for one must not lose it.</summary>
+    /// <summary>Refuses a time reward box while all box slots are full, as it would be paid for and lost.</summary>
     public static void DemandRoomFor(this RequestScope my, long itemID)
     {
-        if (GameInfoManager.Instance.item.table.Find(itemID)?.ItemType == EItemType.eTimeRewardBox) Refusal.Unless(my.Inventory.FindEmptySlot_TimeRewardBox());
+        var type = GameInfoManager.Instance.item.table.Find(itemID)?.ItemType;
+        if (type == EItemType.eTimeRewardBox) Refusal.Unless(my.Inventory.FindEmptySlot_TimeRewardBox());
     }
 }

@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Velmora.Server;
 
-/// <summary>Why the server says no. Players read the text "Server:" and the member's name.</summary>
+/// <summary>Why a request is refused. Players read the text with the key "Server:" + the member's name.</summary>
 enum No { NotEnough, NotAllowed, Gone, NameTaken, BadName, BadCode, SignIn, Running, Busy }
 
-/// <summary>Ends a request. Nothing of it remains.</summary>
+/// <summary>Refuses the current request; its transaction is rolled back.</summary>
 sealed class Refusal(No why) : Exception(why.ToString())
 {
     public No Why => why;
@@ -18,6 +18,7 @@ sealed class Refusal(No why) : Exception(why.ToString())
 
 static class RefusalExtensions
 {
-    /// <summary>What a request names has to exist.</summary>
-    public static T OrRefuse<T>([NotNull] this T? thing, No otherwise = No.Gone) where T : class => thing ?? throw new Refusal(otherwise);
+    /// <summary>Refuses the request when the value is null.</summary>
+    public static T OrRefuse<T>([NotNull] this T? thing, No otherwise = No.Gone) where T : class =>
+        thing ?? throw new Refusal(otherwise);
 }

@@ -5,7 +5,9 @@ using Debug = Velmora.Core.Debug;
 
 namespace Velmora.Server;
 
-/// <summary>What every request goes through: who asks, one transaction for all that it changes, and exactly one answer.</summary>
+/// <summary>
+/// Runs every request: checks the sender, wraps the rule in a transaction, and sends exactly one answer.
+/// </summary>
 sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
 {
     public ServerWorld World => world;
@@ -16,10 +18,11 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
 
     public void Forget(ServerConnection connection) => Players.Leave(connection);
 
-    /// <summary>Somebody shows the key of his last sign-in.</summary>
+    /// <summary>Signs a reconnecting client in by the login key of its last sign-in.</summary>
     public bool Rejoin(ServerConnection connection, ReadOnlySpan<byte> userData)
     {
-        if (Json.Read<RECONNECT_INFO>(Encoding.UTF8.GetString(userData)) is not { } shown || !LoginKeys.Opens(world.Store, shown.LoginKey, shown.AccountUID)) return false;
+        if (Json.Read<RECONNECT_INFO>(Encoding.UTF8.GetString(userData)) is not { } shown) return false;
+        if (!LoginKeys.Opens(world.Store, shown.LoginKey, shown.AccountUID)) return false;
         Players.Enter(connection, shown.AccountUID, shown.LoginKey);
         return true;
     }
@@ -45,14 +48,16 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         {
             outcome = "failed";
             Debug.LogException(e);
-            // On the way in, clients try again after a failure that is the server's own.
-            if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(No.Busy), kind.IsForStrangers ? PacketError.UnknownError : PacketError.BadRequest, from.AccountUID);
+            // UnknownError makes a client that is signing in try again.
+            var error = kind.IsForStrangers ? PacketError.UnknownError : PacketError.BadRequest;
+            if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(No.Busy), error, from.AccountUID);
         }
-        Debug.Log($"{kind.Name} {from.AccountUID} {outcome} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+        Debug.Log(
+            $"{kind.Name} {from.AccountUID} {outcome} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
         if (answer is not null) from.Answer(answer);
     }
 
-    /// <summary>The answer goes out only when its changes are safe.</summary>
+    /// <summary>Returns the answer only after its changes are committed.</summary>
     AnyPacket? Carry(ServerConnection from, RequestKind kind, string json)
     {
         // Checked before parsing, which would hold up all players for a stranger's large message.
@@ -61,7 +66,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         Refusal.Unless(kind.IsForStrangers || IsOf(from, request), No.SignIn);
 
         using var changes = world.Store.BeginRequest();
-        // A sign-in reads everything anew.
+        // A sign-in ignores the cache.
         var known = kind.IsForStrangers ? new() : from.Known ?? new();
         from.Known = null;
         var my = new RequestScope(this, from, known);
@@ -77,9 +82,10 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         finally { End(); }
     }
 
-    /// <summary>Nobody speaks for another account, also not with a key of his own.</summary>
-    bool IsOf(ServerConnection from, BaseREQ request) =>
-        from.IsDirect ? request is { AccountUID: 0, LoginAuthKey: 0 } : request.AccountUID == from.AccountUID && request.LoginAuthKey == from.Key;
+    /// <summary>The request must carry the account and the key that its connection signed in with.</summary>
+    static bool IsOf(ServerConnection from, BaseREQ request) => from.IsDirect
+        ? request is { AccountUID: 0, LoginAuthKey: 0 }
+        : request.AccountUID == from.AccountUID && request.LoginAuthKey == from.Key;
 
     static void Begin(RequestKind kind, ServerConnection from)
     {
@@ -88,7 +94,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         ServerActionLogData.BeginActionLogData(kind.Name, LocalDateTime.UtcNow, from.AccountUID, 0, 0, 0);
     }
 
-    /// <summary>The local store keeps no logs of what players do.</summary>
+    /// <summary>Discards the action logs: the local store has no tables for them.</summary>
     static void End()
     {
         ServerActionLogData.EndActionLogData();

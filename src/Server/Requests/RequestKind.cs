@@ -2,15 +2,15 @@ using System.Text.Json;
 
 namespace Velmora.Server;
 
-/// <summary>A message that the server knows, and the rule that it follows.</summary>
+/// <summary>A request type and the rule that handles it.</summary>
 abstract class RequestKind(string name, bool isNotice)
 {
     public string Name => name;
 
-    /// <summary>Nobody waits for an answer.</summary>
+    /// <summary>It gets no answer.</summary>
     public bool IsNotice => isNotice;
 
-    /// <summary>Whoever sends it is not signed in yet.</summary>
+    /// <summary>It may be sent before signing in.</summary>
     public bool IsForStrangers { get; init; }
 
     /// <exception cref="JsonException">The text is no such message.</exception>
@@ -22,7 +22,7 @@ abstract class RequestKind(string name, bool isNotice)
         return Json.Read<T>(json) ?? throw new JsonException("The message is null");
     }
 
-    /// <summary>Carries it out. None for a notice.</summary>
+    /// <summary>Runs the rule and returns its answer; null for a notice.</summary>
     public abstract BaseACK? Handle(RequestScope my, BaseREQ request);
 
     protected abstract BaseACK NewAnswer();
@@ -30,7 +30,8 @@ abstract class RequestKind(string name, bool isNotice)
     public AnyPacket Refuse(string text, PacketError code = PacketError.BadRequest, long account = 0)
     {
         var answer = NewAnswer();
-        (answer.errorCode, answer.errorDesc, answer.errorLogCode) = (code, text, BaseACK.BuildErrorLogCode(name, account, ""));
+        (answer.errorCode, answer.errorDesc, answer.errorLogCode) =
+            (code, text, BaseACK.BuildErrorLogCode(name, account, ""));
         return AnyPacket.FromBasePacket(answer);
     }
 }
@@ -50,7 +51,8 @@ sealed class RequestKind<TReq, TAck>(Action<RequestScope, TReq, TAck> rule) : Re
     }
 }
 
-sealed class NoticeKind<TNotice>(Action<RequestScope> rule) : RequestKind(typeof(TNotice).Name, true) where TNotice : BaseREQ
+sealed class NoticeKind<TNotice>(Action<RequestScope> rule)
+    : RequestKind(typeof(TNotice).Name, true) where TNotice : BaseREQ
 {
     public override BaseREQ Read(string json) => Read<TNotice>(json);
     protected override BaseACK NewAnswer() => throw new NotSupportedException();

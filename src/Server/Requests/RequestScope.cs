@@ -1,10 +1,10 @@
 namespace Velmora.Server;
 
 /// <summary>
-/// One request: who asks, when, and the parts of the account that its rule looks at. Each part is read from the store when it is first asked for,
-/// and writes down its own changes.
+/// The context of one request: its sender, its time, and the parts of the account.
+/// Each part is loaded from the store on first use, and saves its own changes.
 /// </summary>
-/// <param name="known">What an earlier request of the same player has read already.</param>
+/// <param name="known">The parts that earlier requests on this connection have loaded.</param>
 sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownParts known)
 {
     readonly List<Action> afterwards = [];
@@ -16,18 +16,24 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     public SingleDBVelmora Store => desk.World.Store;
     public DateTime Now { get; } = LocalDateTime.UtcNow;
 
-    /// <summary>For the way in, where the connection does not know it yet.</summary>
+    /// <summary>Set by the sign-in request, for which the connection has no account yet.</summary>
     public long AccountUID { get; set; } = connection.AccountUID;
 
-    /// <summary>Hours, as the client tells them. Only an account's first ones count.</summary>
+    /// <summary>The client's UTC offset in hours. Only the first one that an account reports is stored.</summary>
     public int UtcOffset { get; set; }
 
     // ---- the account ----
 
-    public DB_Account Account { get => known.Account ??= ReadAccount().OrRefuse(No.SignIn); set => known.Account = value; }
+    public DB_Account Account
+    {
+        get => known.Account ??= ReadAccount().OrRefuse(No.SignIn);
+        set => known.Account = value;
+    }
+
     public AccountCharacters Heroes => known.Heroes ??= new(AccountUID, Store);
     public AccountServerData ServerData => field ??= new(AccountUID, UtcOffset, Store);
-    public InventoryBase Inventory => known.Inventory ??= new(AccountUID, Store, Account.GetLevel(), ServerData.GetUTCOffset(), Heroes.Merge);
+    public InventoryBase Inventory =>
+        known.Inventory ??= new(AccountUID, Store, Account.GetLevel(), ServerData.GetUTCOffset(), Heroes.Merge);
     public AccountAbilities Talents => field ??= new(AccountUID, Store);
     public AccountPlayData PlayData => field ??= new(AccountUID, Store);
     public AccountKeyValues KeyValues => field ??= new(AccountUID, Store);
@@ -37,7 +43,9 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     public AccountRankGameData RankGame => field ??= new(AccountUID, Store);
     public AccountFriendData Friends => field ??= ReadFriends();
 
-    /// <summary>Achievements, daily quests and bingo. A due daily reset runs first, before anything counts or pays.</summary>
+    /// <summary>
+    /// Achievements, daily quests and bingo. A due daily reset runs first, before anything counts or pays.
+    /// </summary>
     public AccountAchieve Goals
     {
         get
@@ -51,9 +59,10 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     public AccountAchieve StoredGoals => known.Goals ??= new(AccountUID, Store);
 
     /// <summary>For the rules that look at several parts at once.</summary>
-    public TotalGameData Player => field ??= new() { account = new() { dbAccount = Account, character = Heroes }, inventory = Inventory };
+    public TotalGameData Player =>
+        field ??= new() { account = new() { dbAccount = Account, character = Heroes }, inventory = Inventory };
 
-    /// <summary>An own hero who may fight.</summary>
+    /// <summary>A playable hero of this account; refuses otherwise.</summary>
     public DB_Character Hero(long uid)
     {
         var hero = Heroes.GetCharacter(uid).OrRefuse();
@@ -61,7 +70,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
         return hero;
     }
 
-    /// <summary>An own item, of any type or of one.</summary>
+    /// <summary>An item of this account, of the given type if there is one; refuses otherwise.</summary>
     public DB_Item Item(long uid, EItemType? type = null)
     {
         var item = Inventory.GetItem(uid).OrRefuse();
@@ -69,7 +78,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
         return item;
     }
 
-    /// <summary>Several own items, none of them named twice.</summary>
+    /// <summary>Several items of this account; refuses duplicates.</summary>
     public List<DB_Item> Items(List<long> uids, EItemType type)
     {
         Refusal.Unless(uids.Distinct().Count() == uids.Count);
@@ -79,8 +88,8 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     /// <summary>The stored run, or an empty one.</summary>
     public StagePlayData Run { get => field ??= PlayData.GetObject(); private set; }
 
-    /// <summary>Stores the run; null = there is none any more.</summary>
-    /// <param name="isTold">The client gets it with the changes, in place of its own.</param>
+    /// <summary>Stores the run; null deletes it.</summary>
+    /// <param name="isTold">Also sends the run with the answer's changes, replacing the client's copy.</param>
     public void Keep(StagePlayData? run, bool isTold = false)
     {
         PlayData.SetObject(run);
@@ -101,7 +110,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
         return friends;
     }
 
-    // ---- what waits until all changes are safe ----
+    // ---- actions that run after the commit ----
 
     public void Afterwards(Action what) => afterwards.Add(what);
 

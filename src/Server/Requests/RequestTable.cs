@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>All that clients can ask for. What is not here does not exist, whatever a message calls itself.</summary>
+/// <summary>Every request that the server accepts, with its rule. Other message names are ignored.</summary>
 static class RequestTable
 {
     static readonly Dictionary<string, RequestKind> kinds = new RequestKind[]
@@ -72,7 +72,7 @@ static class RequestTable
         new RequestKind<ACCOUNT_LINK_REQ, ACCOUNT_LINK_ACK>(Linking.Link),
         new RequestKind<CHEAT_REQ, CHEAT_ACK>(Cheats.Carry),
 
-        // No client asks for these: heroes join by what a run opens, missions pay when it ends, and friends come by invitation.
+        // Always refused: runs unlock heroes and pay missions, and friends are made by invite code.
         new RequestKind<REGISTER_FRIEND_REQ, REGISTER_FRIEND_ACK>(Never),
         new RequestKind<CONFIRM_FRIEND_REQ, CONFIRM_FRIEND_ACK>(Never),
         new RequestKind<CREATE_NEW_CHARACTER_REQ, CREATE_NEW_CHARACTER_ACK>(Never),

@@ -3,7 +3,7 @@ namespace Velmora.Server;
 /// <summary>Makes the data of a new run.</summary>
 static class NewRun
 {
-    /// <summary>More than any hero has: clients cut it to the hero's own.</summary>
+    /// <summary>More than any hero has; the client clamps it to the hero's maximum.</summary>
     public const float FullHealth = 1_000_000;
 
     const int LastTierOfRuns = 3;
@@ -16,17 +16,20 @@ static class NewRun
             stage = place.IsEndless ? StageInfoManager.StagesOfChapter : 1,
             startData =
             {
-                StartTime = my.Now, DungeonType = place.Dungeon, difficulty = place.Difficulty, worldID = (int)place.World * 100 + place.Chapter,
+                StartTime = my.Now, DungeonType = place.Dungeon, difficulty = place.Difficulty,
+                worldID = (int)place.World * 100 + place.Chapter,
                 bossInfiniteBattle = place.IsEndless, merchantStage = 0,
             },
             historyData = { uidChar = hero.CharacterUID },
         };
-        if (place.Dungeon == DungeonType.SURVIVAL) run.historyData.listReserveChar = heroes.ConvertAll(h => h.CharacterUID);
+        if (place.Dungeon == DungeonType.SURVIVAL)
+            run.historyData.listReserveChar = heroes.ConvertAll(h => h.CharacterUID);
         if (place.Dungeon == DungeonType.RANKGAME) PlaceRankGame(my, run);
         else if (place.IsEndless) Arm(my, run, place, hero);
         else
         {
-            run.startData.failCount = hero.FindWorldClearData(place.Dungeon, place.Difficulty, place.World, place.Chapter)?.FailCount ?? 0;
+            run.startData.failCount =
+                hero.FindWorldClearData(place.Dungeon, place.Difficulty, place.World, place.Chapter)?.FailCount ?? 0;
             InviteMerchant(my, run, place);
         }
         run.ResetRandom();
@@ -36,26 +39,30 @@ static class NewRun
     static void PlaceRankGame(RequestScope my, StagePlayData run)
     {
         run.startData.rankGameScore = my.RankGame.rankgame.RankGamePoint;
-        run.lastStageName = GameInfoManager.Instance.stage.GetRandomRankGameStageInfo(run.startData.rankGameScore).OrRefuse().PrefabName;
+        run.lastStageName = GameInfoManager.Instance.stage.GetRandomRankGameStageInfo(run.startData.rankGameScore)
+            .OrRefuse().PrefabName;
     }
 
     static void InviteMerchant(RequestScope my, StagePlayData run, RunPlace place)
     {
         int before = place.Dungeon == DungeonType.WORLD ? (place.Chapter - 1) * StageInfoManager.StagesOfChapter : 0;
         int last = place.Dungeon == DungeonType.WORLD ? before + StageInfoManager.StagesOfChapter : int.MaxValue;
-        var stages = GameInfoManager.Instance.stage.GetStageGroup(place.Dungeon)?.GetMerchantStageList(place.Difficulty, place.World) ?? [];
+        var stages = GameInfoManager.Instance.stage.GetStageGroup(place.Dungeon)
+            ?.GetMerchantStageList(place.Difficulty, place.World) ?? [];
         if (stages.FindAll(s => s.StageNo > before && s.StageNo <= last).RandomSelect() is not { } stage) return;
         run.startData.merchantStage = stage.StageNo - before;
         run.historyData.merchantData = GameInfoManager.Instance.merchant.MakeNewData(my.Options.Ads);
     }
 
-    /// <summary>An endless battle has no stages in which the hero could grow. So it comes with what a run would have given.</summary>
+    /// <summary>An endless battle has no stages to level up in, so the hero starts with random abilities.</summary>
     static void Arm(RequestScope my, StagePlayData run, RunPlace place, DB_Character hero)
     {
         (run.stageData.charHP, run.stageData.charMP) = (FullHealth, FullHealth);
         var abilities = GameInfoManager.Instance.ability;
-        var known = run.historyData.abilityIDs = RuneSetAbility.GetSetAbility(my.Player.GetEquipRunes(), GameInfoManager.Instance.item.table_RuneSetAbility);
-        var offers = new[] { hero.characterType, EHeroType.eCommon }.SelectMany(owner => abilities.FindAllAbilities(owner) ?? [])
+        var runeSets = GameInfoManager.Instance.item.table_RuneSetAbility;
+        var known = run.historyData.abilityIDs = RuneSetAbility.GetSetAbility(my.Player.GetEquipRunes(), runeSets);
+        var offers =
+            new[] { hero.characterType, EHeroType.eCommon }.SelectMany(owner => abilities.FindAllAbilities(owner) ?? [])
             .Where(a => a.IsAbility && a.Tier is >= 1 and <= LastTierOfRuns && a.FirstWorld <= place.World).ToList();
         for (int i = 0; i < my.Content.endlessAbilities; i++)
         {

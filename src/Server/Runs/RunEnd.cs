@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>How a run ends, whoever ends it.</summary>
+/// <summary>Ends a run, whether won, lost or abandoned, and pays its rewards.</summary>
 static class RunEnd
 {
     public static void End(RequestScope my, END_GAME_REQ ask, END_GAME_ACK answer)
@@ -17,23 +17,24 @@ static class RunEnd
         bool isWon = ask.endReason == EGameEndReason.Win;
         Refusal.Unless(!isWon || (sent.stage == run.stage && RunStages.IsLastStage(run)));
 
-        // One stage behind, it has been accepted already on the way to the next.
+        // A report that is one stage behind was already accepted by NEXT_STAGE_REQ.
         if (sent.stage == run.stage) RunStages.Accept(my, sent);
         (answer.history, answer.uidChar, answer.lastPlayWorld) = (run.historyData, run.uidChar, (int)run.world);
         bool hasBossEquipment = Close(my, run, isWon, answer);
         EndedRuns.Save(my, run, answer, hasCard: hasBossEquipment && !run.bossInfiniteBattle);
     }
 
-    /// <summary>The player gives up a run that he has not gone on with.</summary>
-    public static void Delete(RequestScope my, DELETE_GAME_PLAYDATA_REQ ask, DELETE_GAME_PLAYDATA_ACK answer) => Abandon(my);
+    /// <summary>The player declines to continue an interrupted run.</summary>
+    public static void Delete(RequestScope my, DELETE_GAME_PLAYDATA_REQ ask, DELETE_GAME_PLAYDATA_ACK answer) =>
+        Abandon(my);
 
-    /// <summary>What finished stages have brought is never lost.</summary>
+    /// <summary>Ends the run as lost. The finished stages are still paid.</summary>
     public static void Abandon(RequestScope my)
     {
         if (my.Run.IsValid()) Close(my, my.Run, false, new());
     }
 
-    /// <returns>Equipment of a boss was among what it brought.</returns>
+    /// <returns>Whether boss equipment was among the rewards.</returns>
     static bool Close(RequestScope my, StagePlayData run, bool isWon, END_GAME_ACK answer)
     {
         bool hasBossEquipment = RunRewards.Give(my, run);

@@ -1,6 +1,8 @@
 namespace Velmora.Server;
 
-/// <summary>Where a run is to take place. Only one dungeon has worlds and chapters; all others are played at the first.</summary>
+/// <summary>
+/// The dungeon, difficulty, world and chapter of a run. Only WORLD has more than one world and chapter.
+/// </summary>
 sealed class RunPlace
 {
     static StageInfoManager Stages => GameInfoManager.Instance.stage;
@@ -10,7 +12,7 @@ sealed class RunPlace
     public EWorld World { get; }
     public int Chapter { get; } = 1;
 
-    /// <summary>The boss of the chapter alone, over and over.</summary>
+    /// <summary>The chapter's boss fight, repeated.</summary>
     public bool IsEndless { get; }
 
     public RunPlace(PLAY_GAME_REQ ask)
@@ -28,10 +30,21 @@ sealed class RunPlace
         Refusal.Unless(Stages.IsValidDifficulty(Dungeon, Difficulty));
         if (Dungeon != DungeonType.WORLD) return;
 
-        Refusal.Unless(Chapter > 0 && Chapter * StageInfoManager.StagesOfChapter <= Stages.GetTotalStageCount(Dungeon, Difficulty, World));
-        if (IsEndless) Refusal.Unless(hero.lstWorldClear.Exists(c => c.WorldID == (int)World * 100 + Chapter && IsCleared(c.BestClearStage) && c.DungeonType == nameof(DungeonType.WORLD)));
-        else Refusal.Unless(my.Player.IsPlayEnableWorld(Dungeon, EDifficulty.eNormal, World)
-            && (Chapter == 1 || IsCleared(my.Player.GetBestClearedStageNo(Dungeon, EDifficulty.eNormal, World, Chapter - 1))));
+        int stageCount = Stages.GetTotalStageCount(Dungeon, Difficulty, World);
+        Refusal.Unless(Chapter > 0 && Chapter * StageInfoManager.StagesOfChapter <= stageCount);
+        Refusal.Unless(IsEndless ? hero.lstWorldClear.Exists(IsClearOfChapter) : IsUnlocked(my.Player));
+    }
+
+    bool IsClearOfChapter(DB_CharacterWorldClear clear) =>
+        clear.DungeonType == nameof(DungeonType.WORLD)
+        && clear.WorldID == (int)World * 100 + Chapter
+        && IsCleared(clear.BestClearStage);
+
+    bool IsUnlocked(TotalGameData player)
+    {
+        if (!player.IsPlayEnableWorld(Dungeon, EDifficulty.eNormal, World)) return false;
+        return Chapter == 1
+            || IsCleared(player.GetBestClearedStageNo(Dungeon, EDifficulty.eNormal, World, Chapter - 1));
     }
 
     static bool IsCleared(int stage) => stage == StageInfoManager.StagesOfChapter;

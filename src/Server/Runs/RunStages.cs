@@ -1,13 +1,15 @@
 namespace Velmora.Server;
 
-/// <summary>What happens between the start and the end of a run. The stored run is the truth; of the client's one only the results of its stage count.</summary>
+/// <summary>
+/// Requests during a run. The stored run is authoritative; the client reports only its stage's results.
+/// </summary>
 static class RunStages
 {
     public static void Next(RequestScope my, NEXT_STAGE_REQ ask, NEXT_STAGE_ACK answer)
     {
         var (run, sent) = (my.Run, ask.stagePlayData);
         Refusal.Unless(run.IsValid() && sent.startData.StartTime == run.startData.StartTime, No.Gone);
-        // One stage behind: the last answer was lost, and the run as it is goes out again.
+        // A report that is one stage behind repeats a request whose answer was lost: only send the run again.
         if (sent.stage != run.stage - 1)
         {
             Refusal.Unless(sent.stage == run.stage && !IsLastStage(run));
@@ -19,14 +21,16 @@ static class RunStages
 
     static void GoOn(StagePlayData run, StagePlayData sent)
     {
-        if (run.GetCurrentStageInfo()?.StageType == EStageType.eBoss) run.historyData.listClearBossStage.Add(sent.lastStageName);
+        if (run.GetCurrentStageInfo()?.StageType == EStageType.eBoss)
+            run.historyData.listClearBossStage.Add(sent.lastStageName);
         run.stage++;
         run.lastStageName = "";
         run.stageData = new()
         {
-            charHP = Math.Max(1, run.historyData.charHP), charMP = Math.Max(0, run.historyData.charMP), rogueLikeLevel = run.historyData.rogueLikeLevel,
+            charHP = Math.Max(1, run.historyData.charHP), charMP = Math.Max(0, run.historyData.charMP),
+            rogueLikeLevel = run.historyData.rogueLikeLevel,
         };
-        // Streams begin anew whenever a run is read: with the old seeds the next stage would drop the same again.
+        // The random streams restart whenever a run is loaded, so the old seeds would repeat the drops.
         run.ResetRandom();
     }
 
@@ -35,7 +39,7 @@ static class RunStages
         ? run.stage % StageInfoManager.StagesOfChapter == 0
         : run.stage >= GameInfoManager.Instance.stage.GetTotalStageCount(run);
 
-    /// <summary>Adds what the client reports of a stage to the stored run, as far as it can be true.</summary>
+    /// <summary>Adds the client's stage report to the stored run, limited to what is possible.</summary>
     public static void Accept(RequestScope my, StagePlayData sent)
     {
         var (run, reported) = (my.Run, sent.stageData);
@@ -51,17 +55,22 @@ static class RunStages
     static bool HasBoss(StagePlayData run) =>
         run.DungeonType == DungeonType.RANKGAME || run.GetCurrentStageInfo()?.StageType == EStageType.eBoss;
 
-    /// <summary>Drops abilities that no hero could have got.</summary>
+    /// <summary>Removes unknown abilities, monsters' abilities, and levels above the maximum.</summary>
     static void KeepPossible(StagePlayData run, List<long> abilities)
     {
         var counts = run.historyData.abilityIDs.CountBy(id => id).ToDictionary();
-        abilities.RemoveAll(id => GameInfoManager.Instance.ability.Get(id) is not { } info || info.HeroType == EHeroType.eMonster
-            || (counts[id] = counts.GetValueOrDefault(id) + 1) > info.maxLevel);
+        abilities.RemoveAll(id =>
+        {
+            var info = GameInfoManager.Instance.ability.Get(id);
+            if (info is null || info.HeroType == EHeroType.eMonster) return true;
+            counts[id] = counts.GetValueOrDefault(id) + 1;
+            return counts[id] > info.maxLevel;
+        });
     }
 
     // ---- when the hero falls ----
 
-    /// <summary>Who leaves now finds his hero on the ground when he comes back.</summary>
+    /// <summary>Stores the death, so that quitting the game does not undo it.</summary>
     public static void Die(RequestScope my)
     {
         if (!my.Run.IsValid()) return;
@@ -69,7 +78,7 @@ static class RunStages
         my.Keep(my.Run);
     }
 
-    /// <summary>Once in a run: for tickets, an advertisement or gems.</summary>
+    /// <summary>Allowed once in a run, for tickets, an ad or gems.</summary>
     public static void Revive(RequestScope my, REVIVAL_REQ ask, REVIVAL_ACK answer)
     {
         Refusal.Unless(my.Run.IsValid() && my.Run.historyData.remainGemRevival, No.Gone);
@@ -84,7 +93,8 @@ static class RunStages
     public static void SendNextHero(RequestScope my, SPAWN_NEXT_CHAR_REQ ask, SPAWN_NEXT_CHAR_ACK answer)
     {
         var (run, history) = (my.Run, my.Run.historyData);
-        Refusal.Unless(run is { DungeonType: DungeonType.SURVIVAL } && run.IsValid() && history.listReserveChar.Count > 1);
+        Refusal.Unless(
+            run is { DungeonType: DungeonType.SURVIVAL } && run.IsValid() && history.listReserveChar.Count > 1);
         KeepPossible(run, ask.newAbility);
         run.MergeAbilityData(ask.newAbility, ask.deleteAbility);
         history.listPlayChar.Add(history.listReserveChar[0]);

@@ -2,7 +2,7 @@ using static Velmora.Data.AchieveInfo;
 
 namespace Velmora.Server;
 
-/// <summary>How a run begins: who may start it, what it costs and with what.</summary>
+/// <summary>Starts or continues a run: checks the entry conditions and takes the tickets.</summary>
 static class RunStart
 {
     public static void Play(RequestScope my, PLAY_GAME_REQ ask, PLAY_GAME_ACK answer)
@@ -24,11 +24,12 @@ static class RunStart
         return NewRun.Make(my, place, heroes);
     }
 
-    /// <summary>The first one begins. Only one dungeon takes several.</summary>
+    /// <summary>The first hero starts the run. Only SURVIVAL takes more than one.</summary>
     static List<DB_Character> ChooseHeroes(RequestScope my, PLAY_GAME_REQ ask)
     {
         var chosen = ask.dungeonType == DungeonType.SURVIVAL && ask.reserveChar.Count > 0
-            ? ask.reserveChar.DistinctBy(r => r.uidChar).Select(r => (Hero: my.Hero(r.uidChar), Skill: r.selectSkill)).ToList()
+            ? ask.reserveChar.DistinctBy(r => r.uidChar).Select(r => (Hero: my.Hero(r.uidChar), Skill: r.selectSkill))
+                .ToList()
             : [(my.Hero(ask.uidChar), ask.activeSkill)];
         foreach (var (hero, skill) in chosen)
         {
@@ -45,7 +46,12 @@ static class RunStart
         if (place.Dungeon == DungeonType.RANKGAME) return;
         if (place.IsEndless) my.Take(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET, 1);
         else if (place.Dungeon != DungeonType.WORLD) my.Take(place.Definition.TicketID, 1);
-        else my.Take(my.Inventory.GetItemCount(ofHero) >= ItemInfoManager.PLAY_TICKET_USE_COUNT ? ofHero : ItemInfoManager.ITEMID_TICKET, ItemInfoManager.PLAY_TICKET_USE_COUNT);
+        else
+        {
+            long cost = ItemInfoManager.PLAY_TICKET_USE_COUNT;
+            bool hasOwnTickets = my.Inventory.GetItemCount(ofHero) >= cost;
+            my.Take(hasOwnTickets ? ofHero : ItemInfoManager.ITEMID_TICKET, cost);
+        }
     }
 
     static AchieveActionType CountsAs(RunPlace place) => place.Dungeon switch

@@ -2,7 +2,7 @@ namespace Velmora.Server;
 
 static class PostBox
 {
-    /// <summary>The post box reads and delivers what is new when it is opened; the client passes over what it knows.</summary>
+    /// <summary>Loading the post box delivers new letters. All are sent; the client skips those that it has.</summary>
     public static void Update(RequestScope my, POSTBOX_UPDATE_REQ ask, POSTBOX_UPDATE_ACK answer) =>
         AssetChangeData.assetChangeData.accountPost.AddRange(my.PostBox.accountPosts);
 
@@ -11,7 +11,11 @@ static class PostBox
         var letter = my.PostBox.FindAccountPost(ask.uidPost).OrRefuse();
         my.DemandRoomFor(letter.ItemID);
         Refusal.Unless(my.PostBox.ChangeToClaimed(letter), No.Gone);
-        if (letter.ItemID != 0)
-            my.Give(new DB_Item { ItemID = letter.ItemID, ItemCount = letter.ItemCount, ItemLevel = (int)letter.ItemLevel, ItemGrade = (EItemGrade)letter.ItemGrade, ItemGradeAbility = letter.ItemGradeAbility });
+        if (letter.ItemID == 0) return;
+        my.Give(new DB_Item
+        {
+            ItemID = letter.ItemID, ItemCount = letter.ItemCount, ItemLevel = (int)letter.ItemLevel,
+            ItemGrade = (EItemGrade)letter.ItemGrade, ItemGradeAbility = letter.ItemGradeAbility,
+        });
     }
 }

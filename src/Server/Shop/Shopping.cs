@@ -1,11 +1,12 @@
 namespace Velmora.Server;
 
-/// <summary>Everything that is bought. Prices and goods stand in the tables; a request only names them.</summary>
+/// <summary>All purchases. Prices and goods come from the tables; a request only names the offer.</summary>
 static class Shopping
 {
     const string Bonus = "shopBonus";
 
-    static IEnumerable<DungeonDef> Dungeons => GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values;
+    static IEnumerable<DungeonDef> Dungeons =>
+        GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values;
 
     public static void Buy(RequestScope my, SHOP_BUYITEM_REQ ask, SHOP_BUYITEM_ACK answer)
     {
@@ -13,7 +14,8 @@ static class Shopping
         Refusal.Unless(!IsDungeonEntry(offer));
         Refusal.Unless(offer.ItemID != BattlePassInfoManager.CASH_REWARD_TICKET_ID || MayBuyPass(my));
         my.DemandRoomFor(offer.ItemID);
-        if (offer.LimitTicketItemID != 0) Refusal.Unless(my.Inventory.DecreaseItem(offer.LimitTicketItemID, 1), No.Gone);
+        if (offer.LimitTicketItemID != 0)
+            Refusal.Unless(my.Inventory.DecreaseItem(offer.LimitTicketItemID, 1), No.Gone);
         Pay(my, offer, ask.ticket);
 
         if (offer.ItemID != 0) my.Give(offer.ItemID, offer.ItemCount);
@@ -28,11 +30,13 @@ static class Shopping
     /// <summary>The season is read first, since that removes a pass of the last season from the inventory.</summary>
     static bool MayBuyPass(RequestScope my) => !my.BattlePass.IsBuyRestrictTime() && my.Inventory.BattlePassTicket == 0;
 
-    /// <summary>Whoever holds the offer's ticket pays with it, also when he has not said so: the shop has shown him "free".</summary>
+    /// <summary>A player who holds the offer's ticket pays with it even unasked: the shop showed it as free.</summary>
     static void Pay(RequestScope my, ShopInfo offer, bool withTicket)
     {
-        bool hasTicket = offer.PriceTicketItemID != 0 && my.Inventory.GetItemCount(offer.PriceTicketItemID) >= offer.PriceTicketItemCount;
-        bool isForAdverts = GameInfoManager.Instance.item.table.Find(offer.PriceTicketItemID)?.ItemType == EItemType.eShopAdsTicket;
+        bool hasTicket = offer.PriceTicketItemID != 0
+            && my.Inventory.GetItemCount(offer.PriceTicketItemID) >= offer.PriceTicketItemCount;
+        bool isForAdverts =
+            GameInfoManager.Instance.item.table.Find(offer.PriceTicketItemID)?.ItemType == EItemType.eShopAdsTicket;
         if (withTicket || (hasTicket && !isForAdverts))
         {
             Refusal.Unless(offer.PriceTicketItemID != 0 && offer.PriceTicketItemCount > 0);
@@ -41,12 +45,13 @@ static class Shopping
         else
         {
             // An offer that only a ticket pays for is not free without one.
-            Refusal.Unless(offer.Price > 0 || (offer.LimitTicketItemID != 0 && offer.PriceTicketItemID == 0), No.NotEnough);
+            Refusal.Unless(
+                offer.Price > 0 || (offer.LimitTicketItemID != 0 && offer.PriceTicketItemID == 0), No.NotEnough);
             my.Take(offer.PriceItemID, offer.Price);
         }
     }
 
-    /// <summary>What the merchant of the present run offers.</summary>
+    /// <summary>Buys from the merchant of the current run.</summary>
     public static void BuyOfMerchant(RequestScope my, MERCHANT_BUY_REQ ask, MERCHANT_BUY_ACK answer)
     {
         var offer = my.Run.historyData.merchantData.Find(o => o.tempUID == ask.data.tempUID && !o.complete).OrRefuse();
@@ -59,12 +64,14 @@ static class Shopping
         answer.changeData = offer;
     }
 
-    /// <summary>Another entry to a special dungeon, for who has none left.</summary>
-    public static void BuyEntry(RequestScope my, SPECIAL_DUNGEON_CASH_PLAY_REQ ask, SPECIAL_DUNGEON_CASH_PLAY_ACK answer)
+    /// <summary>Buys an entry to a special dungeon, when the player has none left.</summary>
+    public static void BuyEntry(
+        RequestScope my, SPECIAL_DUNGEON_CASH_PLAY_REQ ask, SPECIAL_DUNGEON_CASH_PLAY_ACK answer)
     {
         var dungeon = Dungeons.FirstOrDefault(d => d.DungeonType == ask.dungeonType && d.IsSpecial).OrRefuse();
         var offer = GameInfoManager.Instance.shop.table.Find(dungeon.ShopInfoID).OrRefuse();
-        Refusal.Unless(offer.ID == ask.shopInfoID && offer.Price > 0 && my.Inventory.GetItemCount(dungeon.TicketID) == 0);
+        Refusal.Unless(
+            offer.ID == ask.shopInfoID && offer.Price > 0 && my.Inventory.GetItemCount(dungeon.TicketID) == 0);
         my.Take(offer.PriceItemID, offer.Price);
         Refusal.Unless(my.Inventory.DecreaseItem(dungeon.CashPlayLimit_ItemID, 1), No.Gone);
         my.Give(dungeon.TicketID, 1);

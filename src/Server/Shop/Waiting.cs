@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>What comes to those who wait: the reward for time away, and boxes that open by themselves.</summary>
+/// <summary>Timed rewards: the time reward, and boxes that unlock after a timer.</summary>
 static class Waiting
 {
     static readonly TimeSpan advertOpens = TimeSpan.FromHours(2);
@@ -17,12 +17,14 @@ static class Waiting
         foreach (var item in reward) my.Give(item.ItemID, item.ItemCount * (ask.ads ? 2 : 1), item.ItemGrade);
     }
 
-    /// <summary>Starts the clock of a sealed box, after those that run already.</summary>
+    /// <summary>Queues a sealed box's timer after those of the other boxes.</summary>
     public static void StartBox(RequestScope my, TIME_REWARD_BOX_OPEN_REQ ask, TIME_REWARD_BOX_OPEN_ACK answer)
     {
         var box = my.Item(ask.uid, EItemType.eTimeRewardBox);
         Refusal.Unless(TimeRewardBoxInfo.IsSealed(box));
-        Start(my, box, my.Inventory.FindOpening_TimeRewardBox().Select(b => InfoOf(b).GetEndTime(b)).Append(my.Now).Max());
+        Start(
+            my, box,
+            my.Inventory.FindOpening_TimeRewardBox().Select(b => InfoOf(b).GetEndTime(b)).Append(my.Now).Max());
         answer.uid = box.ItemUID;
     }
 
@@ -34,7 +36,11 @@ static class Waiting
         {
             Refusal.Unless(ask.openByCash || ask.openByAds);
             if (ask.openByCash) my.Take(ItemInfoManager.ITEMID_CASH, info.CalcCashCount(box));
-            else Refusal.Unless(my.Options.Ads && !TimeRewardBoxInfo.IsSealed(box) && !TimeRewardBoxInfo.IsStandBy(box) && info.GetEndTime(box) - my.Now <= advertOpens);
+            else
+            {
+                bool isRunning = !TimeRewardBoxInfo.IsSealed(box) && !TimeRewardBoxInfo.IsStandBy(box);
+                Refusal.Unless(my.Options.Ads && isRunning && info.GetEndTime(box) - my.Now <= advertOpens);
+            }
         }
         answer.boxUID = box.ItemUID;
         my.Inventory.DeleteItemByUID(box.ItemUID);
@@ -42,7 +48,7 @@ static class Waiting
         my.GiveReward(info.StringKey);
     }
 
-    /// <summary>One clock always runs: the waiting boxes follow without a gap.</summary>
+    /// <summary>Moves the queued timers up, so that each starts when the one before it ends.</summary>
     static void MoveUp(RequestScope my)
     {
         var next = my.Now;
@@ -53,7 +59,7 @@ static class Waiting
         }
     }
 
-    /// <summary>A start at the very moment of its making would be the mark of a sealed box.</summary>
+    /// <summary>Sets the timer's start. It must differ from RegDate: equal dates mark a sealed box.</summary>
     static void Start(RequestScope my, DB_Item box, DateTime at)
     {
         if (at == box.RegDate) at = at.AddTicks(1);
@@ -62,5 +68,6 @@ static class Waiting
         my.Inventory.UpdateItemData(box);
     }
 
-    static TimeRewardBoxInfo InfoOf(DB_Item box) => GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(box.ItemID).OrRefuse();
+    static TimeRewardBoxInfo InfoOf(DB_Item box) =>
+        GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(box.ItemID).OrRefuse();
 }

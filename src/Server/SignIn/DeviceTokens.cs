@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Velmora.Server;
 
-/// <summary>What a device gets from the app-information service, to show it on its way into the game. It holds for a day.</summary>
+/// <summary>Tokens that the app-information service issues to devices and the entry checks. Valid for a day.</summary>
 sealed class DeviceTokens(Func<DateTime> clock)
 {
     static readonly TimeSpan lifetime = TimeSpan.FromDays(1);
@@ -26,5 +26,6 @@ sealed class DeviceTokens(Func<DateTime> clock)
     }
 
     public bool IsValid(string deviceID, string token) =>
-        issued.TryGetValue(token, out var known) && known.Until >= clock() && Secrets.AreEqual(known.Device, Secrets.Hash(deviceID));
+        issued.TryGetValue(token, out var known) && known.Until >= clock()
+        && Secrets.AreEqual(known.Device, Secrets.Hash(deviceID));
 }

@@ -13,9 +13,12 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     /// <summary>More hashes at once would take the processor from the players' connections.</summary>
     const int HashesAtOnce = 2;
 
-    public enum Result { OK, SignInRefused, AddressTaken, WeakPassword, BadAddress, TooManyTries, AlreadyOpen, StoreFailed }
+    public enum Result
+    {
+        OK, SignInRefused, AddressTaken, WeakPassword, BadAddress, TooManyTries, AlreadyOpen, StoreFailed,
+    }
 
-    /// <param name="UserID">Empty unless the result is good, and so is the token, which only this device can use.</param>
+    /// <param name="UserID">Empty on failure, as is the session token, which is valid only on this device.</param>
     public readonly record struct Reply(Result Result, string UserID = "", string SessionToken = "");
 
     readonly SignInTries tries = new(clock);
@@ -43,7 +46,7 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         email.Length <= LongestAddress
         && MailAddress.TryCreate(email, out var address) && address.Address == email && address.Host.Contains('.');
 
-    /// <summary>A wrong address and a wrong password look alike, also by the time they take.</summary>
+    /// <summary>An unknown address and a wrong password give the same result and take the same time.</summary>
     public async Task<Reply> SignIn(string deviceID, string email, string password)
     {
         if (!tries.Take(email)) return new(Result.TooManyTries);
@@ -56,7 +59,8 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
 
     public Task<Reply> Resume(string deviceID, string userID, string token) => InStore(store =>
     {
-        if (FindSession(store, userID, Secrets.Hash(deviceID), token) is not { } session) return new Reply(Result.SignInRefused);
+        if (FindSession(store, userID, Secrets.Hash(deviceID), token) is not { } session)
+            return new Reply(Result.SignInRefused);
         session.LastUse = clock();
         using var connection = store.GetConnection(0);
         TableRows.Update(connection, session);
@@ -65,7 +69,8 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
 
     public Task<Reply> SignOut(string deviceID, string userID, string token) => InStore(store =>
     {
-        if (FindSession(store, userID, Secrets.Hash(deviceID), token) is not { } session) return new Reply(Result.SignInRefused);
+        if (FindSession(store, userID, Secrets.Hash(deviceID), token) is not { } session)
+            return new Reply(Result.SignInRefused);
         using var connection = store.GetConnection(0);
         TableRows.Delete(connection, session);
         return new(Result.OK);
@@ -79,35 +84,46 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
             where i.AccountUID = @account and i.ChannelCode = @channel order by i.RegDate
             """;
         using var connection = store.GetConnection(0);
-        return connection.QueryFirstOrDefault<string>(Query, new { account, channel = nameof(ELoginChannelCode.Email) }) ?? "";
+        return connection.QueryFirstOrDefault<string>(Query, new { account, channel = nameof(ELoginChannelCode.Email) })
+            ?? "";
     }
 
     /// <summary>The user has a session on that device.</summary>
-    /// <param name="device">The hash of its id.</param>
-    public static bool IsSignedIn(SingleDBVelmora store, string userID, string device) => FindSession(store, userID, device) is not null;
+    /// <param name="device">The hash of the device id.</param>
+    public static bool IsSignedIn(SingleDBVelmora store, string userID, string device) =>
+        FindSession(store, userID, device) is not null;
 
     Reply Begin(SingleDBVelmora store, DB_EmailUser user, string deviceID)
     {
         var token = Secrets.NewText();
         using var connection = store.GetConnection(0);
-        connection.MergeSP(new DB_EmailSession { UserID = user.UserID, DeviceKey = Secrets.Hash(deviceID), TokenHash = Secrets.Hash(token), LastUse = clock() }, "");
+        var session = new DB_EmailSession
+        {
+            UserID = user.UserID, DeviceKey = Secrets.Hash(deviceID), TokenHash = Secrets.Hash(token),
+            LastUse = clock(),
+        };
+        connection.MergeSP(session, "");
         return new(Result.OK, user.UserID, token);
     }
 
     static DB_EmailUser? Find(SingleDBVelmora store, string email)
     {
         using var connection = store.GetConnection(0);
-        return connection.QueryFirstOrDefault<DB_EmailUser>("select * from GdEmailUser where Email=@email", new { email });
+        return connection.QueryFirstOrDefault<DB_EmailUser>(
+            "select * from GdEmailUser where Email=@email", new { email });
     }
 
     static DB_EmailSession? FindSession(SingleDBVelmora store, string userID, string device, string? token = null)
     {
         using var connection = store.GetConnection(0);
-        var session = connection.QueryFirstOrDefault<DB_EmailSession>("select * from GdEmailSession where UserID=@userID and DeviceKey=@device", new { userID, device });
-        return token is null || (session is not null && Secrets.AreEqual(session.TokenHash, Secrets.Hash(token))) ? session : null;
+        const string Query = "select * from GdEmailSession where UserID=@userID and DeviceKey=@device";
+        var session = connection.QueryFirstOrDefault<DB_EmailSession>(Query, new { userID, device });
+        return token is null || (session is not null && Secrets.AreEqual(session.TokenHash, Secrets.Hash(token)))
+            ? session
+            : null;
     }
 
-    /// <summary>The accounts are for the server's thread alone.</summary>
+    /// <summary>Runs a transaction on the server's thread, the only one that may use the store.</summary>
     Task<T> InStore<T>(Func<SingleDBVelmora, T> what) => core.Ask(() =>
     {
         var store = core.Open()?.World.Store ?? throw new Refusal(No.Running);

@@ -2,17 +2,19 @@ using Dapper;
 
 namespace Velmora.Server;
 
-/// <summary>Who may play which account. An account can have several identities, and never loses one.</summary>
+/// <summary>Maps sign-in identities to accounts. An account can have several, and never loses one.</summary>
 static class Identities
 {
     const int ShortestDeviceID = 32;
     const long FirstAccount = 1001;
 
-    /// <summary>A name alone proves nothing: a guest has to know the secret id of his device, others have to be signed in on it.</summary>
+    /// <summary>
+    /// A guest proves his identity with the secret device id, an e-mail user with a session on the device.
+    /// </summary>
     public static bool IsProven(SingleDBVelmora store, ExternalLoginID id, string deviceID) =>
         deviceID.Length >= ShortestDeviceID && IsProvenFor(store, id, Secrets.Hash(deviceID));
 
-    /// <param name="device">The hash of its id.</param>
+    /// <param name="device">The hash of the device id.</param>
     public static bool IsProvenFor(SingleDBVelmora store, ExternalLoginID id, string device) => id.ChannelCode switch
     {
         ELoginChannelCode.Guest => Secrets.AreEqual(Secrets.Hash(id.AccountID), device),
@@ -23,15 +25,18 @@ static class Identities
     public static DB_Identity? Find(SingleDBVelmora store, ExternalLoginID id)
     {
         using var connection = store.GetConnection(0);
-        return connection.QueryFirstOrDefault<DB_Identity>("select * from GdIdentity where ChannelCode=@Channel and AccountKey=@Key", new { Channel = id.ChannelCode.ToString(), Key = KeyOf(id) });
+        const string Query = "select * from GdIdentity where ChannelCode=@channel and AccountKey=@key";
+        var values = new { channel = id.ChannelCode.ToString(), key = KeyOf(id) };
+        return connection.QueryFirstOrDefault<DB_Identity>(Query, values);
     }
 
-    /// <summary>The identity's account. Who comes for the first time gets the number of a new one.</summary>
+    /// <summary>The identity's account number. A new identity gets the next free one.</summary>
     public static long FindOrReserveAccount(RequestScope my, ExternalLoginID id)
     {
         if (Find(my.Store, id) is { } known) return known.AccountUID;
         using var connection = my.Store.GetConnection(0);
-        long account = Math.Max(FirstAccount, connection.ExecuteScalar<long>("select coalesce(max(AccountUID), 0) + 1 from GdIdentity"));
+        long account = Math.Max(
+            FirstAccount, connection.ExecuteScalar<long>("select coalesce(max(AccountUID), 0) + 1 from GdIdentity"));
         Add(my, id, account);
         return account;
     }
@@ -53,8 +58,10 @@ static class Identities
     public static long ExpOf(SingleDBVelmora store, long account)
     {
         using var connection = store.GetConnection(0);
-        return connection.ExecuteScalar<long?>("select AccountExp from GdAccount where AccountUID=@account", new { account }) ?? 0;
+        return connection.ExecuteScalar<long?>(
+            "select AccountExp from GdAccount where AccountUID=@account", new { account }) ?? 0;
     }
 
-    static string KeyOf(ExternalLoginID id) => id.ChannelCode == ELoginChannelCode.Guest ? Secrets.Hash(id.AccountID) : id.AccountID;
+    static string KeyOf(ExternalLoginID id) =>
+        id.ChannelCode == ELoginChannelCode.Guest ? Secrets.Hash(id.AccountID) : id.AccountID;
 }

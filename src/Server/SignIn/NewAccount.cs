@@ -1,13 +1,14 @@
 namespace Velmora.Server;
 
-/// <summary>What a new player finds.</summary>
+/// <summary>Gives a new account its start items and welcome letters.</summary>
 static class NewAccount
 {
     public static void Furnish(RequestScope my)
     {
         foreach (var gift in my.Content.startItems) my.Give(gift.ItemID, gift.ItemCount, gift.ItemGrade);
         foreach (var letter in my.Content.welcomePosts)
-            my.PostBox.Send(Letters.Subject(letter), Letters.Message(letter), [Letters.Enclosed(letter)], my.Content.welcomeDays);
+            my.PostBox.Send(
+                Letters.Subject(letter), Letters.Message(letter), [Letters.Enclosed(letter)], my.Content.welcomeDays);
         my.PostBox.RefreshPosts();
     }
 }

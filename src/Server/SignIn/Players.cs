@@ -1,11 +1,11 @@
 namespace Velmora.Server;
 
-/// <summary>Who plays at this moment. An account plays on one connection.</summary>
+/// <summary>The signed-in connections. An account has at most one.</summary>
 sealed class Players
 {
     readonly Dictionary<long, ServerConnection> present = [];
 
-    /// <summary>Who comes back with the same key has lost his old connection.</summary>
+    /// <summary>Signs the connection in, and closes the account's previous one.</summary>
     public void Enter(ServerConnection connection, long account, long key)
     {
         Leave(connection);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Velmora.Server;
 
-/// <summary>Makes what nobody can guess, and what the store may keep of it.</summary>
+/// <summary>Makes random secrets, and the hashes of them that are stored.</summary>
 static class Secrets
 {
     /// <summary>32 hexadecimal digits.</summary>
@@ -16,9 +16,11 @@ static class Secrets
         return number == 0 ? NewNumber() : number;
     }
 
-    public static string Hash(string secret) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+    public static string Hash(string secret) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
     public static string Hash(long secret) => Convert.ToHexStringLower(SHA256.HashData(BitConverter.GetBytes(secret)));
 
-    /// <summary>Takes as long for a near miss as for any other.</summary>
-    public static bool AreEqual(string hash, string other) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(hash), Encoding.UTF8.GetBytes(other));
+    /// <summary>Compares in constant time.</summary>
+    public static bool AreEqual(string hash, string other) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(hash), Encoding.UTF8.GetBytes(other));
 }

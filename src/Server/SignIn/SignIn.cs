@@ -1,6 +1,8 @@
 namespace Velmora.Server;
 
-/// <summary>The way into the game: the entry says where to play and gives a key, the game endpoint gives the account.</summary>
+/// <summary>
+/// Signing in: the entry gives the game server's address and a login key, the game server the account.
+/// </summary>
 static class SignIn
 {
     public static void Connect(RequestScope my, CONNECT_REQ ask, CONNECT_ACK answer)
@@ -14,7 +16,7 @@ static class SignIn
         my.Afterwards(() => my.Desk.Players.Dismiss(account, LeaveReason.Replaced));
     }
 
-    /// <summary>There is only one game server: whoever has lost it may come back to it.</summary>
+    /// <summary>There is only one game server, so a fail-over leads back to it.</summary>
     public static void FailOver(RequestScope my, GAME_SERVER_FAILOVER_REQ ask, GAME_SERVER_FAILOVER_ACK answer)
     {
         long account = LoginKeys.AccountOf(my.Store, ask.authkey);
@@ -22,8 +24,12 @@ static class SignIn
         Welcome(my, answer.connectInfo = new(), account, ask.authkey);
     }
 
-    static void Welcome(RequestScope my, CONNECT_ACK answer, long account, long key) =>
-        (answer.ip, answer.port, answer.AccountUID, answer.authkey, answer.serverUTCTime) = (my.Options.PublicAddress, my.Options.GamePort, account, key, my.Now);
+    static void Welcome(RequestScope my, CONNECT_ACK answer, long account, long key)
+    {
+        (answer.ip, answer.port) = (my.Options.PublicAddress, my.Options.GamePort);
+        (answer.AccountUID, answer.authkey) = (account, key);
+        answer.serverUTCTime = my.Now;
+    }
 
     public static void Login(RequestScope my, LOGIN_REQ ask, LOGIN_ACK answer)
     {
@@ -38,16 +44,18 @@ static class SignIn
         my.Account.LastLoginTime = my.Now;
         if (!IsCountry(my.Account.CountryCode)) my.Account.CountryCode = country;
         my.Store.UpdateAccount(my.Account);
-        // A new version may have done away with the stage where the player stopped.
+        // An update may have removed the stage at which the run stopped.
         if (my.Run.IsValid() && my.Run.GetCurrentStageInfo() is null) RunEnd.Abandon(my);
         Show(my, answer);
         my.Afterwards(() => my.Desk.Players.Enter(my.Connection, my.AccountUID, ask.LoginAuthKey));
     }
 
-    /// <summary>Two letters. "IV" is the runtime's placeholder for no region, which early accounts have stored.</summary>
+    /// <summary>
+    /// Two letters. "IV" is the runtime's placeholder for no region, which early accounts have stored.
+    /// </summary>
     static bool IsCountry(string? code) => code is { Length: 2 } and not "IV" && code.All(char.IsAsciiLetter);
 
-    /// <summary>The account that the player may have: its key was given to him, and his identity leads to it.</summary>
+    /// <summary>The account to sign in to. Both the login key and the identity must belong to it.</summary>
     static long Admit(RequestScope my, LOGIN_REQ ask)
     {
         if (my.Connection.IsDirect)
@@ -55,7 +63,8 @@ static class SignIn
             Refusal.Unless(Identities.IsProven(my.Store, ask.ID, ask.clientInfo.deviceID), No.SignIn);
             return Identities.FindOrReserveAccount(my, ask.ID);
         }
-        Refusal.Unless(LoginKeys.Opens(my.Store, ask.LoginAuthKey, ask.AccountUID) && Identities.Find(my.Store, ask.ID)?.AccountUID == ask.AccountUID, No.SignIn);
+        Refusal.Unless(LoginKeys.Opens(my.Store, ask.LoginAuthKey, ask.AccountUID), No.SignIn);
+        Refusal.Unless(Identities.Find(my.Store, ask.ID)?.AccountUID == ask.AccountUID, No.SignIn);
         return ask.AccountUID;
     }
 

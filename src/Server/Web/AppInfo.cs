@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Velmora.Server;
 
 /// <summary>
-/// What clients ask over the web before they play: whether they may run, with which options, and who they are.
-/// Only questions about e-mail accounts wait for the server's thread.
+/// The web services that clients call before they play: version check, options, device tokens and e-mail sign-in.
+/// Only the e-mail calls wait for the server's thread.
 /// </summary>
 public sealed class AppInfo
 {
@@ -32,14 +32,22 @@ public sealed class AppInfo
         {
             return (method, path) switch
             {
-                ("GET", "/Service/CheckAppVersion") => Text(Verdict(Parameters(query, "AppCode", "PublishCode", "BuildType", "Version", "MarketType"))),
-                ("GET", "/Service/Login") => Text(Verdict(Parameters(query, "AppCode", "PublishCode", "ServerSetCode", "BuildType", "Version", "DeviceID", "MarketType"))),
+                ("GET", "/Service/CheckAppVersion") =>
+                    Text(Verdict(Parameters(query, "AppCode", "PublishCode", "BuildType", "Version", "MarketType"))),
+                ("GET", "/Service/Login") => Text(Verdict(Parameters(
+                    query, "AppCode", "PublishCode", "ServerSetCode", "BuildType", "Version", "DeviceID",
+                    "MarketType"))),
                 ("GET", "/Service/GetOption") => Text(Options(Parameters(query, "AppCode", "PublishCode", "ZoneCode"))),
-                ("GET", "/Service/CheckDeviceToken") => Text(IsToken(Parameters(query, "AppCode", "PublishCode", "ZoneCode", "DeviceID", "DeviceToken"))),
-                ("POST", "/Account/Create") => await Ask<Credentials>(body, c => emails.Create(c.DeviceID, c.Email, c.Password)),
-                ("POST", "/Account/SignIn") => await Ask<Credentials>(body, c => emails.SignIn(c.DeviceID, c.Email, c.Password)),
-                ("POST", "/Account/Resume") => await Ask<Session>(body, s => emails.Resume(s.DeviceID, s.UserID, s.SessionToken)),
-                ("POST", "/Account/SignOut") => await Ask<Session>(body, s => emails.SignOut(s.DeviceID, s.UserID, s.SessionToken)),
+                ("GET", "/Service/CheckDeviceToken") =>
+                    Text(IsToken(Parameters(query, "AppCode", "PublishCode", "ZoneCode", "DeviceID", "DeviceToken"))),
+                ("POST", "/Account/Create") =>
+                    await Ask<Credentials>(body, c => emails.Create(c.DeviceID, c.Email, c.Password)),
+                ("POST", "/Account/SignIn") =>
+                    await Ask<Credentials>(body, c => emails.SignIn(c.DeviceID, c.Email, c.Password)),
+                ("POST", "/Account/Resume") =>
+                    await Ask<Session>(body, s => emails.Resume(s.DeviceID, s.UserID, s.SessionToken)),
+                ("POST", "/Account/SignOut") =>
+                    await Ask<Session>(body, s => emails.SignOut(s.DeviceID, s.UserID, s.SessionToken)),
                 _ => new(404, ""),
             };
         }
@@ -48,19 +56,24 @@ public sealed class AppInfo
 
     static WebAnswer Text(object answer) => new(200, JsonSerializer.SerializeToUtf8Bytes(answer));
 
-    // ---- may it run, and how ----
+    // ---- version check and options ----
 
     object Verdict(Dictionary<string, string> asked) => new
     {
-        State = options.ServiceState, ZoneCode = options.ZoneCode, options.MarketLink, DelayTime = "", MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "",
+        State = options.ServiceState, ZoneCode = options.ZoneCode, options.MarketLink, DelayTime = "",
+        MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "",
         Token = asked.TryGetValue("DeviceID", out var device) ? tokens.Issue(device) : "",
         ClientIP = "", ClientCountryCode = device is null ? "" : Device.Region,
     };
 
     object Options(Dictionary<string, string> _) => new[]
     {
-        new { Option = "server", Value = options.PublicAddress }, new { Option = "serverDomain", Value = "" }, new { Option = "StartHero", Value = "" },
-        new { Option = "DisableAutoRedirect", Value = "false" }, new { Option = "ABComplete", Value = "{}" }, new { Option = "cdn", Value = options.ContentAddress },
+        new { Option = "server", Value = options.PublicAddress },
+        new { Option = "serverDomain", Value = "" },
+        new { Option = "StartHero", Value = "" },
+        new { Option = "DisableAutoRedirect", Value = "false" },
+        new { Option = "ABComplete", Value = "{}" },
+        new { Option = "cdn", Value = options.ContentAddress },
     }.Where(o => o.Option != "cdn" || o.Value != "");
 
     object IsToken(Dictionary<string, string> asked) => tokens.IsValid(asked["DeviceID"], asked["DeviceToken"]);
@@ -81,12 +94,17 @@ public sealed class AppInfo
 
     static async Task<WebAnswer> Ask<T>(ReadOnlyMemory<byte> body, Func<T, Task<EmailAccounts.Reply>> question)
     {
-        var asked = JsonSerializer.Deserialize<T>(body.Span, complete) ?? throw new JsonException("There is nothing in it");
+        var asked = JsonSerializer.Deserialize<T>(body.Span, complete)
+            ?? throw new JsonException("There is nothing in it");
         var reply = await OrWhyNot(question(asked));
-        return reply.UserID == "" ? Text(new { Result = reply.Result.ToString() }) : Text(new { Result = reply.Result.ToString(), reply.UserID, reply.SessionToken });
+        return reply.UserID == ""
+            ? Text(new { Result = reply.Result.ToString() })
+            : Text(new { Result = reply.Result.ToString(), reply.UserID, reply.SessionToken });
     }
 
-    /// <summary>A store that can't be opened is an answer too: the player must not be told that the network is down.</summary>
+    /// <summary>
+    /// A store that can't be opened is an answer too: the player must not be told that the network is down.
+    /// </summary>
     static async Task<EmailAccounts.Reply> OrWhyNot(Task<EmailAccounts.Reply> reply)
     {
         try { return await reply; }
@@ -98,5 +116,6 @@ public sealed class AppInfo
         }
     }
 
-    static readonly JsonSerializerOptions complete = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+    static readonly JsonSerializerOptions complete =
+        new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 }

@@ -2,28 +2,33 @@ using System.Globalization;
 
 namespace Velmora.Server;
 
-/// <summary>Hands out the content bundles to clients that fetch them. Only what their list names can be had.</summary>
-/// <param name="folder">Where the bundles lie, with their list.</param>
-/// <param name="address">Where clients find all this.</param>
+/// <summary>Serves the content bundles for download. Only files named in the bundle list are served.</summary>
+/// <param name="folder">The folder of the bundles and their list.</param>
+/// <param name="address">The base URL for clients.</param>
 public sealed class ContentFiles(string folder, string address)
 {
     const string List = "bundleInfo.txt", Bundles = "/bundles/", VersionStart = "/Android_", VersionEnd = ".txt";
 
     /// <summary>What to send: a text, or a part of a file.</summary>
     /// <param name="Size">Of the whole file.</param>
-    public readonly record struct Reply(int Status, string Text = "", string File = "", long Start = 0, long Length = 0, long Size = 0);
+    public readonly record struct Reply(
+        int Status, string Text = "", string File = "", long Start = 0, long Length = 0, long Size = 0);
 
     public string Address => address;
 
-    readonly HashSet<string> files = [List, .. CDNFiles.Parse(File.ReadAllText(Path.Combine(folder, List)), List).files.Select(f => f.path)];
+    readonly HashSet<string> files =
+        [List, .. CDNFiles.Parse(File.ReadAllText(Path.Combine(folder, List)), List).files.Select(f => f.path)];
 
-    /// <param name="path">Below the address.</param>
+    /// <param name="path">Relative to the base URL.</param>
     /// <param name="range">As in "bytes=100-200"; null = the whole file.</param>
     public Reply Answer(string path, string? range)
     {
-        // One program has one set of bundles, whatever version asks.
-        if (path.StartsWith(VersionStart, StringComparison.Ordinal) && path.EndsWith(VersionEnd, StringComparison.Ordinal)) return new(200, address + Bundles.TrimEnd('/'));
-        if (!path.StartsWith(Bundles, StringComparison.Ordinal) || !files.Contains(path[Bundles.Length..])) return new(404);
+        // Every client version gets the same bundles.
+        bool asksForAddress = path.StartsWith(VersionStart, StringComparison.Ordinal)
+            && path.EndsWith(VersionEnd, StringComparison.Ordinal);
+        if (asksForAddress) return new(200, address + Bundles.TrimEnd('/'));
+        if (!path.StartsWith(Bundles, StringComparison.Ordinal) || !files.Contains(path[Bundles.Length..]))
+            return new(404);
 
         var file = Path.Combine(folder, path[Bundles.Length..]);
         long size = new FileInfo(file).Length;
@@ -39,6 +44,7 @@ public sealed class ContentFiles(string folder, string address)
     static long? EndOf(string range) => Bound(range, 1);
 
     static long? Bound(string range, int which) =>
-        range.StartsWith("bytes=", StringComparison.Ordinal) && range["bytes=".Length..].Split('-') is { Length: 2 } bounds
+        range.StartsWith("bytes=", StringComparison.Ordinal)
+        && range["bytes=".Length..].Split('-') is { Length: 2 } bounds
         && long.TryParse(bounds[which], NumberStyles.None, CultureInfo.InvariantCulture, out long at) ? at : null;
 }

@@ -3,7 +3,7 @@ using static Velmora.Data.BingoEventInfoManager;
 
 namespace Velmora.Account;
 
-// The bingo board. Its last row and column hold the rewards of the lines, their common corner that of the diagonal.
+// The bingo board. Its last row and column hold the line rewards; their shared corner holds the diagonal's.
 public sealed partial class AccountAchieve
 {
     public DB_EventBingoCell? FindBingoCell(int x, int y) => listEventBingo.Find(c => c.CellX == x && c.CellY == y);
@@ -11,24 +11,26 @@ public sealed partial class AccountAchieve
     /// <summary>Every reward has been taken.</summary>
     public bool IsBingoComplete() => listEventBingo.TrueForAll(IsTaken);
 
-    /// <summary>The hero has cleared a chapter that cells may ask for.</summary>
+    /// <summary>Counts a chapter clear for the cells that ask for it.</summary>
     /// <param name="worldID">World × 100 + chapter.</param>
     public void OnClearWorldGame(EHeroType heroType, int worldID)
     {
         foreach (var cell in listEventBingo)
         {
-            if (cell.HeroType != (int)heroType || cell.WorldID != worldID || IsTaken(cell) || cell.eMissionType != EBingoMissionType.Battle) continue;
+            bool asksForIt = cell.HeroType == (int)heroType && cell.WorldID == worldID;
+            if (!asksForIt || IsTaken(cell) || cell.eMissionType != EBingoMissionType.Battle) continue;
             cell.EventCount++;
             database?.UpdateBingoCell(cell);
         }
     }
 
-    /// <summary>A mission has to be done; a line needs the rewards of all its cells to be taken.</summary>
+    /// <summary>A mission cell can be claimed when it is complete, a line when all its cells are claimed.</summary>
     public bool IsBingoRewardEnable(int x, int y)
     {
         if (FindBingoCell(x, y) is not { } cell || IsTaken(cell)) return false;
         if (cell.eMissionType != EBingoMissionType.LineComplete) return cell.IsComplete();
-        return Enumerable.Range(1, Math.Max(x, y) - 1).All(i => FindBingoCell(x >= y ? i : x, y >= x ? i : y) is { } part && IsTaken(part));
+        return Enumerable.Range(1, Math.Max(x, y) - 1)
+            .All(i => FindBingoCell(x >= y ? i : x, y >= x ? i : y) is { } part && IsTaken(part));
     }
 
     static bool IsTaken(DB_EventBingoCell cell) => cell.RewardState != 0;

@@ -3,10 +3,10 @@ using static Velmora.Data.AchieveInfo;
 
 namespace Velmora.Account;
 
-/// <summary>How far an account is with achievements, the quests of the day and the bingo event.</summary>
+/// <summary>An account's progress in achievements, daily quests and the bingo event.</summary>
 public sealed partial class AccountAchieve : AccountPart
 {
-    /// <summary>The reminder of the day's quests.</summary>
+    /// <summary>The id of the daily quests' reminder notification.</summary>
     public const int NOTIFICATION_ID = 3000;
 
     public long AccountUID { get => accountUID; set => accountUID = value; }
@@ -34,16 +34,18 @@ public sealed partial class AccountAchieve : AccountPart
 
     public DB_Achieve? Find(long groupID) => listAchieve.Find(a => a.AchieveGroupID == groupID);
 
-    public bool Contains(AchieveActionType actionType) => QuestInfoManager.GetAchieveGroupID(actionType) is > 0 and var group && Find(group) is not null;
+    public bool Contains(AchieveActionType actionType) =>
+        QuestInfoManager.GetAchieveGroupID(actionType) is > 0 and var group && Find(group) is not null;
 
-    /// <summary>Levels are told as they are; all else adds up.</summary>
+    /// <summary>Level achievements are set to the count; all others add it.</summary>
     void _UpdateAchieve(AchieveActionType actionType, long count)
     {
         long group = QuestInfoManager.GetAchieveGroupID(actionType);
         if (count == 0 || group <= 0) return;
         var row = Find(group);
         if (row is null) listAchieve.Add(row = new() { AccountUID = accountUID, AchieveGroupID = group });
-        bool isLevel = actionType is AchieveActionType.eAccountLevel or AchieveActionType.eCharacterLevel or AchieveActionType.eAccountAbility;
+        bool isLevel = actionType is AchieveActionType.eAccountLevel
+            or AchieveActionType.eCharacterLevel or AchieveActionType.eAccountAbility;
         if (isLevel && row.AchieveCount == count) return;
         row.AchieveCount = isLevel ? count : row.AchieveCount + count;
         database?.UpdateAchieve(row);
@@ -71,7 +73,7 @@ public sealed partial class AccountAchieve : AccountPart
         }
     }
 
-    /// <summary>A new day.</summary>
+    /// <summary>Clears the progress and the claims of all daily quests.</summary>
     public void ResetDailyQuest()
     {
         foreach (var row in listDailyQuest)
@@ -81,9 +83,10 @@ public sealed partial class AccountAchieve : AccountPart
         }
     }
 
-    /// <summary>The day's points.</summary>
+    /// <summary>Today's daily quest points.</summary>
     public long GetDailyQuestExp() =>
-        listDailyQuest.Where(q => q.info?.ActionType == AchieveActionType.eDailyQuestExp).Select(q => q.EventCount).DefaultIfEmpty().Max();
+        listDailyQuest.Where(q => q.info?.ActionType == AchieveActionType.eDailyQuestExp).Select(q => q.EventCount)
+            .DefaultIfEmpty().Max();
 
     /// <summary>Every reward has been taken.</summary>
     public bool IsAllClearDailyQuest() => listDailyQuest.TrueForAll(q => q.RewardState != 0);

@@ -15,7 +15,7 @@ public sealed class AccountAgreementData : AccountPart
     public bool IsAgree(AgreementType type) => Find(type)?.AgreeValue == 1;
     public DB_AccountAgree? Find(AgreementType type) => agree.Find(a => a.AgreeType == type);
 
-    /// <summary>Keeps an answer in memory, until all of them are sent.</summary>
+    /// <summary>Sets an answer in memory only; all are sent together later.</summary>
     public void Merge(AgreementType type, int value)
     {
         var row = Find(type);
@@ -23,7 +23,7 @@ public sealed class AccountAgreementData : AccountPart
         row.AgreeValue = value;
     }
 
-    /// <summary>Stores what the client's answers change.</summary>
+    /// <summary>Stores the client's answers that differ from the stored ones.</summary>
     public void MergeAll(AccountAgreementData? ofClient)
     {
         if (ofClient is null || database is null) return;

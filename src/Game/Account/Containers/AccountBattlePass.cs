@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>How far an account is on the battle pass. Its seasons are the months since the first one.</summary>
+/// <summary>An account's battle pass progress. A season is a calendar month, counted from the first.</summary>
 public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
 {
     const int HoursAroundChange = 1;
@@ -18,7 +18,9 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
     public DateTime battlePassStartTime { get; set; }
 
     public AccountBattlePass() { }
-    public AccountBattlePass(long accountUID, DateTime battlePassStartTime, IDatabase? database, InventoryBase inventory) : base(accountUID, database)
+    public AccountBattlePass(
+        long accountUID, DateTime battlePassStartTime, IDatabase? database, InventoryBase inventory)
+        : base(accountUID, database)
     {
         this.battlePassStartTime = battlePassStartTime;
         if (database is null) return;
@@ -34,8 +36,11 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         UpdateBattleSeason(season, inventory, forceDeleteTicket: pass is null && IsLatest(season));
     }
 
-    /// <summary>False when the clock was set back: the paid pass belongs to a season that the account has seen already.</summary>
-    bool IsLatest(long season) => !Load<DB_BattlePass>(DB_BattlePass.SP_Select).Exists(known => known.SeasonNumber > season);
+    /// <summary>
+    /// False when the account has seen a later season (the clock was set back); its paid pass is then kept.
+    /// </summary>
+    bool IsLatest(long season) =>
+        !Load<DB_BattlePass>(DB_BattlePass.SP_Select).Exists(known => known.SeasonNumber > season);
 
     public long CalcSeasonNumber()
     {
@@ -43,7 +48,7 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         return (now.Year - battlePassStartTime.Year) * 12 + now.Month - battlePassStartTime.Month + 1;
     }
 
-    /// <summary>Starts over when the season is another one. The paid pass does not last longer than its season.</summary>
+    /// <summary>Resets the progress when the season has changed, and removes the old season's paid pass.</summary>
     public void UpdateBattleSeason(long seasonNumber, InventoryBase inventory, bool forceDeleteTicket)
     {
         bool isNew = seasonNumber != dbBattlePass.SeasonNumber;
@@ -54,12 +59,13 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
             database?.UpdateBattlePass(dbBattlePass);
             database?.UpdateBattlePassClearData(dbBattlePassClear);
         }
-        if ((isNew || forceDeleteTicket) && inventory.FindItemByID(BattlePassInfoManager.CASH_REWARD_TICKET_ID) is { } ticket)
+        if ((isNew || forceDeleteTicket)
+            && inventory.FindItemByID(BattlePassInfoManager.CASH_REWARD_TICKET_ID) is { } ticket)
             inventory.DeleteItemByUID(ticket.ItemUID);
         FindSeasonTimes();
     }
 
-    /// <summary>The season is about to change or has just done so.</summary>
+    /// <summary>Passes aren't sold around the change of season.</summary>
     public bool IsBuyRestrictTime()
     {
         var now = LocalDateTime.UtcNow;

@@ -15,7 +15,11 @@ public sealed class AccountCharacters : AccountPart
         var plays = Load<DB_CharacterLastPlay>(DB_CharacterLastPlay.SP_SelectAll).ToLookup(p => p.CharacterUID);
         var skills = Load<DB_CharacterSkill>(DB_CharacterSkill.SP_SelectAll).ToLookup(s => s.CharacterUID);
         foreach (var hero in characters)
-            (hero.lstWorldClear, hero.lstLastPlay, hero.lstActiveSkill) = ([.. clears[hero.CharacterUID]], [.. plays[hero.CharacterUID]], [.. skills[hero.CharacterUID]]);
+        {
+            hero.lstWorldClear = [.. clears[hero.CharacterUID]];
+            hero.lstLastPlay = [.. plays[hero.CharacterUID]];
+            hero.lstActiveSkill = [.. skills[hero.CharacterUID]];
+        }
     }
 
     public DB_Character? GetCharacter(long uid) => characters.Find(c => c.CharacterUID == uid);
@@ -23,7 +27,8 @@ public sealed class AccountCharacters : AccountPart
     public bool IsCharacterPlayable(EHeroType type) => FindByHeroType(type)?.IsEnablePlay == true;
 
     /// <summary>0 = none.</summary>
-    public int GetClearedStageNo(DungeonType dungeonType, long uidChar, EDifficulty difficulty, EWorld world, int chapterNo) =>
+    public int GetClearedStageNo(
+        DungeonType dungeonType, long uidChar, EDifficulty difficulty, EWorld world, int chapterNo) =>
         Expect(uidChar)?.GetClearedStageNo(dungeonType, difficulty, world, chapterNo) ?? 0;
 
     // ---- what a hero has done ----
@@ -33,7 +38,9 @@ public sealed class AccountCharacters : AccountPart
     {
         if (Expect(uidChar) is not { } hero) return null;
         var play = hero.FindLastPlayData(dungeonType);
-        if (play is null) hero.lstLastPlay.Add(play = new() { AccountUID = accountUID, CharacterUID = uidChar, DungeonType = dungeonType.ToString() });
+        if (play is null)
+            hero.lstLastPlay.Add(
+                play = new() { AccountUID = accountUID, CharacterUID = uidChar, DungeonType = dungeonType.ToString() });
         (play.PalyDifficulty, play.PlayWorldID) = ((int)difficulty, (int)world);
         database?.UpdateCharacterLastPlay(play);
         return hero;
@@ -41,14 +48,17 @@ public sealed class AccountCharacters : AccountPart
 
     /// <summary>Counts a finished run, won or not.</summary>
     /// <param name="bestStageNo">The last stage that the hero cleared in it.</param>
-    public DB_Character? UpdateClearStageNo(long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo, float playTime, int bestStageNo)
+    public DB_Character? UpdateClearStageNo(
+        long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo, float playTime,
+        int bestStageNo)
     {
         if (Expect(uidChar) is not { } hero) return null;
         var clear = hero.FindWorldClearData(dungeonType, difficulty, world, chapterNo);
         if (clear is null)
             hero.lstWorldClear.Add(clear = new()
             {
-                AccountUID = accountUID, CharacterUID = uidChar, DungeonType = dungeonType.ToString(), Difficulty = (int)difficulty,
+                AccountUID = accountUID, CharacterUID = uidChar, DungeonType = dungeonType.ToString(),
+                Difficulty = (int)difficulty,
                 WorldID = (int)world * 100 + chapterNo, BestClearTime = playTime,
             });
         bool isCleared = bestStageNo == LastStage(dungeonType, difficulty, world);
@@ -59,9 +69,11 @@ public sealed class AccountCharacters : AccountPart
         return hero;
     }
 
-    /// <summary>Only the world dungeon has chapters: there a run ends with one of them.</summary>
+    /// <summary>The stage that ends a run: the chapter's last in WORLD, else the dungeon's last.</summary>
     static int LastStage(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
-        dungeonType == DungeonType.WORLD ? StageInfoManager.StagesOfChapter : GameInfoManager.Instance.stage.GetTotalStageCount(dungeonType, difficulty, world);
+        dungeonType == DungeonType.WORLD
+            ? StageInfoManager.StagesOfChapter
+            : GameInfoManager.Instance.stage.GetTotalStageCount(dungeonType, difficulty, world);
 
     public void UpdateClearedMission(long uidChar, long mission)
     {
@@ -96,7 +108,9 @@ public sealed class AccountCharacters : AccountPart
     public void Merge(DB_CharacterWorldClear row)
     {
         if (Expect(row.CharacterUID, "can not find char") is not { } hero) return;
-        if (hero.FindWorldClearData(row.DungeonType, (EDifficulty)row.Difficulty, (EWorld)row.World, row.ChapterNo) is { } own) own.CopyFrom(row);
+        var own =
+            hero.FindWorldClearData(row.DungeonType, (EDifficulty)row.Difficulty, (EWorld)row.World, row.ChapterNo);
+        if (own is not null) own.CopyFrom(row);
         else hero.lstWorldClear.Add(row);
     }
 

@@ -2,7 +2,9 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>What is worn, by the slots of the inventory's rows. It holds nothing of its own.</summary>
+/// <summary>
+/// A view of the equipped items. It reads the slots of the inventory's rows, and has no state of its own.
+/// </summary>
 public sealed class AccountEquips
 {
     const int LastCommonSlot = 99;
@@ -14,8 +16,9 @@ public sealed class AccountEquips
 
     public void SetInventory(InventoryBase inventory) => this.inventory = inventory;
 
-    /// <summary>What all heroes wear together, without the runes.</summary>
-    public List<long> lstEquipItemUIDs => [.. inventory.items.Where(i => i.EquipSlot is >= 0 and <= LastCommonSlot).Select(i => i.ItemUID)];
+    /// <summary>The equipment that all heroes share, without the runes.</summary>
+    public List<long> lstEquipItemUIDs =>
+        [.. inventory.items.Where(i => i.EquipSlot is >= 0 and <= LastCommonSlot).Select(i => i.ItemUID)];
 
     public DB_Item? FindByEquipPosition(int equipPosition) => inventory.items.Find(i => i.EquipSlot == equipPosition);
     public bool IsEquipItem(long uidItem) => inventory.GetItem(uidItem)?.IsEquiped() == true;

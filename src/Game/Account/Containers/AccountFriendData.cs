@@ -4,7 +4,7 @@ using static Velmora.Data.DB_Friend;
 
 namespace Velmora.Account;
 
-/// <summary>The friends of an account, and who wants to be one.</summary>
+/// <summary>An account's friends and friend requests.</summary>
 public sealed class AccountFriendData : AccountPart
 {
     public const long MAX_FRIEND_COUNT = 20;
@@ -26,11 +26,11 @@ public sealed class AccountFriendData : AccountPart
         if (FindFriend(friend.FriendAccountUID) is null) lstFriend.Add(friend);
     }
 
-    // Friendships begin by invitation alone.
+    // These do nothing: friends are made only by invite code.
     public void RequestFriend(long friendUID) { }
     public void AcceptFriend(long friendUID) { }
 
-    /// <summary>Both become friends: who invited is the other's parent. None when the store refused.</summary>
+    /// <summary>Makes both friends, with the inviter as the parent. Null when the store refused.</summary>
     public DB_Friend? OnRegisterInviter(long inviterUID, string inviterNickName)
     {
         if (database is null) return null;
@@ -42,7 +42,11 @@ public sealed class AccountFriendData : AccountPart
         using (var connection = database.GetConnection(0))
             if (connection.InsertSP_WithParamResult(SP_Insert, param) != 0) return null;
 
-        var friend = new DB_Friend { AccountUID = accountUID, FriendAccountUID = inviterUID, FriendNickName = inviterNickName, FriendLastLoginTime = DateTime.UtcNow };
+        var friend = new DB_Friend
+        {
+            AccountUID = accountUID, FriendAccountUID = inviterUID, FriendNickName = inviterNickName,
+            FriendLastLoginTime = DateTime.UtcNow,
+        };
         MergeFriendData(friend);
         return friend;
     }

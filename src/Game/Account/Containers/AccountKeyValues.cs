@@ -4,7 +4,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>Texts that an account keeps under keys of any name.</summary>
+/// <summary>An account's key-value store of texts.</summary>
 public sealed class AccountKeyValues : AccountPart
 {
     public List<DB_AccountKeyValue> keyValues = [];
@@ -14,11 +14,13 @@ public sealed class AccountKeyValues : AccountPart
     {
         if (database is null) return;
         using var connection = database.GetConnection(0);
-        keyValues = connection.Query<DB_AccountKeyValue>("select * from db_accountkeyvalues where accountUID=@accountUID", new { accountUID }).AsList();
+        const string Query = "select * from db_accountkeyvalues where accountUID=@accountUID";
+        keyValues = connection.Query<DB_AccountKeyValue>(Query, new { accountUID }).AsList();
     }
 
     public string? GetString(string key) => Find(key)?.value;
-    public int GetInt(string key, int defValue) => GetString(key) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : defValue;
+    public int GetInt(string key, int defValue) =>
+        GetString(key) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : defValue;
     public T? GetObject<T>(string key) => GetString(key) is { Length: > 0 } text ? Json.Read<T>(text) : default;
 
     public void SetValue(string key, string value)

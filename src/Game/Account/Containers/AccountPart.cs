@@ -5,20 +5,21 @@ using Velmora.Data;
 namespace Velmora.Account;
 
 /// <summary>
-/// A part of an account, with its rows. The client has it from the server's answers and changes it in memory only.
-/// With a store it reads its rows from there, and each change is written at once.
+/// A part of an account, with its rows. On the client it comes from the server's answers and changes in memory only.
+/// On the server it loads its rows from the store, and writes each change at once.
 /// </summary>
 public abstract class AccountPart
 {
     protected long accountUID;
 
-    /// <summary>None on the client.</summary>
+    /// <summary>Null on the client.</summary>
     [JsonIgnore] public readonly IDatabase? database;
 
     protected AccountPart() { }
-    protected AccountPart(long accountUID, IDatabase? database) => (this.accountUID, this.database) = (accountUID, database);
+    protected AccountPart(long accountUID, IDatabase? database) =>
+        (this.accountUID, this.database) = (accountUID, database);
 
-    /// <summary>The account's rows that a procedure reads; without a store there are none.</summary>
+    /// <summary>Loads the account's rows with a stored procedure; empty without a store.</summary>
     protected List<T> Load<T>(string procedure, params ReadOnlySpan<(string Name, object Value)> more) where T : class
     {
         if (database is null) return [];

@@ -2,17 +2,19 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>The unfinished run of an account, kept as text, so that it can go on after the next sign-in.</summary>
+/// <summary>An account's unfinished run as JSON, so that it can be continued after the next sign-in.</summary>
 public sealed class AccountPlayData : AccountPart
 {
-    /// <summary>None until there was a run.</summary>
+    /// <summary>Null until the first run.</summary>
     public DB_PlayData? db_PlayData;
 
     public AccountPlayData() { }
     public AccountPlayData(long accountUID, IDatabase? database) : base(accountUID, database) =>
         db_PlayData = Load<DB_PlayData>(DB_PlayData.SP_Select).FirstOrDefault();
 
-    /// <summary>The run, its random streams at their beginnings. Without one, or when its text can't be read, an empty run.</summary>
+    /// <summary>
+    /// Parses the run, which restarts its random streams. An empty run if there is none or it is unreadable.
+    /// </summary>
     public StagePlayData GetObject()
     {
         if (string.IsNullOrEmpty(db_PlayData?.PlayDataJSON)) return new();

@@ -4,18 +4,18 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>The post box: letters with at most one item each, until it is taken or the letter has had its time.</summary>
+/// <summary>The post box. A letter holds at most one item, and stays until it is claimed or expires.</summary>
 public sealed class AccountPosts : AccountPart
 {
     const int YearsAgo = -10;
 
-    /// <summary>What the player can see.</summary>
+    /// <summary>The letters that the player can see.</summary>
     public List<DB_AccountPost> accountPosts = [];
 
-    /// <summary>With those that are taken or too old: who has been read is not read again, and a letter to everybody comes once.</summary>
+    /// <summary>Also the claimed and expired ones, so that none is loaded or delivered twice.</summary>
     readonly List<DB_AccountPost> accountPostsAll = [];
 
-    /// <summary>The newest letter read.</summary>
+    /// <summary>The id of the newest letter loaded.</summary>
     [JsonIgnore] public long BeforeLastPostUID { get; private set; } = -1;
 
     public AccountPosts() { }
@@ -24,7 +24,7 @@ public sealed class AccountPosts : AccountPart
     public DB_AccountPost? FindAccountPost(long postUID) => accountPosts.Find(p => p.PostUID == postUID);
     public bool DeleteAccountPost(long postUID) => FindAccountPost(postUID) is { } post && accountPosts.Remove(post);
 
-    /// <summary>Takes out what has had its time. True when there was any.</summary>
+    /// <summary>Removes expired letters. True when there were any.</summary>
     public bool DeleteExpired() => accountPosts.RemoveAll(p => p.IsDeleted()) > 0;
 
     public void Merge(DB_AccountPost post)
@@ -35,8 +35,8 @@ public sealed class AccountPosts : AccountPart
 
     // ---- with a store ----
 
-    /// <summary>Reads what has come since the last time, and delivers the letters to everybody.</summary>
-    /// <returns>The new letters of the account itself.</returns>
+    /// <summary>Loads the letters that are new since the last call, and delivers the system letters.</summary>
+    /// <returns>The new letters, without the system letters just delivered.</returns>
     public List<DB_AccountPost> RefreshPosts()
     {
         if (database is null) return [];
@@ -61,9 +61,11 @@ public sealed class AccountPosts : AccountPart
             if (accountPostsAll.Exists(p => p.SystemSendUID == letter.SystemSendUID)) continue;
             var post = new DB_AccountPost
             {
-                AccountUID = accountUID, SystemSendUID = letter.SystemSendUID, RegDate = now, DeltionDate = letter.DeltionDate,
+                AccountUID = accountUID, SystemSendUID = letter.SystemSendUID, RegDate = now,
+                DeltionDate = letter.DeltionDate,
                 PostSubject = letter.PostSubject, PostMessage = letter.PostMessage,
-                ItemID = letter.ItemID, ItemCount = letter.ItemCount, ItemLevel = letter.ItemLevel, ItemGrade = letter.ItemGrade, ItemGradeAbility = letter.ItemGradeAbility,
+                ItemID = letter.ItemID, ItemCount = letter.ItemCount, ItemLevel = letter.ItemLevel,
+                ItemGrade = letter.ItemGrade, ItemGradeAbility = letter.ItemGradeAbility,
             };
             using (var connection = store.GetConnection(0)) connection.InsertSP(DB_AccountPost.SP_INSERT, post);
             accountPosts.Add(post);
@@ -71,7 +73,7 @@ public sealed class AccountPosts : AccountPart
         }
     }
 
-    /// <summary>Sends a letter for each item. Also the own ones come with the next refresh.</summary>
+    /// <summary>Sends one letter for each item. Letters to this account appear at the next refresh.</summary>
     /// <param name="target">0 = this account.</param>
     public void Send(string subject, string message, List<DB_Item> items, int days, long target = 0)
     {
@@ -81,19 +83,21 @@ public sealed class AccountPosts : AccountPart
         foreach (var item in items)
             connection.InsertSP(DB_AccountPost.SP_INSERT, new DB_AccountPost
             {
-                AccountUID = target == 0 ? accountUID : target, RegDate = now, DeltionDate = now.AddDays(days), PostSubject = subject, PostMessage = message,
-                ItemID = item.ItemID, ItemCount = item.ItemCount, ItemLevel = item.ItemLevel, ItemGrade = (long)item.ItemGrade, ItemGradeAbility = item.ItemGradeAbility,
+                AccountUID = target == 0 ? accountUID : target, RegDate = now, DeltionDate = now.AddDays(days),
+                PostSubject = subject, PostMessage = message,
+                ItemID = item.ItemID, ItemCount = item.ItemCount, ItemLevel = item.ItemLevel,
+                ItemGrade = (long)item.ItemGrade, ItemGradeAbility = item.ItemGradeAbility,
             });
     }
 
-    /// <summary>The item has been taken. False when the letter is not there any more; then nobody may give it.</summary>
+    /// <summary>Marks a letter as claimed. False when it is gone already; its item must then not be given.</summary>
     public bool ChangeToClaimed(DB_AccountPost post)
     {
         if (database is null || post.IsDeleted() || !DeleteAccountPost(post.PostUID)) return false;
         post.PostState = 1;
         database.DeleteAccountPost(post);
         ServerActionLogData.NewDataLog<LdPostDelLog>().CopyFromDatabase(post);
-        // To the client a letter of long ago is one to throw away.
+        // A deletion date in the past makes the client remove the letter.
         post.DeltionDate = LocalDateTime.UtcNow.AddYears(YearsAgo);
         AssetChangeData.assetChangeData.accountPost.Add(post);
         return true;

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>The account's points in the rank game, and the rewards of the season that they have reached. Seasons are months.</summary>
+/// <summary>An account's rank game points and season rewards. A season is a calendar month.</summary>
 public sealed class AccountRankGameData : AccountPart
 {
     const int SeasonOfPoints = -1;
@@ -15,27 +15,28 @@ public sealed class AccountRankGameData : AccountPart
     {
         if (database is null) return;
         int season = LocalDateTime.UtcNow.GetMonthID();
-        rankgame = Load<DB_AccountRankGame>(DB_AccountRankGame.SP_Select).FirstOrDefault() ?? new() { AccountUID = accountUID };
-        // A clock that is set back brings no old season back: the next one would take points once more and pay its rewards again.
+        rankgame = Load<DB_AccountRankGame>(DB_AccountRankGame.SP_Select).FirstOrDefault()
+            ?? new() { AccountUID = accountUID };
+        // Never go back a season when the clock is set back: the next change would cut points and pay rewards again.
         if (rankgame.RankGameSeasonNo < season) ChangeRankGamePoint(rankgame.GetRankGamePoint(season), season);
         quests = Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", rankgame.RankGameSeasonNo));
     }
 
-    /// <summary>The best points stay: they tell where the season began, and what lies below is no reward of it.</summary>
+    /// <summary>Leaves RankGameMaxPoint alone: it marks the season's start, below which no rewards are paid.</summary>
     public void ChangeRankGamePoint(int point, int season)
     {
         (rankgame.RankGamePoint, rankgame.RankGameSeasonNo) = (point, season);
         database?.UpdateAccountRankGame(rankgame);
     }
 
-    /// <param name="season">-1 = that of the points.</param>
+    /// <param name="season">-1 = the account's current season.</param>
     public DB_RankGameQuest? GetQuestData(int score, int season = SeasonOfPoints)
     {
         if (season == SeasonOfPoints) season = rankgame.RankGameSeasonNo;
         return quests.Find(q => q.QuestID == score && q.RankGameSeasonNo == season);
     }
 
-    /// <summary>Marks what the points have reached in this season.</summary>
+    /// <summary>Marks the season rewards that the score has reached.</summary>
     public void UpdateQuest(int newScore, int season)
     {
         foreach (var info in GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(season) ?? [])
@@ -50,7 +51,7 @@ public sealed class AccountRankGameData : AccountPart
         }
     }
 
-    /// <summary>What an earlier season reached has no use any more.</summary>
+    /// <summary>Also drops the rewards of other seasons.</summary>
     public void Merge(DB_AccountRankGame row)
     {
         rankgame = row;

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>Numbers that the server keeps for an account: the guides that are done, and where the player's day begins.</summary>
+/// <summary>Numbers that the server stores for an account: the finished guides and the player's UTC offset.</summary>
 public sealed class AccountServerData : AccountPart
 {
     public const string GUIDE_DATA_TYPE = "Guide", UTC_OFFSET_DATA_TYPE = "UTC_Offset";
@@ -13,17 +13,24 @@ public sealed class AccountServerData : AccountPart
 
     public AccountServerData() { }
 
-    /// <param name="utcOffset">Hours. Only the first one that an account brings counts: nobody moves the day about.</param>
+    /// <param name="utcOffset">
+    /// Hours. Only the account's first value is stored, so the daily reset can't be shifted.
+    /// </param>
     public AccountServerData(long accountUID, int utcOffset, IDatabase? database) : base(accountUID, database)
     {
         list = Load<DB_AccountServerData>(DB_AccountServerData.SP_SelectAll);
-        if (database is null || utcOffset is < -FurthestOffset or > FurthestOffset || FindByDataType(UTC_OFFSET_DATA_TYPE) is not null) return;
-        list.Add(database.UpdateAccountServerData(new() { AccountUID = accountUID, ServerDataType = UTC_OFFSET_DATA_TYPE, ServerDataValue = utcOffset }));
+        if (database is null || utcOffset is < -FurthestOffset or > FurthestOffset) return;
+        if (FindByDataType(UTC_OFFSET_DATA_TYPE) is not null) return;
+        var row = new DB_AccountServerData
+        {
+            AccountUID = accountUID, ServerDataType = UTC_OFFSET_DATA_TYPE, ServerDataValue = utcOffset,
+        };
+        list.Add(database.UpdateAccountServerData(row));
     }
 
     public DB_AccountServerData? FindByDataType(string type)
     {
-        // Asked for in every frame: a lambda would leave garbage.
+        // Called every frame: a lambda would allocate.
         foreach (var row in list) if (row.ServerDataType == type) return row;
         return null;
     }
@@ -32,7 +39,8 @@ public sealed class AccountServerData : AccountPart
 
     // ---- guides, one bit each ----
 
-    public bool IsGuideComplete(int guideID) => (FindByDataType(GUIDE_DATA_TYPE)?.ServerDataValue & BitOf(guideID)) is not (null or 0);
+    public bool IsGuideComplete(int guideID) =>
+        (FindByDataType(GUIDE_DATA_TYPE)?.ServerDataValue & BitOf(guideID)) is not (null or 0);
 
     public void GuideComplete(int guideID)
     {
@@ -53,7 +61,8 @@ public sealed class AccountServerData : AccountPart
     public void Merge(List<DB_AccountServerData>? rows)
     {
         foreach (var row in rows ?? [])
-            if (FindByDataType(row.ServerDataType) is { } own) (own.ServerDataValue, own.ServerUpdateDate) = (row.ServerDataValue, row.ServerUpdateDate);
+            if (FindByDataType(row.ServerDataType) is { } own)
+                (own.ServerDataValue, own.ServerUpdateDate) = (row.ServerDataValue, row.ServerUpdateDate);
             else list.Add(row);
     }
 }

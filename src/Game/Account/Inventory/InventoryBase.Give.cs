@@ -2,14 +2,16 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-// What the server gives. Everything is written to the store at once.
+// Server side: giving items. Every change is written to the store at once.
 public sealed partial class InventoryBase
 {
     readonly Action<DB_Character>? onNewCharacter;
 
-    /// <param name="accountLevel">Counters that the level has opened come with it.</param>
-    /// <param name="onNewCharacter">Told when an item turned out to be a hero.</param>
-    public InventoryBase(long accountUID, IDatabase database, long accountLevel, int utcOffset, Action<DB_Character>? onNewCharacter) : base(accountUID, database)
+    /// <param name="accountLevel">The recharge counters that this level unlocks are added.</param>
+    /// <param name="onNewCharacter">Called when a given item is a hero.</param>
+    public InventoryBase(
+        long accountUID, IDatabase database, long accountLevel, int utcOffset, Action<DB_Character>? onNewCharacter)
+        : base(accountUID, database)
     {
         (this.utcOffset, this.onNewCharacter) = (utcOffset, onNewCharacter);
         items = Load<DB_Item>(DB_Item.SP_SelectAll);
@@ -22,13 +24,14 @@ public sealed partial class InventoryBase
 
     // ---- counters ----
 
-    /// <summary>The counters that an account of this level has.</summary>
+    /// <summary>Adds the recharge counters that this account level unlocks.</summary>
     public void InsertAutoRechargeItem(long accountLevel) => InsertCounters(info => info.AccountLv <= accountLevel);
 
-    /// <summary>The counters that clearing this world opens.</summary>
+    /// <summary>Adds the recharge counters that clearing this world unlocks.</summary>
     public void InsertAutoRechargeItem(EDifficulty difficulty, EWorld world)
     {
-        if (difficulty != EDifficulty.eEnd && world != EWorld.eEnd) InsertCounters(info => info.Difficulty == difficulty && info.World == world);
+        if (difficulty != EDifficulty.eEnd && world != EWorld.eEnd)
+            InsertCounters(info => info.Difficulty == difficulty && info.World == world);
     }
 
     void InsertCounters(Predicate<AutoRechargeItemInfo> isDue)
@@ -40,7 +43,7 @@ public sealed partial class InventoryBase
     DB_AutoRechargeItem InsertCounter(AutoRechargeItemInfo info)
     {
         var counter = new DB_AutoRechargeItem { AccountUID = accountUID, ReChargeID = info.ID, utcOffset = utcOffset };
-        // One that was never charged is full.
+        // A counter starts full unless its charge date is set.
         if (!info.initMaxCount) counter.LastChargeDate = LocalDateTime.UtcNow;
         autoRechargeItems.Add(Store.InsertAutoRechargeItem(counter));
         return counter;
@@ -48,8 +51,10 @@ public sealed partial class InventoryBase
 
     // ---- items ----
 
-    /// <summary>Gives an item in the way of its kind: on its counter, on its stack, as pieces, as a hero, or what a random box rolls.</summary>
-    /// <param name="grade">At least the lowest that the item has.</param>
+    /// <summary>
+    /// Gives an item as its type demands: to a counter, a stack, single rows, as a hero, or by rolling a box.
+    /// </summary>
+    /// <param name="grade">Raised to the item's lowest grade.</param>
     public void IncreaseItem(long itemID, long amount, EItemGrade grade = EItemGrade.eNormal)
     {
         var store = Store;
@@ -59,12 +64,13 @@ public sealed partial class InventoryBase
         if (info.ItemType == EItemType.eHero) OpenHero(store, info.EquipCharacter);
         else if (info.ItemType == EItemType.eRandomPick) _GiveRandomPickReward(info, amount);
         else if (info.stackCount == 1) AddPieces(store, info, amount, grade);
-        else if (GameInfoManager.Instance.autoRechargeItem.FindByItemID(itemID) is { IsEnergyType: true } energy) AddEnergy(store, energy, amount);
+        else if (GameInfoManager.Instance.autoRechargeItem.FindByItemID(itemID) is { IsEnergyType: true } energy)
+            AddEnergy(store, energy, amount);
         else AddToStack(store, itemID, amount, grade);
         dfItem.Dirty();
     }
 
-    /// <summary>Accounts have all heroes from the start, most of them closed.</summary>
+    /// <summary>Unlocks a hero. Accounts have all heroes from the start, most of them locked.</summary>
     void OpenHero(IDatabase store, EHeroType type)
     {
         var hero = Load<DB_Character>(DB_Character.SP_SelectAll).Find(c => c.characterType == type);
@@ -91,7 +97,8 @@ public sealed partial class InventoryBase
         }
         for (long i = 0; i < amount; i++)
             foreach (var item in reward.GetRandomReward())
-                if (item.info?.ItemType == EItemType.eRandomPick) Debug.LogError($"RandomPick안에 또 RandomPick을 쌌어!!! ItemID{box.ID}");
+                if (item.info?.ItemType == EItemType.eRandomPick)
+                    Debug.LogError($"RandomPick안에 또 RandomPick을 쌌어!!! ItemID{box.ID}");
                 else IncreaseItem(item.ItemID, item.ItemCount, item.ItemGrade);
     }
 
@@ -117,7 +124,11 @@ public sealed partial class InventoryBase
     DB_Item CreateNewItemData(long itemID, long amount, EItemGrade grade)
     {
         var now = LocalDateTime.UtcNow;
-        return new() { AccountUID = accountUID, ItemID = itemID, ItemCount = amount, ItemGrade = grade, RegDate = now, ServerUpdateDate = now };
+        return new()
+        {
+            AccountUID = accountUID, ItemID = itemID, ItemCount = amount, ItemGrade = grade, RegDate = now,
+            ServerUpdateDate = now,
+        };
     }
 
     // ---- what does not stack ----
@@ -133,19 +144,20 @@ public sealed partial class InventoryBase
         }
     }
 
-    /// <summary>Gives a new piece what its kind begins with. False when the account has no room for it.</summary>
+    /// <summary>Initialises a new item for its type. False when the account has no room for it.</summary>
     public bool _SetDataByItemType(DB_Item item)
     {
         if (item.info?.ItemType == EItemType.eEquip) AllNewItemGradeAbility(item);
         return item.info?.ItemType != EItemType.eTimeRewardBox || FindEmptySlot_TimeRewardBox();
     }
 
-    public bool FindEmptySlot_TimeRewardBox() => FindItemsByItemType(EItemType.eTimeRewardBox).Count < MAX_TIME_REWARD_BOX_COUNT;
+    public bool FindEmptySlot_TimeRewardBox() =>
+        FindItemsByItemType(EItemType.eTimeRewardBox).Count < MAX_TIME_REWARD_BOX_COUNT;
 
-    /// <summary>The clocks of boxes run one after the other.</summary>
+    /// <summary>Queues the box's timer after those of the other boxes.</summary>
     void StartClock(IDatabase store, DB_Item box)
     {
-        // A start at the very moment of its making would be the mark of a sealed box.
+        // The start must differ from RegDate: equal dates mark a sealed box.
         var start = box.RegDate.AddSeconds(-1);
         foreach (var before in FindOpening_TimeRewardBox())
             if (FindBoxInfo(before)!.GetEndTime(before) is var end && end > start) start = end;
@@ -158,7 +170,12 @@ public sealed partial class InventoryBase
     {
         if (item.info is not { } info) return;
         item.ResetGradeAbility();
+        var abilities = GameInfoManager.Instance.ability;
         for (var grade = ItemGradeAbilityInfo.eMinGrade; grade <= item.ItemGrade; grade++)
-            item.ApplyGradeAbility(GameInfoManager.Instance.ability.RandomItemGradeAbility(item.ItemID, info.EquipCharacter, info.EquipType, grade, item.gradeAbility));
+        {
+            var rolled = abilities.RandomItemGradeAbility(
+                item.ItemID, info.EquipCharacter, info.EquipType, grade, item.gradeAbility);
+            item.ApplyGradeAbility(rolled);
+        }
     }
 }

@@ -2,25 +2,26 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-// How far an item could be raised, and what that would cost. Nothing changes.
+// Calculates how far an item can be levelled up, and the cost. Changes nothing.
 public sealed partial class InventoryBase
 {
     /// <summary>The cost of several levels at once.</summary>
-    /// <param name="material">None when there is nothing to raise.</param>
+    /// <param name="material">Null when the item can't be levelled up.</param>
     /// <param name="level">The level that the item reaches.</param>
     public readonly record struct LevelupInfo(ItemInfo? material, long materialCount, long gold, int level);
 
-    /// <summary>The cost up to a level, whatever the account has.</summary>
+    /// <summary>The cost up to a level, affordable or not.</summary>
     public LevelupInfo GetItemLevelupInfo_10(DB_Item item, int levelLimit) => Raise(item, levelLimit, _ => true);
 
-    /// <summary>As far as the account's scrolls and gold reach.</summary>
-    /// <param name="extraGold">Comes on top of what the account has.</param>
-    /// <param name="extraScrolls">Likewise, as long as it has any of its own.</param>
+    /// <summary>The highest level that the account's scrolls and gold pay for.</summary>
+    /// <param name="extraGold">Added to the account's gold.</param>
+    /// <param name="extraScrolls">Added to the account's scrolls, if it has at least one.</param>
     public LevelupInfo GetMaxItemLevelupInfo(DB_Item item, int levelLimit, long extraGold = 0, long extraScrolls = 0)
     {
         long gold = Gold + extraGold;
         return Raise(item, levelLimit, cost =>
-            cost.gold <= gold && FindItemByID(cost.material!.ID) is { } scrolls && cost.materialCount <= scrolls.ItemCount + extraScrolls);
+            cost.gold <= gold && FindItemByID(cost.material!.ID) is { } scrolls
+            && cost.materialCount <= scrolls.ItemCount + extraScrolls);
     }
 
     static LevelupInfo Raise(DB_Item item, int levelLimit, Predicate<LevelupInfo> mayGoOn)

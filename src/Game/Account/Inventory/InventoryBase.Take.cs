@@ -2,10 +2,12 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-// What the server takes, and where it puts what a hero wears.
+// Server side: taking and equipping items.
 public sealed partial class InventoryBase
 {
-    /// <summary>Takes that many, whatever their sign: from the counter first, then from the rows. All or nothing; false when there are fewer.</summary>
+    /// <summary>
+    /// Takes that many (the sign is ignored), from the counter first. False, taking none, when there are fewer.
+    /// </summary>
     public bool DecreaseItem(long itemID, long amount)
     {
         var store = Store;
@@ -55,9 +57,10 @@ public sealed partial class InventoryBase
 
     // ---- what is worn ----
 
-    public void EquipItem(EHeroType hero, EEquipType slot, long uid) => EquipItem((int)hero * DB_Item.SlotsOfHero + (int)slot, uid);
+    public void EquipItem(EHeroType hero, EEquipType slot, long uid) =>
+        EquipItem((int)hero * DB_Item.SlotsOfHero + (int)slot, uid);
 
-    /// <summary>What was in the slot is taken off. Whether the item may go there is for the caller to know.</summary>
+    /// <summary>Unequips what was in the slot. The caller must check that the item fits there.</summary>
     /// <param name="place">As in <see cref="DB_Item.EquipSlot"/>.</param>
     public void EquipItem(int place, long uid)
     {

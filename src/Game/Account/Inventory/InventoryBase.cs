@@ -11,25 +11,25 @@ public sealed partial class InventoryBase : AccountPart, IInventory
 
     public const int MAX_TIME_REWARD_BOX_COUNT = ItemInfoManager.TIME_REWARD_BOX_MAX_COUNT;
 
-    /// <summary>Grows with every change, for screens that show anything of it.</summary>
+    /// <summary>The change flag for screens that show items.</summary>
     [JsonIgnore] public readonly ZDataFlag dfItem = new();
 
     public List<DB_Item> items = [];
     public List<DB_AutoRechargeItem> autoRechargeItems = [];
 
-    /// <summary>Hours from UTC to the player's day.</summary>
+    /// <summary>The player's UTC offset in hours.</summary>
     public int utcOffset;
 
     public InventoryBase() { }
 
-    // ---- how much ----
+    // ---- amounts ----
 
     public long Cash => GetItemCount(ItemInfoManager.ITEMID_CASH);
     public long Gold => GetItemCount(ItemInfoManager.ITEMID_GOLD);
     public long Ticket => GetItemCount(ItemInfoManager.ITEMID_TICKET);
     public long BattlePassTicket => GetItemCount(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET);
 
-    /// <summary>The stack with what refills by itself. Of things that don't stack it tells only whether there is one.</summary>
+    /// <summary>The stack plus the recharge counter. For items that don't stack, only 0 or 1.</summary>
     public long GetItemCount(long itemID)
     {
         if (GameInfoManager.Instance.item.table.Find(itemID) is null) return 0;
@@ -39,18 +39,19 @@ public sealed partial class InventoryBase : AccountPart, IInventory
         return count;
     }
 
-    // ---- which ----
+    // ---- look-ups ----
 
     public DB_Item? GetItem(long uid) => items.Find(i => i.ItemUID == uid);
 
     public DB_Item? FindItemByID(long itemID)
     {
-        // Asked for in every frame: a lambda would leave garbage.
+        // Called every frame: a lambda would allocate.
         foreach (var item in items) if (item.ItemID == itemID) return item;
         return null;
     }
 
-    public DB_Item? FindItemByID(long itemID, EItemGrade grade) => items.Find(i => i.ItemID == itemID && i.ItemGrade == grade);
+    public DB_Item? FindItemByID(long itemID, EItemGrade grade) =>
+        items.Find(i => i.ItemID == itemID && i.ItemGrade == grade);
 
     /// <param name="grade"><see cref="EItemGrade.eEnd"/> = all.</param>
     public List<DB_Item> FindItemsByID(long itemID, EItemGrade grade) =>
@@ -62,12 +63,15 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     public List<DB_Item> FindItems(List<long> ofHero, List<long> ofAccount, EItemType type) =>
         items.FindAll(i => i.info?.ItemType == type && (ofHero.Contains(i.ItemUID) || ofAccount.Contains(i.ItemUID)));
 
-    public DB_AutoRechargeItem? FindAutoRechargeItem(long rechargeID) => autoRechargeItems.Find(c => c.ReChargeID == rechargeID);
-    public DB_AutoRechargeItem? FindAutoRechargeItem_ByItemID(long itemID) => autoRechargeItems.Find(c => c.ItemID == itemID);
+    public DB_AutoRechargeItem? FindAutoRechargeItem(long rechargeID) =>
+        autoRechargeItems.Find(c => c.ReChargeID == rechargeID);
+    public DB_AutoRechargeItem? FindAutoRechargeItem_ByItemID(long itemID) =>
+        autoRechargeItems.Find(c => c.ItemID == itemID);
 
-    /// <summary>Boxes whose clock runs, or waits for the one before.</summary>
+    /// <summary>Boxes whose timer is running or queued.</summary>
     public List<DB_Item> FindOpening_TimeRewardBox() =>
-        FindItemsByItemType(EItemType.eTimeRewardBox).FindAll(box => !TimeRewardBoxInfo.IsSealed(box) && FindBoxInfo(box)?.IsComplete(box) == false);
+        FindItemsByItemType(EItemType.eTimeRewardBox)
+            .FindAll(box => !TimeRewardBoxInfo.IsSealed(box) && FindBoxInfo(box)?.IsComplete(box) == false);
 
     static TimeRewardBoxInfo? FindBoxInfo(DB_Item box)
     {
@@ -79,14 +83,17 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     // ---- what a hero wears ----
 
     public List<DB_Item> GetEquipItems(EHeroType hero) => items.FindAll(i => i.IsEquiped() && i.EquipHero == hero);
-    public DB_Item? GetEquipItem(EHeroType hero, EEquipType slot) => items.Find(i => i.IsEquiped() && i.EquipHero == hero && i.HeroEquipSlot == (int)slot);
+    public DB_Item? GetEquipItem(EHeroType hero, EEquipType slot) =>
+        items.Find(i => i.IsEquiped() && i.EquipHero == hero && i.HeroEquipSlot == (int)slot);
 
-    /// <summary>How the hero looks.</summary>
-    public long GetAvatarID(DB_Character hero) => GetEquipItem(hero.characterType, EEquipType.eAvatar)?.info?.ID ?? hero.unitInfo?.DefaultAvatar ?? 0;
+    /// <summary>The hero's equipped avatar, else its default one.</summary>
+    public long GetAvatarID(DB_Character hero) =>
+        GetEquipItem(hero.characterType, EEquipType.eAvatar)?.info?.ID ?? hero.unitInfo?.DefaultAvatar ?? 0;
 
-    public AvatarInfo? GetAvatar(DB_Character hero) => GameInfoManager.Instance.unit.table_Avatar.Find(GetAvatarID(hero));
+    public AvatarInfo? GetAvatar(DB_Character hero) =>
+        GameInfoManager.Instance.unit.table_Avatar.Find(GetAvatarID(hero));
 
-    /// <summary>No item finds its slot by itself.</summary>
+    /// <summary>Always -1: no slot is chosen automatically.</summary>
     public int FindEquipMatchSlot(DB_Item item) => -1;
 
     // ---- rows that changed ----

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>Looks which tables of the server's database have been released anew, so that others know what to read again.</summary>
+/// <summary>Polls the release counters of the server's database tables, so that caches know when to reload.</summary>
 public sealed class ReleaseTickManager : MonoSingleton<ReleaseTickManager>
 {
     public const float SecondsBetweenLooks = 10;

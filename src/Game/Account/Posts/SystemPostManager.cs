@@ -3,7 +3,9 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>The letters to everybody. A database that has them tells by its release count when there are others; else the server publishes them itself.</summary>
+/// <summary>
+/// The system letters, sent to all players. Reloaded when their release counter changes, or set by the server.
+/// </summary>
 public sealed class SystemPostManager : MonoSingleton<SystemPostManager>
 {
     const string ReleaseName = "GdPostSystemSend";
@@ -16,7 +18,8 @@ public sealed class SystemPostManager : MonoSingleton<SystemPostManager>
     protected override void _Initialize()
     {
         LoadFromDatabase();
-        TickUpdater.Instance.Register(ReleaseTickManager.SecondsBetweenLooks, LoadFromDatabase, false, TickUpdater.Unlimited);
+        TickUpdater.Instance.Register(
+            ReleaseTickManager.SecondsBetweenLooks, LoadFromDatabase, false, TickUpdater.Unlimited);
     }
 
     public void LoadFromDatabase()
@@ -28,7 +31,8 @@ public sealed class SystemPostManager : MonoSingleton<SystemPostManager>
         {
             var param = new DynamicParameters();
             param.Add("CheckDate", LocalDateTime.UtcNow);
-            using (var connection = IDatabase.Instance.GetConnection(0)) systemPosts.Change(connection.SelectSPList<DB_SystemPost>(DB_SystemPost.SP_SelectAll, param));
+            using (var connection = IDatabase.Instance.GetConnection(0))
+                systemPosts.Change(connection.SelectSPList<DB_SystemPost>(DB_SystemPost.SP_SelectAll, param));
             knownReleaseTick = release;
         }
         catch (Exception e)

@@ -18,6 +18,6 @@ public sealed class AccountSimpleData
 
     public string GetProfileCacheKey() => GetProfileCacheKey(accountUID);
 
-    /// <summary>Under this key a server keeps the summary of an account.</summary>
+    /// <summary>The key under which a server caches this summary.</summary>
     public static string GetProfileCacheKey(long accountUID) => $"AccountSimpleData:{accountUID}";
 }

@@ -3,7 +3,7 @@ namespace Velmora.Account;
 /// <summary>A place on a leaderboard.</summary>
 public sealed class RankData
 {
-    /// <summary>From 1 on, out of how many.</summary>
+    /// <summary>The rank, counted from 1, and the number of entries.</summary>
     public long rank, total;
 
     public double score;
@@ -18,9 +18,9 @@ public sealed class RankData
 /// <summary>The first places of a leaderboard.</summary>
 public sealed class TopRankList
 {
-    /// <summary>Another number is another list.</summary>
+    /// <summary>Changes whenever the list does.</summary>
     public int changeNo;
 
-    /// <summary>None when the asker has this list already.</summary>
+    /// <summary>Null when the client has this list already.</summary>
     public List<RankData>? rankData;
 }

@@ -2,7 +2,9 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>What the server last said of each leaderboard. Screens ask for news as often as they like; the server is asked once a minute at most.</summary>
+/// <summary>
+/// The client's leaderboard cache. Screens may ask at any time; the server is asked at most once a minute.
+/// </summary>
 public sealed class RankDataManager
 {
     static readonly TimeSpan betweenRequests = TimeSpan.FromMinutes(1);
@@ -22,23 +24,27 @@ public sealed class RankDataManager
     readonly Dictionary<RankTableType, RankCache> dicTables = [];
     readonly Dictionary<RankTableType, ZDataFlag> dicTablesChange = [];
 
-    /// <summary>The latest season that the server has spoken of; 0 = none yet.</summary>
+    /// <summary>The latest season that the server has named; 0 = none yet.</summary>
     public int monthRankSeason { get; private set; }
 
     public RankCache? GetRankData(RankTableType type) => dicTables.GetValueOrDefault(type);
     public RankData? GetMyRankData(RankTableType type) => GetRankData(type)?.myRank;
 
-    /// <summary>Grows with every answer about the board.</summary>
-    public ZDataFlag GetDataFlag(RankTableType type) => dicTablesChange.TryGetValue(type, out var flag) ? flag : dicTablesChange[type] = new();
+    /// <summary>The leaderboard's change flag, raised by every answer.</summary>
+    public ZDataFlag GetDataFlag(RankTableType type) =>
+        dicTablesChange.TryGetValue(type, out var flag) ? flag : dicTablesChange[type] = new();
 
-    /// <summary>Asks the server for a board. Beside it stands the number of the list that is known already, -1 = none.</summary>
+    /// <summary>Sends the request for a leaderboard, with the cached list's change number (-1 = none).</summary>
     public Action<RankTableType, int>? SendRequest { get; set; }
 
-    /// <summary>Asks for news, unless that was done just now. Without an answer the next question waits for two minutes.</summary>
+    /// <summary>
+    /// Asks for an update, at most once a minute. If no answer comes, the next try waits two minutes.
+    /// </summary>
     public void RequestNewRankData(RankTableType type)
     {
         var now = LocalDateTime.UtcNow;
-        if (GetRankData(type) is not { } board) dicTables[type] = board = new() { rankType = type, seaon = GameInfoManager.GetRankSeason(type) };
+        if (GetRankData(type) is not { } board)
+            dicTables[type] = board = new() { rankType = type, seaon = GameInfoManager.GetRankSeason(type) };
         // In both directions: the device's clock may have been set back.
         if ((now - board.lastUpdate).Duration() <= betweenRequests) return;
         board.lastUpdate = now + betweenRequests;
@@ -55,12 +61,13 @@ public sealed class RankDataManager
             board.lastUpdate = LocalDateTime.UtcNow;
         }
         board.myRank = myData ?? board.myRank;
-        // The player knows best who he is.
-        if (board.myRank is { } mine) mine.accountData = GameDataManager.Instance.data.account.dbAccount.ToAccountSimpleData();
+        // The client's own profile is newer than the leaderboard's copy.
+        if (board.myRank is { } mine)
+            mine.accountData = GameDataManager.Instance.data.account.dbAccount.ToAccountSimpleData();
         GetDataFlag(type).Dirty();
     }
 
-    /// <summary>Forgets all boards: they show the places of another account.</summary>
+    /// <summary>Clears the cache, for a change of account.</summary>
     public void Clear()
     {
         dicTables.Clear();

@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>The leaderboards of a server that keeps its scores in a database. Requests of any thread may ask.</summary>
+/// <summary>The leaderboards of a server that keeps its scores in a database. Thread-safe.</summary>
 public sealed class ScoreGroupLeaderboard : MonoSingleton<ScoreGroupLeaderboard>
 {
     const int PlacesOfBoard = 150;
@@ -13,7 +13,7 @@ public sealed class ScoreGroupLeaderboard : MonoSingleton<ScoreGroupLeaderboard>
     public TopRankList GetRankData(int season, RankTableType type, int count, int knownChangeNo) =>
         dicCache.GetOrAdd($"{type}@{season}", static key => new(key, PlacesOfBoard)).GetRankData(count, knownChangeNo);
 
-    // The boards have first places only: a single score has no place on them.
+    // Placeholders: only the top lists are kept, so a single score gets no rank.
 
     public RankData UpdateScore(int season, long accountUID, RankTableType type, long score) => new();
     public RankData UpdateScoreOnlyNewRecord(int season, long accountUID, RankTableType type, long score) => new();
@@ -21,10 +21,12 @@ public sealed class ScoreGroupLeaderboard : MonoSingleton<ScoreGroupLeaderboard>
     public RankData GetAccountRankData(int season, RankTableType type, long accountUID) =>
         new() { accountData = new() { accountUID = accountUID, exp = 1000, country = "JP" } };
 
-    /// <summary>Writes a score down, over the account's last one of the season.</summary>
+    /// <summary>Stores a score, replacing the account's previous one of the season.</summary>
     public void _UpdateScoreToDB(int season, long accountUID, RankTableType type, long score)
     {
         using var connection = IDatabase.Instance.GetConnection(0);
-        connection.MergeSP(new DB_LeaderboardItem { SeasonID = season, AccountUID = accountUID, BoardType = (int)type, Score = score }, DB_LeaderboardItem.SP_Merge);
+        var row =
+            new DB_LeaderboardItem { SeasonID = season, AccountUID = accountUID, BoardType = (int)type, Score = score };
+        connection.MergeSP(row, DB_LeaderboardItem.SP_Merge);
     }
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Account;
 
-/// <summary>The first places of one leaderboard. Whoever counts them publishes them here.</summary>
+/// <summary>A thread-safe cache of one leaderboard's top entries.</summary>
 public sealed class TopRankerCache(string rankTable, int capacity)
 {
     readonly ThreadSafeObject<List<RankData>> tops = new(10);
@@ -9,11 +9,14 @@ public sealed class TopRankerCache(string rankTable, int capacity)
 
     public void Publish(IEnumerable<RankData> best) => tops.Change([.. best.Take(capacity)]);
 
-    /// <summary>Who knows the present list gets its number only.</summary>
+    /// <summary>A caller that has the current list gets only its change number.</summary>
     public TopRankList GetRankData(int count, int knownChangeNo)
     {
         int changeNo = tops.ChangeNo;
         var list = tops.Current;
-        return new() { changeNo = changeNo, rankData = knownChangeNo < changeNo && list.Count > 0 ? [.. list.Take(count)] : null };
+        return new()
+        {
+            changeNo = changeNo, rankData = knownChangeNo < changeNo && list.Count > 0 ? [.. list.Take(count)] : null,
+        };
     }
 }

@@ -5,7 +5,7 @@ namespace Velmora.Account;
 // What a run consists of.
 public sealed partial class StagePlayData
 {
-    /// <summary>With what the run began.</summary>
+    /// <summary>What is fixed at the start of the run.</summary>
     public sealed class StartData
     {
         public DateTime StartTime = LocalDateTime.UtcNow;
@@ -15,7 +15,7 @@ public sealed partial class StagePlayData
         /// <summary>World × 100 + chapter.</summary>
         public int worldID = 1;
 
-        /// <summary>Where the merchant waits.</summary>
+        /// <summary>The stage at which the merchant appears.</summary>
         public int merchantStage = 15;
 
         /// <summary>Runs that the hero has lost here since the last win.</summary>
@@ -30,13 +30,13 @@ public sealed partial class StagePlayData
         public int chapterNo => Math.Max(worldID % 100, 1);
     }
 
-    /// <summary>What the present stage has brought so far.</summary>
+    /// <summary>The results of the current stage so far.</summary>
     public sealed class StageData
     {
         public List<DB_Item> dropItems = [];
         public List<long> newAbility = [], deleteAbility = [];
 
-        /// <summary>Those that come with what the hero wears.</summary>
+        /// <summary>The abilities that the hero's equipment gives.</summary>
         public List<long> itemAbility = [];
 
         public float playTime;
@@ -50,12 +50,12 @@ public sealed partial class StagePlayData
         public int killCount => eliteKillCount + normalKillCount + bossKillCount;
     }
 
-    /// <summary>What all finished stages brought, and who fights.</summary>
+    /// <summary>The totals of all finished stages, and the heroes of the run.</summary>
     public sealed class HistoryData
     {
         public long uidChar;
 
-        /// <summary>Heroes still to come, the present one first, and those that have fallen.</summary>
+        /// <summary>The heroes still alive, the current one first, and those that have died.</summary>
         public List<long> listReserveChar = [], listPlayChar = [];
 
         public List<MerchantSelectData> merchantData = [];
@@ -75,7 +75,9 @@ public sealed partial class StagePlayData
         public float charHP, charMP;
     }
 
-    /// <summary>The random streams of the present stage. Only their seeds travel: read from text, they begin anew.</summary>
+    /// <summary>
+    /// The current stage's random streams. Only their seeds are serialized, so they restart when loaded.
+    /// </summary>
     public sealed class StageStartData : IDropStreams
     {
         public ZManagedRandom? randomAbility, randomDropBoss, randomDropElite, randomDropEtc;
@@ -94,13 +96,14 @@ public sealed partial class StagePlayData
             static ZManagedRandom New() => new(Chance.Within(0, int.MaxValue));
         }
 
-        /// <summary>The same seeds once more.</summary>
+        /// <summary>A copy whose streams restart from the same seeds.</summary>
         public StageStartData FromBeginning()
         {
             return new()
             {
                 randomAbility = Again(randomAbility), randomDropBoss = Again(randomDropBoss),
-                randomDropElite = Again(randomDropElite), randomDropEtc = Again(randomDropEtc), stageLevelFactor = stageLevelFactor,
+                randomDropElite = Again(randomDropElite), randomDropEtc = Again(randomDropEtc),
+                stageLevelFactor = stageLevelFactor,
             };
 
             static ZManagedRandom? Again(ZManagedRandom? stream) => stream is null ? null : new(stream.seed);

@@ -2,12 +2,14 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-// What the server does with a run. It believes a client only what its own tables and rolls allow.
+// Server side of a run: a client's report counts only as far as the server's tables and rolls allow.
 public sealed partial class StagePlayData
 {
     const float LevelFactorOfFirst = 0.4f;
 
-    /// <summary>New streams for the next stage. The further the chapter, the more drops come from the world itself and not from the one before.</summary>
+    /// <summary>
+    /// Seeds the next stage. Later chapters drop more from their own world and less from the previous one.
+    /// </summary>
     public void ResetRandom()
     {
         if (DungeonType != DungeonType.WORLD)
@@ -15,16 +17,18 @@ public sealed partial class StagePlayData
             stageStartData.Reset(1);
             return;
         }
-        int chapters = Math.Max(1, GameInfoManager.Instance.stage.GetTotalStageCount(this) / StageInfoManager.StagesOfChapter);
+        int chapters =
+            Math.Max(1, GameInfoManager.Instance.stage.GetTotalStageCount(this) / StageInfoManager.StagesOfChapter);
         stageStartData.Reset(startData.chapterNo * (1 - LevelFactorOfFirst) / chapters + LevelFactorOfFirst);
     }
 
     /// <summary>Adds a finished stage to the history.</summary>
-    /// <param name="finalStat">The hero's, for what it gains in dungeons.</param>
+    /// <param name="finalStat">The hero's stats, for the gold and experience bonuses.</param>
     public void MergeStageData(StageData reported, StatInfo finalStat)
     {
-        (reported.normalKillCount, reported.eliteKillCount, reported.bossKillCount) =
-            (Possible(reported.normalKillCount), Possible(reported.eliteKillCount), Math.Clamp(reported.bossKillCount, 0, 1));
+        reported.normalKillCount = Possible(reported.normalKillCount);
+        reported.eliteKillCount = Possible(reported.eliteKillCount);
+        reported.bossKillCount = Math.Clamp(reported.bossKillCount, 0, 1);
         historyData.dropItems.AddRange(RollDrops(reported));
         MergeAbilityData(reported.newAbility, reported.deleteAbility);
         historyData.playTime += Math.Max(0, reported.playTime);
@@ -55,8 +59,8 @@ public sealed partial class StagePlayData
     }
 
     /// <summary>
-    /// Rolls the drops of the reported kills again. A boss takes other numbers than the rest, so its place among them matters:
-    /// the first place that gives what the player has seen is the right one.
+    /// Rolls the drops of the reported kills again. A boss draws other random numbers than the rest, so the kill order
+    /// matters: each position of the boss kill is tried until the drops match those that the client reported.
     /// </summary>
     List<DB_Item> RollDrops(StageData reported)
     {
@@ -70,10 +74,13 @@ public sealed partial class StagePlayData
         List<DB_Item> Roll(int killsBeforeBoss)
         {
             stageStartData = stageStartData.FromBeginning();
-            return RewardManager.GetStageEndDropItems(reported.normalKillCount, reported.eliteKillCount, reported.bossKillCount, this, killsBeforeBoss);
+            return RewardManager.GetStageEndDropItems(
+                reported.normalKillCount, reported.eliteKillCount, reported.bossKillCount, this, killsBeforeBoss);
         }
     }
 
     static List<(long, EItemGrade, long)> Amounts(List<DB_Item> items) =>
-        [.. items.GroupBy(i => (i.ItemID, i.ItemGrade), (kind, same) => (kind.ItemID, kind.ItemGrade, same.Sum(i => i.ItemCount))).Order()];
+        [.. items.GroupBy(i => (i.ItemID, i.ItemGrade))
+            .Select(same => (same.Key.ItemID, same.Key.ItemGrade, same.Sum(i => i.ItemCount)))
+            .Order()];
 }

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>A run: one dungeon, stage after stage, with one hero. It travels and is stored whole.</summary>
+/// <summary>A run through one dungeon, stage after stage. It is sent and stored as a whole.</summary>
 public sealed partial class StagePlayData : IRunData
 {
     public StartData startData = new();
@@ -20,7 +20,7 @@ public sealed partial class StagePlayData : IRunData
 
     public bool IsValid() => stage >= 0;
 
-    /// <summary>There is nothing yet to go on with.</summary>
+    /// <summary>There is no run, or it is still at its first stage.</summary>
     public bool IsNewGame() => stage is < 0 or 1;
 
     // ---- where it is ----
@@ -38,16 +38,19 @@ public sealed partial class StagePlayData : IRunData
     public StageInfo? GetCurrentStageInfo()
     {
         var info = FindStageInfo();
-        if (info is null) Debug.LogError($"StageGroup Error. DungeonLog = {DungeonType}:{difficulty}:{world}:{StageNoOfWorld}");
+        if (info is null)
+            Debug.LogError($"StageGroup Error. DungeonLog = {DungeonType}:{difficulty}:{world}:{StageNoOfWorld}");
         return info;
     }
 
-    StageInfo? FindStageInfo() => GameInfoManager.Instance.stage.FindStageInfo(difficulty, world, StageNoOfWorld, DungeonType, startData.rankGameScore);
+    StageInfo? FindStageInfo() =>
+        GameInfoManager.Instance.stage.FindStageInfo(
+            difficulty, world, StageNoOfWorld, DungeonType, startData.rankGameScore);
 
-    /// <summary>The tables count on from chapter to chapter.</summary>
+    /// <summary>The stage number in the tables, which count through all chapters of a world.</summary>
     int StageNoOfWorld => stage + (startData.chapterNo - 1) * StageInfoManager.StagesOfChapter;
 
-    // ---- what it has brought ----
+    // ---- totals ----
 
     public long uidChar => historyData.uidChar;
     public int level => Math.Max(historyData.rogueLikeLevel, stageData.rogueLikeLevel);
@@ -56,13 +59,14 @@ public sealed partial class StagePlayData : IRunData
     public long earningGold => historyData.earningGold + stageData.earningGold;
     public int accountExp => historyData.accountExp + stageData.accountExp;
 
-    /// <summary>That of the finished stages alone.</summary>
+    /// <summary>Counts only the finished stages.</summary>
     public int charExp => historyData.charExp;
 
-    /// <summary>The abilities that the hero has now; one that it has twice stands here twice.</summary>
+    /// <summary>The hero's current abilities; one that was taken twice is listed twice.</summary>
     public List<long> GetAbilityID(bool includeItemAbility)
     {
-        List<long> all = [.. historyData.abilityIDs, .. stageData.newAbility, .. includeItemAbility ? stageData.itemAbility : []];
+        List<long> all =
+            [.. historyData.abilityIDs, .. stageData.newAbility, .. includeItemAbility ? stageData.itemAbility : []];
         foreach (long id in stageData.deleteAbility)
             if (all.LastIndexOf(id) is >= 0 and var last) all.RemoveAt(last);
         return all;
@@ -70,14 +74,18 @@ public sealed partial class StagePlayData : IRunData
 
     public void RemoveAbility(long id) => stageData.deleteAbility.Add(id);
 
-    /// <summary>For the events that analytics gets of a run.</summary>
-    public (string Name, string Value) ToPlayLog() => ("PlayLog", $"Type : {DungeonType}, Difficulty : {difficulty}, World : {world}, LastStage : {stage}");
+    /// <summary>Describes the run for analytics events.</summary>
+    public (string Name, string Value) ToPlayLog() =>
+        ("PlayLog", $"Type : {DungeonType}, Difficulty : {difficulty}, World : {world}, LastStage : {stage}");
 
-    /// <summary>When this is a newer state of the same stage, the stage goes on: what it has brought so far is known only here.</summary>
+    /// <summary>
+    /// If both are the same stage of the same run, takes over its progress, which only the client knows.
+    /// </summary>
     public StagePlayData WithStageOf(StagePlayData running)
     {
-        if (stage == running.stage && startData.StartTime == running.startData.StartTime)
-            (stageData, stageStartData, lastStageName, instantAbilityPoint) = (running.stageData, running.stageStartData, running.lastStageName, running.instantAbilityPoint);
+        if (stage != running.stage || startData.StartTime != running.startData.StartTime) return this;
+        (stageData, stageStartData) = (running.stageData, running.stageStartData);
+        (lastStageName, instantAbilityPoint) = (running.lastStageName, running.instantAbilityPoint);
         return this;
     }
 }

@@ -1,7 +1,7 @@
 namespace PacketDef;
 
 /// <summary>
-/// A request that has the same effect once and twice. When the server is lost before it has answered, it is simply asked again;
-/// the player has to decide on all others.
+/// An idempotent request. If the server is lost before it answers, the request is sent again automatically;
+/// all other requests fail, and the player decides.
 /// </summary>
 public interface IRepeatable;

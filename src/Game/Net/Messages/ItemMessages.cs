@@ -20,7 +20,7 @@ public sealed class EQUIP_CHAR_ITEM_ACK : ChangeACK
     public long uidChar;
 }
 
-/// <summary>Runes, which all heroes share.</summary>
+/// <summary>Equips a rune. Runes are shared by all heroes.</summary>
 public sealed class EQUIP_ITEM_REQ : WaitingREQ<EQUIP_ITEM_ACK>
 {
     /// <summary>-1 takes the rune off.</summary>
@@ -31,7 +31,7 @@ public sealed class EQUIP_ITEM_REQ : WaitingREQ<EQUIP_ITEM_ACK>
 
 public sealed class EQUIP_ITEM_ACK : ChangeACK;
 
-// ---- making better ----
+// ---- upgrading ----
 
 public sealed class LEVELUP_ITEM_REQ : WaitingREQ<LEVELUP_ITEM_ACK>
 {
@@ -60,7 +60,7 @@ public sealed class ITEM_GRADE_UP_REQ : WaitingREQ<ITEM_GRADE_UP_ACK>
 
 public sealed class ITEM_GRADE_UP_ACK : ChangeACK;
 
-/// <summary>Joins three equal items to a better one.</summary>
+/// <summary>Fuses three equal items into one of the next grade.</summary>
 public sealed class CRAFT_ITEM_REQ : WaitingREQ<CRAFT_ITEM_ACK>
 {
     public long uidTarget, uidMaterial0, uidMaterial1;
@@ -78,7 +78,7 @@ public sealed class NEW_ITEM_ABILITY_REQ : WaitingREQ<NEW_ITEM_ABILITY_ACK>
 
 public sealed class NEW_ITEM_ABILITY_ACK : ChangeACK;
 
-/// <summary>Gives an old item the abilities that others of its kind have.</summary>
+/// <summary>Rolls abilities for an item that was made before its kind had any.</summary>
 public sealed class ITEM_ABILITY_MIGRATION_REQ : WaitingREQ<ITEM_ABILITY_MIGRATION_ACK>
 {
     public long itemUID;
@@ -120,7 +120,7 @@ public sealed class DECOMPOSE_EQUIP_REQ : WaitingREQ<DECOMPOSE_EQUIP_ACK>
     public List<long> listTargetUIDs = [];
 }
 
-/// <summary>Names the first of the items.</summary>
+/// <summary>Its item id and level are those of the first dismantled item.</summary>
 public sealed class DECOMPOSE_EQUIP_ACK : ChangeACK
 {
     public long equipItemID, equipLevel;

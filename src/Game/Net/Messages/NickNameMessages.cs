@@ -7,7 +7,7 @@ namespace PacketDef;
 
 public enum ENickNameCheckResult { OK, Empty, Whitespace, SpaceBar, TooLong }
 
-/// <summary>Chooses the player's name. It also knows the code by which players name each other.</summary>
+/// <summary>Sets the player's nickname. Also converts between account numbers and invite codes.</summary>
 public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
 {
     /// <summary>The name in UTF-8.</summary>
@@ -29,9 +29,11 @@ public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
         _ => ENickNameCheckResult.TooLong,
     };
 
-    // ---- invite codes: the account's number in disguise. Codes are on their way among players, so none of this ever changes ----
+    // ---- invite codes: the account's number in disguise. Codes are on their way among players, so none of this ever
+    // changes ----
 
-    const ulong Scrambled = (1UL << 48) - 1, Pattern = 0x5EED_C0FF_EE42, Factor = 0x9E37_79B9_7F4B, InverseOfFactor = 0x393D_EE21_9263;
+    const ulong Scrambled = (1UL << 48) - 1, Pattern = 0x5EED_C0FF_EE42, Factor = 0x9E37_79B9_7F4B,
+        InverseOfFactor = 0x393D_EE21_9263;
 
     public static string AccountUIDToHashKey(long accountUID)
     {
@@ -39,10 +41,11 @@ public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
         return $"{((ulong)accountUID & ~Scrambled) | (low ^ low >> 24):X12}";
     }
 
-    /// <summary>0 for what is no code.</summary>
+    /// <summary>0 for an invalid code.</summary>
     public static long NickNameHashToAccountUID(string hash)
     {
-        if (!ulong.TryParse(hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ulong code)) return 0;
+        if (!ulong.TryParse(hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ulong code))
+            return 0;
         ulong low = code & Scrambled;
         return (long)((code & ~Scrambled) | ((low ^ low >> 24) * InverseOfFactor ^ Pattern) & Scrambled);
     }

@@ -2,18 +2,20 @@ using System.Collections.Frozen;
 
 namespace PacketDef;
 
-/// <summary>The classes of all messages by their names on the wire. Text from outside leads to these and to nothing else.</summary>
+/// <summary>Maps wire names to message classes. A name from outside can select only these types.</summary>
 public static class PacketTypes
 {
     static readonly FrozenDictionary<string, Type> byName =
-        typeof(BasePacket).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsSubclassOf(typeof(BasePacket))).ToFrozenDictionary(t => t.Name);
+        typeof(BasePacket).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsSubclassOf(typeof(BasePacket)))
+            .ToFrozenDictionary(t => t.Name);
 
     public static Type? Find(string name) => byName.GetValueOrDefault(name);
 
     /// <summary>The name of the answer to a request; none for a notice.</summary>
-    public static string? AnswerTo(string request) => request.EndsWith("_REQ", StringComparison.Ordinal) ? request[..^4] + "_ACK" : null;
+    public static string? AnswerTo(string request) =>
+        request.EndsWith("_REQ", StringComparison.Ordinal) ? request[..^4] + "_ACK" : null;
 
-    /// <summary>What a request gets when no server answers it; none for a notice.</summary>
+    /// <summary>The error answer for a request that no server answered; null for a notice.</summary>
     public static BaseACK? Refuse(string request, string reason)
     {
         if (AnswerTo(request) is not { } name || Find(name) is not { } type) return null;

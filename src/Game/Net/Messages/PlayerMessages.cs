@@ -38,7 +38,7 @@ public sealed class CONFIRM_FRIEND_ACK : BaseACK
 
 public sealed class RANK_DATA_REQ : BaseREQ, IRepeatable
 {
-    /// <summary>Number of the list that the client has; -1 = none.</summary>
+    /// <summary>The change number of the client's cached list; -1 = none.</summary>
     public int rankChangeNo;
 
     public RankTableType rankType;
@@ -67,7 +67,7 @@ public sealed class RANK_GAME_QUEST_REWARD_ACK : ChangeACK
 
 public sealed class CHEAT_REQ : BaseREQ
 {
-    /// <summary>Name of the command's class, and the command as text.</summary>
+    /// <summary>The cheat's class name, and the cheat as JSON.</summary>
     public string typeBaseCheat = "", jsonBaseCheat = "";
 }
 

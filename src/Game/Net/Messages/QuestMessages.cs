@@ -2,7 +2,7 @@ namespace PacketDef;
 
 // ---- the day ----
 
-/// <summary>Asks for the quests and the board of a new day.</summary>
+/// <summary>Asks for the daily reset of the quests and the bingo board.</summary>
 public sealed class RESET_DAILY_DATA_REQ : WaitingREQ<RESET_DAILY_DATA_ACK>;
 
 public sealed class RESET_DAILY_DATA_ACK : ChangeACK;

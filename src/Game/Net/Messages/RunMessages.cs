@@ -10,10 +10,10 @@ public sealed class PLAY_GAME_REQ : WaitingREQ<PLAY_GAME_ACK>
         public long uidChar, selectSkill;
     }
 
-    /// <summary>Only the boss of the chapter, over and over.</summary>
+    /// <summary>An endless battle: the chapter's boss fight, repeated.</summary>
     public bool bossOnly;
 
-    /// <summary>Otherwise the stored run goes on, and nothing else here counts.</summary>
+    /// <summary>False continues the stored run; the other fields are then ignored.</summary>
     public bool newGame;
 
     public DungeonType dungeonType;
@@ -40,7 +40,7 @@ public sealed class NEXT_STAGE_REQ : BaseREQ, IRepeatable
 
 public sealed class NEXT_STAGE_ACK : ChangeACK;
 
-/// <summary>The hero has fallen, and the next one takes over.</summary>
+/// <summary>The hero has died, and the next reserve hero takes over.</summary>
 public sealed class SPAWN_NEXT_CHAR_REQ : WaitingREQ<SPAWN_NEXT_CHAR_ACK>
 {
     public List<long> deleteAbility = [], newAbility = [], itemAbilty = [];
@@ -51,7 +51,7 @@ public sealed class SPAWN_NEXT_CHAR_ACK : ChangeACK
     public float x, y, z;
 }
 
-/// <summary>The hero has fallen.</summary>
+/// <summary>The hero has died.</summary>
 public sealed class DIE_NOT : BaseREQ;
 
 public sealed class REVIVAL_REQ : WaitingREQ<REVIVAL_ACK>
@@ -70,20 +70,20 @@ public sealed class END_GAME_REQ : WaitingREQ<END_GAME_ACK>, IRepeatable
 
 public sealed class END_GAME_ACK : ChangeACK
 {
-    /// <summary>What the run brought, its last stage included.</summary>
+    /// <summary>The run's totals, including its last stage.</summary>
     public StagePlayData.HistoryData history = new();
 
     public long uidChar;
     public int lastPlayWorld;
 
-    /// <summary>The player's place after a rank game.</summary>
+    /// <summary>The player's rank after a rank game.</summary>
     public RankData? rank;
 
-    /// <summary>An <see cref="EHeroType"/> that the run has opened; -1 = none.</summary>
+    /// <summary>An <see cref="EHeroType"/> that the run has unlocked; -1 = none.</summary>
     public int newHeroType = -1;
 }
 
-/// <summary>Turns one of the cards after a boss.</summary>
+/// <summary>Buys one of the reward cards after a boss.</summary>
 public sealed class BATTLE_END_CARD_SELECT_REQ : WaitingREQ<BATTLE_END_CARD_SELECT_ACK>
 {
     public int selectIndex;

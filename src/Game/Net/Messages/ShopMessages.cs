@@ -12,7 +12,7 @@ public sealed class SHOP_BUYITEM_REQ : WaitingREQ<SHOP_BUYITEM_ACK>
 
 public sealed class SHOP_BUYITEM_ACK : ChangeACK;
 
-// ---- what waiting brings ----
+// ---- timed rewards ----
 
 public sealed class TIME_REWARD_REQ : WaitingREQ<TIME_REWARD_ACK>
 {
@@ -22,7 +22,7 @@ public sealed class TIME_REWARD_REQ : WaitingREQ<TIME_REWARD_ACK>
 
 public sealed class TIME_REWARD_ACK : ChangeACK;
 
-/// <summary>Starts the clock of a box.</summary>
+/// <summary>Starts a box's timer.</summary>
 public sealed class TIME_REWARD_BOX_OPEN_REQ : WaitingREQ<TIME_REWARD_BOX_OPEN_ACK>
 {
     public long uid;
@@ -33,7 +33,7 @@ public sealed class TIME_REWARD_BOX_OPEN_ACK : ChangeACK
     public long uid;
 }
 
-/// <summary>Takes what is in a box.</summary>
+/// <summary>Claims a box's reward.</summary>
 public sealed class TIME_REWARD_BOX_REWARD_REQ : WaitingREQ<TIME_REWARD_BOX_REWARD_ACK>
 {
     public bool openByCash;
@@ -60,7 +60,7 @@ public sealed class POSTBOX_CLAIM_REQ : WaitingREQ<POSTBOX_CLAIM_ACK>
 
 public sealed class POSTBOX_CLAIM_ACK : ChangeACK;
 
-// ---- what is shown once ----
+// ---- one-time popups ----
 
 public sealed class SHOW_REVIEW_POPUP_NOT : BaseREQ;
 

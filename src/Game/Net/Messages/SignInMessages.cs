@@ -3,27 +3,28 @@ using Velmora.Data;
 
 namespace PacketDef;
 
-/// <summary>How a player signs in. Preferences keep the names, messages the numbers.</summary>
+/// <summary>How a player signs in. Preferences store the names, messages the numbers.</summary>
 public enum ELoginChannelCode : short { eNone, Guest, Google, GameCenter, Email, Apple }
 
-/// <summary>As whom a player signs in.</summary>
+/// <summary>A sign-in identity: the channel, and the user's id on it.</summary>
 public sealed class ExternalLoginID
 {
     public ELoginChannelCode ChannelCode;
 
-    /// <summary>Who it is on that channel; for guests the id of the device.</summary>
+    /// <summary>The user's id on that channel; for a guest the device id.</summary>
     public string AccountID = "";
 
     public string Email = "";
 
     public ExternalLoginID() { }
-    public ExternalLoginID(string AccountID, ELoginChannelCode channel, string Email) => (this.AccountID, ChannelCode, this.Email) = (AccountID, channel, Email);
+    public ExternalLoginID(string AccountID, ELoginChannelCode channel, string Email) =>
+        (this.AccountID, ChannelCode, this.Email) = (AccountID, channel, Email);
 
-    /// <summary>Equal for the same sign-in.</summary>
+    /// <summary>Equal for the same identity.</summary>
     public string GetHashString() => $"{ChannelCode}/{AccountID}";
 }
 
-// ---- the way in: a server that knows all others names the one to play on ----
+// ---- the entry server, which names the game server ----
 
 public sealed class CONNECT_REQ : BaseREQ
 {
@@ -39,17 +40,17 @@ public sealed class CONNECT_REQ : BaseREQ
 
 public sealed class CONNECT_ACK : BaseACK
 {
-    // Where to play.
+    // The game server's address.
     public string ip = "";
     public ushort port;
 
-    // Who plays there, and the proof of it.
+    // The account and its login key.
     public long authkey, AccountUID;
 
     public DateTime serverUTCTime;
 }
 
-/// <summary>Asks for another game server, as the last one is lost.</summary>
+/// <summary>Asks the entry server for a game server again, after the connection was lost.</summary>
 public sealed class GAME_SERVER_FAILOVER_REQ : BaseREQ
 {
     public long authkey;
@@ -60,7 +61,7 @@ public sealed class GAME_SERVER_FAILOVER_ACK : BaseACK
     public CONNECT_ACK? connectInfo;
 }
 
-/// <summary>What a client shows that comes back to its game server.</summary>
+/// <summary>The credentials that a client sends when it reconnects to its game server.</summary>
 public sealed class RECONNECT_INFO
 {
     public long AccountUID, LoginKey;
@@ -76,7 +77,7 @@ public sealed class LOGIN_REQ : WaitingREQ<LOGIN_ACK>, IRepeatable
         public int platform;
         public DateTime localDateTime;
 
-        /// <summary>Hours, without the rest.</summary>
+        /// <summary>In whole hours.</summary>
         public int UTC_Offset;
 
         public string? pushMessagingToken;
@@ -128,7 +129,7 @@ public sealed class GUIDE_COMPLETE_ACK : ChangeACK;
 
 // ---- several ways to sign in to one account ----
 
-/// <summary>Asks how far the accounts are that this device can sign in to.</summary>
+/// <summary>Asks for the progress of the accounts that this device can sign in to.</summary>
 public sealed class QUERY_DEVICE_ACCOUNT_REQ : WaitingREQ<QUERY_DEVICE_ACCOUNT_ACK>
 {
     public sealed class InternalAccountInfoReq

@@ -1,9 +1,9 @@
 namespace Velmora.Net;
 
-/// <summary>Starts the services around the game, once it is sure that they can run.</summary>
+/// <summary>Starts the cloud services once their dependencies are available.</summary>
 public sealed class CloudServicesManager : MonoSingleton<CloudServicesManager>
 {
-    /// <summary>Looks whether the services can run here, and gives the reason when they can't. Our own need nothing.</summary>
+    /// <summary>Returns why the services can't run here; "" = they can. The built-in ones always can.</summary>
     public static Func<Task<string>> CheckDependencies { get; set; } = static () => Task.FromResult("");
 
     protected override void OnStarted() => Run(StartServices());

@@ -1,6 +1,6 @@
 namespace Velmora.Net;
 
-/// <summary>For a scene that starts the services around the game.</summary>
+/// <summary>Starts the cloud services. Place it in a scene.</summary>
 public sealed class CrashReportInit : Component
 {
     protected override void OnStarted() => CloudServicesManager.Instance.Init();

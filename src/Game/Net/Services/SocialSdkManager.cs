@@ -1,9 +1,9 @@
 namespace Velmora.Net;
 
-/// <summary>Starts the kit of a social network with the game. There is none, so nothing has to be waited for.</summary>
+/// <summary>Initialises a social network's SDK. None is built in, so it is ready at once.</summary>
 public sealed class SocialSdkManager : MonoSingleton<SocialSdkManager>
 {
-    /// <summary>Is told what to call when it is ready.</summary>
+    /// <summary>Starts the SDK, and calls its argument when it is ready.</summary>
     public static Action<Action> Sdk { get; set; } = static ready => ready();
 
     protected override void OnStarted() => Sdk(static () => { });

@@ -14,12 +14,13 @@ public sealed partial class ClientSession
         EQUIP_CHAR_ITEM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(req, onRecieve, onFail);
 
-    /// <summary>Who is dressed is who the player wants to use.</summary>
+    /// <summary>Equipping a playable hero also selects that hero.</summary>
     public void Recv_EQUIP_CHAR_ITEM_ACK(BaseACK packet)
     {
         Merge(packet);
         long uid = ((EQUIP_CHAR_ITEM_ACK)packet).uidChar;
-        if (uid != dataManager.currentChar.CharacterUID && dataManager.data.account.character.GetCharacter(uid) is { IsEnablePlay: true })
+        if (uid != dataManager.currentChar.CharacterUID
+            && dataManager.data.account.character.GetCharacter(uid) is { IsEnablePlay: true })
         {
             dataManager.ChangeCharByUID(uid);
             GameEventSystem.OnEvent(GameEventSystem.EventType.CharChange);

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Net;
 
-// Other players, and developers.
+// Friends, leaderboards and cheats.
 public sealed partial class ClientSession
 {
     public void Send_REGISTER_INVITER_REQ(
@@ -39,7 +39,7 @@ public sealed partial class ClientSession
 
     // ---- for developers ----
 
-    /// <param name="cheat">Goes to the server whole; its class says what to do.</param>
+    /// <param name="cheat">Sent as JSON; its class name selects the cheat.</param>
     public void Send_CHEAT_REQ(object cheat, Action? onFail = null) =>
         SendPacket(new CHEAT_REQ { typeBaseCheat = cheat.GetType().Name, jsonBaseCheat = Json.Write(cheat) }, onFail);
 

@@ -2,16 +2,15 @@ using Velmora.Data;
 
 namespace Velmora.Net;
 
-// What each day brings: attendance, quests, bingo, and the battle pass.
+// Attendance, quests, bingo and the battle pass.
 public sealed partial class ClientSession
 {
-    /// <summary>Counters that fill up when a new day or week begins for the player.</summary>
-    const long NewWeekCounter = 25, NewDayCounter = 24;
-
-    /// <summary>Asks for the quests of a new day when one has begun.</summary>
+    /// <summary>Asks for the daily reset when one of its two counters has refilled.</summary>
     public void RESET_DAILY_DATA_IF_NEED()
     {
-        if (IsFull(NewWeekCounter) || IsFull(NewDayCounter)) SendPacket(new RESET_DAILY_DATA_REQ());
+        if (IsFull(ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)
+            || IsFull(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST))
+            SendPacket(new RESET_DAILY_DATA_REQ());
     }
 
     bool IsFull(long counter) => dataManager.data.inventory.FindAutoRechargeItem(counter)?.GetCount() > 0;

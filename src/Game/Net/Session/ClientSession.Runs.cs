@@ -80,7 +80,8 @@ public sealed partial class ClientSession
     {
         Merge(packet);
         long bought = ((MERCHANT_BUY_ACK)packet).changeData.tempUID;
-        if (dataManager.data.playData.historyData.merchantData.Find(offer => offer.tempUID == bought) is { } sold) sold.complete = true;
+        if (dataManager.data.playData.historyData.merchantData.Find(offer => offer.tempUID == bought) is { } sold)
+            sold.complete = true;
     }
 
     public void Send_END_GAME_REQ(

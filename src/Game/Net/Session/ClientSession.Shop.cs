@@ -1,14 +1,14 @@
 namespace Velmora.Net;
 
-// What is bought, what waiting brings, and letters.
+// The shop, timed rewards and the post box.
 public sealed partial class ClientSession
 {
-    /// <summary>Letters are asked for again after so long at the earliest.</summary>
+    /// <summary>The shortest time between two post box updates.</summary>
     static readonly TimeSpan betweenLetters = TimeSpan.FromSeconds(30);
 
     DateTime lastPostUpdated;
 
-    /// <param name="adsLogData">Of the advertisement that pays for it.</param>
+    /// <param name="adsLogData">The ad that pays for it, if any.</param>
     public void Send_SHOP_BUYITEM_REQ(
         long shopInfoID, bool ticket, Action<BaseACK>? onRecieve = null, AdsLogDatas? adsLogData = null,
         Action? onFail = null)
@@ -83,7 +83,7 @@ public sealed partial class ClientSession
         POSTBOX_CLAIM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(req, onRecieve, onFail);
 
-    // ---- what is shown once ----
+    // ---- one-time popups ----
 
     public void Send_SHOW_REVIEW_POPUP_NOT() => SendPacket(new SHOW_REVIEW_POPUP_NOT());
 

@@ -5,7 +5,7 @@ using Velmora.Data;
 
 namespace Velmora.Net;
 
-// Into the account, and what concerns the account as such.
+// Signing in, the player's profile, and account linking.
 public sealed partial class ClientSession
 {
     const string StartHeroOption = "StartHero";
@@ -34,7 +34,9 @@ public sealed partial class ClientSession
         },
     };
 
-    /// <summary>With a guest's own id anybody could sign in as him, so services get something else that is always the same.</summary>
+    /// <summary>
+    /// A stable hash for external services. The raw guest id would let anybody sign in as that guest.
+    /// </summary>
     static string Anonymous(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(id)), 0, 16);
 
     public void Recv_LOGIN_ACK(BaseACK packet)
@@ -59,7 +61,9 @@ public sealed partial class ClientSession
     }
 
     /// <summary>Reloads the account without the wait spinner: the player may be in the middle of a fight.</summary>
-    /// <param name="openedWith">The identity that the login key belongs to. Linking may have changed LoginID since.</param>
+    /// <param name="openedWith">
+    /// The identity that the login key belongs to. Linking may have changed LoginID since.
+    /// </param>
     void ReadAccountAgain(ExternalLoginID openedWith) => transport!.SendPacket(SignInAs(openedWith));
 
     static TotalGameData CopyOf(LOGIN_ACK login)
@@ -70,16 +74,25 @@ public sealed partial class ClientSession
             inventory = login.inventory,
             account = new()
             {
-                dbAccount = login.dbAccount, rankGameData = login.rankGameData, ability = login.ability, playData = login.playData,
-                keyValues = login.keyValues, character = login.characters, accountEquip = login.accountEquip, agreeData = login.agrees,
-                postBox = login.postBox, battlePass = login.battlePass, serverData = login.serverData, achieveData = login.achieveData,
+                dbAccount = login.dbAccount, rankGameData = login.rankGameData, ability = login.ability,
+                playData = login.playData,
+                keyValues = login.keyValues, character = login.characters, accountEquip = login.accountEquip,
+                agreeData = login.agrees,
+                postBox = login.postBox, battlePass = login.battlePass, serverData = login.serverData,
+                achieveData = login.achieveData,
                 friendData = login.friendData,
             },
         };
     }
 
-    static EHeroType StartHero =>
-        ZURAdmin.Instance.IsLoginSuccess && Enum.TryParse(ZURAdmin.Instance.GetOption(StartHeroOption), out EHeroType hero) ? hero : EHeroType.eQuessa;
+    static EHeroType StartHero
+    {
+        get
+        {
+            var option = ZURAdmin.Instance.IsLoginSuccess ? ZURAdmin.Instance.GetOption(StartHeroOption) : "";
+            return Enum.TryParse(option, out EHeroType hero) ? hero : EHeroType.eQuessa;
+        }
+    }
 
     public void Send_UPDATE_AGREEMENT_REQ(Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {

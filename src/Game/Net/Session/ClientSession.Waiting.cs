@@ -1,6 +1,6 @@
 namespace Velmora.Net;
 
-// What the player has to wait for covers the screen until the last of it is there.
+// The wait spinner covers the screen until every awaited answer has arrived.
 public sealed partial class ClientSession
 {
     static readonly Dictionary<string, int> waitingCount = [];
@@ -9,7 +9,7 @@ public sealed partial class ClientSession
 
     public static void IncWaitingCount(Type? type) => IncWaitingCount(type?.Name);
 
-    /// <param name="name">An answer, or anything else that takes its time.</param>
+    /// <param name="name">The name of an answer, or of any other slow operation.</param>
     public static void IncWaitingCount(string? name)
     {
         if (string.IsNullOrEmpty(name)) return;

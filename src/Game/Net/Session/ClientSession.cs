@@ -18,7 +18,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     /// <summary>The requests without an answer yet, oldest first. The server answers in that order.</summary>
     readonly List<(string Answer, Action? OnFail)> openRequests = [];
 
-    /// <summary>None until a player signs in.</summary>
+    /// <summary>Null until a player signs in.</summary>
     public ClientTransportBase? transport { get; private set; }
 
     public ExternalLoginID? LoginID { get; private set; }
@@ -39,7 +39,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         }
     }
 
-    /// <summary>A scene was started right away, without any sign-in. The login scene ends it.</summary>
+    /// <summary>True while a scene was started directly, without a sign-in. The login scene clears it.</summary>
     public static bool singlePlay { get; set; } = true;
 
     static ClientSession() => Runtime.Ended += () =>
@@ -48,7 +48,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         waitingCount.Clear();
     };
 
-    /// <summary>Opens the way to the server. Sign in with <see cref="Send_LOGIN_REQ"/> next.</summary>
+    /// <summary>Opens the transport to the server. Sign in with <see cref="Send_LOGIN_REQ"/> next.</summary>
     public void InitSession(ExternalLoginID LoginID)
     {
         this.LoginID = LoginID;
@@ -58,7 +58,8 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         transport.handlePacket = HandlePacket;
         transport.lostForGood = FailOpenRequests;
         dataManager = GameDataManager.Instance;
-        dataManager.rankData.SendRequest = (board, changeNo) => Send_RANK_DATA_REQ(board, topData: true, myData: true, changeNo);
+        dataManager.rankData.SendRequest = (board, changeNo) =>
+            Send_RANK_DATA_REQ(board, topData: true, myData: true, changeNo);
         AddHandlers();
     }
 
@@ -132,7 +133,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     // ---- answers ----
 
-    /// <summary>From now on it takes the answers of that kind that nobody else waits for.</summary>
+    /// <summary>Sets the handler for answers of that type whose request had no callback.</summary>
     public void AddHandler<T>(Action<BaseACK> callback) where T : BaseACK => handler[typeof(T).Name] = callback;
 
     public void HandlePacket(string packetType, BaseACK? baseAck)
@@ -169,7 +170,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         foreach (var request in failed) request.OnFail?.Invoke();
     }
 
-    /// <summary>Shows what went wrong.</summary>
+    /// <summary>Shows the message box of an error answer, and returns whether it was one.</summary>
     public static bool HandleError(BaseACK baseAck)
     {
         if (!baseAck.IsError()) return false;
@@ -177,10 +178,10 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         return true;
     }
 
-    /// <summary>Takes over what an answer has changed. Screens follow by themselves.</summary>
+    /// <summary>Merges an answer's changes into the account. Screens notice them by the change flags.</summary>
     void Merge(BaseACK packet) => dataManager.data.MergeAssetChange(((ChangeACK)packet).changes);
 
-    // ---- the way of signing in is remembered for the next start ----
+    // ---- the sign-in channel, remembered for the next start ----
 
     const string ChannelPreference = "GameDef.ELoginChannelCode";
 
@@ -201,7 +202,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         }
     }
 
-    /// <summary>The account can be reached in another way, which is used from now on.</summary>
+    /// <summary>Switches to the linked identity, also for the next start.</summary>
     public void AccountLinkComplete(ExternalLoginID LoginID)
     {
         this.LoginID = LoginID;

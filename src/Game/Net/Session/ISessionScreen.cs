@@ -2,21 +2,23 @@ using Velmora.Data;
 
 namespace Velmora.Net;
 
-/// <summary>Shows the player what the talk with the servers brings. Without it play goes on all the same.</summary>
+/// <summary>
+/// The session's user interface: wait spinner, message boxes and rewards. The session works without one.
+/// </summary>
 public interface ISessionScreen
 {
-    /// <summary>Covers everything as long as an answer is awaited.</summary>
+    /// <summary>Shows or hides the wait spinner.</summary>
     void ShowWaiting(bool on);
 
-    /// <param name="then">What follows when the player has read it.</param>
+    /// <param name="then">Called when the player closes the message box.</param>
     void Say(LocalizedKeyArgs text, Action? then = null);
 
     void ShowRewards(List<DB_Item> items);
 
-    /// <summary>Shows what was bought piece by piece.</summary>
-    /// <param name="bonus">What came on top.</param>
+    /// <summary>Reveals the bought items one by one.</summary>
+    /// <param name="bonus">The bonus items.</param>
     void Unveil(List<DB_Item> items, List<DB_Item> bonus);
 
-    /// <summary>What the player is to be reminded of has changed.</summary>
+    /// <summary>Reschedules the player's reminder notifications.</summary>
     void PlanReminders(bool isNewAccount = false);
 }

@@ -2,13 +2,17 @@ using Velmora.Data;
 
 namespace Velmora.Net;
 
-/// <summary>The server inside this program. Its accounts are a file of the player, so some texts differ with it.</summary>
+/// <summary>
+/// The server inside this program. Its accounts are a file of the player, so some texts differ with it.
+/// </summary>
 public static class BuiltInServer
 {
     /// <summary>False when the build's settings name a remote server.</summary>
     public static bool IsInUse =>
-        ZURAdminSetting.Instance?.settings.appInfoAddress.StartsWith($"{ServerCarrier.Local}://", StringComparison.Ordinal) == true;
+        ZURAdminSetting.Instance?.settings.appInfoAddress.StartsWith(
+            $"{ServerCarrier.Local}://", StringComparison.Ordinal) == true;
 
     /// <summary>Tells that its account store can't be read, and names the file.</summary>
-    public static LocalizedKeyArgs StoreUnreadable => new("Store_Unreadable", SingleDBVelmora.FileIn(Folders.Persistent));
+    public static LocalizedKeyArgs StoreUnreadable =>
+        new("Store_Unreadable", SingleDBVelmora.FileIn(Folders.Persistent));
 }

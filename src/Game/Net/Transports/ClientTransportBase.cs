@@ -1,6 +1,6 @@
 namespace Velmora.Net;
 
-/// <summary>Brings requests to a server and answers to the session.</summary>
+/// <summary>Sends requests to a server, and delivers its answers to the session.</summary>
 public abstract class ClientTransportBase
 {
     public enum STATE { NONE, TRY_CONNECT, TRY_LOGIN, WORKING }
@@ -9,7 +9,7 @@ public abstract class ClientTransportBase
     DateTime lastStateTime = LocalDateTime.UtcNow;
     List<AnyPacket> recieveQ = [];
 
-    /// <summary>Takes every answer with its name; none when it could not be read as one.</summary>
+    /// <summary>Gets every answer with its type name; the answer is null when the message is not one.</summary>
     public Action<string, BaseACK?>? handlePacket;
 
     /// <summary>Called when the transport gives up: no open request will be answered.</summary>
@@ -27,17 +27,17 @@ public abstract class ClientTransportBase
 
     public abstract void SendPacket(BaseREQ request);
 
-    /// <summary>Once a frame: hands over what has come.</summary>
+    /// <summary>Call it once a frame: delivers the queued answers.</summary>
     public virtual void OnFrame()
     {
         if (recieveQ.Count == 0) return;
-        // Handlers may bring more: that is for the next time.
+        // Answers that a handler queues are delivered in the next frame.
         var arrived = recieveQ;
         recieveQ = [];
         foreach (var packet in arrived) if (!string.IsNullOrEmpty(packet.type)) HandOver(packet);
     }
 
-    /// <summary>Another transport has taken over.</summary>
+    /// <summary>Disconnects for good.</summary>
     public virtual void Close() { }
 
     /// <summary>The server is lost for good: tells the player why, and fails all open requests.</summary>
@@ -52,29 +52,34 @@ public abstract class ClientTransportBase
         lostForGood?.Invoke();
     }
 
-    /// <summary>For the next frame; with it goes everything when the player has signed in.</summary>
+    /// <summary>Queues an answer for the next frame. LOGIN_ACK delivers the whole queue at once.</summary>
     public void OnRecievePacket(AnyPacket packet)
     {
         recieveQ.Add(packet);
         if (packet.type == nameof(LOGIN_ACK)) OnFrame();
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Delivers an answer at once.</summary>
     public void OnRecievePacket(BaseACK answer)
     {
         try { handlePacket?.Invoke(answer.GetType().Name, answer); }
         catch (Exception e) { Debug.LogException(e); }
     }
 
-    /// <summary>Whoever waits for an answer gets one, also when there was no server.</summary>
+    /// <summary>Queues an error answer for a request that no server will answer.</summary>
     protected void OnNoAnswer(string request)
     {
-        if (PacketTypes.Refuse(request, StringManager.Instance.GetString("Server:Busy")) is { } refusal) recieveQ.Add(AnyPacket.FromBasePacket(refusal));
+        var refusal = PacketTypes.Refuse(request, StringManager.Instance.GetString("Server:Busy"));
+        if (refusal is not null) recieveQ.Add(AnyPacket.FromBasePacket(refusal));
     }
 
     void HandOver(AnyPacket packet)
     {
-        try { handlePacket?.Invoke(packet.type, PacketTypes.Find(packet.type) is { } type ? Json.Read(packet.json, type) as BaseACK : null); }
+        try
+        {
+            var answer = PacketTypes.Find(packet.type) is { } type ? Json.Read(packet.json, type) as BaseACK : null;
+            handlePacket?.Invoke(packet.type, answer);
+        }
         catch (Exception e) { Debug.LogException(e); }
     }
 }

@@ -32,7 +32,7 @@ public sealed class ClientTransport_Http : ClientTransportBase
     internal void OnFailed(AnyPacket request) => OnNoAnswer(request.type);
 }
 
-/// <summary>Waits for the answers.</summary>
+/// <summary>Runs the routines that wait for the web requests.</summary>
 public sealed class ClientTransport_Http_Behaviour : Component
 {
     ClientTransport_Http? transport;
@@ -41,7 +41,10 @@ public sealed class ClientTransport_Http_Behaviour : Component
 
     public IEnumerator<Wait?> SendPacket(string fullUrl, AnyPacket request)
     {
-        var exchange = new WebRequest(fullUrl, "POST") { Body = Encoding.UTF8.GetBytes(Json.Write(request)), Headers = { ["Content-Type"] = "application/json" } };
+        var exchange = new WebRequest(fullUrl, "POST")
+        {
+            Body = Encoding.UTF8.GetBytes(Json.Write(request)), Headers = { ["Content-Type"] = "application/json" },
+        };
         yield return exchange.Send();
         if (ReadAnswer(exchange) is { } answer) transport!.OnRecievePacket(answer);
         else transport!.OnFailed(request);

@@ -1,12 +1,16 @@
 namespace Velmora.Net;
 
-/// <summary>To the server inside this program, without any sign-in on the way. For scenes that are played on their own.</summary>
+/// <summary>
+/// Calls the built-in server directly, without the entry server. For scenes that are started directly.
+/// </summary>
 public sealed class ClientTransport_LocalServer : ClientTransportBase
 {
-    /// <summary>Takes the requests from then on; the answers come through a <see cref="ServerTransport_LocalServer"/>. Set by the program that brings the server.</summary>
+    /// <summary>
+    /// Receives the requests; set by the built-in server. It answers through <see cref="ServerTransport_LocalServer"/>.
+    /// </summary>
     public static Action<AnyPacket>? Server { get; set; }
 
-    /// <summary>The server knows who plays here.</summary>
+    /// <summary>Always 0: the server knows a direct connection's account.</summary>
     readonly long AccountUID = 0;
 
     public ClientTransport_LocalServer() => state = STATE.WORKING;

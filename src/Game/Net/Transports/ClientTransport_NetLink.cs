@@ -3,8 +3,8 @@ using System.Text;
 namespace Velmora.Net;
 
 /// <summary>
-/// To a game server over the network, or to the one in this program. An entry server that knows all accounts names the game server;
-/// requests that are made before it has answered are kept.
+/// The transport to a remote or the built-in game server. It first asks the entry server for the game server's address;
+/// requests are queued until that answer arrives.
 /// </summary>
 public sealed class ClientTransport_NetLink : ClientTransportBase
 {
@@ -21,10 +21,10 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     AnyPacket? entryRequest;
     int connectErrors;
 
-    /// <summary>The game server is lost while the player is signed in. What it did last may never have been told.</summary>
+    /// <summary>Called when the game server is lost after sign-in: the client's copy may have missed changes.</summary>
     public Action? lostAccount;
 
-    /// <summary>Where to play, and as whom; none until the entry server has answered.</summary>
+    /// <summary>The game server's address, the account and its key; null until the entry server has answered.</summary>
     CONNECT_ACK? connectInfo;
 
     public ClientTransport_NetLink(ExternalLoginID LoginID, string ip, string serverDomain, ushort port)
@@ -83,7 +83,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     void AskEntry(BaseREQ request) => entrySession.SendPacket(entryRequest = AnyPacket.FromBasePacket(request));
 
-    /// <summary>It went before it had answered.</summary>
+    /// <summary>The entry server was lost before it answered.</summary>
     void AskEntryAgain()
     {
         if (entryRequest is { } request && !entrySession.IsWaiting(request)) entrySession.SendPacket(request);
@@ -101,18 +101,21 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
         }
     }
 
-    /// <summary>The player is not let in, or no longer: while he was away, somebody may have signed in to his account. To ask again would not help.</summary>
+    /// <summary>The entry server refuses the player, as after a sign-in elsewhere. Retrying would not help.</summary>
     void OnRefused(BaseACK answer)
     {
         entryRequest = null;
         GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), ZURAdmin.QuitApp);
     }
 
-    /// <summary>The server may only be busy. If the built-in one keeps failing, it can't read its account store.</summary>
+    /// <summary>
+    /// The server may only be busy. If the built-in one keeps failing, it can't read its account store.
+    /// </summary>
     void OnConnectError(BaseACK answer)
     {
         if (++connectErrors < MostConnectErrors) AskEntryLater();
-        else if (BuiltInServer.IsInUse) GiveUp(new("Store_Unreadable_Quit", BuiltInServer.StoreUnreadable), ZURAdmin.QuitApp);
+        else if (BuiltInServer.IsInUse)
+            GiveUp(new("Store_Unreadable_Quit", BuiltInServer.StoreUnreadable), ZURAdmin.QuitApp);
         else GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""));
     }
 
@@ -127,7 +130,8 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
             LocalDateTime.Initialize(answer.serverUTCTime);
             state = STATE.TRY_LOGIN;
             gameSession.ConnectToServer(answer.ip, answer.port, "");
-            foreach (var request in gameServerSendWaitPackets) gameSession.SendPacketWithDelay(Stamp(request), DelayOfFirstRequests);
+            foreach (var request in gameServerSendWaitPackets)
+                gameSession.SendPacketWithDelay(Stamp(request), DelayOfFirstRequests);
             gameServerSendWaitPackets.Clear();
         }
         entrySession.Disconnect();
@@ -141,7 +145,8 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     }
 
     byte[] ReconnectData(long accountUID) =>
-        Encoding.UTF8.GetBytes(Json.Write(new RECONNECT_INFO { AccountUID = accountUID, LoginKey = connectInfo!.authkey }));
+        Encoding.UTF8.GetBytes(
+            Json.Write(new RECONNECT_INFO { AccountUID = accountUID, LoginKey = connectInfo!.authkey }));
 
     // ---- the game server ----
 
@@ -158,7 +163,9 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
         OnRecievePacket(answer);
     }
 
-    /// <summary>What had gone out may have been done or not. What may be done twice is asked again, for the rest the player gets a word.</summary>
+    /// <summary>
+    /// Sent requests may or may not have been carried out. Repeatable ones are sent again; the others fail.
+    /// </summary>
     void GameServer_Lost()
     {
         var gone = unanswered.FindAll(u => !gameSession.IsWaiting(u.Packet));

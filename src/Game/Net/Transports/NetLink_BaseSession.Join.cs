@@ -2,7 +2,7 @@ using Velmora.NetLink;
 
 namespace Velmora.Net;
 
-// Getting to a server, and what to do when it is not to be had.
+// Connecting, retrying and failing over.
 public sealed partial class NetLink_BaseSession
 {
     const double PauseAfterFailure = 2;
@@ -22,10 +22,10 @@ public sealed partial class NetLink_BaseSession
     /// <summary>Looks for another server and then calls <see cref="SetFailOverReconnectData"/>.</summary>
     public Action<NetLink_BaseSession>? failOver;
 
-    /// <summary>The server is lost, and with it perhaps the last messages and answers.</summary>
+    /// <summary>The server is lost; the last requests and answers may be lost too.</summary>
     public Action? lost;
 
-    /// <summary>Shown to the server at every join.</summary>
+    /// <summary>Sets the user data that is sent with every join.</summary>
     public void SetReconnectData(byte[] bytes) => reconnectData = bytes;
 
     public void SetFailOverReconnectData(byte[] bytes, string ip, ushort port)
@@ -36,7 +36,7 @@ public sealed partial class NetLink_BaseSession
 
     /// <param name="ip">"" = as before.</param>
     /// <param name="port">0 = as before.</param>
-    /// <param name="serverDomain">Asked for its address at every join; "" = none.</param>
+    /// <param name="serverDomain">Resolved at every join; "" = none.</param>
     /// <returns>Whether a join has begun.</returns>
     public bool ConnectToServer(string ip, ushort port, string serverDomain)
     {
@@ -49,7 +49,8 @@ public sealed partial class NetLink_BaseSession
 
     bool _ConnectToServer()
     {
-        bool isDue = state == ConnectionState.NONE || (state == ConnectionState.FAIL && Clock.RealTime >= reconnectWaitEnd);
+        bool isDue = state == ConnectionState.NONE
+            || (state == ConnectionState.FAIL && Clock.RealTime >= reconnectWaitEnd);
         if (!isDue || Device.Reachability == Reachability.None) return false;
         lastSendReceiveTime = Clock.RealTime;
         state = ConnectionState.TRYING;
@@ -58,8 +59,9 @@ public sealed partial class NetLink_BaseSession
         return true;
     }
 
-    /// <summary>A domain that can be found goes by its name: that is what its certificate speaks of.</summary>
-    string _GetServerIP() => !string.IsNullOrEmpty(serverDomain) && NetworkUtility.DomainToIP(serverDomain) != "" ? serverDomain : ip;
+    /// <summary>A domain that resolves is connected to by name, since the certificate is issued for the name.</summary>
+    string _GetServerIP() =>
+        !string.IsNullOrEmpty(serverDomain) && NetworkUtility.DomainToIP(serverDomain) != "" ? serverDomain : ip;
 
     void OnJoinServerComplete(LinkError error)
     {
@@ -89,7 +91,7 @@ public sealed partial class NetLink_BaseSession
         state = ConnectionState.FAIL;
         if (error.Kind == LinkFailure.Replaced && duplicatedLogin is not null)
         {
-            // Coming back would throw the other one out, and so on for ever.
+            // Don't reconnect: the two clients would throw each other out for ever.
             state = ConnectionState.RESTART_NEED;
             duplicatedLogin();
             return;

@@ -5,9 +5,9 @@ using Velmora.NetLink;
 namespace Velmora.Net;
 
 /// <summary>
-/// A connection to one server. It joins when there is something to say, and joins again when it has lost the server.
-/// In a frame it sends one message and hands over one answer, so a burst of answers never holds up the picture.
-/// Its pauses are real time: a device's clock may be set back at any moment.
+/// A connection to one server. It connects when a message is queued, and reconnects when the server is lost.
+/// Each frame it sends one message and delivers one answer, so a burst of answers never stalls a frame.
+/// Its timers use real time, since the device's clock may be set back.
 /// </summary>
 public sealed partial class NetLink_BaseSession
 {
@@ -17,7 +17,7 @@ public sealed partial class NetLink_BaseSession
         TRYING,
         SUCCESS,
 
-        /// <summary>The connection broke and is being mended.</summary>
+        /// <summary>The connection broke; reconnecting.</summary>
         OFFLINE,
 
         /// <summary>The next join comes after a pause.</summary>
@@ -25,7 +25,7 @@ public sealed partial class NetLink_BaseSession
 
         DISCONNECTING,
 
-        /// <summary>The server does not want this player, and there is no other.</summary>
+        /// <summary>The server denies this player, and there is no fail-over.</summary>
         RESTART_NEED,
 
         /// <summary>The owner looks for another server.</summary>
@@ -41,7 +41,7 @@ public sealed partial class NetLink_BaseSession
 
     public ConnectionState state { get; private set; }
 
-    /// <summary>Takes the answers; none for a message that is no answer.</summary>
+    /// <summary>Gets the answers; null for a message that is not an answer.</summary>
     public Action<BaseACK?>? processRecievePacket;
 
     public NetLink_BaseSession()
@@ -53,7 +53,7 @@ public sealed partial class NetLink_BaseSession
         netClient.Received += OnReceiveUserMessage;
     }
 
-    /// <summary>Seconds without a word after which the connection rests until there is something to say.</summary>
+    /// <summary>Idle seconds after which it disconnects, until the next message is queued.</summary>
     public void SetAutoDisconnect(float sec) => autoDisconectSec = sec;
 
     public void OnFrame()
@@ -63,21 +63,22 @@ public sealed partial class NetLink_BaseSession
         SendNext();
         HandNextOver();
         QueueWhatIsDue();
-        if (state == ConnectionState.SUCCESS && !HasToSend && Clock.RealTime - lastSendReceiveTime > autoDisconectSec) Disconnect();
+        if (state == ConnectionState.SUCCESS && !HasToSend && Clock.RealTime - lastSendReceiveTime > autoDisconectSec)
+            Disconnect();
     }
 
-    /// <summary>Says what the server has accepted already, and goes.</summary>
+    /// <summary>Flushes what the link has already taken, and disconnects.</summary>
     public void Disconnect()
     {
         netClient.Disconnect();
         state = ConnectionState.NONE;
     }
 
-    // ---- out ----
+    // ---- sending ----
 
     bool HasToSend { get { lock (sendLock) return sendQ.Count > 0; } }
 
-    /// <summary>In any state: the message waits until the server is there.</summary>
+    /// <summary>Queues a message, in any state; it is sent once connected.</summary>
     public void SendPacket(AnyPacket packet)
     {
         lock (sendLock)
@@ -87,7 +88,7 @@ public sealed partial class NetLink_BaseSession
         }
     }
 
-    /// <summary>Before all others.</summary>
+    /// <summary>Queues a message at the front.</summary>
     public void SendPacketFirst(AnyPacket packet)
     {
         lock (sendLock) sendQ.Insert(0, packet);
@@ -104,7 +105,7 @@ public sealed partial class NetLink_BaseSession
         }
     }
 
-    // ---- later ----
+    // ---- delayed sending ----
 
     readonly record struct DelayPacket(AnyPacket any, double Due);
 
@@ -132,7 +133,7 @@ public sealed partial class NetLink_BaseSession
             lock (sendLock) return sendQ.Contains(packet) || sendDelayQ.Exists(d => d.any == packet);
     }
 
-    // ---- in ----
+    // ---- receiving ----
 
     void OnReceiveUserMessage(ReadOnlyMemory<byte> message)
     {

@@ -4,19 +4,21 @@ using WebRequest = Velmora.Engine.WebRequest;
 
 namespace Velmora.Net;
 
-/// <summary>Finds out addresses. Each question holds its caller until it is answered; what can't be found out is "".</summary>
+/// <summary>IP address look-ups. Each call blocks, and returns "" on failure.</summary>
 public static class NetworkUtility
 {
     const float TimeLimit = 10;
 
     public static string DomainToIP(string domain) =>
-        IPAddress.TryParse(domain, out var literal) ? literal.ToString() : Resolve(domain).FirstOrDefault()?.ToString() ?? "";
+        IPAddress.TryParse(domain, out var literal)
+            ? literal.ToString()
+            : Resolve(domain).FirstOrDefault()?.ToString() ?? "";
 
-    /// <summary>That of this machine in its own network.</summary>
+    /// <summary>This machine's address in the local network.</summary>
     public static string GetLocalIPAddress() =>
         Resolve(Dns.GetHostName()).FirstOrDefault(a => a.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "";
 
-    /// <summary>That under which the world sees this machine.</summary>
+    /// <summary>This machine's public address.</summary>
     public static string GetPublicIP(bool errorLog)
     {
         var request = new WebRequest(ServiceSettings.Instance.addressEcho) { TimeLimit = TimeLimit }.Send().Complete();

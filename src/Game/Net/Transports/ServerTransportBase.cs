@@ -1,15 +1,16 @@
 namespace Velmora.Net;
 
-/// <summary>The way back from a server inside this program.</summary>
+/// <summary>Carries answers from the built-in server to the client.</summary>
 public abstract class ServerTransportBase
 {
     public abstract void SendPacket(AnyPacket packet);
 }
 
-/// <summary>Make it on the main thread; the server may then answer from its own.</summary>
+/// <summary>Create it on the main thread; SendPacket may then be called from any thread.</summary>
 public sealed class ServerTransport_LocalServer : ServerTransportBase
 {
     readonly ClientSession session = ClientSession.Instance;
 
-    public override void SendPacket(AnyPacket packet) => MainThread.Post(() => session.transport?.OnRecievePacket(packet));
+    public override void SendPacket(AnyPacket packet) =>
+        MainThread.Post(() => session.transport?.OnRecievePacket(packet));
 }

@@ -1,21 +1,22 @@
 namespace Velmora.Net;
 
-/// <summary>Web requests that can also go to the internal twin of a service. The key to it travels encrypted only.</summary>
+/// <summary>Web requests that can go to a service's internal host. Its access token is sent only over HTTPS.</summary>
 public static class ZurHttpWebRequest
 {
     public const string ZUR_API_HEADER_KEY = "zurkey";
 
-    /// <param name="arrArg">What follows the address, as it stands.</param>
-    /// <returns>Not yet sent.</returns>
+    /// <param name="arrArg">Appended to the address, unescaped.</param>
+    /// <returns>The request, not yet sent.</returns>
     public static WebRequest Create(bool bInsideZUR, string strBaseURL, params string[] arrArg)
     {
         var address = (bInsideZUR ? Inside(strBaseURL) : strBaseURL) + string.Concat(arrArg);
         var request = new WebRequest(address);
-        if (bInsideZUR && IsSafe(address)) request.Headers[ZUR_API_HEADER_KEY] = ServiceSettings.Instance.internalApiToken;
+        if (bInsideZUR && IsSafe(address))
+            request.Headers[ZUR_API_HEADER_KEY] = ServiceSettings.Instance.internalApiToken;
         return request;
     }
 
-    /// <summary>The same host in the internal network, where another port is open.</summary>
+    /// <summary>The address of the same service in the internal network.</summary>
     static string Inside(string address)
     {
         address = address.TrimEnd('/');

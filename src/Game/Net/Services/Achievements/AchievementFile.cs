@@ -2,12 +2,13 @@ using System.Text.Json;
 
 namespace Velmora.Net;
 
-/// <summary>Keeps the achievements in the player's folder, as no platform does.</summary>
+/// <summary>Stores achievements in the player's data folder, in place of a platform service.</summary>
 sealed class AchievementFile : IAchievementService
 {
     static string Store => Path.Combine(Folders.Persistent, "achievements.json");
 
-    readonly List<PlatformAchievement> all = [.. GoogleAchievements.Ids.Select(id => new PlatformAchievement { Id = id })];
+    readonly List<PlatformAchievement> all =
+        [.. GoogleAchievements.Ids.Select(id => new PlatformAchievement { Id = id })];
 
     public void Load(Action<IReadOnlyList<PlatformAchievement>?> loaded)
     {

@@ -1,10 +1,16 @@
 namespace Velmora.Net;
 
-/// <summary>Passes a text on to friends. A desktop has no sheet for that: the text lies in the clipboard, and the player is told so.</summary>
+/// <summary>
+/// Shares a text. A desktop has no share sheet, so it is copied to the clipboard and the player is told.
+/// </summary>
 public static class AndroidShare
 {
-    public static void ShareInviteCode(string nickName, string inviteCode) =>
-        Share(StringManager.Instance.GetString("초대코드공유_TITLE"), StringManager.Instance.GetStringFormat("초대코드공유", nickName, inviteCode), ServiceSettings.Instance.storePage);
+    public static void ShareInviteCode(string nickName, string inviteCode)
+    {
+        var title = StringManager.Instance.GetString("초대코드공유_TITLE");
+        var text = StringManager.Instance.GetStringFormat("초대코드공유", nickName, inviteCode);
+        Share(title, text, ServiceSettings.Instance.storePage);
+    }
 
     public static void Share(string chooserTitle, string subject, string text)
     {

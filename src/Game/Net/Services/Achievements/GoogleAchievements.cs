@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Net;
 
-/// <summary>Reports what the player achieves to the platform. What comes before the platform's list is there waits for it.</summary>
+/// <summary>Reports achievements to the platform. Reports are queued until the platform's list has loaded.</summary>
 public sealed class GoogleAchievements : MonoSingleton<GoogleAchievements>
 {
     public const string FirstSignIn = "FirstSignIn";
@@ -13,7 +13,7 @@ public sealed class GoogleAchievements : MonoSingleton<GoogleAchievements>
     readonly Dictionary<string, PlatformAchievement> dicAchievement = [];
     readonly List<(string Id, int Steps)> reserved = [];
 
-    /// <summary>Makes the platform's side.</summary>
+    /// <summary>Creates the platform's service.</summary>
     public static Func<IAchievementService> Service { get; set; } = static () => new AchievementFile();
 
     internal static IEnumerable<string> Ids => [FirstSignIn, .. levels.Select(IdOf)];
@@ -41,9 +41,11 @@ public sealed class GoogleAchievements : MonoSingleton<GoogleAchievements>
     public void IncrementAchievement(string id, int steps)
     {
         if (!loadComplete) reserved.Add((id, steps));
-        else if (!dicAchievement.TryGetValue(id, out var achievement)) Debug.LogError("can not find descriptionKey : " + id);
+        else if (!dicAchievement.TryGetValue(id, out var achievement))
+            Debug.LogError("can not find descriptionKey : " + id);
         else if (achievement.IsCompleted) { }
-        else if (achievement.IsIncremental) platform.Increment(id, steps, done => Check(done, "IncrementAchievement", id, steps));
+        else if (achievement.IsIncremental)
+            platform.Increment(id, steps, done => Check(done, "IncrementAchievement", id, steps));
         else platform.Unlock(id, done => Check(done, "UnlockAchievement", id, steps));
     }
 
@@ -52,13 +54,15 @@ public sealed class GoogleAchievements : MonoSingleton<GoogleAchievements>
         if (!done) Debug.LogError($"{what} failed : id-{id} steps-{steps}");
     }
 
-    /// <summary>The platform's own screen.</summary>
+    /// <summary>Opens the platform's achievement screen.</summary>
     public void ShowAchievement() => platform.Show(status =>
     {
         if (status != "Valid") Debug.LogError($"ShowAchievementsUI error : {status}");
     });
 
-    /// <summary>Some levels are achievements. Who jumps over one does not get it.</summary>
+    /// <summary>
+    /// Unlocks the achievement of the new account level, if it has one. Skipped levels unlock nothing.
+    /// </summary>
     public void OnAccountExpChange(long oldExp, long newExp)
     {
         var table = GameInfoManager.Instance.accountExp;

@@ -10,16 +10,16 @@ public sealed class PlatformAchievement
     public bool IsIncremental;
 }
 
-/// <summary>Where the player's achievements are kept for all games. Answers come on the main thread.</summary>
+/// <summary>A platform's achievement service. Callbacks run on the main thread.</summary>
 public interface IAchievementService
 {
-    /// <param name="loaded">Gets none when the list is not to be had.</param>
+    /// <param name="loaded">Gets null when the list can't be loaded.</param>
     void Load(Action<IReadOnlyList<PlatformAchievement>?> loaded);
 
-    /// <param name="done">Told whether it worked.</param>
+    /// <param name="done">Gets whether it succeeded.</param>
     void Unlock(string id, Action<bool> done);
     void Increment(string id, int steps, Action<bool> done);
 
-    /// <param name="closed">Told "Valid", or why there is no such screen.</param>
+    /// <param name="closed">Gets "Valid", or the reason why the screen can't be shown.</param>
     void Show(Action<string> closed);
 }

@@ -1,9 +1,9 @@
 namespace Velmora.Net;
 
-/// <summary>A short break in place of a video. It lies over everything, and shows how long it still takes.</summary>
+/// <summary>A full-screen card with a countdown, shown in place of a video ad.</summary>
 public sealed class BreakCard : UiComponent
 {
-    /// <summary>Seconds that the player has for himself.</summary>
+    /// <summary>Length of the break in seconds.</summary>
     [Authored] public float length = 6;
 
     [Authored] public Bar bar = null!;

@@ -1,12 +1,12 @@
 namespace Velmora.Net;
 
-/// <summary>Has a rewarded video ready and shows it on request. The network's events may come on its own thread; screens hear of them on theirs.</summary>
+/// <summary>Preloads a rewarded video and shows it on request. Callbacks are passed on to the main thread.</summary>
 public sealed class RewardAdsManager : MonoSingleton<RewardAdsManager>
 {
-    /// <summary>Seconds that a player waits for a video that is not there yet.</summary>
+    /// <summary>Seconds to wait for a video that is still loading.</summary>
     const float TIME_OUT = 10;
 
-    /// <summary>After a failure the network is left alone for so long.</summary>
+    /// <summary>The cooldown before loading again after a failure.</summary>
     static readonly TimeSpan restAfterFailure = TimeSpan.FromMinutes(5);
 
     static readonly IRewardedAdNetwork own = new SponsorBreaks();
@@ -23,7 +23,7 @@ public sealed class RewardAdsManager : MonoSingleton<RewardAdsManager>
 
     public bool isReady { get; private set; }
 
-    /// <summary>Who served the last video.</summary>
+    /// <summary>The adapter that served the last video.</summary>
     public string mediationAdapterClassName { get; set; } = "";
 
     protected override void OnStarted() => Network.Initialize(() => MainThread.Post(CreateAndLoadRewardedAd));
@@ -61,7 +61,7 @@ public sealed class RewardAdsManager : MonoSingleton<RewardAdsManager>
         if (Preferences.GetNumber("EUAgreement") == 0) rewardedAd.Load(("npa", "1")); else rewardedAd.Load();
     }
 
-    /// <summary>Exactly one of the first two is called, as soon as it is known.</summary>
+    /// <summary>Exactly one of onFinished and onFailed is called.</summary>
     public void ShowAds(Action onFinished, Action onFailed, Action onClose)
     {
         m_funcWaitForAd?.Stop();

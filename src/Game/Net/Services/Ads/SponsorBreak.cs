@@ -1,6 +1,6 @@
 namespace Velmora.Net;
 
-/// <summary>Nobody advertises here: instead of a video there is a short break, and the reward is the same.</summary>
+/// <summary>The built-in stand-in for an ad network: a short break in place of a video, with the same reward.</summary>
 sealed class SponsorBreaks : IRewardedAdNetwork
 {
     public void Initialize(Action ready) => ready();

@@ -1,9 +1,10 @@
 namespace Velmora.Net;
 
-/// <summary>Starts the install-attribution service with the game. A scene holds it.</summary>
+/// <summary>Starts the install-attribution service. Place it in a scene.</summary>
 public sealed class AttributionObject : Component
 {
     protected override void OnCreated() => Scenes.Keep(Object);
 
-    protected override void OnStarted() => Velmora_Analytics.Attribution.Start(ServiceSettings.Instance.attributionKey, Name);
+    protected override void OnStarted() =>
+        Velmora_Analytics.Attribution.Start(ServiceSettings.Instance.attributionKey, Name);
 }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Velmora.Net;
 
-/// <summary>Stands for both services: a line for each event, when a developer wants to see them. Nothing leaves the machine.</summary>
+/// <summary>The stand-in for both services: can log each event to a file. Nothing leaves the machine.</summary>
 sealed class EventFile : IAnalyticsService, IAttributionService
 {
     public string UserId { set { } }

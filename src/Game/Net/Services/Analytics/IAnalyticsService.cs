@@ -1,9 +1,9 @@
 namespace Velmora.Net;
 
-/// <summary>Counts what players do. Nothing comes back.</summary>
+/// <summary>Receives analytics events.</summary>
 public interface IAnalyticsService
 {
-    /// <summary>Goes with all events from now on.</summary>
+    /// <summary>Sets a property that is sent with all later events.</summary>
     void SetUserProperty(string name, string value);
 
     void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters);
@@ -15,7 +15,7 @@ public interface IAttributionService
     /// <inheritdoc cref="CrashReports.UserId"/>
     string UserId { set; }
 
-    /// <param name="listener">Name of the scene object that hears from the service.</param>
+    /// <param name="listener">Name of the scene object that gets the service's callbacks.</param>
     void Start(string key, string listener);
 
     void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters);

@@ -3,15 +3,17 @@ using Velmora.Data;
 
 namespace Velmora.Net;
 
-// What happens in battle.
+// Analytics events of runs.
 public static partial class Velmora_Analytics
 {
-    /// <summary>A loss of so much of all health at once is worth an event.</summary>
+    /// <summary>Losing this share of the maximum health is reported.</summary>
     const float BigLoss = 0.4f;
 
-    // ---- the way to the first clear ----
+    // ---- until the first clear ----
 
-    static bool IsBeforeFirstClear => GameDataManager.Instance.data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, 1) == 0;
+    static bool IsBeforeFirstClear =>
+        GameDataManager.Instance.data.GetBestClearedStageNo(
+            DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, 1) == 0;
 
     public static void WorldDungeonFirstStart(EHeroType hero)
     {
@@ -34,7 +36,8 @@ public static partial class Velmora_Analytics
     {
         if (run is null) return;
         var hero = GameDataManager.Instance.data.account.character.GetCharacter(run.uidChar);
-        Service.Report(name, ("HeroType", hero?.characterType.ToString() ?? "UnKnownHero"), run.ToPlayLog(), PlayTime(run));
+        Service.Report(
+            name, ("HeroType", hero?.characterType.ToString() ?? "UnKnownHero"), run.ToPlayLog(), PlayTime(run));
     }
 
     public static void EndGameResult(EGameEndReason reason, StagePlayData run) =>
@@ -42,22 +45,25 @@ public static partial class Velmora_Analytics
 
     static (string, object) PlayTime(StagePlayData run) => ("PlayTime", TimeUtil.TimeToGameText(run.playTime));
 
-    /// <summary>How far players come.</summary>
+    /// <summary>Reports how far the run has come.</summary>
     public static void WorldDungeonStamp(StagePlayData run)
     {
-        if (run.DungeonType == DungeonType.WORLD) Service.Report($"{worldDungeonStamp}_{run.world}_{run.startData.chapterNo}");
+        if (run.DungeonType == DungeonType.WORLD)
+            Service.Report($"{worldDungeonStamp}_{run.world}_{run.startData.chapterNo}");
     }
 
-    /// <summary>The second world is where players stay.</summary>
+    /// <summary>Reports a run in the second world, which counts as a retained player.</summary>
     public static void Engagement(StagePlayData? run)
     {
-        if (run is { DungeonType: DungeonType.WORLD, difficulty: EDifficulty.eNormal, world: EWorld.eWorld2 }) Service.Report(stayIntheGame);
+        if (run is { DungeonType: DungeonType.WORLD, difficulty: EDifficulty.eNormal, world: EWorld.eWorld2 })
+            Service.Report(stayIntheGame);
     }
 
-    /// <summary>Tells where the first worlds hit too hard.</summary>
+    /// <summary>Reports large health losses in the first two worlds, for balancing.</summary>
     public static void BigDamage(StagePlayData? run, float currentHP, float maxHP)
     {
-        if (run is not { DungeonType: DungeonType.WORLD, difficulty: EDifficulty.eNormal, world: EWorld.eWorld1 or EWorld.eWorld2 } || maxHP <= 0) return;
+        if (run is not { DungeonType: DungeonType.WORLD, difficulty: EDifficulty.eNormal }) return;
+        if (run.world is not (EWorld.eWorld1 or EWorld.eWorld2) || maxHP <= 0) return;
         float loss = run.stageData.charHP - currentHP;
         if (loss > 0 && loss / maxHP >= BigLoss) PlayEvent("BigDamage", run);
     }

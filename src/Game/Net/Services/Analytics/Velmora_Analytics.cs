@@ -8,10 +8,13 @@ public static partial class Velmora_Analytics
 {
     public const string
         firstLogin = "FirstLogin", loginStart = "LoginStart", loginEnd = "LoginEnd", enterLobby = "EnterLobby",
-        worldDungeonFirstStart = "WorldDungeonFirstStart", worldDungeonFirstDie = "WorldDungeonFirstDie", worldDungeonFirstEnd = "WorldDungeonFirstEnd",
-        worldDungeonStamp = "WorldDungeonStamp", firstMissionReward = "FirstMissionReward", itemEquip = "ItemEquip", timeReward = "TimeReward",
+        worldDungeonFirstStart = "WorldDungeonFirstStart", worldDungeonFirstDie = "WorldDungeonFirstDie",
+        worldDungeonFirstEnd = "WorldDungeonFirstEnd",
+        worldDungeonStamp = "WorldDungeonStamp", firstMissionReward = "FirstMissionReward", itemEquip = "ItemEquip",
+        timeReward = "TimeReward",
         superPass = "SuperPass", skillLevelUp = "SkillLevelUp", attendance = "Attendance", runeCompose = "RuneCompose",
-        tiemBoxOpen = "TimeBoxOpen", tiemBoxGetReward = "TimeBoxGetReward", firstAccountAbility = "FirstAccountAbility", fusion = "Fusion",
+        tiemBoxOpen = "TimeBoxOpen", tiemBoxGetReward = "TimeBoxGetReward", firstAccountAbility = "FirstAccountAbility",
+        fusion = "Fusion",
         itemEnchant = "ItemEnchant", stayIntheGame = "StayInTheGame";
 
     static readonly EventFile file = new();
@@ -22,7 +25,7 @@ public static partial class Velmora_Analytics
     public static IAnalyticsService Service { get; set; } = file;
     public static IAttributionService Attribution { get; set; } = file;
 
-    /// <param name="addUserType">New players are counted once more, on their own.</param>
+    /// <param name="addUserType">For a new player, also reports a separate new-user event.</param>
     public static void LogEvent(string name, bool addUserType = false)
     {
         if (addUserType && IsNewUser)
@@ -33,7 +36,7 @@ public static partial class Velmora_Analytics
         Service.Report(name);
     }
 
-    /// <summary>A step on the way into the game.</summary>
+    /// <summary>Reports a step of the start-up.</summary>
     public static void LogEventPatch(string name) => LogEvent(name, true);
 
     // ---- events that every analytics service knows ----
@@ -44,8 +47,10 @@ public static partial class Velmora_Analytics
     /// <param name="name">"Account", or the kind of the hero.</param>
     public static void LevelUp(string name, int level) => Service.Report("level_up", (name, level));
 
-    public static void LevelStart(DungeonType dungeonType, EDifficulty difficulty, EWorld world) => Level("level_start", dungeonType, difficulty, world);
-    public static void LevelEnd(DungeonType dungeonType, EDifficulty difficulty, EWorld world) => Level("level_end", dungeonType, difficulty, world);
+    public static void LevelStart(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
+        Level("level_start", dungeonType, difficulty, world);
+    public static void LevelEnd(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
+        Level("level_end", dungeonType, difficulty, world);
 
     static void Level(string name, DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
         Service.Report(name, ("level_name", $"{dungeonType}, {difficulty}, {world}"));
@@ -54,7 +59,7 @@ public static partial class Velmora_Analytics
 
     // ---- the account ----
 
-    /// <summary>Only the first step of an item counts.</summary>
+    /// <summary>Only an item's first upgrade is reported.</summary>
     public static void ItemEnchant(DB_Item? item)
     {
         if (item is { ItemLevel: 1 }) Service.Report(itemEnchant);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Velmora.Net;
 
-// Options by name. They are kept for a while and renewed beside the game.
+// Options by name. They are cached, and refreshed in the background.
 public sealed partial class ZURAdmin
 {
     static readonly TimeSpan cacheTime = TimeSpan.FromSeconds(100);
@@ -17,10 +17,10 @@ public sealed partial class ZURAdmin
     DateTime m_dtOptionCacheTime;
     Routine? optionRoutine;
 
-    /// <summary>"" for what the service does not set. The first question waits for the service.</summary>
+    /// <summary>"" for an unset option. The first call blocks until the options are loaded.</summary>
     public string GetOption(string key) => _CacheOption() ? m_dicOptions.GetValueOrDefault(key, "") : "";
 
-    /// <summary>An option that is written as JSON; none when it has another form.</summary>
+    /// <summary>An option that holds JSON; null when it can't be parsed.</summary>
     public T? GetOptionClass<T>(string key) where T : class
     {
         if (GetOption(key) is not { Length: > 0 } text) return null;
@@ -32,7 +32,7 @@ public sealed partial class ZURAdmin
         }
     }
 
-    /// <summary>Loads all options without holding the game.</summary>
+    /// <summary>Loads all options without blocking.</summary>
     public IEnumerator<Wait?> CacheOptionAsync()
     {
         if (m_VersionCheckResult is null) yield break;
@@ -49,7 +49,8 @@ public sealed partial class ZURAdmin
             return false;
         }
         if (m_dtOptionCacheTime == default) return LoadNow();
-        if (optionRoutine is null or { IsDone: true } && LocalDateTime.UtcNow - m_dtOptionCacheTime > cacheTime) optionRoutine = Run(CacheOptionAsync());
+        bool isStale = LocalDateTime.UtcNow - m_dtOptionCacheTime > cacheTime;
+        if (isStale && optionRoutine is null or { IsDone: true }) optionRoutine = Run(CacheOptionAsync());
         return true;
     }
 
@@ -59,9 +60,13 @@ public sealed partial class ZURAdmin
         return request.Error == "" && _TextToOption(request.Text);
     }
 
-    WebRequest OptionRequest() => new WebRequest(AddressOf("GetOption",
-        [("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode), ("ZoneCode", m_VersionCheckResult!.ZoneCode)]))
-    { TimeLimit = TimeLimit }.Send();
+    WebRequest OptionRequest()
+    {
+        var zone = m_VersionCheckResult!.ZoneCode;
+        var address = AddressOf(
+            "GetOption", [("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode), ("ZoneCode", zone)]);
+        return new WebRequest(address) { TimeLimit = TimeLimit }.Send();
+    }
 
     bool _TextToOption(string text)
     {
@@ -73,7 +78,8 @@ public sealed partial class ZURAdmin
         m_dtOptionCacheTime = LocalDateTime.UtcNow;
         m_dicOptions.Clear();
         foreach (var option in options)
-            if (option is { Option: { } name } && !m_dicOptions.TryAdd(name, option.Value ?? "")) Debug.LogError($"RestOption Duplicate. Key : {name}, Value : {option.Value}");
+            if (option is { Option: { } name } && !m_dicOptions.TryAdd(name, option.Value ?? ""))
+                Debug.LogError($"RestOption Duplicate. Key : {name}, Value : {option.Value}");
         return true;
     }
 }

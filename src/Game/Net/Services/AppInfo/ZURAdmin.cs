@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Velmora.Net;
 
 /// <summary>
-/// The service that tells a client whether it may run, who it is and with which options it plays.
-/// It stands before the game servers: they are found through it.
+/// The client of the app-information service: version check, device token and options.
+/// It is asked first, since its options name the entry server.
 /// </summary>
 public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
 {
@@ -16,7 +16,7 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
     /// <summary>The last answer, whether to the version check or to the login.</summary>
     public ZVersionCheckResult? m_VersionCheckResult { get; private set; }
 
-    /// <summary>None while a login is under way.</summary>
+    /// <summary>Null while a login is under way.</summary>
     public ZVersionCheckResult? m_LoginResult { get; private set; }
 
     public bool IsLoginSuccess => m_LoginResult is { State: "OK" or "UpdateRecommand" };
@@ -31,8 +31,9 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
         WebRoutes.KnownCertificate = Settings.serverFingerprint;
     }
 
-    /// <summary>Asks whether this version may still play. No connection is no answer: it asks until there is one.</summary>
-    public IEnumerator<Wait?> Startup(Action<ZVersionCheckResult> funcSuccess, Action<Exception>? funcFail) => Ask("CheckAppVersion",
+    /// <summary>Runs the version check, and retries until the service is reached.</summary>
+    public IEnumerator<Wait?> Startup(Action<ZVersionCheckResult> funcSuccess, Action<Exception>? funcFail) =>
+        Ask("CheckAppVersion",
         [
             ("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode), ("BuildType", Settings.BuildType),
             ("Version", Application.Version), ("MarketType", Settings.Market),
@@ -43,7 +44,8 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
         m_LoginResult = null;
         return Ask("Login",
             [
-                ("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode), ("ServerSetCode", Settings.ServerSetCode), ("BuildType", Settings.BuildType),
+                ("AppCode", Settings.AppCode), ("PublishCode", Settings.PublishCode),
+                ("ServerSetCode", Settings.ServerSetCode), ("BuildType", Settings.BuildType),
                 ("Version", Application.Version), ("DeviceID", Device.UniqueId), ("MarketType", Settings.Market),
             ],
             result =>
@@ -53,7 +55,9 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
             }, funcFail);
     }
 
-    IEnumerator<Wait?> Ask(string api, IReadOnlyList<(string, string)> parameters, Action<ZVersionCheckResult> funcSuccess, Action<Exception>? funcFail) =>
+    IEnumerator<Wait?> Ask(
+        string api, IReadOnlyList<(string, string)> parameters, Action<ZVersionCheckResult> funcSuccess,
+        Action<Exception>? funcFail) =>
         CallRestAPI(api, parameters, (_, text) =>
         {
             if (Read<ZVersionCheckResult>(text) is { } result)
@@ -66,8 +70,10 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
 
     // ---- one call ----
 
-    /// <param name="callback">Gets the answer, or why there is none.</param>
-    public IEnumerator<Wait?> CallRestAPI(string api, IReadOnlyList<(string, string)> parameters, Action<Exception?, string> callback, bool retryOnHttpError)
+    /// <param name="callback">Gets the error, if any, and the answer's text.</param>
+    public IEnumerator<Wait?> CallRestAPI(
+        string api, IReadOnlyList<(string, string)> parameters, Action<Exception?, string> callback,
+        bool retryOnHttpError)
     {
         var address = AddressOf(api, parameters);
         while (true)
@@ -86,18 +92,20 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
         }
     }
 
-    static string AddressOf(string api, IReadOnlyList<(string, string)> parameters) => _BuildGetUri($"{Settings.appInfoAddress}Service/{api}", parameters);
+    static string AddressOf(string api, IReadOnlyList<(string, string)> parameters) =>
+        _BuildGetUri($"{Settings.appInfoAddress}Service/{api}", parameters);
 
     /// <summary>As in "address?a=1&amp;b=2&amp;".</summary>
     public static string _BuildGetUri(string address, IReadOnlyList<(string Name, string Value)> parameters)
     {
         if (parameters.Count == 0) return address;
         var uri = new StringBuilder(address).Append('?');
-        foreach (var (name, value) in parameters) uri.Append($"{Uri.EscapeDataString(name)}={Uri.EscapeDataString(value)}&");
+        foreach (var (name, value) in parameters)
+            uri.Append($"{Uri.EscapeDataString(name)}={Uri.EscapeDataString(value)}&");
         return uri.ToString();
     }
 
-    /// <summary>None for a text that can't be read.</summary>
+    /// <summary>Null for a text that can't be parsed.</summary>
     static T? Read<T>(string text) where T : class
     {
         try { return Json.Read<T>(text); }

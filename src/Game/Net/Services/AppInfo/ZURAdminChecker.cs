@@ -1,13 +1,14 @@
 namespace Velmora.Net;
 
-/// <summary>How a server asks the app-information service whether a client is who he says. It holds its caller until the answer is there.</summary>
+/// <summary>Lets a server verify a client's device token with the app-information service. Calls block.</summary>
 public static class ZURAdminChecker
 {
     const string AppCode = "Velmora", PublishCode = "na";
     const float TimeLimit = 10;
 
-    /// <summary>The service of each zone that there is. The token names one of them; it can't name any other host.</summary>
-    public static IReadOnlyDictionary<string, string> Zones { get; set; } = new Dictionary<string, string> { [""] = "local://appinfo/" };
+    /// <summary>The service address of each zone. A token can select only one of these, never another host.</summary>
+    public static IReadOnlyDictionary<string, string> Zones { get; set; } =
+        new Dictionary<string, string> { [""] = "local://appinfo/" };
 
     public static PacketError VerifyToken(string zoneCode, string deviceID, string? token)
     {
@@ -18,7 +19,10 @@ public static class ZURAdminChecker
         }
         if (!Zones.TryGetValue(token[2] == '|' ? token[..2] : "", out var service)) return PacketError.BadRequest;
         var answer = CallRestAPI(service + "Service/CheckDeviceToken",
-            [("AppCode", AppCode), ("PublishCode", PublishCode), ("ZoneCode", zoneCode), ("DeviceID", deviceID), ("DeviceToken", token)]);
+            [
+                ("AppCode", AppCode), ("PublishCode", PublishCode), ("ZoneCode", zoneCode),
+                ("DeviceID", deviceID), ("DeviceToken", token),
+            ]);
         if (string.IsNullOrWhiteSpace(answer)) return PacketError.HttpError;
         if (answer.Equals("true", StringComparison.OrdinalIgnoreCase)) return PacketError.Ok;
         Debug.LogError("VerifyToken fail : " + service);
@@ -28,7 +32,11 @@ public static class ZURAdminChecker
     /// <returns>"" when there was no answer.</returns>
     public static string CallRestAPI(string address, IReadOnlyList<(string, string)> parameters)
     {
-        var request = new WebRequest(ZURAdmin._BuildGetUri(address, parameters)) { TimeLimit = TimeLimit, Headers = { ["Accept"] = "application/json" } }.Send().Complete();
+        var request = new WebRequest(ZURAdmin._BuildGetUri(address, parameters))
+        {
+            TimeLimit = TimeLimit,
+            Headers = { ["Accept"] = "application/json" },
+        }.Send().Complete();
         if (request.Error == "") return request.Text;
         Debug.LogException(new IOException(request.Error));
         return "";

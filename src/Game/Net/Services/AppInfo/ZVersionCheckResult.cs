@@ -1,25 +1,25 @@
 namespace Velmora.Net;
 
-/// <summary>What the app-information service says of this client. All of it is text.</summary>
+/// <summary>The app-information service's answer to a version check or login.</summary>
 public sealed class ZVersionCheckResult
 {
     /// <summary>"OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
     public string State = "";
 
-    /// <summary>Part of the world that the client belongs to; options are asked for with it.</summary>
+    /// <summary>The client's region, needed to ask for options.</summary>
     public string ZoneCode = "";
 
-    /// <summary>Where an update is to be had.</summary>
+    /// <summary>Where players download an update.</summary>
     public string MarketLink = "";
 
     public string DelayTime = "";
 
-    // Maintenance, in UTC, and what is to be said of it.
+    // The maintenance window in UTC, and its message.
     public string MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "";
 
     /// <summary>Proves the sign-in to the entry server.</summary>
     public string Token = "";
 
-    // Who asked, as the service sees it.
+    // The client's address and country, as the service sees them.
     public string ClientIP = "", ClientCountryCode = "";
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Net;
 
-/// <summary>What the player's machine can do.</summary>
+/// <summary>The hardware of the player's machine.</summary>
 public static class DeviceSpecManager
 {
     const string Unknown = "Unknown";
@@ -30,6 +30,6 @@ public static class DeviceSpecManager
         stat.MainMemory = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     }
 
-    /// <summary>Every machine that runs the game has enough of it.</summary>
+    /// <summary>Always the highest class: any machine that runs the game has enough memory.</summary>
     public static EDeviceMemorySpec GetDeviceMemorySpec() => EDeviceMemorySpec.eHighLevel;
 }

@@ -1,8 +1,8 @@
 namespace Velmora.Net;
 
-/// <summary>A notice for later.</summary>
-/// <param name="Id">Another notice of the same id takes its place.</param>
-/// <param name="DeliveryTime">Time of the device.</param>
+/// <summary>A scheduled notification.</summary>
+/// <param name="Id">A later notification with the same id replaces it.</param>
+/// <param name="DeliveryTime">In the device's local time.</param>
 public sealed record LocalNotification(int Id, string Title, string Body, DateTime DeliveryTime)
 {
     public string SmallIcon { get; init; } = "push_small";
@@ -10,18 +10,18 @@ public sealed record LocalNotification(int Id, string Title, string Body, DateTi
     public string Group { get; init; } = LocalNotifications.Channel;
 }
 
-/// <summary>Keeps notices until their time has come.</summary>
+/// <summary>Schedules notifications and shows them when they are due.</summary>
 public interface INotificationService
 {
     void Schedule(LocalNotification notice);
     void Cancel(int id);
     void CancelAll();
 
-    /// <summary>Takes away those that are shown right now.</summary>
+    /// <summary>Dismisses the notifications that are on show.</summary>
     void DismissAll();
 }
 
-/// <summary>The way to whoever reminds the player.</summary>
+/// <summary>Access to the notification service.</summary>
 public static class LocalNotifications
 {
     public const string Channel = "Velmora";

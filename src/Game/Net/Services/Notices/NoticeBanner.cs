@@ -1,6 +1,6 @@
 namespace Velmora.Net;
 
-/// <summary>A notice at the upper edge. It goes by itself, or when it is touched.</summary>
+/// <summary>A notification banner at the top of the screen. It closes after a while, or on a click.</summary>
 public sealed class NoticeBanner : UiComponent
 {
     /// <summary>Seconds that it stays.</summary>

@@ -1,6 +1,6 @@
 namespace Velmora.Net;
 
-/// <summary>Notices while the game runs. A desktop wakes nobody for a game that is closed, so they go with it.</summary>
+/// <summary>Shows notifications while the game runs. Those still pending are dropped when it closes.</summary>
 public sealed class NoticeBoard : MonoSingleton<NoticeBoard>, INotificationService
 {
     const string Banner = "Resources/UI/Notice";

@@ -1,9 +1,11 @@
 namespace Velmora.Net;
 
 /// <summary>A message that somebody has sent to this device, or to a topic.</summary>
-public sealed record PushMessage(string? Title, string? Body, string? ChannelId, string From, string? Link, IReadOnlyDictionary<string, string> Data);
+public sealed record PushMessage(
+    string? Title, string? Body, string? ChannelId, string From, string? Link,
+    IReadOnlyDictionary<string, string> Data);
 
-/// <summary>Brings messages to devices. Its events may come on any thread.</summary>
+/// <summary>A push notification service. Its events may be raised on any thread.</summary>
 public interface IPushService
 {
     event Action<PushMessage>? MessageReceived;
@@ -14,7 +16,7 @@ public interface IPushService
     Task RequestPermission();
 }
 
-/// <summary>No push service reaches a desktop.</summary>
+/// <summary>The stand-in on desktops, which have no push service.</summary>
 sealed class NoPushService : IPushService
 {
     public event Action<PushMessage>? MessageReceived { add { } remove { } }

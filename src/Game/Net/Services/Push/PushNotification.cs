@@ -1,13 +1,13 @@
 namespace Velmora.Net;
 
-/// <summary>Tells the push service what this player wants to hear of, and keeps the token by which the service finds the device.</summary>
+/// <summary>Subscribes to the player's push topics, and keeps the device's push token.</summary>
 public sealed class PushNotification : MonoSingleton<PushNotification>
 {
     static readonly NoPushService none = new();
 
     public static IPushService Service { get; set; } = none;
 
-    /// <summary>None as long as the service has not given one.</summary>
+    /// <summary>Null until the service has issued one.</summary>
     public static string? recievedToken { get; private set; }
 
     static PushNotification() => Runtime.Ended += () => (Service, recievedToken) = (none, null);
@@ -70,7 +70,8 @@ public sealed class PushNotification : MonoSingleton<PushNotification>
         if (message.ChannelId is not null) Debug.Log("android channel_id: " + message.ChannelId);
         if (message.From != "") Debug.Log("from: " + message.From);
         if (message.Link is not null) Debug.Log("link: " + message.Link);
-        if (message.Data.Count > 0) Debug.Log("data:\n" + string.Join('\n', message.Data.Select(d => $"  {d.Key}: {d.Value}")));
+        if (message.Data.Count > 0)
+            Debug.Log("data:\n" + string.Join('\n', message.Data.Select(d => $"  {d.Key}: {d.Value}")));
     }
 
     static void OnTokenReceived(string token)

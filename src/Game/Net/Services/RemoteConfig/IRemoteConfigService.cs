@@ -1,12 +1,12 @@
 namespace Velmora.Net;
 
-/// <summary>Keeps values by name for all clients. Fetched ones count only from their activation on.</summary>
+/// <summary>A remote configuration service. Fetched values take effect only after Activate.</summary>
 public interface IRemoteConfigService
 {
-    /// <summary>What counts where the service has nothing.</summary>
+    /// <summary>The values for keys that the service does not set.</summary>
     void SetDefaults(IReadOnlyDictionary<string, object> defaults);
 
-    /// <param name="cacheExpiration">Values that are younger are good enough.</param>
+    /// <param name="cacheExpiration">Cached values younger than this are not fetched again.</param>
     Task Fetch(TimeSpan cacheExpiration);
 
     bool HasFetched { get; }

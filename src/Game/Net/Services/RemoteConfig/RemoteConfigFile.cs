@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Velmora.Net;
 
-/// <summary>No service switches anything here, but a player can: with a file "RemoteConfig.json" in his folder, as in {"ads": true}.</summary>
+/// <summary>
+/// The stand-in for a remote service: reads "RemoteConfig.json" in the data folder, as in {"ads": true}.
+/// </summary>
 sealed class RemoteConfigFile : IRemoteConfigService
 {
     readonly Dictionary<string, string> active = [];
@@ -11,7 +13,8 @@ sealed class RemoteConfigFile : IRemoteConfigService
 
     public void SetDefaults(IReadOnlyDictionary<string, object> defaults)
     {
-        foreach (var (key, value) in defaults) active.TryAdd(key, Convert.ToString(value, CultureInfo.InvariantCulture)!);
+        foreach (var (key, value) in defaults)
+            active.TryAdd(key, Convert.ToString(value, CultureInfo.InvariantCulture)!);
     }
 
     public bool HasFetched => fetched is not null;
@@ -24,7 +27,11 @@ sealed class RemoteConfigFile : IRemoteConfigService
 
     static Dictionary<string, JsonElement> Read(string file)
     {
-        try { return File.Exists(file) ? Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(file)) ?? [] : []; }
+        try
+        {
+            if (!File.Exists(file)) return [];
+            return Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(file)) ?? [];
+        }
         catch (Exception e) when (e is IOException or JsonException)
         {
             Debug.LogError($"{file} is broken and counts as empty: {e.Message}");

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Velmora.Net;
 
-/// <summary>Features and numbers that can be changed without a new version. Reading never waits; until the service is ready the built-in values count.</summary>
+/// <summary>
+/// Remote feature flags and numbers. Reading never blocks: the defaults apply until the service is ready.
+/// </summary>
 public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
 {
     static readonly Dictionary<string, object> defaults = new()
@@ -10,7 +12,7 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
         ["news"] = "",
         ["test"] = "value",
         ["Skill_OnlyButton"] = false,           // skills only by their buttons
-        ["Start_OneCharacter"] = true,          // heroes have to be won
+        ["Start_OneCharacter"] = true,          // heroes have to be unlocked
         ["ads"] = false,                        // offers for watching a video
         ["cheap_gem_50"] = false,               // other prices in the shop
         ["infiniteBattle"] = true,              // the endless fight against a boss
@@ -25,7 +27,7 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
     readonly IRemoteConfigService service = Service();
     Dictionary<string, bool> dicABComplete = [];
 
-    /// <summary>Makes the service.</summary>
+    /// <summary>Creates the service.</summary>
     public static Func<IRemoteConfigService> Service { get; set; } = static () => new RemoteConfigFile();
 
     /// <summary>A fetch is under way.</summary>
@@ -44,7 +46,7 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
         if (excuteCache) _Cache(_ApplyFetched);
     }
 
-    /// <summary>Features that this client tests in place of the common ones; none = no test.</summary>
+    /// <summary>This client's A/B test flags, which override the common ones; null = no test.</summary>
     public void SetABComplete(Dictionary<string, bool>? map) => dicABComplete = map ?? [];
 
     // ---- reading ----
@@ -53,7 +55,9 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
     {
         if (!IsInit) return defaults.GetValueOrDefault(key) is true;
         _Cache();
-        return dicABComplete.TryGetValue(key, out bool tested) ? tested : bool.TryParse(service.GetValue(key), out bool value) && value;
+        return dicABComplete.TryGetValue(key, out bool tested)
+            ? tested
+            : bool.TryParse(service.GetValue(key), out bool value) && value;
     }
 
     public double GetDouble(string key)
