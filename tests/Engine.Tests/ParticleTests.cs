@@ -54,6 +54,21 @@ public class ParticleTests
         Assert.Equal(4, below.LivingCount);
     }
 
+    [Theory]
+    [InlineData(true, 14)]
+    [InlineData(false, 0)]
+    public void Kept_particles_are_born_once_and_stay_while_the_system_loops(bool loop, int living)
+    {
+        using var world = new World(new EffectsPart());
+        var system = New(change: s => (s.loop, s.keep) = (loop, true));
+        world.Step(200);
+        Assert.InRange(system.LivingCount, Math.Max(0, living - 1), living);
+
+        system.Stop();
+        world.Step();
+        Assert.Equal(0, system.LivingCount);
+    }
+
     [Fact]
     public void A_frozen_game_holds_particles_unless_they_ignore_it()
     {

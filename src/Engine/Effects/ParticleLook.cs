@@ -8,7 +8,7 @@ public enum Facing
     /// <summary>Toward the viewer.</summary>
     Viewer,
 
-    /// <summary>Flat on the ground, turned with the object.</summary>
+    /// <summary>Flat on the ground, turned and stretched with the object.</summary>
     Ground,
 
     /// <summary>Toward the viewer, with the upper end where they fly to.</summary>
@@ -40,11 +40,17 @@ public sealed class ParticleLook
     /// <summary>Half the height; 0 = the same as the width.</summary>
     [Authored] public MinMax length;
 
+    /// <summary>Size and length ignore the object's scale: dust and rain are alike in small and large areas.</summary>
+    [Authored] public bool worldSize;
+
     /// <summary>Degrees.</summary>
     [Authored] public MinMax turn;
 
     /// <summary>Degrees a second.</summary>
     [Authored] public MinMax spin;
+
+    /// <summary>Drawn so many units nearer to the viewer, so that the body which they belong to does not hide them.</summary>
+    [Authored] public float inFront;
 
     /// <summary>Particles that touch melt into one cloud.</summary>
     [Authored] public bool melt;
@@ -67,25 +73,28 @@ public sealed class ParticleLook
     /// <summary>The plane that the particles lie in, before each one's own turn.</summary>
     internal ParticlePlane Plane(EffectBatch batch, Placement placement)
     {
+        var scale = worldSize ? Vector3.One : placement.EffectiveScale;
         var (x, y) = facing switch
         {
-            Facing.Ground => (placement.Right, placement.Forward),
+            Facing.Ground => (placement.Right, placement.Forward * (scale.X == 0 ? 1 : scale.Z / scale.X)),
             Facing.Upright => (batch.Right, Vector3.UnitY),
             _ => (batch.Right, batch.Up),
         };
-        return new(batch, x, y, placement.EffectiveScale.X);
+        return new(batch, x, y, scale.X);
     }
 
     /// <param name="reach">How far the particle has gone from a middle that lies in the picture.</param>
     /// <param name="layer">Only this one of the shape's layers.</param>
     internal void Draw(in ParticlePlane plane, in Particle p, float age, Vector3 place, Vector3 velocity, float reach, int? layer)
     {
-        float u = age / p.Life, opacity = opacityOverLife.At(u), size = sizeOverLife.At(u) * plane.Scale;
+        float u = age % p.Life / p.Life;     // kept particles outlive their life
+        float opacity = opacityOverLife.At(u), size = sizeOverLife.At(u) * plane.Scale;
         if (opacity <= 0 || size <= 0) return;
         var (x, y) = plane.Turned(p.Turn + p.Spin * age, facing == Facing.Flight ? velocity : default);
         (x, y) = (x * (p.Size.X * size * widthOverLife.At(u)), y * (p.Size.Y * size));
         if (facing == Facing.Upright) place += y;
         else if (facing != Facing.Ground) place += plane.Batch.Near * (reach + p.Size.Y * size);
+        place += plane.Batch.Near * inFront;
         var now = endColours.Count > 0 ? start.Toward(end, u) : start;
         plane.Batch.Add(Shapes.Of(shape), place, x, y, opacity < 1 ? now.Faded(opacity) : now, layer);
     }

@@ -14,6 +14,12 @@ public sealed class ParticleSystem : EffectRenderer
     /// <summary>Begins again at the end of its duration.</summary>
     [Authored] public bool loop;
 
+    /// <summary>While it loops, the first pass's particles stay and repeat their curves: a rim, a shell, a ball.</summary>
+    [Authored] public bool keep;
+
+    /// <summary>Seconds after switching on in which all particles grow to their size, so that nothing pops in.</summary>
+    [Authored] public float growTime;
+
     /// <summary>Seconds that a particle lives.</summary>
     [Authored] public MinMax lifetime = 1;
 
@@ -32,6 +38,9 @@ public sealed class ParticleSystem : EffectRenderer
     /// <summary>Slows them down: 5 takes nearly all speed within half a second.</summary>
     [Authored] public float drag;
 
+    /// <summary>Degrees a second by which they circle round the object's upright axis. Only for attached particles.</summary>
+    [Authored] public float orbit;
+
     [Authored] public Emitter emitter = new();
     [Authored] public ParticleLook look = new();
 
@@ -49,6 +58,8 @@ public sealed class ParticleSystem : EffectRenderer
     public bool IsPlaying { get; private set; }
 
     public int LivingCount => count;
+
+    bool IsKeeping => keep && loop && IsPlaying;
 
     // ---- control ----
 
@@ -96,20 +107,25 @@ public sealed class ParticleSystem : EffectRenderer
         if (step <= 0) return;
         float before = clock;
         clock += step;
+        if (!IsKeeping) RemoveExpired();
+        if (IsPlaying) EmitBetween(before, clock);
+    }
+
+    void RemoveExpired()
+    {
         for (int i = count - 1; i >= 0; i--)
             if (clock - living[i].Born >= living[i].Life) living[i] = living[--count];
-        if (IsPlaying) EmitBetween(before, clock);
     }
 
     void EmitBetween(float from, float to)
     {
         float end = began + duration;
         EmitBursts(from - began, to - began);
-        float flows = Math.Min(to, end) - from;
+        float flows = Math.Max(0, Math.Min(to, end) - from);
         owed += emitter.rate * flows;
         for (int n = (int)owed, i = 0; i < n; i++) Add(from + flows * (i + 1) / n, dice.Roll());
         owed -= (int)owed;
-        if (to < end) return;
+        if (to < end || IsKeeping) return;
         if (!loop || duration <= 0) { IsPlaying = false; return; }
         began = end;
         EmitBetween(end, to);
@@ -125,7 +141,7 @@ public sealed class ParticleSystem : EffectRenderer
     void Add(float born, float part)
     {
         float life = dice.Within(lifetime);
-        if (clock - born >= life) return;
+        if (clock - born >= life && !IsKeeping) return;
         if (count == living.Length) Array.Resize(ref living, Math.Max(8, count * 2));
         var (place, direction) = emitter.Emit(ref dice, part);
         var velocity = direction * dice.Within(emitter.speed) + emitter.drift;
@@ -144,14 +160,27 @@ public sealed class ParticleSystem : EffectRenderer
     protected internal override void Write(EffectBatch batch)
     {
         if (count == 0) return;
+        if (look.facing == Facing.Upright) SortFarToNear(batch);
         if (!look.melt) DrawAll(batch, null);
         else for (int layer = 0; layer < LayerColours.Count; layer++) DrawAll(batch, layer);
+    }
+
+    /// <summary>What stands in front must cover what stands behind. By insertion, since the order rarely changes.</summary>
+    void SortFarToNear(EffectBatch batch)
+    {
+        var toWorld = attached ? Placement.ToWorld : Matrix4x4.Identity;
+        float Far(int i) => batch.InPicture(Vector3.TransformNormal(living[i].From, toWorld)).Y;
+        for (int i = 1; i < count; i++)
+            for (int k = i; k > 0 && Far(k - 1) < Far(k); k--)
+                (living[k - 1], living[k]) = (living[k], living[k - 1]);
     }
 
     void DrawAll(EffectBatch batch, int? layer)
     {
         var plane = look.Plane(batch, Placement);
-        var toWorld = !attached ? Matrix4x4.Identity : inPicture ? InPicture(batch, plane.Scale) : Placement.ToWorld;
+        if (clock < growTime) plane = plane with { Scale = plane.Scale * Ease.BackOut.At(clock / growTime) };
+        float scale = Placement.EffectiveScale.X;
+        var toWorld = !attached ? Matrix4x4.Identity : inPicture ? InPicture(batch, scale) : Placement.ToWorld;
         for (int i = 0; i < count; i++)
         {
             ref readonly var p = ref living[i];
@@ -160,8 +189,18 @@ public sealed class ParticleSystem : EffectRenderer
             var velocity = p.Velocity * slowed;
             place.Y -= gravity * age * age / 2;
             velocity.Y -= gravity * age;
-            look.Draw(plane, p, age, Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld), inPicture ? place.Length() * plane.Scale : 0, layer);
+            if (orbit != 0) (place, velocity) = Circling(place, velocity, age);
+            float reach = inPicture ? place.Length() * scale : 0;
+            (place, velocity) = (Vector3.Transform(place, toWorld), Vector3.TransformNormal(velocity, toWorld));
+            look.Draw(plane, p, age, place, velocity, reach, layer);
         }
+    }
+
+    (Vector3 Place, Vector3 Velocity) Circling(Vector3 place, Vector3 velocity, float age)
+    {
+        var along = Vector3.Cross(Vector3.UnitY, place) * (orbit * Angles.ToRadians);
+        var turn = Angles.FromYaw(orbit * age);
+        return (Vector3.Transform(place, turn), Vector3.Transform(velocity + along, turn));
     }
 
     /// <summary>Ground directions become directions of the picture, height stays height.</summary>

@@ -8,7 +8,7 @@ public sealed class Trail : EffectRenderer
     /// <summary>Seconds until a place that it has passed is forgotten.</summary>
     [Authored] public float time = 0.3f;
 
-    /// <summary>At its head, in world units.</summary>
+    /// <summary>At its head; it grows with the object's scale.</summary>
     [Authored] public float width = 0.3f;
 
     /// <summary>From the head (0) to the tail (1).</summary>
@@ -26,6 +26,9 @@ public sealed class Trail : EffectRenderer
     /// <summary>Places are remembered at this distance.</summary>
     [Authored] public float step = 0.1f;
 
+    /// <summary>Remembered places lie up to so far beside the way, to the left and right by turns: lightning.</summary>
+    [Authored] public float zigzag;
+
     /// <summary>New places are remembered; off, the band runs out.</summary>
     [Authored] public bool emitting = true;
 
@@ -37,7 +40,9 @@ public sealed class Trail : EffectRenderer
 
     readonly List<(Vector3 Place, float At)> passed = [];
     LayerColours layers;
-    float clock;
+    float clock, side = 1;
+    Vector3 lastStep;
+    Dice dice;
 
     /// <summary>Forgets where it was: call it after moving the object to another place.</summary>
     [Bindable] public void Clear() => passed.Clear();
@@ -46,6 +51,7 @@ public sealed class Trail : EffectRenderer
     {
         base.OnEnabled();
         layers = LayerColours.From(EffectColours.Or(colours, Object), cover);
+        dice = new(Id);
         Clear();
     }
 
@@ -56,7 +62,9 @@ public sealed class Trail : EffectRenderer
         while (gone < passed.Count && clock - passed[gone].At > time) gone++;
         passed.RemoveRange(0, gone);
         var here = Position;
-        if (emitting && (passed.Count == 0 || Vector3.DistanceSquared(passed[^1].Place, here) >= step * step)) passed.Add((here, clock));
+        if (!emitting || passed.Count > 0 && Vector3.DistanceSquared(lastStep, here) < step * step) return;
+        (lastStep, side) = (here, -side);
+        passed.Add((here + Placement.Right * (side * zigzag * dice.Within(new(0.3f, 1))), clock));
     }
 
     protected internal override void Write(EffectBatch batch)
@@ -73,6 +81,6 @@ public sealed class Trail : EffectRenderer
     Ribbon.Joint Joint(Vector3 place, float at)
     {
         float along = Math.Clamp((clock - at) / time, 0, 1);
-        return new(place, width / 2 * widthOverLength.At(along), along, opacityOverLength.At(along));
+        return new(place, width / 2 * Placement.EffectiveScale.X * widthOverLength.At(along), along, opacityOverLength.At(along));
     }
 }

@@ -1,10 +1,16 @@
+using System.Numerics;
+
 namespace Velmora.Engine;
 
 /// <summary>A corner between −1 and 1 on each axis, and which of the shape's tones it has.</summary>
 public readonly record struct ShapeCorner(float X, float Y, int Tone);
 
 /// <summary>One of the three colours of an effect, at some strength.</summary>
-public readonly record struct Tone(int Layer, float Strength);
+/// <param name="Brightness">Below 1 the colour is darker without covering less: outlines and shaded sides.</param>
+public readonly record struct Tone(int Layer, float Strength, float Brightness = 1)
+{
+    public Vector4 Of(in LayerColours colours) => colours[Layer] * Strength * new Vector4(new Vector3(Brightness), 1);
+}
 
 /// <summary>The triangles of a shape, or of one of its layers.</summary>
 public readonly record struct ShapePart(ShapeCorner[] Corners, ushort[] Triangles);

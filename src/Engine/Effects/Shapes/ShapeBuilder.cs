@@ -23,6 +23,30 @@ sealed class ShapeBuilder
         return this;
     }
 
+    /// <summary>An area of one tone, all of whose outline can be seen from the mean of its points.</summary>
+    public ShapeBuilder Fill(Tone tone, params ReadOnlySpan<Vector2> outline)
+    {
+        var sum = Vector2.Zero;
+        foreach (var p in outline) sum += p;
+        return Fill(sum / outline.Length, tone, tone, outline);
+    }
+
+    /// <summary>A stroke along a way.</summary>
+    /// <param name="place">From its start (0) to its end (1), like the half width.</param>
+    public ShapeBuilder Stroke(Tone tone, int parts, Func<float, Vector2> place, Func<float, float> halfWidth)
+    {
+        const float Near = 0.01f;
+        var (left, right) = (new Vector2[parts + 1], new Vector2[parts + 1]);
+        for (int i = 0; i <= parts; i++)
+        {
+            float u = (float)i / parts;
+            var way = Vector2.Normalize(place(Math.Min(1, u + Near)) - place(Math.Max(0, u - Near)));
+            var side = new Vector2(way.Y, -way.X) * halfWidth(u);
+            (left[i], right[i]) = (place(u) - side, place(u) + side);
+        }
+        return Strip(left, right, _ => tone, _ => tone);
+    }
+
     /// <summary>A strip between two rows of points.</summary>
     public ShapeBuilder Strip(ReadOnlySpan<Vector2> left, ReadOnlySpan<Vector2> right, Func<float, Tone> leftTone, Func<float, Tone> rightTone)
     {
@@ -49,11 +73,11 @@ sealed class ShapeBuilder
     }
 
     /// <summary>Points that stand out by turns.</summary>
-    public ShapeBuilder Star(int points, float radius, float inner, Tone middle, Tone tips)
+    public ShapeBuilder Star(int points, float radius, float inner, Tone tone)
     {
         var outline = new Vector2[points * 2];
         for (int i = 0; i < outline.Length; i++) outline[i] = At(i / (points * 2f), i % 2 == 0 ? radius : radius * inner);
-        return Fill(Vector2.Zero, middle, tips, outline);
+        return Fill(Vector2.Zero, tone, tone, outline);
     }
 
     int Add(Vector2 p, Tone tone)

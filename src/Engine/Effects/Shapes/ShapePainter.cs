@@ -12,7 +12,7 @@ static class ShapePainter
     public static void Add(this EffectBatch batch, EffectShape shape, Vector3 at, Vector3 x, Vector3 y, in LayerColours colours, int? layer = null)
     {
         Span<uint> tones = stackalloc uint[shape.Tones.Length];
-        for (int i = 0; i < tones.Length; i++) tones[i] = EffectVertex.Pack(colours[shape.Tones[i].Layer] * shape.Tones[i].Strength);
+        for (int i = 0; i < tones.Length; i++) tones[i] = EffectVertex.Pack(shape.Tones[i].Of(colours));
 
         var (corners, triangles) = shape.Part(layer);
         var to = batch.Triangles.AddVertices(corners.Length, out uint first);

@@ -20,6 +20,9 @@ public abstract class EffectRenderer : Renderer
     /// <summary>Drawn by its window instead of by the cameras.</summary>
     internal bool IsInWindow { get; private set; }
 
+    /// <summary>On a sorting layer behind "Default": drawn before ground marks and figures, so it hides neither.</summary>
+    internal bool IsOnGround => SortingLayers.Number(sortingLayer) < SortingLayers.Number(SortingLayers.Default);
+
     protected internal override void OnEnabled()
     {
         IsInWindow = Object.GetAbove<EffectGraphic>() is not null;

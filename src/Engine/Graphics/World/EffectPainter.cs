@@ -2,8 +2,9 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Draws all effects that a camera sees, over each other as they are sorted.</summary>
-sealed class EffectPainter
+/// <summary>Draws effects that a camera sees, over each other as they are sorted.</summary>
+/// <param name="onGround">Which ones: those on the sorting layers behind "Default", or all others.</param>
+sealed class EffectPainter(bool onGround)
 {
     readonly EffectBatch batch = new();
     readonly DrawOrder<EffectRenderer> order = new();
@@ -13,7 +14,11 @@ sealed class EffectPainter
         order.Clear();
         var toViewer = camera.TowardViewer;
         for (int i = 0, n = EffectRenderer.All.BeginWalk(); i < n; i++)
-            if (EffectRenderer.All[i] is { IsInWindow: false } effect && view.Draws(effect.Object)) order.Add(effect, -Vector3.Dot(effect.Position, toViewer));
+        {
+            if (EffectRenderer.All[i] is not { IsInWindow: false } effect) continue;
+            if (effect.IsOnGround != onGround || !view.Draws(effect.Object)) continue;
+            order.Add(effect, -Vector3.Dot(effect.Position, toViewer));
+        }
         if (order.Count == 0) return;
         order.Sort();
 

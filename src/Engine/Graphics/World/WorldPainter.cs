@@ -18,7 +18,7 @@ sealed class WorldPainter
     readonly StageLayer stage = new();
     readonly ShadeArea shade = new();
     readonly MarkPainter marks = new();
-    readonly EffectPainter effects = new();
+    readonly EffectPainter groundEffects = new(onGround: true), effects = new(onGround: false);
     readonly AirPainter air = new();
 
     /// <param name="over">Keep the colours that are there: another camera has drawn before.</param>
@@ -48,6 +48,7 @@ sealed class WorldPainter
         frame.Set(light);
         shadows.Texture?.Bind(1);
         if (layered && light.Eye.W > 0) stage.Shade(camera, light, shade);
+        groundEffects.Draw(camera, view);
         marks.Draw(view, around);
         surfaces.Draw(models);
         effects.Draw(camera, view);
