@@ -10,6 +10,7 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["data"] = DataFigures.All,
     ["lobby"] = LobbyFigures.All,
     ["start.lobby"] = LobbyFigures.Enter,
+    ["idle"] = IdleFigures.All,
     ["server"] = ServerFigures.All,
 };
 

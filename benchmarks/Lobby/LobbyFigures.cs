@@ -8,7 +8,8 @@ namespace Velmora.Benchmarks;
 /// <summary>The lobby, and the way there.</summary>
 static class LobbyFigures
 {
-    public static IEnumerable<Figure> All() => [.. ScreenFigures.All(), .. StartFigures.Apart("start.lobby"), .. PatchFigures.All()];
+    public static IEnumerable<Figure> All() =>
+        [.. ScreenFigures.All(), .. StartFigures.Apart("start.lobby"), .. IdleFigures.All(), .. PatchFigures.All()];
 
     /// <summary>Starts the game here and now, as a guest who has been here before. The very first start makes him.</summary>
     public static IEnumerable<Figure> Enter()

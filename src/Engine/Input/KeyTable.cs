@@ -20,6 +20,8 @@ static class KeyTable
 
     public static string Typed { get; private set; } = "";
 
+    public static bool IsAnyDown => keys.AsSpan().ContainsAnyExcept(State.Up);
+
     public static bool IsPressed(Key key) => Has(key, State.Pressed);
     public static bool IsHeld(Key key) => Has(key, State.Held | State.Pressed);
     public static bool IsTyped(Key key) => Has(key, State.Pressed | State.Repeated);

@@ -20,6 +20,14 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
 
     public Bounds Grown(float by) => new(Low - new Vector3(by), High + new Vector3(by));
 
+    /// <summary>The upright box around this one after it was moved, turned and scaled.</summary>
+    public Bounds Transformed(in Matrix4x4 by)
+    {
+        var (centre, half) = (Vector3.Transform(Centre, by), Size / 2);
+        var reach = Vector4.Abs(by.X) * half.X + Vector4.Abs(by.Y) * half.Y + Vector4.Abs(by.Z) * half.Z;
+        return new(centre - reach.AsVector3(), centre + reach.AsVector3());
+    }
+
     /// <summary>The ray enters the box, or starts in it, before it has gone that far.</summary>
     /// <param name="perUnit">From <see cref="PerUnit"/>, the same for all boxes.</param>
     internal bool Meets(in Ray ray, Vector3 perUnit, float limit)

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Velmora.Account;
 using Velmora.Core;
 using Velmora.Engine;
@@ -40,6 +41,7 @@ public class GalleryTests
                 Runtime.Step(FrameTime);
             }
             if (window is null) flaws.Add("does not open"); else flaws.AddRange(Flaws.Of(window));
+            if (Window.IsPossible && StalePixels() is > 0 and var stale) flaws.Add($"{stale} pixels are stale");
             if (Window.IsPossible) Picture.Save(Path.Combine(folder, $"{++number:00} {name}.png"));
             for (int i = known; i < flaws.Count; i++) flaws[i] = $"{name}: {flaws[i]}";
             foreach (var kind in Enum.GetValues<UISystem.UIDef.EType>()) UISystem.Instance.CloseAll(kind);
@@ -48,6 +50,20 @@ public class GalleryTests
         Runtime.End();
         Log.Written -= Note;
         Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+    }
+
+    /// <summary>The picture is only repainted where something has changed. It must equal one that is painted from scratch.</summary>
+    static int StalePixels()
+    {
+        Runtime.Step(0);
+        var patched = MemoryMarshal.Cast<byte, int>(Picture.Target.Read().Bytes);
+        Picture.Discard();
+        Runtime.Step(0);
+        var fresh = MemoryMarshal.Cast<byte, int>(Picture.Target.Read().Bytes);
+        int differing = 0;
+        for (int i = 0; i < fresh.Length; i++)
+            if (patched[i] != fresh[i]) differing++;
+        return differing;
     }
 
     void Note(LogEntry entry)

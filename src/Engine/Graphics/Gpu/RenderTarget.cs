@@ -55,6 +55,14 @@ public sealed unsafe class RenderTarget : IDisposable
     {
         Gl.BindFramebuffer(Gl.Framebuffer, (smooth ?? result).Id);
         Gl.Viewport(0, 0, Width, Height);
+        Texture.Version++;
+    }
+
+    /// <summary>Gives the clipped part of the picture one colour. Drawing must be directed here.</summary>
+    internal void Fill(Vector4 colour)
+    {
+        Gl.ClearColor(colour.X, colour.Y, colour.Z, colour.W);
+        Gl.Clear(Gl.ColorBit);
     }
 
     /// <summary>Directs drawing here and clears it.</summary>

@@ -26,6 +26,10 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     readonly Pixels? pixels;
     readonly byte[]? file;
     GpuHandle? handle;
+    OpaqueBlocks? opaque;
+
+    /// <summary>Grows whenever its pixels change.</summary>
+    internal int Version;
 
     public int Width { get; }
     public int Height { get; }
@@ -83,7 +87,19 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         Bind();
         Activate(0);
         Gl.TexSubImage2D(Gl.Texture2D, 0, x, y, width, height, colours, Gl.Byte, pixels);
+        NoteOpacity(x, y, width, height, pixels, colours);
+        Version++;
     }
+
+    void NoteOpacity(int x, int y, int width, int height, byte* data, uint colours)
+    {
+        if (kind != TextureKind.Colour || data is null) return;
+        var rgba = new ReadOnlySpan<byte>(data, colours == Gl.Rgba ? width * height * 4 : 0);
+        (opaque ??= new(Width, Height)).Update(x, y, width, height, rgba);
+    }
+
+    /// <summary>Nothing shines through this part, given from 0 to 1. False as long as the texture was never used.</summary>
+    internal bool IsOpaque(Rect area) => opaque is not null && !Repeats && opaque.Covers(area);
 
     /// <summary>Lays the picture into another texture, and takes no room on the graphics card itself.</summary>
     internal void CopyTo(Texture other, int x, int y)
@@ -138,6 +154,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
             _ => (Gl.Rgba8, colours, Gl.Byte),
         };
         Gl.TexImage2D(Gl.Texture2D, 0, (int)inside, Width, Height, 0, format, type, data);
+        NoteOpacity(0, 0, Width, Height, data, colours);
     }
 
     static void Activate(uint slot)

@@ -1,12 +1,41 @@
+using System.Numerics;
+
 namespace Velmora.Engine;
 
 /// <summary>Triangles of a model at rest. They reach the graphics card at their first use.</summary>
 public sealed class ModelMesh(ReadOnlyMemory<ModelVertex> vertices, ReadOnlyMemory<uint> indices)
 {
     Mesh? mesh;
+    Bounds[]? boundsByBone;
 
     public ReadOnlySpan<ModelVertex> Vertices => vertices.Span;
     public ReadOnlySpan<uint> Indices => indices.Span;
 
     internal Mesh OnCard => mesh ??= Mesh.Of(Vertices, Indices);
+
+    /// <summary>A box that is sure to hold every vertex.</summary>
+    /// <param name="bones">Where each bone has gone from its rest; empty for a model that nobody moves.</param>
+    internal Bounds BoundsInPose(ReadOnlySpan<Matrix4x4> bones, in Matrix4x4 place)
+    {
+        boundsByBone ??= MeasureBones();
+        var all = Bounds.None;
+        for (int bone = 0; bone < boundsByBone.Length; bone++)
+            if (boundsByBone[bone] != Bounds.None)
+                all = all.With(boundsByBone[bone].Transformed(bone < bones.Length ? bones[bone] * place : place));
+        return all;
+    }
+
+    /// <summary>For each bone, the box around the vertices that follow it.</summary>
+    Bounds[] MeasureBones()
+    {
+        var boxes = new Bounds[SurfaceBuffer.MostBones];
+        Array.Fill(boxes, Bounds.None);
+        foreach (ref readonly var vertex in Vertices)
+        {
+            var (first, second, firstShare) = ((int)vertex.Bones.X, (int)vertex.Bones.Y, vertex.Bones.Z);
+            boxes[first] = boxes[first].With(vertex.Position);
+            if (firstShare < 1) boxes[second] = boxes[second].With(vertex.Position);
+        }
+        return boxes;
+    }
 }

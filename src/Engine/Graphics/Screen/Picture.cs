@@ -1,22 +1,30 @@
-using System.Numerics;
-
 namespace Velmora.Engine;
 
 /// <summary>Draws canvases: those that stand in the world, seen by a camera, and those on the screen.</summary>
 public interface ICanvasPainter
 {
-    /// <summary>Above everything else that the camera sees. Triangles in world units reach the screen through <see cref="Camera.ToClip"/>.</summary>
+    /// <summary>Above everything else that the camera sees, through its <see cref="Camera.ToClip"/>.</summary>
     void PaintWorld(Camera camera);
 
     /// <summary>Above all cameras, in pixels of the screen, see <see cref="Camera.Ui"/>.</summary>
     void PaintScreen();
+
+    /// <summary>Without a camera: whether the screen's canvases look different from what the target holds.</summary>
+    /// <param name="isBlank">The target is new and holds nothing yet.</param>
+    bool FindChanges(RenderTarget target, bool isBlank);
+
+    /// <summary>Repaints the parts that <see cref="FindChanges"/> has found.</summary>
+    void PaintChanges(RenderTarget target);
 }
 
 /// <summary>The inner picture: what the cameras see, then the canvases.</summary>
 public static class Picture
 {
+    /// <summary>The width that canvases are authored for.</summary>
+    const int LowWidth = 720;
+
     static RenderTarget? target;
-    static WorldPainter? world;
+    static WorldPainter world = null!;
 
     /// <summary>Who draws the canvases; set it when your part begins.</summary>
     public static ICanvasPainter? Canvases { get; set; }
@@ -26,29 +34,60 @@ public static class Picture
 
     public static void Save(string path) => Target.Read().Save(path);
 
+    /// <summary>The next picture is painted from scratch, whether anything has changed or not.</summary>
+    public static void Discard()
+    {
+        target?.Dispose();
+        target = null;
+    }
+
     internal static void Begin() => world = new();
 
-    internal static void Draw()
+    /// <param name="shownWidth">Of the picture in the window, in pixels.</param>
+    /// <returns>False when the picture is the same as before.</returns>
+    internal static bool Draw(float shownWidth)
     {
         GpuHandle.DeleteUnused();
-        var cameras = Camera.Active;
-        int samples = cameras.Count == 0 ? 1 : Quality.Now.Samples;     // canvases have smooth edges of their own
-        if (target is null || target.Width != Screen.Width || target.Samples != samples)
-        {
-            target?.Dispose();
-            target = new(Screen.Width, Screen.Height, samples);
-        }
-        ModelPicture.PaintAll(world!);
-        if (cameras.Count == 0) target.Begin(new(0, 0, 0, 1));
-        for (int i = 0; i < cameras.Count; i++) world!.Paint(cameras[i], target, over: i > 0);
-        target.Resolve();
+        if (Camera.Active.Count == 0) return DrawCanvasesOnly(shownWidth);
+        DrawCameras();
+        return true;
+    }
+
+    static void DrawCameras()
+    {
+        FitTarget(Screen.Width, Quality.Now.Samples);
+        ModelPicture.PrepareAll(Screen.Width, isRequested: true);
+        ModelPicture.PaintRequested(world);
+        for (int i = 0; i < Camera.Active.Count; i++) world.Paint(Camera.Active[i], Target, over: i > 0);
+        Target.Resolve();
         if (Camera.Main is { } main) Canvases?.PaintWorld(main);
         Canvases?.PaintScreen();
     }
 
-    internal static void End()
+    /// <summary>Menus mostly stand still, so only what has changed is painted.</summary>
+    static bool DrawCanvasesOnly(float shownWidth)
     {
+        // In software every pixel costs, and a small window can't show more of them anyway.
+        int width = Gpu.IsSoftware && shownWidth <= LowWidth ? LowWidth : Screen.Width;
+        bool isBlank = FitTarget(width, samples: 1);    // canvases have smooth edges of their own
+        if (Canvases is null)
+        {
+            Target.Begin(new(0, 0, 0, 1));
+            return true;
+        }
+        ModelPicture.PrepareAll(width, isRequested: false);
+        if (!Canvases.FindChanges(Target, isBlank)) return false;
+        ModelPicture.PaintRequested(world);
+        Canvases.PaintChanges(Target);
+        return true;
+    }
+
+    /// <returns>Whether a new one had to be made.</returns>
+    static bool FitTarget(int width, int samples)
+    {
+        if (target is not null && target.Width == width && target.Samples == samples) return false;
         target?.Dispose();
-        target = null;
+        target = new(width, width * Screen.Height / Screen.Width, samples);
+        return true;
     }
 }

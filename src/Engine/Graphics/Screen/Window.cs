@@ -12,10 +12,23 @@ public sealed class Window(string title) : EnginePart
     /// <summary>In a smaller window the notes of the interface can't be read.</summary>
     const int MinWidth = 270, MinHeight = 480;
 
+    /// <summary>Frames a second. Hidden, they are still short enough for game time to keep up.</summary>
+    const int FullRate = 60, HiddenRate = 12;
+
+    /// <summary>Seconds after which an unchanged picture is shown again: another window may have wiped it off the screen.</summary>
+    const double RefreshAfter = 0.25;
+
     static Showing? showing;
 
     readonly FramePace pace = new();
+    readonly Idling idling = new();
     bool focused = true, hidden;
+
+    /// <summary>Frames come by the real clock, not from a test that steps them and looks at each.</summary>
+    bool isPaced;
+
+    Vector2 shownSize;
+    double shownAt;
 
     /// <summary>A window is there: the device's pointer, keys and picture can be asked for.</summary>
     public static bool IsOpen { get; private set; }
@@ -55,14 +68,19 @@ public sealed class Window(string title) : EnginePart
     /// <summary>Plays the game until it ends or the player closes the window.</summary>
     public void Run()
     {
-        while (!Runtime.QuitAsked)
-        {
-            float seconds = pace.WaitForFrame();
-            Raylib.PollInputEvents();
-            if (Raylib.WindowShouldClose()) Runtime.Quit();
-            TellChanges();
-            Runtime.Step(seconds);
-        }
+        while (!Runtime.QuitAsked) PlayFrame();
+    }
+
+    /// <summary>Waits until the next frame is due, and plays it.</summary>
+    public void PlayFrame()
+    {
+        float seconds = pace.WaitForFrame(hidden ? HiddenRate : FullRate);
+        Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose()) Runtime.Quit();
+        TellChanges();
+        isPaced = true;
+        Runtime.Step(seconds);
+        isPaced = false;
     }
 
     void TellChanges()
@@ -74,22 +92,27 @@ public sealed class Window(string title) : EnginePart
 
     protected internal override void Draw()
     {
-        if (hidden) return;
-        Picture.Draw();
+        if (hidden || (isPaced && idling.SkipsFrame())) return;
+        var size = Size;
+        bool hasChanged = Picture.Draw(Fit(size).Size.X);
+        if (!hasChanged && size == shownSize && Clock.RealTime - shownAt < RefreshAfter) return;
+        (shownSize, shownAt) = (size, Clock.RealTime);
         Show(Picture.Target);
     }
+
+    static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     /// <summary>Brings a finished picture to the player's eyes.</summary>
     public static void Show(RenderTarget picture)
     {
-        (showing ??= new()).Draw(picture, new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+        (showing ??= new()).Draw(picture, Size);
         Raylib.SwapScreenBuffer();
     }
 
     protected internal override void End()
     {
         (IsOpen, showing) = (false, null);
-        Picture.End();
+        Picture.Discard();
         Gpu.End();
         Raylib.CloseWindow();
     }

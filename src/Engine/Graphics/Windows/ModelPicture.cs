@@ -23,6 +23,9 @@ public class ModelPicture : Graphic
     internal readonly List<ModelRenderer> Models = [];
     RenderTarget? target;
 
+    /// <summary>Around the models as they now stand, measured from the pivot.</summary>
+    Rect taken;
+
     public override Texture? Texture => target?.Texture;
 
     protected internal override void OnEnabled()
@@ -39,32 +42,83 @@ public class ModelPicture : Graphic
         target = null;
     }
 
-    protected override void FillMesh(GraphicMesh mesh) => mesh.AddRect(Placement.Rect, new(0, 1, 1, -1), Colour);
-
-    /// <summary>Draws all that can be seen, before the windows themselves.</summary>
-    internal static void PaintAll(WorldPainter painter)
+    /// <summary>Only the part that the models take: the empty rest would have to be repainted with it in every frame.</summary>
+    protected override void FillMesh(GraphicMesh mesh)
     {
-        foreach (var picture in active)
-            if (picture.Models.Count > 0 && picture.Object.GetAbove<Canvas>() is { Enabled: true }) picture.Paint(painter);
+        var whole = Placement.Rect;
+        Vector2 low = Vector2.Max(taken.Low, whole.Low), high = Vector2.Min(taken.High, whole.High);
+        if (target is null || low.X >= high.X || low.Y >= high.Y) return;
+        Vector2 from = (low - whole.Low) / whole.Size, size = (high - low) / whole.Size;
+        mesh.AddRect(Rect.Between(low, high), new(from.X, from.Y + size.Y, size.X, -size.Y), Colour);
     }
 
-    void Paint(WorldPainter painter)
+    /// <summary>Its models have to be rendered in this frame.</summary>
+    internal bool IsRequested;
+
+    bool CanBeSeen => Models.Count > 0 && Object.GetAbove<Canvas>() is { Enabled: true };
+
+    /// <summary>Gives each picture its texture, before the canvases are looked at.</summary>
+    /// <param name="screenWidth">Pixels across the whole screen.</param>
+    /// <param name="isRequested">False: the canvases will say which pictures they need.</param>
+    internal static void PrepareAll(int screenWidth, bool isRequested)
     {
-        // Sized for the widget at rest: a window that pops open must not make a new picture each frame.
-        var rect = Placement.Rect;
-        float sharpness = Screen.Width / Canvas.AuthoredSize.X;
-        int width = (int)MathF.Ceiling(rect.Width * sharpness), height = (int)MathF.Ceiling(rect.Height * sharpness);
+        foreach (var picture in active)
+        {
+            picture.IsRequested = isRequested;
+            picture.MeasureModels();
+            if (picture.CanBeSeen) picture.Prepare(screenWidth / Canvas.AuthoredSize.X);
+        }
+    }
+
+    /// <summary>From the world to the viewer, in units of the models.</summary>
+    Matrix4x4 ToView
+    {
+        get
+        {
+            Matrix4x4.Invert(Placement.ToWorld, out var toPicture);
+            return toPicture * Matrix4x4.CreateRotationX(-pitch * Angles.ToRadians);
+        }
+    }
+
+    void MeasureModels()
+    {
+        const float OutlineRoom = 4;    // a model may ask for a fatter outline
+        var (box, toView) = (Bounds.None, ToView);
+        foreach (var model in Models)
+            if (model.Part is { } part) box = box.With(part.Fine.BoundsInPose(model.Bones, model.Placement.ToWorld * toView));
+        box = box.Grown(outlineWidth * OutlineRoom);
+        Vector2 low = box.Low.AsVector2() * unit, high = box.High.AsVector2() * unit;
+        Change(ref taken, low.X < high.X ? Rect.Between(low, high) : default);
+    }
+
+    void Prepare(float sharpness)
+    {
+        // Sized for the widget at rest: a window that pops open must not make a new texture each frame.
+        var size = Placement.Rect.Size * sharpness;
+        int width = (int)MathF.Ceiling(size.X), height = (int)MathF.Ceiling(size.Y);
         if (width <= 0 || height <= 0) return;
-        if (target is null || target.Width != width || target.Height != height || target.Samples != Quality.Now.Samples)
+
+        // Multisampling would triple the cost in software; there the window mostly shows the picture smaller, which smooths it.
+        int samples = Gpu.IsSoftware ? 1 : Quality.Now.Samples;
+        if (target is null || target.Width != width || target.Height != height || target.Samples != samples)
         {
             target?.Dispose();
-            target = new(width, height, Quality.Now.Samples);
+            target = new(width, height, samples);
             MeshChanged();
         }
+        target.Texture.Version++;       // the models move all the time
+    }
 
-        Matrix4x4.Invert(Placement.ToWorld, out var toPicture);
-        var place = toPicture * Matrix4x4.CreateRotationX(-pitch * Angles.ToRadians);
-        painter.PaintModels(Models, place, ToClip(rect), outlineWidth, target);
+    /// <summary>Before the windows themselves are drawn.</summary>
+    internal static void PaintRequested(WorldPainter painter)
+    {
+        foreach (var picture in active)
+            if (picture is { IsRequested: true, CanBeSeen: true, target: { } target }) picture.Paint(painter, target);
+    }
+
+    void Paint(WorldPainter painter, RenderTarget target)
+    {
+        painter.PaintModels(Models, ToView, ToClip(Placement.Rect), outlineWidth, target);
         target.Resolve();
     }
 

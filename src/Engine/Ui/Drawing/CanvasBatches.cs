@@ -19,12 +19,22 @@ record struct Batch(Texture? Picture, GlyphSheet? Letters, int Masked, Vector2 L
 /// </summary>
 sealed class CanvasBatches
 {
-    record struct Member(Vector2 Low, Vector2 High, GraphicMesh Triangles, int FirstVertex, int Next);
+    /// <summary>One graphic that is drawn.</summary>
+    /// <param name="Masked">The region whose mask clips it.</param>
+    /// <param name="Low">With <paramref name="High"/>: the area that it takes.</param>
+    public record struct Member(Graphic Graphic, int Masked, GraphicMesh Triangles, int FirstVertex, Vector2 Low, Vector2 High)
+    {
+        /// <summary>The next member of its batch.</summary>
+        public int Next = -1;
+    }
 
     readonly List<Member> members = [];
     readonly List<Batch> batches = [];
 
     public ReadOnlySpan<Batch> All => CollectionsMarshal.AsSpan(batches);
+
+    /// <summary>From back to front.</summary>
+    public ReadOnlySpan<Member> Members => CollectionsMarshal.AsSpan(members);
 
     public void Clear()
     {
@@ -32,31 +42,34 @@ sealed class CanvasBatches
         batches.Clear();
     }
 
-    /// <param name="low">With <paramref name="high"/>: the area that it takes.</param>
-    public void Add(Graphic graphic, int masked, GraphicMesh triangles, int firstVertex, Vector2 low, Vector2 high)
+    public void Add(in Member member)
     {
         int number = members.Count;
-        members.Add(new(low, high, triangles, firstVertex, -1));
-        var (picture, letters) = (graphic.Texture, graphic.Letters);
+        members.Add(member);
+        var (picture, letters, low, high) = (member.Graphic.Texture, member.Graphic.Letters, member.Low, member.High);
         var all = CollectionsMarshal.AsSpan(batches);
         for (int i = all.Length - 1; i >= 0; i--)
         {
             ref var batch = ref all[i];
-            if (batch.Masked == masked && ReferenceEquals(batch.Letters, letters) && (batch.Picture is null || picture is null || batch.Picture == picture))
+            bool pictureFits = batch.Picture is null || picture is null || batch.Picture == picture;
+            if (pictureFits && batch.Masked == member.Masked && ReferenceEquals(batch.Letters, letters))
             {
                 CollectionsMarshal.AsSpan(members)[batch.Last].Next = number;
-                batch = batch with { Picture = batch.Picture ?? picture, Low = Vector2.Min(batch.Low, low), High = Vector2.Max(batch.High, high), Last = number };
+                batch.Last = number;
+                batch.Picture ??= picture;
+                (batch.Low, batch.High) = (Vector2.Min(batch.Low, low), Vector2.Max(batch.High, high));
                 return;
             }
             if (Covers(batch, low, high)) break;
         }
-        batches.Add(new(picture, letters, masked, low, high) { First = number, Last = number });
+        batches.Add(new(picture, letters, member.Masked, low, high) { First = number, Last = number });
     }
 
     bool Covers(in Batch batch, Vector2 low, Vector2 high)
     {
         if (!Overlap(batch.Low, batch.High, low, high)) return false;
-        for (int i = batch.First; i >= 0; i = members[i].Next) if (Overlap(members[i].Low, members[i].High, low, high)) return true;
+        for (int i = batch.First; i >= 0; i = members[i].Next)
+            if (Overlap(members[i].Low, members[i].High, low, high)) return true;
         return false;
     }
 

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Velmora.Engine;
 
 /// <summary>A canvas as triangles on the graphics card. They are written anew when something on it has changed.</summary>
-sealed class CanvasPicture(Canvas canvas)
+sealed partial class CanvasPicture(Canvas canvas)
 {
     /// <summary>What the triangles of a graphic were written from, besides its own mesh.</summary>
     readonly record struct Source(long Place, float Alpha, Clip Clip);
@@ -25,7 +25,7 @@ sealed class CanvasPicture(Canvas canvas)
         if (edition == Content.Edition && size == canvas.Size && !HasChanged()) return;
         if (!Matrix4x4.Invert(canvas.Placement.ToWorld, out fromWorld)) return;
 
-        // A sheet of letters that is full may begin anew in the middle of it.
+        // A glyph sheet that gets full meanwhile starts afresh, and the texts written so far point to the wrong glyphs.
         int restarts;
         do { restarts = GlyphSheet.Restarts; Write(); } while (restarts != GlyphSheet.Restarts);
         mesh.Upload();
@@ -51,7 +51,10 @@ sealed class CanvasPicture(Canvas canvas)
     void Write()
     {
         (edition, size) = (Content.Edition, canvas.Size);
-        mesh.Clear(); batches.Clear(); sources.Clear();
+        mesh.Clear();
+        batches.Clear();
+        sources.Clear();
+        footprints.Clear();
         foreach (var one in Content.Shown)
         {
             var triangles = one.Graphic.UpToDateMesh(out _);
@@ -70,12 +73,17 @@ sealed class CanvasPicture(Canvas canvas)
         var corners = CollectionsMarshal.AsSpan(triangles.Corners);
         var vertices = mesh.AddVertices(corners.Length, out uint first);
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
-        Colour faded = new(1, 1, 1, source.Alpha), dimmed = new(source.Alpha, source.Alpha, source.Alpha, source.Alpha), colour = default;
+        Colour faded = new(1, 1, 1, source.Alpha), colour = default;
+        Colour dimmed = new(source.Alpha, source.Alpha, source.Alpha, source.Alpha);
         uint packed = 0;
         for (int i = 0; i < vertices.Length; i++)
         {
             ref var corner = ref corners[i];
-            if (i == 0 || corner.Colour != colour) packed = Pack((colour = corner.Colour) * (corner.Paint == Paint.Blended ? dimmed : faded));
+            if (i == 0 || corner.Colour != colour)
+            {
+                colour = corner.Colour;
+                packed = Pack(colour * (corner.Paint == Paint.Blended ? dimmed : faded));
+            }
             var place = Vector2.Transform(corner.Position, way);
             (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
             vertices[i] = new(place, packed, corner.Texture, corner.Paint + look);
@@ -84,7 +92,7 @@ sealed class CanvasPicture(Canvas canvas)
         // What a mask hides completely is left out.
         (low, high) = (Vector2.Max(low, source.Clip.Low), Vector2.Min(high, source.Clip.High));
         if (low.X < high.X && low.Y < high.Y)
-            batches.Add(shown.Graphic, Content.Regions[shown.Region].Masked, triangles, (int)first, low, high);
+            batches.Add(new(shown.Graphic, Content.Regions[shown.Region].Masked, triangles, (int)first, low, high));
     }
 
     static uint Pack(Colour colour)
@@ -97,11 +105,15 @@ sealed class CanvasPicture(Canvas canvas)
     public void Draw(CanvasPrograms programs, in Matrix4x4 toClip)
     {
         var canvasToClip = canvas.Placement.ToWorld * toClip;
-        foreach (ref readonly var batch in batches.All)
-        {
-            programs.For(batch.Picture, batch.Letters, isMasked: batch.Masked != 0).Use(canvasToClip, Content.Regions[batch.Masked].Clip);
-            (batch.Letters?.Texture ?? batch.Picture)?.Bind();
-            mesh.Draw(batch.FirstIndex, batch.IndexCount);
-        }
+        foreach (ref readonly var batch in batches.All) Draw(programs, canvasToClip, batch, batch.FirstIndex, batch.IndexCount);
+    }
+
+    void Draw(CanvasPrograms programs, in Matrix4x4 canvasToClip, in Batch batch, int firstIndex, int count)
+    {
+        if (count == 0) return;
+        var program = programs.For(batch.Picture, batch.Letters, isMasked: batch.Masked != 0);
+        program.Use(canvasToClip, Content.Regions[batch.Masked].Clip);
+        (batch.Letters?.Texture ?? batch.Picture)?.Bind();
+        mesh.Draw(firstIndex, count);
     }
 }
