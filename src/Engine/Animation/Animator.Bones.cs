@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The figure's bones: for the picture, and for everything that hangs at them.</summary>
+/// <summary>The figure's bones: for skinning, and for the objects attached to them.</summary>
 public sealed partial class Animator
 {
-    /// <summary>Our names of the human bones, by their numbers; what lies between two joints here belongs to the one above.</summary>
+    /// <summary>
+    /// Our bone names by humanoid bone number. A joint that our figures lack maps to its parent, or to nothing.
+    /// </summary>
     static readonly string[] humanBones =
     [
         "hips", "leg_l", "leg_r", "shin_l", "shin_r", "", "", "chest", "chest", "", "head",
@@ -19,7 +21,7 @@ public sealed partial class Animator
 
     public Skeleton? Skeleton => skeleton ??= Figure?.Skeleton;
 
-    /// <summary>From rest to the present pose, one matrix for each bone, in model space. Empty without a figure.</summary>
+    /// <summary>The skinning matrices, one for each bone, in model space. Empty without a figure.</summary>
     public ReadOnlySpan<Matrix4x4> SkinBones()
     {
         if (Skeleton is null) return default;
@@ -29,13 +31,15 @@ public sealed partial class Animator
         return pose.Skin;
     }
 
-    public bool IsHumanoid => Skeleton is { } s && s.Find("hand_l") >= 0 && s.Find("leg_l") >= 0 && s.Find("head") >= 0;
+    public bool IsHumanoid =>
+        Skeleton is { } s && s.Find("hand_l") >= 0 && s.Find("leg_l") >= 0 && s.Find("head") >= 0;
 
-    /// <summary>A place that follows the bone: trails, shots and bars hang there. None when the figure lacks it.</summary>
+    /// <summary>An attachment point that follows the bone; null when the figure has no such bone.</summary>
     public Placement? Bone(string name)
     {
         if (Skeleton is not { } s || s.Find(name) < 0) return null;
-        foreach (var child in Object) if (child.Get<BoneFollower>() is { } known && known.bone == name) return known.Placement;
+        foreach (var child in Object)
+            if (child.Get<BoneFollower>() is { } known && known.bone == name) return known.Placement;
         var made = SceneObject.NewTemplate(name);
         made.Add<BoneFollower>().bone = name;
         made.SetParent(Object, keepWorldPlace: false);
@@ -43,9 +47,13 @@ public sealed partial class Animator
     }
 
     /// <summary>The same by the number of a human bone, 0 to 54.</summary>
-    public Placement? HumanBone(int number) => IsHumanoid && (uint)number < (uint)humanBones.Length ? Bone(humanBones[number]) : null;
+    public Placement? HumanBone(int number) =>
+        IsHumanoid && (uint)number < (uint)humanBones.Length ? Bone(humanBones[number]) : null;
 
-    /// <summary>Where a bone is in the running state, relative to the animator's object. Blending is only seen: this tells the state itself.</summary>
+    /// <summary>
+    /// Where a bone is in the running state, relative to the animator's object. Cross-fades are only drawn and
+    /// don't count here.
+    /// </summary>
     internal (Vector3 Place, Quaternion Turn) BonePlace(int bone)
     {
         var skeleton = Skeleton!;
@@ -60,7 +68,7 @@ public sealed partial class Animator
         return (place, turn);
     }
 
-    /// <summary>The last layer of those that mostly show, or else the first one that moves the figure.</summary>
+    /// <summary>The last layer with a weight of at least 0.5, else the first one that has a skeletal clip.</summary>
     LayerRun? Deciding()
     {
         LayerRun? decides = null;
@@ -69,11 +77,12 @@ public sealed partial class Animator
         return decides;
     }
 
-    /// <summary>The nearest one upward that fits; a unit may have others that move other things.</summary>
+    /// <summary>The nearest animator at or above an object whose skeleton fits; a unit may have several.</summary>
     internal static Animator? Above<T>(SceneObject from, T wanted, Func<Skeleton, T, bool> fits)
     {
         for (var o = from; o is not null; o = o.Parent)
-            foreach (var c in o.Components) if (c is Animator { Skeleton: { } bones } found && fits(bones, wanted)) return found;
+            foreach (var c in o.Components)
+                if (c is Animator { Skeleton: { } bones } found && fits(bones, wanted)) return found;
         return null;
     }
 

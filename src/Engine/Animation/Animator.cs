@@ -1,20 +1,20 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Plays the states of its data: movements of a figure, written fields, calls in between.
-/// For code a state changes at one instant; blending is only seen.
+/// A state machine that plays skeletal clips, property clips and clip events.
+/// For code a state changes at once; cross-fades are only drawn.
 /// </summary>
 public sealed partial class Animator : Component
 {
     [Authored("data")] AnimatorData? current;
 
-    /// <summary>The figure whose movements the states play; none = the one that is drawn on the same object, if any.</summary>
+    /// <summary>The model whose clips the states play; none = the one that is drawn on the same object.</summary>
     [Authored] public ModelData? model;
 
     /// <summary>Runs on while the game stands still, as windows do.</summary>
     [Authored] public bool realTime;
 
-    /// <summary>Goes on where it was when its object wakes again; else it starts over.</summary>
+    /// <summary>Resumes its state when its object is enabled again; else it starts over.</summary>
     [Authored] public bool keep;
 
     AnimatorPlan? plan;
@@ -46,7 +46,9 @@ public sealed partial class Animator : Component
 
     // ---- driving ----
 
-    /// <summary>Changes the state inside this call, also to the one that already runs. An unknown name changes nothing, nor does a sleeping animator.</summary>
+    /// <summary>
+    /// Enters a state at once, also the one that already runs. Does nothing for an unknown name or while disabled.
+    /// </summary>
     /// <param name="from">Where in the state to begin, 0 to 1.</param>
     public void Play(string state, int layer = 0, float from = 0)
     {
@@ -95,7 +97,7 @@ public sealed partial class Animator : Component
 
     float[] Parameters => parameters ??= data!.parameters.Select(p => p.value).ToArray();
 
-    /// <summary>A transition has used the parameter: triggers go out.</summary>
+    /// <summary>A transition has used the parameter: a trigger is reset.</summary>
     internal void Take(int parameter)
     {
         if (data!.parameters[parameter].kind == ParameterKind.Trigger) Parameters[parameter] = 0;
@@ -107,7 +109,8 @@ public sealed partial class Animator : Component
     public StateReading State(int layer = 0) => Layer(layer)?.Read() ?? default;
 
     public bool HasState(string state, int layer = 0) =>
-        data is not null && layer >= 0 && layer < data.layers.Count && data.PlanFor(Figure).Layers[layer].Find(state) is not null;
+        data is not null && (uint)layer < (uint)data.layers.Count
+        && data.PlanFor(Figure).Layers[layer].Find(state) is not null;
 
     /// <summary>The first settings of that class on the running state.</summary>
     public T? Settings<T>(int layer = 0) where T : StateSettings => Layer(layer)?.Settings<T>();
@@ -127,7 +130,7 @@ public sealed partial class Animator : Component
 
     LayerRun? Layer(int index) => (uint)index < (uint)layers.Length ? layers[index] : null;
 
-    // ---- waking and sleeping ----
+    // ---- enabling and disabling ----
 
     protected internal override void OnEnabled()
     {

@@ -2,14 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Velmora.Engine;
 
-/// <summary>What an animator can do: its states, how they follow each other, and the values that steer them. Many figures share one.</summary>
+/// <summary>An animator's states, transitions and parameters. Many figures share one.</summary>
 [ContentKind]
 public sealed class AnimatorData : DataAsset, IChecked
 {
     /// <summary>Values that code sets, with what they start with.</summary>
     [Authored] public List<AnimatorParameter> parameters = [];
 
-    /// <summary>The first layer decides; those after it are laid over it by their weight.</summary>
+    /// <summary>The first layer is the base; later ones are blended over it by their weight.</summary>
     [Authored] public List<AnimatorLayer> layers = [];
 
     /// <summary>Methods that the marks of a figure's clips call, as in "steps" → "FootStep".</summary>
@@ -30,19 +30,23 @@ public sealed class AnimatorData : DataAsset, IChecked
         return -1;
     }
 
-    IEnumerable<string> IChecked.FindMistakes() => layers.Count == 0 ? ["has no layers"] : layers.SelectMany(FindMistakes).Distinct();
+    IEnumerable<string> IChecked.FindMistakes() =>
+        layers.Count == 0 ? ["has no layers"] : layers.SelectMany(FindMistakes).Distinct();
 
     IEnumerable<string> FindMistakes(AnimatorLayer layer)
     {
         if (layer.states.Count == 0) yield return $"layer \"{layer.name}\" has no states";
-        foreach (var twice in layer.states.GroupBy(s => s.name).Where(g => g.Count() > 1)) yield return $"there are {twice.Count()} states named \"{twice.Key}\"";
+        foreach (var twice in layer.states.GroupBy(s => s.name).Where(g => g.Count() > 1))
+            yield return $"there are {twice.Count()} states named \"{twice.Key}\"";
         foreach (var way in layer.always)
             if (way.IsAtEnd) yield return $"the transition to \"{way.to}\" always holds: no other state could last";
 
         var ways = layer.always.Concat(layer.states.SelectMany(s => s.next)).ToArray();
         foreach (var way in ways)
-            if (!layer.states.Exists(s => s.name == way.to)) yield return $"a transition leads to \"{way.to}\", which is no state";
-        foreach (var name in ways.SelectMany(w => new[] { w.when, w.unless }).Concat(layer.states.Select(s => s.speedBy)))
+            if (!layer.states.Exists(s => s.name == way.to))
+                yield return $"a transition leads to \"{way.to}\", which is no state";
+        var conditions = ways.SelectMany(w => new[] { w.when, w.unless });
+        foreach (var name in conditions.Concat(layer.states.Select(s => s.speedBy)))
             if (name != "" && Parameter(name) < 0) yield return $"\"{name}\" is no parameter";
     }
 }
@@ -55,7 +59,7 @@ public sealed class AnimatorLayer
     /// <summary>How much of this layer shows, 0 to 1.</summary>
     [Authored] public float weight = 1;
 
-    /// <summary>The first one is entered when the animator wakes.</summary>
+    /// <summary>The first one is the default state.</summary>
     [Authored] public List<AnimatorState> states = [];
 
     /// <summary>Transitions that hold in every state.</summary>

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>A trigger goes out by itself when a transition has taken it.</summary>
+/// <summary>A trigger is reset by the transition that uses it.</summary>
 public enum ParameterKind { Bool, Trigger, Float }
 
 /// <summary>A value that steers an animator.</summary>

@@ -1,16 +1,9 @@
 namespace Velmora.Engine;
 
-/// <summary>An animator's data as one model plays it: names looked up, lengths known, calls in the order of their times.</summary>
-sealed class AnimatorPlan
+/// <summary>An animator's data resolved for one model: names looked up, lengths known, clip events sorted.</summary>
+sealed class AnimatorPlan(AnimatorData data, ModelData? model)
 {
-    public readonly AnimatorData Data;
-    public readonly LayerPlan[] Layers;
-
-    public AnimatorPlan(AnimatorData data, ModelData? model)
-    {
-        Data = data;
-        Layers = data.layers.Select(layer => new LayerPlan(data, layer, model)).ToArray();
-    }
+    public readonly LayerPlan[] Layers = data.layers.Select(layer => new LayerPlan(data, layer, model)).ToArray();
 }
 
 sealed class LayerPlan
@@ -34,7 +27,7 @@ sealed class LayerPlan
 
 sealed class StatePlan
 {
-    /// <summary>No state is shorter: time always gets past its end.</summary>
+    /// <summary>The shortest length of a state; at 0, advancing through a loop would never end.</summary>
     const float Shortest = 0.001f;
 
     public readonly AnimatorState Authored;
@@ -45,7 +38,7 @@ sealed class StatePlan
     public readonly bool Loops;
     public readonly (float At, ClipCall Call)[] Calls;
 
-    /// <summary>Taken as soon as their parameter says so.</summary>
+    /// <summary>The transitions that depend on a parameter.</summary>
     public readonly Way[] OnFlag;
     public readonly Way? AtEnd;
 
@@ -57,9 +50,12 @@ sealed class StatePlan
         (NameHash, PathHash) = (Hash(state.name), Hash($"{layer.name}.{state.name}"));
         SpeedBy = data.Parameter(state.speedBy);
         Movement = state.MovementOf(model);
-        Length = Math.Max(Shortest, Movement is null && Fields is null ? state.length : Math.Max(Movement?.Length ?? 0, Fields?.Length ?? 0));
+        bool hasClip = Movement is not null || Fields is not null;
+        float clipLength = Math.Max(Movement?.Length ?? 0, Fields?.Length ?? 0);
+        Length = Math.Max(Shortest, hasClip ? clipLength : state.length);
         Loops = state.loop || (Movement?.Loops ?? false) || (Fields?.loop ?? false);
-        Calls = MarksOf(data).Concat(state.events.Concat(Fields?.events ?? []).Select(e => (e.at, (ClipCall)e))).OrderBy(c => c.Item1).ToArray();
+        var events = state.events.Concat(Fields?.events ?? []).Select(e => (e.at, (ClipCall)e));
+        Calls = MarksOf(data).Concat(events).OrderBy(c => c.Item1).ToArray();
 
         var ways = layer.always.Where(t => t.to != state.name).Concat(state.next)
             .Select(t => Way.Find(data, able, t)).OfType<Way>().ToArray();
@@ -72,7 +68,7 @@ sealed class StatePlan
         from at in Movement?.Marks.GetValueOrDefault(call.mark) ?? []
         select (at, (ClipCall)call);
 
-    /// <summary>The same in every run.</summary>
+    /// <summary>FNV-1a, since a string's own hash differs from run to run.</summary>
     public static int Hash(string name)
     {
         uint hash = 2166136261;
@@ -86,10 +82,11 @@ sealed record Way(int To, int When, int Unless, float Blend)
 {
     public bool IsAtEnd => When < 0 && Unless < 0;
 
-    /// <summary>None when it names a state or parameter that does not exist: nobody can take it.</summary>
+    /// <summary>Null when it names a state or parameter that does not exist.</summary>
     public static Way? Find(AnimatorData data, List<AnimatorState> able, Transition t)
     {
-        var way = new Way(able.FindIndex(s => s.name == t.to), data.Parameter(t.when), data.Parameter(t.unless), t.blend);
+        int to = able.FindIndex(s => s.name == t.to);
+        var way = new Way(to, data.Parameter(t.when), data.Parameter(t.unless), t.blend);
         bool isWhole = way.To >= 0 && (t.when == "" || way.When >= 0) && (t.unless == "" || way.Unless >= 0);
         return isWhole ? way : null;
     }

@@ -9,10 +9,13 @@ public sealed class AnimatorState
     /// <summary>Further names that code may ask for.</summary>
     [Authored] public List<string> tags = [];
 
-    /// <summary>The movement of the figure's model; none given means the one of the state's own name. Figures without it don't have this state.</summary>
+    /// <summary>
+    /// The model's skeletal clip; empty = the one with the state's name. A figure that lacks the clip lacks the
+    /// state.
+    /// </summary>
     [Authored] public string clip = "";
 
-    /// <summary>Written fields, in place of a movement or together with one.</summary>
+    /// <summary>A property clip, instead of a skeletal clip or together with one.</summary>
     [Authored] public PropertyClip? fields;
 
     /// <summary>Length in seconds when there is no clip.</summary>
@@ -23,7 +26,7 @@ public sealed class AnimatorState
     /// <summary>A parameter that the speed is multiplied by.</summary>
     [Authored] public string speedBy = "";
 
-    /// <summary>Begins again at its end; a clip that loops by itself needs no mark.</summary>
+    /// <summary>Loops; not needed for a clip that loops by itself.</summary>
     [Authored] public bool loop;
 
     [Authored] public List<Transition> next = [];
@@ -32,8 +35,9 @@ public sealed class AnimatorState
 
     internal SkeletalClip? MovementOf(ModelData? model) => model?.Clips.GetValueOrDefault(clip == "" ? name : clip);
 
-    /// <summary>Many figures share one animator's data, though not each of them can do everything.</summary>
-    internal bool IsFor(ModelData? model) => model?.Skeleton is null || fields is not null || MovementOf(model) is not null;
+    /// <summary>Whether that model can play it: figures that share an animator's data may lack some clips.</summary>
+    internal bool IsFor(ModelData? model) =>
+        model?.Skeleton is null || fields is not null || MovementOf(model) is not null;
 }
 
 /// <summary>The way to another state: at the end of this one, or as soon as a flag or trigger says so.</summary>
@@ -48,7 +52,7 @@ public sealed class Transition
     /// <summary>The flag that must be off.</summary>
     [Authored] public string unless = "";
 
-    /// <summary>Seconds in which the pictures flow into each other.</summary>
+    /// <summary>Length of the cross-fade in seconds.</summary>
     [Authored] public float blend = UsualBlend;
 
     internal const float UsualBlend = 0.08f;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Place, turn and size of a bone relative to the one above it.</summary>
+/// <summary>Position, rotation and scale of a bone relative to its parent.</summary>
 public record struct BoneKey(Vector3 Place, Quaternion Turn, Vector3 Size)
 {
-    /// <summary>Bones below this size are put away: eyes that are shut, an arrow that has flown.</summary>
+    /// <summary>A bone below this scale is hidden: shut eyes, an arrow that was shot.</summary>
     const float Gone = 0.01f;
 
-    /// <summary>The way to another key. What appears or vanishes does so at once, halfway.</summary>
+    /// <summary>Interpolates two keys. A bone that appears or vanishes does so at once, halfway.</summary>
     public static BoneKey Between(in BoneKey a, in BoneKey b, float part)
     {
         bool appears = a.Size.X < Gone != b.Size.X < Gone;

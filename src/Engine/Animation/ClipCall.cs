@@ -3,11 +3,11 @@ using System.Reflection;
 
 namespace Velmora.Engine;
 
-/// <summary>What happens at a moment of a clip: a method on the components of the animator's own object.</summary>
+/// <summary>A clip event: calls a method on the components of the animator's object.</summary>
 [ContentKind]
 public abstract class ClipCall
 {
-    /// <summary>A method that is open to content.</summary>
+    /// <summary>The name of a [Bindable] method.</summary>
     [Authored] public string call = "";
 
     /// <summary>Given to the method when set.</summary>
@@ -26,7 +26,8 @@ public abstract class ClipCall
         using var all = Snapshot.Of(on.Components);
         foreach (var c in all.Items)
         {
-            if (known.GetOrAdd((c.GetType(), call), static key => Find(key.Item1, key.Item2)) is not { } method) continue;
+            var method = known.GetOrAdd((c.GetType(), call), static key => Find(key.Item1, key.Item2));
+            if (method is null) continue;
             heard = true;
             try { method(c, this); } catch (Exception e) { Log.Exception(e, c); }
         }
@@ -39,20 +40,37 @@ public abstract class ClipCall
 
     static Action<object, ClipCall>? Find(Type type, string name)
     {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.DeclaredOnly;
         for (var t = type; t is not null; t = t.BaseType)
-            if (t.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                    .FirstOrDefault(m => m.Name == name && m.IsDefined(typeof(BindableAttribute))) is { } method)
-                return (Action<object, ClipCall>?)typeof(ClipCall).GetMethod(nameof(Open), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(t).Invoke(null, [method]);
+            foreach (var method in t.GetMethods(own | BindingFlags.Public | BindingFlags.NonPublic))
+                if (method.Name == name && method.IsDefined(typeof(BindableAttribute))) return CallerOf(t, method);
         return null;
     }
 
-    static Action<object, ClipCall>? Open<C>(MethodInfo method) => method.GetParameters() switch
+    static Action<object, ClipCall>? CallerOf(Type component, MethodInfo method)
     {
-        [] => method.CreateDelegate<Action<C>>() is var plain ? (c, _) => plain((C)c) : null,
-        [var p] when p.ParameterType == typeof(string) => method.CreateDelegate<Action<C, string>>() is var with ? (c, e) => with((C)c, e.text ?? "") : null,
-        [var p] when p.ParameterType == typeof(float) => method.CreateDelegate<Action<C, float>>() is var with ? (c, e) => with((C)c, e.number ?? 0) : null,
-        _ => null,
-    };
+        var typed = typeof(ClipCall).GetMethod(nameof(TypedCallerOf), BindingFlags.Static | BindingFlags.NonPublic)!;
+        return (Action<object, ClipCall>?)typed.MakeGenericMethod(component).Invoke(null, [method]);
+    }
+
+    /// <summary>A delegate, so that a call needs no reflection. Null when the parameters don't fit.</summary>
+    static Action<object, ClipCall>? TypedCallerOf<C>(MethodInfo method)
+    {
+        switch (method.GetParameters())
+        {
+            case []:
+                var plain = method.CreateDelegate<Action<C>>();
+                return (c, _) => plain((C)c);
+            case [var p] when p.ParameterType == typeof(string):
+                var withText = method.CreateDelegate<Action<C, string>>();
+                return (c, e) => withText((C)c, e.text ?? "");
+            case [var p] when p.ParameterType == typeof(float):
+                var withNumber = method.CreateDelegate<Action<C, float>>();
+                return (c, e) => withNumber((C)c, e.number ?? 0);
+            default:
+                return null;
+        }
+    }
 }
 
 [ContentKind]

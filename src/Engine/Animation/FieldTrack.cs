@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>What a field has at a moment of a clip.</summary>
+/// <summary>A keyframe of a property clip.</summary>
 [ContentKind]
 public sealed class FieldKey
 {
@@ -14,12 +14,14 @@ public sealed class FieldKey
     /// <summary>For fields that refer to something, such as a sprite: it changes at once.</summary>
     [Authored] public DataAsset? asset;
 
-    /// <summary>How the value comes here from the key before.</summary>
+    /// <summary>The easing from the key before to this one.</summary>
     [Authored] public Ease ease = Ease.Linear;
 }
 
-/// <summary>One authored field over time. When its first key comes later than 0, the way to it begins at the value that the field has.</summary>
-/// <param name="where">"Panel/Icon: Image.colour": names from the animator's object down, then the field; without names it is a field of the object itself.</param>
+/// <summary>
+/// The keys of one field. When the first is later than 0, the track starts from the field's present value.
+/// </summary>
+/// <param name="where">The path below the animator's object, if any, and the field: "Panel/Icon: Image.colour".</param>
 sealed class FieldTrack(string where, List<FieldKey> keys)
 {
     public string On { get; } = where.IndexOf(':') is > 0 and var i ? where[..i].Trim() : "";
@@ -33,7 +35,11 @@ sealed class FieldTrack(string where, List<FieldKey> keys)
         var (from, value) = (0f, start);
         foreach (var key in keys)
         {
-            if (time < key.at) return jumps ? value : Vector4.Lerp(value, key.value.Numbers, key.ease.At((time - from) / (key.at - from)));
+            if (time < key.at)
+            {
+                float part = (time - from) / (key.at - from);
+                return jumps ? value : Vector4.Lerp(value, key.value.Numbers, key.ease.At(part));
+            }
             (from, value) = (key.at, key.value.Numbers);
         }
         return value;

@@ -6,8 +6,8 @@ sealed class FieldWriter(SceneObject root)
     readonly List<HeldField> held = [];
     readonly Dictionary<PropertyClip, HeldField?[]> known = [];
 
-    /// <summary>Takes the fields of one clip over from another; those left behind get their old values back.</summary>
-    /// <param name="flows">Ways to a first key begin at the present values.</param>
+    /// <summary>Changes from one clip to another; fields that only the old one animated are restored.</summary>
+    /// <param name="flows">Tracks start from the fields' present values.</param>
     public void Change(PropertyClip? from, PropertyClip? to, bool flows)
     {
         if (to is not null)

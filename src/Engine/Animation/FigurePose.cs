@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The bones of one figure as the picture shows them: layers over each other, states flowing into each other. Worked out only when somebody draws it.</summary>
+/// <summary>
+/// The drawn pose of one figure, with layers and cross-fades blended. Computed only when it is drawn.
+/// </summary>
 sealed class FigurePose
 {
     readonly Skeleton skeleton;
@@ -20,7 +22,7 @@ sealed class FigurePose
         Assemble();
     }
 
-    /// <summary>From rest to the present pose, in model space.</summary>
+    /// <summary>The skinning matrices, in model space.</summary>
     public ReadOnlySpan<Matrix4x4> Skin => skin;
 
     public void Update(ReadOnlySpan<LayerRun> layers)
@@ -32,7 +34,7 @@ sealed class FigurePose
             entered += layer.Entries;
             if (layer.Age < layer.Blend) remains = Math.Max(remains, 1 - layer.Age / layer.Blend);
         }
-        // The picture flows on from what was last seen, whatever has happened since.
+        // A cross-fade starts from the pose that was last drawn, whatever has happened since.
         if (entered != entries) (shown, left) = (left, shown);
         bool wasSeen = Clock.Frame - frame <= 2;
         (entries, frame) = (entered, Clock.Frame);
@@ -42,7 +44,7 @@ sealed class FigurePose
         Assemble();
     }
 
-    /// <summary>The layers over each other; false when none of them moves the figure.</summary>
+    /// <summary>Samples and blends the layers; false when none of them has a skeletal clip.</summary>
     bool Lay(ReadOnlySpan<LayerRun> layers)
     {
         bool any = false;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A field that an animator writes, with what it was before.</summary>
+/// <summary>An animated field, with its original value for restoring it.</summary>
 abstract class HeldField(FieldTrack first)
 {
     public string On => first.On;
     public string Field => first.Field;
 
-    /// <summary>The clip that writes it now; null while the field belongs to others.</summary>
+    /// <summary>The clip that animates it now; null while none does.</summary>
     public PropertyClip? Writer { get; private set; }
 
-    /// <param name="flows">The way to the clip's first key begins at the present value.</param>
+    /// <param name="flows">The track starts from the field's present value.</param>
     public void Begin(PropertyClip clip, FieldTrack track, bool flows)
     {
         if (Writer is null) Remember();
@@ -19,7 +19,7 @@ abstract class HeldField(FieldTrack first)
         Start(track, flows);
     }
 
-    /// <summary>Back to what it was.</summary>
+    /// <summary>Restores the original value.</summary>
     public void Release()
     {
         if (Writer is null) return;
@@ -34,7 +34,7 @@ abstract class HeldField(FieldTrack first)
 
     public static bool Exists(SceneObject root, FieldTrack track) => Look(root, track) is not null;
 
-    /// <summary>What a track means on this animator's object; null and one error when there is no such field.</summary>
+    /// <summary>The field that a track names; null and a logged error when there is none.</summary>
     public static HeldField? Find(SceneObject root, FieldTrack track)
     {
         var found = Look(root, track);
@@ -45,8 +45,10 @@ abstract class HeldField(FieldTrack first)
     static HeldField? Look(SceneObject root, FieldTrack track)
     {
         if ((track.On == "" ? root : root.Find(track.On)) is not { } target) return null;
-        if (FieldTarget.Numbers(target, track.Field) is var (owner, numbers)) return new HeldNumbers(track, owner, numbers);
-        if (FieldTarget.Reference(target, track.Field) is var (holder, reference)) return new HeldReference(track, holder, reference);
+        if (FieldTarget.Numbers(target, track.Field) is var (owner, numbers))
+            return new HeldNumbers(track, owner, numbers);
+        if (FieldTarget.Reference(target, track.Field) is var (holder, reference))
+            return new HeldReference(track, holder, reference);
         return null;
     }
 
@@ -56,8 +58,12 @@ abstract class HeldField(FieldTrack first)
 
         protected override void Remember() => before = access.Read(owner);
         protected override void Restore() => access.Write(owner, before);
-        protected override void Start(FieldTrack track, bool flows) => start = flows || track.Keys.Count == 0 ? access.Read(owner) : track.Keys[0].value.Numbers;
-        public override void Write(FieldTrack track, float time) => access.Write(owner, track.At(time, start, access.Jumps));
+
+        protected override void Start(FieldTrack track, bool flows) =>
+            start = flows || track.Keys.Count == 0 ? access.Read(owner) : track.Keys[0].value.Numbers;
+
+        public override void Write(FieldTrack track, float time) =>
+            access.Write(owner, track.At(time, start, access.Jumps));
     }
 
     sealed class HeldReference(FieldTrack track, object owner, FieldAccess<object?> access) : HeldField(track)

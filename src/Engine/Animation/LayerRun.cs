@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>One layer of one animator at work: which state runs, how far it is, and what it does on the way.</summary>
+/// <summary>One running layer of one animator: its state, its time and its clip events.</summary>
 sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
 {
     readonly StateSettings[]?[] settings = new StateSettings[plan.States.Length][];
@@ -16,7 +16,7 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
     /// <summary>Grows with every state that is entered.</summary>
     public int Entries { get; private set; }
 
-    /// <summary>Seconds in which the picture flows from the state before into this one.</summary>
+    /// <summary>Length of the cross-fade into this state, in seconds.</summary>
     public float Blend { get; private set; }
 
     /// <summary>Seconds since the state was entered, at the speed of the animator.</summary>
@@ -27,8 +27,12 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
 
     float Factor => State is { SpeedBy: >= 0 } s ? parameters[s.SpeedBy] : 1;
 
-    public StateReading Read() => State is not { } s ? default
-        : new(s.Authored, s.NameHash, s.PathHash, s.Length, s.Authored.speed, Factor, s.Loops, passes + time / s.Length);
+    public StateReading Read()
+    {
+        if (State is not { } s) return default;
+        float normalisedTime = passes + time / s.Length;
+        return new(s.Authored, s.NameHash, s.PathHash, s.Length, s.Authored.speed, Factor, s.Loops, normalisedTime);
+    }
 
     public T? Settings<T>() where T : StateSettings
     {
@@ -39,7 +43,7 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
 
     // ---- states ----
 
-    /// <summary>Back to the first state with the authored weight; parameters lead on from there at once.</summary>
+    /// <summary>Back to the default state and the authored weight; open transitions are taken at once.</summary>
     public void Restart()
     {
         Weight = Plan.Authored.weight;
@@ -51,7 +55,7 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
     }
 
     /// <param name="from">Where to begin, 0 to 1.</param>
-    /// <param name="flows">false: there is no state before, everything stands as the new one says.</param>
+    /// <param name="flows">false: animated fields start at their first keys, not at their present values.</param>
     public void Enter(StatePlan next, float from, float blend, bool flows = true)
     {
         var before = State;
@@ -60,13 +64,14 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
         nextCall = 0;
         while (nextCall < next.Calls.Length && next.Calls[nextCall].At < time) nextCall++;
         int entry = ++Entries;
-        if (before?.Fields is not null || next.Fields is not null) animator.Fields.Change(before?.Fields, next.Fields, flows);
+        if (before?.Fields is not null || next.Fields is not null)
+            animator.Fields.Change(before?.Fields, next.Fields, flows);
 
         Leave();
         if (entry == Entries) Resume();
     }
 
-    /// <summary>Tells the settings of the state that it is over; the layer already reads as the new one.</summary>
+    /// <summary>Calls OnLeft of the old state's settings; the layer already reports the new state.</summary>
     public void Leave()
     {
         var left = running;
@@ -75,7 +80,7 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
             try { one.OnLeft(); } catch (Exception e) { Log.Exception(e, animator); }
     }
 
-    /// <summary>Tells the settings of the state that it runs.</summary>
+    /// <summary>Calls OnEntered of the running state's settings.</summary>
     public void Resume()
     {
         if (State is null) return;
@@ -88,14 +93,17 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
         }
     }
 
-    StateSettings[] SettingsOf(StatePlan state) => settings[state.Index] ??= state.Authored.settings.Count == 0 ? [] : state.Authored.settings.ConvertAll(s => s.For(animator)).ToArray();
+    StateSettings[] SettingsOf(StatePlan state) => settings[state.Index] ??= CopiesOf(state.Authored.settings);
+
+    StateSettings[] CopiesOf(List<StateSettings> authored) =>
+        authored.Count == 0 ? [] : [.. authored.Select(one => one.For(animator))];
 
     // ---- time ----
 
-    /// <summary>Goes where flags and triggers lead, on and on until none does.</summary>
+    /// <summary>Takes transitions by parameter until none is open.</summary>
     public void TakeTransitions(bool flows = true)
     {
-        // Flags that lead round in a circle must not hold the frame.
+        // Bounded, since transitions may form a circle.
         for (int i = 0; i < Plan.States.Length && State is { } s && OpenWay(s) is { } way; i++)
             Enter(Plan.States[way.To], 0, way.Blend, flows);
     }
@@ -112,7 +120,7 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
         return null;
     }
 
-    /// <summary>Moves time by that many seconds, through as many states and passes as they hold.</summary>
+    /// <summary>Advances by that many seconds, through as many states and loops as fit into them.</summary>
     public void Advance(float seconds)
     {
         while (State is { } s)
@@ -143,7 +151,7 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
         }
     }
 
-    /// <summary>Each call once in a pass, in the order of their times.</summary>
+    /// <summary>Runs the clip events that are due, each once a loop.</summary>
     void RunCalls(StatePlan s, float until)
     {
         for (int entry = Entries; nextCall < s.Calls.Length && s.Calls[nextCall].At < until;)
@@ -155,7 +163,7 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
 
     // ---- written fields ----
 
-    /// <summary>Gives the fields of the running clip their values. Once it has run out, they belong to everybody again.</summary>
+    /// <summary>Writes the property clip's fields. After its end it stops, so that code can set them.</summary>
     public void WriteFields()
     {
         if (State?.Fields is not { } clip) return;

@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// A movement of authored fields: places, rectangles, colours, flags, pictures, any number of a component.
+/// Animates authored fields: positions, rectangles, colours, flags, sprites, any number of a component.
 /// Fields that the next state does not write go back to what they were before.
 /// </summary>
 [ContentKind]
@@ -12,13 +12,14 @@ public sealed class PropertyClip : DataAsset
 
     [Authored] public bool loop;
 
-    /// <summary>Keys by what they move: "scale", "FadeGroup.alpha", "Panel/Icon: Image.colour", "Badge: active".</summary>
+    /// <summary>Keys by field: "scale", "FadeGroup.alpha", "Panel/Icon: Image.colour", "Badge: active".</summary>
     [Authored] public Dictionary<string, List<FieldKey>> tracks = [];
 
     [Authored] public List<ClipEvent> events = [];
 
     internal FieldTrack[] Tracks => field ??= tracks.Select(t => new FieldTrack(t.Key, t.Value)).ToArray();
 
-    internal float Length => length > 0 ? length
-        : tracks.Values.SelectMany(keys => keys).Select(key => key.at).Concat(events.Select(e => e.at)).DefaultIfEmpty().Max();
+    internal float Length => length > 0 ? length : KeyTimes.Concat(events.Select(e => e.at)).DefaultIfEmpty().Max();
+
+    IEnumerable<float> KeyTimes => tracks.Values.SelectMany(keys => keys).Select(key => key.at);
 }

@@ -1,10 +1,12 @@
 namespace Velmora.Engine;
 
-/// <summary>A movement of a skeleton: one key for each bone in every thirtieth of a second.</summary>
-/// <param name="keys">All bones of the first moment, then all of the next one.</param>
-public sealed class SkeletalClip(string name, float length, bool loops, int bones, ReadOnlyMemory<BoneKey> keys, IReadOnlyDictionary<string, float[]> marks)
+/// <summary>A skeletal animation, baked to one key for each bone in every thirtieth of a second.</summary>
+/// <param name="keys">All bones of the first frame, then all of the next one.</param>
+public sealed class SkeletalClip(
+    string name, float length, bool loops,
+    int bones, ReadOnlyMemory<BoneKey> keys, IReadOnlyDictionary<string, float[]> marks)
 {
-    /// <summary>Moments a second.</summary>
+    /// <summary>Frames a second.</summary>
     public const int Rate = 30;
 
     public string Name => name;
@@ -12,11 +14,12 @@ public sealed class SkeletalClip(string name, float length, bool loops, int bone
     public bool Loops => loops;
     public ReadOnlySpan<BoneKey> Keys => keys.Span;
 
-    /// <summary>Moments that the animator named, in seconds: "hit", "cancel", "steps", "shake" …</summary>
+    /// <summary>Named times in seconds: "hit", "cancel", "steps", "shake" …</summary>
     public IReadOnlyDictionary<string, float[]> Marks => marks;
 
-    /// <summary>The first moment of that name, or the given one.</summary>
-    public float Mark(string mark, float otherwise = 0) => marks.TryGetValue(mark, out var times) ? times[0] : otherwise;
+    /// <summary>The first time of that mark, or the given one when the clip has none.</summary>
+    public float Mark(string mark, float otherwise = 0) =>
+        marks.TryGetValue(mark, out var times) ? times[0] : otherwise;
 
     /// <summary>All bones at a time, 0 to <see cref="Length"/>.</summary>
     public void Sample(float time, Span<BoneKey> into)
@@ -34,7 +37,7 @@ public sealed class SkeletalClip(string name, float length, bool loops, int bone
         return BoneKey.Between(Keys[first + bone], Keys[second + bone], part);
     }
 
-    /// <summary>Where the moments before and after begin in the keys, and how far the time is between them.</summary>
+    /// <summary>The key indices of the frames before and after a time, and how far it is between them.</summary>
     (int First, int Second, float Part) Around(float time)
     {
         int last = keys.Length / bones - 1;

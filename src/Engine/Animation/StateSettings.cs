@@ -8,7 +8,7 @@ public abstract class StateSettings
 
     protected internal virtual void OnEntered() { }
 
-    /// <summary>The animator already reads as its new state. Also called when its object goes to sleep or ends.</summary>
+    /// <summary>The animator already reports its new state. Also called when it is disabled or destroyed.</summary>
     protected internal virtual void OnLeft() { }
 
     internal StateSettings For(Animator animator)

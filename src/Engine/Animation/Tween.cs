@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Eases one value of its object from here to there, or back: a place, a size, a colour, an opacity.</summary>
+/// <summary>Eases one value of its object from one end to the other, or back: position, scale, colour, alpha.</summary>
 public sealed class Tween : Component
 {
-    /// <summary>"position", "scale", "offset", "Image.colour", "FadeGroup.alpha": any authored number of the object.</summary>
+    /// <summary>Any authored number of the object: "position", "scale", "Image.colour", "FadeGroup.alpha".</summary>
     [Authored] public string field = "scale";
 
     [Authored] public FieldValue from, to;
@@ -13,12 +13,12 @@ public sealed class Tween : Component
     /// <summary>Seconds from one end to the other.</summary>
     [Authored] public float length = 0.3f;
 
-    /// <summary>Seconds before it sets out.</summary>
+    /// <summary>Seconds before it starts.</summary>
     [Authored] public float delay;
 
     [Authored] public Ease ease = Ease.CubicOut;
 
-    /// <summary>Starts anew each time that its object wakes; else it waits to be played.</summary>
+    /// <summary>Restarts each time that its object is enabled; else it waits to be played.</summary>
     [Authored] public bool auto = true;
 
     /// <summary>Begins again at its end.</summary>
@@ -49,7 +49,7 @@ public sealed class Tween : Component
     /// <summary>Stays where it is.</summary>
     [Bindable] public void Stop() => direction = 0;
 
-    /// <summary>Stands at the start.</summary>
+    /// <summary>Stops and jumps to the start.</summary>
     [Bindable]
     public void Rewind()
     {

@@ -3,39 +3,40 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Keeps walkers apart in a crowd. Its unit asks for each step; whoever avoids nobody walks exactly where it wants.
-/// Everything happens on the ground, whatever the heights.
+/// Local avoidance: keeps walkers apart in a crowd. Its unit asks for each step; an agent that avoids nobody
+/// walks straight. Heights are ignored.
 /// </summary>
 public sealed class AvoidanceAgent : Component
 {
     /// <summary>How quickly a walker takes up a new velocity, per second; the higher, the more nervous.</summary>
     const float Agility = 12;
 
-    /// <summary>Seconds without getting nearer after which a walker rests, until it can.</summary>
+    /// <summary>Seconds without progress after which a walker stands still until a way opens.</summary>
     const float Patience = 1.5f;
 
     /// <summary>The gap within which neighbours are looked for first; it grows until there are enough.</summary>
     const float FirstSearch = 0.5f;
 
-    /// <summary>Turns that a walker considers, the smallest first and the right hand before the left.</summary>
-    static readonly Quaternion[] turns = [.. new[] { 0f, 25, -25, 50, -50, 75, -75, 95, -95 }.Select(Angles.FromYaw)];
+    /// <summary>The headings that a walker tries, the smallest turn first and right before left.</summary>
+    static readonly Quaternion[] turns =
+        [.. new[] { 0f, 25, -25, 50, -50, 75, -75, 95, -95 }.Select(Angles.FromYaw)];
 
     static readonly List<AvoidanceAgent> candidates = [];
     static readonly Surroundings around = new();
 
-    /// <summary>Room that it takes on the ground.</summary>
+    /// <summary>Its radius on the ground.</summary>
     [Authored] public float radius = 0.25f;
 
-    /// <summary>The bit that tells others what it is.</summary>
+    /// <summary>Its own bit, which others name in <see cref="avoids"/>.</summary>
     [Authored] public int layer = 1;
 
-    /// <summary>Bits of all whom it goes around.</summary>
+    /// <summary>The layer bits of the agents that it walks around.</summary>
     [Authored] public int avoids;
 
     /// <summary>Set it to zero when the unit stands still for a reason of its own.</summary>
     public Vector3 Velocity { get; set; }
 
-    // Way to the target, the least that it has been, and for how long it has not become less.
+    // Distance to the target, the smallest that it has been, and the seconds since it last shrank.
     float rest, nearest, stuck;
 
     protected internal override void OnEnabled() => Crowd.Join(this);
@@ -55,7 +56,7 @@ public sealed class AvoidanceAgent : Component
         return step with { Y = way.Y * (step.Length() / rest) };
     }
 
-    /// <summary>The velocity that gets it on among the others.</summary>
+    /// <summary>Its velocity toward the target, steered around its neighbours.</summary>
     Vector3 Among(Vector3 ahead, float speed, float seconds)
     {
         LookAround(speed);
@@ -89,8 +90,9 @@ public sealed class AvoidanceAgent : Component
                 around.Note((other.Position - here).Flat, other.Velocity, radius + other.radius, GivesWayTo(other));
     }
 
-    /// <summary>Of two in each other's way the one nearer to its target goes first, so that no doorway jams.</summary>
-    bool GivesWayTo(AvoidanceAgent other) => other.Velocity == Vector3.Zero || other.rest < rest || (other.avoids & layer) == 0;
+    /// <summary>Of two in each other's way, the one nearer to its target goes first: no doorway jams.</summary>
+    bool GivesWayTo(AvoidanceAgent other) =>
+        other.Velocity == Vector3.Zero || other.rest < rest || (other.avoids & layer) == 0;
 
     void CountStandstill(float seconds)
     {
@@ -99,7 +101,10 @@ public sealed class AvoidanceAgent : Component
         else stuck += seconds;
     }
 
-    /// <summary>The direction that is worth most: toward the target, free for long, and not too different from the present one. None when nothing is worth the trouble.</summary>
+    /// <summary>
+    /// The velocity with the best score: toward the target, unobstructed, and close to the present heading. Zero
+    /// when none scores better than standing still.
+    /// </summary>
     Vector3 Choose(Vector3 ahead, float speed)
     {
         var best = Vector3.Zero;
@@ -108,7 +113,9 @@ public sealed class AvoidanceAgent : Component
         {
             var direction = Vector3.Transform(ahead, turn);
             float free = around.FreePart(direction * speed);
-            float worth = free * (0.3f + Vector3.Dot(direction, ahead)) + 0.2f * Vector3.Dot(direction, Velocity) / speed;
+            float progress = free * (0.3f + Vector3.Dot(direction, ahead));
+            float steadiness = 0.2f * Vector3.Dot(direction, Velocity) / speed;
+            float worth = progress + steadiness;
             if (worth > most) (best, most) = (direction * (speed * MathF.Min(1, 2 * free)), worth);
             if (free == 1 && direction == ahead) break;
         }

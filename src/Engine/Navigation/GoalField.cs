@@ -1,8 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Knows from every cell the cheapest way to one goal. It spreads from there only as far as somebody has asked,
-/// so that a whole pack that hunts one hero costs hardly more than its farthest member.
+/// A flow field: the cheapest way from every cell to one goal, by Dijkstra's search from the goal. The search goes
+/// only as far as was asked, so a pack that hunts one hero costs hardly more than its farthest member.
 /// </summary>
 sealed class GoalField(WalkGrid grid)
 {
@@ -10,7 +10,7 @@ sealed class GoalField(WalkGrid grid)
     const float WallCost = 2.5f;
     const float Diagonal = 1.41421356f;
 
-    /// <summary>Notes on one cell; they count only when they are from the present spread.</summary>
+    /// <summary>The search's data of one cell; valid only when it is from the present search.</summary>
     struct Note
     {
         public int Spread, Next;
@@ -24,7 +24,7 @@ sealed class GoalField(WalkGrid grid)
 
     public int Goal { get; private set; } = -1;
 
-    /// <summary>When it was last of use.</summary>
+    /// <summary>For reusing the field that has been unused longest.</summary>
     public int LastUse { get; set; }
 
     public void Aim(int goal)
@@ -51,7 +51,7 @@ sealed class GoalField(WalkGrid grid)
         int row = grid.Width;
         bool left = Side(-1), right = Side(1), near = Side(-row), far = Side(row);
 
-        // Nobody squeezes through where two blocked cells touch, nor cuts their corners.
+        // A diagonal step needs both cells beside it free: no cutting of corners.
         if (left && near) Side(-1 - row, Diagonal);
         if (right && near) Side(1 - row, Diagonal);
         if (left && far) Side(row - 1, Diagonal);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Finds ways on the free ground of a stage.</summary>
+/// <summary>Path finding on the free ground of a stage.</summary>
 public static class Navigation
 {
     /// <summary>A goal inside a wall, but no farther than this from free ground, is moved there.</summary>
@@ -18,7 +18,9 @@ public static class Navigation
     /// <summary>There is a grid: it lasts as long as the area that it was made for.</summary>
     static bool IsOpen => area && grid is not null;
 
-    /// <summary>Looks at the ground anew: free is what lies inside the area and not under a collider of the blocking layers.</summary>
+    /// <summary>
+    /// Builds the grid: a cell is free when it lies in the area and under no collider of the blocking layers.
+    /// </summary>
     public static void Scan(Collider moveArea, int blockingLayers)
     {
         area = moveArea;
@@ -29,7 +31,10 @@ public static class Navigation
     /// <summary>From here on there are no paths, until the next scan.</summary>
     public static void Shutdown() => (area, grid, finder) = (null, null, null);
 
-    /// <summary>Fills in the corners of a way, at least two: the start, and the end or the free ground next to it. False when there is no way.</summary>
+    /// <summary>
+    /// Fills in the corners of a path, at least two: the start, and the end or the free ground next to it. False
+    /// when there is no path.
+    /// </summary>
     public static bool FindPath(Vector3 from, Vector3 to, List<Vector3> corners)
     {
         corners.Clear();

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Finds the corners of ways between free points of one region. Keeps the fields of the last few goals, since those who walk ask again and again.</summary>
+/// <summary>
+/// Finds paths between free points of one region. Caches the fields of the last few goals, since walkers ask for
+/// the same ones again and again.
+/// </summary>
 sealed class PathFinder(WalkGrid grid)
 {
     readonly GoalField[] fields = [new(grid), new(grid), new(grid), new(grid)];
@@ -15,12 +18,12 @@ sealed class PathFinder(WalkGrid grid)
         if (!grid.IsStraight(from, to)) Follow(FieldOf(grid.CellAt(to)), from, to, corners);
         corners.Add(to);
 
-        // Seen from its neighbours many a corner is none.
+        // Drop the corners whose neighbours can be joined by a straight line.
         for (int i = corners.Count - 2; i > first; i--)
             if (grid.IsStraight(corners[i - 1], corners[i + 1])) corners.RemoveAt(i);
     }
 
-    /// <summary>Walks the cells and notes a corner wherever the last one gets out of sight.</summary>
+    /// <summary>Follows the field, and adds a corner wherever the line of sight to the last one breaks.</summary>
     void Follow(GoalField field, Vector3 from, Vector3 to, List<Vector3> corners)
     {
         var corner = from;
@@ -28,7 +31,7 @@ sealed class PathFinder(WalkGrid grid)
         for (int cell = start, next; cell != field.Goal; cell = next)
         {
             next = field.Next(cell);
-            // The first step is always open: a corner where the walker stands would keep him there.
+            // Never at the first cell: a corner where the walker stands would keep it there.
             if (cell == start || grid.IsStraight(corner, next == field.Goal ? to : grid.Centre(next, from.Y))) continue;
             corner = grid.Centre(cell, from.Y);
             corners.Add(corner);

@@ -7,6 +7,8 @@ public sealed class PathSeeker : Component
 {
     readonly List<Vector3> corners = new(32);
 
-    /// <summary>The corners of the way from one point to the other, both included; null when there is none. The list holds until the next call.</summary>
+    /// <summary>
+    /// The corners of a path, both ends included; null when there is none. The list is valid until the next call.
+    /// </summary>
     public List<Vector3>? Find(Vector3 from, Vector3 to) => Navigation.FindPath(from, to, corners) ? corners : null;
 }

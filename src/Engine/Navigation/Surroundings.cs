@@ -43,11 +43,12 @@ sealed class Surroundings
         if (IsFull) near.RemoveAt(MostNeighbours - 1);
         int place = near.Count;
         while (place > 0 && near[place - 1].Gap > gap) place--;
-        near.Insert(place, new(distance > 1e-3f ? offset / distance : Vector3.UnitX, distance, velocity, reach, goesFirst));
+        var toward = distance > 1e-3f ? offset / distance : Vector3.UnitX;
+        near.Insert(place, new(toward, distance, velocity, reach, goesFirst));
         if (IsFull) widestGap = near[^1].Gap;
     }
 
-    /// <summary>How long the walker can keep that velocity before it runs into somebody, as a part of what it foresees.</summary>
+    /// <summary>The time to the first collision at that velocity, as a part of <see cref="Foresight"/>.</summary>
     public float FreePart(Vector3 velocity)
     {
         float first = Foresight;
@@ -57,7 +58,7 @@ sealed class Surroundings
             float approach = Vector3.Dot(other.Toward, move) * other.Distance;
             if (!other.GoesFirst || approach <= 0) continue;
 
-            // Shoulders may brush: else nobody could leave a tight crowd.
+            // A slight overlap is allowed: else nobody could leave a tight crowd.
             float room = other.Distance * other.Distance - 0.8f * other.Reach * other.Reach;
             if (room <= 0) return 0;
             float speed2 = move.LengthSquared(), passing = approach * approach - speed2 * room;
@@ -66,13 +67,17 @@ sealed class Surroundings
         return first / Foresight;
     }
 
-    /// <summary>Takes away what would lead into another one within this step, and adds what leads out of one. The others stand still meanwhile, so that holds.</summary>
+    /// <summary>
+    /// Removes the part of a velocity that would enter a neighbour in this step, and pushes out of overlaps. Agents
+    /// step one after the other, so the neighbours stand still meanwhile.
+    /// </summary>
     public Vector3 KeepApart(Vector3 velocity, float seconds)
     {
         for (int round = 0; round < 3; round++)
             foreach (ref readonly var other in CollectionsMarshal.AsSpan(near))
             {
-                float most = other.Gap / (other.Gap > 0 ? seconds : PartingTime), approach = Vector3.Dot(velocity, other.Toward);
+                float most = other.Gap / (other.Gap > 0 ? seconds : PartingTime);
+                float approach = Vector3.Dot(velocity, other.Toward);
                 if (approach > most) velocity -= other.Toward * (approach - most);
             }
         return velocity;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The free ground of a stage, seen from above in square cells. A border of blocked cells keeps every neighbour inside the grid.</summary>
+/// <summary>The free ground of a stage in square cells. A border of blocked cells spares the bounds checks.</summary>
 sealed class WalkGrid
 {
     public const float CellSize = 0.5f;
@@ -10,7 +10,7 @@ sealed class WalkGrid
     /// <summary>What hangs higher than this above the middle of the area lets walkers pass below.</summary>
     const float Headroom = 5;
 
-    /// <summary>0 = blocked, 1 = free, 2 = free all around: ways keep a cell off the walls where there is room.</summary>
+    /// <summary>0 = blocked, 1 = free, 2 = free all around. Paths keep a cell off the walls where they can.</summary>
     readonly byte[] room;
 
     /// <summary>Cells with the same number can be reached from each other.</summary>
@@ -24,7 +24,8 @@ sealed class WalkGrid
     public WalkGrid(Collider area, int blockingLayers)
     {
         var bounds = area.Bounds;
-        int left = (int)MathF.Floor(bounds.Low.X / CellSize) - 1, near = (int)MathF.Floor(bounds.Low.Z / CellSize) - 1;
+        int left = (int)MathF.Floor(bounds.Low.X / CellSize) - 1;
+        int near = (int)MathF.Floor(bounds.Low.Z / CellSize) - 1;
         corner = new Vector2(left, near) * CellSize;
         Width = (int)MathF.Ceiling(bounds.High.X / CellSize) + 1 - left;
         depth = (int)MathF.Ceiling(bounds.High.Z / CellSize) + 1 - near;
@@ -51,7 +52,8 @@ sealed class WalkGrid
 
         // The whole cell counts, but a wall that only touches its edge does not.
         const float half = CellSize / 2 - 0.01f, down = 100;
-        var column = new Solid(middle + new Vector3(0, Headroom - down, 0), new(half, 0, 0), new(0, down, 0), new(0, 0, half), 0);
+        var centre = middle + new Vector3(0, Headroom - down, 0);
+        var column = new Solid(centre, new(half, 0, 0), new(0, down, 0), new(0, 0, half), 0);
         return !Physics.Touches(column, blockingLayers);
     }
 
@@ -73,7 +75,7 @@ sealed class WalkGrid
         }
     }
 
-    // ---- questions ----
+    // ---- queries ----
 
     public int Room(int cell) => room[cell];
     public int Region(int cell) => region[cell];
@@ -87,7 +89,7 @@ sealed class WalkGrid
     public Vector3 Centre(int cell, float height) =>
         new(corner.X + (cell % Width + 0.5f) * CellSize, height, corner.Y + (cell / Width + 0.5f) * CellSize);
 
-    /// <summary>The free point nearest to the given one, or that itself.</summary>
+    /// <summary>The free point nearest to the given one, which may be free itself.</summary>
     /// <param name="region">Only there; 0 = anywhere.</param>
     public bool Nearest(Vector3 p, float within, int region, out Vector3 point)
     {
@@ -116,13 +118,13 @@ sealed class WalkGrid
         return new(p.X.Held(centre.X - reach, centre.X + reach), p.Y, p.Z.Held(centre.Z - reach, centre.Z + reach));
     }
 
-    /// <summary>Whether one can walk straight from a to b. Such a way comes no closer to walls than its ends do.</summary>
+    /// <summary>Whether the straight line from a to b is free and comes no closer to walls than its ends.</summary>
     public bool IsStraight(Vector3 a, Vector3 b)
     {
         int cell = CellAt(a), goal = CellAt(b), needed = Math.Min(room[cell], room[goal]);
         if (needed == 0) return false;
 
-        // The way is cut at the lines between columns and rows; whichever comes next is crossed.
+        // Visits the cells along the line, crossing whichever grid line comes next.
         int toX = Math.Sign(b.X - a.X), toZ = Math.Sign(b.Z - a.Z);
         float stepX = CellSize / MathF.Abs(b.X - a.X), stepZ = CellSize / MathF.Abs(b.Z - a.Z);
         float nextX = UpToLine(a.X - corner.X, toX) * stepX, nextZ = UpToLine(a.Z - corner.Y, toZ) * stepZ;

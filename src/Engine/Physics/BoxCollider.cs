@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>A box that turns with its object and grows with each of its scales.</summary>
 public sealed class BoxCollider : ConvexCollider
 {
-    /// <summary>Even a sheet has two sides.</summary>
+    /// <summary>The smallest thickness: a box of size 0 would break the ray test.</summary>
     const float Thinnest = 1e-3f;
 
     [Authored("size")] Vector3 size = Vector3.One;
@@ -21,5 +21,6 @@ public sealed class BoxCollider : ConvexCollider
             Vector3.Transform(new(0, 0, half.Z), rotation), 0);
     }
 
-    internal override bool Enter(in Ray ray, out float distance, out Vector3 normal) => RayEntry.Box(ray, Solid, out distance, out normal);
+    internal override bool Enter(in Ray ray, out float distance, out Vector3 normal) =>
+        RayEntry.Box(ray, Solid, out distance, out normal);
 }

@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A rod with round ends that stands along its object's own y axis. Its radius grows with the larger scale of x and z, its height with y.</summary>
+/// <summary>
+/// A capsule along its object's y axis. Its radius grows with the larger scale of x and z, its height with y.
+/// </summary>
 public sealed class CapsuleCollider : ConvexCollider
 {
     [Authored("radius")] float radius = 0.5f;
 
-    /// <summary>From end to end; never less than a ball's.</summary>
+    /// <summary>From tip to tip; never less than twice the radius.</summary>
     [Authored("height")] float height = 1;
 
     public float Radius { get => radius; set { radius = value; Reshaped(); } }

@@ -3,27 +3,31 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// A volume that follows its object: rays hit it, and when it or the other one is a trigger it reports whom it touches.
-/// Nothing ever pushes it. It lies on the layer of its object.
+/// A volume that follows its object and lies on its layer. Rays hit it, and it has contacts with triggers.
+/// There is no collision response: nothing ever pushes it.
 /// </summary>
 public abstract class Collider : Component
 {
-    /// <summary>Reports contacts with everything on the layers that meet its own; others only report contacts with triggers.</summary>
+    /// <summary>
+    /// A trigger has contacts with all colliders on the layers that meet its own; others only with triggers.
+    /// </summary>
     [Authored] public bool isTrigger;
 
-    /// <summary>The groups that it belongs to, as bits with a meaning of the game's own, such as teams.</summary>
+    /// <summary>The groups that it belongs to, one bit each; the game gives them a meaning, such as teams.</summary>
     public int Group { get; set; } = 1;
 
-    /// <summary>It has contacts only with colliders of these groups; all others cost next to nothing. Not for rays.</summary>
+    /// <summary>It has contacts only with colliders of these groups. Rays are not affected.</summary>
     public int MetGroups { get; set; } = -1;
 
     long placedAt;
     Bounds bounds;
 
-    /// <summary>A new number each time that it is switched on, 0 while it is off. So whoever was off for a moment counts as a newcomer.</summary>
+    /// <summary>
+    /// A new number each time that it is enabled, 0 while disabled. So enabling it again reports its contacts anew.
+    /// </summary>
     internal int Visit;
 
-    /// <summary>Where it stands in the list of its layer.</summary>
+    /// <summary>Its index in the list of its layer.</summary>
     internal int Slot;
 
     protected internal override void OnEnabled() => Colliders.Enter(this, Object.Layer);
@@ -33,16 +37,16 @@ public abstract class Collider : Component
         if (IsOn) Colliders.Move(this, before, Object.Layer);
     }
 
-    // ---- questions ----
+    // ---- queries ----
 
-    /// <summary>The upright box around it in the world.</summary>
+    /// <summary>Its axis-aligned bounding box in the world.</summary>
     public Bounds Bounds { get { Refresh(); return bounds; } }
 
-    /// <summary>The point of it that is nearest to the given one, which is that itself when it lies inside.</summary>
+    /// <summary>Its point nearest to the given one; a point inside is returned unchanged.</summary>
     public Vector3 ClosestPoint(Vector3 point) { Refresh(); return Closest(point); }
 
-    /// <summary>Asks this one only, whatever its layer.</summary>
-    /// <param name="startInside">When the ray starts inside, that counts as a hit at distance 0; else this volume is left out.</param>
+    /// <summary>A raycast against this collider alone, whatever its layer.</summary>
+    /// <param name="startInside">A ray that starts inside hits at distance 0; else such a ray misses.</param>
     public bool RayHit(in Ray ray, out RayHit hit, float limit = float.PositiveInfinity, bool startInside = false)
     {
         hit = default;
@@ -61,13 +65,13 @@ public abstract class Collider : Component
 
     // ---- what each shape knows ----
 
-    /// <summary>Finds its place in the world anew and tells the box around it.</summary>
+    /// <summary>Computes its shape in world space and returns the bounding box.</summary>
     internal abstract Bounds Place();
 
     /// <summary>Where the ray's line enters; a negative distance when that lies behind the start.</summary>
     internal abstract bool Enter(in Ray ray, out float distance, out Vector3 normal);
 
-    /// <summary>First contact of a ball that flies along the ray, unless it touches from the start.</summary>
+    /// <summary>A sphere cast: the first contact along the ray. False when it touches from the start.</summary>
     internal abstract bool BallEnters(in Ray way, float radius, float limit, out float distance, out Vector3 point);
 
     internal abstract bool Touches(in Solid other);

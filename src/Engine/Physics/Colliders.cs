@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>All colliders that are on, by layer.</summary>
+/// <summary>All enabled colliders, by layer.</summary>
 static class Colliders
 {
     static readonly LayerColliders[] layers = [.. Enumerable.Range(0, 32).Select(_ => new LayerColliders())];
@@ -24,7 +24,7 @@ static class Colliders
         layers[to].Add(c);
     }
 
-    /// <summary>Those on one layer, where they are now.</summary>
+    /// <summary>Those on one layer, with their bounds up to date.</summary>
     public static LayerColliders On(int layer)
     {
         layers[layer].Refresh();
@@ -32,7 +32,9 @@ static class Colliders
     }
 }
 
-/// <summary>The colliders of one layer with the boxes around them side by side, since a question reads little else.</summary>
+/// <summary>
+/// The colliders of one layer. Their bounds have an array of their own, since queries read little else.
+/// </summary>
 sealed class LayerColliders
 {
     Collider[] colliders = new Collider[16];
@@ -62,7 +64,7 @@ sealed class LayerColliders
         colliders[count] = null!;
     }
 
-    /// <summary>As long as nothing in the world has moved, the boxes hold.</summary>
+    /// <summary>Updates the bounds, unless nothing in the world has moved.</summary>
     public void Refresh()
     {
         if (seen == Placement.AllChanges) return;

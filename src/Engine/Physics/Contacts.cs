@@ -73,7 +73,10 @@ static class Contacts
         {
             others.FindNear(from[i].Bounds, candidates);
             foreach (int k in CollectionsMarshal.AsSpan(candidates))
-                if ((some != others || k > i) && StepVolume.MayMeet(from[i], to[k])) Test(from[i], to[k], known: before);
+            {
+                if (some == others && k <= i) continue;
+                if (StepVolume.MayMeet(from[i], to[k])) Test(from[i], to[k], known: before);
+            }
         }
     }
 

@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>Boxes, spheres and capsules.</summary>
 public abstract class ConvexCollider : Collider
 {
-    /// <summary>Its middle, as seen from the object.</summary>
+    /// <summary>Its centre in the object's local space.</summary>
     [Authored("centre")] Vector3 centre;
 
     Solid solid;
@@ -15,7 +15,7 @@ public abstract class ConvexCollider : Collider
 
     public Vector3 Centre { get => centre; set { centre = value; Reshaped(); } }
 
-    /// <summary>Itself in the world, as of the last refresh.</summary>
+    /// <summary>Its shape in world space, as of the last refresh.</summary>
     internal ref readonly Solid Solid => ref solid;
 
     protected internal override void OnEnabled()
@@ -38,7 +38,8 @@ public abstract class ConvexCollider : Collider
         return solid.Bounds;
     }
 
-    internal sealed override bool BallEnters(in Ray way, float radius, float limit, out float distance, out Vector3 point) =>
+    internal sealed override bool BallEnters(
+        in Ray way, float radius, float limit, out float distance, out Vector3 point) =>
         Gap.BallEnters(solid, way, radius, limit, out distance, out point);
 
     internal sealed override bool Touches(in Solid other) => Gap.Touch(solid, other);

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// The room between two convex volumes. All differences between a point of one core and a point of the other form a convex body too;
-/// the search closes in on its point nearest to zero, holding at most four corners of it at a time.
+/// The distance between two convex volumes, by the GJK algorithm: a simplex of at most four corners closes in on
+/// the point of the cores' Minkowski difference that is nearest to zero.
 /// </summary>
 static class Gap
 {
-    /// <summary>No comparison with this holds: the search goes on to the end.</summary>
+    /// <summary>As a limit it turns the early exits off, since no comparison with NaN holds.</summary>
     const float Exactly = float.NaN;
 
     public static bool Touch<A, B>(in A a, in B b) where A : struct, IConvex where B : struct, IConvex
@@ -17,7 +17,7 @@ static class Gap
         return Between(a, b, skins).LengthSquared() <= skins * skins;
     }
 
-    /// <summary>The point of the volume nearest to the given one, which is that itself when it lies inside.</summary>
+    /// <summary>The volume's point nearest to the given one; a point inside is returned unchanged.</summary>
     public static Vector3 Closest<A>(in A volume, Vector3 point) where A : struct, IConvex
     {
         var way = Between(volume, Solid.Ball(point, 0), Exactly);
@@ -25,8 +25,10 @@ static class Gap
         return length <= volume.Radius ? point : point + way * ((length - volume.Radius) / length);
     }
 
-    /// <summary>When a ball that flies along the ray first touches the volume, unless it does from the start.</summary>
-    public static bool BallEnters<A>(in A volume, in Ray way, float radius, float limit, out float distance, out Vector3 point) where A : struct, IConvex
+    /// <summary>A sphere cast by conservative advancement. False when it touches from the start.</summary>
+    public static bool BallEnters<A>(
+        in A volume, in Ray way, float radius, float limit, out float distance, out Vector3 point)
+        where A : struct, IConvex
     {
         distance = 0;
         for (int turn = 0; turn < 32; turn++)
@@ -37,7 +39,7 @@ static class Gap
             float gap = toward.Length() - radius;
             if (gap < 1e-3f) return distance > 0;
 
-            // All of the volume lies behind the plane through its nearest point: so far the ball may fly at least.
+            // The volume lies behind the plane through its nearest point, so advancing to that plane is safe.
             float approach = Vector3.Dot(way.Direction, toward) / toward.Length();
             if (approach <= 0) break;
             distance += gap / approach;
@@ -47,7 +49,10 @@ static class Gap
         return false;
     }
 
-    /// <summary>The shortest way from the core of b to that of a. With a limit it is only sure on which side of that its length lies.</summary>
+    /// <summary>
+    /// The shortest vector from the core of b to that of a. With a limit, the search stops as soon as it knows
+    /// whether the distance is below or above it.
+    /// </summary>
     static Vector3 Between<A, B>(in A a, in B b, float limit) where A : struct, IConvex where B : struct, IConvex
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -70,7 +75,9 @@ static class Gap
         return way;
     }
 
-    /// <summary>Keeps only the corners that span the nearest point. Four remain when zero lies among them.</summary>
+    /// <summary>
+    /// Reduces the simplex to the corners that span its nearest point. Four remain when zero is inside.
+    /// </summary>
     static Vector3 NearestToZero(Span<Vector3> s, ref int count) => count switch
     {
         1 => s[0],
@@ -96,12 +103,13 @@ static class Gap
         float size2 = normal.LengthSquared();
         if (isAbove && size2 > 1e-20f) return normal * (Vector3.Dot(s[0], normal) / size2);
 
-        // Beside the face: the nearest of its edges has it.
+        // Zero is not above the face, so the nearest point is on an edge.
         return NearestPart(s, ref count, 2);
     }
 
     /// <summary>Zero lies on the inner side of this edge, seen along the face's normal.</summary>
-    static bool IsInside(Vector3 from, Vector3 to, Vector3 normal) => Vector3.Dot(Vector3.Cross(to - from, -from), normal) >= 0;
+    static bool IsInside(Vector3 from, Vector3 to, Vector3 normal) =>
+        Vector3.Dot(Vector3.Cross(to - from, -from), normal) >= 0;
 
     static Vector3 InBody(Span<Vector3> s, ref int count)
     {
@@ -115,7 +123,7 @@ static class Gap
         return isInside ? Vector3.Zero : NearestPart(s, ref count, 3);
     }
 
-    /// <summary>The best of all edges of a face, or of all faces of a body.</summary>
+    /// <summary>The nearest point on all edges of a triangle, or on all faces of a tetrahedron.</summary>
     static Vector3 NearestPart(Span<Vector3> s, ref int count, int size)
     {
         Span<Vector3> part = stackalloc Vector3[3], kept = stackalloc Vector3[3];

@@ -5,7 +5,9 @@ namespace Velmora.Engine;
 /// <summary>The volumes of one layer in one physics step, sorted into a grid: the broad phase.</summary>
 sealed class LayerVolumes
 {
-    /// <summary>What reaches farther from its centre (walls, the ground, areas) is a candidate for everything.</summary>
+    /// <summary>
+    /// Half the width of the largest volume in the grid; larger ones (walls, ground) are always tested.
+    /// </summary>
     const float LargestInGrid = 1.5f;
 
     readonly List<StepVolume> volumes = [];

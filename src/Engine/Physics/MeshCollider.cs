@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The ground: a surface of triangles without an inside, met from both sides.</summary>
+/// <summary>A two-sided surface of triangles without an inside, such as the ground.</summary>
 public sealed class MeshCollider : Collider
 {
-    /// <summary>Corners of the surface, as seen from the object.</summary>
+    /// <summary>Vertices in the object's local space.</summary>
     [Authored("points")] Vector3[] points = [];
 
-    /// <summary>Three numbers of points for each triangle.</summary>
+    /// <summary>Three vertex indices for each triangle.</summary>
     [Authored("triangles")] int[] triangles = [];
 
-    // In the world, from near to far (z), so that a question looks at one stretch of it only.
+    // In world space and sorted by z, so that a query tests only one range of it.
     Triangle[] surface = [];
     float deepest;
 
@@ -40,7 +40,7 @@ public sealed class MeshCollider : Collider
         Vector3 Corner(int i) => Vector3.Transform(points[triangles[i]], toWorld);
     }
 
-    /// <summary>All triangles that may have a part in that stretch, and some more.</summary>
+    /// <summary>All triangles that may reach into that range of z, and some more.</summary>
     ReadOnlySpan<Triangle> Between(float nearZ, float farZ)
     {
         int first = FirstFrom(nearZ - deepest);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Questions about all colliders on the given layers, triggers too, where they are right now.
+/// Queries against all colliders on the given layers, triggers too, where they are right now.
 /// Layers come as bits, see <see cref="Layers.Mask"/>. For one known collider ask that itself.
 /// </summary>
 public static class Physics
@@ -11,14 +11,14 @@ public static class Physics
     public const int AllLayers = -1;
 
     /// <summary>
-    /// Reports at once what the triggers on and below an object have met since the last physics step, in the order of
-    /// their way. The next step does not report it again. A shot calls it before it ends or bounces.
+    /// Reports at once what the triggers on and below an object have met since the last physics step, in the order
+    /// of their way. The next step does not report it again. A shot calls it before it ends or bounces.
     /// </summary>
     public static void ReportContactsNow(SceneObject mover) => Contacts.ReportWayOf(mover);
 
     /// <summary>
-    /// Call after placing an object that did not travel there (spawn, warp, bounce): the way of the triggers on and below
-    /// it starts anew where they are, and nothing in between is reported.
+    /// Call after teleporting an object (spawn, warp, bounce): the way of the triggers on and below it starts anew
+    /// where they are, and nothing in between is reported.
     /// </summary>
     public static void Jumped(SceneObject mover)
     {
@@ -27,8 +27,9 @@ public static class Physics
     }
 
     /// <summary>The nearest hit of a ray.</summary>
-    /// <param name="startInside">A volume that contains the start counts as a hit at distance 0; else the ray leaves it out.</param>
-    public static bool RayHit(in Ray ray, int layers, out RayHit nearest, float limit = float.PositiveInfinity, bool startInside = false)
+    /// <param name="startInside">A volume around the ray's start is hit at distance 0; else it is left out.</param>
+    public static bool RayHit(
+        in Ray ray, int layers, out RayHit nearest, float limit = float.PositiveInfinity, bool startInside = false)
     {
         nearest = default;
         var perUnit = Bounds.PerUnit(ray);
@@ -37,7 +38,8 @@ public static class Physics
             var here = Colliders.On(BitOperations.TrailingZeroCount(layers));
             for (int i = 0; i < here.Bounds.Length; i++)
             {
-                if (!here.Bounds[i].Meets(ray, perUnit, limit) || !here.All[i].RayHit(ray, out var hit, limit, startInside)) continue;
+                if (!here.Bounds[i].Meets(ray, perUnit, limit)) continue;
+                if (!here.All[i].RayHit(ray, out var hit, limit, startInside)) continue;
                 if (nearest.Collider is not null && hit.Distance >= limit) continue;
                 (nearest, limit) = (hit, hit.Distance);
             }
@@ -46,7 +48,8 @@ public static class Physics
     }
 
     /// <summary>Adds every hit of a ray to the list, the nearest first, one for each collider.</summary>
-    public static void RayHits(in Ray ray, int layers, List<RayHit> hits, float limit = float.PositiveInfinity, bool startInside = false)
+    public static void RayHits(
+        in Ray ray, int layers, List<RayHit> hits, float limit = float.PositiveInfinity, bool startInside = false)
     {
         int first = hits.Count;
         var perUnit = Bounds.PerUnit(ray);
@@ -54,14 +57,18 @@ public static class Physics
         {
             var here = Colliders.On(BitOperations.TrailingZeroCount(layers));
             for (int i = 0; i < here.Bounds.Length; i++)
-                if (here.Bounds[i].Meets(ray, perUnit, limit) && here.All[i].RayHit(ray, out var hit, limit, startInside)) hits.Add(hit);
+            {
+                if (!here.Bounds[i].Meets(ray, perUnit, limit)) continue;
+                if (here.All[i].RayHit(ray, out var hit, limit, startInside)) hits.Add(hit);
+            }
         }
         hits.Sort(first, hits.Count - first, nearestFirst);
     }
 
-    static readonly IComparer<RayHit> nearestFirst = Comparer<RayHit>.Create(static (a, b) => a.Distance.CompareTo(b.Distance));
+    static readonly IComparer<RayHit> nearestFirst =
+        Comparer<RayHit>.Create(static (a, b) => a.Distance.CompareTo(b.Distance));
 
-    /// <summary>What a ball that flies along the ray touches first. What it touches at its start does not count.</summary>
+    /// <summary>A sphere cast: the first hit along the ray. What it touches at its start does not count.</summary>
     public static bool BallHit(in Ray way, float radius, int layers, out RayHit nearest, float limit)
     {
         nearest = default;
@@ -81,7 +88,8 @@ public static class Physics
     }
 
     /// <summary>Whether a ball at that place touches anything.</summary>
-    public static bool Touches(Vector3 centre, float radius, int layers) => Touches(Solid.Ball(centre, radius), layers);
+    public static bool Touches(Vector3 centre, float radius, int layers) =>
+        Touches(Solid.Ball(centre, radius), layers);
 
     internal static bool Touches(in Solid solid, int layers)
     {

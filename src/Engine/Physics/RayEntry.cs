@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Where the line of a ray enters a shape. The distance is negative when that lies behind the start.</summary>
+/// <summary>Where the line of a ray enters a shape; behind the ray's start the distance is negative.</summary>
 static class RayEntry
 {
     public static bool Ball(in Ray ray, Vector3 centre, float radius, out float distance) =>
         Disc(ray.Origin - centre, ray.Direction, radius, out distance);
 
-    /// <summary>Seen along its axis a capsule is a disc. Where the line enters that, it has met either the side or the end nearest to there.</summary>
+    /// <summary>Tests the endless cylinder first; a hit beyond its ends is tested against the nearer cap.</summary>
     public static bool Capsule(in Ray ray, in Solid capsule, out float distance)
     {
         float half = capsule.Y.Length();
@@ -18,13 +18,18 @@ static class RayEntry
         float height = Vector3.Dot(from, up), climb = Vector3.Dot(ray.Direction, up);
         if (!Disc(from - up * height, ray.Direction - up * climb, capsule.Radius, out distance)) return false;
         height += climb * distance;
-        return MathF.Abs(height) <= half || Ball(ray, capsule.Centre + up * height.Held(-half, half), capsule.Radius, out distance);
+        if (MathF.Abs(height) <= half) return true;
+        var cap = capsule.Centre + up * height.Held(-half, half);
+        return Ball(ray, cap, capsule.Radius, out distance);
     }
 
-    /// <summary>A point that moves on from there: when does it come as near to the middle as the radius? A resting one is always or never there.</summary>
+    /// <summary>
+    /// When a moving point first comes within the radius of zero. One at rest is inside always or never.
+    /// </summary>
     static bool Disc(Vector3 from, Vector3 move, float radius, out float when)
     {
-        float speed2 = move.LengthSquared(), approach = Vector3.Dot(from, move), room = from.LengthSquared() - radius * radius;
+        float speed2 = move.LengthSquared(), approach = Vector3.Dot(from, move);
+        float room = from.LengthSquared() - radius * radius;
         when = float.NegativeInfinity;
         if (speed2 < 1e-10f) return room <= 0;
         float reach = approach * approach - speed2 * room;
@@ -43,13 +48,19 @@ static class RayEntry
             && Slab(box.Z, from, ray.Direction, ref distance, ref leave, ref normal);
     }
 
-    /// <summary>The part of the line that lies between two opposite sides, cut with what the other sides have left.</summary>
-    static bool Slab(Vector3 half, Vector3 from, Vector3 direction, ref float enter, ref float leave, ref Vector3 normal)
+    /// <summary>The slab test: narrows the range from enter to leave to what lies between two opposite faces.</summary>
+    static bool Slab(
+        Vector3 half, Vector3 from, Vector3 direction, ref float enter, ref float leave, ref Vector3 normal)
     {
-        float size2 = half.LengthSquared(), at = Vector3.Dot(from, half) / size2, speed = Vector3.Dot(direction, half) / size2;
+        float size2 = half.LengthSquared();
+        float at = Vector3.Dot(from, half) / size2, speed = Vector3.Dot(direction, half) / size2;
         if (MathF.Abs(speed) < 1e-9f) return MathF.Abs(at) <= 1;
         float middle = -at / speed, reach = 1 / MathF.Abs(speed);
-        if (middle - reach > enter) (enter, normal) = (middle - reach, half * (-MathF.Sign(speed) / MathF.Sqrt(size2)));
+        if (middle - reach > enter)
+        {
+            enter = middle - reach;
+            normal = half * (-MathF.Sign(speed) / MathF.Sqrt(size2));
+        }
         leave = MathF.Min(leave, middle + reach);
         return enter <= leave;
     }
@@ -62,7 +73,7 @@ static class RayEntry
         distance = Vector3.Dot(from, normal) / approach;
         if (MathF.Abs(approach) < 1e-12f) return false;
 
-        // Shares of the two sides that lead from A to the point of the plane.
+        // Barycentric coordinates of the point where the ray meets the plane.
         var side = Vector3.Cross(from, ray.Direction);
         float b = Vector3.Dot(ac, side) / approach, c = -Vector3.Dot(ab, side) / approach;
         return b >= 0 && c >= 0 && b + c <= 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A convex core with a round skin. All that is asked of it is its farthest point in a direction.</summary>
+/// <summary>A convex core with a rounded skin, known only by its support function.</summary>
 interface IConvex
 {
     Vector3 Centre { get; }
@@ -15,12 +15,12 @@ interface IConvex
 }
 
 /// <summary>
-/// A volume in the world, reached from its centre by going along each half axis, forth or back, and then a radius anywhere.
-/// A sphere has no axes, a capsule one, a box three; the way of a flying volume is one axis more.
+/// A convex volume in world space: a centre, up to three half axes and a radius around them.
+/// A sphere has no axes, a capsule one, a box three; a swept volume has its way as one more.
 /// </summary>
 readonly record struct Solid(Vector3 Centre, Vector3 X, Vector3 Y, Vector3 Z, float Radius) : IConvex
 {
-    /// <summary>Half of the way that it has flown.</summary>
+    /// <summary>Half of its sweep.</summary>
     Vector3 Way { get; init; }
 
     public static Solid Ball(Vector3 centre, float radius) => new(centre, default, default, default, radius);
@@ -42,7 +42,9 @@ readonly record struct Solid(Vector3 Centre, Vector3 X, Vector3 Y, Vector3 Z, fl
     /// <summary>Its smallest width.</summary>
     public float Thickness => 2 * (Radius > 0 ? Radius : MathF.Min(X.Length(), MathF.Min(Y.Length(), Z.Length())));
 
-    /// <summary>All that it passed through on a straight way to here, or to a part of that way.</summary>
+    /// <summary>
+    /// Itself swept along the straight way from a start to here, or along the first part of that way.
+    /// </summary>
     public Solid FlownFrom(Vector3 start, float part = 1) =>
         this with { Centre = start + (Centre - start) * (part / 2), Way = (Centre - start) * (part / 2) };
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A body that forces move and a damped spring pulls back to its place below its parent: a tail, an ear.</summary>
+/// <summary>A body that forces move and a damped spring pulls back to its rest place: a jiggle bone.</summary>
 public sealed class SpringBody : Body
 {
     /// <summary>The lighter, the farther a force moves it.</summary>
@@ -16,7 +16,7 @@ public sealed class SpringBody : Body
 
     Vector3 restPlace, force, velocity;
 
-    /// <summary>In world space. All forces that were added since the last physics step act during the next one.</summary>
+    /// <summary>In world space. The forces added since the last physics step act during the next one.</summary>
     public void AddForce(Vector3 push) => force += push;
 
     protected internal override void OnEnabled() =>

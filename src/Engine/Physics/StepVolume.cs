@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// A collider as one search for contacts sees it. A trigger that moved farther than its own size is swept along its way.
+/// A collider as one search for contacts sees it.
+/// A trigger that moved farther than its own size is swept along its way.
 /// </summary>
 readonly struct StepVolume
 {
@@ -47,14 +48,15 @@ readonly struct StepVolume
     public static bool Meet(in StepVolume a, in StepVolume b, float part = 1)
     {
         if (a.Collider is not ConvexCollider) return b.Collider is ConvexCollider && a.Collider.Touches(b.Until(part));
-        return b.Collider is ConvexCollider ? Gap.Touch(a.Until(part), b.Until(part)) : b.Collider.Touches(a.Until(part));
+        if (b.Collider is not ConvexCollider) return b.Collider.Touches(a.Until(part));
+        return Gap.Touch(a.Until(part), b.Until(part));
     }
 
     /// <summary>Whether two that meet on the way still touch at its end.</summary>
     public static bool StayTogether(in StepVolume a, in StepVolume b) =>
         (a.Start is null && b.Start is null) || Meet(a with { Start = null }, b with { Start = null });
 
-    /// <summary>The part of the way, 0 to 1, at which they first touch. A sweep only grows, so bisection finds it.</summary>
+    /// <summary>The part of the way, 0 to 1, at which they first touch; found by bisection.</summary>
     public static float WhenMet(in StepVolume a, in StepVolume b)
     {
         if (a.Start is null && b.Start is null) return 0;

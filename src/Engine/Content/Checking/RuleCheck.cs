@@ -24,7 +24,7 @@ static class RuleCheck
     public static void TellAt(object record, string mistake)
     {
         var (at, path) = asked ?? throw new InvalidOperationException("Only FindMistakes can tell a mistake");
-        if (Origins.Last(record) is { } place) Problems.Add(place, $"{mistake} (found by {path} in {Problems.Where(at)})");
-        else Problems.Add(at, $"{path}: {mistake}");
+        if (Origins.Last(record) is not { } place) Problems.Add(at, $"{path}: {mistake}");
+        else Problems.Add(place, $"{mistake} (found by {path} in {Problems.Where(at)})");
     }
 }

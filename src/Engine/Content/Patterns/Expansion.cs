@@ -18,7 +18,8 @@ sealed class Expansion
         try
         {
             var expanded = new Expansion().Expand(file, Parameters.OfFile(file, path));
-            return expanded.Members.Count > 0 ? expanded : throw new Fault(file, "A file must come to one record { … }");
+            if (expanded.Members.Count == 0) throw new Fault(file, "A file must come to one record { … }");
+            return expanded;
         }
         catch (Fault fault) { fault.Report(); return null; }
     }
@@ -44,7 +45,7 @@ sealed class Expansion
     ContentNode Expand(ContentNode node, Parameters known)
     {
         valuesMade++;
-        if (HasRunAway) throw new Fault(node, $"Repetitions and patterns make more than {MostValues} values in one file");
+        if (HasRunAway) throw new Fault(node, $"Repetitions and patterns make more than {MostValues} values");
         return node.Kind switch
         {
             NodeKind.Text => known.PutInto(node),

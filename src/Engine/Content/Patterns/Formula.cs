@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Velmora.Engine;
 
-/// <summary>What stands after "$": numbers, parameters, their members (at.x) and items (at[0]), + - * / % and brackets.</summary>
+/// <summary>
+/// What stands after "$": numbers, parameters, their members (at.x) and items (at[0]), + - * / % and brackets.
+/// </summary>
 sealed class Formula(string text, Parameters known, ContentNode place)
 {
     int at;
@@ -55,7 +57,8 @@ sealed class Formula(string text, Parameters known, ContentNode place)
         return name != "" ? name : throw Mistake("expected a number or a parameter's name, without \"$\"");
     }
 
-    ContentNode MemberOf(ContentNode record, string name) => record[name] ?? throw Mistake($"{record} has no \"{name}\"");
+    ContentNode MemberOf(ContentNode record, string name) =>
+        record[name] ?? throw Mistake($"{record} has no \"{name}\"");
 
     ContentNode ItemOf(ContentNode list, ContentNode index) =>
         int.TryParse(index.Text, out int i) && i >= 0 && i < list.Items.Count
@@ -66,7 +69,8 @@ sealed class Formula(string text, Parameters known, ContentNode place)
     {
         double a = NumberOf(left), b = NumberOf(right);
         double result = sign switch { '+' => a + b, '-' => a - b, '*' => a * b, '/' => a / b, _ => a % b };
-        return double.IsFinite(result) ? place.WithNumber(result) : throw Mistake($"{left} {sign} {right} has no result");
+        if (!double.IsFinite(result)) throw Mistake($"{left} {sign} {right} has no result");
+        return place.WithNumber(result);
     }
 
     double NumberOf(ContentNode value) => value.Kind == NodeKind.Number

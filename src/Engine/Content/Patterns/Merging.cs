@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>What "use" made of a record; it decides what happens when that record is written over another one.</summary>
+/// <summary>How many things a record uses. It decides what happens when the record overrides another one.</summary>
 enum Usage : byte
 {
     /// <summary>It changes the members that it names.</summary>
@@ -36,7 +36,7 @@ static class Merging
         return Merge(below, above, above.Usage == Usage.Several ? JoinValue : OverrideValue, below.Usage);
     }
 
-    /// <summary>Only the field's type tells a list from a vector or a record, so both outcomes are kept for the reader.</summary>
+    /// <summary>Only the field's type tells a list from a vector or record, so the reader gets both outcomes.</summary>
     static ContentNode JoinValue(ContentNode first, ContentNode second)
     {
         if (first.Kind == NodeKind.None) return second;
@@ -49,7 +49,8 @@ static class Merging
 
     static string? KindOf(ContentNode record) => (record["kind"] ?? record["asset"])?.Text;
 
-    static ContentNode Merge(ContentNode below, ContentNode above, Func<ContentNode, ContentNode, ContentNode> both, Usage usage)
+    static ContentNode Merge(
+        ContentNode below, ContentNode above, Func<ContentNode, ContentNode, ContentNode> both, Usage usage)
     {
         var members = new List<ContentNode.Member>(below.Members);
         foreach (var member in above.AsRecord())

@@ -21,14 +21,15 @@ sealed partial record Parameters(ImmutableDictionary<string, ContentNode> Values
     public Parameters Enter(Pattern pattern, ContentNode user)
     {
         var way = Patterns.Add(pattern.Path);
-        if (Patterns.Contains(pattern.Path)) throw new Fault(user, $"A pattern can't use itself: {string.Join(" > ", way)}");
+        if (Patterns.Contains(pattern.Path))
+            throw new Fault(user, $"A pattern can't use itself: {string.Join(" > ", way)}");
         return new Parameters([], way).With(File, Values[File]);
     }
 
     public ContentNode Find(string name, ContentNode at) => Values.GetValueOrDefault(name)
         ?? throw new Fault(at, $"There is no parameter \"{name}\" here{Problems.Hint(name, Values.Keys)}");
 
-    /// <summary>A text that is one placeholder becomes its value, of any form. In a longer text values are spelled out.</summary>
+    /// <summary>A lone placeholder becomes its value, of any form. In a longer text values are spelled out.</summary>
     public ContentNode PutInto(ContentNode text)
     {
         if (!text.Text.Contains(Mark)) return text;

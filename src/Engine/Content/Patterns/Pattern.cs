@@ -37,7 +37,7 @@ sealed class Pattern
 
     /// <summary>The user's members that are no parameters.</summary>
     public ContentNode OverridesIn(ContentNode user) =>
-        user.WithMembers(user.Without(parameters).Members.ConvertAll(member => member with { Parameters = parameters }));
+        user.WithMembers(user.Without(parameters).Members.ConvertAll(m => m with { Parameters = parameters }));
 
     public Fault Lacks(string parameter, ContentNode user) =>
         new(user, $"The pattern {Path} needs \"{parameter}\". Its parameters are: {string.Join(", ", parameters)}");

@@ -10,14 +10,14 @@ sealed class InlineAssets(string file)
     /// One place gives one object, however often a repetition or a pattern hands it out unchanged:
     /// cooldowns and immunities are kept by the object.
     /// </summary>
-    /// <param name="present">The field's present value. An inline asset that keeps its kind changes only what is written.</param>
+    /// <param name="present">The field's value so far. If it is inline, only what is written changes.</param>
     public DataAsset Read(Type declared, ContentNode record, Context at, DataAsset? present)
     {
-        var changed = record["use"] is null && record.Usage != Usage.One && present is { IsInline: true } ? present : null;
+        bool startsElsewhere = record["use"] is not null || record.Usage == Usage.One;
+        var changed = !startsElsewhere && present is { IsInline: true } ? present : null;
         var type = TypeOf(declared, record, changed);
         if (changed?.GetType() != type) changed = null;
-        if (changed is null && made.Find(m => m.Asset.GetType() == type && m.Record.IsSameAs(record)).Asset is { } known)
-            return known;
+        if (changed is null && Find(type, record) is { } known) return known;
 
         var asset = (DataAsset)Kind.Of(type).New();
         asset.ComesFrom(changed?.AssetPath ?? NewPath(at.Field), isInline: true);
@@ -26,6 +26,9 @@ sealed class InlineAssets(string file)
         if (changed is null) made.Add((record, asset));
         return asset;
     }
+
+    DataAsset? Find(Type type, ContentNode record) =>
+        made.Find(m => m.Asset.GetType() == type && m.Record.IsSameAs(record)).Asset;
 
     static Type TypeOf(Type declared, ContentNode record, DataAsset? present)
     {
