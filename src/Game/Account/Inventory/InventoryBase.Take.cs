@@ -34,7 +34,7 @@ public sealed partial class InventoryBase
     }
 
     /// <param name="deltaAmount">Below 0.</param>
-    /// <returns>None when there is nothing to take, or not enough.</returns>
+    /// <returns>Null when there is nothing to take, or not enough.</returns>
     public DB_Item? DecreaseItem(DB_Item? item, long deltaAmount)
     {
         var store = Store;

@@ -113,7 +113,7 @@ public sealed partial class InventoryBase : AccountPart, IInventory
         dfItem.Dirty();
     }
 
-    /// <summary>None when there is no such item.</summary>
+    /// <summary>Null when there is no such item.</summary>
     public DB_Item? DeleteItemByUID(long uid)
     {
         if (GetItem(uid) is not { } item) return null;

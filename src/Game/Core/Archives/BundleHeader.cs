@@ -1,6 +1,6 @@
 namespace Velmora.Core;
 
-/// <summary>Where a file lies in the data of an archive.</summary>
+/// <summary>A file's offset and size within an archive's data section.</summary>
 public sealed class BundleHeader
 {
     public string fileName = "";
@@ -12,7 +12,7 @@ public sealed class BundleHeaderList
     public List<BundleHeader> headers = [];
 }
 
-/// <summary>Where a file lies in the archive's own file.</summary>
+/// <summary>A file's offset and size within the whole archive file.</summary>
 public sealed record BundleInfo(string fileName, long start, long size)
 {
     public override string ToString() => $"{fileName}, zmbOffset : {start}, size : {size}";

@@ -3,8 +3,8 @@ using System.Text;
 namespace Velmora.Core;
 
 /// <summary>
-/// An archive from which bundles are opened where they lie: version, list of files, then the files back to back.
-/// It may have come from anywhere, so names and lengths are checked before they are used.
+/// An uncompressed archive whose bundles are opened in place: version, file list, then the files back to back.
+/// It is untrusted input, so names and lengths are checked before use.
 /// </summary>
 public sealed class ZMBFile : IDisposable
 {
@@ -33,7 +33,8 @@ public sealed class ZMBFile : IDisposable
             filePath = zmbFile;
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or System.Text.Json.JsonException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException
+            or ArgumentException or System.Text.Json.JsonException)
         {
             ZLog.LogWarn($"{zmbFile} can't be opened: {e.Message}");
             Close();
@@ -45,7 +46,8 @@ public sealed class ZMBFile : IDisposable
     {
         using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
         zmbVersion = ReadText(reader);
-        headerLst = Json.Read<BundleHeaderList>(ReadText(reader)) ?? throw new InvalidDataException("it has no list of files");
+        headerLst = Json.Read<BundleHeaderList>(ReadText(reader))
+            ?? throw new InvalidDataException("it has no list of files");
         startOffset = stream.Position;
         foreach (var header in headerLst.headers)
         {
@@ -57,15 +59,19 @@ public sealed class ZMBFile : IDisposable
     static string ReadText(BinaryReader reader)
     {
         int length = reader.ReadInt32();
-        if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position) throw new InvalidDataException("it is cut off");
+        if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position)
+            throw new InvalidDataException("it is cut off");
         return Encoding.UTF8.GetString(reader.ReadBytes(length));
     }
 
     static void Check(BundleHeader? header, long room)
     {
         if (header is null) throw new InvalidDataException("a file on its list has no name");
-        if (header.fileName is "" or "." or ".." || header.fileName.AsSpan().ContainsAny("/\\:\0")) throw new InvalidDataException($"\"{header.fileName}\" is no plain file name");
-        if (header.start < 0 || header.size < 0 || header.start > room - header.size) throw new InvalidDataException($"{header.fileName} reaches beyond its end");
+        var name = header.fileName;
+        if (name is "" or "." or ".." || name.AsSpan().ContainsAny("/\\:\0"))
+            throw new InvalidDataException($"\"{name}\" is no plain file name");
+        if (header.start < 0 || header.size < 0 || header.start > room - header.size)
+            throw new InvalidDataException($"{name} reaches beyond its end");
     }
 
     public void Close()
@@ -76,13 +82,15 @@ public sealed class ZMBFile : IDisposable
 
     public void Dispose() => Close();
 
-    /// <summary>None for a name that it does not hold.</summary>
+    /// <summary>Null for an unknown name.</summary>
     public BundleInfo? GetFileInfo(string bundleName) =>
-        dicHeaders.TryGetValue(bundleName, out var header) ? new(header.fileName, header.start + startOffset, header.size) : null;
+        dicHeaders.TryGetValue(bundleName, out var header)
+            ? new(header.fileName, header.start + startOffset, header.size)
+            : null;
 
     public List<string> GetAllFileNames() => headerLst.headers.ConvertAll(h => h.fileName);
 
-    /// <summary>None for a name that it does not hold.</summary>
+    /// <summary>Null for an unknown name.</summary>
     public byte[]? GetFileBytes(string bundleName)
     {
         if (GetFileInfo(bundleName) is not { } info || zmbStream is not { } stream) return null;
@@ -92,7 +100,8 @@ public sealed class ZMBFile : IDisposable
         return bytes;
     }
 
-    public string GetFileText(string bundleName) => GetFileBytes(bundleName) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+    public string GetFileText(string bundleName) =>
+        GetFileBytes(bundleName) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
 
     public void ExtractAll(string strTargetPath)
     {
@@ -103,13 +112,16 @@ public sealed class ZMBFile : IDisposable
     public void ExtractFile(string strTargetPath, string bundleName)
     {
         var bytes = GetFileBytes(bundleName) ?? throw new FileNotFoundException("fail extract file:" + bundleName);
-        var folder = strTargetPath == "" ? Path.Combine(Path.GetDirectoryName(Path.GetFullPath(filePath))!, "Extract", bundleName) : strTargetPath;
+        var folder = strTargetPath == ""
+            ? Path.Combine(Path.GetDirectoryName(Path.GetFullPath(filePath))!, "Extract", bundleName)
+            : strTargetPath;
         Utils.CreateDirectory(folder);
         File.WriteAllBytes(Path.Combine(folder, bundleName), bytes);
     }
 
-    /// <summary>Archives what lies directly in a folder.</summary>
-    public static bool MakeZMB(string directory, string outFilePath) => MakeZMB(Directory.GetFiles(directory), outFilePath);
+    /// <summary>Archives the files of a folder, without subfolders.</summary>
+    public static bool MakeZMB(string directory, string outFilePath) =>
+        MakeZMB(Directory.GetFiles(directory), outFilePath);
 
     public static bool MakeZMB(string[] files, string outFilePath)
     {

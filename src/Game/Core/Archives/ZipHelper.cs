@@ -3,29 +3,32 @@ using System.Text;
 
 namespace Velmora.Core;
 
-/// <summary>Takes files out of zip archives. Entries that would land outside their target are passed over.</summary>
+/// <summary>Extracts files from zip archives. Entries whose path leads outside the target folder are skipped.</summary>
 public static class ZipHelper
 {
     static Encoding? names;
 
-    /// <summary>From now on names without a mark of their own count as UTF-8.</summary>
+    /// <summary>Reads entry names as UTF-8 from now on, even without the UTF-8 flag.</summary>
     public static void Init() => names = Encoding.UTF8;
 
-    /// <param name="targetFiles">Full names of the entries to take; none for all.</param>
-    public static void DeCompression(string zipFileName, string extractDir, List<string>? targetFiles = null) => EachFile(zipFileName, entry =>
+    /// <param name="targetFiles">Full names of the entries to take; null for all.</param>
+    public static void DeCompression(string zipFileName, string extractDir, List<string>? targetFiles = null) =>
+        EachFile(zipFileName, entry =>
     {
-        if (targetFiles?.Contains(entry.FullName) != false && Folders.Below(extractDir, entry.FullName) is { } place) Write(entry, place);
+        if (targetFiles?.Contains(entry.FullName) != false && Folders.Below(extractDir, entry.FullName) is { } place)
+            Write(entry, place);
         return true;
     });
 
-    /// <summary>Takes what has that full name or file name. The last one stays.</summary>
-    public static void DeCompressionToPath(string zipFileName, string targetFileName, string targetFullPath) => EachFile(zipFileName, entry =>
+    /// <summary>Extracts the entry with that full name or file name; of several, the last.</summary>
+    public static void DeCompressionToPath(string zipFileName, string targetFileName, string targetFullPath) =>
+        EachFile(zipFileName, entry =>
     {
         if (IsCalled(entry, targetFileName)) Write(entry, targetFullPath);
         return true;
     });
 
-    /// <summary>The first entry of that full name or file name; none when there is no such.</summary>
+    /// <summary>The first entry with that full name or file name; null when there is none.</summary>
     public static byte[]? DeCompression_Byte(string zipFileName, string targetFileName)
     {
         byte[]? bytes = null;
@@ -43,7 +46,7 @@ public static class ZipHelper
     public static string DeCompression_Text(string zipFileName, string targetFileName) =>
         DeCompression_Byte(zipFileName, targetFileName) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
 
-    /// <param name="visit">False ends the walk.</param>
+    /// <param name="visit">Returns false to stop.</param>
     static void EachFile(string zipFileName, Func<ZipArchiveEntry, bool> visit)
     {
         using var zip = ZipFile.Open(zipFileName, ZipArchiveMode.Read, names);

@@ -1,18 +1,24 @@
 namespace Velmora.Core;
 
-/// <summary>On an object with an audio source: a template of a sound, or a copy that plays and then goes back to its pool.</summary>
+/// <summary>
+/// A pooled sound, on an object with an audio source. A copy plays once and then returns to its pool.
+/// </summary>
 public sealed class AudioInstance : MonoObjectPoolReservation
 {
-    /// <summary>Share of the loudness that a fade changes in a second.</summary>
+    /// <summary>Share of the full volume by which a fade changes each second.</summary>
     const float FadeSpeed = 0.5f;
 
-    /// <summary>Variants, one of which is played: never the same twice running.</summary>
+    /// <summary>Clip variants. One is played at random, never the same twice in a row.</summary>
     [Authored] public List<AudioClip> randomClip = [];
 
-    /// <summary>Copies that may sound at once; the oldest gives way. 0: ten without a place of their own, any number in the world.</summary>
+    /// <summary>
+    /// Most copies that play at once; the oldest is stopped. 0 = ten for 2D sounds, unlimited for 3D.
+    /// </summary>
     [Authored] public int mostAtOnce;
 
-    /// <summary>Played again within so many seconds, it takes the next variant, and else the first: a row of rising notes. 0: any variant.</summary>
+    /// <summary>
+    /// Replayed within this many seconds it takes the next variant, else the first (for rising notes). 0 = random.
+    /// </summary>
     [Authored] public float inTurn;
 
     AudioSource? source;
@@ -26,16 +32,16 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     /// <summary>Group of the mixer that it plays in.</summary>
     public string audioGroup => Source?.output ?? "";
 
-    /// <summary>It sounds the same from everywhere.</summary>
+    /// <summary>The sound is not positional.</summary>
     public bool Is2D() => Source is not { spatial: not 0 };
 
-    /// <summary>It stops with the game, and goes on with it.</summary>
+    /// <summary>Whether the sound pauses with the game.</summary>
     public void SetPauseEnable(bool enablePause)
     {
         if (Source is { } s) s.ignoresPause = !enablePause;
     }
 
-    /// <summary>Plays a copy of a template, however many others there are. None while the player wants no sound.</summary>
+    /// <summary>Plays a copy of a template, ignoring the limits on copies. Null while sound is switched off.</summary>
     public static AudioInstance? Play2D(AudioInstance? template)
     {
         if (!Velmora_Options.data.music || template.Spawn() is not { } copy) return null;
@@ -71,10 +77,10 @@ public sealed class AudioInstance : MonoObjectPoolReservation
         return randomClip[lastClip];
     }
 
-    /// <summary>After the last step it stays there.</summary>
+    /// <summary>Stays on the last variant once it is reached.</summary>
     int NextStep() => Clock.RealTime - lastTime > inTurn ? 0 : Math.Min(lastClip + 1, randomClip.Count - 1);
 
-    /// <summary>Each but the last one is as likely as the next.</summary>
+    /// <summary>A random variant other than the one played last.</summary>
     int AnyOther()
     {
         if (lastClip < 0 || randomClip.Count == 1) return Chance.Between(0, randomClip.Count);

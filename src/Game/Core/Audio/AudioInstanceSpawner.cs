@@ -6,7 +6,7 @@ public sealed class AudioInstanceSpawner : Component
     /// <summary>What it plays.</summary>
     [Authored] public AudioInstance? template;
 
-    /// <summary>The sound goes along with the object, and ends with it.</summary>
+    /// <summary>The sound follows the object, and stops when it is disabled.</summary>
     [Authored] public bool attach;
 
     /// <summary>It ends without a fade.</summary>

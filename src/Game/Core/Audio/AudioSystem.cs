@@ -1,18 +1,21 @@
 namespace Velmora.Core;
 
-/// <summary>Plays all sound of the game: effects, of which it holds back what would only make noise, and one piece of music at a time.</summary>
+/// <summary>Plays the game's sound: effects, with limits on duplicates, and one music track at a time.</summary>
 public sealed class AudioSystem : Component
 {
-    /// <summary>Seconds in which the music makes room for something more important, and comes back.</summary>
+    /// <summary>Seconds that the music takes to duck under an important sound, and to come back.</summary>
     const float RoomTime = 0.3f;
 
-    /// <summary>The groups and their loudness.</summary>
+    /// <summary>The mixer groups and their volumes.</summary>
     [Authored] public AudioMixer? mixer;
 
     static AudioSystem? _instance;
 
     readonly MixerGroup[] audioGroups =
-        [new("Master"), new("Music"), new("UI"), new("Battle", pauseEnable: true), new("BattleVoice", pauseEnable: true, mostInBurst: 2)];
+        [
+            new("Master"), new("Music"), new("UI"),
+            new("Battle", pauseEnable: true), new("BattleVoice", pauseEnable: true, mostInBurst: 2),
+        ];
 
     readonly Dictionary<int, DuplicateInstance> playing = [];
     Held<AudioInstance> playingBGM;
@@ -22,7 +25,7 @@ public sealed class AudioSystem : Component
     MixerGroup masterGroup => audioGroups[0];
     MixerGroup musicGroup => audioGroups[1];
 
-    /// <summary>None until a start-up scene has made it.</summary>
+    /// <summary>Null until a start-up scene has created it.</summary>
     public static AudioSystem? Instance => _instance.OrNone();
 
     protected override void OnCreated()
@@ -39,12 +42,14 @@ public sealed class AudioSystem : Component
 
     // ---- effects ----
 
-    public static AudioInstance? PlayAudio(AudioInstance? template, Placement? location = null) => Instance?.Play(template, location);
+    public static AudioInstance? PlayAudio(AudioInstance? template, Placement? location = null) =>
+        Instance?.Play(template, location);
 
-    public AudioInstance? Play(SceneObject? template, Placement? location = null) => Play(template.OrNone()?.Get<AudioInstance>(), location);
+    public AudioInstance? Play(SceneObject? template, Placement? location = null) =>
+        Play(template.OrNone()?.Get<AudioInstance>(), location);
 
-    /// <summary>None when it would not be heard, or when there is enough of the same already.</summary>
-    /// <param name="location">Where a sound of the world is to be heard.</param>
+    /// <summary>Null when the sound is muted, or a limit on duplicates holds it back.</summary>
+    /// <param name="location">The position of a 3D sound.</param>
     public AudioInstance? Play(AudioInstance? template, Placement? location = null)
     {
         if (applicationQuit || template.OrNone() is not { } t || !masterGroup.NeedPlay) return null;
@@ -75,14 +80,16 @@ public sealed class AudioSystem : Component
 
     public string? GetCurrentBGMPath() => playBGMPath;
 
-    /// <param name="audioPath">Of its template; none for silence.</param>
+    /// <param name="audioPath">The path of the music's template; null for silence.</param>
     /// <param name="immediate">Without fades.</param>
     public void PlayMusic(string? audioPath, bool immediate)
     {
         if (applicationQuit || audioPath == playBGMPath) return;
         playingBGM.OrNone()?.StopMusic(immediate);
         (playingBGM, playBGMPath) = (default, null);
-        if (string.IsNullOrEmpty(audioPath) || ResourceManager.LoadOrCache<SceneObject>(audioPath, true)?.Get<AudioInstance>().Spawn(Object) is not { } music) return;
+        if (string.IsNullOrEmpty(audioPath)) return;
+        var template = ResourceManager.LoadOrCache<SceneObject>(audioPath, true)?.Get<AudioInstance>();
+        if (template.Spawn(Object) is not { } music) return;
         (playingBGM, playBGMPath) = (music.Hold(), audioPath);
         music.SetPauseEnable(false);
         music.PlayMusic(immediate);
@@ -119,9 +126,9 @@ public sealed class AudioSystem : Component
         group.Apply();
     }
 
-    /// <summary>Sounds of the group stop with the game.</summary>
+    /// <summary>Whether the group's sounds pause with the game.</summary>
     public bool IsPauseChannel(string group) => Group(group) is { PauseEnable: true };
 
-    /// <param name="param">"True" when the game stands still.</param>
+    /// <param name="param">"True" when the game is paused.</param>
     public void GamePaused(object? sender, string param) => Engine.Audio.IsPaused = param == "True";
 }

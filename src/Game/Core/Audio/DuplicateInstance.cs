@@ -1,9 +1,11 @@
 namespace Velmora.Core;
 
-/// <summary>The copies of one template that sound now, the oldest first. One that went back to its pool no longer counts, whoever has it by now.</summary>
+/// <summary>
+/// The playing copies of one sound template, oldest first. A copy that was recycled no longer counts.
+/// </summary>
 sealed class DuplicateInstance
 {
-    /// <summary>Two of the same within this time sound like one, only too loud.</summary>
+    /// <summary>Seconds within which a second copy would only double the volume.</summary>
     const double TooSoon = 0.05;
     const int MostWithoutPlace = 10;
 
@@ -17,7 +19,7 @@ sealed class DuplicateInstance
         return location is null || !HasJustBegunNear(location.Position);
     }
 
-    /// <summary>The oldest gives way when there are too many.</summary>
+    /// <summary>Stops the oldest copy when the limit is reached.</summary>
     public void MakeRoom(AudioInstance template)
     {
         int most = template.mostAtOnce > 0 ? template.mostAtOnce : template.Is2D() ? MostWithoutPlace : int.MaxValue;
@@ -29,7 +31,8 @@ sealed class DuplicateInstance
     bool HasJustBegunNear(Vector3 place)
     {
         foreach (var (copy, since) in playing)
-            if (Clock.RealTime - since < TooSoon && Vector3.DistanceSquared(copy.OrNone()!.Position, place) < 1) return true;
+            if (Clock.RealTime - since < TooSoon && Vector3.DistanceSquared(copy.OrNone()!.Position, place) < 1)
+                return true;
         return false;
     }
 

@@ -1,8 +1,8 @@
 namespace Velmora.Core;
 
-/// <summary>What the game keeps of a group of the mixer.</summary>
-/// <param name="pauseEnable">Its sounds stop with the game.</param>
-/// <param name="mostInBurst">So many of its sounds may begin within <see cref="Burst"/>: more only blur.</param>
+/// <summary>The game's state of one mixer group: volume, mute, ducking and burst limit.</summary>
+/// <param name="pauseEnable">Its sounds pause with the game.</param>
+/// <param name="mostInBurst">Most sounds that may start within <see cref="Burst"/> seconds.</param>
 sealed class MixerGroup(string name, bool pauseEnable = false, int mostInBurst = int.MaxValue)
 {
     const double Burst = 0.1;
@@ -16,13 +16,14 @@ sealed class MixerGroup(string name, bool pauseEnable = false, int mostInBurst =
     public bool Mute { get; set; }
     public float Volume { get; set => field = value.Held(Floor, 1); } = 1;
 
-    /// <summary>Part of the loudness that is left while something more important sounds.</summary>
+    /// <summary>The ducking factor: the share of the volume left while an important sound plays.</summary>
     public float Room { get; set; } = 1;
 
-    /// <summary>It would be heard.</summary>
+    /// <summary>The group is audible.</summary>
     public bool NeedPlay => !Mute && Volume > Floor;
 
-    public void Apply() => Engine.Audio.Mixer.Set(name + "_Volume", Mute ? -80 : 20 * MathF.Log10(MathF.Max(Floor, Volume * Room)));
+    public void Apply() =>
+        Engine.Audio.Mixer.Set(name + "_Volume", Mute ? -80 : 20 * MathF.Log10(MathF.Max(Floor, Volume * Room)));
 
     public bool TakesAnother()
     {

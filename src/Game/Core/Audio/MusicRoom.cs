@@ -1,9 +1,9 @@
 namespace Velmora.Core;
 
-/// <summary>On the template of an important sound: the music makes room while it plays.</summary>
+/// <summary>Put it on an important sound's template: the music ducks while the sound plays.</summary>
 public sealed class MusicRoom : Component
 {
-    /// <summary>What is left of the music's loudness.</summary>
+    /// <summary>The music's volume while ducked, 0 to 1.</summary>
     [Authored] public float left;
 
     /// <summary>Seconds until the music may come back; 0: when the sound has ended.</summary>
@@ -13,7 +13,7 @@ public sealed class MusicRoom : Component
 
     double until;
 
-    /// <summary>The least that anyone leaves now.</summary>
+    /// <summary>The lowest volume that any playing sound asks for.</summary>
     internal static float Left
     {
         get

@@ -17,7 +17,8 @@ public static class ReaderWriterLockExt
     public sealed class UpgradableReadLockToken : IDisposable
     {
         readonly ReaderWriterLockSlim m_kRWLock;
-        internal UpgradableReadLockToken(ReaderWriterLockSlim rwLock) => (m_kRWLock = rwLock).EnterUpgradeableReadLock();
+        internal UpgradableReadLockToken(ReaderWriterLockSlim rwLock) =>
+            (m_kRWLock = rwLock).EnterUpgradeableReadLock();
         public void Dispose() => m_kRWLock.ExitUpgradeableReadLock();
     }
 

@@ -1,6 +1,8 @@
 namespace Velmora.Core;
 
-/// <summary>Counts the changes of a piece of data. Screens look with a <see cref="ZDataFlagChecker"/> and redraw; nobody has to be called.</summary>
+/// <summary>
+/// A change counter. Screens poll it with a <see cref="ZDataFlagChecker"/> and redraw, so no events are needed.
+/// </summary>
 public sealed class ZDataFlag
 {
     int iFlag;
@@ -9,13 +11,15 @@ public sealed class ZDataFlag
     public int Flag() => iFlag;
 }
 
-/// <summary>What one view has seen of a <see cref="ZDataFlag"/>. Made with −1 it reports a change at its first look.</summary>
+/// <summary>
+/// The last value of a <see cref="ZDataFlag"/> that a view has seen. Start it at −1 to redraw at the first check.
+/// </summary>
 public sealed class ZDataFlagChecker(int seen)
 {
     int iFlag = seen;
     ZDataFlag? watched;
 
-    /// <summary>Whether there was a change since the last look; this look counts as seen. Other data in the place of the old is a change too.</summary>
+    /// <summary>Whether the flag changed since the last check, or is another flag. Marks it as seen.</summary>
     public bool Check(ZDataFlag flag)
     {
         bool isOther = watched is not null && watched != flag;
@@ -30,7 +34,7 @@ public sealed class ZDataFlagChecker(int seen)
         return true;
     }
 
-    /// <summary>Whether there was a change, without taking note of it.</summary>
+    /// <summary>Whether the flag changed, without marking it as seen.</summary>
     public bool Check_NoChange(ZDataFlag flag) => iFlag != flag.Flag();
 
     /// <summary>−1 forces a redraw at the next look; the current count marks the view up to date.</summary>

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Velmora.Core;
 
-/// <summary>Adler-32, but for an empty range, which gives 0. Two of them are equal when their sums are.</summary>
+/// <summary>Adler-32, except that an empty range gives 0. Instances are equal when their checksums are.</summary>
 public sealed record Q7CryptographyAdler
 {
     public const uint AdlerBase = 65521, AdlerStart = 1;
@@ -18,7 +18,7 @@ public sealed record Q7CryptographyAdler
         return true;
     }
 
-    /// <param name="length">Where to stop: the end in the buffer, not a count.</param>
+    /// <param name="length">The end index in the buffer, not a count.</param>
     public static uint Generate(byte[]? buffer, int index, int length)
     {
         if (buffer is null || index >= length) return 0;
@@ -31,7 +31,8 @@ public sealed record Q7CryptographyAdler
         return sums << 16 | sum;
     }
 
-    public static uint Generate(Stream stream) => stream.ReadWhole() is { } bytes ? Generate(bytes, 0, bytes.Length) : 0;
+    public static uint Generate(Stream stream) =>
+        stream.ReadWhole() is { } bytes ? Generate(bytes, 0, bytes.Length) : 0;
 
     /// <summary>0 when there is no such file.</summary>
     public static uint Generate(string filePath)
@@ -41,7 +42,9 @@ public sealed record Q7CryptographyAdler
         return Generate(file);
     }
 
-    /// <summary>Frames a packet: its first two bytes become the length of what follows them, then comes the sum of the rest.</summary>
+    /// <summary>
+    /// Frames a packet: replaces its first two bytes by the length of the rest, then inserts the payload's checksum.
+    /// </summary>
     public static byte[] AddTo(byte[] packet)
     {
         var framed = new byte[packet.Length + 4];

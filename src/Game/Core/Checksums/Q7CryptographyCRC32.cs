@@ -24,12 +24,14 @@ public sealed class Q7CryptographyCRC32 : HashAlgorithm
 
     public override int HashSize => 32;
     public override void Initialize() => hash = seed;
-    protected override void HashCore(byte[] buffer, int start, int length) => hash = CalculateHash(table, hash, buffer, start, start + length);
+    protected override void HashCore(byte[] buffer, int start, int length) =>
+        hash = CalculateHash(table, hash, buffer, start, start + length);
     protected override byte[] HashFinal() => UInt32ToBigEndianBytes(~hash);
 
     public static uint Compute(byte[] buffer) => Compute(DefaultSeed, buffer);
     public static uint Compute(uint seed, byte[] buffer) => Compute(DefaultPolynomial, seed, buffer);
-    public static uint Compute(uint polynomial, uint seed, byte[] buffer) => ~CalculateHash(InitializeTable(polynomial), seed, buffer, 0, buffer.Length);
+    public static uint Compute(uint polynomial, uint seed, byte[] buffer) =>
+        ~CalculateHash(InitializeTable(polynomial), seed, buffer, 0, buffer.Length);
     public static uint Compute(Stream stream) => stream.ReadWhole() is { } bytes ? Compute(bytes) : 0;
 
     /// <summary>0 when there is no such file.</summary>
@@ -40,7 +42,8 @@ public sealed class Q7CryptographyCRC32 : HashAlgorithm
         return Compute(file);
     }
 
-    public static uint[] InitializeTable(uint polynomial) => polynomial == DefaultPolynomial ? defaultTable ??= MakeTable(polynomial) : MakeTable(polynomial);
+    public static uint[] InitializeTable(uint polynomial) =>
+        polynomial == DefaultPolynomial ? defaultTable ??= MakeTable(polynomial) : MakeTable(polynomial);
 
     static uint[] MakeTable(uint polynomial)
     {
@@ -54,7 +57,7 @@ public sealed class Q7CryptographyCRC32 : HashAlgorithm
         return made;
     }
 
-    /// <param name="size">Where to stop: the end in the buffer, not a length.</param>
+    /// <param name="size">The end index in the buffer, not a length.</param>
     public static uint CalculateHash(uint[] table, uint seed, byte[] buffer, int start, int size)
     {
         uint register = seed;

@@ -2,7 +2,7 @@ namespace Velmora.Core;
 
 static class StreamBytes
 {
-    /// <summary>All of a stream, which checksums take as one piece; null when it is too long for that.</summary>
+    /// <summary>Reads a whole stream; null when it is too long for an array.</summary>
     public static byte[]? ReadWhole(this Stream stream)
     {
         if (stream.Length >= int.MaxValue) return null;

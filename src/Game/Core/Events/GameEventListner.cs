@@ -1,12 +1,12 @@
 namespace Velmora.Core;
 
-/// <summary>Runs what content binds here when a moment of the game comes.</summary>
+/// <summary>Raises a content event when a game event occurs.</summary>
 public sealed class GameEventListner : Component
 {
-    /// <summary>The moment to wait for.</summary>
+    /// <summary>The game event to listen for.</summary>
     [Authored] public GameEventSystem.EventType eventType;
 
-    /// <summary>What follows.</summary>
+    /// <summary>Raised when it occurs.</summary>
     [Authored] public ContentEvent onEvent = new();
 
     /// <summary>Keep listening while the object is inactive.</summary>

@@ -2,12 +2,15 @@ using Velmora.Data;
 
 namespace Velmora.Core;
 
-/// <summary>Tells the moments of a game to whoever listens, at once and in the order in which they began to listen.</summary>
+/// <summary>The game's event bus. Listeners are called at once, in the order in which they were added.</summary>
 public static partial class GameEventSystem
 {
-    public enum EventType { Nothing, UnitDie, StageClear, StageFail, ShowNextStageGate, WorldClear, ShowDevilShop, CharChange }
+    public enum EventType
+    {
+        Nothing, UnitDie, StageClear, StageFail, ShowNextStageGate, WorldClear, ShowDevilShop, CharChange,
+    }
 
-    /// <summary>More about a moment; may be missing.</summary>
+    /// <summary>Optional details of an event.</summary>
     public class EventInfo
     {
         public string? description;
@@ -25,9 +28,10 @@ public static partial class GameEventSystem
 
     public static void AddListner(EventType eventType, EventListner listener) => handlers[(int)eventType] += listener;
 
-    /// <summary>Takes away the one that was added last.</summary>
-    public static void RemoveListner(EventType eventType, EventListner listener) => handlers[(int)eventType] -= listener;
+    /// <summary>A listener that was added twice is removed once.</summary>
+    public static void RemoveListner(EventType eventType, EventListner listener) =>
+        handlers[(int)eventType] -= listener;
 
-    /// <summary>Who begins or stops listening meanwhile counts from the next event on.</summary>
+    /// <summary>Listeners added or removed during the call take effect from the next event.</summary>
     public static void OnEvent(EventType eventType, EventInfo? info = null) => handlers[(int)eventType]?.Invoke(info);
 }

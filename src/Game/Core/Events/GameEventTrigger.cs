@@ -1,9 +1,9 @@
 namespace Velmora.Core;
 
-/// <summary>Tells a moment of the game whenever its object becomes active.</summary>
+/// <summary>Raises a game event whenever its object is enabled.</summary>
 public sealed class GameEventTrigger : Component
 {
-    /// <summary>The moment to tell.</summary>
+    /// <summary>The event to raise.</summary>
     [Authored] public GameEventSystem.EventType eventType;
 
     protected override void OnEnabled() => GameEventSystem.OnEvent(eventType);

@@ -10,22 +10,25 @@ public static class ComponentExtensions
         return all.Find(type.IsInstanceOfType) ?? o.Add((Component)Activator.CreateInstance(type)!);
     }
 
-    public static T GetOrAddComponent<T>(this Component component) where T : Component, new() => component.Object.GetOrAdd<T>();
+    public static T GetOrAddComponent<T>(this Component component) where T : Component, new() =>
+        component.Object.GetOrAdd<T>();
 
-    /// <summary>None for an object of the world.</summary>
+    /// <summary>Null for an object that is not part of the UI.</summary>
     public static RectPlacement? rectTransform(this Component component) => component.Placement as RectPlacement;
 
-    /// <summary>Stands in the middle of its parent with another rectangle's size.</summary>
+    /// <summary>Centres the rectangle in its parent, with the target's size.</summary>
     public static void Fill(this RectPlacement rect, RectPlacement target)
     {
         rect.AnchorLow = rect.AnchorHigh = rect.Pivot = new(0.5f);
         (rect.AnchoredPosition, rect.SizeDelta) = (default, target.Size);
     }
 
-    /// <summary>For who needs the sizes before the frame's layout.</summary>
+    /// <summary>Rebuilds the layout now, for code that needs the sizes before the frame's layout pass.</summary>
     public static void ForceLayoutRebuild(this RectPlacement rect) => Canvases.RebuildNow(rect);
 
-    /// <summary>One frame's step of a scroll view toward a position from 0 to 1. The target becomes −1 when it is reached.</summary>
+    /// <summary>
+    /// One frame's step of a scroll view toward a position from 0 to 1. The target becomes −1 when it is reached.
+    /// </summary>
     public static void UpdateToScrollPos(this ScrollView? scrollRect, bool IsVertical, ref float target)
     {
         if (scrollRect.OrNone() is not { } view || target < 0) return;
@@ -37,10 +40,11 @@ public static class ComponentExtensions
         if (isThere) target = -1;
     }
 
-    /// <summary>From one scale to another.</summary>
-    public static float Remap(this float value, float from1, float to1, float from2, float to2) => (value - from1) / (to1 - from1) * (to2 - from2) + from2;
+    /// <summary>Maps a value linearly from one range to another.</summary>
+    public static float Remap(this float value, float from1, float to1, float from2, float to2) =>
+        (value - from1) / (to1 - from1) * (to2 - from2) + from2;
 
-    /// <summary>The last effect of each kind on a text; what is not there leaves its variable as it was.</summary>
+    /// <summary>Finds the text's last shadow and last outline. A missing one leaves its argument unchanged.</summary>
     public static void GetShadowOulineComponent(this Text text, ref TextShadow? shadow, ref TextOutline? outline)
     {
         var effects = new List<TextShadow>();
@@ -49,7 +53,7 @@ public static class ComponentExtensions
             if (effect is TextOutline o) outline = o; else shadow = effect;
     }
 
-    /// <param name="recycle">Give them back to their pools; who comes from none is destroyed.</param>
+    /// <param name="recycle">Return them to their pools; unpooled ones are destroyed.</param>
     public static void DestoryAllChildren(this SceneObject parent, bool recycle)
     {
         while (parent.LastChild is { } child)

@@ -6,7 +6,7 @@ public static class GenericExtensions
     /// <summary>Removes the first such element; the others keep their order.</summary>
     public static void RemoveUnorder<T>(this List<T>? list, T item) => list?.Remove(item);
 
-    /// <summary>Shuffles with the current seeded stream. How often it draws is an agreement with the server.</summary>
+    /// <summary>Shuffles with the current seeded stream. Client and server must draw the same numbers here.</summary>
     public static void Shuffle<T>(this IList<T> list)
     {
         var random = ZManagedRandom.currentRandom;
@@ -23,8 +23,9 @@ public static class GenericExtensions
             }
     }
 
-    /// <summary>The default outside the list.</summary>
-    public static T? GetAt<T>(this IReadOnlyList<T> list, int index) => index >= 0 && index < list.Count ? list[index] : default;
+    /// <summary>The default for an index out of range.</summary>
+    public static T? GetAt<T>(this IReadOnlyList<T> list, int index) =>
+        index >= 0 && index < list.Count ? list[index] : default;
 
     /// <summary>Any element, chosen outside all seeded streams; the default for an empty list.</summary>
     public static T? RandomSelect<T>(this IReadOnlyList<T> list) => list.GetAt(Chance.Between(0, list.Count));
@@ -43,8 +44,10 @@ public static class GenericExtensions
 
     public static bool HasDuplicates<T>(this IReadOnlyCollection<T> list) => list.Distinct().Count() < list.Count;
 
-    public static bool IsInRange<T>(this (T min, T max) range, T value) where T : IComparable<T> => value.IsInRange(range.min, range.max);
-    public static bool IsInRange<T>(this T value, T min, T max) where T : IComparable<T> => min.CompareTo(value) <= 0 && max.CompareTo(value) >= 0;
+    public static bool IsInRange<T>(this (T min, T max) range, T value) where T : IComparable<T> =>
+        value.IsInRange(range.min, range.max);
+    public static bool IsInRange<T>(this T value, T min, T max) where T : IComparable<T> =>
+        min.CompareTo(value) <= 0 && max.CompareTo(value) >= 0;
 
     public static bool IsNullOrEmpty<T>(this IEnumerable<T>? sequence) => sequence is null || !sequence.Any();
 }

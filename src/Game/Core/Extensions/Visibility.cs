@@ -1,6 +1,8 @@
 namespace Velmora.Core;
 
-/// <summary>Shows and hides the parts of a window. An optional part that the template leaves out is passed over.</summary>
+/// <summary>
+/// Shows and hides the parts of a window. An optional part that the template leaves out is passed over.
+/// </summary>
 public static class Visibility
 {
     public static void SetVisible(this SceneObject? part, bool on)

@@ -5,14 +5,18 @@ public static class ZTransformExtension
 {
     /// <summary>Direct children first, then each child's own tree.</summary>
     /// <param name="bMatchAll">The whole name must fit; else a part of it is enough.</param>
-    public static SceneObject? FindChildByName(this SceneObject parent, string name, bool bMatchAll = true, bool bActvieOnly = false)
+    public static SceneObject? FindChildByName(
+        this SceneObject parent, string name, bool bMatchAll = true, bool bActvieOnly = false)
     {
         foreach (var child in parent) if (Fits(child, name, bMatchAll, bActvieOnly)) return child;
-        foreach (var child in parent) if (child.FindChildByName(name, bMatchAll, bActvieOnly) is { } found) return found;
+        foreach (var child in parent)
+            if (child.FindChildByName(name, bMatchAll, bActvieOnly) is { } found) return found;
         return null;
     }
 
-    public static void FindChildByNameAll(this SceneObject parent, List<SceneObject> outList, string name, bool bMatchAll = true, bool bActvieOnly = false)
+    public static void FindChildByNameAll(
+        this SceneObject parent, List<SceneObject> outList, string name, bool bMatchAll = true,
+        bool bActvieOnly = false)
     {
         foreach (var child in parent) if (Fits(child, name, bMatchAll, bActvieOnly)) outList.Add(child);
         foreach (var child in parent) child.FindChildByNameAll(outList, name, bMatchAll, bActvieOnly);

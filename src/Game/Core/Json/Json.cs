@@ -6,9 +6,10 @@ using System.Text.Json.Serialization.Metadata;
 namespace Velmora.Core;
 
 /// <summary>
-/// The one JSON form of messages, records and settings: public fields and properties under their own names, enumerations as numbers.
-/// Members that can't be set are left out, and so is what is marked <see cref="System.Text.Json.Serialization.JsonIgnoreAttribute"/>.
-/// What the text does not mention keeps the value that the constructor gave it; what nobody knows is passed over.
+/// The one JSON form of messages, records and settings: public fields and properties under their own names,
+/// enumerations as numbers. Members that can't be set are left out, and so is what is marked
+/// <see cref="System.Text.Json.Serialization.JsonIgnoreAttribute"/>. Missing members keep the constructor's values;
+/// unknown ones are skipped.
 /// </summary>
 public static class Json
 {
@@ -16,32 +17,41 @@ public static class Json
     {
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,      // never part of a web page, and Korean stays readable
+        // never part of a web page, and Korean stays readable
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutWhatFollows, KeepFromHarm } },
     };
 
     static readonly JsonSerializerOptions indentedOptions = new(options) { WriteIndented = true };
 
-    public static string Write(object? value, bool indented = false) => JsonSerializer.Serialize(value, indented ? indentedOptions : options);
+    public static string Write(object? value, bool indented = false) =>
+        JsonSerializer.Serialize(value, indented ? indentedOptions : options);
 
-    /// <summary>Null for the text "null"; throws a <see cref="JsonException"/> that names the place when the text has another form.</summary>
+    /// <summary>
+    /// Null for the text "null"; throws a <see cref="JsonException"/> that names the place when the text has another
+    /// form.
+    /// </summary>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
 
     public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
 
-    /// <summary>Lists that can't be set would still be written, though nobody reads them.</summary>
+    /// <summary>Skips get-only properties, which would otherwise be written when they are collections.</summary>
     static void LeaveOutWhatFollows(JsonTypeInfo type)
     {
-        foreach (var member in type.Properties) if (member is { Set: null, AttributeProvider: PropertyInfo }) member.Get = null;
+        foreach (var member in type.Properties)
+            if (member is { Set: null, AttributeProvider: PropertyInfo }) member.Get = null;
     }
 
-    /// <summary>A null never replaces a list or text that its class counts on, and no number becomes endless.</summary>
+    /// <summary>Ignores null for members that are not nullable, and infinite floats.</summary>
     static void KeepFromHarm(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
         {
             if (member.IsSetNullable || member.Set is not { } set) continue;
-            member.Set = (owner, value) => { if (value is not (null or float.PositiveInfinity or float.NegativeInfinity)) set(owner, value); };
+            member.Set = (owner, value) =>
+            {
+                if (value is not (null or float.PositiveInfinity or float.NegativeInfinity)) set(owner, value);
+            };
         }
     }
 }

@@ -1,11 +1,11 @@
 namespace Velmora.Core;
 
-/// <summary>Reports for the people who mend the game. They stay in a file on the player's machine, which the player can send along.</summary>
+/// <summary>Error reports for the developers. They stay in a local file, which the player can send in.</summary>
 public static class CrashReports
 {
     public const string reportFile = "Reports.txt";
 
-    /// <summary>What fails once often fails in every frame: the first ones tell enough.</summary>
+    /// <summary>A cap on reports, since an error often repeats in every frame.</summary>
     const int MostInRun = 200;
 
     static readonly Lock writing = new();
@@ -17,10 +17,10 @@ public static class CrashReports
         lock (writing) place = null;
     };
 
-    /// <summary>Tells the reports of one player from those of others. Nothing that anybody could sign in with.</summary>
+    /// <summary>An anonymous id of the player. It must not be one that could be used to sign in.</summary>
     public static string UserId { get; set; } = "";
 
-    /// <summary>From now on reports are kept. Those of the last run stay beside them.</summary>
+    /// <summary>Starts writing reports. The previous run's file is kept as ".old".</summary>
     public static void Initialize()
     {
         lock (writing)
@@ -37,8 +37,12 @@ public static class CrashReports
         lock (writing)
         {
             if (place is null || left-- <= 0) return;
-            try { File.AppendAllText(place, $"{DateTime.UtcNow:u} {UserId}\n{exception.Message}\n{exception.StackTrace}\n\n"); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { left = 0; }    // nobody is left to tell
+            var report = $"{DateTime.UtcNow:u} {UserId}\n{exception.Message}\n{exception.StackTrace}\n\n";
+            try { File.AppendAllText(place, report); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                left = 0;       // stop reporting: logging this failure would only lead here again
+            }
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Core;
 
-/// <summary>Carries a stack trace that was written down elsewhere.</summary>
+/// <summary>An exception with a stack trace that was captured elsewhere.</summary>
 public sealed class CustomStackTraceException(string message, string stackTrace) : Exception(message)
 {
     readonly string customST = stackTrace;

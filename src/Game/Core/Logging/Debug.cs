@@ -4,7 +4,7 @@ namespace Velmora.Core;
 
 /// <summary>
 /// The log of all game code. An error is also sent to the crash reports and the log collector;
-/// game code then goes on and gives back nothing.
+/// logging it does not throw.
 /// </summary>
 public static class Debug
 {
@@ -18,13 +18,16 @@ public static class Debug
     public static void Log(object? message, EngineObject? context = null) => Engine.Log.Info(Text(message), context);
     public static void LogFormat(string format, params object?[] args) => Log(string.Format(format, args));
 
-    public static void LogWarning(object? message, EngineObject? context = null) => Engine.Log.Warn(Text(message), context);
-    public static void LogWarningFormat(string format, params object?[] args) => LogWarning(string.Format(format, args));
+    public static void LogWarning(object? message, EngineObject? context = null) =>
+        Engine.Log.Warn(Text(message), context);
+    public static void LogWarningFormat(string format, params object?[] args) =>
+        LogWarning(string.Format(format, args));
 
     public static void LogError(object? message, EngineObject? context = null)
     {
         Engine.Log.Error(Text(message), context, isReported: true);
-        Report(new CustomStackTraceException(Text(message), new StackTrace(1, true).ToString()), context.OrNone()?.Name);
+        Report(
+            new CustomStackTraceException(Text(message), new StackTrace(1, true).ToString()), context.OrNone()?.Name);
     }
 
     public static void LogErrorFormat(string format, params object?[] args)

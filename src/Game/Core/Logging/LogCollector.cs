@@ -1,8 +1,8 @@
 namespace Velmora.Core;
 
 /// <summary>
-/// A list of errors within the game, for developers without the log at hand. It stays hidden and empty:
-/// errors come here from any thread, but players' machines shall not keep them twice.
+/// An in-game error list for developers. It stays hidden and empty: <see cref="AddToList"/> discards its
+/// entries, since the log and the crash reports have them already.
 /// </summary>
 public sealed class LogCollector : UiComponent
 {
@@ -16,7 +16,7 @@ public sealed class LogCollector : UiComponent
     [Authored] public Text textTemplate = null!;
     [Authored] public Button closeBtn = null!, clearBtn = null!;
 
-    /// <summary>Show when, and from where.</summary>
+    /// <summary>Show each entry's time, and its stack trace.</summary>
     [Authored] public Toggle tgTime = null!, tgStack = null!;
 
     int display;
@@ -43,7 +43,7 @@ public sealed class LogCollector : UiComponent
         ToggleChange(false);
     }
 
-    /// <summary>All rows are written anew.</summary>
+    /// <summary>Rebuilds all rows.</summary>
     public void ToggleChange(bool _)
     {
         contentRoot.DestoryAllChildren(recycle: false);

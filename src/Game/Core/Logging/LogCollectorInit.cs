@@ -1,6 +1,6 @@
 namespace Velmora.Core;
 
-/// <summary>Holds the list of errors, and knows the sign that would open it: five circles drawn without lifting the finger.</summary>
+/// <summary>Holds the error list, and detects the gesture for it: five circles drawn in one stroke.</summary>
 public sealed class LogCollectorInit : MonoSingleton<LogCollectorInit>
 {
     const int numOfCircleToShow = 5;
@@ -18,7 +18,7 @@ public sealed class LogCollectorInit : MonoSingleton<LogCollectorInit>
         if (ui) ui.Active = false;
     }
 
-    /// <summary>Ask once a frame. True when the last circle closes.</summary>
+    /// <summary>Call it once a frame. True when the last circle is complete.</summary>
     public bool IsGestureDone()
     {
         if (!Input.PointerHeld)
@@ -26,7 +26,8 @@ public sealed class LogCollectorInit : MonoSingleton<LogCollectorInit>
             Forget();
             return false;
         }
-        if (gestureDetector.Count == 0 || Vector2.Distance(gestureDetector[^1], Input.PointerPosition) > Spacing) gestureDetector.Add(Input.PointerPosition);
+        if (gestureDetector.Count == 0 || Vector2.Distance(gestureDetector[^1], Input.PointerPosition) > Spacing)
+            gestureDetector.Add(Input.PointerPosition);
         if (gestureDetector.Count < 10 || !IsCircle()) return false;
 
         gestureDetector.Clear();
@@ -34,7 +35,7 @@ public sealed class LogCollectorInit : MonoSingleton<LogCollectorInit>
         return gestureCount == 0;
     }
 
-    /// <summary>A long way that leads back to where it began. Who turns round begins anew.</summary>
+    /// <summary>A long stroke that ends near its start. Reversing direction resets the gesture.</summary>
     bool IsCircle()
     {
         Vector2 sum = default, before = default;

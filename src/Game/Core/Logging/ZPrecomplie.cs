@@ -27,7 +27,10 @@ public static class ZPrecomplie
             if (method.ContainsGenericParameters || method.GetMethodBody() is null) return;
             RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
-        catch (Exception e) { Debug.LogWarning($"{method.DeclaringType}.{method.Name} was not precompiled: {e.Message}"); }
+        catch (Exception e)
+        {
+            Debug.LogWarning($"{method.DeclaringType}.{method.Name} was not precompiled: {e.Message}");
+        }
     }
 
     public static void Pre_JIT_By_Namespace(string name)

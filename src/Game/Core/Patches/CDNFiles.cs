@@ -6,7 +6,7 @@ public sealed class CDNFiles
     /// <summary>Where a list came from. Readers set it; written lists carry 0.</summary>
     public enum SourceType { CDN, OBB, StreamingAssets }
 
-    /// <param name="path">Below the list's folder, with "/". It is also the file's identity.</param>
+    /// <param name="path">Relative to the list's folder, with "/". It identifies the file.</param>
     /// <param name="checksum">MD5 in 32 capital hexadecimal digits.</param>
     public sealed record CDNFileInfo(string path = "", string checksum = "", long size = 0)
     {
@@ -22,7 +22,7 @@ public sealed class CDNFiles
 
     public CDNFileInfo? GetFile(string path_) => files.Find(f => f.path == path_);
 
-    /// <summary>A broken list is told to the log and counts as empty.</summary>
+    /// <summary>A malformed list is logged and counts as empty.</summary>
     public static CDNFiles Parse(string text, string from)
     {
         try
@@ -31,6 +31,10 @@ public sealed class CDNFiles
             list.files.RemoveAll(f => f?.path is null);
             return list;
         }
-        catch (System.Text.Json.JsonException e) { Debug.LogError($"{from} is no bundle list: {e.Message}"); return new(); }
+        catch (System.Text.Json.JsonException e)
+        {
+            Debug.LogError($"{from} is no bundle list: {e.Message}");
+            return new();
+        }
     }
 }

@@ -1,13 +1,13 @@
 namespace Velmora.Core;
 
-/// <summary>Files that are to be fetched.</summary>
+/// <summary>The files to download.</summary>
 public sealed class PatchList
 {
     public sealed class PatchFileInfo
     {
         public CDNFiles.CDNFileInfo? cdnFileInfo;
 
-        /// <summary>Bytes that are there already: the transfer goes on from here.</summary>
+        /// <summary>Bytes already downloaded; the download resumes from here.</summary>
         public long localsize;
 
         public string localSavePath = "", remoteUrl = "";

@@ -2,10 +2,10 @@ using System.Security.Cryptography;
 
 namespace Velmora.Core;
 
-/// <summary>What all who move bundle files need.</summary>
+/// <summary>File helpers for downloading and copying bundles.</summary>
 public static class Utils
 {
-    /// <summary>Ends the name of the file beside a bundle that holds the checksum it should have.</summary>
+    /// <summary>The extension of the side file that holds a bundle's expected checksum.</summary>
     public static string GetChecksumExt() => ".md5";
 
     /// <exception cref="IOException">The file can't be read.</exception>
@@ -17,7 +17,7 @@ public static class Utils
 
     public static void CreateDirectory(string dir) => Directory.CreateDirectory(dir);
 
-    /// <summary>Makes the folder in which a file is to lie.</summary>
+    /// <summary>Creates the folder of a file path.</summary>
     public static void CreateFilesDirectory(string path)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder) CreateDirectory(folder);

@@ -2,8 +2,9 @@ namespace Velmora.Core;
 
 public sealed partial class MonoObjectPool
 {
-    /// <summary>The copies of one template that sleep; the last one is taken first.</summary>
-    sealed class EachObjectPool(string guid, SceneObject template, SceneObject? instanceTemplate, EPoolDeleteTime eDeleteTime)
+    /// <summary>The idle copies of one template, taken last in, first out.</summary>
+    sealed class EachObjectPool(
+        string guid, SceneObject template, SceneObject? instanceTemplate, EPoolDeleteTime eDeleteTime)
     {
         public readonly string guid = guid;
         public readonly SceneObject template = template;
@@ -13,7 +14,7 @@ public sealed partial class MonoObjectPool
         public readonly EPoolDeleteTime eDeleteTime = eDeleteTime;
         public readonly List<SceneObject> listPool = [];
 
-        /// <summary>Copies made for this pool, asleep and out.</summary>
+        /// <summary>All copies made for this pool, idle or in use.</summary>
         public int iPoolSize;
         public double fLastUseTime;
 
@@ -25,7 +26,7 @@ public sealed partial class MonoObjectPool
             (iPoolSize, fLastUseTime) = (listPool.Count, Clock.RealTime + ReadyFor);
         }
 
-        /// <summary>Copies that someone destroyed in their sleep are passed over.</summary>
+        /// <summary>Skips copies that were destroyed while idle.</summary>
         public SceneObject? TakeIdle()
         {
             fLastUseTime = Clock.RealTime;

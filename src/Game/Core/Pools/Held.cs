@@ -1,8 +1,10 @@
 namespace Velmora.Core;
 
-/// <summary>A pooled copy that may be given back, and taken by someone else, while it is still remembered here.</summary>
+/// <summary>
+/// A reference to a pooled copy that becomes null when the copy is recycled, even if it is spawned again.
+/// </summary>
 public readonly struct Held<T>(T? component, int loan) where T : Component
 {
-    /// <summary>None once the copy was given back or destroyed.</summary>
+    /// <summary>Null once the copy was recycled or destroyed.</summary>
     public T? OrNone() => component.OrNone() is { } c && MonoObjectPool.LoanOf(c.Object) == loan ? c : null;
 }

@@ -1,9 +1,9 @@
 namespace Velmora.Core;
 
 /// <summary>
-/// Keeps reusable copies of templates: effects, sounds, projectiles, numbers, rows. There is one pool for each template, made at its first use
-/// or in advance by a <see cref="MonoObjectPoolReservation"/>. A copy that is given back sleeps below the pool until someone takes it again.
-/// Callers use <see cref="ObjectPoolExtensions"/>.
+/// Keeps reusable copies of templates: effects, sounds, projectiles, numbers, rows. There is one pool for each
+/// template, made at its first use or in advance by a <see cref="MonoObjectPoolReservation"/>. A recycled copy waits
+/// inactive under the pool's object. Callers use <see cref="ObjectPoolExtensions"/>.
 /// </summary>
 public sealed partial class MonoObjectPool : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class MonoObjectPool : Component
 
     static MonoObjectPool? _instance;
 
-    /// <summary>Lets go of copies that nobody has taken for a while.</summary>
+    /// <summary>Destroys the idle copies of pools that have not been used for a while.</summary>
     public static bool bRemoveUnusedObject;
     double fLastDeleteCheck;
 
@@ -22,7 +22,7 @@ public sealed partial class MonoObjectPool : Component
     readonly Dictionary<SceneObject, Loan> spawnedObjects = [];
     int lastLoan;
 
-    /// <summary>A copy that is out: of which template, and the how many-th loan it is.</summary>
+    /// <summary>A spawned copy's template, and the serial number of that spawn.</summary>
     readonly record struct Loan(SceneObject Template, int Number);
 
     public static MonoObjectPool instance => _instance.OrNone() ?? Scenes.Find<MonoObjectPool>() ?? Make();
@@ -37,12 +37,13 @@ public sealed partial class MonoObjectPool : Component
     protected override void OnCreated()
     {
         _instance = this;
-        Object.Active = false;      // all that stands below it sleeps
+        Object.Active = false;      // keeps all idle copies under it inactive
     }
 
     public static void CreatePool(SceneObject? template, int initialPoolSize, EPoolDeleteTime eType)
     {
-        if (template.OrNone() is { } t && !instance.pooledObjects.ContainsKey(_GetGUID(t))) instance.Add(t, eType).Fill(initialPoolSize, instance.Object);
+        if (template.OrNone() is { } t && !instance.pooledObjects.ContainsKey(_GetGUID(t)))
+            instance.Add(t, eType).Fill(initialPoolSize, instance.Object);
     }
 
     EachObjectPool Add(SceneObject template, EPoolDeleteTime eType)
@@ -61,7 +62,8 @@ public sealed partial class MonoObjectPool : Component
         return master;
     }
 
-    public static SceneObject? Spawn(SceneObject? template, SceneObject? parent, Vector3 position, Quaternion rotation) =>
+    public static SceneObject? Spawn(
+        SceneObject? template, SceneObject? parent, Vector3 position, Quaternion rotation) =>
         template.OrNone() is { } t ? instance.Take(t, parent, position, rotation) : null;
 
     SceneObject Take(SceneObject template, SceneObject? parent, Vector3 position, Quaternion rotation)
@@ -82,15 +84,18 @@ public sealed partial class MonoObjectPool : Component
     {
         var key = _GetGUID(template);
         if (pooledObjects.TryGetValue(key, out var pool)) return pool;
-        if (template.Get<MonoObjectPoolReservation>() is { } reservation && reservation.MakePool() && pooledObjects.TryGetValue(key, out pool)) return pool;
+        if (template.Get<MonoObjectPoolReservation>() is { } reservation && reservation.MakePool()
+            && pooledObjects.TryGetValue(key, out pool))
+            return pool;
         return Add(template, EPoolDeleteTime.Delete_Optimized);
     }
 
-    /// <summary>Gives a copy back; one that no pool made is destroyed, one that is back already is left alone.</summary>
+    /// <summary>Returns a copy to its pool. An unpooled object is destroyed; recycling twice does nothing.</summary>
     public static void Recycle(SceneObject? copy)
     {
         if (copy.OrNone() is not { } c) return;
-        if (_instance.OrNone() is { } pools && pools.spawnedObjects.TryGetValue(c, out var loan)) pools.Recycle(c, loan.Template);
+        if (_instance.OrNone() is { } pools && pools.spawnedObjects.TryGetValue(c, out var loan))
+            pools.Recycle(c, loan.Template);
         else if (c.Parent is null || c.Parent != _instance?.Object) c.Destroy();
     }
 
@@ -103,17 +108,22 @@ public sealed partial class MonoObjectPool : Component
         copy.SetParent(Object, keepWorldPlace: false);
     }
 
-    /// <summary>Which loan of a copy this is. Who keeps a copy longer than its own life compares, before touching what may be someone else's by now.</summary>
-    internal static int LoanOf(SceneObject copy) => _instance is { } pools && pools.spawnedObjects.TryGetValue(copy, out var loan) ? loan.Number : 0;
+    /// <summary>
+    /// The serial number of the copy's current spawn; 0 = not spawned. <see cref="Held{T}"/> detects reuse by it.
+    /// </summary>
+    internal static int LoanOf(SceneObject copy) =>
+        _instance is { } pools && pools.spawnedObjects.TryGetValue(copy, out var loan) ? loan.Number : 0;
 
     public static void DestroyTemplate(SceneObject? template)
     {
-        if (template is not null && _instance.OrNone() is { } pools && pools.pooledObjects.TryGetValue(_GetGUID(template), out var pool)) pools.DestroyPool(pool);
+        if (template is not null && _instance.OrNone() is { } pools
+            && pools.pooledObjects.TryGetValue(_GetGUID(template), out var pool))
+            pools.DestroyPool(pool);
     }
 
     public static void DestroyInstance(Component component) => DestroyTemplate(component.Object);
 
-    /// <summary>Copies that are out stay in the scene and are destroyed when given back.</summary>
+    /// <summary>Spawned copies stay in the scene, and are destroyed when recycled.</summary>
     void DestroyPool(EachObjectPool pool)
     {
         pool.DestroyIdle();
@@ -125,14 +135,15 @@ public sealed partial class MonoObjectPool : Component
     public static void ClearPoolByType(EPoolDeleteTime eType)
     {
         if (eType == EPoolDeleteTime.Delete_None || _instance.OrNone() is not { } pools) return;
-        foreach (var pool in pools.pooledObjects.Values.Where(p => p.eDeleteTime == eType).ToList()) pools.DestroyPool(pool);
+        foreach (var pool in pools.pooledObjects.Values.Where(p => p.eDeleteTime == eType).ToList())
+            pools.DestroyPool(pool);
     }
 
-    /// <summary>How many copies of each template are out.</summary>
+    /// <summary>How many copies of each template are spawned.</summary>
     public Dictionary<SceneObject, int> GetSpawnedObjectInfo() =>
         spawnedObjects.Values.GroupBy(l => l.Template).ToDictionary(g => g.Key, g => g.Count());
 
-    /// <summary>Once a second: forgets copies that somebody destroyed while they were out, and lets go of what nobody takes.</summary>
+    /// <summary>Once a second: forgets spawned copies that were destroyed, and empties unused pools.</summary>
     void TidyUp()
     {
         if (fLastDeleteCheck + 1 >= Clock.RealTime) return;
@@ -140,18 +151,19 @@ public sealed partial class MonoObjectPool : Component
         foreach (var copy in spawnedObjects.Keys) if (!copy) spawnedObjects.Remove(copy);
         if (!bRemoveUnusedObject) return;
         foreach (var pool in pooledObjects.Values)
-            if (pool.eDeleteTime != EPoolDeleteTime.Delete_None && pool.fLastUseTime + IdleFor < Clock.RealTime) pool.DestroyIdle();
+            if (pool.eDeleteTime != EPoolDeleteTime.Delete_None && pool.fLastUseTime + IdleFor < Clock.RealTime)
+                pool.DestroyIdle();
     }
 
     static string _GetGUID(SceneObject template) =>
         template.Get<MonoObjectPoolReservation>() is { guid: { Length: > 0 } guid } ? guid : KeyOf(template.Id);
 
-    // Spawning is part of steady battle: the text of a number is made once.
+    // Cached, so that spawning allocates no string.
     static readonly Dictionary<int, string> keys = [];
     static string KeyOf(int id) => keys.TryGetValue(id, out var key) ? key : keys[id] = $"rt__{id}";
 }
 
-/// <summary>Something on a template that can do work once for all copies.</summary>
+/// <summary>A component of a template that does its set-up once, for all copies.</summary>
 public interface IPreparedForPool
 {
     void PrepareSpawn();

@@ -16,7 +16,8 @@ public class MonoObjectPoolReservation : Component
     public bool MakePool()
     {
         if (!Runtime.IsRunning || guid == "") return false;
-        if (completed.Add(guid)) Object.CreatePool(Math.Max(initialPoolCount, 1), MonoObjectPool.EPoolDeleteTime.Delete_Optimized);
+        if (completed.Add(guid))
+            Object.CreatePool(Math.Max(initialPoolCount, 1), MonoObjectPool.EPoolDeleteTime.Delete_Optimized);
         return true;
     }
 

@@ -1,6 +1,6 @@
 namespace Velmora.Core;
 
-/// <summary>On a pooled template: gives the copy back after its time.</summary>
+/// <summary>Recycles its pooled object after a set time.</summary>
 public sealed class MonoObjectPool_Lifetime : Component
 {
     /// <summary>Seconds of game time until the copy goes back.</summary>

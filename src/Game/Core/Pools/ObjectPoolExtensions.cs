@@ -26,7 +26,8 @@ public static class ObjectPoolExtensions
         MonoObjectPool.Spawn(template, null, position, rotation);
 
     [return: NotNullIfNotNull(nameof(template))]
-    public static SceneObject? Spawn(this SceneObject? template, SceneObject? parent, Vector3 position, Quaternion rotation) =>
+    public static SceneObject? Spawn(
+        this SceneObject? template, SceneObject? parent, Vector3 position, Quaternion rotation) =>
         MonoObjectPool.Spawn(template, parent, position, rotation);
 
     // The same for a template that is held by one of its components: the copy's own component comes back.
@@ -51,16 +52,22 @@ public static class ObjectPoolExtensions
         component.OrNone()?.Object.Spawn(position, rotation)?.Get<T>();
 
     [return: NotNullIfNotNull(nameof(component))]
-    public static T? Spawn<T>(this T? component, SceneObject? parent, Vector3 position, Quaternion rotation) where T : Component =>
+    public static T? Spawn<T>(this T? component, SceneObject? parent, Vector3 position, Quaternion rotation)
+        where T : Component =>
         component.OrNone()?.Object.Spawn(parent, position, rotation)?.Get<T>();
 
     public static void Recycle(this SceneObject? copy) => MonoObjectPool.Recycle(copy);
-    public static void Recycle<T>(this T? component) where T : Component => MonoObjectPool.Recycle(component.OrNone()?.Object);
+    public static void Recycle<T>(this T? component) where T : Component =>
+        MonoObjectPool.Recycle(component.OrNone()?.Object);
 
-    public static void CreatePool(this SceneObject template, int initialPoolSize, MonoObjectPool.EPoolDeleteTime eType) => MonoObjectPool.CreatePool(template, initialPoolSize, eType);
+    public static void CreatePool(
+        this SceneObject template, int initialPoolSize, MonoObjectPool.EPoolDeleteTime eType) =>
+        MonoObjectPool.CreatePool(template, initialPoolSize, eType);
     public static void DestroyInstance(this SceneObject template) => MonoObjectPool.DestroyTemplate(template);
-    public static void DestroyInstance<T>(this T component) where T : Component => MonoObjectPool.DestroyInstance(component);
+    public static void DestroyInstance<T>(this T component) where T : Component =>
+        MonoObjectPool.DestroyInstance(component);
 
-    /// <summary>A hold on a copy that ends by itself when the copy goes back to its pool.</summary>
-    public static Held<T> Hold<T>(this T component) where T : Component => new(component, MonoObjectPool.LoanOf(component.Object));
+    /// <summary>A reference to the copy that becomes null when it is recycled.</summary>
+    public static Held<T> Hold<T>(this T component) where T : Component =>
+        new(component, MonoObjectPool.LoanOf(component.Object));
 }

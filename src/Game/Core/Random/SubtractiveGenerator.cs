@@ -1,6 +1,9 @@
 namespace Velmora.Core;
 
-/// <summary>The lagged subtractive generator behind every seeded roll. Written out here, so that no other runtime can ever change a roll.</summary>
+/// <summary>
+/// The lagged subtractive generator behind every seeded roll. Written out here, so that no other runtime can ever
+/// change a roll.
+/// </summary>
 sealed class SubtractiveGenerator
 {
     const int Largest = int.MaxValue, SeedBase = 161803398;

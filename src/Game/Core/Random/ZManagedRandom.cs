@@ -1,8 +1,8 @@
 namespace Velmora.Core;
 
 /// <summary>
-/// A random stream with its own seed. Rules draw from <see cref="currentRandom"/>; who needs the same rolls again makes a stream current with <see cref="Use"/>.
-/// Number and order of draws are an agreement with the server, which repeats them.
+/// A seeded random stream. Rules draw from <see cref="currentRandom"/>; for repeatable rolls, make a stream current
+/// with <see cref="Use"/>. The server repeats the client's rolls, so the number and order of draws must match.
 /// </summary>
 public sealed class ZManagedRandom(int seed)
 {
@@ -19,14 +19,17 @@ public sealed class ZManagedRandom(int seed)
     /// <summary>The stream in use on this thread, else the thread's own clock-seeded one.</summary>
     public static ZManagedRandom currentRandom => _currentRandom ?? (_baseRandom ??= new(ClockSeed));
 
-    /// <summary>Makes this the thread's current stream until the scope ends. Scopes do not nest: afterwards the thread's own stream is current.</summary>
+    /// <summary>
+    /// Makes this the thread's current stream until the scope ends. Scopes do not nest: afterwards the thread's own
+    /// stream is current.
+    /// </summary>
     public ZManagedRandomBlock Use()
     {
         _currentRandom = this;
         return default;
     }
 
-    /// <summary>Equal bounds draw nothing.</summary>
+    /// <summary>Equal bounds take no number from the stream.</summary>
     public float Range(float min, float max)
     {
         if (min == max) return min;
@@ -34,7 +37,7 @@ public sealed class ZManagedRandom(int seed)
         return low + (float)(Generator.NextDouble() * span);
     }
 
-    /// <summary>Both bounds included; equal ones draw nothing.</summary>
+    /// <summary>Both bounds are inclusive. Equal bounds take no number from the stream.</summary>
     public int Range(int min, int max)
     {
         if (min == max) return min;

@@ -2,18 +2,22 @@ using static Velmora.Core.ZURAdminSetting;
 
 namespace Velmora.Core;
 
-// The ways in which bundles are opened: routines that show their progress, or at once for who can't wait.
+// Opening the bundles: in routines that show their progress, or blocking.
 public static partial class ContentBundleLoader
 {
     /// <summary>Folder of the bundles, in the package and in the player's data.</summary>
     const string BundleFolder = "ContentBundles";
 
-    static EDefaultBundleLocation Location => ZURAdminSetting.Instance?.settings.bundleLocation ?? EDefaultBundleLocation.StreamingAssets;
+    static EDefaultBundleLocation Location =>
+        ZURAdminSetting.Instance?.settings.bundleLocation ?? EDefaultBundleLocation.StreamingAssets;
 
-    /// <summary>Where the bundles lie that came with the program: below a folder or in an archive. None when all are fetched.</summary>
-    public static string? extraAssetsPath => Location == EDefaultBundleLocation.StreamingAssets ? Folders.Package : AndroidOBBHelper.GetMainObbFilePath();
+    /// <summary>The folder or archive of the bundles that came with the program; null when there is none.</summary>
+    public static string? extraAssetsPath =>
+        Location == EDefaultBundleLocation.StreamingAssets ? Folders.Package : AndroidOBBHelper.GetMainObbFilePath();
 
-    /// <summary>Those that came with the program, now. An archive waits for the patch scene, which may have newer ones.</summary>
+    /// <summary>
+    /// Opens the built-in bundles, blocking. An archive is left to the patch scene, which may have newer bundles.
+    /// </summary>
     public static void LoadAll_FromStreamingAsset()
     {
         if (Location == EDefaultBundleLocation.Obb_Android) return;
@@ -21,17 +25,22 @@ public static partial class ContentBundleLoader
         while (steps.MoveNext()) { }
     }
 
-    /// <summary>Those that came with the program. They are opened in the player's folder; what is new or damaged there is copied first.</summary>
+    /// <summary>
+    /// Opens the built-in bundles from the player's data folder, first copying those that are new or damaged there.
+    /// </summary>
     public static IEnumerator<Wait?> LoadAll_FromStreamingAsset(bool asynch, Slider? progress, Text? progressText)
     {
         if (Location == EDefaultBundleLocation.Obb_Android) return LoadAll_FromOBBAsset(asynch, progress, progressText);
         if ((isLoaded && failCount == 0) || Location == EDefaultBundleLocation.CustomCDN) return Nothing();
         var source = Path.Combine(Folders.Package, BundleFolder);
         var copies = Path.Combine(Folders.Persistent, BundleFolder);
-        return OpenAll(ReadList(source), file => BundleFile.Copy(file, source, copies) is { } folder ? BundleFile.Open(folder, file) : null, asynch, progress, progressText);
+        return OpenAll(ReadList(source), CopyAndOpen, asynch, progress, progressText);
+
+        Bundle? CopyAndOpen(CDNFiles.CDNFileInfo file) =>
+            BundleFile.Copy(file, source, copies) is { } folder ? BundleFile.Open(folder, file) : null;
     }
 
-    /// <summary>Those in the archive beside the program, opened where they lie.</summary>
+    /// <summary>Opens the bundles of the archive beside the program, in place.</summary>
     public static IEnumerator<Wait?> LoadAll_FromOBBAsset(bool asynch, Slider? progress, Text? progressText)
     {
         if (isLoaded || Location != EDefaultBundleLocation.Obb_Android) return Nothing();
@@ -39,8 +48,9 @@ public static partial class ContentBundleLoader
         return OpenAll(builtIn, file => BundleFile.Open(archive!, file), asynch, progress, progressText);
     }
 
-    /// <summary>Those of a patch. What it did not have to fetch is taken from where the program brought it.</summary>
-    public static IEnumerator<Wait?> LoadBundleFilesAsync(string dir, CDNFiles cdnFiles, Slider? progress, Text? progressText)
+    /// <summary>Opens the bundles of a patch; unchanged ones are opened from the built-in files.</summary>
+    public static IEnumerator<Wait?> LoadBundleFilesAsync(
+        string dir, CDNFiles cdnFiles, Slider? progress, Text? progressText)
     {
         var builtIn = ReadBuiltIn(out var archive);
         return OpenAll(cdnFiles, Open, asynch: true, progress, progressText);
@@ -52,12 +62,15 @@ public static partial class ContentBundleLoader
         }
     }
 
-    /// <summary>Those of a list, all from one folder.</summary>
-    public static IEnumerator<Wait?> LoadBundleFiles(string dir, CDNFiles cdnFiles, Slider? progress, Text? progressText) =>
+    /// <summary>Opens the bundles of a list, all from one folder.</summary>
+    public static IEnumerator<Wait?> LoadBundleFiles(
+        string dir, CDNFiles cdnFiles, Slider? progress, Text? progressText) =>
         OpenAll(cdnFiles, file => BundleFile.Open(dir, file), asynch: true, progress, progressText);
 
-    /// <summary>The bundles that came with the program and that a patch may leave there. Empty when it has to fetch them all.</summary>
-    /// <param name="archive">Where they are, unless they lie in the list's folder. It is closed, but still knows their places.</param>
+    /// <summary>The list of built-in bundles that a patch need not download; empty when it must download all.</summary>
+    /// <param name="archive">
+    /// The archive that holds them, if any. It is closed, but its file offsets can still be read.
+    /// </param>
     public static CDNFiles ReadBuiltIn(out ZMBFile? archive)
     {
         archive = null;
@@ -79,7 +92,7 @@ public static partial class ContentBundleLoader
         return files;
     }
 
-    /// <summary>Without a list there is simply nothing to open.</summary>
+    /// <summary>A missing list is logged and counts as empty.</summary>
     static CDNFiles ReadList(string folder)
     {
         var file = Path.Combine(folder, "bundleInfo.txt");
@@ -90,7 +103,8 @@ public static partial class ContentBundleLoader
 
     static IEnumerator<Wait?> Nothing() { yield break; }
 
-    static IEnumerator<Wait?> OpenAll(CDNFiles list, Func<CDNFiles.CDNFileInfo, Bundle?> open, bool asynch, Slider? progress, Text? progressText)
+    static IEnumerator<Wait?> OpenAll(
+        CDNFiles list, Func<CDNFiles.CDNFileInfo, Bundle?> open, bool asynch, Slider? progress, Text? progressText)
     {
         int failed = list.files.Count == 0 ? 1 : 0;
         for (int done = 0; ; done++)

@@ -1,8 +1,8 @@
 namespace Velmora.Core;
 
 /// <summary>
-/// All open content bundles, and what lies in them by path: "GameCommon/Skill/Shot" is "Skill/Shot" in the bundle "gamecommon".
-/// The patch scene chooses where they are opened from; who asks earlier gets those that came with the program.
+/// Loads assets from the open content bundles by path: "GameCommon/Skill/Shot" is "Skill/Shot" in the bundle
+/// "gamecommon". The patch scene chooses where bundles are opened from; a load before that opens the built-in ones.
 /// </summary>
 public static partial class ContentBundleLoader
 {
@@ -10,7 +10,8 @@ public static partial class ContentBundleLoader
     static readonly string[] fixedKeys =
     [
         "abresources", "shopicon", "ui", "itemicon", "flagicon",
-        "world_corvane_new", "world_oslith", "world_dunmere", "world_corvane", "world_varnel", "world_quillon", "world_murrow", "world_pellith",
+        "world_corvane_new", "world_oslith", "world_dunmere", "world_corvane", "world_varnel", "world_quillon",
+        "world_murrow", "world_pellith",
         "world_dunmere2", "world_specialdungeon", "world_rankgame", "world_texture",
         "gamecommon", "entity_pet", "entity_char", "entity_commonskill", "effect",
     ];
@@ -19,7 +20,9 @@ public static partial class ContentBundleLoader
     static readonly HashSet<string> loadFailList = [];
     static bool isLoaded;
 
-    /// <summary>So many bundles of the last list could not be opened. A list that can't be read counts as one.</summary>
+    /// <summary>
+    /// So many bundles of the last list could not be opened. A list that can't be read counts as one.
+    /// </summary>
     public static int failCount { get; private set; }
 
     static ContentBundleLoader() => Runtime.Ended += () =>
@@ -35,7 +38,7 @@ public static partial class ContentBundleLoader
         foreach (var key in fixedKeys) loadedBundles.TryAdd(key, null);
     }
 
-    /// <summary>None when the path belongs to no bundle, or its bundle has no such thing.</summary>
+    /// <summary>Null when the path belongs to no bundle, or the bundle has no such asset.</summary>
     public static T? LoadAsset<T>(string assetFilePath) where T : class
     {
         var path = Normal(assetFilePath);
@@ -46,18 +49,21 @@ public static partial class ContentBundleLoader
         return null;
     }
 
-    /// <param name="name">What the path is called inside the bundle.</param>
+    /// <param name="name">The asset's path inside the bundle.</param>
     public static Bundle? GetBundleFromPath(string assetFilePath, out string name)
     {
         Find(Normal(assetFilePath), out var bundle, out name);
         return bundle;
     }
 
-    public static AssetLoad<EngineObject>? LoadAssetAsync(string bundleName, string name) => loadedBundles.GetValueOrDefault(bundleName)?.LoadLater<EngineObject>(name);
+    public static AssetLoad<EngineObject>? LoadAssetAsync(string bundleName, string name) =>
+        loadedBundles.GetValueOrDefault(bundleName)?.LoadLater<EngineObject>(name);
 
     static string Normal(string path) => path.Replace('\\', '/').Replace("Assets/", "");
 
-    /// <summary>The longest run of folders that names a bundle decides, even when another one would have the asset.</summary>
+    /// <summary>
+    /// The longest run of folders that names a bundle decides, even when another one would have the asset.
+    /// </summary>
     static bool Find(string path, out Bundle? bundle, out string name)
     {
         LoadAll_BundlePath();

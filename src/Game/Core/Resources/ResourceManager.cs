@@ -1,8 +1,8 @@
 namespace Velmora.Core;
 
 /// <summary>
-/// Loads anything by its path: "Resources/…" from the package, all else from the content bundles. What is in its cache stays loaded,
-/// until the lobby empties it.
+/// Loads anything by its path: "Resources/…" from the package, all else from the content bundles. What is in its cache
+/// stays loaded, until the lobby empties it.
 /// </summary>
 public sealed class ResourceManager : MonoSingleton<ResourceManager>
 {
@@ -19,7 +19,7 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         loadingList.Clear();
     };
 
-    /// <summary>None when there is nothing of that kind at the path.</summary>
+    /// <summary>Null when there is no asset of that type at the path.</summary>
     /// <param name="addToCache_">Keep it loaded. What comes from the package is kept in any case.</param>
     public static T? LoadOrCache<T>(string path_, bool addToCache_) where T : class
     {
@@ -34,15 +34,17 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
     }
 
     /// <summary>The empty text when there is none.</summary>
-    public static string LoadText(string filePath) => LoadOrCache<TextAsset>(filePath.Replace("Assets/" + PackageFolder, PackageFolder), false)?.Text ?? "";
+    public static string LoadText(string filePath) =>
+        LoadOrCache<TextAsset>(filePath.Replace("Assets/" + PackageFolder, PackageFolder), false)?.Text ?? "";
 
     /// <summary>Begins to load something in the background that will soon be asked for.</summary>
     public static void Preload(string path_)
     {
-        if (ContentBundleLoader.GetBundleFromPath(path_, out var name) is { } bundle) loadingList.Add(new(bundle.LoadLater<EngineObject>(name), path_));
+        if (ContentBundleLoader.GetBundleFromPath(path_, out var name) is { } bundle)
+            loadingList.Add(new(bundle.LoadLater<EngineObject>(name), path_));
     }
 
-    /// <summary>All that was to be loaded in advance is there, or is known to be missing.</summary>
+    /// <summary>Whether every preload has finished or failed.</summary>
     public bool isLoadComplete()
     {
         loadingList.RemoveAll(static l =>

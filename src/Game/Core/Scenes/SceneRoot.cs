@@ -7,7 +7,7 @@ public sealed class SceneRootParameter
     public object? anyParam;
 }
 
-/// <summary>The top object of a scene that may lie upon others: only the last one on the stack is shown.</summary>
+/// <summary>The root object of a scene on the scene stack. Only the top scene is shown.</summary>
 public class SceneRoot : Component
 {
     static readonly List<SceneRoot> lstScenes = [];
@@ -15,7 +15,7 @@ public class SceneRoot : Component
 
     protected SceneRootParameter? sceneParam { get; private set; }
 
-    /// <param name="additive">Upon the present scenes, which wait below; else in their place.</param>
+    /// <param name="additive">True pushes it on top of the current scenes; false replaces them.</param>
     /// <param name="nextSceneParam">For the next root that becomes active.</param>
     public static void LoadScene(string sceneName, bool additive, SceneRootParameter? nextSceneParam = null)
     {
@@ -23,7 +23,7 @@ public class SceneRoot : Component
         if (additive) Scenes.LoadAdded(sceneName); else Scenes.Load(sceneName);
     }
 
-    /// <summary>Takes this scene away and shows the one below it.</summary>
+    /// <summary>Unloads this scene and shows the one below it.</summary>
     public void UnloadScene()
     {
         if (lstScenes.Count == 0) return;

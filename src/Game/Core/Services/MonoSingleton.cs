@@ -9,10 +9,12 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     static T? _instance;
     static bool _bApplicationQuit;
 
-    // The next run in the same program begins without the old quit mark.
+    // Resets the quit flag for the next run in the same process, as in tests.
     static MonoSingleton() => Runtime.Ended += () => _bApplicationQuit = false;
 
-    /// <summary>The service that one thread keeps for itself, such as the server's own tables beside the client's.</summary>
+    /// <summary>
+    /// The service that one thread keeps for itself, such as the server's own tables beside the client's.
+    /// </summary>
     [ThreadStatic] static T? ofThisThread;
 
     /// <summary>Run <see cref="Init"/> as soon as the object is created.</summary>
@@ -20,14 +22,14 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
 
     bool _bInit;
 
-    /// <summary>None only while the application quits and the service has already gone or never was.</summary>
+    /// <summary>Null only while the application quits, if the service is destroyed or was never created.</summary>
     public static T Instance => ofThisThread ?? _instance.OrNone() ?? FindOrMake()!;
 
     public static bool HasInstance() => ofThisThread is not null || (!_bApplicationQuit && _instance);
 
     public static bool IsApplicationQuit() => _bApplicationQuit;
 
-    /// <summary>From now on this thread sees its own service, null = the common one again.</summary>
+    /// <summary>Gives this thread its own instance; null restores the shared one.</summary>
     public static void UseOnThisThread(T? own) => ofThisThread = own;
 
     /// <summary>Sets the service up, once however often it is called.</summary>
@@ -48,7 +50,8 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         _instance = all.FirstOrDefault();
         if (all.Count > 1)
         {
-            Debug.LogError($"[Singleton] {typeof(T).Name} Something went really wrong  - there should never be more than 1 singleton! Reopenning the scene might fix it.");
+            Debug.LogError($"[Singleton] {typeof(T).Name} Something went really wrong  - "
+                + "there should never be more than 1 singleton! Reopenning the scene might fix it.");
             return _instance;
         }
         if (_instance is null)
@@ -60,7 +63,9 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         return _instance;
     }
 
-    /// <summary>The object wakes only after the static is set: what the service does on its way in already sees itself.</summary>
+    /// <summary>
+    /// Activates the object only after the static is set, so that its start-up hooks can use Instance.
+    /// </summary>
     static void Make()
     {
         var holder = new SceneObject("") { Active = false };

@@ -15,6 +15,9 @@ public abstract class AssetJson<T> : DataAsset where T : class, new()
         data = new();
         if (ResourceManager.LoadText(JsonSavePath) is not { Length: > 0 } text) return;
         try { data = Json.Read<T>(text) ?? data; }
-        catch (System.Text.Json.JsonException e) { Debug.LogError($"{JsonSavePath} is broken, its defaults hold: {e.Message}"); }
+        catch (System.Text.Json.JsonException e)
+        {
+            Debug.LogError($"{JsonSavePath} is broken, its defaults hold: {e.Message}");
+        }
     }
 }

@@ -16,10 +16,11 @@ public sealed class QASetting
         public EntitySetting GetEntitySetting(bool isPlayer) => isPlayer ? Player : Monster;
     }
 
-    /// <summary>What units may do of their own accord.</summary>
+    /// <summary>Switches for what one side's units may do.</summary>
     public sealed class EntitySetting
     {
-        public bool Enable = true, Move = true, Skill = true, BaseAttack = true, HitDamage = true, Die = true, PauseSkill, PauseBaseAttack;
+        public bool Enable = true, Move = true, Skill = true, BaseAttack = true, HitDamage = true, Die = true,
+            PauseSkill, PauseBaseAttack;
 
         public bool IsMoveEnable() => Enable && Move;
         public bool IsSkillEnable() => Enable && Skill;
@@ -44,7 +45,11 @@ public sealed class QASetting
     {
         if (Preferences.GetText(Key) is not { Length: > 0 } text) return new();
         try { return Json.Read<SettingValues>(text) ?? new(); }
-        catch (System.Text.Json.JsonException e) { Debug.LogError($"The preference {Key} is broken, its defaults hold: {e.Message}"); return new(); }
+        catch (System.Text.Json.JsonException e)
+        {
+            Debug.LogError($"The preference {Key} is broken, its defaults hold: {e.Message}");
+            return new();
+        }
     }
 
     public void Save()

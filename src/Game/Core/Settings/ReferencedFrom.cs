@@ -1,4 +1,4 @@
 namespace Velmora.Core;
 
-/// <summary>Tells authors that something elsewhere counts on this object.</summary>
+/// <summary>Marks, for authors, an object that is referenced from elsewhere.</summary>
 public sealed class ReferencedFrom : Component;

@@ -1,4 +1,4 @@
 namespace Velmora.Core;
 
-/// <summary>What all authored rules of battle have in common: skills, buffs, projectiles, dungeon rules.</summary>
+/// <summary>The base class of authored battle assets: skills, buffs, projectiles, dungeon rules.</summary>
 public abstract class RuntimeClonedAsset : DataAsset;

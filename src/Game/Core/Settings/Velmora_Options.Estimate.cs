@@ -1,12 +1,12 @@
 namespace Velmora.Core;
 
-// How good a picture a machine can draw, from what it says of itself.
+// Estimates a graphics quality level from the hardware.
 public static partial class Velmora_Options
 {
-    /// <summary>How many times the work of the lowest level each level is.</summary>
+    /// <summary>The relative cost of each quality level.</summary>
     static readonly float[] levelFactors = [5, 30, 80, 130, 200, 320];
 
-    /// <summary>What a window of this engine asks for: shaders of the third generation.</summary>
+    /// <summary>The shader level that the engine's window requires: OpenGL 3.3.</summary>
     const int ShaderLevel = 33;
 
     /// <summary>0 is the lowest.</summary>
@@ -29,6 +29,10 @@ public static partial class Velmora_Options
         return level;
     }
 
-    public static void LogSystemInfo() =>
-        LogCollector.AddToList($"Os : {Device.Os}\nHardware : {Device.Hardware}\nLanguage : {Device.Language}\nGraphics memory : {Gpu.Memory}\nPicture : {Screen.Size}", null, null);
+    public static void LogSystemInfo()
+    {
+        var text = $"Os : {Device.Os}\nHardware : {Device.Hardware}\nLanguage : {Device.Language}\n"
+            + $"Graphics memory : {Gpu.Memory}\nPicture : {Screen.Size}";
+        LogCollector.AddToList(text, null, null);
+    }
 }

@@ -2,37 +2,39 @@ namespace Velmora.Core;
 
 public static partial class Velmora_Options
 {
-    /// <summary>The settings as the file has them. Screens read and write them by name; whoever has finished calls <see cref="Save"/>.</summary>
+    /// <summary>
+    /// The stored settings. Screens read and write them by name, and call <see cref="Save"/> when done.
+    /// </summary>
     public sealed class OptionDatas
     {
         /// <summary>All sound, not only music.</summary>
         public bool music = true;
 
-        /// <summary>Advertisements may fit the player.</summary>
+        /// <summary>Personalised ads are allowed.</summary>
         public bool persoanlAds;
 
         /// <summary>How long a swipe has to be for a dash.</summary>
         public float dashPixels = 3;
 
-        /// <summary>Hits show their numbers.</summary>
+        /// <summary>Shows damage numbers.</summary>
         public bool damageText = true;
 
         /// <summary>How far a charged skill's aim moves with the finger.</summary>
         public float dragSense = 10;
 
-        /// <summary>Of the picture in battle: 1 runs anywhere, more looks better.</summary>
+        /// <summary>Graphics quality in battle: 1 runs anywhere, higher looks better.</summary>
         public float quality = 1;
 
         /// <summary>Which arrangement of skill buttons.</summary>
         public int activeSkill;
 
-        /// <summary>Stages do without their small lights.</summary>
+        /// <summary>Turns off the stages' small lights.</summary>
         public bool lightingOptimization = true;
 
-        /// <summary>As string tables are called; empty until one is chosen.</summary>
+        /// <summary>The string tables' language code; empty until one is chosen.</summary>
         public string languageCode = "";
 
-        /// <summary>The picture as it was before any setting changed it; 0 until then.</summary>
+        /// <summary>The screen size before any setting changed it; 0 until it is first read.</summary>
         public static int SCREEN_WIDTH { get; private set; }
         public static int SCREEN_HEIGHT { get; private set; }
         public static float DPI { get; private set; }
@@ -60,7 +62,8 @@ public static partial class Velmora_Options
 
         public int GetIntOption(string name) => name == nameof(activeSkill) ? activeSkill : throw NotFound(name);
 
-        public string GetStringOption(string name) => name == nameof(languageCode) ? languageCode : throw NotFound(name);
+        public string GetStringOption(string name) =>
+            name == nameof(languageCode) ? languageCode : throw NotFound(name);
 
         public void SetBoolOption(string name, bool value)
         {
@@ -105,7 +108,7 @@ public static partial class Velmora_Options
             ApplyOption(false);
         }
 
-        /// <param name="init">At the start: the picture too, but not yet the language.</param>
+        /// <param name="init">At start-up: applies the graphics settings in place of the language.</param>
         public void ApplyOption(bool init)
         {
             AudioSystem.Instance?.SetMute("Master", !music);
@@ -113,7 +116,7 @@ public static partial class Velmora_Options
             else StringManager.ChangeLaguage(languageCode);
         }
 
-        /// <param name="forceGraphicQuality">In place of the player's choice; −1 for that.</param>
+        /// <param name="forceGraphicQuality">Overrides the player's quality; −1 = no override.</param>
         public void ApplyOnSettingClose(int forceGraphicQuality)
         {
             if (SCREEN_WIDTH == 0) (SCREEN_WIDTH, SCREEN_HEIGHT, DPI) = (Screen.Width, Screen.Height, Screen.Dpi);
@@ -130,7 +133,7 @@ public static partial class Velmora_Options
             languageCode = IsOffered(code) ? code : "EN";
         }
 
-        /// <summary>A file may name a language that is gone, or have been written by hand.</summary>
+        /// <summary>Repairs values out of range and unknown languages, as in a file edited by hand.</summary>
         internal void Mend()
         {
             // The ranges that the options window offers.
@@ -142,6 +145,7 @@ public static partial class Velmora_Options
             InitLanguage();
         }
 
-        static bool IsOffered(string code) => LocalizeSettings.Instance.data.languageNames.Exists(l => l.isoName == code);
+        static bool IsOffered(string code) =>
+            LocalizeSettings.Instance.data.languageNames.Exists(l => l.isoName == code);
     }
 }

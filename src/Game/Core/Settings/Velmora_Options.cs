@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Velmora.Core;
 
-/// <summary>What the player has chosen, kept in a file from run to run.</summary>
+/// <summary>The player's settings, stored in a file.</summary>
 public static partial class Velmora_Options
 {
     public const string optionFile = "GameSettings.json";
@@ -18,7 +18,7 @@ public static partial class Velmora_Options
     /// <summary>There was no file yet when the settings were first asked for.</summary>
     public static bool IsFirstStart { get; private set; }
 
-    /// <summary>The player has chosen another language: tells the one before and the new one.</summary>
+    /// <summary>Raised when the player changes the language, with the old and the new code.</summary>
     public static event Action<string, string>? LanguageChosen;
 
     public static string optionFileFullPath => Path.Combine(Folders.Persistent, optionFile);
@@ -29,10 +29,13 @@ public static partial class Velmora_Options
     {
         if (_data is null) return;
         try { SafeFile.Write(optionFileFullPath, Json.Write(_data)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Debug.LogError($"The settings can't be written to {optionFileFullPath}: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debug.LogError($"The settings can't be written to {optionFileFullPath}: {e.Message}");
+        }
     }
 
-    /// <summary>None when there is no file yet, or a broken one.</summary>
+    /// <summary>Null when the file is missing or unreadable.</summary>
     static OptionDatas? Read()
     {
         IsFirstStart = !File.Exists(optionFileFullPath);

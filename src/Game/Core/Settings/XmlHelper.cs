@@ -22,15 +22,21 @@ public static class XmlHelper
 
     static T Parse<T>(XmlNode node, string attribute, string text, T otherwise)
     {
-        try { return (T)(typeof(T).IsEnum ? Enum.Parse(typeof(T), text) : Convert.ChangeType(text, typeof(T), CultureInfo.InvariantCulture)); }
-        catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException or ArgumentException)
+        try
+        {
+            if (typeof(T).IsEnum) return (T)Enum.Parse(typeof(T), text);
+            return (T)Convert.ChangeType(text, typeof(T), CultureInfo.InvariantCulture);
+        }
+        catch (Exception e)
+            when (e is FormatException or OverflowException or InvalidCastException or ArgumentException)
         {
             Debug.LogError($"Occur Exception.. MSG : {e.Message}, {Place<T>(node, attribute)}");
             return otherwise;
         }
     }
 
-    static string Place<T>(XmlNode node, string attribute) => $"NodeName : {node.Name}, AttributeName : {attribute}, Type Name : {typeof(T).Name}";
+    static string Place<T>(XmlNode node, string attribute) =>
+        $"NodeName : {node.Name}, AttributeName : {attribute}, Type Name : {typeof(T).Name}";
 
     public static XmlDocument NewDocument()
     {

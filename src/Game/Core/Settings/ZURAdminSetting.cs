@@ -1,9 +1,10 @@
 namespace Velmora.Core;
 
-/// <summary>What is fixed for each build of the game. It comes with the package.</summary>
+/// <summary>The settings that are fixed for a build, shipped in the package.</summary>
 public sealed class ZURAdminSetting : DataAsset
 {
-    public const string SETTING_FILE_FULL_PATH = "Assets/Resources/ZURAdminSetting.asset", SETTING_FILE_RESOUCES_PATH = "ZURAdminSetting.asset";
+    public const string SETTING_FILE_FULL_PATH = "Assets/Resources/ZURAdminSetting.asset",
+        SETTING_FILE_RESOUCES_PATH = "ZURAdminSetting.asset";
 
     public enum EDefaultBundleLocation
     {
@@ -26,13 +27,16 @@ public sealed class ZURAdminSetting : DataAsset
         /// <summary>Shown to players after "build : ". Empty for the program's own time.</summary>
         [Authored] public string buildTime = "";
 
-        /// <summary>Host of the game server, unless the server that knows all others names another one.</summary>
+        /// <summary>The server's host, unless the app-information service names one.</summary>
         [Authored] public string serverip = "localhost";
 
         /// <summary>Base address of the app-information service.</summary>
         [Authored] public string appInfoAddress = "local://appinfo/";
 
-        /// <summary>SHA-256 of the only certificate that game servers may show; empty = any that the system trusts. A server that made its own writes it to its log.</summary>
+        /// <summary>
+        /// SHA-256 of the pinned server certificate; empty = any that the system trusts. A stand-alone server prints
+        /// its own at start.
+        /// </summary>
         [Authored] public string serverFingerprint = "";
 
         /// <summary>Which game this is.</summary>
@@ -53,7 +57,7 @@ public sealed class ZURAdminSetting : DataAsset
         /// <summary>Its id in the store of the other platform, for links.</summary>
         [Authored] public string iosID = "";
 
-        /// <summary>Where the bundles lie that come with the program.</summary>
+        /// <summary>Where the built-in bundles are.</summary>
         [Authored] public EDefaultBundleLocation bundleLocation = EDefaultBundleLocation.StreamingAssets;
     }
 
@@ -64,7 +68,7 @@ public sealed class ZURAdminSetting : DataAsset
 
     static ZURAdminSetting() => Runtime.Ended += () => _instance = null;
 
-    /// <summary>None when the package has none.</summary>
+    /// <summary>Null when the package has none.</summary>
     public static ZURAdminSetting? Instance => _instance ??= Load();
 
     static ZURAdminSetting? Load()

@@ -3,14 +3,16 @@ using System.Text.RegularExpressions;
 namespace Velmora.Core;
 
 /// <summary>
-/// Korean particles have one form after a final consonant and another after a vowel. Authors can't know the word that is filled in before one,
-/// so they write a marker such as "(이)가", and the form is chosen here.
+/// Korean particles have one form after a final consonant and another after a vowel. Authors can't know the word that
+/// is filled in before one, so they write a marker such as "(이)가", and the form is chosen here.
 /// </summary>
 public sealed partial class HangulJosaParser
 {
     const char FirstSyllable = '가', LastSyllable = '힣';
 
-    /// <summary>Below it there are only letters, digits and signs that don't decide.</summary>
+    /// <summary>
+    /// Characters below this one (Latin letters, digits, punctuation) are skipped when choosing a form.
+    /// </summary>
     const char FirstThatDecides = '\u3000';
 
     /// <summary>Final consonants by their number; 0 is none.</summary>
@@ -43,7 +45,7 @@ public sealed partial class HangulJosaParser
         return (marker.Value == "(으)로" ? HasJongExceptRieul(before) : HasJong(before)) ? josa1 : josa2;
     }
 
-    /// <summary>The nearest character at or before a place that decides; the text's first one when there is none.</summary>
+    /// <summary>The nearest character at or before the index that can decide a form; else the text's first.</summary>
     public static char GetPrevChar(string? src, int iIndex)
     {
         if (src is null || iIndex < 0 || iIndex >= src.Length) return '\0';

@@ -2,7 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Velmora.Core;
 
-/// <summary>Puts other texts in the place of tokens such as "[@Skill:12]". The game defines no keywords yet, so all texts stay as they are.</summary>
+/// <summary>
+/// Puts other texts in the place of tokens such as "[@Skill:12]". The game defines no keywords yet, so all texts stay
+/// as they are.
+/// </summary>
 public sealed class KeywordReplacer
 {
     /// <param name="m_keyPattern">Key of the text, with {0} for the token's number.</param>
@@ -15,8 +18,14 @@ public sealed class KeywordReplacer
     public string Replace(string input)
     {
         if (keywords.Count == 0) return input;
-        tokens ??= new(string.Join('|', keywords.Select(k => $@"(\[@{k.m_keyword}:(?<{k.m_keyword}>\d+)\])")), RegexOptions.Compiled);
+        tokens ??= new(
+            string.Join('|', keywords.Select(k => $@"(\[@{k.m_keyword}:(?<{k.m_keyword}>\d+)\])")),
+            RegexOptions.Compiled);
         return tokens.Replace(input, match =>
-            keywords.Find(k => match.Groups[k.m_keyword].Success) is { } found ? StringManager.Instance.GetString(string.Format(found.m_keyPattern, match.Groups[found.m_keyword].Value)) : "");
+            {
+                if (keywords.Find(k => match.Groups[k.m_keyword].Success) is not { } found) return "";
+                var key = string.Format(found.m_keyPattern, match.Groups[found.m_keyword].Value);
+                return StringManager.Instance.GetString(key);
+            });
     }
 }

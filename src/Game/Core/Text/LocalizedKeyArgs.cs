@@ -1,6 +1,9 @@
 namespace Velmora.Core;
 
-/// <summary>A text for the player, resolved only when it is shown, so that it follows the language. Arguments may be such references too.</summary>
+/// <summary>
+/// A text for the player, resolved only when it is shown, so that it follows the language. Arguments may be such
+/// references too.
+/// </summary>
 public class LocalizedKeyArgs
 {
     public string? key, format;
@@ -21,7 +24,8 @@ public class LocalizedKeyArgs
     /// <summary>The display name of a member.</summary>
     public static LocalizedKeyArgs FromEnum(Enum enumValue_) => new(StringManager.GetEnumKey(enumValue_));
 
-    public static LocalizedKeyArgs FormatArgs(string format_, params object?[] args_) => new("", args_) { format = format_ };
+    public static LocalizedKeyArgs FormatArgs(string format_, params object?[] args_) =>
+        new("", args_) { format = format_ };
 
     public void SetFormatText(string format_) => format = format_;
     public void SetArgs(params object?[] args_) => args = args_;
@@ -29,7 +33,8 @@ public class LocalizedKeyArgs
 
     public override string ToString()
     {
-        if (args is not { Count: > 0 }) return string.IsNullOrEmpty(key) ? format ?? "" : StringManager.Instance.GetString(key);
+        if (args is not { Count: > 0 })
+            return string.IsNullOrEmpty(key) ? format ?? "" : StringManager.Instance.GetString(key);
         if (!string.IsNullOrEmpty(format)) return string.Format(format, [.. args]);
         return string.IsNullOrEmpty(key) ? "" : StringManager.Instance.GetStringFormat(key, [.. args]);
     }

@@ -1,9 +1,11 @@
 namespace Velmora.Core;
 
-/// <summary>On an object with a text: shows the text of a key, or what code has bound, in the player's language.</summary>
+/// <summary>
+/// On an object with a text: shows the text of a key, or what code has bound, in the player's language.
+/// </summary>
 public sealed class LocalizedText : Component
 {
-    /// <summary>Key of the text that it shows until code binds another one. What no table knows stays as it is written.</summary>
+    /// <summary>The key that it shows until code sets another. With an unknown key the authored text stays.</summary>
     [Authored] public string key = "";
 
     /// <summary>Leaves the text alone: something else fills it.</summary>
@@ -16,7 +18,7 @@ public sealed class LocalizedText : Component
 
     int shownEdition = -1;
 
-    /// <summary>What code has bound; none: the text of its own key.</summary>
+    /// <summary>The text that code has set; null = it shows its own key.</summary>
     public LocalizedKeyArgs? keyArgs { get; private set; }
 
     public void SetKeyArgs(LocalizedKeyArgs keyArgs_)
@@ -31,7 +33,7 @@ public sealed class LocalizedText : Component
 
     public void Format(string key_, params object?[] args_) => SetKeyArgs(new(key_, args_));
 
-    /// <summary>All texts that are switched on are written anew.</summary>
+    /// <summary>Refreshes all enabled texts.</summary>
     public static void OnLanguageChange()
     {
         foreach (var text in enabledLocalizedText) text.Show();

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Velmora.Core;
 
 /// <summary>
-/// The texts of the current language by key. Until the content is there, those of the start-up scenes; then all of the base language;
-/// then those of the language that the player has chosen.
+/// The texts of the current language by key. Until the content is there, those of the start-up scenes; then all of the
+/// base language; then those of the language that the player has chosen.
 /// </summary>
 public sealed class StringManager
 {
@@ -32,23 +32,26 @@ public sealed class StringManager
         }
     }
 
-    /// <summary>The language whose tables are loaded; none during start-up.</summary>
+    /// <summary>The language whose tables are loaded; null during start-up.</summary>
     public static string? lanCode { get; private set; }
 
     /// <summary>Grows whenever all texts are replaced.</summary>
     public static int Edition { get; private set; }
 
-    /// <summary>Only the few texts that are needed before the content is there. Once there are others it does nothing.</summary>
+    /// <summary>
+    /// Loads the few texts needed before the content bundles are open. Does nothing once texts are loaded.
+    /// </summary>
     public static void LoadStartupString()
     {
         if (_instance is not null) return;
         _instance = new();
-        if (ResourceManager.LoadOrCache<TextAsset>($"Resources/Localization/{Velmora_Options.data.languageCode}/StartupString", false) is { } table) _instance.LoadFromText(table.Text);
+        var path = $"Resources/Localization/{Velmora_Options.data.languageCode}/StartupString";
+        if (ResourceManager.LoadOrCache<TextAsset>(path, false) is { } table) _instance.LoadFromText(table.Text);
     }
 
     public static void LoadAll() => Replace(LocalizeSettings.Instance.data.baseLanguageCode);
 
-    /// <summary>All texts on the screen follow.</summary>
+    /// <summary>Changes the language, and refreshes the texts on screen.</summary>
     public static void ChangeLaguage(string isoCode)
     {
         if (isoCode == lanCode) return;
@@ -68,12 +71,16 @@ public sealed class StringManager
     {
         lanCode = lanCode_;
         var settings = LocalizeSettings.Instance.data;
-        foreach (var name in settings.stringFiles) Instance.LoadFromText(ResourceManager.LoadText(Path.Combine("Assets", settings.languageRootPath, lanCode_, name)));
+        foreach (var name in settings.stringFiles)
+        {
+            var path = Path.Combine("Assets", settings.languageRootPath, lanCode_, name);
+            Instance.LoadFromText(ResourceManager.LoadText(path));
+        }
     }
 
     /// <summary>
-    /// One entry a line: key, tab, text, and perhaps a tab and a text to take when that one is empty. "\n" begins a new line of the text.
-    /// Lines without a tab are notes; later entries replace earlier ones.
+    /// One entry a line: key, tab, text, and perhaps a tab and a text to take when that one is empty. "\n" begins a new
+    /// line of the text. Lines without a tab are notes; later entries replace earlier ones.
     /// </summary>
     public void LoadFromText(string fullText)
     {
@@ -100,9 +107,14 @@ public sealed class StringManager
     }
 
     /// <summary>"" for a key that no table has.</summary>
-    public string GetString(string? strKey_) => !string.IsNullOrEmpty(strKey_) && stringTable.TryGetValue(strKey_, out var text) ? keywordReplacer.Replace(text) : "";
+    public string GetString(string? strKey_) =>
+        !string.IsNullOrEmpty(strKey_) && stringTable.TryGetValue(strKey_, out var text)
+            ? keywordReplacer.Replace(text)
+            : "";
 
-    /// <summary>With the arguments in their places, and after them the Korean particles that fit. "" when the places don't fit the arguments.</summary>
+    /// <summary>
+    /// Formats the text and resolves its Korean particles; "" when the placeholders don't match the arguments.
+    /// </summary>
     public string GetStringFormat(string? strKey_, params object?[] args_)
     {
         var format = GetString(strKey_);
@@ -125,13 +137,17 @@ public sealed class StringManager
 
     public LocalizedKeyArgs GetEnumString(Enum enumValue_) => LocalizedKeyArgs.FromEnum(enumValue_);
 
-    /// <summary>For texts that are kept under the whole name of a type.</summary>
-    public string GetEnum(Enum enumValue_, string strExt_) => GetString($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}");
+    /// <summary>For keys that use the enum's full type name.</summary>
+    public string GetEnum(Enum enumValue_, string strExt_) =>
+        GetString($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}");
 
     /// <inheritdoc cref="GetEnum"/>
-    public string GetEnumFormat(Enum enumValue_, string strExt_, params object?[] args_) => GetStringFormat($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}", args_);
+    public string GetEnumFormat(Enum enumValue_, string strExt_, params object?[] args_) =>
+        GetStringFormat($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}", args_);
 
-    /// <summary>Servers send a text as it is, or as an object with one for each language: then the player's, else the first.</summary>
+    /// <summary>
+    /// A server text is plain, or a JSON object by language: picks the player's language, else the first.
+    /// </summary>
     [return: NotNullIfNotNull(nameof(jsonOrText))]
     public static string? GetJsonTableString(string? jsonOrText)
     {

@@ -1,8 +1,8 @@
 namespace Velmora.Core;
 
 /// <summary>
-/// The one clock of all rules: the device's UTC time, corrected by how far the server's clock differed when it was last heard.
-/// Also the numbers of days, weeks and months that records and tables use. Weeks begin on Monday.
+/// The one clock of all rules: the device's UTC time, corrected by how far the server's clock differed when it was last
+/// heard. Also the numbers of days, weeks and months that records and tables use. Weeks begin on Monday.
 /// </summary>
 public static class LocalDateTime
 {
@@ -13,7 +13,7 @@ public static class LocalDateTime
 
     public static void Initialize(DateTime remoteTime) => gap = remoteTime - DateTime.UtcNow;
 
-    /// <summary>From now on this thread reads its own clock, null = the common one again.</summary>
+    /// <summary>Gives this thread its own clock; null restores the shared one.</summary>
     public static void UseOnThisThread(Func<DateTime>? clock) => ofThisThread = clock;
 
     public static DateTime UtcNow => ofThisThread?.Invoke() ?? DateTime.UtcNow + gap;
@@ -29,7 +29,10 @@ public static class LocalDateTime
     /// <summary>As in 202403.</summary>
     public static int GetMonthID(this DateTime date) => date.Year * 100 + date.Month;
 
-    /// <summary>00:00 of the Monday on or before the date. The first days of the calendar have no week: they give the latest time there is.</summary>
+    /// <summary>
+    /// 00:00 of the Monday on or before the date. The first days of the calendar have no week: they give the latest
+    /// time there is.
+    /// </summary>
     public static DateTime GetWeekBegin(this DateTime date) =>
         HasWeek(date) ? date.Date.AddDays(-(((int)date.DayOfWeek + 6) % 7)) : DateTime.MaxValue;
 

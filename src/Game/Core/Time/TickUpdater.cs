@@ -1,6 +1,8 @@
 namespace Velmora.Core;
 
-/// <summary>Calls handlers again and again by the server-adjusted clock, also while the game is paused or slowed.</summary>
+/// <summary>
+/// Calls handlers again and again by the server-adjusted clock, also while the game is paused or slowed.
+/// </summary>
 public sealed class TickUpdater : MonoSingleton<TickUpdater>
 {
     /// <summary>A count that never runs out.</summary>
@@ -23,7 +25,7 @@ public sealed class TickUpdater : MonoSingleton<TickUpdater>
 
     public void UpdateTime()
     {
-        // Handlers run outside the lock and apart from each other: one may register another, and one that fails stops nobody.
+        // Handlers run outside the lock, so one may register another; an exception in one does not stop the rest.
         lock (lstDatas)
             foreach (var data in lstDatas) if (data.CheckTime()) due.Add(data);
         foreach (var data in due)
@@ -35,7 +37,9 @@ public sealed class TickUpdater : MonoSingleton<TickUpdater>
     {
         int left = count;
 
-        /// <summary>The next interval counts from this test: late frames delay it, and missed calls are not made up.</summary>
+        /// <summary>
+        /// The next interval starts at this check: late frames delay it, and missed calls are not made up.
+        /// </summary>
         public bool CheckTime()
         {
             var now = LocalDateTime.UtcNow;

@@ -10,7 +10,8 @@ public static class TimeUtil
         return $"{whole / 60}:{whole % 60:00}";
     }
 
-    public static LocalizedKeyArgs RemainTimeToString(DateTime endUTCTime) => RemainTimeToString(endUTCTime - LocalDateTime.UtcNow);
+    public static LocalizedKeyArgs RemainTimeToString(DateTime endUTCTime) =>
+        RemainTimeToString(endUTCTime - LocalDateTime.UtcNow);
 
     public static LocalizedKeyArgs RemainTimeToString(TimeSpan timeGap) => timeGap switch
     {
@@ -39,8 +40,10 @@ public static class TimeUtil
         return false;
     }
 
-    public static bool IsInSec(DateTime prev, DateTime current, double seconds) => SameDay(prev, current) && (current - prev).TotalSeconds < seconds;
+    public static bool IsInSec(DateTime prev, DateTime current, double seconds) =>
+        SameDay(prev, current) && (current - prev).TotalSeconds < seconds;
 
     public static bool IsInOneMinute(DateTime left, DateTime right) =>
-        SameDay(left, right) && left.Hour == right.Hour && TimeSpan.FromSeconds((int)right.TimeOfDay.TotalSeconds - (int)left.TimeOfDay.TotalSeconds).Minutes < 1;
+        SameDay(left, right) && left.Hour == right.Hour
+        && TimeSpan.FromSeconds((int)right.TimeOfDay.TotalSeconds - (int)left.TimeOfDay.TotalSeconds).Minutes < 1;
 }

@@ -1,11 +1,12 @@
 namespace Velmora.Data;
 
-/// <summary>What several rules ask of a member.</summary>
+/// <summary>Helpers for the game's enums.</summary>
 public static class EnumExt
 {
     public static Colour GetGradeColor(this EItemGrade grade) => ItemInfoManager.GetGradeColor(grade);
 
-    public static bool IsRangeClass(this EHeroClassType type) => type is EHeroClassType.eHealer or EHeroClassType.eSniper or EHeroClassType.eWizard;
+    public static bool IsRangeClass(this EHeroClassType type) =>
+        type is EHeroClassType.eHealer or EHeroClassType.eSniper or EHeroClassType.eWizard;
 
     public static float GradeStatValue(this EItemGrade grade) => (int)grade * 5f;
 

@@ -1,8 +1,8 @@
-// The closed vocabularies that tables, records, messages, battle and screens share. Member names are data: tables and rows write them.
+// The enums that tables, records, messages, battle and screens share. Tables and stored rows use the member names.
 // A member's display name is the text "<type>.<member>.Name".
 namespace Velmora.Data;
 
-/// <summary>Who owns a row or an item. From 100 on playable heroes, below them owners that are none.</summary>
+/// <summary>The owner of a row or an item. Values from 100 on are playable heroes.</summary>
 public enum EHeroType { eAccount, eCommon, eDevil, eMonster, ePet, eIronveil = 100, eQuessa, eOluma, eTavor }
 
 public enum EHeroClassType { eDefender, eHealer, eAssault, eSniper, eWizard, eBox }
@@ -10,19 +10,30 @@ public enum EHeroClassType { eDefender, eHealer, eAssault, eSniper, eWizard, eBo
 /// <summary>The stats, each the index of its value in a stat record; <see cref="eEnd"/> is their count.</summary>
 public enum EStatCategory
 {
-    eHP, eHPRatio, eAttack_P, eDefense_P, eAttack_M, eDefense_M, eCriticalRatio, eCriticalDefense, eCriticalDamage, eManaRecovery,
-    eAttackSpeed, eMoveSpeed, eEvasion, eHealRate, eAnimSpeed, eEquipStatRate, eLevelupHeal, eHealPlus, eManaRecoveryPlus, eSkillDamage,
-    eNormalDamage, eMeleeDamage, eMeleeDefense, eRangeDamage, eRangeDefense, eMPRatio, eDropGoldCount, eDefense_BodyCollision,
-    eDefense_Projectile, eDefense_Collider, ePierce_P, ePierce_M, eDungeonGoldRatio, eDungeonExpRatio, eCooltimeReduceRatio,
+    eHP, eHPRatio, eAttack_P, eDefense_P, eAttack_M, eDefense_M, eCriticalRatio, eCriticalDefense, eCriticalDamage,
+    eManaRecovery,
+    eAttackSpeed, eMoveSpeed, eEvasion, eHealRate, eAnimSpeed, eEquipStatRate, eLevelupHeal, eHealPlus,
+    eManaRecoveryPlus, eSkillDamage,
+    eNormalDamage, eMeleeDamage, eMeleeDefense, eRangeDamage, eRangeDefense, eMPRatio, eDropGoldCount,
+    eDefense_BodyCollision,
+    eDefense_Projectile, eDefense_Collider, ePierce_P, ePierce_M, eDungeonGoldRatio, eDungeonExpRatio,
+    eCooltimeReduceRatio,
     eAttack_P_Ratio, eAttack_M_Ratio, eEnd,
 }
 
-public enum EItemType { eResource, eMaterial, eEquip, eHero, eRandomPick, eSelectBox, eAvatar, eRune, eTimeRewardBox, ePlayTicket, eShopAdsTicket, eComsumption, eRelic }
+public enum EItemType
+{
+    eResource, eMaterial, eEquip, eHero, eRandomPick, eSelectBox, eAvatar, eRune, eTimeRewardBox, ePlayTicket,
+    eShopAdsTicket, eComsumption, eRelic,
+}
 
-/// <summary>Equipment slots; the armour kinds follow each other.</summary>
-public enum EEquipType { eNone = -1, eWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet, eAvatar, eSubWeapon, eEnd }
+/// <summary>Equipment slots. The armour slots must stay consecutive.</summary>
+public enum EEquipType
+{
+    eNone = -1, eWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet, eAvatar, eSubWeapon, eEnd,
+}
 
-/// <summary><see cref="eEnd"/> also stands for no grade and for a bound above all.</summary>
+/// <summary><see cref="eEnd"/> also means "no grade" or "any grade".</summary>
 public enum EItemGrade { eNormal, eMagic, eRare, eUnique, eLegend, eEnd }
 
 public enum ERuneType { eNone = -1, eFire, eLightning, eWind, eEarth, eWater, eMind }
@@ -41,7 +52,7 @@ public enum EGameEndReason { Win, Lose, Leave, Delete }
 /// <summary>One board for each hero, and one for the rank game.</summary>
 public enum RankTableType { None, eIronveil = 100, eQuessa, eOluma, eTavor, RankGame = 10000 }
 
-/// <summary>Sides that a skill or an effect aims at; they combine.</summary>
+/// <summary>The teams that a skill or an effect targets.</summary>
 [Flags]
 public enum TargetTeam { eNone = 0, eSelf = 2, eAlly = 4, eEnemy = 8 }
 

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>What rules ask of a run.</summary>
+/// <summary>The parts of a run that the table rules need.</summary>
 public interface IRunData
 {
     DungeonType DungeonType { get; }
@@ -12,16 +12,16 @@ public interface IRunData
     /// <summary>The run fights one boss over and over.</summary>
     bool bossInfiniteBattle { get; }
 
-    /// <summary>None before the run has started.</summary>
+    /// <summary>Null before the run has started.</summary>
     IDropStreams? dropStreams { get; }
 }
 
-/// <summary>The streams on which a run rolls its drops. The server has the same.</summary>
+/// <summary>The random streams for a run's drops. The server has the same seeds.</summary>
 public interface IDropStreams
 {
     ZManagedRandom? randomDropBoss { get; }
     ZManagedRandom? randomDropEtc { get; }
 
-    /// <summary>The chance that a drop comes from the world itself, and not from the one before.</summary>
+    /// <summary>The chance that a drop comes from this world's table and not the previous world's.</summary>
     float stageLevelFactor { get; }
 }

@@ -49,8 +49,10 @@ public abstract partial class IDatabase
 
     // ---- heroes ----
 
-    public DB_Character InsertCharacter(DB_Character row) => Note(Merge(row, DB_Character.SP_Insert), Changes.character);
-    public DB_Character UpdateCharacter(DB_Character row) => Note(Update(row, DB_Character.SP_Update), Changes.character);
+    public DB_Character InsertCharacter(DB_Character row) =>
+        Note(Merge(row, DB_Character.SP_Insert), Changes.character);
+    public DB_Character UpdateCharacter(DB_Character row) =>
+        Note(Update(row, DB_Character.SP_Update), Changes.character);
 
     public DB_CharacterSkill InsertCharacterSkill(DB_CharacterSkill row) => UpdateCharacterSkill(row);
     public DB_CharacterSkill UpdateCharacterSkill(DB_CharacterSkill row)
@@ -64,9 +66,12 @@ public abstract partial class IDatabase
     public DB_CharacterLastPlay UpdateCharacterLastPlay(DB_CharacterLastPlay row) =>
         Note(Merge(row, DB_CharacterLastPlay.SP_Merge), Changes.characterLastPlay);
 
-    public DB_CharacterWorldClear InsertCharacterWorldClear(DB_CharacterWorldClear row, bool IsFail) => UpdateCharacterWorldClear(row, IsFail);
+    public DB_CharacterWorldClear InsertCharacterWorldClear(DB_CharacterWorldClear row, bool IsFail) =>
+        UpdateCharacterWorldClear(row, IsFail);
 
-    /// <summary>Procedures count plays and failures by themselves; else the row brings both counts.</summary>
+    /// <summary>
+    /// A stored procedure counts plays and failures itself; without one, the row's counts are stored.
+    /// </summary>
     public DB_CharacterWorldClear UpdateCharacterWorldClear(DB_CharacterWorldClear row, bool IsFail)
     {
         var param = new DynamicParameters();
@@ -86,7 +91,7 @@ public abstract partial class IDatabase
         return row;
     }
 
-    /// <summary>Deletes what had to be gone before that time.</summary>
+    /// <summary>Deletes the account's letters that expired before that time.</summary>
     public void DeleteAccountPostByDate(long AccountUID, DateTime utcNow)
     {
         var param = new DynamicParameters();
@@ -99,14 +104,19 @@ public abstract partial class IDatabase
     // ---- quests and seasons ----
 
     public DB_Achieve UpdateAchieve(DB_Achieve row) => Note(Merge(row, DB_Achieve.SP_Merge), Changes.achieve);
-    public DB_DailyQuest UpdateDailyQuest(DB_DailyQuest row) => Note(Merge(row, DB_DailyQuest.SP_Merge), Changes.dailyQuest);
-    public DB_EventBingoCell UpdateBingoCell(DB_EventBingoCell row) => Note(Merge(row, DB_EventBingoCell.SP_Merge), Changes.bingoCell);
+    public DB_DailyQuest UpdateDailyQuest(DB_DailyQuest row) =>
+        Note(Merge(row, DB_DailyQuest.SP_Merge), Changes.dailyQuest);
+    public DB_EventBingoCell UpdateBingoCell(DB_EventBingoCell row) =>
+        Note(Merge(row, DB_EventBingoCell.SP_Merge), Changes.bingoCell);
     public DB_BattlePass UpdateBattlePass(DB_BattlePass row) => Changes.battlePass = Merge(row, DB_BattlePass.SP_Merge);
-    public DB_BattlePassClearData UpdateBattlePassClearData(DB_BattlePassClearData row) => Changes.battlePassClearData = Merge(row, DB_BattlePassClearData.SP_Merge);
-    public DB_AccountRankGame UpdateAccountRankGame(DB_AccountRankGame row) => Changes.dbRankGame = Merge(row, DB_AccountRankGame.SP_Merge);
-    public DB_RankGameQuest Update_RankGameQuest(DB_RankGameQuest row) => Note(Merge(row, DB_RankGameQuest.SP_Merge), Changes.rankGameQuests);
+    public DB_BattlePassClearData UpdateBattlePassClearData(DB_BattlePassClearData row) =>
+        Changes.battlePassClearData = Merge(row, DB_BattlePassClearData.SP_Merge);
+    public DB_AccountRankGame UpdateAccountRankGame(DB_AccountRankGame row) =>
+        Changes.dbRankGame = Merge(row, DB_AccountRankGame.SP_Merge);
+    public DB_RankGameQuest Update_RankGameQuest(DB_RankGameQuest row) =>
+        Note(Merge(row, DB_RankGameQuest.SP_Merge), Changes.rankGameQuests);
 
-    // ---- how they write, and how they note it ----
+    // ---- writing rows, and adding them to the change set ----
 
     T Update<T>(T row, string procedure) where T : class
     {
@@ -130,7 +140,8 @@ public abstract partial class IDatabase
 
     static DB_Item Note(DB_Item row, long deltaAmount)
     {
-        Changes.itemChange.Add(new() { item = row, deltaAmount = deltaAmount, comment = AssetChangeData.changeComment });
+        Changes.itemChange.Add(
+            new() { item = row, deltaAmount = deltaAmount, comment = AssetChangeData.changeComment });
         ServerActionLogData.NewDataLog<LdItemLog>().CopyFromDatabase(row).ChangeItemCount = deltaAmount;
         return row;
     }

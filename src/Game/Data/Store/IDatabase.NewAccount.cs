@@ -6,15 +6,19 @@ namespace Velmora.Data;
 // New accounts, and the action logs.
 public abstract partial class IDatabase
 {
-    static readonly EHeroType[] startHeroes = [EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor];
+    static readonly EHeroType[] startHeroes =
+        [EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor];
 
-    /// <summary>The account with that id, made when there is none. Only for callers that have made sure who is asking. None after an error.</summary>
+    /// <summary>
+    /// Loads the account, or creates it; null after an error. The caller must have authenticated the player.
+    /// </summary>
     public virtual DB_Account? TryLogin(long AccountUID, string ChannelCode, string PlatformCode, string CountryCode)
     {
         using var connection = GetConnection(0);
         try
         {
-            var account = connection.QueryFirstOrDefault<DB_Account>("select * from GdAccount where AccountUID=@AccountUID", new { AccountUID });
+            const string Query = "select * from GdAccount where AccountUID=@AccountUID";
+            var account = connection.QueryFirstOrDefault<DB_Account>(Query, new { AccountUID });
             if (account is not null) return account;
             account = new() { AccountUID = AccountUID, IsNew = true };
             TableRows.Insert(connection, account);
@@ -29,22 +33,33 @@ public abstract partial class IDatabase
         }
     }
 
-    /// <summary>The four heroes of a new account, one of them open.</summary>
+    /// <summary>Creates the four heroes of a new account, one of them unlocked.</summary>
     public void CreateNewUserData(IDbConnection connection, long accountUID_)
     {
         foreach (var hero in startHeroes) CreateNewChar(connection, accountUID_, hero, hero == EHeroType.eQuessa);
     }
 
-    /// <summary>A hero that has the first skill of its kind and uses it.</summary>
+    /// <summary>Creates a hero, with its level-1 skill learnt and selected.</summary>
     public DB_Character CreateNewChar(IDbConnection connection, long accountUID_, EHeroType eHeroType_, bool isOpen_)
     {
         var first = GameInfoManager.Instance.ability.GetActiveSkill(eHeroType_).Find(s => s.openLevel == 1);
-        var hero = spEnable
-            ? InsertByProcedure(connection, accountUID_, eHeroType_, isOpen_)
-            : InsertCharacter(new() { AccountUID = accountUID_, HeroType = (int)eHeroType_, IsOpen = isOpen_, ActiveSkillID = (int)(first?.ID ?? 0) });
+        var row = new DB_Character
+        {
+            AccountUID = accountUID_, HeroType = (int)eHeroType_, IsOpen = isOpen_,
+            ActiveSkillID = (int)(first?.ID ?? 0),
+        };
+        var hero = spEnable ? InsertByProcedure(connection, accountUID_, eHeroType_, isOpen_) : InsertCharacter(row);
 
-        if (first is null) Debug.LogError($"{eHeroType_} has no active skill for level 1");
-        else hero.lstActiveSkill.Add(InsertCharacterSkill(new() { AccountUID = accountUID_, CharacterUID = hero.CharacterUID, SkillID = first.ID, SkillLevel = 1 }));
+        if (first is null)
+        {
+            Debug.LogError($"{eHeroType_} has no active skill for level 1");
+            return hero;
+        }
+        var skill = new DB_CharacterSkill
+        {
+            AccountUID = accountUID_, CharacterUID = hero.CharacterUID, SkillID = first.ID, SkillLevel = 1,
+        };
+        hero.lstActiveSkill.Add(InsertCharacterSkill(skill));
         return hero;
     }
 
@@ -59,7 +74,9 @@ public abstract partial class IDatabase
         return Note(hero, Changes.character);
     }
 
-    /// <summary>Stores the log's master row once and each of its changes once. A store without procedures keeps no logs.</summary>
+    /// <summary>
+    /// Stores the log's master row once and each of its changes once. A store without procedures keeps no logs.
+    /// </summary>
     public DB_ActionLog InsertActionLog(DB_ActionLog log)
     {
         if (!spEnable) return log;

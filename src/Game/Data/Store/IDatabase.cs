@@ -13,15 +13,15 @@ public abstract partial class IDatabase
 
     public static IDatabase Instance => ofThisThread ?? (_Instance ??= new SingleDBVelmora());
 
-    /// <summary>From now on this thread sees its own store, null = the common one again.</summary>
+    /// <summary>Gives this thread its own store; null restores the shared one.</summary>
     public static void UseOnThisThread(IDatabase? own) => ofThisThread = own;
 
     public virtual bool rankEnable => false;
 
-    /// <summary>Rows are written by procedures of the database, and not straight into their tables.</summary>
+    /// <summary>Rows are written by stored procedures, not straight into their tables.</summary>
     public virtual bool spEnable => false;
 
-    /// <summary>Runs what is known by the name of a procedure.</summary>
+    /// <summary>Runs stored procedures by name.</summary>
     public virtual IProcedures procedures { get; } = new DatabaseProcedures();
 
     /// <summary>An open connection. The caller disposes it.</summary>

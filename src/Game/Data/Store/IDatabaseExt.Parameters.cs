@@ -3,10 +3,11 @@ using Dapper;
 
 namespace Velmora.Data;
 
-// What procedures get: the columns of a row as parameters of the same names.
+// Passing a row's columns to a stored procedure, as parameters of the same names.
 public static partial class IDatabaseExt
 {
-    public static void PropertiesToDynamicParam(this DynamicParameters param, object row, IReadOnlyList<PropertyInfo> columns)
+    public static void PropertiesToDynamicParam(
+        this DynamicParameters param, object row, IReadOnlyList<PropertyInfo> columns)
     {
         foreach (var column in columns) param.Add(column.Name, column.GetValue(row));
     }
@@ -14,20 +15,24 @@ public static partial class IDatabaseExt
     public static void AddExplicitKeysToDynamicParam(this DynamicParameters param, object row) =>
         param.PropertiesToDynamicParam(row, DatabasePropertyCache.GetExplicitKeys(row.GetType()));
 
-    /// <summary>The number that the store gave the row, else the keys that the program gave.</summary>
+    /// <summary>Adds the auto-increment key, or without one the explicit keys.</summary>
     public static void AddKeysToDynamicParam(this DynamicParameters param, object row)
     {
         var numbered = DatabasePropertyCache.GetKeys(row.GetType());
-        param.PropertiesToDynamicParam(row, numbered.Count > 0 ? numbered : DatabasePropertyCache.GetExplicitKeys(row.GetType()));
+        param.PropertiesToDynamicParam(
+            row, numbered.Count > 0 ? numbered : DatabasePropertyCache.GetExplicitKeys(row.GetType()));
     }
 
     public static void AddUpdateValuesToDynamicParam(this DynamicParameters param, object row) =>
         param.PropertiesToDynamicParam(row, DatabasePropertyCache.GetUpdatablePropertyList(row.GetType()));
 
-    /// <summary>The statement that reads what a procedure such as "P_GdItem_SEL_200101" reads: rows of its table, by the parameters.</summary>
+    /// <summary>
+    /// The SELECT that stands in for a procedure such as "P_GdItem_SEL_200101": its table, filtered by the parameters.
+    /// </summary>
     public static string Select_SPtoSQL(string name, DynamicParameters? param)
     {
-        if (name.Split('_') is not ["P", var table, "SEL", ..]) throw new InvalidOperationException($"The local store has no procedure {name}");
+        if (name.Split('_') is not ["P", var table, "SEL", ..])
+            throw new InvalidOperationException($"The local store has no procedure {name}");
         var conditions = param?.ParameterNames.Select(p => $"{p}=@{p}").ToList() ?? [];
         return $"select * from {table}" + (conditions.Count > 0 ? " where " + string.Join(" AND ", conditions) : "");
     }

@@ -22,7 +22,8 @@ public static partial class IDatabaseExt
         return row;
     }
 
-    public static List<T> SelectSPList<T>(this IDbConnection connection, string name, DynamicParameters? param = null) where T : class
+    public static List<T> SelectSPList<T>(this IDbConnection connection, string name, DynamicParameters? param = null)
+        where T : class
     {
         param ??= new();
         var rows = Run<T>(connection, name, param, out _);
@@ -30,10 +31,11 @@ public static partial class IDatabaseExt
         return rows;
     }
 
-    public static T? SelectSP_WithParams<T>(this IDbConnection connection, string name, DynamicParameters? param) where T : class =>
+    public static T? SelectSP_WithParams<T>(this IDbConnection connection, string name, DynamicParameters? param)
+        where T : class =>
         Run<T>(connection, name, param, out _).FirstOrDefault();
 
-    /// <summary>A procedure that gives rows of somebody else must not go unnoticed.</summary>
+    /// <summary>Logs an error when a procedure returns rows that don't match its parameters.</summary>
     static void ReportStrangers<T>(List<T> rows, string name, DynamicParameters param)
     {
         var asked = param.ParameterNames.ToList();
@@ -48,7 +50,7 @@ public static partial class IDatabaseExt
 
     // ---- writing a row ----
 
-    /// <summary>A row that the store numbers gets its number.</summary>
+    /// <summary>Fills in the row's auto-increment key.</summary>
     public static void InsertSP<T>(this IDbConnection connection, string name, T row) where T : class
     {
         if (!IDatabase.Instance.spEnable) { TableRows.Insert(connection, row); return; }
@@ -56,13 +58,17 @@ public static partial class IDatabaseExt
         param.AddExplicitKeysToDynamicParam(row);
         param.PropertiesToDynamicParam(row, DatabasePropertyCache.GetImmutablePropertyList(type));
         param.AddUpdateValuesToDynamicParam(row);
-        foreach (var key in DatabasePropertyCache.GetKeys(type)) param.Add(key.Name, key.GetValue(row), direction: ParameterDirection.Output);
+        foreach (var key in DatabasePropertyCache.GetKeys(type))
+            param.Add(key.Name, key.GetValue(row), direction: ParameterDirection.Output);
         Run<T>(connection, name, param, out _);
         foreach (var key in DatabasePropertyCache.GetKeys(type)) key.SetValue(row, param.Get<long>(key.Name));
     }
 
-    /// <summary>True also when there was no such row; an open request fails by that.</summary>
-    public static bool UpdateSP<T>(this IDbConnection connection, T row, string name, DynamicParameters? param = null) where T : class
+    /// <summary>
+    /// In the local store it returns true even when the row is missing, but the open request then fails.
+    /// </summary>
+    public static bool UpdateSP<T>(this IDbConnection connection, T row, string name, DynamicParameters? param = null)
+        where T : class
     {
         if (!IDatabase.Instance.spEnable)
         {
@@ -75,8 +81,9 @@ public static partial class IDatabaseExt
         return IsDone(connection, name, param);
     }
 
-    /// <summary>Updates the row, or inserts it when there is none. An error is logged and gives false; an open request fails by that.</summary>
-    public static bool MergeSP<T>(this IDbConnection connection, T row, string name, DynamicParameters? param = null) where T : class
+    /// <summary>Updates or inserts the row. An error is logged, returns false, and fails the open request.</summary>
+    public static bool MergeSP<T>(this IDbConnection connection, T row, string name, DynamicParameters? param = null)
+        where T : class
     {
         if (!IDatabase.Instance.spEnable) return MergeIntoTable(connection, row);
         param ??= new();
@@ -100,7 +107,7 @@ public static partial class IDatabaseExt
         }
     }
 
-    /// <summary>False when there was no such row; an open request fails by that.</summary>
+    /// <summary>A missing row returns false and fails the open request.</summary>
     public static bool DeleteSP<T>(this IDbConnection connection, string name, T row) where T : class
     {
         if (!IDatabase.Instance.spEnable) return RequestConnection.Judge(connection, TableRows.Delete(connection, row));
@@ -109,7 +116,7 @@ public static partial class IDatabaseExt
         return IsDone(connection, name, param);
     }
 
-    /// <summary>Stores a row of the action log. One that can't be stored is written out, and nothing else suffers.</summary>
+    /// <summary>Stores a row of the action log. On an error the row is printed instead; nothing is thrown.</summary>
     public static void InsertSP_Log(this IDbConnection connection, string name, object logRow)
     {
         var columns = DatabasePropertyCache.GetLogs(logRow.GetType());
@@ -122,23 +129,26 @@ public static partial class IDatabaseExt
         catch (Exception e)
         {
             Debug.LogException(e);
-            foreach (var column in columns) Console.WriteLine($"{column.Name} - {column.PropertyType.Name} : {column.GetValue(logRow)}");
+            foreach (var column in columns)
+                Console.WriteLine($"{column.Name} - {column.PropertyType.Name} : {column.GetValue(logRow)}");
         }
     }
 
     // ---- by parameters alone ----
 
-    public static T? InsertSP_WithParam<T>(this IDbConnection connection, string name, DynamicParameters? param) where T : class =>
+    public static T? InsertSP_WithParam<T>(this IDbConnection connection, string name, DynamicParameters? param)
+        where T : class =>
         Run<T>(connection, name, param, out _).FirstOrDefault();
 
-    /// <summary>What the procedure says of its work; 0 = success.</summary>
+    /// <summary>The procedure's return value; 0 = success.</summary>
     public static int InsertSP_WithParamResult(this IDbConnection connection, string name, DynamicParameters? param)
     {
         Run<object>(connection, name, param, out int result);
         return result;
     }
 
-    public static bool DeleteSP_WithParam(this IDbConnection connection, string name, DynamicParameters? param) => IsDone(connection, name, param);
+    public static bool DeleteSP_WithParam(this IDbConnection connection, string name, DynamicParameters? param) =>
+        IsDone(connection, name, param);
 
     static bool IsDone(IDbConnection connection, string name, DynamicParameters? param)
     {

@@ -3,15 +3,15 @@ using Dapper;
 
 namespace Velmora.Data;
 
-/// <summary>Runs what a store knows by the name of a procedure, as in "P_GdItem_SEL_200101": table, verb, date.</summary>
+/// <summary>Runs stored procedures by name, as in "P_GdItem_SEL_200101" (table, verb, date).</summary>
 public interface IProcedures
 {
     /// <summary>The rows that come back.</summary>
-    /// <param name="result">What the procedure says of its work; 0 = success.</param>
+    /// <param name="result">The procedure's return value; 0 = success.</param>
     List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result);
 }
 
-/// <summary>Procedures that lie in the database.</summary>
+/// <summary>The real stored procedures of a database server.</summary>
 public sealed class DatabaseProcedures : IProcedures
 {
     public List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result)

@@ -3,14 +3,18 @@ using Dapper;
 
 namespace Velmora.Data;
 
-/// <summary>The procedures of the local store: reading goes by the table that the name tells, and what needs more has a statement here.</summary>
+/// <summary>
+/// Emulates stored procedures in SQLite. Plain selects are derived from the name; the others are listed here.
+/// </summary>
 sealed class LocalProcedures : IProcedures
 {
     static readonly Dictionary<string, string> statements = new()
     {
-        [DB_AccountPost.SP_Select] = "select * from GdPost where AccountUID=@AccountUID and PostUID>@BeforeLastPostUID order by PostUID",
+        [DB_AccountPost.SP_Select] =
+            "select * from GdPost where AccountUID=@AccountUID and PostUID>@BeforeLastPostUID order by PostUID",
         [DB_AccountPost.SP_DeleteState] = "update GdPost set PostState=@PostState where PostUID=@PostUID",
-        [DB_AccountPost.SP_DeleteByDate] = "delete from GdPost where AccountUID=@AccountUID and DeltionDate<@DeltionDate",
+        [DB_AccountPost.SP_DeleteByDate] =
+            "delete from GdPost where AccountUID=@AccountUID and DeltionDate<@DeltionDate",
         [DB_SystemPost.SP_SelectAll] = "select * from db_systemposts where SendEndDate>=@CheckDate",
 
         // The list shows friends as they are now, not as they were when they became friends.
@@ -22,7 +26,7 @@ sealed class LocalProcedures : IProcedures
             from GdFriend f left join GdAccount a on a.AccountUID=f.FriendAccountUID where f.AccountUID=@AccountUID
             """,
 
-        // Both get to know each other.
+        // Inserts the friendship in both directions.
         [DB_Friend.SP_Insert] = """
             insert into GdFriend (AccountUID, FriendAccountUID, FriendNickName, FriendRelation, FriendLastLoginTime)
             select me, friend, coalesce(a.NickName, ''), relation, coalesce(a.LastLoginTime, '1900-01-01 00:00:00')
@@ -42,8 +46,8 @@ sealed class LocalProcedures : IProcedures
     }
 
     /// <summary>
-    /// Puts the statement into words once all values are with the command. Until then nobody knows the names of those that came as an object,
-    /// and a condition that is missing reads the rows of everybody.
+    /// Builds the SQL only after all parameters are on the command. Before that, those that were passed as an object
+    /// have no names yet, and a missing condition would read the rows of all accounts.
     /// </summary>
     sealed class Conditions(string name, DynamicParameters param) : SqlMapper.IDynamicParameters
     {

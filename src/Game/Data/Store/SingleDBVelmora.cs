@@ -7,7 +7,7 @@ using Microsoft.Data.Sqlite;
 namespace Velmora.Data;
 
 /// <summary>All accounts in one SQLite file.</summary>
-/// <param name="folder">Where the file lies; without one, the player's own folder.</param>
+/// <param name="folder">The file's folder; null = the player's data folder.</param>
 public sealed class SingleDBVelmora(string? folder = null) : IDatabase
 {
     const string databaseFile = "Velmora_20191113.sqlite";
@@ -25,16 +25,18 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
     public override IProcedures procedures { get; } = new LocalProcedures();
 
     /// <summary>
-    /// From now on everything that this thread reads and writes belongs to one request, until that is disposed.
+    /// Begins a transaction that covers all of this thread's reads and writes, until it is disposed.
     /// Other writers wait for it.
     /// </summary>
     public StoreRequest BeginRequest()
     {
-        if (openRequest.Value is not null) throw new InvalidOperationException("The thread's last request is still open");
+        if (openRequest.Value is not null)
+            throw new InvalidOperationException("The thread's last request is still open");
         return openRequest.Value = new(Open(new RequestConnection(Text)), () => openRequest.Value = null);
     }
 
-    public override DbConnection GetConnection(int timeOut) => openRequest.Value?.Connection ?? Open(new SqliteConnection(Text));
+    public override DbConnection GetConnection(int timeOut) =>
+        openRequest.Value?.Connection ?? Open(new SqliteConnection(Text));
 
     /// <summary>Makes the tables that the file lacks.</summary>
     public void CreateTable()
@@ -65,7 +67,7 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
             isReady = true;
         }
         connection.Open();
-        // With the log that the file has, this survives everything but a power cut, and that costs the last moments only.
+        // In WAL mode this survives a crash; only a power cut can lose the last commits.
         connection.Execute("pragma synchronous=normal");
         return connection;
     }
@@ -76,6 +78,7 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
         public override void SetValue(IDbDataParameter parameter, DateTime value) => parameter.Value = value;
 
         public override DateTime Parse(object value) =>
-            DateTime.SpecifyKind(value as DateTime? ?? DateTime.Parse((string)value, CultureInfo.InvariantCulture), DateTimeKind.Utc);
+            DateTime.SpecifyKind(
+                value as DateTime? ?? DateTime.Parse((string)value, CultureInfo.InvariantCulture), DateTimeKind.Utc);
     }
 }

@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 namespace Velmora.Data;
 
 /// <summary>
-/// What one request does to the store: all of it, or nothing. It is undone unless <see cref="Commit"/> comes before the end.
+/// The transaction of one request. It is rolled back unless <see cref="Commit"/> is called before it is disposed.
 /// </summary>
 public sealed class StoreRequest : IDisposable
 {
@@ -20,10 +20,10 @@ public sealed class StoreRequest : IDisposable
 
     internal RequestConnection Connection { get; }
 
-    /// <summary>A write has not reached its row. Then the request can't be committed, whatever its handler thinks.</summary>
+    /// <summary>A write has failed, so the request can't be committed.</summary>
     public bool IsFailed => Connection.IsFailed;
 
-    /// <summary>Makes the changes last. False after a failed write: then nothing has changed.</summary>
+    /// <summary>False after a failed write; nothing is committed then.</summary>
     public bool Commit()
     {
         if (IsFailed) return false;
@@ -34,17 +34,19 @@ public sealed class StoreRequest : IDisposable
     public void Dispose()
     {
         ended();
-        transaction.Dispose();      // undoes what was not committed
+        transaction.Dispose();      // rolls back unless committed
         Connection.End();
     }
 }
 
-/// <summary>The connection of an open request. Callers dispose it as if it were their own; it closes with the request.</summary>
+/// <summary>
+/// The connection of an open request. Callers may dispose it; it really closes only with the request.
+/// </summary>
 sealed class RequestConnection(string text) : SqliteConnection(text)
 {
     public bool IsFailed;
 
-    /// <summary>Whoever ignores a failed write must not have it answered as done: the request that it belongs to can't be committed any more.</summary>
+    /// <summary>Marks the request as failed after a failed write, even if the caller ignores the result.</summary>
     public static bool Judge(IDbConnection connection, bool isDone)
     {
         if (!isDone && connection is RequestConnection request) request.IsFailed = true;

@@ -10,7 +10,7 @@ public static class TableRows
 {
     static readonly ConcurrentDictionary<Type, Statements> known = new();
 
-    /// <summary>A row that the store numbers gets its number.</summary>
+    /// <summary>Fills in the row's auto-increment key.</summary>
     public static void Insert(IDbConnection connection, object row)
     {
         var (statements, numbered) = (Of(row), DatabasePropertyCache.GetKeys(row.GetType()));
@@ -24,7 +24,8 @@ public static class TableRows
     /// <summary>False when no row had the keys.</summary>
     public static bool Delete(IDbConnection connection, object row) => connection.Execute(Of(row).Delete, row) > 0;
 
-    public static string TableOf(Type row) => row.GetCustomAttribute<TableAttribute>()?.Name ?? $"{row.Name.ToLowerInvariant()}s";
+    public static string TableOf(Type row) =>
+        row.GetCustomAttribute<TableAttribute>()?.Name ?? $"{row.Name.ToLowerInvariant()}s";
 
     static Statements Of(object row) => known.GetOrAdd(row.GetType(), static type => new(type));
 
@@ -37,15 +38,20 @@ public static class TableRows
             var table = TableOf(row);
             var numbered = DatabasePropertyCache.GetKeys(row).Select(p => p.Name).ToList();
             var given = DatabasePropertyCache.GetAllPropertyList(row).Select(p => p.Name).Except(numbered).ToList();
-            var keys = " where " + Pairs([.. numbered, .. DatabasePropertyCache.GetExplicitKeys(row).Select(p => p.Name)], " and ");
+            var keys = " where "
+                + Pairs([.. numbered, .. DatabasePropertyCache.GetExplicitKeys(row).Select(p => p.Name)], " and ");
 
-            Insert = $"insert into {table} ({string.Join(", ", given.Select(Quoted))}) values ({string.Join(", ", given.Select(c => "@" + c))})"
+            var (columns, values) =
+                (string.Join(", ", given.Select(Quoted)), string.Join(", ", given.Select(c => "@" + c)));
+            var updated = DatabasePropertyCache.GetSelectPropertyList(row).Select(p => p.Name).ToList();
+            Insert = $"insert into {table} ({columns}) values ({values})"
                 + (numbered.Count > 0 ? " returning " + numbered[0] : "");
-            Update = $"update {table} set {Pairs([.. DatabasePropertyCache.GetSelectPropertyList(row).Select(p => p.Name)], ", ")}{keys}";
+            Update = $"update {table} set {Pairs(updated, ", ")}{keys}";
             Delete = $"delete from {table}{keys}";
         }
 
-        static string Pairs(List<string> columns, string between) => string.Join(between, columns.Select(c => $"{Quoted(c)}=@{c}"));
+        static string Pairs(List<string> columns, string between) =>
+            string.Join(between, columns.Select(c => $"{Quoted(c)}=@{c}"));
         static string Quoted(string column) => $"\"{column}\"";
     }
 }

@@ -1,6 +1,8 @@
 namespace Velmora.Data;
 
-/// <summary>All static game tables, one manager for each subject. Loaded once at sign-in, before anybody reads them.</summary>
+/// <summary>
+/// All static game tables, one manager for each subject. Loaded once at sign-in, before anybody reads them.
+/// </summary>
 public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
 {
     public readonly StatInfoManager stat = new EtcStatInfoManager();
@@ -32,14 +34,16 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
         reward, shop, timeRewardBox, autoRechargeItem, merchant, unit, battlePass, bingo,
     ];
 
-    /// <summary>Loads what has not been loaded yet. One subject that fails costs the others nothing.</summary>
+    /// <summary>
+    /// Loads the tables that are not loaded yet. An exception in one manager does not stop the others.
+    /// </summary>
     public void LoadAll()
     {
         foreach (var manager in lstForLoading) Load(manager);
         lstForLoading.Clear();
     }
 
-    /// <summary>The same, one subject a frame.</summary>
+    /// <summary>The same, one manager a frame.</summary>
     public IEnumerator<Wait?> Load_MainThread(Action<int, int> progress_)
     {
         for (int i = 0; i < lstForLoading.Count; i++)
@@ -56,5 +60,6 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
     }
 
     /// <summary>Months for the rank game; the other boards have no seasons.</summary>
-    public static int GetRankSeason(RankTableType type) => type == RankTableType.RankGame ? LocalDateTime.UtcNow.GetMonthID() : 0;
+    public static int GetRankSeason(RankTableType type) =>
+        type == RankTableType.RankGame ? LocalDateTime.UtcNow.GetMonthID() : 0;
 }

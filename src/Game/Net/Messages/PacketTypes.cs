@@ -11,7 +11,7 @@ public static class PacketTypes
 
     public static Type? Find(string name) => byName.GetValueOrDefault(name);
 
-    /// <summary>The name of the answer to a request; none for a notice.</summary>
+    /// <summary>The name of the answer to a request; null for a notice.</summary>
     public static string? AnswerTo(string request) =>
         request.EndsWith("_REQ", StringComparison.Ordinal) ? request[..^4] + "_ACK" : null;
 

@@ -93,7 +93,9 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     {
         switch (answer)
         {
-            case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.errorCode == PacketError.BadRequest: OnRefused(answer); break;
+            case CONNECT_ACK or GAME_SERVER_FAILOVER_ACK when answer.errorCode == PacketError.BadRequest:
+                OnRefused(answer);
+                break;
             case CONNECT_ACK when answer.IsError(): OnConnectError(answer); break;
             case GAME_SERVER_FAILOVER_ACK when answer.IsError(): AskEntryLater(); break;
             case CONNECT_ACK connected: OnConnected(connected); break;

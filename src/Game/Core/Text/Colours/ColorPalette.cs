@@ -1,6 +1,6 @@
 namespace Velmora.Core;
 
-/// <summary>Looks for texts by name: colour, size, outline and shadow.</summary>
+/// <summary>Named text styles: colour, size, outline and shadow.</summary>
 public sealed class ColorPalette : DataAsset
 {
     /// <summary>Of two with one name the first counts.</summary>
@@ -10,7 +10,9 @@ public sealed class ColorPalette : DataAsset
 
     public List<string> listKey => _listKeyCache ??= [.. listColor.Select(c => c.nameKey).Where(key => key != "")];
 
-    /// <summary>Black for a member that has none. Its name is the type's whole name and its own, in any letter case.</summary>
+    /// <summary>
+    /// The colour under the enum's full type name and member name, ignoring case; black when there is none.
+    /// </summary>
     public Colour GetColor(Enum enumValue_)
     {
         GetColor(enumValue_, out var found);
@@ -33,7 +35,7 @@ public sealed class ColorPalette : DataAsset
         /// <summary>For authors, to see what it is for.</summary>
         [Authored] public string sampleText = "";
 
-        /// <summary>The letters.</summary>
+        /// <summary>Font colour and size.</summary>
         [Authored] public TextFont font = new();
 
         /// <summary>Transparent for none.</summary>
@@ -48,7 +50,7 @@ public sealed class ColorPalette : DataAsset
         public bool hasOutline => outline.color != Colour.Clear;
         public bool hasShadow => shadow.color != Colour.Clear;
 
-        /// <summary>Gives a text this look.</summary>
+        /// <summary>Applies this style to a text.</summary>
         public void Apply(Text text)
         {
             text.Colour = font.color;
@@ -80,7 +82,7 @@ public sealed class ColorPalette : DataAsset
     {
         [Authored] public Colour color = Colour.Clear;
 
-        /// <summary>Way of a shadow, width of an outline.</summary>
+        /// <summary>A shadow's offset, or an outline's width.</summary>
         [Authored] public Vector2 size;
     }
 }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Velmora.Core;
 
-/// <summary>The looks of the game's palette by name.</summary>
+/// <summary>Looks up the palette's text styles by name.</summary>
 public sealed partial class TextColorManager : MonoSingleton<TextColorManager>
 {
     const string Mark = "<color=@";
@@ -25,7 +25,8 @@ public sealed partial class TextColorManager : MonoSingleton<TextColorManager>
 
     protected override void _Initialize()
     {
-        if (ResourceManager.LoadOrCache<ColorPalette>("GameCommon/TextColorPalette/ColorPalette", true) is not { } palette) return;
+        const string PalettePath = "GameCommon/TextColorPalette/ColorPalette";
+        if (ResourceManager.LoadOrCache<ColorPalette>(PalettePath, true) is not { } palette) return;
         foreach (var element in palette.listColor)
         {
             if (!dicColor.TryAdd(element.nameKey, element)) continue;
@@ -40,7 +41,7 @@ public sealed partial class TextColorManager : MonoSingleton<TextColorManager>
         return dicColor.ContainsKey(key_);
     }
 
-    /// <summary>None, and a word in the log, for a name that the palette lacks.</summary>
+    /// <summary>An unknown name is logged and gives null.</summary>
     public ColorPalette.ColorElement? GetColorElement(string key_)
     {
         if (HasKey(key_)) return dicColor[key_];
@@ -58,15 +59,17 @@ public sealed partial class TextColorManager : MonoSingleton<TextColorManager>
     static string KeyOf(Enum value) => $"{value.GetType().Name}.{value}";
 
     /// <summary>
-    /// Turns "&lt;color=@negative&gt;…&lt;/color&gt;" into a mark that texts can draw. One name a call: the first in the text;
-    /// a mark of an unknown name is taken away.
+    /// Replaces the palette name in "&lt;color=@negative&gt;…&lt;/color&gt;" by its colour. Each call handles the first
+    /// name in the text; the tag of an unknown name is removed.
     /// </summary>
     public static string ReplaceColorKey(string str_)
     {
         if (!str_.Contains(Mark) || ColourMark().Match(str_) is not { Success: true } match) return str_;
         var key = match.Groups["colorKey"].Value;
         var colour = Instance.GetColor(key);
-        return colour == Colour.Clear ? str_.Replace(match.Value, match.Groups["body"].Value) : str_.Replace($"{Mark}{key}>", $"<color={colour with { A = 1 }}>");
+        return colour == Colour.Clear
+            ? str_.Replace(match.Value, match.Groups["body"].Value)
+            : str_.Replace($"{Mark}{key}>", $"<color={colour with { A = 1 }}>");
     }
 
     [GeneratedRegex(@"<color=@(?<colorKey>[\w._\-:]+)>(?<body>[\W\w]+)</color>")]

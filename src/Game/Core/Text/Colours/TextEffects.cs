@@ -3,7 +3,8 @@ namespace Velmora.Core;
 static class TextEffects
 {
     /// <summary>Gives a text an outline or a shadow, or takes it away.</summary>
-    public static void SetEffect<T>(this Text text, (Colour Colour, Vector2 Distance)? wanted) where T : TextShadow, new()
+    public static void SetEffect<T>(this Text text, (Colour Colour, Vector2 Distance)? wanted)
+        where T : TextShadow, new()
     {
         TextShadow? shadow = null;
         TextOutline? outline = null;

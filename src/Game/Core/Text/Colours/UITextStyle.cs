@@ -1,6 +1,6 @@
 namespace Velmora.Core;
 
-/// <summary>On an object with a text: takes its look from a text that many share.</summary>
+/// <summary>Copies the style of a shared text to the text on its object.</summary>
 public sealed class UITextStyle : Component
 {
     /// <summary>Holds the shared texts.</summary>

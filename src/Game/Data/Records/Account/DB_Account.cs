@@ -2,7 +2,9 @@ using Velmora.Account;
 
 namespace Velmora.Data;
 
-/// <summary>An account. Each change is written to the database when one is given; on the client there is none.</summary>
+/// <summary>
+/// An account. Each change is written to the database when one is given; on the client there is none.
+/// </summary>
 [Table("GdAccount")]
 public sealed class DB_Account
 {
@@ -28,7 +30,7 @@ public sealed class DB_Account
     /// <summary>Who invited this player; 0 = nobody.</summary>
     public long InviteAccountUID { get; set; }
 
-    /// <summary>This sign-in made the account. Told once and never stored.</summary>
+    /// <summary>True when this sign-in created the account. Sent, but not stored.</summary>
     [Computed] public bool IsNew { get; set; }
 
     [DBLog(false), DBReadOnly] public string CountryCode { get; set; } = "";
@@ -72,8 +74,11 @@ public sealed class DB_Account
         database?.UpdateAccount(this);
     }
 
-    public AccountSimpleData ToAccountSimpleData() =>
-        new() { accountUID = AccountUID, exp = AccountExp, nickName = NickName, country = CountryCode, loadTime = DateTime.UtcNow };
+    public AccountSimpleData ToAccountSimpleData() => new()
+    {
+        accountUID = AccountUID, exp = AccountExp, nickName = NickName, country = CountryCode,
+        loadTime = DateTime.UtcNow,
+    };
 
     public int GetLevel() => GameInfoManager.Instance.accountExp.TotalExpToLevel(AccountExp);
 

@@ -4,7 +4,10 @@ namespace Velmora.Data;
 [Table("GdAccountAgree")]
 public class DB_AccountAgree
 {
-    public enum AgreementType { FirstLoginAgreeTerms = 1, ShopCheckAgeAgreeTerms, PushAgreeTerms, NightPushAgreeTerms, PrivacyAgreeTerms }
+    public enum AgreementType
+    {
+        FirstLoginAgreeTerms = 1, ShopCheckAgeAgreeTerms, PushAgreeTerms, NightPushAgreeTerms, PrivacyAgreeTerms,
+    }
 
     public const string SP_SelectAll = "P_GdAccountAgree_SEL_200101";
     public const string SP_Merge = "P_GdAccountAgree_MER_200101";

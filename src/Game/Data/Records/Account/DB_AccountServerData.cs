@@ -1,6 +1,9 @@
 namespace Velmora.Data;
 
-/// <summary>A number that the server keeps for an account, such as "Guide" (the guides done, one bit each) or "UTC_Offset" (hours).</summary>
+/// <summary>
+/// A number that the server keeps for an account, such as "Guide" (the guides done, one bit each) or "UTC_Offset"
+/// (hours).
+/// </summary>
 [Table("GdAccountServerData")]
 public sealed class DB_AccountServerData
 {

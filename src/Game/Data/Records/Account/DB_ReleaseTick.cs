@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Counts the releases of a server table: who has seen the count has nothing new to read.</summary>
+/// <summary>The release counter of a server table. A cache reloads the table when it changes.</summary>
 [Table("GdReleaseTick")]
 public sealed class DB_ReleaseTick
 {

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>A changed row with the amount that came or went.</summary>
+/// <summary>A changed row, with the amount gained or spent.</summary>
 public abstract class AmountChange
 {
     /// <summary>Negative for what was spent.</summary>
@@ -14,7 +14,7 @@ public abstract class AmountChange
 
 public sealed class ItemChangeData : AmountChange
 {
-    /// <summary>A deleted one has the count 0.</summary>
+    /// <summary>A deleted item has the count 0.</summary>
     public DB_Item item = new();
 }
 

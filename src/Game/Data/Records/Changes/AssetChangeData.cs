@@ -3,7 +3,7 @@ using Velmora.Account;
 namespace Velmora.Data;
 
 /// <summary>
-/// The rows that one request changed. The store writes them down as it goes, the answer carries them to the client, and the client takes them over.
+/// The rows that one request changed. The store collects them, the answer carries them, and the client merges them.
 /// </summary>
 public sealed class AssetChangeData
 {
@@ -29,24 +29,24 @@ public sealed class AssetChangeData
     public DB_BattlePass? battlePass;
     public DB_BattlePassClearData? battlePassClearData;
 
-    /// <summary>Where this thread writes down its changes. Each request starts with a new one.</summary>
+    /// <summary>This thread's change set. Each request starts a new one.</summary>
     public static AssetChangeData assetChangeData
     {
         get => ofThisThread ??= new();
         set => ofThisThread = value;
     }
 
-    /// <summary>Tells the items of one part of a request from the others, as "shopBonus" does.</summary>
+    /// <summary>Tags the items given from now on, as in "shopBonus".</summary>
     public static string changeComment
     {
         get => commentOfThisThread ?? "";
         set => commentOfThisThread = value;
     }
 
-    /// <summary>What the request gave, but for what has a comment.</summary>
+    /// <summary>The untagged items that the request gave.</summary>
     public List<DB_Item> listObtainedItem => GetObtainedItem("");
 
-    /// <summary>What the request gave under a comment: new rows with the amounts that came in. Items that are not for display stay out.</summary>
+    /// <summary>The items given under a tag, as new rows with the gained amounts. Hidden items are left out.</summary>
     public List<DB_Item> GetObtainedItem(string? comment)
     {
         var obtained = new List<DB_Item>();
@@ -60,7 +60,8 @@ public sealed class AssetChangeData
         }
         foreach (var change in autoRecharge)
         {
-            if (!change.Gave(comment) || table.Find(change.autoRechargeItemData.ItemID) is not { Display: true } info) continue;
+            if (!change.Gave(comment) || table.Find(change.autoRechargeItemData.ItemID) is not { Display: true } info)
+                continue;
             var row = obtained.Find(i => i.ItemID == info.ID);
             if (row is null) obtained.Add(row = new() { ItemID = info.ID, ItemGrade = info.ItemMinGrade });
             row.ItemCount += change.deltaAmount;

@@ -1,17 +1,19 @@
 namespace Velmora.Data;
 
-/// <summary>The table that holds the rows of a record class. Without one it is the class name and an s, in lower case.</summary>
+/// <summary>
+/// The table that holds the rows of a record class. Without one it is the class name and an s, in lower case.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class TableAttribute(string name) : Attribute
 {
     public string Name { get; } = name;
 }
 
-/// <summary>A key that the store numbers when the row is inserted.</summary>
+/// <summary>An auto-increment key.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class KeyAttribute : Attribute;
 
-/// <summary>A key, or a part of one, that the program gives.</summary>
+/// <summary>A key, or part of one, that the program sets.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ExplicitKeyAttribute : Attribute;
 
@@ -19,15 +21,15 @@ public sealed class ExplicitKeyAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ComputedAttribute : Attribute;
 
-/// <summary>Procedures read the column and never change it.</summary>
+/// <summary>Stored procedures never write this column.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class DBReadOnlyAttribute : Attribute;
 
-/// <summary>Procedures get the column when the row is made, and not again.</summary>
+/// <summary>Stored procedures write this column only on insert.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class DBImmutableAttribute : Attribute;
 
-/// <summary>Whether the action log keeps the column. Without a say it keeps all but the read-only ones.</summary>
+/// <summary>Whether the action log includes the column. By default it includes all but the read-only ones.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class DBLogAttribute(bool logEnable) : Attribute
 {

@@ -3,32 +3,36 @@ using System.Reflection;
 
 namespace Velmora.Data;
 
-/// <summary>The columns of each record class, sorted by what the store does with them. A property is a column when anybody may read and set it.</summary>
+/// <summary>
+/// The columns of each record class, by role. Every property with a public getter and setter is a column.
+/// </summary>
 public static class DatabasePropertyCache
 {
     static readonly ConcurrentDictionary<Type, Cache> dicCache = new();
 
-    /// <summary>Keys that the store numbers.</summary>
+    /// <summary>The auto-increment keys.</summary>
     public static IReadOnlyList<PropertyInfo> GetKeys(Type row) => Of(row).DBKey;
 
-    /// <summary>Keys that the program gives.</summary>
+    /// <summary>The keys that the program sets.</summary>
     public static IReadOnlyList<PropertyInfo> GetExplicitKeys(Type row) => Of(row).ExplicitKey;
 
     /// <summary>All but the keys.</summary>
     public static IReadOnlyList<PropertyInfo> GetSelectPropertyList(Type row) => Of(row).Select;
 
-    /// <summary>What an update by procedure changes.</summary>
+    /// <summary>The columns that an update procedure writes.</summary>
     public static IReadOnlyList<PropertyInfo> GetUpdatablePropertyList(Type row) => Of(row).Updatable;
 
-    /// <summary>What only an insert by procedure sets.</summary>
+    /// <summary>The columns that only an insert procedure writes.</summary>
     public static IReadOnlyList<PropertyInfo> GetImmutablePropertyList(Type row) => Of(row).Immutable;
 
     public static IReadOnlyList<PropertyInfo> GetAllPropertyList(Type row) => Of(row).All;
 
-    /// <summary>What the action log keeps.</summary>
+    /// <summary>The columns that the action log includes.</summary>
     public static IReadOnlyList<PropertyInfo> GetLogs(Type row) => Of(row).Log;
 
-    /// <summary>Copies all but the keys between two rows of one class; rows of different classes stay as they are.</summary>
+    /// <summary>
+    /// Copies all but the keys between two rows of one class; rows of different classes stay as they are.
+    /// </summary>
     public static void CopyMappedProperties(object target, object source)
     {
         if (target.GetType() == source.GetType()) Copy(GetSelectPropertyList(source.GetType()), target, source);
@@ -46,7 +50,8 @@ public static class DatabasePropertyCache
 
     sealed class Cache
     {
-        public readonly List<PropertyInfo> DBKey = [], ExplicitKey = [], Select = [], Updatable = [], Immutable = [], All = [], Log = [];
+        public readonly List<PropertyInfo> DBKey = [], ExplicitKey = [], Select = [], Updatable = [], Immutable = [],
+            All = [], Log = [];
 
         public Cache(Type row)
         {

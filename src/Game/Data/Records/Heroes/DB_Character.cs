@@ -36,7 +36,7 @@ public sealed class DB_Character
 
     public int GetLevel() => GameInfoManager.Instance.characterExp.TotalExpToLevel(CharacterExp);
 
-    /// <summary>How much of the present level is done, 0 to 1.</summary>
+    /// <summary>Progress towards the next level, 0 to 1.</summary>
     public float GetExpRate()
     {
         GameInfoManager.Instance.characterExp.TotalExpToLevelRemainRate(CharacterExp, out _, out float progress);
@@ -53,7 +53,7 @@ public sealed class DB_Character
     public bool IsEnableUseSkill(long abilityID_) => FindSkill(abilityID_) is not null;
     public bool IsEnableLearnSkill(AbilityInfo info) => GetLevel() >= info.openLevel && FindSkill(info.ID) is null;
 
-    /// <summary>The chosen skill. A choice that was never learnt gives way to the first learnt one; 0 = the hero has no skill.</summary>
+    /// <summary>The selected skill, or the first learnt one if that is not learnt; 0 = the hero has no skill.</summary>
     public long GetCurrentActiveSkill()
     {
         if (!IsEnableUseSkill(ActiveSkillID)) ActiveSkillID = (int)(lstActiveSkill.FirstOrDefault()?.SkillID ?? 0);
@@ -62,16 +62,21 @@ public sealed class DB_Character
 
     // ---- worlds ----
 
-    public DB_CharacterLastPlay? FindLastPlayData(DungeonType dungeonType_) => FindLastPlayData(dungeonType_.ToString());
-    public DB_CharacterLastPlay? FindLastPlayData(string dungeonType_) => lstLastPlay.Find(p => p.DungeonType == dungeonType_);
+    public DB_CharacterLastPlay? FindLastPlayData(DungeonType dungeonType_) =>
+        FindLastPlayData(dungeonType_.ToString());
+    public DB_CharacterLastPlay? FindLastPlayData(string dungeonType_) =>
+        lstLastPlay.Find(p => p.DungeonType == dungeonType_);
 
-    public DB_CharacterWorldClear? FindWorldClearData(DungeonType dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo) =>
+    public DB_CharacterWorldClear? FindWorldClearData(
+        DungeonType dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo) =>
         FindWorldClearData(dungeonType_.ToString(), difficulty_, world, chapterNo);
 
-    public DB_CharacterWorldClear? FindWorldClearData(string dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo)
+    public DB_CharacterWorldClear? FindWorldClearData(
+        string dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo)
     {
         int worldID = (int)world * 100 + chapterNo;
-        return lstWorldClear.Find(c => c.WorldID == worldID && c.Difficulty == (int)difficulty_ && c.DungeonType == dungeonType_);
+        return lstWorldClear.Find(
+            c => c.WorldID == worldID && c.Difficulty == (int)difficulty_ && c.DungeonType == dungeonType_);
     }
 
     /// <summary>0 = none.</summary>
@@ -79,7 +84,8 @@ public sealed class DB_Character
         FindWorldClearData(dungeonType_, difficulty_, world, chapterNo)?.BestClearStage ?? 0;
 
     public void CopyFrom(DB_Character other) =>
-        (ClearMissionID, ActiveSkillID, CharacterExp, IsOpen) = (other.ClearMissionID, other.ActiveSkillID, other.CharacterExp, other.IsOpen);
+        (ClearMissionID, ActiveSkillID, CharacterExp, IsOpen) =
+            (other.ClearMissionID, other.ActiveSkillID, other.CharacterExp, other.IsOpen);
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdCharacter` (

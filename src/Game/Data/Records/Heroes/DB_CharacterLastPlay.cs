@@ -13,7 +13,7 @@ public sealed class DB_CharacterLastPlay
     /// <summary>The name of a <see cref="Data.DungeonType"/>.</summary>
     [ExplicitKey] public string DungeonType { get; set; } = "";
 
-    // No key: a hero has one last play in each dungeon, whatever its difficulty.
+    // Not part of the key: a hero has one row for each dungeon, whatever the difficulty.
     public int PalyDifficulty { get; set; }
 
     public int PlayWorldID { get; set; }

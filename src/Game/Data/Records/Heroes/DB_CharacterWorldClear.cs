@@ -31,7 +31,8 @@ public sealed class DB_CharacterWorldClear
     public void CopyFrom(DB_CharacterWorldClear other)
     {
         (DungeonType, Difficulty, WorldID) = (other.DungeonType, other.Difficulty, other.WorldID);
-        (BestClearStage, BestClearTime, PlayCount, FailCount) = (other.BestClearStage, other.BestClearTime, other.PlayCount, other.FailCount);
+        (BestClearStage, BestClearTime, PlayCount, FailCount) =
+            (other.BestClearStage, other.BestClearTime, other.PlayCount, other.FailCount);
     }
 
     public static string CreateString => """

@@ -1,7 +1,8 @@
 namespace Velmora.Data;
 
 /// <summary>
-/// A counter that fills up by itself. Only the count at one moment is stored: what it holds now, and when more comes, follows from the clock.
+/// A counter that recharges over time. Only a count and its date are stored; the current count is computed from the
+/// clock.
 /// </summary>
 [Table("GdAutoreReCharge")]
 public class DB_AutoRechargeItem
@@ -12,22 +13,23 @@ public class DB_AutoRechargeItem
     [ExplicitKey] public long AccountUID { get; set; }
     [ExplicitKey] public long ReChargeID { get; set; }
 
-    /// <summary>From then on the refill counts.</summary>
+    /// <summary>The time from which the recharge is counted.</summary>
     public DateTime LastChargeDate { get; set; } = new(1900, 1, 1);
 
-    /// <summary>What it held then.</summary>
+    /// <summary>The count at <see cref="LastChargeDate"/>.</summary>
     public long LastCount { get; set; }
 
-    /// <summary>Hours from UTC to the player's day. Sent, but stored only once for the account.</summary>
+    /// <summary>The player's UTC offset in hours. Sent with the row, but stored only once for the account.</summary>
     [Computed] public int utcOffset { get; set; }
 
-    public AutoRechargeItemInfo? rechargeInfo => field ??= GameInfoManager.Instance.autoRechargeItem.table.Find(ReChargeID);
+    public AutoRechargeItemInfo? rechargeInfo =>
+        field ??= GameInfoManager.Instance.autoRechargeItem.table.Find(ReChargeID);
     public long ItemID => rechargeInfo?.itemID ?? 0;
 
-    /// <summary>What can be spent now. More than the maximum never shrinks, and never grows by itself.</summary>
+    /// <summary>The current count. A count above the maximum is kept, but does not recharge.</summary>
     public long GetCount() => CountAt(LocalDateTime.UtcNow);
 
-    /// <summary>Spends that many, with either sign. False and no change when there are fewer.</summary>
+    /// <summary>Spends that many (the sign is ignored). False, and no change, when there are fewer.</summary>
     public bool Use(long useCount)
     {
         if (rechargeInfo is not { } info) return false;
@@ -39,7 +41,7 @@ public class DB_AutoRechargeItem
             // The clock was set back. If the date followed it, the same time would refill the counter twice.
             _ when now < LastChargeDate => LastChargeDate,
             AutoRechargeItemInfo.ETiming.Daily => LocalDaily00(now),
-            // What has passed of a step still counts, unless there was nothing to refill.
+            // Keeps the progress towards the next recharge step, unless the counter was full.
             AutoRechargeItemInfo.ETiming.Realtime when count < info.maxCount => now.AddSeconds(-SecondsOfStep(now)),
             _ => now,
         };
@@ -63,7 +65,8 @@ public class DB_AutoRechargeItem
         if (rechargeInfo is not { } info || CountAt(now) >= info.maxCount) return TimeSpan.Zero;
         return info.timing switch
         {
-            AutoRechargeItemInfo.ETiming.Realtime => TimeSpan.FromSeconds(Math.Max(info.rechargeSec, 0) - SecondsOfStep(now)),
+            AutoRechargeItemInfo.ETiming.Realtime =>
+                TimeSpan.FromSeconds(Math.Max(info.rechargeSec, 0) - SecondsOfStep(now)),
             AutoRechargeItemInfo.ETiming.Daily => LastChargeDate.AddDays(1) - now,
             _ => NextWeek(LastChargeDate) - now,
         };
@@ -90,16 +93,19 @@ public class DB_AutoRechargeItem
 
     long Refilled(AutoRechargeItemInfo info, DateTime now) => info.timing switch
     {
-        AutoRechargeItemInfo.ETiming.Realtime => info.rechargeSec > 0 ? SecondsSince(now) / info.rechargeSec * info.rechargeUnit : 0,
+        AutoRechargeItemInfo.ETiming.Realtime =>
+            info.rechargeSec > 0 ? SecondsSince(now) / info.rechargeSec * info.rechargeUnit : 0,
         AutoRechargeItemInfo.ETiming.Daily => LastChargeDate.AddDays(1) <= now ? info.maxCount : 0,
-        AutoRechargeItemInfo.ETiming.Weekly => Local(LastChargeDate).GetWeekID() < Local(now).GetWeekID() ? info.maxCount : 0,
+        AutoRechargeItemInfo.ETiming.Weekly =>
+            Local(LastChargeDate).GetWeekID() < Local(now).GetWeekID() ? info.maxCount : 0,
         _ => 0,
     };
 
-    /// <summary>A clock that was set back makes no time pass.</summary>
+    /// <summary>Never negative, even when the clock was set back.</summary>
     long SecondsSince(DateTime now) => Math.Max((long)(now - LastChargeDate).TotalSeconds, 0);
 
-    long SecondsOfStep(DateTime now) => rechargeInfo is { rechargeSec: > 0 } info ? SecondsSince(now) % info.rechargeSec : 0;
+    long SecondsOfStep(DateTime now) =>
+        rechargeInfo is { rechargeSec: > 0 } info ? SecondsSince(now) % info.rechargeSec : 0;
 
     // ---- the player's days ----
 

@@ -11,7 +11,7 @@ public class DB_Item : IToolTipData
     public const string SP_Update = "P_GdItem_UPD_200101";
     public const string SP_Delete = "P_GdItem_DEL_200101";
 
-    /// <summary>Places that one hero has in <see cref="EquipSlot"/>.</summary>
+    /// <summary>The range of <see cref="EquipSlot"/> values that each hero has.</summary>
     public const int SlotsOfHero = 10000;
 
     [Key] public long ItemUID { get; set; }
@@ -45,24 +45,26 @@ public class DB_Item : IToolTipData
 
     List<ItemGradeAbilityData>? parsedAbility;
 
-    // ---- what the tables say of it ----
+    // ---- its table rows ----
 
     public ItemInfo? info => field ??= ItemID > 0 ? GameInfoManager.Instance.item.table.Find(ItemID) : null;
     public RuneInfo? runeInfo => field ??= ItemID > 0 ? GameInfoManager.Instance.item.table_Rune.Find(ItemID) : null;
-    public ItemConsumeInfo? consumeInfo => field ??= ItemID > 0 ? GameInfoManager.Instance.item.table_Consume.Find(ItemID) : null;
+    public ItemConsumeInfo? consumeInfo =>
+        field ??= ItemID > 0 ? GameInfoManager.Instance.item.table_Consume.Find(ItemID) : null;
 
     public string nameKey => info?.nameKey ?? "";
     public string descKey => info?.descKey ?? "";
 
     public int maxLevel => info?.ItemType switch { EItemType.eRune => 10, EItemType.eRelic => 15, _ => 50 };
 
-    /// <summary>A rune's level lies in what it is; all others gain theirs.</summary>
+    /// <summary>A rune's level comes from its table row; other items store theirs.</summary>
     public int GetLevel() => info?.ItemType == EItemType.eRune && runeInfo is { } rune ? rune.Level : ItemLevel;
 
-    /// <summary>How good a piece of equipment is beside others; 0 for all else.</summary>
-    public int GetEquipRating() => info is { ItemType: EItemType.eEquip } i ? (i.EquipTier + (int)ItemGrade) * 10 - 1 : 0;
+    /// <summary>A rating for comparing equipment; 0 for other items.</summary>
+    public int GetEquipRating() =>
+        info is { ItemType: EItemType.eEquip } i ? (i.EquipTier + (int)ItemGrade) * 10 - 1 : 0;
 
-    /// <summary>Copies of a relic that its next level takes.</summary>
+    /// <summary>The duplicates that a relic's next level costs.</summary>
     public long GetReicLevelupExtraCount() => 1L << GetLevel();
     public long GetReicLevelupGolds() => GetReicLevelupExtraCount() * 100;
 
@@ -76,7 +78,10 @@ public class DB_Item : IToolTipData
 
     /// <summary>The rolled abilities, lowest grade first.</summary>
     public List<ItemGradeAbilityData> gradeAbility => parsedAbility ??=
-        [.. ItemGradeAbility.Split(',').Select(ItemGradeAbilityData.Parse_String).OfType<ItemGradeAbilityData>().OrderBy(a => a.Grade)];
+        [.. ItemGradeAbility.Split(',')
+            .Select(ItemGradeAbilityData.Parse_String)
+            .OfType<ItemGradeAbilityData>()
+            .OrderBy(a => a.Grade)];
 
     /// <summary>Replaces the ability of the same grade.</summary>
     public void ApplyGradeAbility(ItemGradeAbilityData? newGradeAbility_)
@@ -90,14 +95,19 @@ public class DB_Item : IToolTipData
 
     public void ResetGradeAbility() => ItemGradeAbility = "";
 
-    /// <summary>Too good to be taken apart without a question.</summary>
-    public bool showDecomposeAlert => info is { } i &&
-        (i.EquipType == EEquipType.eAvatar || i is { EquipType: EEquipType.ePet, EquipTier: > 2 } || gradeAbility.Exists(a => a.abilityInfo?.Tier >= 5));
+    /// <summary>Valuable enough to ask for confirmation before dismantling it.</summary>
+    public bool showDecomposeAlert => info switch
+    {
+        null => false,
+        { EquipType: EEquipType.eAvatar } or { EquipType: EEquipType.ePet, EquipTier: > 2 } => true,
+        _ => gradeAbility.Exists(a => a.abilityInfo?.Tier >= 5),
+    };
 
-    /// <summary>Follows a newer state of the same item.</summary>
+    /// <summary>Copies a newer state of the same item.</summary>
     public void CopyFrom(DB_Item other)
     {
-        (ItemID, ItemCount, ItemLevel, ItemGrade, EquipSlot) = (other.ItemID, other.ItemCount, other.ItemLevel, other.ItemGrade, other.EquipSlot);
+        (ItemID, ItemCount, EquipSlot) = (other.ItemID, other.ItemCount, other.EquipSlot);
+        (ItemLevel, ItemGrade) = (other.ItemLevel, other.ItemGrade);
         (RegDate, ServerUpdateDate, ItemGradeAbility) = (other.RegDate, other.ServerUpdateDate, other.ItemGradeAbility);
     }
 

@@ -1,9 +1,9 @@
 namespace Velmora.Data;
 
-/// <summary>What rules ask of the items that an account holds.</summary>
+/// <summary>The parts of an inventory that the table rules need.</summary>
 public interface IInventory
 {
-    /// <summary>With what refills by itself; 0 for an unknown item.</summary>
+    /// <summary>Includes the item's recharge counter; 0 for an unknown item.</summary>
     long GetItemCount(long itemID);
 
     DB_Item? GetItem(long uid);

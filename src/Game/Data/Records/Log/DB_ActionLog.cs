@@ -1,6 +1,8 @@
 namespace Velmora.Data;
 
-/// <summary>What a request did to the records of an account: the action, and a row for each thing that changed.</summary>
+/// <summary>
+/// What a request did to the records of an account: the action, and a row for each thing that changed.
+/// </summary>
 public sealed class DB_ActionLog
 {
     public const string P_LdLogActionMaster_INS = "P_LdLogActionMaster_INS_200201";
@@ -13,7 +15,7 @@ public sealed class DB_ActionLog
 
     public readonly List<DB_DataChangeLog> dataLogs = [];
 
-    /// <summary>The master row stands in the store.</summary>
+    /// <summary>The master row has been stored.</summary>
     public bool saved;
 
     public T NewDataLog<T>() where T : DB_DataChangeLog, new()

@@ -9,7 +9,7 @@ public sealed class LdGamePlayLog : DB_DataChangeLog
     public long AccountUID { get; set; }
     public int AccountLevel { get; set; }
 
-    // The hero counts only where one hero plays the whole run.
+    // Filled in only for dungeons that one hero plays alone.
     public long CharacterUID { get; set; }
     public int CharacterLevel { get; set; }
     public int HeroType { get; set; }
@@ -46,7 +46,8 @@ public sealed class LdGamePlayLog : DB_DataChangeLog
         DungeonType = (isWorld && run.bossInfiniteBattle ? Data.DungeonType.INFINITE_BOSS : run.DungeonType).ToString();
         if (!isWorld && run.DungeonType != Data.DungeonType.ELITE) return this;
         CharacterUID = run.uidChar;
-        if (hero is not null) (CharacterLevel, HeroType, ActiveSkillID) = (hero.GetLevel(), hero.HeroType, hero.ActiveSkillID);
+        if (hero is not null)
+            (CharacterLevel, HeroType, ActiveSkillID) = (hero.GetLevel(), hero.HeroType, hero.ActiveSkillID);
         return this;
     }
 }

@@ -12,17 +12,20 @@ public sealed class LdShopBuyLog : DB_DataChangeLog
     public long PriceItemID { get; set; }
     public int PriceItemCount { get; set; }
 
-    /// <summary>0 = a counter that refills by itself.</summary>
+    /// <summary>0 = paid from a recharge counter.</summary>
     public long PriceItemUID { get; set; }
 
     public string GetInsertSP() => "P_LdShopBuyLog_INS_200715";
 
-    /// <summary>The price is one of the two changes, or none.</summary>
-    public LdShopBuyLog Build(DB_Account account, long shopid, ItemChangeData? item, AutoRechargeItemChangeData? recharge)
+    /// <summary>The price is taken from whichever of the two changes is given.</summary>
+    public LdShopBuyLog Build(
+        DB_Account account, long shopid, ItemChangeData? item, AutoRechargeItemChangeData? recharge)
     {
         (AccountUID, AccountLevel, ProductID) = (account.AccountUID, account.GetLevel(), shopid);
-        if (item is not null) (PriceItemID, PriceItemCount, PriceItemUID) = (item.item.ItemID, (int)item.deltaAmount, item.item.ItemUID);
-        else if (recharge is not null) (PriceItemID, PriceItemCount) = (recharge.autoRechargeItemData.ItemID, (int)recharge.deltaAmount);
+        if (item is not null)
+            (PriceItemID, PriceItemCount, PriceItemUID) = (item.item.ItemID, (int)item.deltaAmount, item.item.ItemUID);
+        else if (recharge is not null)
+            (PriceItemID, PriceItemCount) = (recharge.autoRechargeItemData.ItemID, (int)recharge.deltaAmount);
         return this;
     }
 }
@@ -46,7 +49,8 @@ public sealed class P_LdAdvertisingLog : DB_DataChangeLog
     public P_LdAdvertisingLog Build(DB_Account account, AdsLogDatas ad, string contents, string rewards)
     {
         (AccountUID, AccountLevel) = (account.AccountUID, account.GetLevel());
-        (ChannelCode, PlatformCode, CountryCode) = (ad.ChannelCode.ToString(), ad.PlatformCode.ToString(), ad.CountryCode);
+        (ChannelCode, PlatformCode, CountryCode) =
+            (ad.ChannelCode.ToString(), ad.PlatformCode.ToString(), ad.CountryCode);
         (AdProviderType, AdOpenContent, RewardJSON) = (ad.mediationAdapterClassName, contents, rewards);
         return this;
     }

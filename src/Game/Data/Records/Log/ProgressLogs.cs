@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// Changes of which the log keeps a few figures.
+// Log rows that keep only a few columns of the changed record.
 
 public sealed class LdAccountLog : DB_DataChangeLog
 {
@@ -71,7 +71,8 @@ public sealed class P_LdRankGameLog : DB_DataChangeLog
     public P_LdRankGameLog Build(DB_Account account, DB_AccountRankGame rankGame)
     {
         AccountUID = account.AccountUID;
-        (RankGameSeasonNo, RankGamePoint, RankGameMaxPoint) = (rankGame.RankGameSeasonNo, rankGame.RankGamePoint, rankGame.RankGameMaxPoint);
+        (RankGameSeasonNo, RankGamePoint, RankGameMaxPoint) =
+            (rankGame.RankGameSeasonNo, rankGame.RankGamePoint, rankGame.RankGameMaxPoint);
         return this;
     }
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// Changes of which the log keeps the whole record beside what changed.
+// Log rows that keep the whole changed record.
 
 public sealed class LdAccountAbilltyLog : DB_AbilityData, DB_DataChangeLog
 {
@@ -44,8 +44,9 @@ public sealed class LdPostDelLog : DB_AccountPost, DB_DataChangeLog
 
 public static class RecordLogExt
 {
-    /// <summary>Takes over every column of the record.</summary>
-    public static TLog CopyFromDatabase<TLog, TRecord>(this TLog log, TRecord record) where TLog : TRecord, DB_DataChangeLog where TRecord : class
+    /// <summary>Copies every column of the record.</summary>
+    public static TLog CopyFromDatabase<TLog, TRecord>(this TLog log, TRecord record)
+        where TLog : TRecord, DB_DataChangeLog where TRecord : class
     {
         DatabasePropertyCache.CopyLogProperties(log, record);
         return log;

@@ -1,6 +1,8 @@
 namespace Velmora.Data;
 
-/// <summary>The action log of the request that the thread handles, and the finished ones that wait to be stored.</summary>
+/// <summary>
+/// The action log of the request that the thread handles, and the finished ones that wait to be stored.
+/// </summary>
 public static class ServerActionLogData
 {
     [ThreadStatic] static DB_ActionLog? actionLog;
@@ -8,19 +10,25 @@ public static class ServerActionLogData
     static readonly Lock needToSaveLock = new();
     static List<DB_ActionLog> needToSave = [];
 
-    /// <summary>Opens a log. One that was still open on the thread is dropped; date and hero have no columns.</summary>
-    public static void BeginActionLogData(string logAction, DateTime actionDate_, long accountUID_, long AccountLevel_, long AccountExp_, long charUID_) =>
-        actionLog = new() { LogAction = logAction, AccountUID = accountUID_, AccountLevel = AccountLevel_, AccountExp = AccountExp_ };
+    /// <summary>Opens a log for this thread, dropping one that is still open. Date and hero are not stored.</summary>
+    public static void BeginActionLogData(
+        string logAction, DateTime actionDate_, long accountUID_, long AccountLevel_, long AccountExp_,
+        long charUID_) =>
+        actionLog = new()
+        {
+            LogAction = logAction, AccountUID = accountUID_, AccountLevel = AccountLevel_, AccountExp = AccountExp_,
+        };
 
-    /// <summary>A row for a change. Without an open log it can be filled like any other, and nobody keeps it.</summary>
-    public static T NewDataLog<T>() where T : DB_DataChangeLog, new() => Current() is { } log ? log.NewDataLog<T>() : new();
+    /// <summary>Adds a row to the open log. Without an open log the row is returned but not kept.</summary>
+    public static T NewDataLog<T>() where T : DB_DataChangeLog, new() =>
+        Current() is { } log ? log.NewDataLog<T>() : new();
 
     public static void SetAction(string logAction)
     {
         if (Current() is { } log) log.LogAction = logAction;
     }
 
-    /// <summary>Logs have no column for the hero.</summary>
+    /// <summary>Stores nothing: logs have no hero column.</summary>
     public static void SetCharUID(long charUID_) => Current();
 
     /// <summary>Closes the log. One without a change is dropped.</summary>
@@ -34,7 +42,7 @@ public static class ServerActionLogData
     /// <summary>Stores the open log at once; it stays open.</summary>
     public static DB_ActionLog? ForceSave() => Current() is { } log ? IDatabase.Instance.InsertActionLog(log) : null;
 
-    /// <summary>Hands over the finished logs.</summary>
+    /// <summary>Returns the finished logs and clears the list.</summary>
     public static List<DB_ActionLog> GetSaveList()
     {
         lock (needToSaveLock)

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// Rows that belong to no action: the service writes them by itself.
+// Log rows that belong to no request.
 
 public sealed class LdConnectLog
 {
@@ -8,7 +8,7 @@ public sealed class LdConnectLog
     public const string LogoutSP = "P_LdConnectLog_UPD_Logout_200101";
 }
 
-/// <summary>How many play at one time.</summary>
+/// <summary>The number of concurrent players.</summary>
 public sealed class LdCCUMinute
 {
     public const string INSERT_SP = "P_LdCCUMinute_INS_200201";

@@ -18,7 +18,7 @@ public class DB_AccountPost
     public string PostSubject { get; set; } = "";
     public string PostMessage { get; set; } = "";
 
-    /// <summary>The letter to everybody that this one was made from; 0 = none.</summary>
+    /// <summary>The system letter that this one was made from; 0 = none.</summary>
     public long SystemSendUID { get; set; }
 
     public long ItemID { get; set; }
@@ -45,7 +45,7 @@ public class DB_AccountPost
         return line.Length < LengthOfShort ? line : line[..(LengthOfShort - 3)] + "...";
     }
 
-    /// <summary>A letter never changes once it is there.</summary>
+    /// <summary>Does nothing: a letter never changes.</summary>
     public void CopyFrom(DB_AccountPost other) { }
 
     public static string CreateString => """

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>A letter to every account, sent while its time lasts.</summary>
+/// <summary>A system letter: delivered to every account between its start and end dates.</summary>
 public sealed class DB_SystemPost
 {
     public const string SP_SelectAll = "P_GdPostSystemSend_SEL_200101";

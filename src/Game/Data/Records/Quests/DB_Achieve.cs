@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>How far an account is with a group of achievements, one step after the other.</summary>
+/// <summary>An account's progress in a group of achievements.</summary>
 [Table("GdAchieve")]
 public sealed class DB_Achieve
 {

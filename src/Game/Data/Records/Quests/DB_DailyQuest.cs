@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>How far an account is with a quest of the day.</summary>
+/// <summary>An account's progress in a daily quest.</summary>
 [Table("GdDailyQuest")]
 public sealed class DB_DailyQuest
 {

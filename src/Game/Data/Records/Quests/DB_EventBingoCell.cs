@@ -9,7 +9,7 @@ public sealed class DB_EventBingoCell
 
     [ExplicitKey] public long AccountUID { get; set; }
 
-    // From 1 on.
+    // Counted from 1.
     [ExplicitKey] public int CellX { get; set; }
     [ExplicitKey] public int CellY { get; set; }
 
@@ -22,17 +22,20 @@ public sealed class DB_EventBingoCell
     /// <summary>0 = the reward can still be taken.</summary>
     public int RewardState { get; set; }
 
-    /// <summary>Until then the cell gets a new mission.</summary>
+    /// <summary>The end of the cooldown after its mission was rerolled.</summary>
     public DateTime ChangeTime { get; set; } = new(1990, 1, 1);
 
     public BingoEventInfoManager.EBingoMissionType eMissionType =>
-        ChangeTime > LocalDateTime.UtcNow ? BingoEventInfoManager.EBingoMissionType.Changing : (BingoEventInfoManager.EBingoMissionType)MissionType;
+        ChangeTime > LocalDateTime.UtcNow
+            ? BingoEventInfoManager.EBingoMissionType.Changing
+            : (BingoEventInfoManager.EBingoMissionType)MissionType;
 
     public bool IsComplete() => EventCount > 0;
 
     public void CopyFrom(DB_EventBingoCell other)
     {
-        (BingoRewardID, MissionType, HeroType, WorldID) = (other.BingoRewardID, other.MissionType, other.HeroType, other.WorldID);
+        (BingoRewardID, MissionType, HeroType, WorldID) =
+            (other.BingoRewardID, other.MissionType, other.HeroType, other.WorldID);
         (EventCount, RewardState, ChangeTime) = (other.EventCount, other.RewardState, other.ChangeTime);
     }
 

@@ -6,7 +6,7 @@ public sealed class DB_AccountRankGame
 {
     public const int MIN_SCORE = 1000;
 
-    /// <summary>What a new season takes, and what it leaves of the best.</summary>
+    /// <summary>The points lost at a change of season, and the cap of <see cref="RankGameMaxPoint"/>.</summary>
     const int LossOfSeason = 500, HighestStart = 3500;
 
     public const string SP_Select = "P_GdRankGame_SEL_200715";
@@ -20,7 +20,7 @@ public sealed class DB_AccountRankGame
     public int RankGamePoint { get; set; } = MIN_SCORE;
     public int RankGameMaxPoint { get; set; } = MIN_SCORE;
 
-    /// <summary>The points of this season. A row of an earlier one starts over with less.</summary>
+    /// <summary>The points of this season. A row of an earlier season is first moved to it, and loses points.</summary>
     public int GetRankGamePoint(int curSeason)
     {
         if (RankGameSeasonNo == 0 || RankGameSeasonNo >= curSeason) return RankGamePoint;

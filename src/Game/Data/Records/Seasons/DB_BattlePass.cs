@@ -12,7 +12,8 @@ public sealed class DB_BattlePass
     public DateTime SeasonStartDate { get; set; }
     public long KillCount { get; set; }
 
-    public void CopyFrom(DB_BattlePass other) => (SeasonNumber, SeasonStartDate, KillCount) = (other.SeasonNumber, other.SeasonStartDate, other.KillCount);
+    public void CopyFrom(DB_BattlePass other) =>
+        (SeasonNumber, SeasonStartDate, KillCount) = (other.SeasonNumber, other.SeasonStartDate, other.KillCount);
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdBattlePass` (
@@ -38,7 +39,8 @@ public sealed class DB_BattlePassClearData
     public long LastSpecialID { get; set; }
 
     public void CopyFrom(DB_BattlePassClearData other) =>
-        (SeasonNumber, LastCashID, LastFreeID, LastSpecialID) = (other.SeasonNumber, other.LastCashID, other.LastFreeID, other.LastSpecialID);
+        (SeasonNumber, LastCashID, LastFreeID, LastSpecialID) =
+            (other.SeasonNumber, other.LastCashID, other.LastFreeID, other.LastSpecialID);
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdBattlePassClear` (
@@ -51,7 +53,7 @@ public sealed class DB_BattlePassClearData
         """;
 }
 
-/// <summary>How far an account is on its battle pass.</summary>
+/// <summary>An account's battle pass progress.</summary>
 public interface IBattlePassProgress
 {
     DB_BattlePass dbBattlePass { get; }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>How far an account is with a quest of the rank game's season.</summary>
+/// <summary>An account's progress towards a season reward of the rank game.</summary>
 [Table("GdRankGameQuest")]
 public sealed class DB_RankGameQuest
 {

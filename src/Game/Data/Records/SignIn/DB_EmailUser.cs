@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Somebody who signs in with an e-mail address. Of the password there is only a salted hash.</summary>
+/// <summary>An e-mail user. Only a salted hash of the password is stored.</summary>
 [Table("GdEmailUser")]
 public sealed class DB_EmailUser
 {
@@ -11,7 +11,7 @@ public sealed class DB_EmailUser
     public byte[] Salt { get; set; } = [];
     public byte[] Hash { get; set; } = [];
 
-    /// <summary>Rounds of hashing, so that they can grow with the machines.</summary>
+    /// <summary>The hash's iteration count; stored for each user, so that it can be raised later.</summary>
     public int Iterations { get; set; }
 
     public DateTime RegDate { get; set; }
@@ -27,7 +27,7 @@ public sealed class DB_EmailUser
         """;
 }
 
-/// <summary>A device on which such a user stays signed in.</summary>
+/// <summary>An e-mail user's session on one device.</summary>
 [Table("GdEmailSession")]
 public sealed class DB_EmailSession
 {

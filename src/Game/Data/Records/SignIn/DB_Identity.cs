@@ -1,13 +1,13 @@
 namespace Velmora.Data;
 
-/// <summary>Who may sign in to which account. An account can have several.</summary>
+/// <summary>Maps a sign-in identity to an account. An account can have several.</summary>
 [Table("GdIdentity")]
 public sealed class DB_Identity
 {
-    /// <summary>The way of signing in, as in "Guest".</summary>
+    /// <summary>The sign-in channel, as in "Guest".</summary>
     [ExplicitKey] public string ChannelCode { get; set; } = "";
 
-    /// <summary>Who it is on that way. Of a guest's secret id only the hash is kept.</summary>
+    /// <summary>The user's id on that channel. For a guest, the hash of the secret device id.</summary>
     [ExplicitKey] public string AccountKey { get; set; } = "";
 
     public long AccountUID { get; set; }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>The key of an account's last sign-in, as a hash: only who holds it may go on playing.</summary>
+/// <summary>The hashed login key of an account's last sign-in. Requests and reconnects must present that key.</summary>
 [Table("GdLoginKey")]
 public sealed class DB_LoginKey
 {

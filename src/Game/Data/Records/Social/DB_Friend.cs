@@ -4,7 +4,7 @@ namespace Velmora.Data;
 [Table("GdFriend")]
 public sealed class DB_Friend
 {
-    /// <summary>What the friend is to the account: who invited it, who came by its invitation, or neither.</summary>
+    /// <summary>The friend invited this account, was invited by it, or neither.</summary>
     public enum ERelationship { Parent, Child, Friend }
 
     public const string SP_SelectAll = "P_GdFriend_SEL_200420";

@@ -13,7 +13,7 @@ public sealed class DB_FriendRequest
     [DBReadOnly] public string RequestNickName { get; set; } = "";
     public DateTime RegDate { get; set; }
 
-    /// <summary>A request does not tell how far the other player is.</summary>
+    /// <summary>Always 1: a request does not carry the sender's level.</summary>
     public long GetLevel() => 1;
 
     public static string CreateString => """

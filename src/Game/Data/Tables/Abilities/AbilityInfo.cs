@@ -1,6 +1,8 @@
 namespace Velmora.Data;
 
-/// <summary>Something that a unit can learn or carry: a skill, an upgrade for one run, a talent, an offer of the devil.</summary>
+/// <summary>
+/// Something that a unit can learn or carry: a skill, an upgrade for one run, a talent, an offer of the devil.
+/// </summary>
 public sealed class AbilityInfo : GameInfoBase
 {
     /// <summary>The highest tier of the table; -1 while there is none.</summary>
@@ -8,7 +10,7 @@ public sealed class AbilityInfo : GameInfoBase
 
     public string AssetPath = "";
 
-    /// <summary>The word that says what the row is for.</summary>
+    /// <summary>The kind of ability, as in "ActiveSkill" or "AccountAbility".</summary>
     public string AssetType = "";
 
     public EHeroType HeroType;
@@ -26,13 +28,13 @@ public sealed class AbilityInfo : GameInfoBase
 
     public int maxLevel = 1;
 
-    /// <summary>The level of account or hero that opens it.</summary>
+    /// <summary>The account or hero level that unlocks it.</summary>
     public int openLevel = 1;
 
-    /// <summary>Levels of the account between two of its own.</summary>
+    /// <summary>The account levels needed for each further level of a talent.</summary>
     public int gapLevel;
 
-    /// <summary>What raises the skill.</summary>
+    /// <summary>The item that the skill's level-ups cost.</summary>
     public long LevelUpItemID;
 
     EngineObject? asset;
@@ -57,12 +59,13 @@ public sealed class AbilityInfo : GameInfoBase
         return currentLevel < (gapLevel < 1 ? 1 : (accountLevel - openLevel) / gapLevel + 1);
     }
 
-    /// <summary>The account level that opens the talent's next level; 0 when it has its last.</summary>
+    /// <summary>The account level that unlocks the talent's next level; 0 at its maximum.</summary>
     public int GetNextAccountLevel(int accountLevel, int currentLevel) =>
         accountLevel < openLevel ? openLevel : currentLevel < maxLevel ? openLevel + currentLevel * gapLevel : 0;
 
-    /// <summary>The skill itself; null when it is of another kind.</summary>
-    public T? LoadAsset<T>() where T : EngineObject => (asset ??= ResourceManager.LoadOrCache<EngineObject>(AssetPath, true)) as T;
+    /// <summary>Loads the ability's asset; null when it is not a T.</summary>
+    public T? LoadAsset<T>() where T : EngineObject =>
+        (asset ??= ResourceManager.LoadOrCache<EngineObject>(AssetPath, true)) as T;
 
     internal bool IsOf(EngineObject loaded) => ReferenceEquals(asset, loaded);
 }

@@ -30,15 +30,17 @@ public sealed partial class AbilityInfoManager : IGameInfoCollection
     public List<AbilityInfo> GetDoubleTapSkill(EHeroType heroType) => Of(heroType, a => a.IsDoubleTapSkill);
     public List<AbilityInfo> GetSwipeSkill(EHeroType heroType) => Of(heroType, a => a.IsSwipeSkill);
 
-    List<AbilityInfo> Of(EHeroType heroType, Predicate<AbilityInfo> kind) => FindAllAbilities(heroType)?.FindAll(kind) ?? [];
+    List<AbilityInfo> Of(EHeroType heroType, Predicate<AbilityInfo> kind) =>
+        FindAllAbilities(heroType)?.FindAll(kind) ?? [];
 
-    // What makes monsters leave hearts behind.
+    // The abilities that make monsters drop hearts.
     public T? commonRedHeart<T>() where T : EngineObject => OfMonsters("CommonRedHeart")?.LoadAsset<T>();
     public T? commonBlueHeart<T>() where T : EngineObject => OfMonsters("CommonBlueHeart")?.LoadAsset<T>();
 
     AbilityInfo? OfMonsters(string assetType)
     {
-        var found = FindAllAbilities(EHeroType.eMonster)?.Find(a => a.AssetType.Equals(assetType, StringComparison.OrdinalIgnoreCase));
+        var found = FindAllAbilities(EHeroType.eMonster)
+            ?.Find(a => a.AssetType.Equals(assetType, StringComparison.OrdinalIgnoreCase));
         if (found is null) Debug.LogError($"{assetType} not found");
         return found;
     }
@@ -49,6 +51,7 @@ public sealed partial class AbilityInfoManager : IGameInfoCollection
     /// <summary>What the next level of a talent costs.</summary>
     public static long NeedGold(int currentLevel) => currentLevel * 1000L + 500;
 
-    /// <summary>How likely the next level of a talent is learnt, 0 to 1.</summary>
-    public static float SuccessRate(int currentLevel) => currentLevel < 4 ? 1 : Math.Max(0.1f, 1 - 0.05f * currentLevel);
+    /// <summary>The chance, 0 to 1, that a talent's next upgrade succeeds.</summary>
+    public static float SuccessRate(int currentLevel) =>
+        currentLevel < 4 ? 1 : Math.Max(0.1f, 1 - 0.05f * currentLevel);
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// What an item gains with its grades.
+// The abilities that an item gains with each grade.
 public sealed partial class AbilityInfoManager
 {
     internal EItemGrade minGrade = EItemGrade.eEnd;
@@ -13,7 +13,11 @@ public sealed partial class AbilityInfoManager
         {
             if (row.Grade < minGrade) minGrade = row.Grade;
             if (row.IsRandom)
-                (dicRandomAbility.TryGetValue((row.HeroType, row.EquipType), out var pool) ? pool : dicRandomAbility[(row.HeroType, row.EquipType)] = []).Add(row);
+            {
+                var slot = (row.HeroType, row.EquipType);
+                if (!dicRandomAbility.TryGetValue(slot, out var pool)) dicRandomAbility[slot] = pool = [];
+                pool.Add(row);
+            }
             else if (!dicConstantAbility.TryAdd((row.ItemID, row.Grade), row))
                 Debug.LogError($"고정 Ability Key중복. ItemID : {row.ItemID}, ItemGrade : {row.Grade}");
         }
@@ -21,24 +25,32 @@ public sealed partial class AbilityInfoManager
 
     public bool IsConstantAbility(long itemID, EItemGrade grade) => dicConstantAbility.ContainsKey((itemID, grade));
 
-    public ItemGradeAbilityData? ConstantItemGradeAbility(long itemID, EItemGrade grade) => dicConstantAbility.GetValueOrDefault((itemID, grade))?.ToData();
+    public ItemGradeAbilityData? ConstantItemGradeAbility(long itemID, EItemGrade grade) =>
+        dicConstantAbility.GetValueOrDefault((itemID, grade))?.ToData();
 
-    public List<ItemGradeAbilityInfo>? GetAbilityInfos(EHeroType heroType, EEquipType slot) => dicRandomAbility.GetValueOrDefault((heroType, slot));
+    public List<ItemGradeAbilityInfo>? GetAbilityInfos(EHeroType heroType, EEquipType slot) =>
+        dicRandomAbility.GetValueOrDefault((heroType, slot));
 
-    public ItemGradeAbilityInfo? GetAbilityInfo(EHeroType heroType, EEquipType slot, EItemGrade grade) => GetAbilityInfos(heroType, slot)?.Find(a => a.Grade == grade);
+    public ItemGradeAbilityInfo? GetAbilityInfo(EHeroType heroType, EEquipType slot, EItemGrade grade) =>
+        GetAbilityInfos(heroType, slot)?.Find(a => a.Grade == grade);
 
-    public bool HaveItemAbility(EHeroType heroType, EEquipType slot, EItemGrade grade) => GetAbilityInfo(heroType, slot, grade) is not null;
+    public bool HaveItemAbility(EHeroType heroType, EEquipType slot, EItemGrade grade) =>
+        GetAbilityInfo(heroType, slot, grade) is not null;
 
-    /// <summary>Some grade up to the item's own adds something.</summary>
+    /// <summary>Whether any grade up to the item's own gives an ability.</summary>
     public bool HaveItemAbility(DB_Item item)
     {
         for (var grade = minGrade; grade <= item.ItemGrade; grade++)
-            if (IsConstantAbility(item.ItemID, grade) || (item.info is { } info && HaveItemAbility(info.EquipCharacter, info.EquipType, grade))) return true;
+        {
+            if (IsConstantAbility(item.ItemID, grade)) return true;
+            if (item.info is { } info && HaveItemAbility(info.EquipCharacter, info.EquipType, grade)) return true;
+        }
         return false;
     }
 
-    /// <summary>Rolls what a grade adds. An item gets no ability that it already has, as long as there is another.</summary>
-    public ItemGradeAbilityData? RandomItemGradeAbility(long itemID, EHeroType heroType, EEquipType slot, EItemGrade grade, List<ItemGradeAbilityData> current)
+    /// <summary>Rolls a grade's ability, avoiding those that the item already has where possible.</summary>
+    public ItemGradeAbilityData? RandomItemGradeAbility(
+        long itemID, EHeroType heroType, EEquipType slot, EItemGrade grade, List<ItemGradeAbilityData> current)
     {
         if (IsConstantAbility(itemID, grade)) return ConstantItemGradeAbility(itemID, grade);
         if (GetAbilityInfos(heroType, slot)?.FindAll(a => a.Grade == grade) is not { Count: > 0 } pool) return null;

@@ -16,9 +16,11 @@ public sealed class ItemGradeAbilityData
     /// <summary>Levels that the skill gains.</summary>
     public long Param1 = -1;
 
-    /// <summary>As item records keep it, as in "eRare:eStat:12".</summary>
+    /// <summary>The form in which item records store it, as in "eRare:eStat:12".</summary>
     public string DB_String =>
-        AbilityType is EItemGradeAbilityType.eStat or EItemGradeAbilityType.eAbility ? $"{Grade}:{AbilityType}:{Param0}" : $"{Grade}:{AbilityType}:{Param0}:{Param1}";
+        AbilityType is EItemGradeAbilityType.eStat or EItemGradeAbilityType.eAbility
+            ? $"{Grade}:{AbilityType}:{Param0}"
+            : $"{Grade}:{AbilityType}:{Param0}:{Param1}";
 
     public static ItemGradeAbilityData? Parse_String(string text)
     {
@@ -36,11 +38,15 @@ public sealed class ItemGradeAbilityData
     public int GetOpenItemLevel() => (int)Grade * LevelsOfGrade;
     public bool IsEnable(DB_Item item) => item.GetLevel() >= GetOpenItemLevel();
 
-    public AbilityInfo? abilityInfo => AbilityType == EItemGradeAbilityType.eAbility ? field ??= GameInfoManager.Instance.ability.Get(Param0) : null;
+    public AbilityInfo? abilityInfo =>
+        AbilityType == EItemGradeAbilityType.eAbility ? field ??= GameInfoManager.Instance.ability.Get(Param0) : null;
 
-    StatInfo? stat => AbilityType == EItemGradeAbilityType.eStat ? field ??= GameInfoManager.Instance.stat.FindByStringKey(DB_String) : null;
+    StatInfo? stat =>
+        AbilityType == EItemGradeAbilityType.eStat
+            ? field ??= GameInfoManager.Instance.stat.FindByStringKey(DB_String)
+            : null;
 
-    /// <summary>Adds what the item's rolled stats give. They count from the first level on.</summary>
+    /// <summary>Adds the item's rolled stats. They apply from item level 1.</summary>
     public static void UpdateStat(DB_Item item, StatInfo sum)
     {
         foreach (var ability in item.gradeAbility) sum.Add(ability.stat, 1);
@@ -55,8 +61,10 @@ public sealed class ItemGradeAbilityData
     LocalizedKeyArgs? Detail() => AbilityType switch
     {
         EItemGradeAbilityType.eStat => stat?.Present.Select(ItemInfoManager.StatLine).FirstOrDefault(),
-        EItemGradeAbilityType.eAbility when abilityInfo is { } ability => new("아이템등급능력_어빌", new LocalizedKeyArgs(ability.prefixKey)),
-        EItemGradeAbilityType.eSkill when GameInfoManager.Instance.ability.Get(Param0) is { } skill => new("아이템등급능력_스킬", new LocalizedKeyArgs(skill.suffixKey), Param1),
+        EItemGradeAbilityType.eAbility when abilityInfo is { } ability =>
+            new("아이템등급능력_어빌", new LocalizedKeyArgs(ability.prefixKey)),
+        EItemGradeAbilityType.eSkill when GameInfoManager.Instance.ability.Get(Param0) is { } skill =>
+            new("아이템등급능력_스킬", new LocalizedKeyArgs(skill.suffixKey), Param1),
         _ => null,
     };
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>What a grade adds to an item: always the same for one item, or one of several for a hero's slot.</summary>
+/// <summary>An ability that a grade gives: fixed for one item, or one of a random pool for a hero's slot.</summary>
 public sealed class ItemGradeAbilityInfo : GameInfoBase
 {
     public enum EItemGradeAbilityType { eNone, eSkill, eAbility, eStat, eEnd }
@@ -8,7 +8,7 @@ public sealed class ItemGradeAbilityInfo : GameInfoBase
     /// <summary>The first grade that adds anything; <see cref="EItemGrade.eEnd"/> when none does.</summary>
     public static EItemGrade eMinGrade => GameInfoManager.Instance.ability.minGrade;
 
-    /// <summary>Of a row that is no random one.</summary>
+    /// <summary>The item of a fixed ability; unused in random rows.</summary>
     public long ItemID;
 
     public bool IsRandom;
@@ -17,10 +17,12 @@ public sealed class ItemGradeAbilityInfo : GameInfoBase
     public EItemGrade Grade;
     public EItemGradeAbilityType AbilityType;
 
-    /// <summary>A stat row or a number of skill levels, from the first to the second; or an ability and its weight.</summary>
+    /// <summary>
+    /// For stats and skills, the range of stat rows or skill levels; for abilities, the id and its weight.
+    /// </summary>
     public long Param0, Param1;
 
-    /// <summary>Rolls the row. None when a hero has no skill to raise.</summary>
+    /// <summary>Rolls the row. Null when the hero has no skill to raise.</summary>
     public ItemGradeAbilityData? ToData()
     {
         var data = new ItemGradeAbilityData { Grade = Grade, AbilityType = AbilityType };

@@ -6,7 +6,7 @@ public sealed class BattlePassInfo : GameInfoBase
     /// <summary>The number of the level.</summary>
     public long PassID;
 
-    /// <summary>The last season in which the row holds.</summary>
+    /// <summary>The last season to which the row applies.</summary>
     public long LimitSeason;
 
     /// <summary>Kills of the season that reach the level.</summary>

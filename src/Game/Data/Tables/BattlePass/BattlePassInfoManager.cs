@@ -6,7 +6,7 @@ public sealed class BattlePassInfoManager : IGameInfoCollection
     public enum BPRewardType { Free, Cash, Special }
     public enum BPRewardState { Lock, UnLock, Received, NoReward }
 
-    /// <summary>Who owns it may take the paid rewards.</summary>
+    /// <summary>The item that unlocks the paid rewards.</summary>
     public const long CASH_REWARD_TICKET_ID = ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET;
 
     SeasonGroups<BattlePassInfo> seasons = SeasonGroups<BattlePassInfo>.None;
@@ -25,11 +25,15 @@ public sealed class BattlePassInfoManager : IGameInfoCollection
 
     public List<BattlePassInfo>? GetBattlePassInfos(long season_) => seasons.Of(season_);
 
-    public BattlePassInfo? GetPassInfo(long season_, long passID_) => GetBattlePassInfos(season_)?.Find(level => level.PassID == passID_);
+    public BattlePassInfo? GetPassInfo(long season_, long passID_) =>
+        GetBattlePassInfos(season_)?.Find(level => level.PassID == passID_);
 
-    /// <summary>The level that so many kills reach, and the kills since then out of those that the next one takes. After the last level both are 0.</summary>
-    /// <returns>How much of the way to the next level is done, 0 to 1.</returns>
-    public float GetKillRatio(long seasonNum_, long killCount_, out long curLevel_, out long nextKillCount_, out long curLevelKillCount_)
+    /// <summary>
+    /// The level reached, the kills that the next one needs, and the kills made towards it (both 0 at the last level).
+    /// </summary>
+    /// <returns>Progress towards the next level, 0 to 1.</returns>
+    public float GetKillRatio(
+        long seasonNum_, long killCount_, out long curLevel_, out long nextKillCount_, out long curLevelKillCount_)
     {
         (nextKillCount_, curLevelKillCount_) = (0, 0);
         var levels = GetBattlePassInfos(seasonNum_) ?? [];
@@ -45,19 +49,25 @@ public sealed class BattlePassInfoManager : IGameInfoCollection
         return (float)curLevelKillCount_ / nextKillCount_;
     }
 
-    /// <summary>Rewards are taken level by level: the free one first, then the paid one, which needs a ticket, then the special one.</summary>
-    public static BPRewardState GetRewardState(BattlePassInfo info_, IBattlePassProgress battlePass_, BPRewardType rewardType_, long ticketCount_)
+    /// <summary>
+    /// Rewards are taken level by level: the free one first, then the paid one, which needs a ticket, then the special
+    /// one.
+    /// </summary>
+    public static BPRewardState GetRewardState(
+        BattlePassInfo info_, IBattlePassProgress battlePass_, BPRewardType rewardType_, long ticketCount_)
     {
         var taken = battlePass_.dbBattlePassClear;
         var (reward, last, mayTake) = rewardType_ switch
         {
             BPRewardType.Free => (info_.FreeRewardID, taken.LastFreeID, true),
-            BPRewardType.Cash => (info_.CashRewardID, taken.LastCashID, taken.LastFreeID >= info_.PassID && ticketCount_ >= 1),
+            BPRewardType.Cash =>
+                (info_.CashRewardID, taken.LastCashID, taken.LastFreeID >= info_.PassID && ticketCount_ >= 1),
             BPRewardType.Special => (info_.SpecialRewardID, taken.LastSpecialID, taken.LastCashID >= info_.PassID),
             _ => (1, 0, false),
         };
         if (reward <= 0) return BPRewardState.NoReward;
-        if (!mayTake || last + 1 < info_.PassID || battlePass_.dbBattlePass.KillCount < info_.KillCount) return BPRewardState.Lock;
+        if (!mayTake || last + 1 < info_.PassID || battlePass_.dbBattlePass.KillCount < info_.KillCount)
+            return BPRewardState.Lock;
         return last < info_.PassID ? BPRewardState.UnLock : BPRewardState.Received;
     }
 }

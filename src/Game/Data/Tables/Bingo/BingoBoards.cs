@@ -1,11 +1,11 @@
 namespace Velmora.Data;
 
-/// <summary>What a new bingo board asks of the account that it is for.</summary>
+/// <summary>The parts of an account that making a bingo board needs.</summary>
 public interface IBingoPlayer
 {
     long AccountUID { get; }
 
-    /// <summary>The heroes that it can play, in its own order.</summary>
+    /// <summary>The playable heroes, in the account's order.</summary>
     IEnumerable<EHeroType> OpenHeroes { get; }
 
     /// <summary>The last world that was cleared whole; <see cref="EWorld.eEnd"/> = none.</summary>
@@ -17,7 +17,9 @@ public interface IBingoPlayer
 
 public sealed partial class BingoEventInfoManager
 {
-    /// <summary>A new board: the mission cells, and around them in the last row and column a cell for each line.</summary>
+    /// <summary>
+    /// A new board: the mission cells, and around them in the last row and column a cell for each line.
+    /// </summary>
     public List<DB_EventBingoCell> CreateNewBingoBoard3x3(IBingoPlayer data)
     {
         var rd = new Random();
@@ -47,7 +49,9 @@ public sealed partial class BingoEventInfoManager
         return cells;
     }
 
-    /// <summary>The last reward is the grand prize and lies in one cell; the one before it in one more at most.</summary>
+    /// <summary>
+    /// The last reward is the grand prize and goes to one cell; the one before it to at most one more.
+    /// </summary>
     void AddLineCells(List<DB_EventBingoCell> cells, long account, Random rd)
     {
         int edge = bingo_3x3.BOARD_SIZE + 1, rewards = bingo_3x3.lstBingoReward.Count;
@@ -61,11 +65,16 @@ public sealed partial class BingoEventInfoManager
                 int reward = rd.Next(Math.Max(1, common));
                 if (reward == rewards - 2) common = rewards - 2;
                 if ((x, y) == (prizeX, prizeY)) reward = rewards - 1;
-                cells.Add(new() { AccountUID = account, CellX = x, CellY = y, MissionType = (int)EBingoMissionType.LineComplete, BingoRewardID = bingo_3x3.lstBingoReward.GetAt(reward) });
+                cells.Add(new()
+                {
+                    AccountUID = account, CellX = x, CellY = y,
+                    MissionType = (int)EBingoMissionType.LineComplete,
+                    BingoRewardID = bingo_3x3.lstBingoReward.GetAt(reward),
+                });
             }
     }
 
-    /// <summary>Gives the cell a battle: any of the player's heroes, in a chapter not far from the best one so far.</summary>
+    /// <summary>Gives the cell a battle mission: a random hero, in a chapter near the best cleared one.</summary>
     public DB_EventBingoCell MakeBattleCell(DB_EventBingoCell targetCell, IBingoPlayer data, Random? rd = null)
     {
         const int Back = 7, Ahead = 1, TooEasy = 2;
@@ -74,9 +83,10 @@ public sealed partial class BingoEventInfoManager
 
         var world = data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal);
         if (data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world + 1) > 0) world++;
-        int best = normalWorldIDs.IndexOf((int)world * 100 + data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world));
+        int best = normalWorldIDs.IndexOf(
+            (int)world * 100 + data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world));
 
-        // Who has cleared little gets the last chapter in reach.
+        // A beginner, for whom the range would be empty, gets the last reachable chapter.
         int end = Math.Clamp(best + Ahead + 1, 1, Math.Max(1, normalWorldIDs.Count));
         int from = Math.Min(Math.Max(TooEasy, best - Back), end - 1);
         targetCell.HeroType = (int)heroes.GetAt(0);

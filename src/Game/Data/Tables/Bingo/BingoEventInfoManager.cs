@@ -24,7 +24,9 @@ public sealed partial class BingoEventInfoManager : IGameInfoCollection
         public readonly int BOARD_SIZE = 3;
         public readonly int ADS_MISSIONCELL_COUNT = 2;
 
-        /// <summary>Numbers of the rewards for a cell and for a line. The last one for a line is the grand prize.</summary>
+        /// <summary>
+        /// Numbers of the rewards for a cell and for a line. The last one for a line is the grand prize.
+        /// </summary>
         public List<int> lstCellReward { get; internal set; } = [];
         public List<int> lstBingoReward { get; internal set; } = [];
     }
@@ -48,13 +50,16 @@ public sealed partial class BingoEventInfoManager : IGameInfoCollection
     {
         var chapters = new List<int>();
         if (GameInfoManager.Instance.stage.GetStageGroup(DungeonType.WORLD) is not { } stages) return chapters;
-        for (var world = EWorld.eWorld1; world <= EWorld.eEnd && stages.FindStageInfo(EDifficulty.eNormal, world, 1) is not null; world++)
-            for (int chapter = 1; chapter <= stages.GetTotalStageCount(EDifficulty.eNormal, world) / StageInfoManager.StagesOfChapter; chapter++)
-                chapters.Add((int)world * 100 + chapter);
+        for (var world = EWorld.eWorld1; world <= EWorld.eEnd; world++)
+        {
+            if (stages.FindStageInfo(EDifficulty.eNormal, world, 1) is null) break;
+            int count = stages.GetTotalStageCount(EDifficulty.eNormal, world) / StageInfoManager.StagesOfChapter;
+            for (int chapter = 1; chapter <= count; chapter++) chapters.Add((int)world * 100 + chapter);
+        }
         return chapters;
     }
 
-    /// <summary>They are numbered without a gap.</summary>
+    /// <summary>The rewards' keys are numbered from 0 without gaps.</summary>
     List<int> FindRewards(string kind)
     {
         int size = bingo_3x3.BOARD_SIZE, count = 0;

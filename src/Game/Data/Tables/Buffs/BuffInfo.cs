@@ -5,7 +5,7 @@ public sealed class BuffInfo : GameInfoBase
 {
     public enum LifeTimePolicy { Delete, StackDown }
 
-    /// <summary>In place of a stat row: find it by the buff's stat and the level or stack.</summary>
+    /// <summary>A stat id of -1 means: look the row up by the key "statID:Lv.n" or "statID:Stack.n".</summary>
     const long Lookup = -1;
 
     public LevelValue lifetime;
@@ -19,7 +19,7 @@ public sealed class BuffInfo : GameInfoBase
     public string mark = "", bodyEff = "", MarkEff = "";
     public LifeTimePolicy lifetimePolicy;
 
-    // The duration as two plain columns.
+    // Lets the table give the duration as two plain columns.
     float lifeTime { set => lifetime.baseValue = value; }
     float lifeTimeLv { set => lifetime.levelValue = value; }
 

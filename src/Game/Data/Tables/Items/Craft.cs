@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// Making items, and making them better.
+// Crafting items and raising their grades.
 public sealed partial class ItemInfoManager
 {
     Dictionary<(long ItemID, EItemGrade Grade), CraftInfo> dicCraft = [];
@@ -12,15 +12,17 @@ public sealed partial class ItemInfoManager
     {
         dicTierGradeCraftMat = table_ItemCraftMat.IndexBy(m => (m.EquipTier, m.ItemGrade));
         dicCraftAssist = table_ItemCraftAssist.IndexBy(a => (a.EquipTier, a.ItemGrade));
-        listGradeUpAssistItem = [.. dicCraftAssist.Values.SelectMany(a => new[] { a.WeaponAssistID, a.ArmorAssistID }).Where(id => table.Find(id) is not null)];
-        // An item may be made in several ways: the first is the one that raises its grade.
+        var assistIDs = dicCraftAssist.Values.SelectMany(a => new[] { a.WeaponAssistID, a.ArmorAssistID });
+        listGradeUpAssistItem = [.. assistIDs.Where(id => table.Find(id) is not null)];
+        // An item may have several recipes: the first is used to raise its grade.
         dicCraft = [];
-        foreach (var craft in table_Craft.GetCurrent().Values) dicCraft.TryAdd((craft.Give_ItemID, craft.Give_ItemGrade), craft);
+        foreach (var craft in table_Craft.GetCurrent().Values)
+            dicCraft.TryAdd((craft.Give_ItemID, craft.Give_ItemGrade), craft);
     }
 
     public bool IsEnableGradeUp(DB_Item itemData_) => dicCraft.ContainsKey((itemData_.ItemID, itemData_.ItemGrade + 1));
 
-    /// <summary>How the item gets its next grade.</summary>
+    /// <summary>The recipe for the item's next grade.</summary>
     public CraftInfo? GetCraftInfo(DB_Item itemData_)
     {
         if (dicCraft.TryGetValue((itemData_.ItemID, itemData_.ItemGrade + 1), out var craft)) return craft;
@@ -31,15 +33,19 @@ public sealed partial class ItemInfoManager
     public CraftAssistInfo? GetCraftAssistInfo(DB_Item itemData_)
     {
         if (FindAssist(itemData_) is { } assist) return assist;
-        Debug.LogError($"not found craft AssistInfoInfo. ItemID : {itemData_.ItemID}, Tier : {itemData_.info?.EquipTier}, Grade : {itemData_.ItemGrade}");
+        Debug.LogError($"not found craft AssistInfoInfo. ItemID : {itemData_.ItemID}, "
+            + $"Tier : {itemData_.info?.EquipTier}, Grade : {itemData_.ItemGrade}");
         return null;
     }
 
-    /// <summary>The same, but only weapons and armour have one, and nobody minds when there is none.</summary>
+    /// <summary>The same, only for weapons and armour, and without logging an error.</summary>
     public CraftAssistInfo? GetGradeUpAssistInfo(DB_Item equipItem_) =>
-        equipItem_.info is { } info && (info.EquipType.IsWeapon() || info.EquipType.IsArmor()) ? FindAssist(equipItem_) : null;
+        equipItem_.info is { } info && (info.EquipType.IsWeapon() || info.EquipType.IsArmor())
+            ? FindAssist(equipItem_)
+            : null;
 
-    CraftAssistInfo? FindAssist(DB_Item item) => dicCraftAssist.GetValueOrDefault((item.info?.EquipTier ?? 0, item.ItemGrade));
+    CraftAssistInfo? FindAssist(DB_Item item) =>
+        dicCraftAssist.GetValueOrDefault((item.info?.EquipTier ?? 0, item.ItemGrade));
 
     public bool IsGradeUpAssistItem(long itemID_) => listGradeUpAssistItem.Contains(itemID_);
 }

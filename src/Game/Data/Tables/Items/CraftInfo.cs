@@ -1,6 +1,8 @@
 namespace Velmora.Data;
 
-/// <summary>How to make an item. When it makes one of a higher grade than the player has, it is how to raise the grade.</summary>
+/// <summary>
+/// A recipe. One whose result has a higher grade than the player's item is used to raise that item's grade.
+/// </summary>
 public sealed class CraftInfo : GameInfoBase
 {
     public long Give_ItemID;
@@ -17,8 +19,10 @@ public sealed class CraftInfo : GameInfoBase
     public bool IsEnableGradeUp(IInventory inventory_) =>
         listMaterial?.TrueForAll(m => inventory_.GetItemCount(m.Material_ItemID) >= m.Material_ItemCount) != false;
 
-    /// <summary>The chosen items cover every material. They are looked up in the inventory: what the player's list says of them may be old.</summary>
-    /// <param name="errorItemID_">The material that was looked at last: on failure the one that is missing.</param>
+    /// <summary>
+    /// Whether the chosen items cover every material. Counts come from the inventory, as the list may be stale.
+    /// </summary>
+    /// <param name="errorItemID_">On failure, the missing material.</param>
     public bool IsEnable(List<DB_Item> dB_Items, IInventory inven_, out long errorItemID_)
     {
         errorItemID_ = -1;
@@ -26,7 +30,7 @@ public sealed class CraftInfo : GameInfoBase
         {
             errorItemID_ = material.Material_ItemID;
             long total = 0;
-            // A stack pays once, however often it is named.
+            // A stack counts once, however often it is listed.
             foreach (long uid in dB_Items.Where(material.Takes).Select(chosen => chosen.ItemUID).Distinct())
             {
                 if (inven_.GetItem(uid) is not { } held || !material.Takes(held)) return false;
@@ -53,12 +57,15 @@ public sealed class CraftSubInfo : GameInfoBase
     public bool Takes(DB_Item item) => item.ItemID == Material_ItemID && item.ItemGrade == Material_ItemGrade;
 }
 
-/// <summary>Craft materials that come back from equipment of a tier and grade, two kinds for each family of slots.</summary>
+/// <summary>
+/// The materials that dismantling gives, by tier and grade: two kinds each for weapons, armour and pets.
+/// </summary>
 public sealed class CraftMaterialInfo : GameInfoBase
 {
     public int EquipTier;
     public EItemGrade ItemGrade;
-    public long WeaponItemID0 = -1, WeaponItemID1 = -1, ArmorItemID0 = -1, ArmorItemID1 = -1, PetItemID0 = -1, PetItemID1 = -1;
+    public long WeaponItemID0 = -1, WeaponItemID1 = -1, ArmorItemID0 = -1, ArmorItemID1 = -1, PetItemID0 = -1,
+        PetItemID1 = -1;
     public long WeaponItemCount0, WeaponItemCount1, ArmorItemCount0, ArmorItemCount1, PetItemCount0, PetItemCount1;
 
     public (long ID, long Count)[] Of(EEquipType slot) =>
@@ -68,7 +75,7 @@ public sealed class CraftMaterialInfo : GameInfoBase
         : [];
 }
 
-/// <summary>What can stand in for the materials when equipment of a tier and grade is raised.</summary>
+/// <summary>The assist item that can be spent on raising the grade, by tier and grade.</summary>
 public sealed class CraftAssistInfo : GameInfoBase
 {
     public int EquipTier;

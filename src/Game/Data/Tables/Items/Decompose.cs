@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// Taking equipment apart: part of what went into it comes back.
+// Dismantling equipment, which refunds part of its upgrades.
 public sealed partial class ItemInfoManager
 {
     const int ScrollsOfAvatar = 100;
@@ -8,17 +8,20 @@ public sealed partial class ItemInfoManager
     /// <summary>Only avatars give these, a hundred of each.</summary>
     static readonly long[] ofAvatarsOnly = [10004, 10005];
 
-    /// <summary>What the item gives. The release material is drawn anew at each call.</summary>
+    /// <summary>The items that dismantling gives. The amount of release material is rolled at each call.</summary>
     public List<DB_Item> GetDecomposeReward(DB_Item itemData_)
     {
         var slot = itemData_.info?.EquipType ?? EEquipType.eNone;
         var grade = itemData_.ItemGrade;
         var kind = (TierOf(itemData_.info), grade);
         var rewards = new List<DB_Item>();
-        void Give(long id, long count, EItemGrade ofGrade = EItemGrade.eNormal) => rewards.Add(new() { ItemID = id, ItemCount = count, ItemGrade = ofGrade });
+        void Give(long id, long count, EItemGrade ofGrade = EItemGrade.eNormal) =>
+            rewards.Add(new() { ItemID = id, ItemCount = count, ItemGrade = ofGrade });
 
         var scroll = GetEnchantMaterial(itemData_);
-        long scrolls = slot == EEquipType.eAvatar ? ScrollsOfAvatar : dicTierGradeScrollCount.GetValueOrDefault(kind)?.ScrollCount ?? 0;
+        long scrolls = slot == EEquipType.eAvatar
+            ? ScrollsOfAvatar
+            : dicTierGradeScrollCount.GetValueOrDefault(kind)?.ScrollCount ?? 0;
         scrolls += ScrollsInLevel(itemData_);
         Give(ITEMID_GOLD, 200 * (1L << (int)grade) + GoldInLevel(itemData_));
         if (scroll is not null) Give(scroll.ID, scrolls);
@@ -33,7 +36,7 @@ public sealed partial class ItemInfoManager
         return rewards;
     }
 
-    /// <summary>Gold and scrolls alone, by a scale of their own.</summary>
+    /// <summary>Only the gold and scrolls, by a formula of their own.</summary>
     public void GetDecomposeRewardAvatar(DB_Item itemData_, out long gold_, out long scrollCount_)
     {
         (gold_, scrollCount_) = (0, 2 * ScrollsOfAvatar);
@@ -47,14 +50,16 @@ public sealed partial class ItemInfoManager
     {
         var (tier, level) = (TierOf(item.info), item.GetLevel());
         if (dicTierLevelFeed.TryGetValue((tier, level), out var feed)) return feed.TotalScroll;
-        Debug.LogError($"장비 강화 재료 누적 카운트를 찾을 수 없음.. ItemID : {item.ItemID}, UID : {item.ItemUID}, Tier : {tier}, Level : {level}");
+        Debug.LogError(
+            $"장비 강화 재료 누적 카운트를 찾을 수 없음.. ItemID : {item.ItemID}, UID : {item.ItemUID}, Tier : {tier}, Level : {level}");
         return 0;
     }
 
     long GoldInLevel(DB_Item item)
     {
         if (dicAccumEnchantGold.TryGetValue(item.GetLevel(), out long gold)) return gold;
-        Debug.LogError($"장비 강화 재료 누적 카운트를 찾을 수 없음.. ItemID : {item.ItemID}, UID : {item.ItemUID}, Level : {item.GetLevel()}");
+        Debug.LogError(
+            $"장비 강화 재료 누적 카운트를 찾을 수 없음.. ItemID : {item.ItemID}, UID : {item.ItemUID}, Level : {item.GetLevel()}");
         return 0;
     }
 }

@@ -1,9 +1,9 @@
 namespace Velmora.Data;
 
-// Raising the level of what is worn: each step takes scrolls of the item's slot, and gold.
+// Levelling up equipment: each level costs gold, and scrolls of the item's slot.
 public sealed partial class ItemInfoManager
 {
-    /// <summary>Gold that all steps up to a level cost together.</summary>
+    /// <summary>The total gold cost up to each level.</summary>
     Dictionary<long, long> dicAccumEnchantGold = [];
 
     Dictionary<(int Tier, int Level), ItemFeedInfo> dicTierLevelFeed = [];
@@ -12,7 +12,8 @@ public sealed partial class ItemInfoManager
     void IndexEnchant()
     {
         var levels = table_EnchantLevel.GetCurrent();
-        dicAccumEnchantGold = levels.Keys.ToDictionary(top => top, top => levels.Where(l => l.Key >= 1 && l.Key <= top).Sum(l => (long)l.Value.Gold));
+        long GoldUpTo(long top) => levels.Where(l => l.Key >= 1 && l.Key <= top).Sum(l => (long)l.Value.Gold);
+        dicAccumEnchantGold = levels.Keys.ToDictionary(top => top, GoldUpTo);
         dicTierLevelFeed = table_ItemFeed.IndexBy(feed => (feed.Tier, feed.Level));
         dicTierGradeScrollCount = table_ItemFeedGrade.IndexBy(feed => (feed.Tier, feed.Grade));
     }
@@ -20,7 +21,7 @@ public sealed partial class ItemInfoManager
     /// <summary>Items without a tier cost as much as those of the first.</summary>
     static int TierOf(ItemInfo? item) => item is null or { EquipTier: 0 } ? 1 : item.EquipTier;
 
-    /// <summary>The scroll that raises this item.</summary>
+    /// <summary>The scroll that levels up this item.</summary>
     public ItemInfo? GetEnchantMaterial(DB_Item data)
     {
         foreach (var enchant in table_EnchantInfo.GetCurrent().Values)
@@ -33,17 +34,20 @@ public sealed partial class ItemInfoManager
         return null;
     }
 
-    /// <summary>What the item's next level costs; nothing at all when there is none.</summary>
+    /// <summary>The cost of the item's next level; the default when there is no next level.</summary>
     public (ItemInfo? material, int scrolls, int gold) GetLevelupItemInfo(DB_Item data)
     {
         if (data.info is not { EquipType: not EEquipType.eNone } info) return default;
         var material = GetEnchantMaterial(data);
         int level = data.GetLevel();
         if (level == data.maxLevel || table_EnchantLevel.Find(level + 1) is not { } next) return default;
-        return dicTierLevelFeed.TryGetValue((TierOf(info), level), out var feed) ? (material, feed.LevelupScroll, next.Gold) : default;
+        return dicTierLevelFeed.TryGetValue((TierOf(info), level), out var feed)
+            ? (material, feed.LevelupScroll, next.Gold)
+            : default;
     }
 
-    public static bool IsLevelupMaterial(DB_Item target, DB_Item material) => material.info?.ItemType == EItemType.eEquip;
+    public static bool IsLevelupMaterial(DB_Item target, DB_Item material) =>
+        material.info?.ItemType == EItemType.eEquip;
 
     public static int GetMaterialExp(DB_Item material) => 1000;
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>The scroll that raises the items of a slot.</summary>
+/// <summary>The scroll that levels up the items of a slot.</summary>
 public sealed class ItemEnchantInfo : GameInfoBase
 {
     public EEquipType EquipType = EEquipType.eNone;
@@ -24,13 +24,13 @@ public sealed class ItemFeedInfo : GameInfoBase
     /// <summary>For the step from this level to the next.</summary>
     public int LevelupScroll;
 
-    /// <summary>Come back when an item of this level is taken apart.</summary>
+    /// <summary>Scrolls refunded for dismantling an item of this level.</summary>
     public int TotalScroll;
 
     public int GetLevelupScrollCount() => LevelupScroll;
 }
 
-/// <summary>Scrolls that come back for the grade when an item is taken apart.</summary>
+/// <summary>Scrolls given for dismantling an item, by tier and grade.</summary>
 public sealed class ItemFeedGradeInfo : GameInfoBase
 {
     public int Tier = 1;

@@ -1,9 +1,11 @@
 namespace Velmora.Data;
 
-/// <summary>The grades' colours for one background, such as <see cref="ItemInfoManager.GetGradeColorOnPaper"/>.</summary>
+/// <summary>
+/// The grades' colours for one background, such as <see cref="ItemInfoManager.GetGradeColorOnPaper"/>.
+/// </summary>
 public delegate Colour GradePalette(EItemGrade grade);
 
-// How players tell grades apart.
+// The grades' colours.
 public sealed partial class ItemInfoManager
 {
     public static readonly Colour
@@ -42,12 +44,13 @@ public sealed partial class ItemInfoManager
         _ => Colour.White,
     };
 
-    /// <summary>As texts take it for their colour tag: RRGGBB.</summary>
+    /// <summary>The colour as RRGGBB, for a rich text colour tag.</summary>
     internal static string GradeColourCode(EItemGrade grade, GradePalette? palette = null) =>
         (palette ?? GetGradeColor)(grade).ToString()[1..];
 
     public static string GetColorItemName(ItemInfo info_, EItemGrade grade) =>
         $"<color=#{GradeColourCode(grade)}>{info_.nameKey.FromTable()}</color>";
 
-    public static string GetColorItemName(DB_Item itemData_) => itemData_.info is { } info ? GetColorItemName(info, itemData_.ItemGrade) : "";
+    public static string GetColorItemName(DB_Item itemData_) =>
+        itemData_.info is { } info ? GetColorItemName(info, itemData_.ItemGrade) : "";
 }

@@ -5,7 +5,7 @@ public sealed class ItemConsumeInfo : GameInfoBase
 {
     public EConsumptionType ConsumeType = EConsumptionType.eNone;
 
-    /// <summary>Of a potion: the hero's experience from one.</summary>
+    /// <summary>For a potion: the hero experience that it gives.</summary>
     public long Param0 = -1;
 
     public long Param1 = -1, Param2 = -1;

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// Items and amounts that rules know by name.
+// Item ids and amounts that the code refers to.
 public sealed partial class ItemInfoManager
 {
     public const long
@@ -30,7 +30,7 @@ public sealed partial class ItemInfoManager
         CARD_SELECT_TICKET_COUNT = 5,
         CARD_SELECT_GEM_COUNT = 50;
 
-    // What waiting brings.
+    // Timed rewards.
     public const int
         TIME_REWARD_REQ_MIN_COUNT = 30,
         TIME_REWARD_TICKET_PER_GOLD = 45,

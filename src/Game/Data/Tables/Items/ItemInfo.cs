@@ -21,17 +21,20 @@ public sealed class ItemInfo : GameInfoBase
     /// <summary>0 = has none.</summary>
     public int EquipTier;
 
-    /// <summary>Families that it belongs to, as in "weapon_t1, rare". A reward can give any item of a family.</summary>
+    /// <summary>Its tags, as in "weapon_t1, rare". A reward can give a random item with a tag.</summary>
     public string RuleBaseTag = "";
 
-    /// <summary>Players are told when they get it.</summary>
+    /// <summary>It is shown in reward windows.</summary>
     public bool Display;
 
     public bool HaveTags => RuleBaseTag != "";
     public List<string>? listRuleBaseTag => field ??= BuildRuleBaseTag(RuleBaseTag);
 
-    /// <summary>How many lie in one record.</summary>
-    public int stackCount => ItemType is EItemType.eEquip or EItemType.eSelectBox or EItemType.eRune or EItemType.eTimeRewardBox ? 1 : int.MaxValue;
+    /// <summary>The largest stack.</summary>
+    public int stackCount =>
+        ItemType is EItemType.eEquip or EItemType.eSelectBox or EItemType.eRune or EItemType.eTimeRewardBox
+            ? 1
+            : int.MaxValue;
 
     public string IconPath => Icon;
     public string nameKey => field ??= $"{ID}_Name";
@@ -52,7 +55,8 @@ public sealed class ItemInfo : GameInfoBase
     List<DB_Item>? MakeChoices()
     {
         if (ItemType != EItemType.eSelectBox || RewardID <= 0) return null;
-        if (GameInfoManager.Instance.reward.GetRewardInfo(RewardID) is not { Type: ERewardType.eSelectBox } box || box.GetSubInfos() is not { } choices) return null;
+        var box = GameInfoManager.Instance.reward.GetRewardInfo(RewardID);
+        if (box is not { Type: ERewardType.eSelectBox } || box.GetSubInfos() is not { } choices) return null;
         var items = new List<DB_Item>();
         foreach (var choice in choices)
             if (choice.HaveTags) items.AddRange(choice.ToRuleRewardItemData());

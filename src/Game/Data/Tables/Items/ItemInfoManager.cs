@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>The items with everything that is made of them, and the rules over both.</summary>
+/// <summary>The item tables (items, recipes, upgrades, runes) and their rules.</summary>
 public sealed partial class ItemInfoManager : IGameInfoCollection
 {
     public GameInfoLoader<ItemInfo> table { get; private set; } = null!;
@@ -49,7 +49,9 @@ public sealed partial class ItemInfoManager : IGameInfoCollection
 
     void IndexItems(IReadOnlyCollection<ItemInfo> items)
     {
-        shopFreeTickets = [.. items.Where(i => i.ItemType == EItemType.eShopAdsTicket && !i.Icon.Contains("Movie", StringComparison.Ordinal)).Select(i => i.ID)];
+        var shopTickets = items.Where(i => i.ItemType == EItemType.eShopAdsTicket);
+        shopFreeTickets =
+            [.. shopTickets.Where(i => !i.Icon.Contains("Movie", StringComparison.Ordinal)).Select(i => i.ID)];
         listPetInfos = SelectByEquipType(EEquipType.ePet);
         listRelicItem = [.. items.Where(i => i.ItemType == EItemType.eRelic).OrderByDescending(i => i.ItemMinGrade)];
         dicEquipTypeTier = items.Where(i => i is { ItemType: EItemType.eEquip, EquipTier: > 0 })
@@ -65,9 +67,10 @@ public sealed partial class ItemInfoManager : IGameInfoCollection
         return null;
     }
 
-    public List<ItemInfo> SelectByEquipType(EEquipType type) => [.. table.GetCurrent().Values.Where(i => i.EquipType == type)];
+    public List<ItemInfo> SelectByEquipType(EEquipType type) =>
+        [.. table.GetCurrent().Values.Where(i => i.EquipType == type)];
 
-    /// <summary>The best first.</summary>
+    /// <summary>Highest grade first.</summary>
     public List<ItemInfo> GetAllRelics() => listRelicItem;
 
     /// <summary>The ticket that lets this hero play; 0 = there is none.</summary>

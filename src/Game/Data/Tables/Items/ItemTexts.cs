@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// What players read of an item's stats and abilities.
+// The texts that describe an item's stats and abilities.
 public sealed partial class ItemInfoManager
 {
     /// <summary>A line for each thing that equipment or a rune does; null for all else.</summary>
@@ -21,7 +21,8 @@ public sealed partial class ItemInfoManager
         stats.Add(info.stat, 1);
         lstAttrs.AddRange(stats.Present.Select(StatLine));
         if (info.EquipType == EEquipType.ePet && GameInfoManager.Instance.unit.table_Pet.Find(info.ID) is { } pet)
-            lstAttrs.Add(new("펫능력치", PetInfo.GetStatRatio(pet, itemData).ToString("P2"), pet.LevelStatRatio.ToString("P2")));
+            lstAttrs.Add(
+                new("펫능력치", PetInfo.GetStatRatio(pet, itemData).ToString("P2"), pet.LevelStatRatio.ToString("P2")));
     }
 
     internal static LocalizedKeyArgs StatLine((EStatCategory Kind, float Value) stat) =>
@@ -43,20 +44,23 @@ public sealed partial class ItemInfoManager
         }
     }
 
-    /// <summary>What a grade can bring to an item that has not rolled it yet.</summary>
+    /// <summary>Describes the kind of ability that a grade can roll.</summary>
     public static void GetSpecialAttrs(
         long itemID_, EHeroType eHeroType, EEquipType eEquipType, EItemGrade eItemGrade_,
         List<LocalizedKeyArgs> listAttr_, GradePalette? palette = null)
     {
         var ability = GameInfoManager.Instance.ability;
-        var key = ability.IsConstantAbility(itemID_, eItemGrade_) ? "아이템고유어빌" : ability.GetAbilityInfo(eHeroType, eEquipType, eItemGrade_)?.AbilityType switch
+        var kind = ability.GetAbilityInfo(eHeroType, eEquipType, eItemGrade_)?.AbilityType;
+        bool isWeaponOrAvatar = eEquipType.IsWeapon() || eEquipType == EEquipType.eAvatar;
+        var key = ability.IsConstantAbility(itemID_, eItemGrade_) ? "아이템고유어빌" : kind switch
         {
             ItemGradeAbilityInfo.EItemGradeAbilityType.eStat => "아이템추가스탯",
-            ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility when eEquipType.IsWeapon() || eEquipType == EEquipType.eAvatar => "아이템속성해방가능",
+            ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility when isWeaponOrAvatar => "아이템속성해방가능",
             ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility => "아이템추가어빌",
             ItemGradeAbilityInfo.EItemGradeAbilityType.eSkill => "아이템스킬레벨증가",
             _ => null,
         };
-        if (key is not null) listAttr_.Add(new(key, GradeColourCode(eItemGrade_, palette), LocalizedKeyArgs.FromEnum(eItemGrade_)));
+        if (key is not null)
+            listAttr_.Add(new(key, GradeColourCode(eItemGrade_, palette), LocalizedKeyArgs.FromEnum(eItemGrade_)));
     }
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>What a new ability costs in release material, and what comes back of it.</summary>
+/// <summary>The release material that rerolling an ability costs, and how much of it dismantling gives.</summary>
 public sealed class ItemReleaseAbilityInfo : GameInfoBase
 {
     public EEquipType EquipType = EEquipType.eNone;
@@ -25,7 +25,8 @@ public sealed class ItemAbilityInfo : GameInfoBase
     public int RandomSuffix() => GetRandomID(Suffix);
 
     /// <summary>-1 when there is none.</summary>
-    public static int GetRandomID(string? text) => int.TryParse((text ?? "").Split(',').RandomSelect(), out int id) ? id : -1;
+    public static int GetRandomID(string? text) =>
+        int.TryParse((text ?? "").Split(',').RandomSelect(), out int id) ? id : -1;
 }
 
 public sealed partial class ItemInfoManager

@@ -17,14 +17,15 @@ public sealed class RuneSetAbility : GameInfoBase
 {
     public int Count;
 
-    /// <summary>Of the ability.</summary>
+    /// <summary>The ability's id.</summary>
     public long ResourceID;
 
     public ERuneType RuneType;
 
     public override long OwnerID() => (long)RuneType;
 
-    public bool IsEnable(List<DB_Item> listItems) => listItems.Count > 0 && listItems.Count(rune => rune.runeInfo?.RuneType == RuneType) >= Count;
+    public bool IsEnable(List<DB_Item> listItems) =>
+        listItems.Count > 0 && listItems.Count(rune => rune.runeInfo?.RuneType == RuneType) >= Count;
 
     /// <summary>The abilities of all sets that these runes make.</summary>
     public static List<long> GetSetAbility(List<DB_Item> listItems, GameInfoLoader<RuneSetAbility> table_) =>

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-// What players get for the time since they last came by.
+// The time reward, which builds up while the player is away.
 public sealed partial class ItemInfoManager
 {
     const string ScrollReward = "시간보상:스크롤", GradeUpReward = "시간보상:승급재료";
@@ -32,7 +32,7 @@ public sealed partial class ItemInfoManager
         return items;
     }
 
-    /// <summary>Equal items join.</summary>
+    /// <summary>Rolls the reward that many times; equal items are stacked.</summary>
     static void AddRolls(List<DB_Item> items, string rewardKey, long rolls)
     {
         if (GameInfoManager.Instance.reward.GetRewardInfo(rewardKey) is not { } reward) return;

@@ -9,7 +9,7 @@ public abstract class ExpTableManager(string fileName) : IGameInfoCollection
         /// <summary>From this level to the next; 0 = there is none.</summary>
         public long LevelupEXP;
 
-        /// <summary>All experience with which the level starts.</summary>
+        /// <summary>The total experience at which the level starts.</summary>
         public long TotalEXP;
     }
 
@@ -25,7 +25,7 @@ public abstract class ExpTableManager(string fileName) : IGameInfoCollection
     /// <summary>0 below the first level.</summary>
     public int TotalExpToLevel(long exp) => (int)(RowOf(exp)?.ID ?? 0);
 
-    /// <summary>The level, and how much of it is done, 0 to 1.</summary>
+    /// <summary>The level, and the progress towards the next, 0 to 1.</summary>
     public void TotalExpToLevelRemainRate(long exp, out int level, out float progress)
     {
         (level, progress) = (0, 0);
@@ -46,8 +46,9 @@ public abstract class ExpTableManager(string fileName) : IGameInfoCollection
     public long GetLevelupExp(int level) => GetRow(level)?.LevelupEXP ?? int.MaxValue;
     public long GetTotalExp(int level) => GetRow(level)?.TotalEXP ?? 0;
 
-    /// <summary>All experience with which the next level starts.</summary>
-    public long GetTotalLevelupExp(int level) => GetRow(level) is { } row ? row.TotalEXP + row.LevelupEXP : int.MaxValue;
+    /// <summary>The total experience at which the next level starts.</summary>
+    public long GetTotalLevelupExp(int level) =>
+        GetRow(level) is { } row ? row.TotalEXP + row.LevelupEXP : int.MaxValue;
 }
 
 /// <summary>Levels inside a run.</summary>

@@ -1,7 +1,7 @@
 namespace Velmora.Data;
 
 /// <summary>
-/// One loaded table: {"DataBody": {"&lt;id&gt;": {row}, …}}. Lookups read published snapshots, so any thread may ask; nobody edits what comes back.
+/// One loaded table: {"DataBody": {"&lt;id&gt;": {row}, …}}. Look-ups are thread-safe; don't modify what they return.
 /// </summary>
 public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
 {
@@ -21,7 +21,7 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
         dicOwner = owned.ToDictionary(o => o.Key, o => new OpenTagList<T>(o.Value));
     }
 
-    /// <summary>A table by its name, as in "Item". One that can't be read is logged and comes back empty: loading goes on.</summary>
+    /// <summary>Loads a table by name, as in "Item". An unreadable one is logged and comes back empty.</summary>
     public static GameInfoLoader<T> Load(string name, bool byOwner = false)
     {
         var table = LoadFromFile($"{Folder}{name}.json", byOwner) ?? new([], byOwner);
@@ -51,7 +51,9 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
     /// <summary>All visible rows by key, in the order of the file.</summary>
     public Dictionary<long, T> GetCurrent() => data.Current;
 
-    /// <summary>The visible rows by something that only one of them may have. The first one keeps it, any other is an error in the content.</summary>
+    /// <summary>
+    /// Indexes the visible rows by a unique key. A duplicate is logged as an error, and the first row wins.
+    /// </summary>
     public Dictionary<K, T> IndexBy<K>(Func<T, K> key_, Func<T, bool>? which = null) where K : notnull
     {
         var index = new Dictionary<K, T>();
@@ -61,6 +63,8 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
         return index;
     }
 
-    /// <summary>The visible rows of one owner in the order of the file; null when there are none, or without an owner index.</summary>
+    /// <summary>
+    /// The visible rows of one owner in the order of the file; null when there are none, or without an owner index.
+    /// </summary>
     public List<T>? FindByOwner(long owner) => dicOwner?.GetValueOrDefault(owner)?.Current;
 }

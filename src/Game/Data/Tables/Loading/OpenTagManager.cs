@@ -11,7 +11,7 @@ public sealed class OpenTagManager : MonoSingleton<OpenTagManager>
     /// <summary>Every tag that some row carries.</summary>
     public static readonly HashSet<string?> definedSwitch = [];
 
-    /// <summary>Told after all views have followed a change.</summary>
+    /// <summary>Raised after all views have been rebuilt for a change.</summary>
     public static event Action? onChange;
 
     protected override void _Initialize() => dependency["Raid2"] = ["World02", "Season2"];
@@ -28,7 +28,7 @@ public sealed class OpenTagManager : MonoSingleton<OpenTagManager>
         onChange?.Invoke();
     }
 
-    /// <summary>Replaces the whole set; it is seen from the next <see cref="SetValue"/> on.</summary>
+    /// <summary>Replaces all open tags. The views are rebuilt only at the next <see cref="SetValue"/>.</summary>
     public void SetValues(HashSet<string> all)
     {
         if (FitsTogether(all)) open = all;
@@ -36,7 +36,8 @@ public sealed class OpenTagManager : MonoSingleton<OpenTagManager>
 
     public HashSet<string> GetTags() => [.. open];
 
-    bool FitsTogether(HashSet<string> tags) => tags.All(tag => !dependency.TryGetValue(tag, out var needed) || needed.All(tags.Contains));
+    bool FitsTogether(HashSet<string> tags) =>
+        tags.All(tag => !dependency.TryGetValue(tag, out var needed) || needed.All(tags.Contains));
 
     public static void UpdateAllScriptTags()
     {

@@ -5,10 +5,10 @@ public interface IOpenTag
     string? GetOpenTag();
 }
 
-/// <summary>Rows of which only those with an open tag are seen.</summary>
+/// <summary>A view that shows only the rows whose tag is open.</summary>
 public interface IOpenTagCollection
 {
-    /// <summary>Publishes anew what may be seen.</summary>
+    /// <summary>Rebuilds the view for the tags that are open now.</summary>
     void Rebuild(OpenTagManager mgr);
     void UpdateDefinedTags(HashSet<string?> set_);
 }
@@ -35,7 +35,8 @@ public sealed class OpenTagDic<K, T> : IOpenTagCollection where K : notnull wher
         safeList.Change(open);
     }
 
-    public void UpdateDefinedTags(HashSet<string?> set_) => set_.UnionWith(orignal.Values.Select(row => row.GetOpenTag()));
+    public void UpdateDefinedTags(HashSet<string?> set_) =>
+        set_.UnionWith(orignal.Values.Select(row => row.GetOpenTag()));
 }
 
 /// <summary>Rows in order.</summary>

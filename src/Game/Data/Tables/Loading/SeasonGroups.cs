@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Rows that hold up to a certain season, in groups of one such season.</summary>
+/// <summary>Rows grouped by the last season to which they apply.</summary>
 sealed class SeasonGroups<T> where T : GameInfoBase, new()
 {
     public static readonly SeasonGroups<T> None = new();
@@ -9,12 +9,13 @@ sealed class SeasonGroups<T> where T : GameInfoBase, new()
 
     SeasonGroups() { }
 
-    /// <param name="limit">The last season in which a row holds.</param>
-    /// <param name="order">Puts the rows of a group in order.</param>
+    /// <param name="limit">The last season to which a row applies.</param>
+    /// <param name="order">The sort key within a group.</param>
     public SeasonGroups(GameInfoLoader<T> table, Func<T, long> limit, Func<T, long> order) =>
-        groups = [.. table.GetCurrent().Values.GroupBy(limit).Select(group => (group.Key, group.OrderBy(order).ToList()))];
+        groups =
+            [.. table.GetCurrent().Values.GroupBy(limit).Select(group => (group.Key, group.OrderBy(order).ToList()))];
 
-    /// <summary>The first group that still holds; after all of them the last one goes on. Null without rows.</summary>
+    /// <summary>The first group that applies to the season, else the last group. Null without rows.</summary>
     public List<T>? Of(long season)
     {
         foreach (var (limit, rows) in groups) if (limit >= season) return rows;

@@ -7,8 +7,8 @@ using System.Text.Json;
 namespace Velmora.Data;
 
 /// <summary>
-/// Reads table rows. Members are matched by name, exactly or else without regard to case; unknown ones are passed over, and null keeps the row's default.
-/// Enumerations stand as names or numbers.
+/// Reads table rows. Members match by name, exactly or else ignoring case; unknown ones are skipped, and null keeps the
+/// default. Enums may be names or numbers.
 /// </summary>
 static class TableReader
 {
@@ -16,7 +16,8 @@ static class TableReader
 
     public static Dictionary<long, T> ReadRows<T>(string text) where T : new()
     {
-        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+        var options = new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), options);
         var rows = new Dictionary<long, T>();
         reader.Read();
         Expect(reader, JsonTokenType.StartObject);
@@ -29,7 +30,8 @@ static class TableReader
             while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
             {
                 var key = reader.GetString()!;
-                if (!long.TryParse(key, out long id)) throw new FormatException($"row \"{key}\": a key is a whole number");
+                if (!long.TryParse(key, out long id))
+                    throw new FormatException($"row \"{key}\": a key is a whole number");
                 reader.Read();
                 try { rows[id] = (T)ReadObject(ref reader, typeof(T)); }
                 catch (Exception e) { throw new FormatException($"row {id}, {e.Message}", e); }
@@ -47,9 +49,13 @@ static class TableReader
         {
             var name = reader.GetString()!;
             reader.Read();
-            if (reader.TokenType == JsonTokenType.Null || members.Find(name) is not { } member) { reader.Skip(); continue; }
+            if (reader.TokenType == JsonTokenType.Null || members.Find(name) is not { } member)
+                { reader.Skip(); continue; }
             try { member.Set(made, ReadValue(ref reader, member.Type)); }
-            catch (Exception e) when (e is not FormatException) { throw new FormatException($"{name}: {e.Message}", e); }
+            catch (Exception e) when (e is not FormatException)
+            {
+                throw new FormatException($"{name}: {e.Message}", e);
+            }
         }
         return made;
     }
@@ -57,7 +63,8 @@ static class TableReader
     static object? ReadValue(ref Utf8JsonReader reader, Type type)
     {
         if (type == typeof(string)) return reader.GetString();
-        if (type.IsEnum) return reader.TokenType == JsonTokenType.Number ? Enum.ToObject(type, reader.GetInt32()) : Enum.Parse(type, reader.GetString()!, ignoreCase: true);
+        if (type.IsEnum && reader.TokenType == JsonTokenType.Number) return Enum.ToObject(type, reader.GetInt32());
+        if (type.IsEnum) return Enum.Parse(type, reader.GetString()!, ignoreCase: true);
         if (typeof(IList).IsAssignableFrom(type)) return ReadList(ref reader, type);
         return Type.GetTypeCode(type) switch
         {
@@ -100,11 +107,12 @@ static class TableReader
 
         void Add(string name, Member member)
         {
-            if (name[0] == '<') return;     // the hidden field of a property
+            if (name[0] == '<') return;     // a property's backing field
             exact.TryAdd(name, member);
             anyCase.TryAdd(name, member);
         }
 
-        public Member? Find(string name) => exact.TryGetValue(name, out var member) || anyCase.TryGetValue(name, out member) ? member : null;
+        public Member? Find(string name) =>
+            exact.TryGetValue(name, out var member) || anyCase.TryGetValue(name, out member) ? member : null;
     }
 }

@@ -5,7 +5,9 @@ public static class TableText
 {
     [ThreadStatic] static Func<string, string>? ofThisThread;
 
-    /// <summary>From now on this thread reads its tables there: a server has no engine to ask. Null = the game's content again.</summary>
+    /// <summary>
+    /// Sets this thread's source of table text, as the server has no engine. Null restores the game's content.
+    /// </summary>
     public static void UseOnThisThread(Func<string, string>? source) => ofThisThread = source;
 
     internal static string Read(string path) => ofThisThread?.Invoke(path) ?? ResourceManager.LoadText(path);

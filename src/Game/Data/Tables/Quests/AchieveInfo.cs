@@ -6,20 +6,22 @@ public sealed class AchieveInfo : GameInfoBase
     /// <summary>What is counted.</summary>
     public enum AchieveActionType
     {
-        eNone, eEnchant, eSellItem, eAccountLevel, eCharacterLevel, eAccountAbility, eRuneCompose, eBuyRune, eKillMonster, eDungeonClear, eGacha,
-        eBuyAvatar, eSurvivalPlay, eElitePlay, eDungeonPlay, eBingoLineComplete, eBossOnlyDungeonPlay, eDailyQuestExp, eGradeUp, ePetGacha, eCount,
+        eNone, eEnchant, eSellItem, eAccountLevel, eCharacterLevel, eAccountAbility, eRuneCompose, eBuyRune,
+        eKillMonster, eDungeonClear, eGacha,
+        eBuyAvatar, eSurvivalPlay, eElitePlay, eDungeonPlay, eBingoLineComplete, eBossOnlyDungeonPlay, eDailyQuestExp,
+        eGradeUp, ePetGacha, eCount,
     }
 
     public long GroupID;
 
-    /// <summary>From 1 on.</summary>
+    /// <summary>The step's number in its group, from 1.</summary>
     public long Order;
 
     public string RewardStringKey = "";
     public long RewardItemID;
     public AchieveActionType ActionType;
 
-    /// <summary>How often.</summary>
+    /// <summary>The count to reach.</summary>
     public long Param0;
 
     List<DB_Item>? expected;
@@ -30,15 +32,17 @@ public sealed class AchieveInfo : GameInfoBase
     public string descKey => field ??= $"{ID}_AchieveDesc";
     public long GetCountFactor() => Param0;
 
-    /// <summary>Everything that the step can bring.</summary>
+    /// <summary>All items that the step can give.</summary>
     public List<DB_Item> listExpectReward
     {
         get
         {
             if (expected is not null) return expected;
             var items = new List<DB_Item>();
-            foreach (var sub in GameInfoManager.Instance.reward.GetRewardInfo(RewardStringKey)?.GetSubInfos() ?? []) sub.GetRewardItemData(items);
-            if (RewardItemID != 0 && GameInfoManager.Instance.item.table.Find(RewardItemID) is not null) items.Add(new() { ItemID = RewardItemID, ItemCount = 1 });
+            var reward = GameInfoManager.Instance.reward.GetRewardInfo(RewardStringKey);
+            foreach (var sub in reward?.GetSubInfos() ?? []) sub.GetRewardItemData(items);
+            bool hasItem = RewardItemID != 0 && GameInfoManager.Instance.item.table.Find(RewardItemID) is not null;
+            if (hasItem) items.Add(new() { ItemID = RewardItemID, ItemCount = 1 });
             if (items.Count > 0) return expected = items;
             Debug.LogError($"업적 보상 내역을 찾을 수 없음. ID : {ID}");
             return items;

@@ -2,13 +2,13 @@ using static Velmora.Data.AchieveInfo;
 
 namespace Velmora.Data;
 
-/// <summary>A quest for today. Those that count the day's points are the milestones of its bar.</summary>
+/// <summary>A daily quest. Those that count daily points are the milestones of the progress bar.</summary>
 public sealed class DailyQuestInfo : GameInfoBase
 {
     public AchieveActionType ActionType;
     public int Count;
 
-    /// <summary>What the finished quest counts for in turn, as a rule the day's points.</summary>
+    /// <summary>The action that claiming the quest counts as; usually daily points.</summary>
     public AchieveActionType RewardActionType;
     public long RewardActionCount;
 
@@ -19,7 +19,7 @@ public sealed class DailyQuestInfo : GameInfoBase
     public string RewardName = "";
     public int DisplayOrder;
 
-    /// <summary>With the count, where the text has a place for it.</summary>
+    /// <summary>The title, with the count filled in if it has a placeholder.</summary>
     public LocalizedKeyArgs Title
     {
         get
@@ -35,7 +35,7 @@ public sealed class RankSeasonQuestInfo : GameInfoBase
 {
     public enum EUIType { eNone, eNormal, eRankUp, eCount }
 
-    /// <summary>The last season in which the row holds.</summary>
+    /// <summary>The last season to which the row applies.</summary>
     public long LimitSeason;
 
     public int RankGroupID, RankScore;

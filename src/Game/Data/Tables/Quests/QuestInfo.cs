@@ -9,7 +9,8 @@ public abstract class MissionInfo : GameInfoBase
     public EHeroType HeroType;
 
     public List<(int ItemID, int Count)> rewards =>
-        [.. new[] { (ItemID0, Item0Count), (ItemID1, Item1Count), (ItemID2, Item2Count) }.Where(item => item.Item1 != 0)];
+        [.. new[] { (ItemID0, Item0Count), (ItemID1, Item1Count), (ItemID2, Item2Count) }
+            .Where(item => item.Item1 != 0)];
 }
 
 /// <summary>A link in the chain of hero missions. <see cref="EHeroType.eCommon"/> = any hero can do it.</summary>
@@ -38,13 +39,13 @@ public sealed class WorldClearMissionInfo : MissionInfo
     /// <summary>The chapter.</summary>
     public int StageNo;
 
-    /// <summary>The hero that joins; <see cref="EHeroType.eAccount"/> = none does.</summary>
+    /// <summary>The hero that it unlocks; <see cref="EHeroType.eAccount"/> = none.</summary>
     public EHeroType rewardHero;
 
     public LocalizedKeyArgs Name => new($"{ID}_WorldClearMissionName");
 }
 
-/// <summary>What a day's visit brings. Its id is the number of the day.</summary>
+/// <summary>An attendance reward. Its id is the number of the day.</summary>
 public sealed class AttendanceInfo : GameInfoBase
 {
     public int ItemID, ItemCount;

@@ -41,7 +41,8 @@ public sealed class QuestInfoManager : IGameInfoCollection
         for (var action = AchieveActionType.eNone; action < AchieveActionType.eCount; action++)
         {
             long group = FindGroup(action);
-            if (table_Achieve.FindByOwner(group) is { } steps) dicAchieve.TryAdd(group, [.. steps.OrderBy(s => s.Order)]);
+            if (table_Achieve.FindByOwner(group) is { } steps)
+                dicAchieve.TryAdd(group, [.. steps.OrderBy(s => s.Order)]);
         }
     }
 
@@ -63,10 +64,12 @@ public sealed class QuestInfoManager : IGameInfoCollection
 
     // ---- achievements ----
 
-    /// <summary>-1 = nothing counts this.</summary>
-    public static long GetAchieveGroupID(AchieveActionType actionType_) => GameInfoManager.Instance.quest.FindGroup(actionType_);
+    /// <summary>-1 = no achievement counts this action.</summary>
+    public static long GetAchieveGroupID(AchieveActionType actionType_) =>
+        GameInfoManager.Instance.quest.FindGroup(actionType_);
 
-    long FindGroup(AchieveActionType action) => table_Achieve.GetCurrent().Values.FirstOrDefault(a => a.ActionType == action)?.GroupID ?? -1;
+    long FindGroup(AchieveActionType action) =>
+        table_Achieve.GetCurrent().Values.FirstOrDefault(a => a.ActionType == action)?.GroupID ?? -1;
 
     public AchieveInfo? GetAchieveInfo(long groupID_, long order_)
     {
@@ -84,11 +87,14 @@ public sealed class QuestInfoManager : IGameInfoCollection
 
     // ---- the day and the season ----
 
-    /// <summary>The day's points that fill the whole bar.</summary>
-    public int GetDailyQuestTotalExp() => table_DailyQuest.GetCurrent().Values.LastOrDefault(q => q.ActionType == AchieveActionType.eDailyQuestExp)?.Count ?? 0;
+    /// <summary>The daily points that fill the progress bar.</summary>
+    public int GetDailyQuestTotalExp() =>
+        table_DailyQuest.GetCurrent().Values.LastOrDefault(q => q.ActionType == AchieveActionType.eDailyQuestExp)?.Count
+            ?? 0;
 
     /// <summary>The rewards of a season, the highest score first.</summary>
     public List<RankSeasonQuestInfo>? GetCurrentRankSeasonQuest(long curSeason_) => rankSeasons.Of(curSeason_);
 
-    public RankSeasonQuestInfo? GetRankSeasonQuest(long curSeason_, int score_) => GetCurrentRankSeasonQuest(curSeason_)?.Find(q => q.RankScore == score_);
+    public RankSeasonQuestInfo? GetRankSeasonQuest(long curSeason_, int score_) =>
+        GetCurrentRankSeasonQuest(curSeason_)?.Find(q => q.RankScore == score_);
 }

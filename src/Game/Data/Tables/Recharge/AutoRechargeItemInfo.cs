@@ -1,12 +1,12 @@
 namespace Velmora.Data;
 
-/// <summary>How something refills. Each row becomes a counter of the account once it is far enough.</summary>
+/// <summary>How a counter recharges. An account gets the counter when it reaches the row's level or world.</summary>
 public sealed class AutoRechargeItemInfo : GameInfoBase
 {
-    /// <summary>Step by step all the time, or full again each day or week.</summary>
+    /// <summary>Recharges step by step, or refills completely each day or week.</summary>
     public enum ETiming { Realtime, Daily, Weekly }
 
-    /// <summary>0 = it is a counter only.</summary>
+    /// <summary>0 = a counter without an item.</summary>
     public long itemID;
 
     public ETiming timing;
@@ -18,7 +18,7 @@ public sealed class AutoRechargeItemInfo : GameInfoBase
     /// <summary>It refills up to here.</summary>
     public long maxCount;
 
-    /// <summary>More of the item, wherever it comes from, goes on the counter.</summary>
+    /// <summary>Gains of the item from any source are added to the counter, not to a stack.</summary>
     public bool IsEnergyType;
 
     /// <summary>A new counter starts full.</summary>
@@ -27,7 +27,7 @@ public sealed class AutoRechargeItemInfo : GameInfoBase
     /// <summary>The account gets the counter at this level…</summary>
     public long AccountLv;
 
-    /// <summary>…or by clearing this world; both eEnd = by no clear.</summary>
+    /// <summary>…or by clearing this world; both eEnd = no world unlocks it.</summary>
     public EDifficulty Difficulty;
     public EWorld World;
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>What refills by itself.</summary>
+/// <summary>The table of recharge counters.</summary>
 public sealed class AutoRechargeItemInfoManager : IGameInfoCollection
 {
     Dictionary<long, AutoRechargeItemInfo> dicItemId = [];

@@ -1,9 +1,9 @@
 namespace Velmora.Data;
 
-// What a killed monster leaves behind. The server rolls the same drops again: the order of draws may never change.
+// Monster drops. The server rolls the same drops again, so the order of random draws must never change.
 public sealed partial class RewardManager
 {
-    /// <summary>Of normal foes, and as many elite ones, in one stage.</summary>
+    /// <summary>The most normal kills, and the most elite kills, that count in one stage.</summary>
     public const int MostKills = 20;
 
     const float BlankOfInfiniteBoss = 0.8f;
@@ -21,9 +21,10 @@ public sealed partial class RewardManager
     /// <summary>Reward keys by the number of the world, from 1 on.</summary>
     static string[] OfWorlds(string key) => [.. Enumerable.Range(0, (int)EWorld.eEnd + 1).Select(world => key + world)];
 
-    static RewardInfo? OfWorld(string[] keys, int level) => GameInfoManager.Instance.reward.GetRewardInfo(keys.GetAt(level));
+    static RewardInfo? OfWorld(string[] keys, int level) =>
+        GameInfoManager.Instance.reward.GetRewardInfo(keys.GetAt(level));
 
-    /// <summary>Draws a reward into the list and marks what it gave.</summary>
+    /// <summary>Rolls a reward into the list, and tags the new items.</summary>
     public static void DropReward(List<DB_Item> dropItems, RewardInfo? reward_, string? droptag)
     {
         if (reward_ is null) return;
@@ -33,7 +34,9 @@ public sealed partial class RewardManager
             for (int i = before; i < dropItems.Count; i++) dropItems[i].dropTag = droptag;
     }
 
-    /// <summary>What a monster drops in a world: a boss its equipment and extras first, then everyone the same.</summary>
+    /// <summary>
+    /// A monster's drops in a world: for a boss its equipment and extras, then the drops of every kill.
+    /// </summary>
     public static List<DB_Item> GetWroldDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade)
     {
         var items = new List<DB_Item>();
@@ -47,7 +50,8 @@ public sealed partial class RewardManager
             using (ofBosses.Use())
             {
                 LowerLevel();
-                if (!spd.bossInfiniteBattle || ofBosses.Range(0f, 1f) > BlankOfInfiniteBoss) DropReward(items, OfWorld(bossEquipment, level), "boss_equip");
+                bool dropsEquipment = !spd.bossInfiniteBattle || ofBosses.Range(0f, 1f) > BlankOfInfiniteBoss;
+                if (dropsEquipment) DropReward(items, OfWorld(bossEquipment, level), "boss_equip");
                 DropReward(items, OfWorld(bossExtras, level), null);
             }
         }
@@ -71,7 +75,8 @@ public sealed partial class RewardManager
         }
     }
 
-    public static List<DB_Item> GetSurvivalDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) => DropAll(ofSurvival, spd);
+    public static List<DB_Item> GetSurvivalDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) =>
+        DropAll(ofSurvival, spd);
 
     public static List<DB_Item> GetEliteDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) =>
         monsterGrade == MonsterGrade.eBoss ? DropAll(ofEliteBoss, spd) : [];
@@ -92,9 +97,12 @@ public sealed partial class RewardManager
     public static DB_Item? GetWorldCardDropItem(EWorld world) =>
         OfWorld(bossEquipment, (int)world + 1)?.GetRandomReward().Find(item => item.info?.ItemType == EItemType.eEquip);
 
-    /// <summary>All drops of a stage, rolled again from its kills. More kills than a stage can have don't count.</summary>
-    /// <param name="killsBeforeBoss">A boss takes other numbers than the rest, so what falls depends on when it died.</param>
-    public static List<DB_Item> GetStageEndDropItems(int normalMonster, int eliteMonster, int bossMonster, IRunData playData, int killsBeforeBoss = 0)
+    /// <summary>
+    /// All drops of a stage, rolled again from its kills. More kills than a stage can have don't count.
+    /// </summary>
+    /// <param name="killsBeforeBoss">A boss draws other random numbers, so the drops depend on the kill order.</param>
+    public static List<DB_Item> GetStageEndDropItems(
+        int normalMonster, int eliteMonster, int bossMonster, IRunData playData, int killsBeforeBoss = 0)
     {
         var items = new List<DB_Item>();
         Func<EWorld, IRunData, MonsterGrade, List<DB_Item>>? drop = playData.DungeonType switch

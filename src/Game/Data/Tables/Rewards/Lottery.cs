@@ -1,6 +1,8 @@
 namespace Velmora.Data;
 
-/// <summary>Draws one of several cases by their weight, on the thread's current stream. Each draw takes exactly one number from it.</summary>
+/// <summary>
+/// A weighted random choice, on the thread's current stream. Each draw takes exactly one random number.
+/// </summary>
 public sealed class Lottery<T>
 {
     [Flags]
@@ -8,10 +10,12 @@ public sealed class Lottery<T>
     {
         eNone = 0,
 
-        /// <summary>Weights are relative to each other. Without it they are chances, and what they leave of 1 is a blank.</summary>
+        /// <summary>
+        /// Weights are relative. Without it they are probabilities, and the rest up to 1 draws nothing.
+        /// </summary>
         eSumTotalProb = 1,
 
-        /// <summary>A case that was drawn is out until <see cref="ClearFlag"/>.</summary>
+        /// <summary>A drawn case can't be drawn again until <see cref="ClearFlag"/>.</summary>
         eRemoveSelected = 2,
 
         eTemplateMode = eSumTotalProb | eRemoveSelected,
@@ -38,7 +42,7 @@ public sealed class Lottery<T>
     public bool IsActive(Option eOption_) => (m_eOption & eOption_) == eOption_;
 
     /// <summary>Weights of equal values are added up.</summary>
-    /// <returns>False when the weight is none, or more than is left of 1.</returns>
+    /// <returns>False when the weight is not positive, or the probabilities would exceed 1.</returns>
     public bool AddCase(T value_, double dProb_)
     {
         if (dProb_ <= 0 || (!IsActive(Option.eSumTotalProb) && m_dTotalProb + dProb_ > 1)) return false;
@@ -48,7 +52,7 @@ public sealed class Lottery<T>
         return true;
     }
 
-    /// <returns>False for a blank. With nothing to draw from, no number is taken.</returns>
+    /// <returns>False when nothing is drawn. An empty lottery takes no random number.</returns>
     public bool Decision([System.Diagnostics.CodeAnalysis.MaybeNullWhen(false)] out T result_)
     {
         result_ = default;
@@ -85,5 +89,6 @@ public sealed class Lottery<T>
     public List<Element> GetList() => m_lstCases;
     public double GetTotalProb() => m_dTotalProb;
 
-    public Lottery<T> Clone() => new(m_eOption) { m_lstCases = m_lstCases.ConvertAll(one => one.Clone()), m_dTotalProb = m_dTotalProb };
+    public Lottery<T> Clone() =>
+        new(m_eOption) { m_lstCases = m_lstCases.ConvertAll(one => one.Clone()), m_dTotalProb = m_dTotalProb };
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Something that can be given: by itself, or drawn from its sub-rows.</summary>
+/// <summary>A reward, rolled from its sub-rows.</summary>
 public sealed class RewardInfo : GameInfoBase
 {
     const int DeepestNesting = 8;
@@ -16,7 +16,7 @@ public sealed class RewardInfo : GameInfoBase
     public string IconPath = "";
     public EItemGrade Grade = EItemGrade.eEnd;
 
-    /// <summary>The sub-rows with their weights, for as long as the same ones are visible.</summary>
+    /// <summary>The cached lottery of the sub-rows; rebuilt when the visible rows change.</summary>
     sealed record Odds(List<RewardSubInfo> Of, Lottery<RewardSubInfo> Lottery);
     Odds? odds;
 
@@ -32,8 +32,8 @@ public sealed class RewardInfo : GameInfoBase
         return items;
     }
 
-    /// <summary>Draws once into the list. How many numbers that takes from the current stream is an agreement with the server.</summary>
-    /// <param name="nesting">How many rewards this one lies in.</param>
+    /// <summary>Rolls once into the list. Client and server must take the same random numbers here.</summary>
+    /// <param name="nesting">The depth within other rewards, to detect cycles.</param>
     internal void Draw(List<DB_Item> items, int nesting = 0)
     {
         if (nesting > DeepestNesting)
@@ -70,14 +70,19 @@ public sealed class RewardInfo : GameInfoBase
 
     void LogBlank() => Debug.LogFormat("RandomPick error!!!! : {0} {1}", ID, StringKey);
 
-    /// <summary>The same, but equipment below a tier is exchanged for equipment of the same slot from that tier up to the highest.</summary>
+    /// <summary>
+    /// The same, but equipment below a tier is exchanged for equipment of the same slot from that tier up to the
+    /// highest.
+    /// </summary>
     public List<DB_Item> GetRandomReward(int minTier_, int compensateMaxTier_)
     {
         var items = GetRandomReward();
         if (!EquipTierCompensate || minTier_ <= 0 || compensateMaxTier_ <= 0) return items;
         for (int i = 0; i < items.Count; i++)
         {
-            if (items[i].info is not { ItemType: EItemType.eEquip, EquipTier: not 0 } info || info.EquipTier >= minTier_) continue;
+            if (items[i].info is not { ItemType: EItemType.eEquip, EquipTier: not 0 } info
+                || info.EquipTier >= minTier_)
+                continue;
             int tier = Chance.Within(minTier_, compensateMaxTier_);
             if (GameInfoManager.Instance.item.GetEquipInfo(tier, info.EquipType)?.RandomSelect() is { } better)
                 items[i] = RewardSubInfo.MakeItem(better.ID, items[i].ItemCount, items[i].ItemGrade);
@@ -97,7 +102,9 @@ public sealed class RewardInfo : GameInfoBase
         }
         winner.GetRewardItemData(items);
         var subs = GetSubInfos()!;
-        var others = subs.Count < count ? Enumerable.Range(0, count - 1).Select(i => subs[i % subs.Count]) : subs.Where(sub => sub != winner).Take(count - 1);
+        var others = subs.Count < count
+            ? Enumerable.Range(0, count - 1).Select(i => subs[i % subs.Count])
+            : subs.Where(sub => sub != winner).Take(count - 1);
         foreach (var other in others) other.GetRewardItemData(items);
         return items;
     }

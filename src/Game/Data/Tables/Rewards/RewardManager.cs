@@ -16,9 +16,11 @@ public sealed partial class RewardManager : IGameInfoCollection
         RebuildStringKeyTable();
     }
 
-    public void RebuildStringKeyTable() => stringKeyTable = table.IndexBy(reward => reward.StringKey, reward => reward.StringKey != "");
+    public void RebuildStringKeyTable() =>
+        stringKeyTable = table.IndexBy(reward => reward.StringKey, reward => reward.StringKey != "");
 
     public RewardInfo? GetRewardInfo(long id) => table.Find(id);
 
-    public RewardInfo? GetRewardInfo(string? stringKey) => string.IsNullOrEmpty(stringKey) ? null : stringKeyTable.GetValueOrDefault(stringKey);
+    public RewardInfo? GetRewardInfo(string? stringKey) =>
+        string.IsNullOrEmpty(stringKey) ? null : stringKeyTable.GetValueOrDefault(stringKey);
 }

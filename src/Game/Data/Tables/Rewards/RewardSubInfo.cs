@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>A part of a reward: an item, any item of a family, or another reward.</summary>
+/// <summary>A part of a reward: an item, a random item with a tag, or another reward.</summary>
 public sealed class RewardSubInfo : GameInfoBase
 {
     public long RewardID;
@@ -20,7 +20,7 @@ public sealed class RewardSubInfo : GameInfoBase
 
     public EItemGrade Grade;
 
-    /// <summary>Families of items, as in "weapon_t1, armor_t1": any one of them is given.</summary>
+    /// <summary>Item tags, as in "weapon_t1, armor_t1": a random item with one of them is given.</summary>
     public string RuleBaseTag = "";
 
     public override long OwnerID() => RewardID;
@@ -28,11 +28,15 @@ public sealed class RewardSubInfo : GameInfoBase
     public bool HaveTags => RuleBaseTag != "";
     public List<string>? listRuleBaseTag => field ??= BuildRuleBaseTag(RuleBaseTag);
 
-    /// <summary>The items of its families. One that belongs to two of them stands here twice, and is given twice as often.</summary>
+    /// <summary>The items with its tags. An item with two of them is listed twice, so it is twice as likely.</summary>
     public List<ItemInfo>? listRuleRewardItem => field ??= FindFamily();
 
-    List<ItemInfo>? FindFamily() => listRuleBaseTag is not { } tags ? null :
-        [.. GameInfoManager.Instance.item.table.GetCurrent().Values.Where(i => i.HaveTags).SelectMany(i => tags.Where(i.listRuleBaseTag!.Contains).Select(_ => i))];
+    List<ItemInfo>? FindFamily()
+    {
+        if (listRuleBaseTag is not { } tags) return null;
+        var tagged = GameInfoManager.Instance.item.table.GetCurrent().Values.Where(item => item.HaveTags);
+        return [.. tagged.SelectMany(item => tags.Where(item.listRuleBaseTag!.Contains).Select(_ => item))];
+    }
 
     /// <summary>Rolled anew at each reading.</summary>
     public long TotalAmount
@@ -66,13 +70,17 @@ public sealed class RewardSubInfo : GameInfoBase
         else Debug.LogError($"rewardsub.json: row {ID}: no item has the tag \"{RuleBaseTag}\"");
     }
 
-    /// <summary>Each item of its families, as a select box shows them.</summary>
-    public List<DB_Item> ToRuleRewardItemData() => listRuleRewardItem?.ConvertAll(item => MakeItem(item.ID, TotalAmount, Grade)) ?? [];
+    /// <summary>Every item with its tags, as a select box shows them.</summary>
+    public List<DB_Item> ToRuleRewardItemData() =>
+        listRuleRewardItem?.ConvertAll(item => MakeItem(item.ID, TotalAmount, Grade)) ?? [];
 
-    /// <summary>Each item of its families by its own chance.</summary>
+    /// <summary>Rolls <see cref="Drop_Rate"/> for each item with its tags.</summary>
     public List<DB_Item> ToItemDataList() =>
-        [.. (listRuleRewardItem ?? []).Where(_ => Chance.Of(Drop_Rate)).Select(item => MakeItem(item.ID, TotalAmount, Grade))];
+        [.. (listRuleRewardItem ?? [])
+            .Where(_ => Chance.Of(Drop_Rate))
+            .Select(item => MakeItem(item.ID, TotalAmount, Grade))];
 
-    /// <summary>An item that no store has seen yet.</summary>
-    internal static DB_Item MakeItem(long id, long count, EItemGrade grade) => new() { ItemUID = -1, ItemID = id, ItemCount = count, ItemGrade = grade };
+    /// <summary>An item that is not stored yet.</summary>
+    internal static DB_Item MakeItem(long id, long count, EItemGrade grade) =>
+        new() { ItemUID = -1, ItemID = id, ItemCount = count, ItemGrade = grade };
 }

@@ -14,6 +14,6 @@ public sealed class MerchantInfo : GameInfoBase
     /// <summary>Its weight among the offers.</summary>
     public long ratio;
 
-    /// <summary>It is for those who watch an advert.</summary>
+    /// <summary>The offer is paid by watching an ad.</summary>
     public bool ads;
 }

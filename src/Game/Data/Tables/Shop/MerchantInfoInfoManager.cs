@@ -17,7 +17,9 @@ public sealed class MerchantInfoInfoManager : IGameInfoCollection
     public List<MerchantSelectData> MakeNewData(bool bAds)
     {
         if (!bAds || !lotteryAds.Clone().Decision(out var offer)) return [];
-        long itemID = offer.itemID != 0 ? offer.itemID : GameInfoManager.Instance.item.SelectByEquipType(offer.equipType).RandomSelect()?.ID ?? 0;
+        long itemID = offer.itemID != 0
+            ? offer.itemID
+            : GameInfoManager.Instance.item.SelectByEquipType(offer.equipType).RandomSelect()?.ID ?? 0;
         if (itemID == 0) return [];
         return
         [

@@ -1,9 +1,9 @@
 namespace Velmora.Data;
 
-/// <summary>One offer of one visit. It travels with the run.</summary>
+/// <summary>One offer of the merchant. It is stored and sent with the run.</summary>
 public sealed class MerchantSelectData
 {
-    /// <summary>Place among the offers of the visit.</summary>
+    /// <summary>Its index among the merchant's offers.</summary>
     public long tempUID;
 
     public long itemID;

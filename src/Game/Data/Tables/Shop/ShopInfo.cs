@@ -3,7 +3,7 @@ namespace Velmora.Data;
 /// <summary>An offer of the shop.</summary>
 public sealed class ShopInfo : GameInfoBase
 {
-    /// <summary>The name under which it stands.</summary>
+    /// <summary>The shop category that lists it.</summary>
     public string Category = "";
 
     /// <summary>Product of the app store, for offers that cost real money.</summary>
@@ -15,7 +15,7 @@ public sealed class ShopInfo : GameInfoBase
     public long PriceTicketItemID;
     public long PriceTicketItemCount;
 
-    /// <summary>What refills by itself and is used up by each purchase; 0 = no limit.</summary>
+    /// <summary>The recharge item of which each purchase spends one; 0 = no limit.</summary>
     public long LimitTicketItemID;
 
     public long ItemID, ItemCount;
@@ -24,7 +24,7 @@ public sealed class ShopInfo : GameInfoBase
     public string IconPath = "";
     public bool AutoRecharge;
 
-    /// <summary>Place in its category.</summary>
+    /// <summary>Sort order within its category.</summary>
     public int Order;
 
     /// <summary>Shown as a badge when above 1.</summary>
@@ -36,7 +36,7 @@ public sealed class ShopInfo : GameInfoBase
     public string BonusRewardStringID = "";
     public long BonusRewardCount;
 
-    /// <summary>What a purchase counts for.</summary>
+    /// <summary>The achievement action that a purchase counts as.</summary>
     public AchieveInfo.AchieveActionType AchieveAction;
 
     public LocalizedKeyArgs Name => new($"{ID}_ShopTitle");

@@ -3,10 +3,12 @@ namespace Velmora.Data;
 /// <summary>What the shop sells.</summary>
 public sealed class ShopInfoManager : IGameInfoCollection
 {
-    /// <summary>Offers that stand together under one name.</summary>
+    /// <summary>The offers of one category.</summary>
     public sealed record ShopCategory(string categoryName, List<ShopInfo> lstItems);
 
-    /// <summary>These come first, the last of them at the very front. The others follow as the table has them.</summary>
+    /// <summary>
+    /// These come first, the last of them at the very front. The others follow as the table has them.
+    /// </summary>
     static readonly string[] inFront = ["젬", "골드상점", "룬상점"];
 
     List<ShopCategory> lstShop = [];
@@ -21,11 +23,14 @@ public sealed class ShopInfoManager : IGameInfoCollection
     }
 
     public void RebuildShop() => lstShop = [.. table.GetCurrent().Values.GroupBy(offer => offer.Category)
-        .Select(same => new ShopCategory(same.Key, [.. same])).OrderByDescending(category => Array.IndexOf(inFront, category.categoryName))];
+        .Select(same => new ShopCategory(same.Key, [.. same]))
+        .OrderByDescending(category => Array.IndexOf(inFront, category.categoryName))];
 
     public List<ShopCategory> GetShopList() => lstShop;
 
-    public ShopCategory? GetShopByCategory(string categoryName) => lstShop.Find(c => c.categoryName.Equals(categoryName, StringComparison.OrdinalIgnoreCase));
+    public ShopCategory? GetShopByCategory(string categoryName) =>
+        lstShop.Find(c => c.categoryName.Equals(categoryName, StringComparison.OrdinalIgnoreCase));
 
-    public static bool IsEnoughCost(ShopInfo shopInfo_, IInventory inventory) => inventory.GetItemCount(shopInfo_.PriceItemID) >= shopInfo_.Price;
+    public static bool IsEnoughCost(ShopInfo shopInfo_, IInventory inventory) =>
+        inventory.GetItemCount(shopInfo_.PriceItemID) >= shopInfo_.Price;
 }

@@ -1,8 +1,8 @@
 namespace Velmora.Data;
 
 /// <summary>
-/// How a box opens. It is sealed until the player starts its clock; then it opens by itself when the time is over, or sooner for gems.
-/// The item's own dates tell the state: both are equal while it is sealed, later the second one is the start.
+/// A time reward box. It is sealed until its timer starts, and can be opened when the timer ends, or sooner for gems.
+/// The item's dates hold the state: sealed while RegDate equals ServerUpdateDate; else ServerUpdateDate is the start.
 /// </summary>
 public sealed class TimeRewardBoxInfo : GameInfoBase
 {
@@ -12,7 +12,7 @@ public sealed class TimeRewardBoxInfo : GameInfoBase
     /// <summary>Key of the reward inside.</summary>
     public string StringKey = "";
 
-    /// <summary>Gems that open it at once; fewer as the time runs.</summary>
+    /// <summary>The gem cost of opening it at once; it falls as the timer runs.</summary>
     public long CashCount;
 
     public override long OwnerID() => BoxItemID;
@@ -21,7 +21,7 @@ public sealed class TimeRewardBoxInfo : GameInfoBase
 
     public static bool IsSealed(DB_Item item_) => item_.RegDate.Ticks == item_.ServerUpdateDate.Ticks;
 
-    /// <summary>Its clock will start, but not yet.</summary>
+    /// <summary>Its timer is queued and has not started yet.</summary>
     public static bool IsStandBy(DB_Item item_) => !IsSealed(item_) && item_.ServerUpdateDate > LocalDateTime.UtcNow;
 
     public DateTime GetEndTime(DB_Item item_) => item_.ServerUpdateDate.AddMinutes(WaitMinutes);
@@ -29,7 +29,8 @@ public sealed class TimeRewardBoxInfo : GameInfoBase
     public bool IsComplete(DB_Item item_) => !IsSealed(item_) && GetEndTime(item_) <= LocalDateTime.UtcNow;
 
     /// <summary>Gems that open it now.</summary>
-    public int CalcCashCount(DB_Item item_) => IsSealed(item_) || IsStandBy(item_) ? (int)CashCount : CalcCashCount(GetEndTime(item_));
+    public int CalcCashCount(DB_Item item_) =>
+        IsSealed(item_) || IsStandBy(item_) ? (int)CashCount : CalcCashCount(GetEndTime(item_));
 
     public int CalcCashCount(DateTime endTime_)
     {

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>A kind of dungeon: how it is entered, where its stages stand and what plays there.</summary>
+/// <summary>A kind of dungeon: its entry ticket, its stage table and its rule asset.</summary>
 public sealed class DungeonDef : GameInfoBase
 {
     public DungeonType DungeonType;
@@ -14,10 +14,10 @@ public sealed class DungeonDef : GameInfoBase
     public long StartID;
     public long TicketID;
 
-    /// <summary>What sells an entry; -1 = nothing does.</summary>
+    /// <summary>The shop row that sells an entry; -1 = none.</summary>
     public long ShopInfoID = -1;
 
-    /// <summary>What limits the bought entries; -1 = nothing does.</summary>
+    /// <summary>The recharge item that limits bought entries; -1 = none.</summary>
     public long CashPlayLimit_ItemID = -1;
 
     public string RuleAssetPath = "", ImagePath = "";
@@ -33,8 +33,10 @@ public sealed class DungeonDef : GameInfoBase
     /// <summary>Several heroes play it one after another.</summary>
     public bool IsMultiCharDungeon => DungeonType == DungeonType.SURVIVAL;
 
-    public long StageID(EDifficulty difficulty, EWorld world, int stageNo) => StartID + (long)difficulty * 100000 + (long)world * 1000 + stageNo;
+    public long StageID(EDifficulty difficulty, EWorld world, int stageNo) =>
+        StartID + (long)difficulty * 100000 + (long)world * 1000 + stageNo;
 
-    /// <summary>The rules that play there.</summary>
-    public T? LoadRule<T>() where T : EngineObject => (rule ??= ResourceManager.LoadOrCache<EngineObject>(RuleAssetPath, true)) as T;
+    /// <summary>Loads the dungeon's rule asset.</summary>
+    public T? LoadRule<T>() where T : EngineObject =>
+        (rule ??= ResourceManager.LoadOrCache<EngineObject>(RuleAssetPath, true)) as T;
 }

@@ -1,26 +1,30 @@
 namespace Velmora.Data;
 
-/// <summary>An arena for players with a score from the first to the second number.</summary>
+/// <summary>An arena for players whose score is from MinScore to MaxScore.</summary>
 public sealed class RankGameStageInfo : GameInfoBase
 {
     public int MinScore, MaxScore;
     public string PrefabName = "";
 }
 
-/// <summary>How much stronger the enemies of a rank game are at a score. Between two rows they grow evenly.</summary>
+/// <summary>The enemies' strength multipliers at a rank game score; interpolated between rows.</summary>
 public sealed class RankGameLevelInfo : GameInfoBase
 {
     public int Score;
     public float HP, ATK, BossHP, BossATK;
 
-    /// <summary>For a win from this score on.</summary>
+    /// <summary>The reward for a win at this score or above.</summary>
     public string Reward = "";
 
     public RankGameLevelInfo Lerp(RankGameLevelInfo next, int value)
     {
         float t = (float)((value - Score) / (double)(next.Score - Score));
         float Between(float from, float to) => from + (to - from) * t;
-        return new() { HP = Between(HP, next.HP), ATK = Between(ATK, next.ATK), BossHP = Between(BossHP, next.BossHP), BossATK = Between(BossATK, next.BossATK), Reward = Reward };
+        return new()
+        {
+            HP = Between(HP, next.HP), ATK = Between(ATK, next.ATK), BossHP = Between(BossHP, next.BossHP),
+            BossATK = Between(BossATK, next.BossATK), Reward = Reward,
+        };
     }
 }
 
@@ -42,5 +46,6 @@ public sealed partial class StageInfoManager
     }
 
     public RankGameStageInfo? GetRandomRankGameStageInfo(int score) =>
-        table_rankGameStage.GetCurrent().Values.Where(s => score.IsInRange(s.MinScore, s.MaxScore)).ToList().RandomSelect();
+        table_rankGameStage.GetCurrent().Values.Where(s => score.IsInRange(s.MinScore, s.MaxScore)).ToList()
+            .RandomSelect();
 }

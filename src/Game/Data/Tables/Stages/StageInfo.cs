@@ -12,7 +12,9 @@ public sealed class StageInfo : GameInfoBase
     /// <summary>From 1 on in each world and difficulty.</summary>
     public int StageNo;
 
-    /// <summary>Arenas, one a line, of which one is played; or "BOSS_STAGE_ID:" and the number of a pool of them.</summary>
+    /// <summary>
+    /// Arenas, one a line, of which one is played; or "BOSS_STAGE_ID:" and the number of a pool of them.
+    /// </summary>
     public string Prefab = "";
 
     /// <summary>The arena until the stage is cleared for the first time.</summary>
@@ -28,22 +30,28 @@ public sealed class StageInfo : GameInfoBase
 
     public EStageType StageType;
 
-    /// <summary>What one drop brings of the stage's rewards.</summary>
-    public readonly record struct EachReward(float rogueLikeExp, float accountExp, float charExp, float gold, float abilityPoint);
+    /// <summary>One drop's share of the stage's rewards.</summary>
+    public readonly record struct EachReward(
+        float rogueLikeExp, float accountExp, float charExp, float gold, float abilityPoint);
 
-    public EachReward GetEachReward(int dropCount) =>
-        new((float)RogueLikeExp / dropCount, (float)AccountExp / dropCount, (float)CharExp / dropCount, (float)Gold / dropCount, (float)AbilityPoint / dropCount);
+    public EachReward GetEachReward(int dropCount)
+    {
+        float Share(int total) => (float)total / dropCount;
+        return new(Share(RogueLikeExp), Share(AccountExp), Share(CharExp), Share(Gold), Share(AbilityPoint));
+    }
 
     /// <summary>The arena to play, drawn on the current stream when there are several.</summary>
     /// <param name="clearStage">The last stage that was ever cleared here.</param>
-    /// <param name="excluded">Arenas to pass over as long as there is another.</param>
+    /// <param name="excluded">Arenas to avoid, as long as there is another.</param>
     public string? GetPrefabPath(int clearStage, List<string>? excluded)
     {
         if (TutorialPrefab != "" && clearStage < StageNo) return TutorialPrefab;
         var arenas = FindArenas();
         if (arenas.Count == 0) return null;
         if (arenas.Count > 1) arenas.Shuffle();
-        var chosen = excluded is null || arenas.Count == 1 ? arenas[0] : arenas.Find(a => !excluded.Contains(a)) ?? arenas[0];
+        var chosen = excluded is null || arenas.Count == 1
+            ? arenas[0]
+            : arenas.Find(a => !excluded.Contains(a)) ?? arenas[0];
         return chosen.Replace("\r", "");
     }
 
@@ -52,16 +60,20 @@ public sealed class StageInfo : GameInfoBase
     List<string> FindArenas()
     {
         if (!Prefab.Contains("BOSS_STAGE_ID")) return [.. Prefab.Split('\n')];
-        var pool = int.TryParse(Prefab.Replace(BossPool, ""), out int number) ? GameInfoManager.Instance.stage.table_Boss.FindByOwner(number) : null;
+        var pool = int.TryParse(Prefab.Replace(BossPool, ""), out int number)
+            ? GameInfoManager.Instance.stage.table_Boss.FindByOwner(number)
+            : null;
         return pool?.ConvertAll(boss => boss.PrefabName) ?? [];
     }
 
-    /// <summary>The one stage of a rank game. Off the scale of scores nobody can win it.</summary>
+    /// <summary>Makes the single stage of a rank game. For a score outside the table it is unbeatable.</summary>
     public static StageInfo CreateRankGameStageInfo(int score)
     {
         const int Exp = 300, Unbeatable = 1000000;
         GameInfoManager.Instance.stage.GetRankGameLevelData(score, out var lower, out var upper);
-        var level = lower is null || upper is null ? new() { HP = Unbeatable, ATK = Unbeatable, BossHP = Unbeatable, BossATK = Unbeatable } : lower.Lerp(upper, score);
+        var level = lower is null || upper is null
+            ? new() { HP = Unbeatable, ATK = Unbeatable, BossHP = Unbeatable, BossATK = Unbeatable }
+            : lower.Lerp(upper, score);
         return new()
         {
             HP_Multiple = level.HP,
@@ -74,7 +86,7 @@ public sealed class StageInfo : GameInfoBase
     }
 }
 
-/// <summary>An arena in a pool of them, all with a boss.</summary>
+/// <summary>A boss arena in a numbered pool.</summary>
 public sealed class BossStageInfo : GameInfoBase
 {
     public int BOSS_STAGE_ID;

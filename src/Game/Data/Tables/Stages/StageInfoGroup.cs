@@ -5,7 +5,7 @@ public sealed class StageInfoGroup
 {
     public readonly DungeonDef dungeonDef;
 
-    /// <summary>None for a dungeon without stages of its own.</summary>
+    /// <summary>Null for a dungeon without a stage table.</summary>
     public readonly GameInfoLoader<StageInfo>? table;
 
     /// <summary>The difficulties that have stages, in the order in which the table first names them.</summary>
@@ -23,7 +23,7 @@ public sealed class StageInfoGroup
 
     public DungeonType dungeonType => dungeonDef.DungeonType;
 
-    /// <summary>Follows what is visible. A difficulty or world that was there once stays.</summary>
+    /// <summary>Recounts the visible stages. Difficulties and worlds are only ever added.</summary>
     public void RebuildCache()
     {
         if (table is null) return;
@@ -33,7 +33,8 @@ public sealed class StageInfoGroup
             if (!listDifficulty.Contains(stage.Difficulty)) listDifficulty.Add(stage.Difficulty);
             var place = (stage.Difficulty, stage.World);
             dicStageCount[place] = Math.Max(dicStageCount.GetValueOrDefault(place), stage.StageNo);
-            dicWorldCount[stage.Difficulty] = (EWorld)Math.Max((int)dicWorldCount.GetValueOrDefault(stage.Difficulty), (int)stage.World);
+            dicWorldCount[stage.Difficulty] =
+                (EWorld)Math.Max((int)dicWorldCount.GetValueOrDefault(stage.Difficulty), (int)stage.World);
             if (stage.StageType != EStageType.eMerchant) continue;
             var merchants = dicMerchantStage.TryGetValue(place, out var known) ? known : dicMerchantStage[place] = [];
             if (!merchants.Exists(m => m.ID == stage.ID)) merchants.Add(stage);
@@ -57,11 +58,14 @@ public sealed class StageInfoGroup
             }
     }
 
-    public StageInfo? FindStageInfo(EDifficulty difficulty, EWorld world, int stageNo) => table?.Find(dungeonDef.StageID(difficulty, world, stageNo));
+    public StageInfo? FindStageInfo(EDifficulty difficulty, EWorld world, int stageNo) =>
+        table?.Find(dungeonDef.StageID(difficulty, world, stageNo));
 
-    public int GetTotalStageCount(EDifficulty difficulty, EWorld world) => dicStageCount.GetValueOrDefault((difficulty, world));
+    public int GetTotalStageCount(EDifficulty difficulty, EWorld world) =>
+        dicStageCount.GetValueOrDefault((difficulty, world));
 
-    public List<StageInfo>? GetMerchantStageList(EDifficulty difficulty, EWorld world) => dicMerchantStage.GetValueOrDefault((difficulty, world));
+    public List<StageInfo>? GetMerchantStageList(EDifficulty difficulty, EWorld world) =>
+        dicMerchantStage.GetValueOrDefault((difficulty, world));
 
     public bool IsValidDifficulty(EDifficulty difficulty) => dicWorldCount.ContainsKey(difficulty);
 
@@ -72,14 +76,16 @@ public sealed class StageInfoGroup
         return EWorld.eEnd;
     }
 
-    /// <summary>The next world; after the last one the first of the next difficulty. At the very end the same again.</summary>
+    /// <summary>
+    /// The next world; after the last one the first of the next difficulty. At the very end the same again.
+    /// </summary>
     public (EDifficulty, EWorld) GetNext(EDifficulty difficulty, EWorld world)
     {
         if (world < GetLastWorld(difficulty)) return (difficulty, world + 1);
         return IsValidDifficulty(difficulty + 1) ? (difficulty + 1, EWorld.eWorld1) : (difficulty, world);
     }
 
-    /// <summary>The way back of <see cref="GetNext"/>.</summary>
+    /// <summary>The inverse of <see cref="GetNext"/>.</summary>
     public (EDifficulty, EWorld) GetPrev(EDifficulty difficulty, EWorld world)
     {
         if (world > EWorld.eWorld1) return (difficulty, world - 1);

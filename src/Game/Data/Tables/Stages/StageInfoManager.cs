@@ -21,7 +21,8 @@ public sealed partial class StageInfoManager : IGameInfoCollection
         foreach (var def in table_SpeicalDungeonDef.GetCurrent().Values)
         {
             if (dicStageInfoGroup.ContainsKey(def.DungeonType)) continue;
-            var group = new StageInfoGroup(def, def.DataFileName == "" ? null : GameInfoLoader<StageInfo>.Load(def.DataFileName));
+            var group = new StageInfoGroup(
+                def, def.DataFileName == "" ? null : GameInfoLoader<StageInfo>.Load(def.DataFileName));
             OpenTagManager.onChange += group.RebuildCache;
             dicStageInfoGroup.Add(def.DungeonType, group);
             if (!def.IsSpecial) mainDungeonDef ??= def;
@@ -38,24 +39,31 @@ public sealed partial class StageInfoManager : IGameInfoCollection
         return null;
     }
 
-    /// <summary>A rank game is one made-up stage, whatever the place.</summary>
-    /// <param name="rankGameScore">Decides how hard that one is.</param>
-    public StageInfo? FindStageInfo(EDifficulty difficulty, EWorld world, int stageNo, DungeonType dungeonType, int rankGameScore = 0)
+    /// <summary>A rank game has one generated stage, whatever difficulty, world and number are given.</summary>
+    /// <param name="rankGameScore">Sets the strength of that stage's enemies.</param>
+    public StageInfo? FindStageInfo(
+        EDifficulty difficulty, EWorld world, int stageNo, DungeonType dungeonType, int rankGameScore = 0)
     {
         if (dungeonType == DungeonType.RANKGAME) return StageInfo.CreateRankGameStageInfo(rankGameScore);
-        if (dicStageInfoGroup.TryGetValue(dungeonType, out var group)) return group.FindStageInfo(difficulty, world, stageNo);
+        if (dicStageInfoGroup.TryGetValue(dungeonType, out var group))
+            return group.FindStageInfo(difficulty, world, stageNo);
         Debug.LogError($"{dungeonType}의 Group을 찾을 수 없음");
         return null;
     }
 
     public int GetTotalStageCount(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
-        dungeonType == DungeonType.RANKGAME ? 1 : GetStageGroup(dungeonType)?.GetTotalStageCount(difficulty, world) ?? 0;
+        dungeonType == DungeonType.RANKGAME
+            ? 1
+            : GetStageGroup(dungeonType)?.GetTotalStageCount(difficulty, world) ?? 0;
 
-    public int GetTotalStageCount(IRunData run) => GetTotalStageCount(run.DungeonType, run.difficulty, (EWorld)(run.worldID / 100));
+    public int GetTotalStageCount(IRunData run) =>
+        GetTotalStageCount(run.DungeonType, run.difficulty, (EWorld)(run.worldID / 100));
 
-    public bool IsValidDifficulty(DungeonType dungeonType, EDifficulty difficulty) => GetStageGroup(dungeonType)?.IsValidDifficulty(difficulty) == true;
+    public bool IsValidDifficulty(DungeonType dungeonType, EDifficulty difficulty) =>
+        GetStageGroup(dungeonType)?.IsValidDifficulty(difficulty) == true;
 
-    public EWorld GetLastWorld(DungeonType dungeonType, EDifficulty difficulty) => GetStageGroup(dungeonType)?.GetLastWorld(difficulty) ?? EWorld.eEnd;
+    public EWorld GetLastWorld(DungeonType dungeonType, EDifficulty difficulty) =>
+        GetStageGroup(dungeonType)?.GetLastWorld(difficulty) ?? EWorld.eEnd;
 
     public (EDifficulty, EWorld) GetNext(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
         GetStageGroup(dungeonType)?.GetNext(difficulty, world) ?? (difficulty, world);

@@ -10,7 +10,9 @@ public sealed partial class StatInfo
     /// <param name="index">Number of the set among those of its level, from 0 on.</param>
     public readonly record struct EnchantSetData(int enchant, int index);
 
-    /// <summary>Adds everything that worn equipment gives. The avatar makes the basic stats of all of it stronger.</summary>
+    /// <summary>
+    /// Adds everything that worn equipment gives. The avatar makes the basic stats of all of it stronger.
+    /// </summary>
     /// <param name="setStat">The part that comes from sets.</param>
     public static void CalcEquipStat(List<DB_Item> items, StatInfo sum, out StatInfo setStat)
     {
@@ -53,7 +55,9 @@ public sealed partial class StatInfo
         foreach (var item in items) sum.Add(item.info?.stat, factor);
     }
 
-    /// <summary>The sets that worn items make, the highest first. An item counts for one set; who is left over may still fill a lower one.</summary>
+    /// <summary>
+    /// The level sets of the equipment, highest first. Each item counts for one set; leftovers may fill a lower one.
+    /// </summary>
     public static List<EnchantSetData> GetEnchantSetEffect(List<DB_Item> items)
     {
         var sets = new List<EnchantSetData>();
@@ -65,5 +69,6 @@ public sealed partial class StatInfo
         return sets;
     }
 
-    public static StatInfo CaclEnchantSetAblity(List<EnchantSetData> sets) => new() { atk_p = sets.Sum(set => 60f + 2 * set.enchant) };
+    public static StatInfo CaclEnchantSetAblity(List<EnchantSetData> sets) =>
+        new() { atk_p = sets.Sum(set => 60f + 2 * set.enchant) };
 }

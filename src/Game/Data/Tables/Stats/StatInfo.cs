@@ -1,8 +1,8 @@
 namespace Velmora.Data;
 
 /// <summary>
-/// The stats of something: a row of the stat tables, or a record in which they are summed. Every sum is rounded to three decimals,
-/// so client and server reach the same numbers.
+/// The stats of something: a row of the stat tables, or a record in which they are summed. Every sum is rounded to
+/// three decimals, so client and server reach the same numbers.
 /// </summary>
 public sealed partial class StatInfo : GameInfoBase
 {
@@ -14,9 +14,12 @@ public sealed partial class StatInfo : GameInfoBase
     /// <summary>Key by which other content names the row.</summary>
     public string stringID = "";
 
-    public float hp, atk_p, atk_m, mp_recovery, healPlus, hp_ratio, mp_ratio, atk_p_ratio, atk_m_ratio, def_p, def_m, pierce_p, pierce_m,
-        critical_ratio, critical_def, critical_damage, normal_damage, skill_damage, melee_def, range_def, melee_damage, range_damage, evasion,
-        def_bodyCollision, def_proj, def_collider, dungeonGoldRatio, dungeonExpRatio, cooltimeReduceRatio, mp_recovery_ratio, healRate,
+    public float hp, atk_p, atk_m, mp_recovery, healPlus, hp_ratio, mp_ratio, atk_p_ratio, atk_m_ratio, def_p, def_m,
+    pierce_p, pierce_m,
+        critical_ratio, critical_def, critical_damage, normal_damage, skill_damage, melee_def, range_def, melee_damage,
+        range_damage, evasion,
+        def_bodyCollision, def_proj, def_collider, dungeonGoldRatio, dungeonExpRatio, cooltimeReduceRatio,
+        mp_recovery_ratio, healRate,
         equipStatRate, attackSpeed, moveSpeed, animSpeed, levelupHeal, dropGoldCount;
 
     public EHeroClassType eStatClass;
@@ -63,7 +66,9 @@ public sealed partial class StatInfo : GameInfoBase
 
     public void Add(StatInfo? a, float multiplier) => Add(a, multiplier, multiplier);
 
-    /// <summary>Like <see cref="Add(StatInfo, float)"/>, but the gains of gold and experience in dungeons are not scaled.</summary>
+    /// <summary>
+    /// Like <see cref="Add(StatInfo, float)"/>, but the gains of gold and experience in dungeons are not scaled.
+    /// </summary>
     public void AddWithItemStatFactor(StatInfo? a, float factor) => Add(a, factor, 1);
 
     void Add(StatInfo? a, float multiplier, float forDungeonGains)
@@ -72,14 +77,16 @@ public sealed partial class StatInfo : GameInfoBase
         for (var i = 0; i < Count; i++)
         {
             var kind = (EStatCategory)i;
-            float factor = kind is EStatCategory.eDungeonGoldRatio or EStatCategory.eDungeonExpRatio ? forDungeonGains : multiplier;
+            float factor = kind is EStatCategory.eDungeonGoldRatio or EStatCategory.eDungeonExpRatio
+                ? forDungeonGains
+                : multiplier;
             ref float stat = ref StatKinds.Of(this, kind);
             stat = (float)Math.Round((double)(stat + StatKinds.Of(a, kind) * factor), 3);
         }
         dirty = true;
     }
 
-    /// <summary>The stat becomes a whole number.</summary>
+    /// <summary>Rounds the result to a whole number.</summary>
     public void Multiply(EStatCategory kind, float factor) => SetStat(kind, MathF.Round(GetStat(kind) * factor));
 
     public void CopyStat(StatInfo? a, EStatCategory kind)
@@ -99,9 +106,10 @@ public sealed partial class StatInfo : GameInfoBase
     public static bool IsRateStat(EStatCategory kind) => StatKinds.IsRate(kind);
 
     /// <summary>As players read it: a percentage for rates, else a whole number.</summary>
-    public static string ValueToString(EStatCategory kind, float value) => value.ToString(IsRateStat(kind) ? "P2" : "N0");
+    public static string ValueToString(EStatCategory kind, float value) =>
+        value.ToString(IsRateStat(kind) ? "P2" : "N0");
 
-    /// <summary>The stats that are there.</summary>
+    /// <summary>The stats that are not 0.</summary>
     public IEnumerable<(EStatCategory Kind, float Value)> Present
     {
         get
@@ -111,7 +119,10 @@ public sealed partial class StatInfo : GameInfoBase
         }
     }
 
-    /// <summary>A line for each stat that is there.</summary>
-    public LocalizedKeyArgs Tooltip() =>
-        new([.. Present.Select(s => LocalizedKeyArgs.FormatArgs("{0} +{1}", LocalizedKeyArgs.FromEnum(s.Kind), ValueToString(s.Kind, s.Value)))]);
+    /// <summary>A line for each stat that is not 0.</summary>
+    public LocalizedKeyArgs Tooltip() => new([.. Present.Select(TooltipLine)]);
+
+    static LocalizedKeyArgs TooltipLine((EStatCategory Kind, float Value) stat) =>
+        LocalizedKeyArgs.FormatArgs(
+            "{0} +{1}", LocalizedKeyArgs.FromEnum(stat.Kind), ValueToString(stat.Kind, stat.Value));
 }

@@ -13,7 +13,7 @@ public abstract class StatInfoManager(string fileName) : IGameInfoCollection
         keyTable = table.IndexBy(row => row.stringID, row => row.stringID != "");
     }
 
-    /// <summary>No key gives no row; a key without a row is an error in the content.</summary>
+    /// <summary>Null for an empty key. An unknown key is logged as an error.</summary>
     public StatInfo? FindByStringKey(string? key)
     {
         if (string.IsNullOrEmpty(key)) return null;

@@ -2,13 +2,17 @@ using System.Runtime.CompilerServices;
 
 namespace Velmora.Data;
 
-/// <summary>Which field of a stat record belongs to which kind, and how players read it.</summary>
+/// <summary>Maps each stat kind to its field in <see cref="StatInfo"/>, and says which stats are percentages.</summary>
 static class StatKinds
 {
     public static bool IsStat(EStatCategory kind) => kind is >= 0 and < EStatCategory.eEnd;
 
-    // Records are summed at every hit and change of equipment: a list of distances is four times as fast there as a choice among names.
-    static readonly nint[] places = [.. Enumerable.Range(0, (int)EStatCategory.eEnd).Select(kind => Unsafe.ByteOffset(ref StatInfo.Zero.hp, ref Find(StatInfo.Zero, (EStatCategory)kind)))];
+    // Stats are summed at every hit and change of equipment: a table of field offsets is four times as fast as a
+    // switch.
+    static readonly nint[] places = [.. Enumerable.Range(0, (int)EStatCategory.eEnd).Select(OffsetOf)];
+
+    static nint OffsetOf(int kind) =>
+        Unsafe.ByteOffset(ref StatInfo.Zero.hp, ref Find(StatInfo.Zero, (EStatCategory)kind));
 
     public static ref float Of(StatInfo s, EStatCategory kind) => ref Unsafe.AddByteOffset(ref s.hp, places[(int)kind]);
 
@@ -58,7 +62,7 @@ static class StatKinds
     }
 
     public static bool IsRate(EStatCategory kind) => IsStat(kind) && kind is not (
-        EStatCategory.eHP or EStatCategory.eAttack_P or EStatCategory.eAttack_M or EStatCategory.eCriticalDefense or EStatCategory.eManaRecovery
-        or EStatCategory.eMoveSpeed or EStatCategory.eAnimSpeed or EStatCategory.eLevelupHeal or EStatCategory.eHealPlus
-        or EStatCategory.eDropGoldCount);
+        EStatCategory.eHP or EStatCategory.eAttack_P or EStatCategory.eAttack_M or EStatCategory.eCriticalDefense
+        or EStatCategory.eManaRecovery or EStatCategory.eMoveSpeed or EStatCategory.eAnimSpeed
+        or EStatCategory.eLevelupHeal or EStatCategory.eHealPlus or EStatCategory.eDropGoldCount);
 }

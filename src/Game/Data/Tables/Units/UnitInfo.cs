@@ -15,7 +15,7 @@ public sealed class UnitInfo : GameInfoBase
 
     public string JobMarkPath = "";
 
-    /// <summary>The only one that is no part of the folder.</summary>
+    /// <summary>A full path; the others are relative to <see cref="HeroPath"/>.</summary>
     public string ActionImagePath = "";
 
     public SceneObject? LoadAsset() => Load<SceneObject>(PrefabName);
@@ -25,12 +25,12 @@ public sealed class UnitInfo : GameInfoBase
     internal T? Load<T>(string path) where T : EngineObject => ResourceManager.LoadOrCache<T>(HeroPath + path, true);
 }
 
-/// <summary>How a hero can look. Its id is the item's.</summary>
+/// <summary>A hero's costume. Its id is the item's.</summary>
 public sealed class AvatarInfo : GameInfoBase
 {
     public EHeroType HeroType;
 
-    /// <summary>In the hero's folder.</summary>
+    /// <summary>Relative to the hero's folder, unlike <see cref="IconPath"/>.</summary>
     public string AvatarPath = "";
 
     public string IconPath = "";
@@ -57,7 +57,7 @@ public sealed class PetInfo : GameInfoBase
     /// <summary>Folder of everything that belongs to the pet.</summary>
     public string PetPath = "";
 
-    /// <summary>The one that fights, and the one that is shown.</summary>
+    /// <summary>The pet's template for battle, and its model for display.</summary>
     public string UnitPrefab = "", ModelPrefab = "";
 
     /// <summary>The pet has this share of its hero's stats, and more for each grade and level.</summary>
