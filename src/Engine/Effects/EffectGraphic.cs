@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Shows the particles, trails and lines that stand below it as a part of its window: in the order, under the masks and with the fades of its place.
+/// Shows the particles, trails and lines that stand below it as a part of its window: in the order, under the masks and
+/// with the fades of its place.
 /// Effects are made in world units: give theirs a scale of about 100.
 /// </summary>
 public sealed class EffectGraphic : Graphic

@@ -35,7 +35,9 @@ public sealed class Emitter
     /// <summary>Degrees between the middle and the edge of a cone.</summary>
     [Authored] public float spread = 20;
 
-    /// <summary>The particles of a burst stand in equal distances round the middle; else where chance puts them.</summary>
+    /// <summary>
+    /// The particles of a burst stand in equal distances round the middle; else where chance puts them.
+    /// </summary>
     [Authored] public bool even;
 
     /// <summary>Away from the middle, units a second.</summary>
@@ -69,7 +71,9 @@ public sealed class Emitter
                 float wide = MathF.Tan(spread * Angles.ToRadians) * far;
                 var across = new Vector3(sin, cos, 0);
                 return (across * (radius * far), Vector3.Normalize(across * wide + Vector3.UnitZ));
-            case EmitterShape.Box: return (new Vector3(dice.Roll() * 2 - 1, dice.Roll() * 2 - 1, dice.Roll() * 2 - 1) * box, Vector3.UnitZ);
+            case EmitterShape.Box:
+                var inCube = new Vector3(dice.Roll(), dice.Roll(), dice.Roll()) * 2 - Vector3.One;
+                return (inCube * box, Vector3.UnitZ);
             default: return (Vector3.Zero, flat);
         }
     }

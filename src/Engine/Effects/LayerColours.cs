@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Velmora.Engine;
 
-/// <summary>The look of all effects: a colour, over it a lighter one, over that white. Premultiplied, ready to be drawn.</summary>
+/// <summary>
+/// The look of all effects: a colour, over it a lighter one, over that white. Premultiplied, ready to be drawn.
+/// </summary>
 [InlineArray(Count)]
 public struct LayerColours
 {

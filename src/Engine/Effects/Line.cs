@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A band through given points, as for aiming: strong edges and a lighter area between them. Points can be added while it is drawn.</summary>
+/// <summary>
+/// A band through given points, as for aiming: strong edges and a lighter area between them. Points can be added while
+/// it is drawn.
+/// </summary>
 public sealed class Line : EffectRenderer
 {
     /// <summary>The curve of a corner takes at most this part of the way to the next point.</summary>
@@ -61,7 +64,8 @@ public sealed class Line : EffectRenderer
             for (int k = 0; k <= steps; k++)
             {
                 float t = (float)k / steps;
-                joints[n++] = new(Vector3.Lerp(Vector3.Lerp(before, corner, t), Vector3.Lerp(corner, after, t), t), width / 2, along, 1);
+                var onCurve = Vector3.Lerp(Vector3.Lerp(before, corner, t), Vector3.Lerp(corner, after, t), t);
+                joints[n++] = new(onCurve, width / 2, along, 1);
             }
         }
         return n;

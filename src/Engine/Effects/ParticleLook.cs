@@ -18,14 +18,18 @@ public enum Facing
     Upright,
 }
 
-/// <summary>How the particles of a system look, and how they change while they live. Curves run from 0 (birth) to 1 (end).</summary>
+/// <summary>
+/// How the particles of a system look, and how they change while they live. Curves run from 0 (birth) to 1 (end).
+/// </summary>
 [ContentKind]
 public sealed class ParticleLook
 {
     [Authored] public ParticleShape shape;
     [Authored] public Facing facing;
 
-    /// <summary>The colour, a lighter one, white; none = those of the whole effect, see <see cref="EffectColours"/>.</summary>
+    /// <summary>
+    /// The colour, a lighter one, white; none = those of the whole effect, see <see cref="EffectColours"/>.
+    /// </summary>
     [Authored] public List<Colour> colours = [];
 
     /// <summary>What the colours have become at the end; none = they stay.</summary>
@@ -49,7 +53,9 @@ public sealed class ParticleLook
     /// <summary>Degrees a second.</summary>
     [Authored] public MinMax spin;
 
-    /// <summary>Drawn so many units nearer to the viewer, so that the body which they belong to does not hide them.</summary>
+    /// <summary>
+    /// Drawn so many units nearer to the viewer, so that the body which they belong to does not hide them.
+    /// </summary>
     [Authored] public float inFront;
 
     /// <summary>Particles that touch melt into one cloud.</summary>
@@ -85,7 +91,8 @@ public sealed class ParticleLook
 
     /// <param name="reach">How far the particle has gone from a middle that lies in the picture.</param>
     /// <param name="layer">Only this one of the shape's layers.</param>
-    internal void Draw(in ParticlePlane plane, in Particle p, float age, Vector3 place, Vector3 velocity, float reach, int? layer)
+    internal void Draw(
+        in ParticlePlane plane, in Particle p, float age, Vector3 place, Vector3 velocity, float reach, int? layer)
     {
         float u = age % p.Life / p.Life;     // kept particles outlive their life
         float opacity = opacityOverLife.At(u), size = sizeOverLife.At(u) * plane.Scale;
@@ -107,7 +114,8 @@ readonly record struct ParticlePlane(EffectBatch Batch, Vector3 X, Vector3 Y, fl
     public (Vector3 X, Vector3 Y) Turned(float degrees, Vector3 along)
     {
         var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);
-        if (along != Vector3.Zero && Batch.InPicture(along) is var way && way.LengthSquared() > 1e-8f) (sin, cos) = (way.X / way.Length(), way.Y / way.Length());
+        if (along != Vector3.Zero && Batch.InPicture(along) is var way && way.LengthSquared() > 1e-8f)
+            (sin, cos) = (way.X / way.Length(), way.Y / way.Length());
         return (X * cos - Y * sin, X * sin + Y * cos);
     }
 }

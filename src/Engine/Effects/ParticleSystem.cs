@@ -14,10 +14,14 @@ public sealed class ParticleSystem : EffectRenderer
     /// <summary>Begins again at the end of its duration.</summary>
     [Authored] public bool loop;
 
-    /// <summary>While it loops, the first pass's particles stay and repeat their curves: a rim, a shell, a ball.</summary>
+    /// <summary>
+    /// While it loops, the first pass's particles stay and repeat their curves: a rim, a shell, a ball.
+    /// </summary>
     [Authored] public bool keep;
 
-    /// <summary>Seconds after switching on in which all particles grow to their size, so that nothing pops in.</summary>
+    /// <summary>
+    /// Seconds after switching on in which all particles grow to their size, so that nothing pops in.
+    /// </summary>
     [Authored] public float growTime;
 
     /// <summary>Seconds that a particle lives.</summary>
@@ -29,7 +33,9 @@ public sealed class ParticleSystem : EffectRenderer
     /// <summary>Particles move along with the object; else they stay where they were born.</summary>
     [Authored] public bool attached;
 
-    /// <summary>What is flat on the ground otherwise spreads in the picture, toward the viewer. Only for attached particles.</summary>
+    /// <summary>
+    /// What is flat on the ground otherwise spreads in the picture, toward the viewer. Only for attached particles.
+    /// </summary>
     [Authored] public bool inPicture;
 
     /// <summary>Particles fall, units a second squared; below 0 they rise.</summary>
@@ -38,7 +44,9 @@ public sealed class ParticleSystem : EffectRenderer
     /// <summary>Slows them down: 5 takes nearly all speed within half a second.</summary>
     [Authored] public float drag;
 
-    /// <summary>Degrees a second by which they circle round the object's upright axis. Only for attached particles.</summary>
+    /// <summary>
+    /// Degrees a second by which they circle round the object's upright axis. Only for attached particles.
+    /// </summary>
     [Authored] public float orbit;
 
     [Authored] public Emitter emitter = new();
@@ -145,7 +153,11 @@ public sealed class ParticleSystem : EffectRenderer
         if (count == living.Length) Array.Resize(ref living, Math.Max(8, count * 2));
         var (place, direction) = emitter.Emit(ref dice, part);
         var velocity = direction * dice.Within(emitter.speed) + emitter.drift;
-        if (!attached) (place, velocity) = (Placement.PointToWorld(place), Vector3.TransformNormal(velocity, Placement.ToWorld));
+        if (!attached)
+        {
+            place = Placement.PointToWorld(place);
+            velocity = Vector3.TransformNormal(velocity, Placement.ToWorld);
+        }
         var size = new Vector2(dice.Within(look.size));
         if (look.length.Max > 0) size.Y = dice.Within(look.length);
         living[count++] = new()
@@ -165,7 +177,9 @@ public sealed class ParticleSystem : EffectRenderer
         else for (int layer = 0; layer < LayerColours.Count; layer++) DrawAll(batch, layer);
     }
 
-    /// <summary>What stands in front must cover what stands behind. By insertion, since the order rarely changes.</summary>
+    /// <summary>
+    /// What stands in front must cover what stands behind. By insertion, since the order rarely changes.
+    /// </summary>
     void SortFarToNear(EffectBatch batch)
     {
         var toWorld = attached ? Placement.ToWorld : Matrix4x4.Identity;

@@ -21,7 +21,8 @@ static class Ribbon
         {
             var way = batch.InPicture(Way(joints, i));
             float length = way.Length();
-            joints[i].Side = (length < 1e-6f ? batch.Right : (batch.Right * way.Y - batch.Up * way.X) / length) * joints[i].HalfWidth;
+            var side = length < 1e-6f ? batch.Right : (batch.Right * way.Y - batch.Up * way.X) / length;
+            joints[i].Side = side * joints[i].HalfWidth;
         }
     }
 
@@ -36,11 +37,13 @@ static class Ribbon
         }
     }
 
-    static Vector3 Way(ReadOnlySpan<Joint> joints, int i) => joints[Math.Min(joints.Length - 1, i + 1)].Place - joints[Math.Max(0, i - 1)].Place;
+    static Vector3 Way(ReadOnlySpan<Joint> joints, int i) =>
+        joints[Math.Min(joints.Length - 1, i + 1)].Place - joints[Math.Max(0, i - 1)].Place;
 
     /// <summary>A strip of the band, between two lines along it: −1 is its left edge, 1 the right one.</summary>
     /// <param name="start">Premultiplied, like the end.</param>
-    public static void Draw(EffectBatch batch, ReadOnlySpan<Joint> joints, float left, float right, Vector4 start, Vector4 end)
+    public static void Draw(
+        EffectBatch batch, ReadOnlySpan<Joint> joints, float left, float right, Vector4 start, Vector4 end)
     {
         if (joints.Length < 2) return;
         var to = batch.Triangles.AddVertices(joints.Length * 2, out uint first);

@@ -17,7 +17,9 @@ public sealed class Trail : EffectRenderer
     /// <summary>From the head (0) to the tail (1).</summary>
     [Authored] public Curve opacityOverLength = new(new Curve.Key(0, 1, -1, -1), new Curve.Key(1, 0, -1, -1));
 
-    /// <summary>The colour, a lighter one, white; none = those of the whole effect, see <see cref="EffectColours"/>.</summary>
+    /// <summary>
+    /// The colour, a lighter one, white; none = those of the whole effect, see <see cref="EffectColours"/>.
+    /// </summary>
     [Authored] public List<Colour> colours = [];
 
     /// <summary>1 paints, 0 only adds light.</summary>
@@ -73,14 +75,19 @@ public sealed class Trail : EffectRenderer
         Span<Ribbon.Joint> joints = stackalloc Ribbon.Joint[Math.Min(passed.Count + 1, MostJoints)];
         int n = 0;
         if (emitting) joints[n++] = Joint(Position, clock);
-        for (int i = passed.Count - 1; i >= 0 && n < joints.Length; i--) joints[n++] = Joint(passed[i].Place, passed[i].At);
+        for (int i = passed.Count - 1; i >= 0 && n < joints.Length; i--)
+            joints[n++] = Joint(passed[i].Place, passed[i].At);
         Ribbon.FaceViewer(batch, joints[..n]);
-        for (int layer = 0; layer < LayerColours.Count; layer++) Ribbon.Draw(batch, joints[..n], -widths[layer], widths[layer], layers[layer], layers[layer]);
+        for (int layer = 0; layer < LayerColours.Count; layer++)
+            Ribbon.Draw(batch, joints[..n], -widths[layer], widths[layer], layers[layer], layers[layer]);
     }
 
     Ribbon.Joint Joint(Vector3 place, float at)
     {
-        float along = Math.Clamp((clock - at) / time, 0, 1);
-        return new(place, width / 2 * Placement.EffectiveScale.X * widthOverLength.At(along), along, opacityOverLength.At(along));
+        // A young band is measured by its own age, so that it too ends in a point.
+        float span = emitting ? Math.Clamp(clock - passed[0].At, 1e-3f, Math.Max(time, 1e-3f)) : time;
+        float along = Math.Clamp((clock - at) / span, 0, 1);
+        float halfWidth = width / 2 * Placement.EffectiveScale.X * widthOverLength.At(along);
+        return new(place, halfWidth, along, opacityOverLength.At(along));
     }
 }

@@ -36,7 +36,10 @@ public sealed class EffectShape
 
     ShapePart LayerOf(int layer)
     {
-        var kept = Enumerable.Range(0, whole.Corners.Length).Where(i => tones[whole.Corners[i].Tone].Layer == layer).ToList();
-        return new([.. kept.Select(i => whole.Corners[i])], [.. whole.Triangles.Select(i => kept.IndexOf(i)).Where(i => i >= 0).Select(i => (ushort)i)]);
+        var kept = Enumerable.Range(0, whole.Corners.Length)
+            .Where(i => tones[whole.Corners[i].Tone].Layer == layer)
+            .ToList();
+        var triangles = whole.Triangles.Select(i => kept.IndexOf(i)).Where(i => i >= 0).Select(i => (ushort)i);
+        return new([.. kept.Select(i => whole.Corners[i])], [.. triangles]);
     }
 }

@@ -12,7 +12,8 @@ sealed class ShapeBuilder
     public EffectShape Done() => new([.. corners], [.. triangles], [.. tones]);
 
     /// <summary>A point at an angle: 0 = up, clockwise, in turns.</summary>
-    public static Vector2 At(float turns, float radius) => new(MathF.Sin(turns * MathF.Tau) * radius, MathF.Cos(turns * MathF.Tau) * radius);
+    public static Vector2 At(float turns, float radius) =>
+        new(MathF.Sin(turns * MathF.Tau) * radius, MathF.Cos(turns * MathF.Tau) * radius);
 
     /// <summary>A closed outline filled from its middle.</summary>
     public ShapeBuilder Fill(Vector2 middle, Tone inside, Tone rim, params ReadOnlySpan<Vector2> outline)
@@ -48,7 +49,8 @@ sealed class ShapeBuilder
     }
 
     /// <summary>A strip between two rows of points.</summary>
-    public ShapeBuilder Strip(ReadOnlySpan<Vector2> left, ReadOnlySpan<Vector2> right, Func<float, Tone> leftTone, Func<float, Tone> rightTone)
+    public ShapeBuilder Strip(
+        ReadOnlySpan<Vector2> left, ReadOnlySpan<Vector2> right, Func<float, Tone> leftTone, Func<float, Tone> rightTone)
     {
         int first = corners.Count;
         for (int i = 0; i < left.Length; i++)
@@ -76,7 +78,8 @@ sealed class ShapeBuilder
     public ShapeBuilder Star(int points, float radius, float inner, Tone tone)
     {
         var outline = new Vector2[points * 2];
-        for (int i = 0; i < outline.Length; i++) outline[i] = At(i / (points * 2f), i % 2 == 0 ? radius : radius * inner);
+        for (int i = 0; i < outline.Length; i++)
+            outline[i] = At(i / (points * 2f), i % 2 == 0 ? radius : radius * inner);
         return Fill(Vector2.Zero, tone, tone, outline);
     }
 

@@ -9,14 +9,17 @@ static class ShapePainter
     /// <param name="y">Half its height.</param>
     /// <param name="colours">Of its layers, premultiplied.</param>
     /// <param name="layer">Only this one of them.</param>
-    public static void Add(this EffectBatch batch, EffectShape shape, Vector3 at, Vector3 x, Vector3 y, in LayerColours colours, int? layer = null)
+    public static void Add(
+        this EffectBatch batch, EffectShape shape, Vector3 at, Vector3 x, Vector3 y,
+        in LayerColours colours, int? layer = null)
     {
         Span<uint> tones = stackalloc uint[shape.Tones.Length];
         for (int i = 0; i < tones.Length; i++) tones[i] = EffectVertex.Pack(shape.Tones[i].Of(colours));
 
         var (corners, triangles) = shape.Part(layer);
         var to = batch.Triangles.AddVertices(corners.Length, out uint first);
-        for (int i = 0; i < corners.Length; i++) to[i] = new(at + x * corners[i].X + y * corners[i].Y, tones[corners[i].Tone], default);
+        for (int i = 0; i < corners.Length; i++)
+            to[i] = new(at + x * corners[i].X + y * corners[i].Y, tones[corners[i].Tone], default);
         var index = batch.Triangles.AddIndices(triangles.Length);
         for (int i = 0; i < triangles.Length; i++) index[i] = first + triangles[i];
     }

@@ -56,15 +56,17 @@ static partial class Shapes
 
     static ShapeBuilder Cracks(ShapeBuilder to)
     {
-        ReadOnlySpan<float> lengths = [1, 0.7f, 0.92f, 0.62f, 0.98f, 0.75f, 0.85f];
+        ReadOnlySpan<float> lengths = [1, 0.6f, 0.85f, 0.55f, 0.95f, 0.7f, 0.58f, 0.9f, 0.65f];
+        var crater = new Vector2[lengths.Length];
         for (int i = 0; i < lengths.Length; i++)
         {
-            float turns = (float)i / lengths.Length, length = lengths[i], bend = i % 2 == 0 ? 0.022f : -0.028f;
+            float turns = (float)i / lengths.Length, length = lengths[i], bend = 0.016f * (i % 3 - 1.3f);
+            crater[i] = ShapeBuilder.At(turns + bend, 0.42f * length);
             Vector2 Place(float u) =>
-                ShapeBuilder.At(turns + bend * MathF.Cos(u * 4 * MathF.PI), float.Lerp(0.08f, length, u));
-            to.Stroke(dark, 4, Place, u => 0.06f * (1 - u));
+                ShapeBuilder.At(turns + bend * MathF.Cos(u * 3 * MathF.PI), float.Lerp(0.42f, 1, u) * length);
+            to.Stroke(shaded, 3, Place, u => 0.05f * (1 - u));
         }
-        return to;
+        return to.Fill(default, new(0, 0.15f), new(0, 0.8f, 0.75f), crater);
     }
 
     static ShapeBuilder Puddle(ShapeBuilder to)

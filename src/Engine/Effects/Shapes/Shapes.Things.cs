@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Shapes of things that could be touched. Like figures they have an outline and are lit from the left.</summary>
+/// <summary>
+/// Shapes of things that could be touched. Like figures they have an outline and are lit from the left.
+/// </summary>
 static partial class Shapes
 {
     static ShapeBuilder Ball(ShapeBuilder to) => to
@@ -32,7 +34,10 @@ static partial class Shapes
     static ShapeBuilder Cloud(ShapeBuilder to)
     {
         (Vector2 Middle, float Radius)[] puffs =
-            [(new(-0.1f, 0.2f), 0.6f), (new(0.52f, -0.08f), 0.48f), (new(-0.6f, -0.22f), 0.4f), (new(0, -0.32f), 0.42f)];
+        [
+            (new(-0.1f, 0.2f), 0.6f), (new(0.52f, -0.08f), 0.48f),
+            (new(-0.6f, -0.22f), 0.4f), (new(0, -0.32f), 0.42f),
+        ];
         var towardLight = new Vector2(-0.03f, 0.06f);
         foreach (var (middle, radius) in puffs) to.Fill(colour, Circle(middle, radius, 12));
         foreach (var (middle, radius) in puffs) to.Fill(light, Circle(middle + towardLight, radius - 0.12f, 12));

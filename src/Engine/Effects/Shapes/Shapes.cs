@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The figures of <see cref="ParticleShape"/>. Those of light are here, areas and solid things beside.</summary>
+/// <summary>
+/// The figures of <see cref="ParticleShape"/>. Those of light are here, areas and solid things beside.
+/// </summary>
 static partial class Shapes
 {
     static readonly Tone colour = new(0, 1), light = new(1, 1), white = new(2, 1);
@@ -23,7 +25,8 @@ static partial class Shapes
         ParticleShape.Burst => Burst(to, (1, colour), (0.84f, light), (0.62f, white)),
         ParticleShape.Streak =>
             to.Streak(1, -1, 1, colour).Streak(0.62f, -0.7f, 0.93f, light).Streak(0.3f, -0.3f, 0.86f, white),
-        ParticleShape.Puff => to.Fill(colour, Circle(default, 1, 14)).Fill(light, Circle(new(-0.14f, 0.17f), 0.76f, 14)),
+        ParticleShape.Puff =>
+            to.Fill(colour, Circle(default, 1, 14)).Fill(light, Circle(new(-0.14f, 0.17f), 0.76f, 14)),
         ParticleShape.Slash => to.Crescent(0, 0.44f, colour).Crescent(0.03f, 0.33f, light).Crescent(0.05f, 0.2f, white),
         ParticleShape.Flame => to.Flame(1, colour).Flame(0.68f, light).Flame(0.36f, white),
         ParticleShape.Shard => Shard(to),
@@ -75,7 +78,8 @@ static partial class Shapes
         var outline = new Vector2[tips.Length * 2];
         foreach (var (size, tone) in layers)
         {
-            for (int i = 0; i < outline.Length; i++) outline[i] = ShapeBuilder.At(i / (float)outline.Length, size * (i % 2 == 0 ? tips[i / 2] : 0.36f));
+            for (int i = 0; i < outline.Length; i++)
+                outline[i] = ShapeBuilder.At(i / (float)outline.Length, size * (i % 2 == 0 ? tips[i / 2] : 0.36f));
             to.Fill(Vector2.Zero, tone, tone, outline);
         }
         return to;
@@ -86,7 +90,8 @@ static partial class Shapes
     {
         float shoulder = float.Lerp(tail, head, 0.8f);
         var faint = new Tone(tone.Layer, 0.25f);
-        return to.Strip([new(0, tail), new(-width, shoulder), new(0, head)], [new(0, tail), new(width, shoulder), new(0, head)],
+        return to.Strip(
+            [new(0, tail), new(-width, shoulder), new(0, head)], [new(0, tail), new(width, shoulder), new(0, head)],
             along => along == 0 ? faint : tone, along => along == 0 ? faint : tone);
     }
 
@@ -123,13 +128,14 @@ static partial class Shapes
         var (left, right) = (new Vector2[bends.Length], new Vector2[bends.Length]);
         for (int i = 0; i < bends.Length; i++)
         {
-            float half = width * (i == 0 ? 0.8f : i == bends.Length - 1 ? 0.15f : 1) / 2, y = 1 - 2f * i / (bends.Length - 1);
+            float half = width * (i == 0 ? 0.8f : i == bends.Length - 1 ? 0.15f : 1) / 2;
+            float y = 1 - 2f * i / (bends.Length - 1);
             (left[i], right[i]) = (new(bends[i] - half, y), new(bends[i] + half, y));
         }
         return to.Strip(left, right, _ => tone, _ => tone);
     }
 
-    static ShapeBuilder Cross(this ShapeBuilder to, float arm, float half, Tone tone) => to.Fill(Vector2.Zero, tone, tone,
+    static ShapeBuilder Cross(this ShapeBuilder to, float arm, float half, Tone tone) => to.Fill(tone,
         new(-half, arm), new(half, arm), new(half, half), new(arm, half), new(arm, -half), new(half, -half),
         new(half, -arm), new(-half, -arm), new(-half, -half), new(-arm, -half), new(-arm, half), new(-half, half));
 

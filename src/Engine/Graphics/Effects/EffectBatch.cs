@@ -18,7 +18,10 @@ public sealed class EffectBatch
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
 
-    /// <summary>One unit toward the viewer: what faces him steps forward by its own reach, so that the ground does not cut it off.</summary>
+    /// <summary>
+    /// One unit toward the viewer: what faces him steps forward by its own reach, so that the ground does not cut it
+    /// off.
+    /// </summary>
     public Vector3 Near { get; private set; }
 
     Matrix4x4 toView;

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 /// Something transparent: particles, trails, lines. It is drawn after all figures, sorted by layer, order and distance,
 /// and writes its triangles anew for each picture.
 /// </summary>
-public abstract class EffectRenderer : Renderer
+public abstract class EffectRenderer : Renderer, IChecked
 {
     internal static readonly Roster<EffectRenderer> All = new(static (r, slot) => r.slot = slot);
     int slot;
@@ -20,8 +20,16 @@ public abstract class EffectRenderer : Renderer
     /// <summary>Drawn by its window instead of by the cameras.</summary>
     internal bool IsInWindow { get; private set; }
 
-    /// <summary>On a sorting layer behind "Default": drawn before ground marks and figures, so it hides neither.</summary>
+    /// <summary>
+    /// On a sorting layer behind "Default": drawn before ground marks and figures, so it hides neither.
+    /// </summary>
     internal bool IsOnGround => SortingLayers.Number(sortingLayer) < SortingLayers.Number(SortingLayers.Default);
+
+    public IEnumerable<string> FindMistakes()
+    {
+        if (SortingLayers.Number(sortingLayer) >= 0) yield break;
+        yield return $"There is no sorting layer \"{sortingLayer}\"{Problems.Hint(sortingLayer, SortingLayers.Names)}";
+    }
 
     protected internal override void OnEnabled()
     {

@@ -1,0 +1,43 @@
+using Velmora.Core;
+using Velmora.Engine;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>What the battle relies on in the templates of effects.</summary>
+public sealed class EffectTests : IDisposable
+{
+    public EffectTests()
+    {
+        Kinds.Register(typeof(AudioSystem).Assembly);
+        Runtime.Begin(new EffectsPart());
+        Package.Open();
+        ContentBundleLoader.LoadAll_FromStreamingAsset();
+    }
+
+    public void Dispose() => Runtime.End();
+
+    static List<ParticleSystem> SystemsOf(SceneObject effect) => effect.GetAllBelow<ParticleSystem>(inactiveToo: true);
+
+    [Fact]
+    public void An_effect_loops_as_a_whole_or_not_at_all()
+    {
+        var effects = Assets.TemplatesWith<EffectColours>().Select(colours => colours.Object).ToList();
+        Assert.Contains(effects, effect => effect.Name == "Pool");
+        var mixed = effects.Where(effect => SystemsOf(effect).DistinctBy(system => system.loop).Count() > 1);
+        Assert.Empty(mixed.Select(effect => effect.Name));
+    }
+
+    [Theory]
+    [InlineData("HitLight")]
+    [InlineData("HitHeavy")]
+    [InlineData("HitCritical")]
+    [InlineData("HitHero")]
+    public void A_hit_shows_in_its_first_frame_and_is_gone_before_it_hides_the_next_wind_up(string name)
+    {
+        var systems = SystemsOf(Assets.Load<SceneObject>("effect/" + name)!.Copy());
+        Runtime.Step(1 / 30f);
+        Assert.All(systems, system => Assert.True(system.LivingCount > 0));
+        for (int frame = 1; frame < 9; frame++) Runtime.Step(1 / 30f);
+        Assert.All(systems, system => Assert.Equal((false, 0), (system.IsPlaying, system.LivingCount)));
+    }
+}
