@@ -19,12 +19,16 @@ public sealed class EffectTests : IDisposable
     static List<ParticleSystem> SystemsOf(SceneObject effect) => effect.GetAllBelow<ParticleSystem>(inactiveToo: true);
 
     [Fact]
-    public void An_effect_loops_as_a_whole_or_not_at_all()
+    public void An_effect_has_particles_and_loops_as_a_whole_or_not_at_all()
     {
-        var effects = Assets.TemplatesWith<EffectColours>().Select(colours => colours.Object).ToList();
-        Assert.Contains(effects, effect => effect.Name == "Pool");
-        var mixed = effects.Where(effect => SystemsOf(effect).DistinctBy(system => system.loop).Count() > 1);
-        Assert.Empty(mixed.Select(effect => effect.Name));
+        var bundle = Bundle.Unpack(Path.Combine(Folders.Package, "ContentBundles", "effect"));
+        var names = bundle.Select(file => file.Name).Where(name => !name.Contains('/') && name.EndsWith(".jsonc"));
+        Assert.Contains("Pool.jsonc", names);
+        Assert.All(names, name =>
+        {
+            var effect = Assets.Load<SceneObject>("effect/" + Path.GetFileNameWithoutExtension(name))!;
+            Assert.Single(SystemsOf(effect).DistinctBy(system => system.loop));
+        });
     }
 
     [Theory]
