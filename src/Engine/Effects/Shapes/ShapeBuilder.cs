@@ -50,7 +50,8 @@ sealed class ShapeBuilder
 
     /// <summary>A strip between two rows of points.</summary>
     public ShapeBuilder Strip(
-        ReadOnlySpan<Vector2> left, ReadOnlySpan<Vector2> right, Func<float, Tone> leftTone, Func<float, Tone> rightTone)
+        ReadOnlySpan<Vector2> left, ReadOnlySpan<Vector2> right,
+        Func<float, Tone> leftTone, Func<float, Tone> rightTone)
     {
         int first = corners.Count;
         for (int i = 0; i < left.Length; i++)
