@@ -23,7 +23,7 @@ public static class Start
             throw new InvalidDataException("Not all content that came with the program can be used");
         if (!Assets.HasScene(name)) throw new InvalidDataException($"There is no scene \"{name}\"");
 
-        ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
+        AudioSystem.CreateIfMissing();
         Velmora_Options.data.ApplyOnSettingClose(-1);
         Scenes.Load(name);
     }

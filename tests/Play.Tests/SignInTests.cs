@@ -102,7 +102,7 @@ public sealed class SignInTests : IDisposable
 
         // He quits, and puts a copy back.
         LoseKeyAndStart();
-        visitor.Press("btnNo");
+        visitor.Press("btnYes");
         Assert.True(Runtime.QuitAsked);
         Assert.False(Device.HasUniqueId);
         Runtime.End();
@@ -114,7 +114,7 @@ public sealed class SignInTests : IDisposable
         LoseKeyAndStart();
         visitor.Wait(0.5f);
         visitor.Press(Key.Escape);
-        visitor.Press("btnYes");
+        visitor.Press("btnNo");
         visitor.Presses = ["btnAgree", "btnGuest"];
         visitor.Until(() => visitor.IsInLobby);
         Assert.NotEqual(party, Account);

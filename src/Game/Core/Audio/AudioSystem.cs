@@ -28,6 +28,11 @@ public sealed class AudioSystem : Component
     /// <summary>Null until a start-up scene has created it.</summary>
     public static AudioSystem? Instance => _instance.OrNone();
 
+    public static void CreateIfMissing()
+    {
+        if (Instance is null) ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
+    }
+
     protected override void OnCreated()
     {
         _instance = this;

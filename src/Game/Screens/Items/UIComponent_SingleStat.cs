@@ -7,7 +7,7 @@ public sealed class UIComponent_SingleStat : UiComponent
 {
     [Authored] public Text textStatName = null!, textStatValue = null!;
 
-    /// <summary>Behind every other line.</summary>
+    /// <summary>Background of every second line.</summary>
     [Authored] public SceneObject stripe = null!;
 
     /// <summary>0 leaves the line empty.</summary>

@@ -1,6 +1,6 @@
 namespace Velmora.Screens;
 
-/// <summary>A stat, and what becomes of it.</summary>
+/// <summary>A stat line with its value before and after an upgrade.</summary>
 public sealed class UIComponent_StatUpgrade : UiComponent
 {
     [Authored] public Text textStatName = null!, textOld = null!, textNew = null!;
@@ -14,7 +14,7 @@ public sealed class UIComponent_StatUpgrade : UiComponent
         (textOld.Content, textNew.Content) = (oldText, newText);
     }
 
-    /// <summary>It stays as it is.</summary>
+    /// <summary>For a stat that does not change: one value, no arrow.</summary>
     public void SetData(string nameKey, string text)
     {
         SetData(nameKey, text, "");

@@ -3,16 +3,16 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The stat sheet: everything that a hero is good at.</summary>
+/// <summary>The stat sheet: all of a hero's stats that are not zero.</summary>
 public sealed class UIPopup_CharacterStat : UIPopup
 {
-    /// <summary>A sheet with little on it has empty lines, so that it looks as large as any other.</summary>
+    /// <summary>A short list is padded with empty lines.</summary>
     const int FewestCells = 15;
 
     [Authored] public GridGroup grid = null!;
     [Authored] public UIComponent_SingleStat cell = null!;
 
-    /// <summary>Whose sheet it is.</summary>
+    /// <summary>The hero's level and name.</summary>
     [Authored] public Text text_Char = null!;
 
     public StatInfo? charStat { get; private set; }

@@ -11,7 +11,7 @@ public sealed class UIPopup_NewCharacter : UIPopup
     [Authored] public Text text_Name = null!, text_Desc = null!;
     [Authored] public Button? btnClose;
 
-    /// <summary>Until somebody says who has come, it is the hero whom the player uses.</summary>
+    /// <summary>Shows the current hero until <see cref="SetData"/> names another.</summary>
     protected override void OnCreated() => SetData(GameDataManager.Instance.currentChar);
 
     protected override void OnStarted() => lobbyEntity.PlayAnim();

@@ -4,7 +4,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The hero of the lobby, in person, with job, skills, tickets and strength.</summary>
+/// <summary>The current hero's model in the lobby, with job mark, skills, tickets, attack and health.</summary>
 public sealed class Velmora_LobbySelectChar : UiComponent
 {
     /// <summary>Template of a hero's model, copied for each hero.</summary>
@@ -36,7 +36,8 @@ public sealed class Velmora_LobbySelectChar : UiComponent
         OnCharChange(null);
     }
 
-    protected override void OnDisabled() => GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
+    protected override void OnDisabled() =>
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
 
     protected override void OnFrame()
     {
@@ -115,11 +116,12 @@ public sealed class Velmora_LobbySelectChar : UiComponent
         ShowTickets(hero);
     }
 
-    /// <summary>Their number while there are enough for a run, else the time until the next one.</summary>
+    /// <summary>Shows the ticket count while it is enough for a run, else the time until the next ticket.</summary>
     void ShowTickets(DB_Character hero)
     {
         if (!charTicketCount) return;
-        long ticket = GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType), count = Game.data.inventory.GetItemCount(ticket);
+        long ticket = GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType);
+        long count = Game.data.inventory.GetItemCount(ticket);
         if (count >= ItemInfoManager.PLAY_TICKET_USE_COUNT) charTicketCount.SetKeyFormat("전용티켓수량", count);
         else if (Game.data.inventory.FindAutoRechargeItem_ByItemID(ticket) is { } refill)
             charTicketCount.SetKeyFormat("전용티켓수량", TimeUtil.RemainTimeToString(refill.GetNextChargeTime()));

@@ -4,12 +4,12 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>What the account has, in a bar at the top: level, tickets, gold and gems.</summary>
+/// <summary>Base of the top bars: account level, tickets, gold and gems.</summary>
 public abstract class AccountBar : UiComponent
 {
     [Authored] public Text txtLv = null!, txtTcket = null!;
 
-    /// <summary>How much of the account's level is done.</summary>
+    /// <summary>Progress to the next account level.</summary>
     [Authored] public Bar accountExp = null!;
 
     [Authored] public CountedText txtGold = null!, txtCash = null!;
@@ -18,7 +18,8 @@ public abstract class AccountBar : UiComponent
 
     protected static TotalGameData Data => GameDataManager.Instance.data;
 
-    protected static DB_AutoRechargeItem? ticketData => Data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.ITEMID_TICKET);
+    protected static DB_AutoRechargeItem? ticketData =>
+        Data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.ITEMID_TICKET);
 
     protected override void OnLate()
     {
@@ -27,7 +28,8 @@ public abstract class AccountBar : UiComponent
 
     void Show()
     {
-        GameInfoManager.Instance.accountExp.TotalExpToLevelRemainRate(Data.account.dbAccount.AccountExp, out int level, out float progress);
+        var exp = Data.account.dbAccount.AccountExp;
+        GameInfoManager.Instance.accountExp.TotalExpToLevelRemainRate(exp, out int level, out float progress);
         txtLv.Content = level.ToString();
         accountExp.Value = progress;
         txtGold.Show(Data.inventory.Gold);

@@ -2,7 +2,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The lobby's tabs side by side. Their marker, and the size of the chosen one, follow the pages as they slide.</summary>
+/// <summary>The lobby's tab bar. The marker and the size of the chosen tab follow the pages as they slide.</summary>
 public sealed class LobbyTabs : UiComponent
 {
     [Authored] public ScrollRectSnap snap = null!;
@@ -10,7 +10,7 @@ public sealed class LobbyTabs : UiComponent
     /// <summary>Slides below the chosen tab.</summary>
     [Authored] public RectPlacement toggleIndicator = null!;
 
-    /// <summary>Of a tab, and of the chosen one.</summary>
+    /// <summary>Width of a tab, and of the chosen one.</summary>
     [Authored] public float width = 136, chosenWidth = 176;
 
     /// <summary>How much larger the chosen one's picture is, and how much higher it stands.</summary>
@@ -26,17 +26,24 @@ public sealed class LobbyTabs : UiComponent
         float left = 0;
         for (int i = 0; i < snap.toggleGroup.Count; i++)
         {
-            float chosen = MathF.Max(0, 1 - MathF.Abs(i - place)), wide = float.Lerp(width, chosenWidth, chosen);
+            float chosen = MathF.Max(0, 1 - MathF.Abs(i - place));
+            float wide = float.Lerp(width, chosenWidth, chosen);
             var tab = snap.toggleGroup[i].Placement;
             tab.PlaceAtEdge(Edge.Left, left, wide);
-            if (tab.Object.FirstChild?.Placement is RectPlacement picture)
-                (picture.LocalScale, picture.AnchoredPosition) = (new(1 + growth * chosen), picture.AnchoredPosition with { Y = rise * chosen });
+            if (tab.Object.FirstChild?.Placement is RectPlacement picture) Highlight(picture, chosen);
             left += wide;
         }
         toggleIndicator.PlaceAtEdge(Edge.Left, place * width, chosenWidth);
     }
 
-    /// <summary>The number of the tab whose page is seen, with parts while it slides. Closed tabs have no page.</summary>
+    /// <param name="chosen">0 to 1: how far the tab's page has slid into view.</param>
+    void Highlight(RectPlacement picture, float chosen)
+    {
+        picture.LocalScale = new(1 + growth * chosen);
+        picture.AnchoredPosition = picture.AnchoredPosition with { Y = rise * chosen };
+    }
+
+    /// <summary>Index of the tab whose page is in view, fractional while it slides. Locked tabs have no page.</summary>
     float Place()
     {
         int pages = 0;

@@ -23,7 +23,7 @@ public sealed class UIComponent_TimeReward : UiComponent
 
     protected override void OnCreated() => btnReqReward.Click.Listen(OnClickReqReward);
 
-    /// <summary>The reward grows with the clock, and is gone when it has been taken.</summary>
+    /// <summary>The red dot is refreshed when the inventory changes, and once a second as the reward grows.</summary>
     protected override void OnFrame()
     {
         if (!dcInventory.Check(GameDataManager.Instance.data.inventory.dfItem) && Clock.RealTime < nextLook) return;
@@ -35,7 +35,7 @@ public sealed class UIComponent_TimeReward : UiComponent
     {
         if (Time is not { } time || !IsEnough)
         {
-            UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(new("UI_TIME_REWARD_FAIL"));
+            MessageBoxes.Tell(new("UI_TIME_REWARD_FAIL"));
             return;
         }
         if (UISystem.Instance.ShowMsgBox<UIMessageBox_TimeReward>("UIMessageBox_TimeReward") is not { } box) return;
@@ -47,14 +47,19 @@ public sealed class UIComponent_TimeReward : UiComponent
         });
     }
 
-    /// <param name="adsLogDatas">Of the video that was watched for it; none without one.</param>
-    public static void SendTimeReward(AdsLogDatas? adsLogDatas) => ClientSession.Instance.Send_TIME_REWARD_REQ(adsLogDatas, static answer =>
+    /// <param name="adsLogDatas">Log of the video that was watched for it; null without one.</param>
+    public static void SendTimeReward(AdsLogDatas? adsLogDatas) =>
+        ClientSession.Instance.Send_TIME_REWARD_REQ(adsLogDatas, OnRewarded);
+
+    static void OnRewarded(BaseACK answer)
     {
         var changes = ((ChangeACK)answer).changes;
         GameDataManager.Instance.data.MergeAssetChange(changes);
-        UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo")?.SetData(
-            $"{"시간보상".FromTable()}\n{"UI_보상획득".FromTable()}", null, null, changes.listObtainedItem);
+
+        var heading = $"{"시간보상".FromTable()}\n{"UI_보상획득".FromTable()}";
+        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo");
+        box?.SetData(heading, null, null, changes.listObtainedItem);
         Velmora_Analytics.LogEvent(Velmora_Analytics.timeReward);
         Reminders.TimeReward();
-    });
+    }
 }

@@ -3,12 +3,12 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>Shows what the time away has brought, and offers more of it for a video while there is one.</summary>
+/// <summary>Shows the gathered time reward, and with adverts on offers more of it for a video.</summary>
 public sealed class UIMessageBox_TimeReward : UIMessageBox_ItemSlotGrid_YesNo
 {
     [Authored] public Button btnAds = null!;
 
-    /// <summary>Run once.</summary>
+    /// <summary>Called at the first press of the video button only.</summary>
     public Action? onAds;
 
     protected override void OnCreated()

@@ -3,7 +3,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// One thing alone on the stage.
+// The view of a single item.
 public sealed partial class UIScene_GachaRewards
 {
     const string Entrance = "ShowUp";
@@ -13,14 +13,14 @@ public sealed partial class UIScene_GachaRewards
     [Authored] public Text singleDisplayStat = null!, singleDisplayAbility = null!;
     [Authored] public SceneObject attrStatRoot = null!, attrAbilityRoot = null!;
 
-    /// <summary>Plays "ShowUp" for each thing.</summary>
+    /// <summary>Plays "ShowUp" for each item.</summary>
     [Authored] public Animator singleDisplayAnim = null!;
 
-    /// <summary>Turn behind what is rare enough, in the colour of its grade.</summary>
+    /// <summary>Rotating rays in the grade's colour, behind items of grade raysFrom and above.</summary>
     [Authored] public Image rays = null!;
     [Authored] public EItemGrade raysFrom = EItemGrade.eUnique;
 
-    /// <summary>Of each thing, and of one with rays.</summary>
+    /// <summary>Sound of an item, and of one with rays.</summary>
     [Authored] public AudioInstance audioSingleItem = null!, audioFineItem = null!;
 
     void ShowSingle(DB_Item item)
@@ -28,7 +28,7 @@ public sealed partial class UIScene_GachaRewards
         (singleDisplayRoot.Active, gridDisplayRoot.Active) = (true, false);
         (singleDisplayIcon.showAmount, singleDisplayIcon.showLevel) = (true, true);
         singleDisplayIcon.SetData(item);
-        singleDisplayIcon.SetEnableClick(false);      // every tap leads on
+        singleDisplayIcon.SetEnableClick(false);      // a tap goes on to the next item, and opens no tooltip
         singleDisplayText.SetKeyArgs(item.GetName());
         singleDisplayGrade.SetKey(item.ItemGrade);
         singleDisplayText.Colour = singleDisplayGrade.Colour = ItemInfoManager.GetGradeColorOnNight(item.ItemGrade);
@@ -43,7 +43,7 @@ public sealed partial class UIScene_GachaRewards
         AudioInstance.Play2D(isFine ? audioFineItem : audioSingleItem);
     }
 
-    /// <summary>What has no stats has nothing to tell.</summary>
+    /// <summary>Abilities are shown only for items that have stats.</summary>
     void ShowAttributes(DB_Item item)
     {
         List<LocalizedKeyArgs> stats = [], abilities = [];

@@ -3,23 +3,23 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>Shows what the player has just been given: one thing after the other, then all of them together. Everything is his already.</summary>
+/// <summary>The reward reveal: new items one by one, then all in a grid. The account already owns them.</summary>
 public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
 {
-    /// <summary>Seconds between two things that appear in the grid, and in which a hasty tap can't close it.</summary>
+    /// <summary>Seconds between two items appearing in the grid, and before a tap can close the grid.</summary>
     [Authored] public float gridIconShowupTime = 0.15f, gridMinimumTime = 0.5f;
 
     /// <summary>The two views, one of which is shown.</summary>
     [Authored] public SceneObject singleDisplayRoot = null!, gridDisplayRoot = null!;
 
-    /// <summary>Behind what was drawn in the shop, and behind all else.</summary>
+    /// <summary>Backgrounds: for draws from the shop, and for all other rewards.</summary>
     [Authored] public SceneObject bgShopGacha = null!, bgNormal = null!;
 
     [Authored] public Text text_TapToClose = null!;
 
     [Authored] public GridGroup grid = null!;
 
-    /// <summary>A place in the grid: it keeps its slot hidden until its time has come.</summary>
+    /// <summary>Template of a grid cell; it shows its slot after a delay.</summary>
     [Authored] public TimePassCallback gridCell = null!;
 
     /// <summary>Run when it has closed.</summary>
@@ -33,7 +33,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
 
     public void SetData(List<DB_Item> items, bool shopGacha) => SetData(items, [], shopGacha);
 
-    /// <summary>Starts the reveal. In one that is running, the new items follow those that have not been seen yet.</summary>
+    /// <summary>Starts the reveal. In a running one, the new items follow those not yet seen.</summary>
     /// <param name="listBonus">Given on top: shown in the grid only.</param>
     public void SetData(List<DB_Item> items, List<DB_Item> listBonus, bool shopGacha)
     {
@@ -46,7 +46,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
         if (showsSingle) ShowHint(); else ShowNext();
     }
 
-    /// <summary>The account goes on changing its own rows.</summary>
+    /// <summary>Copies, because the account's own rows may change while they are shown.</summary>
     static void AddCopies(List<DB_Item> from, List<DB_Item> to)
     {
         foreach (var item in from)
@@ -86,7 +86,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
         }
     }
 
-    // ---- the player ----
+    // ---- input ----
 
     [Bindable]
     public void OnClick()
@@ -105,8 +105,10 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
     public void OnClose()
     {
         Close();
-        if (displayItems.Exists(static i => i.ItemID == ItemInfoManager.ITEMID_GOLD)) Velmora_Topbar.CreateGoldEffect();
-        if (displayItems.Exists(static i => i.ItemID == ItemInfoManager.ITEMID_CASH)) Velmora_Topbar.CreateGemEffect();
+        if (Contains(ItemInfoManager.ITEMID_GOLD)) Velmora_Topbar.CreateGoldEffect();
+        if (Contains(ItemInfoManager.ITEMID_CASH)) Velmora_Topbar.CreateGemEffect();
         onClose?.Invoke();
     }
+
+    bool Contains(long itemID) => displayItems.Exists(item => item.ItemID == itemID);
 }

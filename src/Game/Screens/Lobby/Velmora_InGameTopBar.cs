@@ -2,7 +2,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The account's bar outside the lobby. There is no shop to turn to, so its buttons open a small one on the spot.</summary>
+/// <summary>The top bar outside the lobby. Its buttons open the in-game shop popup in place of the shop page.</summary>
 public sealed class Velmora_InGameTopBar : AccountBar
 {
     [Bindable] void OnClickGold() => Velmora_Lobby.Open("UIPopup_InGameShop");

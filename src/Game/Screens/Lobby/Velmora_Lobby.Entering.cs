@@ -2,23 +2,23 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// The way into the lobby, for those who are not there yet.
+// Loading and activating the lobby scene from other scenes.
 public sealed partial class Velmora_Lobby
 {
     const string SceneName = "Velmora_Lobby";
 
-    /// <summary>The picture may be fine here, whatever the player has chosen for battles.</summary>
+    /// <summary>Graphics quality of the lobby, whatever the player has chosen for battles.</summary>
     internal const int Quality = 2;
 
-    /// <summary>Opened as soon as the lobby stands, once.</summary>
+    /// <summary>Name of a window to open once, as soon as the lobby is active.</summary>
     public static string reservedUI = "";
 
-    /// <summary>The lobby that gets ready behind the present scene; none while nobody has asked for it.</summary>
+    /// <summary>The background load of the lobby; null while there is none.</summary>
     public static SceneLoad? sceneAsyncOperation { get; private set; }
 
     static Velmora_Lobby() => Runtime.Ended += () => (reservedUI, sceneAsyncOperation) = ("", null);
 
-    /// <summary>Gets the lobby ready behind the present scene.</summary>
+    /// <summary>Loads the lobby in the background without activating it.</summary>
     public static void PreloadLobbyScene()
     {
         if (sceneAsyncOperation is not null) return;

@@ -6,7 +6,7 @@ namespace Velmora.Screens;
 // All windows that are opened by name.
 public sealed partial class Velmora_Lobby
 {
-    /// <summary>Makes the window system at its first use, and what else a scene can't do without.</summary>
+    /// <summary>Creates the window system and the audio system, unless they exist.</summary>
     public static void InitUISystem()
     {
         if (!UISystem.HasInstance())
@@ -17,26 +17,29 @@ public sealed partial class Velmora_Lobby
             UISystem.Instance.Init();
             UISystem.Instance.SetDefinitions(Windows());
         }
-        if (AudioSystem.Instance is null) ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
+        AudioSystem.CreateIfMissing();
     }
 
     static List<UISystem.UIDef> Windows() =>
     [
-        .. Popups("Cheat", "Email_Login", "Email_Register", "Item", "ItemRelic", "Craft", "ItemLevelup", "Review", "Character_Guide", "RuneCompose"),
+        .. Popups(
+            "Cheat", "Email_Login", "Email_Register", "Item", "ItemRelic", "Craft", "ItemLevelup", "Review",
+            "Character_Guide", "RuneCompose"),
         new("UIPopup_Mission", "UI/UIPopup_Mission", EType.Scene),
         .. Popups(
-            "PostBox", "PostBoxDetail", "MakeItem", "NewItemAbility", "CharacterStat", "Avatar", "SpecialDungeon", "CraftDirection", "NewWorld", "BuyTicket",
-            "NewDungeonType", "InGameShop"),
+            "PostBox", "PostBoxDetail", "MakeItem", "NewItemAbility", "CharacterStat", "Avatar", "SpecialDungeon",
+            "CraftDirection", "NewWorld", "BuyTicket", "NewDungeonType", "InGameShop"),
         new("UIPopup_BattlePass", "UI/UIPopup_BattlePass", EType.Scene),
         .. Popups(
-            "DecomposeItem", "BattleResult", "BattleResultCardSelect", "BattleResult_RankGame", "Attendance", "DailyQuest", "Event_Bingo", "InfiniteDungeonSetting",
-            "Ranking", "PetBook", "RankScoreQuest", "RelicTab", "RuneTab", "Achieve", "Friend", "CreateNickName", "NewCharacter", "GradeUp", "OptionSelect",
-            "AccountLink", "PackageRecommend", "EquipSetEffect", "Option"),
+            "DecomposeItem", "BattleResult", "BattleResultCardSelect", "BattleResult_RankGame", "Attendance",
+            "DailyQuest", "Event_Bingo", "InfiniteDungeonSetting", "Ranking", "PetBook", "RankScoreQuest", "RelicTab",
+            "RuneTab", "Achieve", "Friend", "CreateNickName", "NewCharacter", "GradeUp", "OptionSelect", "AccountLink",
+            "PackageRecommend", "EquipSetEffect", "Option"),
 
         .. Boxes("YesNo", "ItemSlotGrid_YesNo", "TimeReward", "OK", "ProductOK"),
 
         new("Velmora_HUD", "UI/BattleHUD_Velmora", EType.Scene, "Stage_*", "Velmora"),
-        new("UIScene_GachaRewards", "UI/UIScene_GachaRewards", EType.Popup),      // above whatever screen the rewards come from
+        new("UIScene_GachaRewards", "UI/UIScene_GachaRewards", EType.Popup),      // a popup: it lies over any screen
         new("UIScene_RewardAds", "UI/UIScene_RewardAds", EType.Scene),
         new("Velmora_HUD_Pause", "UI/BattleHUD_PuaseCanvas", EType.Scene),
         new("UIScene_PackageShop", "UI/UIScene_PackageShop", EType.Scene),
@@ -45,6 +48,9 @@ public sealed partial class Velmora_Lobby
         new("Velmora_StageSelect", "UI/Velmora_StageSelect", EType.Scene),
     ];
 
-    static IEnumerable<UISystem.UIDef> Popups(params string[] names) => names.Select(n => new UISystem.UIDef("UIPopup_" + n, "UI/UIPopup_" + n, EType.Popup));
-    static IEnumerable<UISystem.UIDef> Boxes(params string[] names) => names.Select(n => new UISystem.UIDef("UIMessageBox_" + n, "UI/MessageBox/UIMessageBox_" + n, EType.MessageBox));
+    static IEnumerable<UISystem.UIDef> Popups(params string[] names) =>
+        names.Select(n => new UISystem.UIDef($"UIPopup_{n}", $"UI/UIPopup_{n}", EType.Popup));
+
+    static IEnumerable<UISystem.UIDef> Boxes(params string[] names) =>
+        names.Select(n => new UISystem.UIDef($"UIMessageBox_{n}", $"UI/MessageBox/UIMessageBox_{n}", EType.MessageBox));
 }

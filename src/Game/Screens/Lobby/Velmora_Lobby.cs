@@ -4,7 +4,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The lobby: five pages beside each other, with a tab for each. Every visit begins on the battle page.</summary>
+/// <summary>The lobby: five pages side by side, each with a tab. Every visit begins on the battle page.</summary>
 public sealed partial class Velmora_Lobby : Component, ILobby
 {
     /// <summary>The tabs, in the order of their pages.</summary>
@@ -13,18 +13,18 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     /// <summary>Turns the pages.</summary>
     [Authored] public ScrollRectSnap snap = null!;
 
-    /// <summary>All that is seen while no window fills the screen.</summary>
+    /// <summary>Root of the lobby's interface; hidden while a scene window is open.</summary>
     [Authored] public SceneObject goLobbyRoot = null!;
 
-    /// <summary>What is seen of the pages; a page beyond it is not drawn.</summary>
+    /// <summary>The visible area of the page view; pages outside it are not drawn.</summary>
     [Authored] public RectPlacement mainCanvas = null!;
     [Authored] public List<Canvas> listScrollLists = [];
 
-    /// <summary>Played all the time here.</summary>
+    /// <summary>Background music.</summary>
     [Authored] public string music = "Resources/Audio/BGM";
 
     static Velmora_Lobby? _instance;
-    long drawnAt = -1;
+    long culledAtVersion = -1;
 
     /// <summary>None outside the lobby.</summary>
     public static Velmora_Lobby? Instance => _instance.OrNone();
@@ -34,12 +34,13 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         _instance = this;
         UISystem.Lobby = this;
         InitUISystem();
-        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Scene);       // what was open before the run would cover the lobby
+        // Scene windows survive a run, and would cover the lobby.
+        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Scene);
         UISystem.Instance.defaultScene = goLobbyRoot;
         if (!ClientSession.Instance.IsReadyForStart) SignInAlone();
     }
 
-    /// <summary>The scene was started by itself, as developers do.</summary>
+    /// <summary>For a start with --scene, which skips the sign-in flow.</summary>
     static void SignInAlone()
     {
         GameInfoManager.Instance.LoadAll();
@@ -52,7 +53,8 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     {
         UIGuideFocus.newGuideEnable = true;
         AudioSystem.Instance?.PlayMusic(music, immediate: false);
-        foreach (var tab in snap.toggleGroup) tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });
+        foreach (var tab in snap.toggleGroup)
+            tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });
         snap.ScrollTo(battle, immediate: true);
         OfferToContinue();
     }
@@ -66,8 +68,11 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     void HidePagesOutOfSight()
     {
-        if (listScrollLists.Count == 0 || listScrollLists[0].Placement.Version is var now && now == drawnAt) return;
-        drawnAt = now;
+        if (listScrollLists.Count == 0) return;
+        var version = listScrollLists[0].Placement.Version;
+        if (version == culledAtVersion) return;
+        culledAtVersion = version;
+
         Span<Vector3> window = stackalloc Vector3[4], page = stackalloc Vector3[4];
         mainCanvas.WorldCorners(window);
         foreach (var canvas in listScrollLists)
@@ -83,13 +88,14 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         UIGuideFocus.newGuideEnable = true;
     }
 
-    // ---- ways to its pages and windows ----
+    // ---- opening pages and windows ----
 
-    /// <summary>Until there are stages to choose, the forest's first clearing is the only one.</summary>
+    /// <summary>Without a stage selection window, the sample fight starts in its place.</summary>
     public static void ShowStageSelect()
     {
         if (!Instance) return;
-        if (UISystem.Instance.HasTemplate("Velmora_StageSelect")) Open("Velmora_StageSelect"); else Scenes.Load("FirstLight");
+        if (UISystem.Instance.HasTemplate("Velmora_StageSelect")) Open("Velmora_StageSelect");
+        else Scenes.Load("FirstLight");
     }
 
     /// <param name="focusToBattle">On the battle page, whatever was open before.</param>
@@ -121,11 +127,11 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     /// <summary>For buttons in templates.</summary>
     [Bindable] public void OpenUI(string name) => Open(name);
 
-    /// <summary>Opens a window, or tells that nobody lives there yet.</summary>
+    /// <summary>Opens a window; if it has no template, shows a "closed" notice.</summary>
     public static SceneObject? Open(string name)
     {
         if (UISystem.Instance.HasTemplate(name)) return UISystem.Instance.Show(name);
-        UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(new("UI_LOBBY_CLOSED"));
+        MessageBoxes.Tell(new("UI_LOBBY_CLOSED"));
         return null;
     }
 }

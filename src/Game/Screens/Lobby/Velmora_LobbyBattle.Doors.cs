@@ -18,14 +18,19 @@ public sealed partial class Velmora_LobbyBattle
         Velmora_Lobby.ShowStageSelect();
     }
 
-    // Other players need something to call this one.
+    // Both show the player to others, so they need a nickname first.
     [Bindable] public void OnClickRankGame() => OpenWithName("UIPopup_RankScoreQuest");
     [Bindable] public void OnClickFriend() => OpenWithName("UIPopup_Friend");
 
     static void OpenWithName(string window)
     {
         if (HasName) Velmora_Lobby.Open(window);
-        else if (Velmora_Lobby.Open("UIPopup_CreateNickName")?.Get<UIBase>() is { } question) question.onDestory = () => { if (HasName) Velmora_Lobby.Open(window); };
+        else Velmora_Lobby.Open("UIPopup_CreateNickName")?.Get<UIBase>()?.onDestory = OpenIfNamed;
+
+        void OpenIfNamed()
+        {
+            if (HasName) Velmora_Lobby.Open(window);
+        }
     }
 
     static bool HasName => !string.IsNullOrEmpty(Data.account.dbAccount.NickName);
@@ -49,7 +54,7 @@ public sealed partial class Velmora_LobbyBattle
     /// <summary>For all other windows.</summary>
     [Bindable] void OpenUI(string name) => Velmora_Lobby.Open(name);
 
-    /// <summary>Once in a visit, when the player has closed what opened by itself.</summary>
+    /// <summary>Runs once in each lobby visit, as soon as no popup is open.</summary>
     IEnumerator<Wait?> AfterPopups()
     {
         do yield return null; while (UISystem.Instance.GetChildCount(UISystem.UIDef.EType.Popup) > 0);
@@ -57,7 +62,7 @@ public sealed partial class Velmora_LobbyBattle
         lastPlayData = null;
     }
 
-    /// <summary>For the first change of scene after a sign-in.</summary>
+    /// <summary>Logs the arrival in the lobby, at the first change of scene after a sign-in.</summary>
     public static void OnAfterLogin(Scene previous, Scene next)
     {
         Scenes.ActiveChanged -= OnAfterLogin;

@@ -5,7 +5,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The lobby's battle page: the hero, the way into the next run, and the doors to everything that the day brings.</summary>
+/// <summary>The lobby's battle page: the current hero, the play button, and the buttons that open popups.</summary>
 public sealed partial class Velmora_LobbyBattle : UiComponent
 {
     const RankTableType RankGame = RankTableType.RankGame;
@@ -13,19 +13,19 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     /// <summary>Shown while the hero may play.</summary>
     [Authored] public Button play = null!, rankGamePlay = null!;
 
-    /// <summary>From the first cleared world on there is a card every day.</summary>
+    /// <summary>Shown once a world has been cleared.</summary>
     [Authored] public Button btnBingo = null!;
 
     [Authored] public Text textCharName = null!, missionText = null!;
 
-    /// <summary>Tells how a hero is won who may not play yet.</summary>
+    /// <summary>Says how a locked hero is unlocked.</summary>
     [Authored] public Text textCharOpenCondition = null!;
 
     /// <summary>What the next run costs: tickets of the hero, or of the account.</summary>
     [Authored] public SceneObject goPlayWithCharTicket = null!, goPlayAccountTicket = null!;
     [Authored] public Text charTicketCount = null!;
 
-    /// <summary>The first clear of the day brings more.</summary>
+    /// <summary>Ribbon: today's first-clear bonus is still to be had.</summary>
     [Authored] public SceneObject todayFirstClear = null!;
 
     [Authored] public SceneObject battlePassRewardMark = null!, attendanceReddot = null!;
@@ -36,7 +36,8 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     /// <summary>The points of this season's rank game.</summary>
     [Authored] public CountedText curSeasonRanking = null!;
 
-    readonly ZDataFlagChecker dcInventory = new(-1), dcHeroes = new(-1), dcBattlePass = new(-1), dcSeasonRank = new(-1);
+    readonly ZDataFlagChecker dcInventory = new(-1), dcHeroes = new(-1);
+    readonly ZDataFlagChecker dcBattlePass = new(-1), dcSeasonRank = new(-1);
 
     static TotalGameData Data => GameDataManager.Instance.data;
     static DB_Character Hero => GameDataManager.Instance.currentChar;
@@ -59,7 +60,8 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         UpdateUIs();      // the hero may have changed while the page was hidden
     }
 
-    protected override void OnDisabled() => GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
+    protected override void OnDisabled() =>
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
 
     void OnCharChange(GameEventSystem.EventInfo? info) => UpdateUIs();
 
@@ -67,7 +69,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     {
         if (dcInventory.Check(Data.inventory.dfItem) | dcHeroes.Check(Data.dfCharacterChange)) UpdateUIs();
         if (dcBattlePass.Check(Data.dfBattlePass)) ShowBattlePass();
-        if (dcSeasonRank.Check(Data.dfRankGameChange)) curSeasonRanking.Show(Data.account.rankGameData.rankgame.GetRankGamePoint(LocalDateTime.UtcNow.GetMonthID()));
+        if (dcSeasonRank.Check(Data.dfRankGameChange)) ShowRankPoints();
     }
 
     // ---- what it shows ----
@@ -105,15 +107,28 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         play.SetVisible(isOpen);
         rankGamePlay.SetVisible(isOpen);
         textCharOpenCondition.SetVisible(!isOpen);
-        if (!isOpen && GameInfoManager.Instance.quest.GetRewardHeroMission().Find(m => m.rewardHero == hero.characterType) is { } way2)
-            textCharOpenCondition.SetKeyFormat("UI_캐릭터획득조건", LocalizedKeyArgs.FromEnum((EWorld)way2.World), $"{way2.World + 1}-{way2.StageNo}");
+        if (!isOpen) ShowUnlockCondition(hero.characterType);
+    }
+
+    void ShowUnlockCondition(EHeroType hero)
+    {
+        var missions = GameInfoManager.Instance.quest.GetRewardHeroMission();
+        if (missions.Find(m => m.rewardHero == hero) is not { } mission) return;
+        var world = LocalizedKeyArgs.FromEnum((EWorld)mission.World);
+        textCharOpenCondition.SetKeyFormat("UI_캐릭터획득조건", world, $"{mission.World + 1}-{mission.StageNo}");
+    }
+
+    void ShowRankPoints()
+    {
+        var season = LocalDateTime.UtcNow.GetMonthID();
+        curSeasonRanking.Show(Data.account.rankGameData.rankgame.GetRankGamePoint(season));
     }
 
     void ShowBattlePass()
     {
         var pass = Data.account.battlePass.dbBattlePass;
-        float done = GameInfoManager.Instance.battlePass.GetKillRatio(pass.SeasonNumber, pass.KillCount, out long level, out _, out _);
-        battlePassSlider.Value = done;
+        var table = GameInfoManager.Instance.battlePass;
+        battlePassSlider.Value = table.GetKillRatio(pass.SeasonNumber, pass.KillCount, out long level, out _, out _);
         text_BattlePassLevel.SetKeyFormat("레벨.숫자", level);
         text_Season.SetKeyFormat("UI_SEASON", pass.SeasonNumber);
         battlePassRewardMark.SetVisible(Data.HaveUnlockState());

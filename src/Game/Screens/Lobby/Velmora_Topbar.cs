@@ -3,7 +3,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The lobby's bar. It tells when the next ticket comes, leads to the shop, and takes in the gold and gems of a reward.</summary>
+/// <summary>The lobby's top bar, with ticket timer, shop buttons and the effect of gold and gems flying in.</summary>
 public sealed class Velmora_Topbar : AccountBar
 {
     const long AdTicket = 2013;
@@ -14,13 +14,13 @@ public sealed class Velmora_Topbar : AccountBar
     /// <summary>Time until the next ticket.</summary>
     [Authored] public Text txtTicketTime = null!;
 
-    /// <summary>An advertisement brings tickets, and they are needed.</summary>
+    /// <summary>Red dot: tickets are low, and an advertisement would bring more.</summary>
     [Authored] public SceneObject ticketAdsReddot = null!;
 
-    /// <summary>Their children are copied for each reward and end by themselves.</summary>
+    /// <summary>Effect templates: their children are copied for each reward and destroy themselves.</summary>
     [Authored] public SceneObject gemEffectRoot = null!, goldEffectRoot = null!;
 
-    /// <summary>Where the copies play.</summary>
+    /// <summary>Parent of the copies.</summary>
     [Authored] public SceneObject effectsTempRoot = null!;
 
     static Velmora_Topbar? _current;
@@ -58,8 +58,10 @@ public sealed class Velmora_Topbar : AccountBar
         var next = ticketData?.GetNextChargeTime() ?? default;
         txtTicketTime.Object.Active = next > TimeSpan.Zero;
         if (next > TimeSpan.Zero) txtTicketTime.SetKeyArgs(TimeUtil.RemainTimeToString(next));
-        ticketAdsReddot.Active = enableAds && Data.inventory.Ticket <= FewTickets && Data.inventory.FindAutoRechargeItem_ByItemID(AdTicket)?.GetCount() > 0;
+        ticketAdsReddot.Active = enableAds && Data.inventory.Ticket <= FewTickets && HasAdTicket;
     }
+
+    static bool HasAdTicket => Data.inventory.FindAutoRechargeItem_ByItemID(AdTicket)?.GetCount() > 0;
 
     // ---- its buttons ----
 
@@ -69,7 +71,7 @@ public sealed class Velmora_Topbar : AccountBar
 
     static void GotoShop(string category) => UISystem.Lobby?.GotoShop(category);
 
-    // ---- what flies into it ----
+    // ---- reward effects ----
 
     public static void CreateGoldEffect() => Play(current?.goldEffectRoot);
     public static void CreateGemEffect() => Play(current?.gemEffectRoot);

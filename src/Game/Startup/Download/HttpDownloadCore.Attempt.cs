@@ -2,20 +2,22 @@ using System.Net;
 
 namespace Velmora.Startup;
 
-// One attempt: the last bytes that are here are fetched again and compared, the rest follows them.
+// One download attempt. It resumes a little before the end of the local file, and compares that overlap (the seam)
+// to be sure that the server still has the same file.
 public sealed partial class HttpDownloadCore
 {
     const int LongestOverlap = 10;
 
-    /// <summary>Large enough that a fast line does not wait for us.</summary>
+    /// <summary>Large enough not to slow a fast connection down.</summary>
     const int BufferSize = 256 << 10;
     static readonly TimeSpan answerTime = TimeSpan.FromSeconds(60), readTime = TimeSpan.FromSeconds(10);
 
     string FileName => Path.GetFileName(fileInfo.cdnFileInfo!.path);
+    long FullSize => fileInfo.cdnFileInfo!.size;
 
     async Task Attempt(CancellationToken cancelled)
     {
-        await Pauses(cancelled);
+        await WaitWhilePaused(cancelled);
         Debug.Log("download start : " + fileInfo.remoteUrl);
         localFileSize = File.Exists(fileInfo.localSavePath) ? new FileInfo(fileInfo.localSavePath).Length : 0;
         var seam = ReadEnd(fileInfo.localSavePath, (int)Math.Min(LongestOverlap, localFileSize));
@@ -24,39 +26,54 @@ public sealed partial class HttpDownloadCore
         limit.CancelAfter(answerTime);
         try
         {
-            using var answer = await WebStream.Open(Address, (localFileSize - seam.Length, fileInfo.cdnFileInfo!.size), !DisableAutoRedirect, limit.Token);
+            var range = (localFileSize - seam.Length, FullSize);
+            using var answer = await WebStream.Open(Address, range, !DisableAutoRedirect, limit.Token);
             Check(answer, seam.Length);
             _UpdateLastSuccessTime();
             await Read(answer.Body, seam, limit, cancelled);
         }
-        catch (OperationCanceledException) when (!cancelled.IsCancellationRequested) { throw new TimeoutException("No answer from " + fileInfo.remoteUrl); }
+        catch (OperationCanceledException) when (!cancelled.IsCancellationRequested)
+        {
+            throw new TimeoutException("No answer from " + fileInfo.remoteUrl);
+        }
 
-        if (localFileSize != fileInfo.cdnFileInfo.size) throw new InvalidDataException("Download not complete " + FileName);
+        if (localFileSize != FullSize) throw new InvalidDataException("Download not complete " + FileName);
         OnComplete();
         Debug.Log("download end : " + fileInfo.remoteUrl);
     }
 
-    /// <summary>After a file that does not fit, one that no cache between here and the server can know.</summary>
-    string Address => fileNoMatchCount % NOMATCH_FILEDELETE_COUNT is > 0 and var number ? $"{fileInfo.remoteUrl}?no={number}" : fileInfo.remoteUrl;
+    /// <summary>After a mismatch at the seam the address gets a query, to bypass caches.</summary>
+    string Address
+    {
+        get
+        {
+            int mismatches = fileNoMatchCount % NOMATCH_FILEDELETE_COUNT;
+            return mismatches > 0 ? $"{fileInfo.remoteUrl}?no={mismatches}" : fileInfo.remoteUrl;
+        }
+    }
 
     void Check(WebStream answer, int overlap)
     {
         ThrowUnlessGood(answer, fileInfo.remoteUrl);
-        if (fileInfo.cdnFileInfo!.size is > 0 and var size && answer.Length - overlap + localFileSize != size) throw new InvalidDataException("CDN File Error : " + FileName);
+        var sizeAfterwards = localFileSize - overlap + answer.Length;
+        if (FullSize > 0 && sizeAfterwards != FullSize) throw new InvalidDataException("CDN File Error : " + FileName);
     }
 
     /// <summary>Also for the small files, which the patch scene fetches by itself.</summary>
     internal static void ThrowUnlessGood(WebStream answer, string address)
     {
-        if (answer.Status == (int)HttpStatusCode.Found) throw new RedirectNotAllowedException(answer.Location);
-        if (answer.Status is not ((int)HttpStatusCode.OK or (int)HttpStatusCode.PartialContent))
-            throw new HttpRequestException($"Unexpected response(http) status code: ({answer.Status}) {(HttpStatusCode)answer.Status}.\n{address}");
+        var status = (HttpStatusCode)answer.Status;
+        if (status is HttpStatusCode.OK or HttpStatusCode.PartialContent) return;
+        if (status == HttpStatusCode.Found) throw new RedirectNotAllowedException(answer.Location);
+        var message = $"Unexpected response(http) status code: ({answer.Status}) {status}.\n{address}";
+        throw new HttpRequestException(message);
     }
 
     async Task Read(Stream body, byte[] seam, CancellationTokenSource limit, CancellationToken cancelled)
     {
-        // Without a buffer of its own the file is always as long as what has come.
-        using var file = new FileStream(fileInfo.localSavePath, localFileSize > 0 ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+        // Unbuffered, so that the file's length always equals the bytes received.
+        var mode = localFileSize > 0 ? FileMode.Append : FileMode.Create;
+        using var file = new FileStream(fileInfo.localSavePath, mode, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
         var buffer = new byte[BufferSize];
         int toCompare = seam.Length;
         while (true)
@@ -64,7 +81,7 @@ public sealed partial class HttpDownloadCore
             if (Pause)
             {
                 limit.CancelAfter(Timeout.InfiniteTimeSpan);
-                await Pauses(cancelled);
+                await WaitWhilePaused(cancelled);
             }
             limit.CancelAfter(readTime);
             int count = await body.ReadAsync(buffer.AsMemory(0, toCompare > 0 ? toCompare : BufferSize), limit.Token);
@@ -80,7 +97,7 @@ public sealed partial class HttpDownloadCore
         }
     }
 
-    static async Task Pauses(CancellationToken cancelled)
+    static async Task WaitWhilePaused(CancellationToken cancelled)
     {
         while (Pause)
         {
@@ -89,18 +106,18 @@ public sealed partial class HttpDownloadCore
         }
     }
 
-    void Compare(ReadOnlySpan<byte> come, ReadOnlySpan<byte> here)
+    void Compare(ReadOnlySpan<byte> received, ReadOnlySpan<byte> local)
     {
-        if (come.SequenceEqual(here)) return;
+        if (received.SequenceEqual(local)) return;
         fileNoMatchCount++;
         throw new CdnBadReadException();
     }
 
-    void Keep(FileStream file, ReadOnlySpan<byte> come)
+    void Keep(FileStream file, ReadOnlySpan<byte> received)
     {
-        file.Write(come);
-        Interlocked.Add(ref localFileSize, come.Length);
-        Interlocked.Add(ref downloadByte, come.Length);
+        file.Write(received);
+        Interlocked.Add(ref localFileSize, received.Length);
+        Interlocked.Add(ref downloadByte, received.Length);
     }
 
     static byte[] ReadEnd(string path, int count)

@@ -1,21 +1,21 @@
 namespace Velmora.Startup;
 
 /// <summary>
-/// Fetches one file of a patch. It goes on from what is there already, and tries again after a failure
-/// until no download at all has come any further for two minutes.
+/// Downloads one file of a patch. It resumes a partial file, and retries after a failure
+/// until no download has made any progress for two minutes.
 /// </summary>
 public sealed partial class HttpDownloadCore
 {
-    /// <summary>Milliseconds for the small files, which the patch scene fetches by itself.</summary>
+    /// <summary>Time limit for the small files, which the patch scene downloads by itself.</summary>
     public const int Request_TimeOut_MS = 30000;
 
-    /// <summary>So often may the bytes at the seam differ before the file is begun anew.</summary>
+    /// <summary>After so many mismatches at the seam the partial file is deleted.</summary>
     const int NOMATCH_FILEDELETE_COUNT = 5;
 
     const int RetryPause = 100, JoinTime = 1000;
 
     static long lastSuccess;
-    static volatile bool isPaused, staysPut;
+    static volatile bool isPaused, refusesRedirects;
 
     readonly PatchList.PatchFileInfo fileInfo;
     readonly Action<Exception>? onCoreError;
@@ -30,21 +30,24 @@ public sealed partial class HttpDownloadCore
 
     static HttpDownloadCore() => Runtime.Ended += () => (Pause, DisableAutoRedirect) = (false, false);
 
-    /// <summary>Holds all downloads.</summary>
+    /// <summary>Pauses all downloads.</summary>
     public static bool Pause { get => isPaused; set => isPaused = value; }
 
-    /// <summary>Servers may not send the downloads elsewhere.</summary>
-    public static bool DisableAutoRedirect { get => staysPut; set => staysPut = value; }
+    /// <summary>An HTTP redirect is an error, and is not followed.</summary>
+    public static bool DisableAutoRedirect { get => refusesRedirects; set => refusesRedirects = value; }
 
-    /// <summary>How long all downloads may stand still before they give up.</summary>
+    /// <summary>How long all downloads may stall before they give up.</summary>
     public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(120);
 
     /// <param name="bStart">Begin at once.</param>
-    /// <param name="onCoreError_">Told of the failure that ends it, on any thread like the next one.</param>
-    /// <param name="semaphore_">Lets only some work at the same time.</param>
-    public HttpDownloadCore(PatchList.PatchFileInfo fileInfo_, bool bStart, Action<Exception>? onCoreError_ = null, Action<HttpDownloadCore>? onCoreComplete_ = null, SemaphoreSlim? semaphore_ = null)
+    /// <param name="onCoreError_">Gets the failure that ends it. Both callbacks may run on any thread.</param>
+    /// <param name="semaphore_">Limits how many downloads run at once.</param>
+    public HttpDownloadCore(
+        PatchList.PatchFileInfo fileInfo_, bool bStart, Action<Exception>? onCoreError_ = null,
+        Action<HttpDownloadCore>? onCoreComplete_ = null, SemaphoreSlim? semaphore_ = null)
     {
-        (fileInfo, onCoreError, onCoreComplete, semaphore, localFileSize) = (fileInfo_, onCoreError_, onCoreComplete_, semaphore_, fileInfo_.localsize);
+        (fileInfo, localFileSize) = (fileInfo_, fileInfo_.localsize);
+        (onCoreError, onCoreComplete, semaphore) = (onCoreError_, onCoreComplete_, semaphore_);
         _UpdateLastSuccessTime();
         if (!bStart) return;
         try { Start(); }
@@ -55,13 +58,13 @@ public sealed partial class HttpDownloadCore
         }
     }
 
-    /// <summary>Part of the file that is here; −1 when its size is not known.</summary>
-    public float progress => fileInfo.cdnFileInfo!.size == 0 ? -1 : (float)((double)Volatile.Read(ref localFileSize) / fileInfo.cdnFileInfo.size);
+    /// <summary>Downloaded share of the file, 0 to 1; −1 when its size is not known.</summary>
+    public float progress => FullSize == 0 ? -1 : (float)((double)Volatile.Read(ref localFileSize) / FullSize);
 
     public bool isDone => isComplete && progress == 1;
     public bool isError => hasFailed;
 
-    /// <summary>Bytes that have come since the last look.</summary>
+    /// <summary>Bytes received since this was last read.</summary>
     public long downloadSize => Interlocked.Exchange(ref downloadByte, 0);
 
     public void Start()
@@ -85,7 +88,10 @@ public sealed partial class HttpDownloadCore
         try { if (semaphore is not null) await semaphore.WaitAsync(cancel.Token); }
         catch (OperationCanceledException) { return; }
 
-        try { while (!cancel.IsCancellationRequested && !await IsOverAfterAttempt()) await Task.Delay(RetryPause); }
+        try
+        {
+            while (!cancel.IsCancellationRequested && !await IsOverAfterAttempt()) await Task.Delay(RetryPause);
+        }
         finally { semaphore?.Release(); }
     }
 
@@ -115,7 +121,7 @@ public sealed partial class HttpDownloadCore
         if (!cancel.IsCancellationRequested && !_CheckGiveup()) return false;
 
         if (fileNoMatchCount >= NOMATCH_FILEDELETE_COUNT) File.Delete(fileInfo.localSavePath);
-        if (!IsOfConnection(error)) ZLog.LogError(error.ToString());
+        if (!IsConnectionError(error)) ZLog.LogError(error.ToString());
         return Fail(error);
     }
 
@@ -126,14 +132,21 @@ public sealed partial class HttpDownloadCore
         return true;
     }
 
-    public bool _CheckGiveup() =>
-        !Pause && (fileNoMatchCount >= NOMATCH_FILEDELETE_COUNT || Environment.TickCount64 - Volatile.Read(ref lastSuccess) > Patience.TotalMilliseconds);
+    public bool _CheckGiveup() => !Pause && (fileNoMatchCount >= NOMATCH_FILEDELETE_COUNT || HasStalled);
+
+    static bool HasStalled => Environment.TickCount64 - Volatile.Read(ref lastSuccess) > Patience.TotalMilliseconds;
 
     public static void _UpdateLastSuccessTime() => Volatile.Write(ref lastSuccess, Environment.TickCount64);
 
-    /// <summary>By the number that the system gives: that of Unix or of Windows.</summary>
+    /// <summary>ENOSPC on Unix, ERROR_DISK_FULL on Windows.</summary>
     static bool IsDiskFull(Exception error) => error is IOException { HResult: 28 or unchecked((int)0x80070070) };
 
-    /// <summary>Nothing that a log could help with.</summary>
-    static bool IsOfConnection(Exception error) => error is TimeoutException or HttpIOException or HttpRequestException { HttpRequestError: HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError or HttpRequestError.ResponseEnded };
+    /// <summary>Ordinary network trouble, which is not worth logging.</summary>
+    static bool IsConnectionError(Exception error) => error switch
+    {
+        TimeoutException or HttpIOException => true,
+        HttpRequestException request => request.HttpRequestError is HttpRequestError.NameResolutionError
+            or HttpRequestError.ConnectionError or HttpRequestError.ResponseEnded,
+        _ => false,
+    };
 }

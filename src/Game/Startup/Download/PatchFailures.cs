@@ -1,11 +1,11 @@
 namespace Velmora.Startup;
 
-/// <summary>The server's file is not the one of which a part is here already.</summary>
+/// <summary>The server's file differs from the partial local one.</summary>
 public sealed class CdnBadReadException() : Exception("ResponseStream read problem.");
 
-/// <summary>The server sends the caller elsewhere, and this is not allowed now.</summary>
+/// <summary>The server answered with a redirect while redirects are switched off.</summary>
 public sealed class RedirectNotAllowedException(string uri) : Exception("Redirect not allowed")
 {
-    /// <summary>Where to, without what stands behind a question mark.</summary>
+    /// <summary>The target address without its query.</summary>
     public string openUrl => uri.Split('?')[0];
 }

@@ -1,18 +1,21 @@
 namespace Velmora.Startup;
 
-// What is to be fetched. Beside each file lies the checksum that it is to have, so a part of an older version is never continued.
+// Finds what has to be downloaded. A side file keeps the checksum that each download is to have,
+// so that a partial file of an older version is never resumed.
 public sealed partial class Patcher
 {
-    /// <summary>Compares a bundle list with the files that are here; all that seem whole are read through. None when that fails.</summary>
-    /// <param name="patchFilePath">The list, which was fetched before.</param>
+    /// <summary>Compares a bundle list with the local files, and verifies the complete ones. Null on failure.</summary>
+    /// <param name="patchFilePath">The list, which was downloaded before.</param>
     /// <param name="remoteRootUrl">Folder of the files on the server.</param>
-    /// <param name="targetDir">Folder where they are to lie.</param>
+    /// <param name="targetDir">Folder of the local files.</param>
     /// <param name="variantFilter">May change the list first.</param>
-    /// <param name="localFileChecksumCheck">Whole files are read through in any case.</param>
-    public static Task<PatchList?> PrepareDownloadAsync(string patchFilePath, string remoteRootUrl, string targetDir, Action<CDNFiles>? variantFilter = null, bool localFileChecksumCheck = false)
+    /// <param name="localFileChecksumCheck">Ignored: complete files are always verified here.</param>
+    public static Task<PatchList?> PrepareDownloadAsync(
+        string patchFilePath, string remoteRootUrl, string targetDir,
+        Action<CDNFiles>? variantFilter = null, bool localFileChecksumCheck = false)
     {
         var builtIn = ContentBundleLoader.ReadBuiltIn(out _);
-        return Task.Run(() => OrNone(() =>
+        return Task.Run(() => NullOnFailure(() =>
         {
             var listed = Plan(patchFilePath, remoteRootUrl, targetDir, variantFilter);
             listed.files.RemoveAll(f => f.cdnFileInfo!.IsSame(builtIn.GetFile(f.cdnFileInfo.path)));
@@ -21,16 +24,18 @@ public sealed partial class Patcher
         }));
     }
 
-    /// <summary>The same at once, for tools. It knows nothing of bundles that came with the program.</summary>
-    /// <param name="localFileChecksumCheck">Read through what seems whole.</param>
-    public static PatchList? PrepareDownload(string patchFilePath, string remoteRootUrl, string targetDir, Action<CDNFiles>? variantFilter = null, bool localFileChecksumCheck = false) => OrNone(() =>
+    /// <summary>The blocking form, for tools. It ignores the bundles that came with the program.</summary>
+    /// <param name="localFileChecksumCheck">Verify the checksums of complete files.</param>
+    public static PatchList? PrepareDownload(
+        string patchFilePath, string remoteRootUrl, string targetDir,
+        Action<CDNFiles>? variantFilter = null, bool localFileChecksumCheck = false) => NullOnFailure(() =>
     {
         var listed = Plan(patchFilePath, remoteRootUrl, targetDir, variantFilter);
-        foreach (var file in listed.files) Look(file, localFileChecksumCheck);
+        foreach (var file in listed.files) InspectLocalFile(file, localFileChecksumCheck);
         return Missing(listed);
     });
 
-    static PatchList? OrNone(Func<PatchList> prepare)
+    static PatchList? NullOnFailure(Func<PatchList> prepare)
     {
         try { return prepare(); }
         catch (Exception e)
@@ -40,12 +45,14 @@ public sealed partial class Patcher
         }
     }
 
-    static PatchList Missing(PatchList listed) => new() { files = listed.files.FindAll(f => f.localsize != f.cdnFileInfo!.size) };
+    static PatchList Missing(PatchList listed) =>
+        new() { files = listed.files.FindAll(f => f.localsize != f.cdnFileInfo!.size) };
 
-    public static Task<PatchList.PatchFileInfo> PrepareDownload_File(CDNFiles.CDNFileInfo cdnFile, PatchList.PatchFileInfo download) => Task.Run(() =>
+    public static Task<PatchList.PatchFileInfo> PrepareDownload_File(
+        CDNFiles.CDNFileInfo cdnFile, PatchList.PatchFileInfo download) => Task.Run(() =>
     {
         download.cdnFileInfo = cdnFile;
-        Look(download, isChecked: true);
+        InspectLocalFile(download, verify: true);
         return download;
     });
 
@@ -64,32 +71,36 @@ public sealed partial class Patcher
         File.WriteAllText(patchFilePath, Json.Write(list, indented: true));
     }
 
-    /// <exception cref="InvalidDataException">It is no list of bundles, or it names files outside the folder.</exception>
+    /// <exception cref="InvalidDataException">The list is empty, or names files outside the folder.</exception>
     static PatchList Plan(string patchFilePath, string remoteRootUrl, string targetDir, Action<CDNFiles>? variantFilter)
     {
-        if (Json.Read<CDNFiles>(File.ReadAllText(patchFilePath)) is not { files.Count: > 0 } list) throw new InvalidDataException(patchFilePath + " lists nothing");
+        var list = Json.Read<CDNFiles>(File.ReadAllText(patchFilePath));
+        if (list is not { files.Count: > 0 }) throw new InvalidDataException(patchFilePath + " lists nothing");
         variantFilter?.Invoke(list);
-        return new()
+        return new() { files = [.. list.files.Select(DownloadOf)] };
+
+        PatchList.PatchFileInfo DownloadOf(CDNFiles.CDNFileInfo file) => new()
         {
-            files = [.. list.files.Select(file => new PatchList.PatchFileInfo
-            {
-                cdnFileInfo = file,
-                localSavePath = Folders.Below(targetDir, file.path) ?? throw new InvalidDataException($"{patchFilePath} names a file outside its folder: {file.path}"),
-                remoteUrl = $"{remoteRootUrl.TrimEnd('/')}/{file.path}",
-            })],
+            cdnFileInfo = file,
+            localSavePath = Folders.Below(targetDir, file.path)
+                ?? throw new InvalidDataException($"{patchFilePath} names a file outside its folder: {file.path}"),
+            remoteUrl = $"{remoteRootUrl.TrimEnd('/')}/{file.path}",
         };
     }
 
-    /// <summary>Finds how much of a file is here, and deletes what is of no use.</summary>
-    static void Look(PatchList.PatchFileInfo download, bool isChecked)
+    /// <summary>Notes how much of the file is already there, and deletes a local file that can't be used.</summary>
+    static void InspectLocalFile(PatchList.PatchFileInfo download, bool verify)
     {
-        var (wanted, local, side) = (download.cdnFileInfo!, download.localSavePath, download.localSavePath + Utils.GetChecksumExt());
-        bool isOfThis = File.Exists(side) && File.ReadAllText(side) == wanted.checksum;
+        var (wanted, local) = (download.cdnFileInfo!, download.localSavePath);
+        var sideFile = local + Utils.GetChecksumExt();
+        bool isSameVersion = File.Exists(sideFile) && File.ReadAllText(sideFile) == wanted.checksum;
         long size = File.Exists(local) ? new FileInfo(local).Length : 0;
-        Utils.CreateFilesDirectory(side);
-        if (isOfThis && (size < wanted.size || (size == wanted.size && (!isChecked || IsGood(local, wanted))))) download.localsize = size;
+        bool IsComplete() => size == wanted.size && (!verify || IsGood(local, wanted));
+
+        Utils.CreateFilesDirectory(sideFile);
+        if (isSameVersion && (size < wanted.size || IsComplete())) download.localsize = size;
         else File.Delete(local);
-        if (!isOfThis) File.WriteAllText(side, wanted.checksum);
+        if (!isSameVersion) File.WriteAllText(sideFile, wanted.checksum);
     }
 
     static bool IsGood(string local, CDNFiles.CDNFileInfo wanted)

@@ -3,13 +3,13 @@ using Velmora.Net;
 namespace Velmora.Startup;
 
 /// <summary>
-/// Fetches the files of a patch, some at the same time. First ask <see cref="PrepareDownloadAsync"/> what is missing, then start, look at
-/// the progress frame by frame, and cancel at the end in any case.
+/// Downloads the files of a patch, several at once. Ask <see cref="PrepareDownloadAsync"/> what is missing, start,
+/// poll the progress each frame, and always cancel at the end.
 /// </summary>
 public sealed partial class Patcher
 {
     /// <param name="total">Bytes that were missing at the start.</param>
-    /// <param name="download">Bytes that have come since.</param>
+    /// <param name="download">Bytes received since.</param>
     public readonly record struct Progress(long total, long download)
     {
         public double rate => total == 0 ? 1 : (double)download / total;
@@ -31,7 +31,7 @@ public sealed partial class Patcher
 
     public bool done => Volatile.Read(ref downloadCompleteCount) == downloadList.Count;
 
-    /// <summary>Holds the downloads of all patchers.</summary>
+    /// <summary>Pauses the downloads of all patchers.</summary>
     public static bool Pause
     {
         get => HttpDownloadCore.Pause;
@@ -47,7 +47,9 @@ public sealed partial class Patcher
     {
         progress = new(patchList.GetTotalPatchSize(), 0);
         var semaphore = new SemaphoreSlim(threadCount);
-        downloadList = [.. patchList.files.Select(file => new HttpDownloadCore(file, true, OnCoreError, OnCoreComplete, semaphore))];
+        HttpDownloadCore Begin(PatchList.PatchFileInfo file) =>
+            new(file, bStart: true, OnCoreError, OnCoreComplete, semaphore);
+        downloadList = [.. patchList.files.Select(Begin)];
     }
 
     public void OnCoreError(Exception error_) => error = error_;
@@ -55,13 +57,13 @@ public sealed partial class Patcher
 
     public bool IsDone() => downloadList.TrueForAll(static d => d.isDone);
 
-    /// <summary>Counts what has come since the last call.</summary>
+    /// <summary>Adds the bytes received since the last call.</summary>
     public Progress GetProgress()
     {
-        long come = 0;
-        foreach (var download in downloadList) come += download.downloadSize;
-        tempDownloadSizeForSpeed += come;
-        return progress = progress with { download = progress.download + come };
+        long received = 0;
+        foreach (var download in downloadList) received += download.downloadSize;
+        tempDownloadSizeForSpeed += received;
+        return progress = progress with { download = progress.download + received };
     }
 
     /// <summary>Bytes a second since the last call, as a text.</summary>
@@ -75,7 +77,7 @@ public sealed partial class Patcher
         return Utils.ByteToString((long)(bytes / Math.Max(0.001, (now - since).TotalSeconds)));
     }
 
-    /// <summary>Ends all downloads. What has come stays, for the next time.</summary>
+    /// <summary>Ends all downloads. Partial files stay, to be resumed.</summary>
     public void CancelDownload()
     {
         foreach (var download in downloadList) download.Cancel();

@@ -40,7 +40,8 @@ public sealed class UIPopup_Email_Login : UIPopup
     {
         if (bInProcess) return;
         bInProcess = true;
-        PlatformLoginEmail.Instance.SignInWithEmailAndPassword(email.Text, password.Text, OnSignInError, OnLoginComplete);
+        var provider = PlatformLoginEmail.Instance;
+        provider.SignInWithEmailAndPassword(email.Text, password.Text, OnSignInError, OnLoginComplete);
     }
 
     void OnSignInError(string error)
@@ -51,7 +52,8 @@ public sealed class UIPopup_Email_Login : UIPopup
 
     void OnClickRegister()
     {
-        if (bInProcess || UISystem.Instance.Show<UIPopup_Email_Register>("UIPopup_Email_Register") is not { } register) return;
+        if (bInProcess) return;
+        if (UISystem.Instance.Show<UIPopup_Email_Register>("UIPopup_Email_Register") is not { } register) return;
         register.SetEmail(email.Text);
         register.onSuccess = OnLoginComplete;
     }

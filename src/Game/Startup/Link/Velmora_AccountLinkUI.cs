@@ -52,7 +52,8 @@ public sealed class Velmora_AccountLinkUI : UIPopup
         var current = Session.eLoginChannelCode;
         if (listIcons.Find(i => i.channelCode == current)?.Icon is { } icon) curLoginIcon.Sprite = icon;
         text_CurLogin.SetKey("LOGIN:" + current);
-        foreach (var row in listLinkUIs) row.mainContainer.Active = row.channelCode != current && !IsLinked(row.channelCode);
+        foreach (var row in listLinkUIs)
+            row.mainContainer.Active = row.channelCode != current && !IsLinked(row.channelCode);
         textAddress.SetKeyArgs(AddressText());
     }
 
@@ -84,7 +85,7 @@ public sealed class Velmora_AccountLinkUI : UIPopup
         else UIPopup_Email_Login.Open(onSignedIn: OnCompleteProviderLogin);
     }
 
-    /// <summary>A new address is linked to this party. One that has a party keeps it, and the player may switch to that.</summary>
+    /// <summary>Links a new address to this party; for one that has a party, offers to switch to that.</summary>
     void OnCompleteProviderLogin()
     {
         Session.Send_QUERY_DEVICE_ACCOUNT_REQ([Email.internalAccountInfo], OnAnswer, onFail: ForgetAddress);
@@ -132,7 +133,7 @@ public sealed class Velmora_AccountLinkUI : UIPopup
         if (this) OnShow();
     }
 
-    /// <summary>The next try shows the form again. Also called when the game ends with the question still open.</summary>
+    /// <summary>So that the next try shows the form again. The provider is gone when the game is ending.</summary>
     static void ForgetAddress()
     {
         if (PlatformLoginEmail.HasInstance()) PlatformLoginEmail.Instance.SignOut();

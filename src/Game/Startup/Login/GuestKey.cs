@@ -11,9 +11,10 @@ static class GuestKey
 {
     public static bool IsLost => !Device.HasUniqueId && HadKey;
 
-    static bool HadKey => File.Exists(Device.UniqueIdFile) || ClientSession.Instance.eLoginChannelCode != ELoginChannelCode.eNone;
+    static bool HadKey =>
+        File.Exists(Device.UniqueIdFile) || ClientSession.Instance.eLoginChannelCode != ELoginChannelCode.eNone;
 
-    /// <summary>Ends when the player goes on without the key, or quits to restore it. A box closed without an answer returns.</summary>
+    /// <summary>Ends when the player goes on or quits. A box closed without an answer is shown again.</summary>
     public static IEnumerator<Wait?> AskUntilAnswered()
     {
         bool goesOn = false;
@@ -21,7 +22,8 @@ static class GuestKey
         {
             var box = UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
             var question = new LocalizedKeyArgs("GuestKey_Lost", Device.UniqueIdFile);
-            box?.SetData(question, new("GuestKey_GoOn"), new("GuestKey_Quit"), () => goesOn = true, ZURAdmin.QuitApp);
+            // Quitting is the main button: a hasty Enter must not cost the party.
+            box?.SetData(question, new("GuestKey_Quit"), new("GuestKey_GoOn"), ZURAdmin.QuitApp, () => goesOn = true);
             do yield return null; while (box);
         }
     }

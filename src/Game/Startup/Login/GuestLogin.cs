@@ -1,6 +1,6 @@
 namespace Velmora.Startup;
 
-/// <summary>Plays at once, known by the device.</summary>
+/// <summary>Signs in with the device id alone.</summary>
 public sealed class GuestLogin : LoginBehaviour
 {
     protected override PlatformLoginBase Provider => PlatformLoginGuest.Instance;

@@ -18,7 +18,7 @@ public abstract class LoginBehaviour : Component
     /// <summary>Panels with terms, shown one after another.</summary>
     [Authored] public List<Velmora_AgreementUI> listAgreementUI = [];
 
-    /// <summary>Called when a sign-in begins, and after each failure. The login scene hides and shows its buttons.</summary>
+    /// <summary>Called when a sign-in begins, and when it fails: the login scene hides and shows its buttons.</summary>
     public static Action? onStartCallback, onErrorCallback;
 
     static LoginBehaviour() => Runtime.Ended += () => (onStartCallback, onErrorCallback) = (null, null);
@@ -81,7 +81,7 @@ public abstract class LoginBehaviour : Component
         else Fail();
     }
 
-    /// <summary>Signs in to the app-information service. A good verdict is kept; after a bad one the next try asks again.</summary>
+    /// <summary>Signs in to the app-information service. Only a good verdict is kept for later tries.</summary>
     IEnumerator<Wait?> StartZURAdminLogin()
     {
         var service = ZURAdmin.Instance;
@@ -97,10 +97,12 @@ public abstract class LoginBehaviour : Component
     {
         switch (verdict?.State)
         {
-            case "ForceUpdate": MessageBoxes.Ask(new("Admin:ForceUpdate"), () => Device.OpenAddress(verdict.MarketLink)); break;
+            case "ForceUpdate": MessageBoxes.Ask(new("Admin:ForceUpdate"), OpenStorePage); break;
             case "ServerDown": MessageBoxes.Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;
             default: MessageBoxes.Ask(new("Admin:UnknownError"), ZURAdmin.QuitApp); break;
         }
+
+        void OpenStorePage() => Device.OpenAddress(verdict.MarketLink);
     }
 
     IEnumerator<Wait?> _UpdateAgreement()

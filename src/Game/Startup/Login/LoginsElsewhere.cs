@@ -1,6 +1,6 @@
 namespace Velmora.Startup;
 
-// Ways in that belong to other devices. A scene may offer them all the same: their buttons stay hidden here.
+// Sign-in channels of other platforms. A scene may contain their buttons; on the desktop they stay hidden.
 
 public sealed class GoogleLogin : LoginBehaviour
 {
@@ -20,7 +20,7 @@ public sealed class AppleLogin : LoginBehaviour
 /// <summary>Lets developers in as several guests of one machine.</summary>
 public sealed class EditorLogin : LoginBehaviour
 {
-    /// <summary>Tells the guests apart.</summary>
+    /// <summary>Appended to the device id.</summary>
     public static string extraID { get; set; } = "";
 
     protected override PlatformLoginBase Provider => PlatformLoginEditor.Instance;

@@ -42,7 +42,8 @@ public sealed class Velmora_LoginScene : Component
         GameInfoManager.Instance.LoadAll();
         ClientSession.singlePlay = false;
         Velmora_Lobby.PreloadLobbyScene();
-        RemoteConfigInit.Instance.SetABComplete(ZURAdmin.Instance.GetOptionClass<Dictionary<string, bool>>("ABComplete"));
+        var testedFeatures = ZURAdmin.Instance.GetOptionClass<Dictionary<string, bool>>("ABComplete");
+        RemoteConfigInit.Instance.SetABComplete(testedFeatures);
 
         (LoginBehaviour.onStartCallback, LoginBehaviour.onErrorCallback) = (HideAllButton, OnError);
         if (GuestKey.IsLost) Run(AskAboutLostKey());
@@ -84,7 +85,8 @@ public sealed class Velmora_LoginScene : Component
         var last = ClientSession.Instance.eLoginChannelCode;
         foreach (var (button, provider) in Channels)
         {
-            if (!button || provider.eChannelCode != last || !provider.IsEnableLogin || !provider.IsExistAccount) continue;
+            bool canResume = provider.eChannelCode == last && provider.IsEnableLogin && provider.IsExistAccount;
+            if (!button || !canResume) continue;
             Run(_DoLogin(button));
             return;
         }

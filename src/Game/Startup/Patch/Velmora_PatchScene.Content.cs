@@ -3,7 +3,7 @@ using static Velmora.Core.ZURAdminSetting;
 
 namespace Velmora.Startup;
 
-// From the verdict to the login screen: what the player is asked once, and the content from wherever this build has it.
+// From the version check to the login screen: the one-time questions, then opening or downloading the bundles.
 public sealed partial class Velmora_PatchScene
 {
     /// <summary>Asks whether files on the device may be read.</summary>
@@ -19,9 +19,10 @@ public sealed partial class Velmora_PatchScene
 
     IEnumerator<Wait?> StartPatch()
     {
-        yield return Run(ZURAdmin.Instance.CacheOptionAsync());
+        var service = ZURAdmin.Instance;
+        yield return Run(service.CacheOptionAsync());
         Velmora_Analytics.LogEventPatch("Patch_ZURAdmin_CashOption");
-        HttpDownloadCore.DisableAutoRedirect = ZURAdmin.Instance.GetOption("DisableAutoRedirect") == "true";
+        HttpDownloadCore.DisableAutoRedirect = service.GetOption("DisableAutoRedirect") == "true";
 
         var location = ZURAdminSetting.Instance?.settings.bundleLocation;
         if (location == EDefaultBundleLocation.Obb_Android) yield return Run(RequestAndroidPermissions());
@@ -30,11 +31,11 @@ public sealed partial class Velmora_PatchScene
 
         ContentBundleLoader.LoadAll_BundlePath();
         if (location == EDefaultBundleLocation.StreamingAssets) yield return Run(OpenBuiltIn());
-        else yield return Run(PatchFromCDN(ZURAdmin.Instance.GetOption("cdn"), ZURAdmin.Instance.GetOptionClass<PatchPaths>("cdnPath")));
+        else yield return Run(PatchFromCDN(service.GetOption("cdn"), service.GetOptionClass<PatchPaths>("cdnPath")));
         yield return Run(StartZURAdminLogin());
     }
 
-    /// <summary>Without all of it the player would only get stuck further on.</summary>
+    /// <summary>Opens the bundles that came with the program. A damaged one halts the start.</summary>
     IEnumerator<Wait?> OpenBuiltIn()
     {
         yield return Run(ContentBundleLoader.LoadAll_FromStreamingAsset(true, patchProgress, patchText));
@@ -48,7 +49,7 @@ public sealed partial class Velmora_PatchScene
         Velmora_Analytics.LogEventPatch("Patch_End");
         yield return null;
         uiSystem.Object.DestroyNow();
-        StringManager.LoadAll();        // the login screen's texts wake with it
+        StringManager.LoadAll();        // before the login screen is activated, which needs its texts
         loginRoot.Active = true;
         Object.Active = false;
     }
@@ -68,7 +69,7 @@ public sealed partial class Velmora_PatchScene
         }
     }
 
-    /// <summary>A desktop lets the game read its own files anyway.</summary>
+    /// <summary>Only remembers the answer: a desktop has no permission to request.</summary>
     void PermissionOK()
     {
         Preferences.Set("ExternalStorageRead", "OK");

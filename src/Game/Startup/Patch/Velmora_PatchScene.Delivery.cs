@@ -2,7 +2,7 @@ using Velmora.Net;
 
 namespace Velmora.Startup;
 
-// Content from the delivery network: a file for each version names the folder of its patch, where a list tells what belongs to it.
+// Content from the CDN: a version file names the patch folder, and a list in that folder names the bundles.
 public sealed partial class Velmora_PatchScene
 {
     /// <summary>Folders of patches by version. The service may name them, so that no version file is needed.</summary>
@@ -33,7 +33,7 @@ public sealed partial class Velmora_PatchScene
     static string PatchFolder => Path.Combine(Folders.Persistent, "ContentBundles");
     static string LocalList => Path.Combine(PatchFolder, ListFile);
 
-    /// <summary>Fetches what is missing and opens all bundles. After a failure everything begins anew, but not for ever.</summary>
+    /// <summary>Downloads what is missing and opens all bundles. A failed pass is repeated a few times.</summary>
     IEnumerator<Wait?> PatchFromCDN(string baseUrl, PatchPaths? paths)
     {
         for (int pass = 1; ; pass++)
@@ -67,7 +67,8 @@ public sealed partial class Velmora_PatchScene
         }
 
         Velmora_Analytics.LogEventPatch("Patch_BundleLoadStart");
-        yield return Run(ContentBundleLoader.LoadBundleFilesAsync(PatchFolder, CDNFiles.Parse(File.ReadAllText(LocalList), LocalList), patchProgress, patchText));
+        var bundles = CDNFiles.Parse(File.ReadAllText(LocalList), LocalList);
+        yield return Run(ContentBundleLoader.LoadBundleFilesAsync(PatchFolder, bundles, patchProgress, patchText));
         Velmora_Analytics.LogEventPatch("Patch_BundleLoadEnd");
         if (checksumFailCount > 0) Velmora_Analytics.LogEventPatch("Patch_TryOnewMoreEnd");
     }
@@ -92,7 +93,7 @@ public sealed partial class Velmora_PatchScene
         else patchComplete = true;
     }
 
-    /// <summary>Looks at all files again. What does not fit its checksum is fetched once more, not twice.</summary>
+    /// <summary>Verifies all files. Those with a wrong checksum are downloaded again, but only once.</summary>
     IEnumerator<Wait?> Verify(string folder)
     {
         var different = Patcher.PrepareDownloadAsync(LocalList, folder, PatchFolder);
@@ -107,7 +108,8 @@ public sealed partial class Velmora_PatchScene
             yield break;
         }
         var files = different.Result?.files ?? [];
-        Debug.LogErrorFormat("PatchFromCDN checksum not match - {0} files.\n{1}", files.Count, string.Concat(files.Select(f => f.cdnFileInfo!.path + "\n")));
+        var names = string.Concat(files.Select(f => f.cdnFileInfo!.path + "\n"));
+        Debug.LogErrorFormat("PatchFromCDN checksum not match - {0} files.\n{1}", files.Count, names);
         Halt($"patch failed. ({files.Count}) file(s)");
         yield return null;
     }

@@ -3,7 +3,7 @@ using Velmora.Ui;
 
 namespace Velmora.Startup;
 
-// How far the download is, and what it asks: a network that costs money is used only when the player agrees.
+// The download's progress and questions: a metered network is used only when the player agrees.
 public sealed partial class Velmora_PatchScene
 {
     /// <summary>Tell the size before the first download. Some stores demand it.</summary>
@@ -14,6 +14,7 @@ public sealed partial class Velmora_PatchScene
     bool isSizeConfirmed;
 
     bool AsksForSize => asksForSize && !isSizeConfirmed;
+    bool MustAskAboutCarrier => LTEUseConfirm == EDownloadOption.None && internetReachability == Reachability.Carrier;
 
     IEnumerator<Wait?> _UpdateProgress()
     {
@@ -26,18 +27,24 @@ public sealed partial class Velmora_PatchScene
         {
             var progress = patcher.GetProgress();
             patchProgress.Share = (float)progress.rate;
-            if (progress.rate < 1 && LTEUseConfirm == EDownloadOption.None && internetReachability == Reachability.Carrier) yield return Run(LTEConfirm(Remaining(progress)));
+            if (progress.rate < 1 && MustAskAboutCarrier) yield return Run(LTEConfirm(Remaining(progress)));
             if (LTEUseConfirm == EDownloadOption.WifiOnly) FollowNetwork();
 
             textAge += Clock.UnscaledFrameTime;
             if (textAge > 1)
             {
                 textAge = 0;
-                patchText.Content = $"{Utils.ByteToString(progress.download)}/{Utils.ByteToString(progress.total)} {(float)progress.rate:P1} ({patcher.GetDownloadSpeed()})";
+                patchText.Content = ProgressLine(progress, patcher.GetDownloadSpeed());
             }
             yield return null;
         }
         yield return Run(Finish());
+    }
+
+    static string ProgressLine(Patcher.Progress progress, string speed)
+    {
+        var (received, total) = (Utils.ByteToString(progress.download), Utils.ByteToString(progress.total));
+        return $"{received}/{total} {(float)progress.rate:P1} ({speed})";
     }
 
     IEnumerator<Wait?> Finish()
@@ -64,12 +71,14 @@ public sealed partial class Velmora_PatchScene
         Hold(false);
     }
 
-    /// <summary>Asks again, later, when the device has come to another network meanwhile.</summary>
+    /// <summary>The question closes unanswered when the device joins a local network.</summary>
     IEnumerator<Wait?> LTEConfirm(string downloadSize)
     {
         Hold(true);
         yield return null;
-        LTEConfirmMsgBox = Ask(new("System_FileDownloader_013", downloadSize), () => Choose(EDownloadOption.LTE, "Patch_LTE"), () => Choose(EDownloadOption.WifiOnly, "Patch_WifiOnly"));
+        LTEConfirmMsgBox = Ask(new("System_FileDownloader_013", downloadSize),
+            onYes: () => Choose(EDownloadOption.LTE, "Patch_LTE"),
+            onNo: () => Choose(EDownloadOption.WifiOnly, "Patch_WifiOnly"));
         while (LTEConfirmMsgBox)
         {
             if (internetReachability == Reachability.LocalNetwork && !LTEConfirmMsgBox.nowClose)

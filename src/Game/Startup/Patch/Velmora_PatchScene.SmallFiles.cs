@@ -4,12 +4,12 @@ public sealed partial class Velmora_PatchScene
 {
     const int MostTries = 10;
 
-    /// <summary>Fetches a small file as a whole. When that fails again and again, all ends here until the player begins anew.</summary>
+    /// <summary>Downloads a small file in one piece. Too many failures halt the patch.</summary>
     IEnumerator<Wait?> DownloadPatchFile(string remote, string local)
     {
         for (int errorCount = 0; ;)
         {
-            // From the second time on, an address that no cache on the way knows.
+            // Retries get a query, to bypass caches.
             var fetching = Fetch(errorCount == 0 ? remote : $"{remote}?index{errorCount % 3}", local);
             yield return Wait.For(fetching);
             if (fetching.Exception?.InnerException is not { } failure) yield break;

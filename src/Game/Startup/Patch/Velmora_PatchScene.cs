@@ -4,8 +4,8 @@ using Velmora.Ui;
 namespace Velmora.Startup;
 
 /// <summary>
-/// Asks whether this version may still play, then brings the content up to date and hands over to the login screen.
-/// There is no content yet: its texts, its only window and its pictures come from the package.
+/// Checks the version, brings the content up to date and hands over to the login screen.
+/// No bundle is open yet: its texts, its only window and its pictures come from the package.
 /// </summary>
 public sealed partial class Velmora_PatchScene : Component
 {
@@ -16,23 +16,23 @@ public sealed partial class Velmora_PatchScene : Component
     /// <summary>Shows the version of the program.</summary>
     [Authored] public Text version = null!;
 
-    /// <summary>What is going on, and how far it is.</summary>
+    /// <summary>Status line and progress bar.</summary>
     [Authored] public Text patchText = null!;
     [Authored] public Slider patchProgress = null!;
 
-    /// <summary>The windows of this scene. The login screen makes its own.</summary>
+    /// <summary>The window system of this scene. The login screen makes its own.</summary>
     [Authored] public UISystem uiSystem = null!;
 
-    /// <summary>The login screen, asleep until the content is there.</summary>
+    /// <summary>The login screen, inactive until the bundles are open.</summary>
     [Authored] public SceneObject loginRoot = null!;
 
-    /// <summary>Begins anew. Seen when nothing goes on by itself.</summary>
+    /// <summary>Starts again with the version check. Shown when the patch has stopped.</summary>
     [Authored] public Button btnRetry = null!;
 
-    /// <summary>In place of what the device says of its network, for tests.</summary>
+    /// <summary>Overrides the device's network reachability, for tests.</summary>
     [Authored] public Reachability editorTestValue;
 
-    Routine? road;
+    Routine? currentStep;
     bool nowOpenUrl;
 
     Reachability internetReachability => editorTestValue == Reachability.None ? Device.Reachability : editorTestValue;
@@ -45,13 +45,14 @@ public sealed partial class Velmora_PatchScene : Component
         btnRetry.Click.Listen(CheckVersion);
     }
 
-    protected override void OnStarted() => road = Run(StartUp());
+    protected override void OnStarted() => currentStep = Run(StartUp());
 
     protected override void OnFrame()
     {
-        // Not every browser takes the keyboard from the game.
+        // Not every browser takes the focus, so a click also counts as being back.
         if (Input.PointerPressed) nowOpenUrl = false;
-        bool isStranded = road is { IsDone: true } && uiSystem.GetChildCount(UISystem.UIDef.EType.MessageBox) == 0;
+        bool isAsking = uiSystem.GetChildCount(UISystem.UIDef.EType.MessageBox) > 0;
+        bool isStranded = currentStep is { IsDone: true } && !isAsking;
         btnRetry.Object.Active = isStranded;
         patchProgress.Object.Active = !isStranded;
     }
@@ -62,7 +63,7 @@ public sealed partial class Velmora_PatchScene : Component
 
     IEnumerator<Wait?> StartUp()
     {
-        if (AudioSystem.Instance is null) ResourceManager.LoadOrCache<SceneObject>("Resources/Audio/AudioSystem", true)?.Copy();
+        AudioSystem.CreateIfMissing();
         StringManager.LoadStartupString();
         version.Content = "version : " + Application.Version;
         yield return null;
@@ -76,19 +77,22 @@ public sealed partial class Velmora_PatchScene : Component
     void InitUISystem()
     {
         uiSystem.Init();
-        uiSystem.SetDefinitions([new("UIMessageBox_YesNo", "Resources/UIMessageBox_YesNo_InResources", UISystem.UIDef.EType.MessageBox)]);
+        const string Template = "Resources/UIMessageBox_YesNo_InResources";
+        uiSystem.SetDefinitions([new("UIMessageBox_YesNo", Template, UISystem.UIDef.EType.MessageBox)]);
     }
 
-    // ---- may this version play? ----
+    // ---- the version check ----
 
     void CheckVersion()
     {
         patchText.SetKey("Patch_Hello");
-        road = Run(ZURAdmin.Instance.Startup(OnVerdict, failure => Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp)));
-        Run(TellOfWaiting(road));
+        currentStep = Run(ZURAdmin.Instance.Startup(OnVerdict, OnCheckFailed));
+        Run(TellOfWaiting(currentStep));
     }
 
-    /// <summary>The service is asked until it answers, and the player should know.</summary>
+    void OnCheckFailed(Exception failure) => Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp);
+
+    /// <summary>The check retries without limit; after a while the status line says so.</summary>
     IEnumerator<Wait?> TellOfWaiting(Routine question)
     {
         yield return Wait.RealSeconds(QuietSeconds);
@@ -109,7 +113,7 @@ public sealed partial class Velmora_PatchScene : Component
         }
     }
 
-    void Patch() => road = Run(StartPatch());
+    void Patch() => currentStep = Run(StartPatch());
 
     UIMessageBox_YesNo? Ask(LocalizedKeyArgs question, Action? onYes, Action? onNo = null)
     {
@@ -118,14 +122,14 @@ public sealed partial class Velmora_PatchScene : Component
         return box;
     }
 
-    /// <summary>Shows a page in the player's browser, else its address.</summary>
+    /// <summary>Opens a page in the browser; without a browser the status line shows its address.</summary>
     void OpenPage(string address)
     {
         nowOpenUrl = Device.OpenAddress(address);
         if (!nowOpenUrl && address != "") patchText.Content = address;
     }
 
-    /// <summary>Ends all that goes on here, at its next wait. The player can begin anew.</summary>
+    /// <summary>Stops all routines at their next yield, which brings up the retry button.</summary>
     void Halt(string words)
     {
         patchText.Content = words;

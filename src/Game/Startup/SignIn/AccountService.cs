@@ -7,7 +7,8 @@ namespace Velmora.Startup;
 static class AccountService
 {
     // The results that the game acts on. All others are only shown.
-    public const string OK = "OK", SignInRefused = "SignInRefused", AlreadyOpen = "AlreadyOpen", StoreFailed = "StoreFailed";
+    public const string OK = "OK", SignInRefused = "SignInRefused";
+    public const string AlreadyOpen = "AlreadyOpen", StoreFailed = "StoreFailed";
 
     const float TimeLimit = 30;
 
@@ -29,7 +30,8 @@ static class AccountService
             yield break;
         }
         fields["DeviceID"] = Device.UniqueId;
-        var request = new WebRequest(address, "POST") { Body = Encoding.UTF8.GetBytes(Json.Write(fields)), TimeLimit = TimeLimit };
+        var body = Encoding.UTF8.GetBytes(Json.Write(fields));
+        var request = new WebRequest(address, "POST") { Body = body, TimeLimit = TimeLimit };
         yield return request.Send();
         onReply(Read(request) ?? NoAnswer);
     }

@@ -2,7 +2,7 @@ using Velmora.Net;
 
 namespace Velmora.Startup;
 
-/// <summary>What all ways of signing in do alike.</summary>
+/// <summary>Base of the sign-in providers: keeps the callbacks and reports exceptions as errors.</summary>
 public abstract class PlatformLogin<T> : MonoSingleton<T>, PlatformLoginBase where T : PlatformLogin<T>, new()
 {
     protected Action<string>? onError, onDisplayText;
@@ -23,7 +23,7 @@ public abstract class PlatformLogin<T> : MonoSingleton<T>, PlatformLoginBase whe
     protected abstract void Authenticate();
 }
 
-/// <summary>A guest is known by his device alone.</summary>
+/// <summary>A guest is identified by the device id.</summary>
 public sealed class PlatformLoginGuest : PlatformLogin<PlatformLoginGuest>
 {
     public override ELoginChannelCode eChannelCode => ELoginChannelCode.Guest;

@@ -3,16 +3,23 @@ using static PacketDef.QUERY_DEVICE_ACCOUNT_REQ;
 
 namespace Velmora.Startup;
 
-/// <summary>A way to prove who the player is. Game servers know him by the identity that comes out of it.</summary>
+/// <summary>Authenticates the player on one channel, and gives his identity for the game server.</summary>
 public interface PlatformLoginBase
 {
     ELoginChannelCode eChannelCode { get; }
 
-    /// <summary>Who it is on this channel; empty for nobody.</summary>
+    /// <summary>The player's id on this channel; empty while nobody is signed in.</summary>
     string userID { get; }
     string email => "";
 
-    InternalAccountInfoReq internalAccountInfo => new() { AccountID = userID, ChannelCode = eChannelCode, platform = (int)Device.Platform, CountryCode = ZURAdmin.Instance.countryCode };
+    InternalAccountInfoReq internalAccountInfo => new()
+    {
+        AccountID = userID,
+        ChannelCode = eChannelCode,
+        platform = (int)Device.Platform,
+        CountryCode = ZURAdmin.Instance.countryCode,
+    };
+
     ExternalLoginID externalLoginID => new(userID, eChannelCode, email);
 
     /// <summary>The channel knows an account on this device.</summary>
@@ -24,6 +31,6 @@ public interface PlatformLoginBase
     bool IsEnableLogin { get; }
 
     /// <summary>In the end either <paramref name="onError"/> or <paramref name="onComplete"/> is called.</summary>
-    /// <param name="onDisplayText">Hears how it goes.</param>
+    /// <param name="onDisplayText">Gets progress lines.</param>
     void DoAuthenticate(Action<string>? onError, Action? onComplete, Action<string>? onDisplayText);
 }

@@ -16,9 +16,11 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     public string email => Preferences.GetText(AddressKey);
     public bool IsExistAccount => userID != "" && IsValidEmail(email) == ParamError.OK;
 
-    Dictionary<string, string> Session => new() { ["UserID"] = userID, ["SessionToken"] = Preferences.GetText(TokenKey) };
+    Dictionary<string, string> Session =>
+        new() { ["UserID"] = userID, ["SessionToken"] = Preferences.GetText(TokenKey) };
 
-    public void SignInWithEmailAndPassword(string email, string password, Action<string>? onError, Action<string>? onComplete) =>
+    public void SignInWithEmailAndPassword(
+        string email, string password, Action<string>? onError, Action<string>? onComplete) =>
         BeginSession("SignIn", email.Trim(), password, onError, onComplete);
 
     public void CreateEmailUser(string email, string password, Action<string>? onError, Action<string>? onComplete) =>
@@ -39,7 +41,8 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
 
     public static string GetAuthError(string name)
     {
-        if (name == AccountService.StoreFailed && BuiltInServer.IsInUse) return BuiltInServer.StoreUnreadable.ToString();
+        if (name == AccountService.StoreFailed && BuiltInServer.IsInUse)
+            return BuiltInServer.StoreUnreadable.ToString();
         return StringManager.Instance.GetString("AuthError." + name) is { Length: > 0 } text ? text : name;
     }
 
@@ -53,7 +56,8 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     {
         switch (reply.Result)
         {
-            // Without its store the service can't judge the session. The entry server checks it too, and tells what is wrong.
+            // Without its store the service can't judge the session.
+            // The entry server checks it too, and tells what is wrong.
             case AccountService.OK or AccountService.AlreadyOpen or AccountService.StoreFailed:
                 onDisplayText?.Invoke($"{eChannelCode} login Result : {email}");
                 onComplete?.Invoke();

@@ -4,7 +4,7 @@ using Velmora.Net;
 
 namespace Velmora.Startup;
 
-/// <summary>Some terms that the player ticks and agrees to. Without those that have to be, he can only leave.</summary>
+/// <summary>A panel of terms to tick. Without the mandatory ones the player can only quit.</summary>
 public sealed class Velmora_AgreementUI : Component
 {
     [ContentKind]
@@ -12,14 +12,14 @@ public sealed class Velmora_AgreementUI : Component
     {
         [Authored] public DB_AccountAgree.AgreementType agreementType;
 
-        /// <summary>Shows what it says.</summary>
+        /// <summary>Shows the term's text.</summary>
         [Authored] public Text textTerm = null!;
 
         /// <summary>The player's answer, and the words beside it.</summary>
         [Authored] public Toggle toggle = null!;
         [Authored] public Text toggleText = null!;
 
-        /// <summary>It may stay unticked.</summary>
+        /// <summary>The term is optional.</summary>
         [Authored] public bool AllowDisagree;
 
         internal int Answer => toggle.Value ? 1 : AllowDisagree ? 0 : -1;
@@ -36,8 +36,10 @@ public sealed class Velmora_AgreementUI : Component
 
     static AccountAgreementData Answers => GameDataManager.Instance.data.account.agreeData;
 
-    /// <summary>The account has an answer to each of its terms, and none is missing that has to be.</summary>
-    public bool IsComplete => listAgreementData.TrueForAll(term => Answers.Find(term.agreementType) is { AgreeValue: not -1 });
+    /// <summary>The account has answered every term, and agreed to the mandatory ones.</summary>
+    public bool IsComplete => listAgreementData.TrueForAll(IsAnswered);
+
+    static bool IsAnswered(AgreementUIData term) => Answers.Find(term.agreementType) is { AgreeValue: not -1 };
 
     protected override void OnCreated()
     {
@@ -54,14 +56,15 @@ public sealed class Velmora_AgreementUI : Component
 
     void OnToggle(bool isOn)
     {
-        foreach (var term in listAgreementData) term.toggleText.SetKey($"{term.agreementType}_{(term.toggle.Value ? "TRUE" : "FALSE")}");
+        foreach (var term in listAgreementData)
+            term.toggleText.SetKey(term.agreementType + (term.toggle.Value ? "_TRUE" : "_FALSE"));
         bool isAllowed = listAgreementData.TrueForAll(term => term.Answer != -1);
         btnAgree.Interactable = isAllowed;
         if (btnAgree2) btnAgree2.Interactable = isAllowed;
         btnDisagree.Interactable = !isAllowed;
     }
 
-    /// <summary>The login takes the panel away, and sends the answers after the last one.</summary>
+    /// <summary>The login flow hides the panel, and sends the answers after the last one.</summary>
     void OnAgree()
     {
         foreach (var term in listAgreementData) Answers.Merge(term.agreementType, term.Answer);

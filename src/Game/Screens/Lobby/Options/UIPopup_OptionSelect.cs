@@ -2,7 +2,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>Settings of the game, or the ways into the account.</summary>
+/// <summary>Lets the player choose between the settings and the account window.</summary>
 public sealed class UIPopup_OptionSelect : UIPopup
 {
     [Bindable]

@@ -3,7 +3,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The settings. What is changed counts at once; closing the window writes it down.</summary>
+/// <summary>The settings. A change applies at once; closing the window saves it.</summary>
 public sealed class Velmora_OptionTab : UIPopup
 {
     const string Language = "languageCode", SkillButtons = "activeSkill";
@@ -30,7 +30,7 @@ public sealed class Velmora_OptionTab : UIPopup
             if (NumberOf(toggle) == Options.GetIntOption(SkillButtons)) toggle.Value = true;
     }
 
-    /// <summary>Notices that wait with the system were written in the language before.</summary>
+    /// <summary>Scheduled reminders are planned again, in the new language.</summary>
     void OnLanuageChange(int idx)
     {
         if (Options.GetStringOption(Language) == Languages[idx].isoName) return;
@@ -45,9 +45,10 @@ public sealed class Velmora_OptionTab : UIPopup
         if (toggle.Value && NumberOf(toggle) is { } number) Options.SetIntOption(SkillButtons, number);
     }
 
-    static int? NumberOf(Toggle toggle) => int.TryParse(toggle.Name, CultureInfo.InvariantCulture, out int number) ? number : null;
+    static int? NumberOf(Toggle toggle) =>
+        int.TryParse(toggle.Name, CultureInfo.InvariantCulture, out int number) ? number : null;
 
-    /// <summary>The lobby always has its fine picture; elsewhere the player's choice counts.</summary>
+    /// <summary>The lobby always uses high quality; elsewhere the player's choice applies.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -6,7 +6,7 @@ public sealed class Velmora_OptionTab_ToggleButton : Component
     /// <summary>The setting's name.</summary>
     [Authored] public string bindOption = "";
 
-    /// <summary>Says which it is.</summary>
+    /// <summary>Reads "on" or "off".</summary>
     [Authored] public Text? btnText;
 
     public bool BooleanValue
