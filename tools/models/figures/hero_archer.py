@@ -2,9 +2,12 @@
 from kit import *
 
 bones = biped()
-tail = chain(bones, "tail", [(0, 0.32, 1.36), (0, 0.58, 1.32), (0, 0.72, 1.06), (0, 0.76, 0.80)], "head", stiff=90, damp=6, weight=3, back=0.1)
-cape = chain(bones, "cape", [(0, 0.18, 0.68), (0, 0.34, 0.46), (0, 0.52, 0.24)], "chest", stiff=80, damp=7, weight=3, back=0.12)
-band = chain(bones, "band", [(0, 0.48, 1.22), (0, 0.62, 1.02), (0, 0.76, 0.72)], "head", stiff=60, damp=5, weight=2, back=0.15)
+tail = chain(bones, "tail", [(0, 0.32, 1.38), (-0.20, 0.46, 1.56), (-0.50, 0.48, 1.46), (-0.66, 0.46, 1.12)], "head",
+             stiff=380, damp=14, weight=3, back=0.1)
+cape = chain(bones, "cape", [(0, 0.18, 0.68), (0, 0.30, 0.50), (0, 0.42, 0.32)], "chest", stiff=80, damp=7, weight=3,
+             back=0.12)
+band = chain(bones, "band", [(0, 0.48, 1.14), (0.10, 0.56, 1.08), (0.24, 0.60, 0.96)], "head", stiff=110, damp=5,
+             weight=2, back=0.15)
 bones["string"] = Bone((0.25, 0.06, 0.38), "hand_l")
 bones["arrow"] = Bone((-0.25, -0.05, 0.38), "hand_r")
 bones["weapon"] = Bone((0.25, -0.02, 0.28), "hand_l")                      # where arrows leave the bow
@@ -38,14 +41,18 @@ for path, w in (([(10, 62, 1.0), (-14, 44, 1.14), (-34, 25, 1.17), (-54, 4, 1.15
     fig.add(H.lock(path, w, flat=0.5, rings=7), tone=(0.30, 0.72), **HAIR)
 for path in ([(-62, 34, 1.06), (-78, 8, 1.19), (-82, -24, 1.20)], [(66, 34, 1.06), (82, 8, 1.19), (86, -24, 1.20)]):
     fig.add(H.lock(path, [0.02, 0.042, 0.0], flat=0.7, seg=6, rings=8), tone=(0.60, 0.95), line=0.6, **HAIR)
-for dx, dz, w, k in ((0.02, 0.03, 0.15, 0.92), (0.16, -0.05, 0.12, 0.70), (-0.13, -0.05, 0.12, 0.80)):
-    fig.add(tube([(dx * 0.2, 0.28, 1.37), (dx, 0.52, 1.45 + dz), (dx * 1.7 + 0.02, 0.72, 1.26 + dz), (dx * 2.0 + 0.14, 0.76, 1.26 - 0.32 * k), (dx * 1.4 + 0.40, 0.86, 1.26 - 0.46 * k)],
-                 [0.07, w, w * 1.12, w * 0.78, 0], seg=9, flat=0.75, up=(0, 1, 0.3), rings=13, caps=False), "hair_dawn", tail, tone=(1.25, -0.25))
+# the tail is swept to the side, away from the bow: hanging down, it would hide her from the battle camera
+for out, back, w, end in ((0, 0, 0.135, 1.02), (0.07, -0.07, 0.10, 1.24), (-0.10, 0.06, 0.10, 1.10)):
+    sweep = [(0, 0.28, 1.37), (-0.16, 0.44 + back, 1.57 + out), (-0.44 - out, 0.48 + back, 1.52 + out),
+             (-0.58 - out * 1.4, 0.46 + back, end + 0.22), (-0.76 - out * 1.8, 0.44 + back, end)]
+    lock = tube(sweep, [0.07, w, w * 1.12, w * 0.78, 0], seg=9, flat=0.75, up=(0, 1, 0.3), rings=13, caps=False)
+    fig.add(lock, "hair_dawn", tail, tone=(1.05, -0.25))
 fig.add(lathe([(0.07, -0.05), (0.125, -0.03), (0.125, 0.03), (0.07, 0.05)], 12).turn(x=-70).move(0, 0.31, 1.38), "gold", "head")
 # crimson band with two streamers, and hawk feathers on one side
 fig.add(lathe([(0.93, -0.045), (1.0, -0.035), (1.0, 0.035), (0.93, 0.045)], 28, rings=6).size(0.474, 0.455, 1).turn(x=-13).move(0, 0.05, 1.215), "teal", "head", tone=(0.5, 0.6))
-for s, l in ((1, 0.50), (-0.8, 0.62)):
-    fig.add(tube([(s * 0.02, 0.50, 1.24), (s * 0.14, 0.60, 1.14), (s * 0.22, 0.66, 0.98), (s * 0.26, 0.78, 1.2 - l)], [0.03, 0.055, 0.06, 0.07], flat=0.22, seg=8, up=(0, 1, 0.4), rings=9), "teal", band, tone=(0.5, 0.6))
+for s, drop_to in ((1.3, 1.04), (0.6, 0.94)):
+    fig.add(tube([(0, 0.50, 1.13), (s * 0.12, 0.57, 1.09), (s * 0.26, 0.60, drop_to)], [0.03, 0.05, 0.06], flat=0.22,
+                 seg=8, up=(0, 1, 0.4), rings=9), "teal", band, tone=(0.5, 0.6))
 plume = [(0, 0), (0.05, 0.08), (0.075, 0.22), (0.06, 0.36), (0, 0.50), (-0.045, 0.36), (-0.06, 0.22), (-0.04, 0.08)]
 with fig.only(""):
     for colour, size, rx, ry, rz in (("crimson", 1.0, -62, 34, 20), ("sun", 0.8, -44, 52, 30)):
@@ -69,7 +76,9 @@ fig.add(lathe([(0.10, 0.77), (0.16, 0.75), (0.27, 0.66), (0.32, 0.57), (0.305, 0
 fig.add(lathe([(0.315, 0.555), (0.335, 0.57), (0.325, 0.60), (0.305, 0.59)], 18).size(1, 0.86, 1), "gold", "chest")
 fig.add(slab(star(0.075, 0.55, 4), [(1, 0.015), (0.5, 0.04), (0, 0.045)]).turn(x=-38).move(0, -0.235, 0.665), "gold", "chest", sharp=30)
 fig.add(block(0.11, 0.07, 0.11, 0.03).turn(z=38).move(0.15, -0.12, 0.40), "leather", "hips")
-cloak = lambda u, v: (u * (0.18 + 0.26 * v), 0.20 + 0.34 * v - 0.12 * u * u, 0.68 - 0.44 * v + 0.05 * v * math.cos(u * 7))
+# split: her boots show
+cloak = lambda u, v: (u * (0.22 + 0.16 * v), 0.20 + (0.16 + 0.16 * abs(u)) * v - 0.12 * u * u,
+                      0.68 - (0.26 + 0.18 * abs(u)) * v)
 out, lining = cloth(cloak, 14, 7, 0.03)
 fig.add(hem(cloak, 0.020), "gold", cape[-1], tone=(0.5, 0.6), line=0.7)
 fig.add(out, "crimson", cape, tone=(0.55, 0.38))
@@ -85,24 +94,35 @@ fig.add(block(0.18, 0.27, 0.13, 0.06).move(0.115, -0.035, 0.065), "leather", "sh
 fig.add(lathe([(0.09, 0.20), (0.115, 0.21), (0.115, 0.25), (0.09, 0.26)], 12).move(0.11, 0, 0), "gold", "shin_l", pair=True)
 
 # quiver with arrows
-q = lambda s: s.turn(y=-38, x=-14).move(-0.06, 0.27, 0.50)
+q = lambda s: s.turn(y=-62, x=-20).move(-0.24, 0.14, 0.44)
 fig.add(q(lathe([(0, -0.20), (0.06, -0.19), (0.075, 0.16), (0.085, 0.17), (0.085, 0.20), (0.06, 0.20), (0.05, 0.12), (0, 0.12)], 10)), "leather", "chest")
+for turn in (-13, 0, 13):
+    fletching = slab([(0, 0.18), (0.04, 0.27), (0.04, 0.40), (0, 0.35), (-0.04, 0.40), (-0.04, 0.27)],
+                     [(1, 0.008), (0, 0.02)])
+    fig.add(q(fletching.turn(y=turn).move(0, abs(turn) * 0.002, 0)), "teal" if turn else "white", "chest", line=0.6)
 # bow: lies across the left hand, limbs to both sides, string above it: level, so that its arc reads from above
 B = lambda s: s.turn(x=90).turn(z=90).move(0.25, -0.02, 0.36)
 fig.add(B(tube([(0, 0.12, 0.58), (0, -0.02, 0.50), (0, -0.13, 0.30), (0, -0.09, 0.10), (0, -0.05, 0), (0, -0.09, -0.10), (0, -0.13, -0.30), (0, -0.02, -0.50), (0, 0.12, -0.58)],
-               [0.014, 0.034, 0.05, 0.036, 0.03, 0.036, 0.05, 0.034, 0.014], seg=8, rings=25)), "gold", "hand_l", tone=(0.5, 0.5))
+               [0.02, 0.044, 0.062, 0.046, 0.034, 0.046, 0.062, 0.044, 0.02], seg=8, rings=25)), "sun", "hand_l",
+        tone=(0.5, 0.5), light=1)
 fig.add(B(tube([(0, -0.075, 0.09), (0, -0.05, 0), (0, -0.075, -0.09)], 0.046, seg=8)), "crimson_deep", "hand_l")
 for s in (1, -1):
-    fig.add(B(slab([(0, -0.10), (0.052, 0), (0, 0.10), (-0.052, 0)], [(1, 0.05), (0, 0.095)]).move(0, -0.13, 0.28 * s)), "gem_cyan", "hand_l", sharp=20)
-    fig.add(B(tube([(0, 0.105, 0.56 * s), (0, 0.10, 0)], 0.008, seg=5, rings=3)), "white", ["hand_l", "string"], line=0.5)
+    fig.add(B(slab([(0, -0.10), (0.052, 0), (0, 0.10), (-0.052, 0)], [(1, 0.05), (0, 0.095)]).move(0, -0.13, 0.28 * s)),
+            "gem_cyan", "hand_l", sharp=20, light=1)
+    fig.add(B(tube([(0, 0.105, 0.56 * s), (0, 0.10, 0)], 0.012, seg=5, rings=3)), "white", ["hand_l", "string"],
+            line=0.5, light=1)
 fig.add(tube([(-0.25, -0.02, 0.30), (-0.25, -0.02, -0.10)], 0.012, seg=5, rings=3), "white", "arrow")
 fig.add(slab([(0, -0.08), (0.05, 0.03), (0, 0.09), (-0.05, 0.03)], [(1, 0.006), (0, 0.03)]).turn(x=180).move(-0.25, -0.02, -0.12), "glow_cyan", "arrow", sharp=20)
-fig.stand({"head": (-4, 0, 0), "head.size": 0.92, "hand.size": 1.15, "arm_l": (34, 22, 10), "fore_l": (26, 0, 0), "hand_l": (0, 0, 38), "arm_r": (0, 16, 0), "fore_r": (14, 0, 0), "arrow.size": 0.001})
+fig.stand({"head": (-4, 0, 0), "head.size": 0.86, "hand.size": 1.15, "leg": (0, 5, 0),
+           "arm_l": (14, 70, 0), "arm_l.at": (0.05, 0, 0), "fore_l": (0, 0, 0), "hand_l": (0, 6, 0),
+           "arm_r": (8, 34, 0), "fore_r": (14, 0, 0), "arrow.size": 0.001})
 
 # ---- clips
 biped_moves(fig)
-lobby_moves(fig, tilt=-10)
-aim = {"hips": (4, 0, -14), "chest": (0, 0, -40), "head": (-4, 0, 52), "arm_l": (86, 0, -54), "fore_l": (4, 0, 0), "hand_l": (0, 0, 0), "leg_l": (16, 8, 0), "leg_r": (-14, 12, 0), "shin": (-8, 0, 0)}
+lobby_moves(fig, tilt=4)
+aim = {"hips": (4, 0, -14), "chest": (0, 0, -40), "head": (-4, 0, 52), "arm_l": (86, 0, -54), "fore_l": (4, 0, 0),
+       "hand_l": (0, 0, 0), "leg_l": (16, 8, 0), "leg_r": (-14, 12, 0), "shin": (-8, 0, 0),
+       "arm_l.at": (0.16, 0.06, 0.06), "hand_l.size": 1.45}  # the bow grows and reaches out beyond her head
 drawn = {**aim, "arm_r": (84, 0, -74), "fore_r": (0, -146, 0), "string.at": (0, 0, 0.22), "arrow.size": 1}
 loose = {**aim, "hips": (-6, 0, -14), "arm_r": (70, 0, -110), "fore_r": (0, -60, 0), "root.size": (1.03, 1.03, 0.97)}
 fig.clip("Attack1", 0.55, [(0, {}), (0.13, drawn, "out"), (0.19, drawn), (0.23, loose, "out"), (0.36, loose), (0.55, {}, "io")], hit=0.20, cancel=0.34)

@@ -115,7 +115,8 @@ with fig.only("kingfisher"):                                             # long 
 fig.add(B(tube([(0, 0, -0.13), (0, 0, 0.05)], 0.030, seg=8)), "violet", "hand_l", pair=True)
 fig.add(B(block(0.17, 0.07, 0.05, 0.02).move(0, 0, 0.06)), "gold", "hand_l", pair=True)
 
-fig.stand({"hips": (8, 0, 0), "chest": (4, 0, 0), "head": (-12, 0, 0), "head.size": 0.92, "hand.size": 1.15, "arm": (-14, 34, 0), "fore": (16, 0, 0), "hand": (0, -20, 0), "leg": (6, 5, 0), "shin": (-14, 0, 0)})
+fig.stand({"hips": (8, 0, 0), "chest": (4, 0, 0), "head": (-12, 0, 0), "head.size": 0.85, "hand.size": 1.15,
+           "arm": (-14, 34, 0), "fore": (16, 0, 0), "hand": (0, -20, 0), "leg": (6, 5, 0), "shin": (-14, 0, 0)})
 
 # ---- clips: cut, cut back, whirl. In a blow the blades turn forward.
 biped_moves(fig, heavy=0.9, run=0.46, lean=16)

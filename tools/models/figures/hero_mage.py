@@ -4,7 +4,6 @@ from kit import *
 bones = biped()
 robe = chain(bones, "robe", [(0, 0, 0.46), (0, 0.01, 0.26), (0, 0.02, 0.05)], "hips", stiff=330, damp=16, weight=0)
 braid = chain(bones, "braid", [(0, 0.40, 0.98), (0, 0.47, 0.78), (0, 0.49, 0.56), (0, 0.47, 0.32)], "head", stiff=80, damp=6, weight=3, back=0.12)
-hat = chain(bones, "hat", [(0, 0.06, 1.26), (0, 0.24, 1.72)], "head", stiff=300, damp=18, weight=0)[0]
 bones["weapon"] = Bone((-0.25, -0.96, 0.36), "hand_r")                     # the sun: light and shots start here
 fig = Figure("hero_mage", bones)
 
@@ -47,22 +46,25 @@ def flower(outline, n, rings):
         for i in range(n):
             leaf = slab(outline, [(1, 0.010), (0.62, 0.030), (0, 0.016)], [(1, 0.010), (0, 0.012)]).size(k, 1, k).turn(x=-90).move(0, 0.33, z).turn(z=360 / n * (i + shift))
             leaf.t = [(p.xy.length - 0.33) / 0.38 for p in leaf.p]
-            fig.add(P(leaf.warp(cup)), "sun", hat, tone=tone)
+            fig.add(P(leaf.warp(cup)), "sun", "head", tone=tone)
 
 
 with fig.only("", "moon"):
     flower(petal, 11, ((1.0, -0.03, 0, (0.05, 0.55)), (0.84, 0.02, 0.5, (0.20, 0.90))))
 with fig.only("cherry"):
     flower(broad, 5, ((1.0, -0.03, 0.5, (0.05, 0.50)), (0.86, 0.02, 0, (0.25, 0.90))))
-fig.add(P(lathe([(0.38, -0.14), (0.41, -0.06), (0.385, 0.04), (0.29, 0.13), (0.16, 0.20), (0.07, 0.30)], 18)), "mint", hat, tone=(0.15, 0.40))
+fig.add(P(lathe([(0.38, -0.14), (0.41, -0.06), (0.385, 0.04), (0.29, 0.13), (0.16, 0.20), (0.07, 0.30)], 18)), "mint",
+        "head", tone=(0.15, 0.40))
 for i in range(6):                                                       # sepals run from the stem over the cap
     r = lambda v: (0.05 + 0.45 * v, 0.275 - 0.05 * v - 0.42 * v ** 2.6)
     def sepal(u, v, a=math.radians(60 * i + 30)):
         w, (d, z) = 0.50 * math.sin(math.pi * min(1, v * 0.80 + 0.20)) ** 0.8, r(v)
         return d * math.sin(a + u * w), d * math.cos(a + u * w), z + 0.015 - 0.02 * u * u
     out, _ = cloth(sepal, 4, 6, 0.03)
-    fig.add(P(out), "leaf_cool", hat, tone=(0.45, 0.72))
-fig.add(P(tube([(0, 0, 0.16), (0, 0.01, 0.33), (0.05, 0.02, 0.46), (0.17, 0.03, 0.53), (0.28, 0.04, 0.46), (0.27, 0.04, 0.36), (0.20, 0.04, 0.36)], [0.12, 0.080, 0.064, 0.057, 0.050, 0.042, 0.032], seg=8, rings=17)), "leaf_cool", hat, tone=(0.45, 0.85))
+    fig.add(P(out), "leaf_cool", "head", tone=(0.45, 0.72))
+fig.add(P(tube([(0, 0, 0.16), (0, 0.01, 0.33), (0.05, 0.02, 0.46), (0.17, 0.03, 0.53), (0.28, 0.04, 0.46),
+                (0.27, 0.04, 0.36), (0.20, 0.04, 0.36)], [0.12, 0.080, 0.064, 0.057, 0.050, 0.042, 0.032], seg=8,
+               rings=17)), "leaf_cool", "head", tone=(0.45, 0.85))
 
 # robe
 fig.add(lathe([(0, 0.34), (0.15, 0.35), (0.145, 0.50), (0.17, 0.62), (0.12, 0.72), (0, 0.74)], 14).size(1, 0.82, 1), "cream", "chest", tone=(0.35, 0.6))
@@ -105,7 +107,8 @@ with fig.only("moon"):                                                   # a moo
     fig.add(S(ball(0.20, n=5).move(0, 0, 0.95)), "glow_cyan", "weapon")
     fig.add(S(lathe([(0.125, 0), (0.15, 0.012), (0.185, 0), (0.15, -0.012), (0.125, 0)], 18, soft=False).turn(x=38, y=20).move(0, 0, 0.95)), "steel", "hand_r", tone=(0.6, 0.8))
 
-fig.stand({"head": (-4, 0, 0), "head.size": 0.92, "hand.size": 1.15, "arm_r": (30, 46, 0), "fore_r": (30, 0, 0), "hand_r": (7, -33, -40), "arm_l": (8, 22, 0), "fore_l": (30, 0, 0)})
+fig.stand({"head": (-4, 0, 0), "head.size": 0.86, "hand.size": 1.15, "arm_r": (30, 46, 0), "arm_r.at": (-0.06, 0, 0),
+           "fore_r": (30, 0, 0), "hand_r": (-4, -33, -56), "arm_l": (0, 48, 0), "fore_l": (30, 0, 0)})
 
 # ---- clips
 biped_moves(fig)
@@ -131,7 +134,9 @@ def sun(name, t, length):                                                # it fl
     more = {"weapon.at": (0, 0.025 * math.sin(2 * math.pi * u * n), 0), "weapon": (0, 0, 45 * u * max(1, round(length)))}
     if name == "Walk":
         s, c = math.sin(2 * math.pi * u), math.cos(2 * math.pi * u)      # small steps under the robe, the staff held high
-        more |= {"leg_l": (30 * s, 2, 0), "leg_r": (-30 * s, 2, 0), "shin_l": (-10 - 10 * c, 0, 0), "shin_r": (-10 + 10 * c, 0, 0), "arm_r": (28 + 6 * s, 46, 0), "fore_r": (30, 0, 0), "hand_r": (16, -37, -51)}
+        more |= {"leg_l": (30 * s, 2, 0), "leg_r": (-30 * s, 2, 0), "shin_l": (-10 - 10 * c, 0, 0),
+                 "shin_r": (-10 + 10 * c, 0, 0), "arm_r": (28 + 6 * s, 46, 0), "fore_r": (30, 0, 0),
+                 "hand_r": (2, -37, -66)}
     elif name in ("Dash", "Stun", "Die", "Revival"):                     # her feet stay inside, the staff beside her
         more |= {"leg": (0, 0, 0), "shin": (0, 0, 0)} | ({"arm_r": (30, 46, 0), "fore_r": (30, 0, 0)} if name == "Stun" else {})
     return more

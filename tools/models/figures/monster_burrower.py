@@ -74,9 +74,11 @@ fig.clip("Dig", 0.40, lambda t: {**deep, **heap((0.92 + 0.05 * wave(t, 0.4), 0.9
 with fig.only("captain"):
     fig.add(ball(0.29, 0.28, 0.26, n=4).move(0, -0.60, 0.60), "gem_red", "head", tone=(0.15, 0.6))
     for turn, reach in ((0, 0.46), (22, 0.42), (44, 0.34)):
-        whisker = tube([(0.06, 0, 0), (reach * 0.6, -0.02, -0.02), (reach, 0.04, 0.07)], [0.04, 0.065, 0], seg=6, rings=6)
+        whisker = tube([(0.06, 0, 0), (reach * 0.6, -0.02, -0.02), (reach, 0.04, 0.07)], [0.04, 0.065, 0], seg=6,
+                       rings=6)
         fig.add(whisker.turn(y=turn).move(0.03, -0.48, 0.58), "snow", "head", pair=True, tone=(0.3, 0.8))
-    for x, y, z, height in ((0, -0.02, 1.11, 0.30), (0.25, -0.02, 1.04, 0.20), (-0.24, -0.03, 1.04, 0.25), (0.37, 0.18, 0.88, 0.24), (-0.37, 0.18, 0.88, 0.17)):
+    for x, y, z, height in ((0, -0.02, 1.11, 0.30), (0.25, -0.02, 1.04, 0.20), (-0.24, -0.03, 1.04, 0.25),
+                            (0.37, 0.18, 0.88, 0.24), (-0.37, 0.18, 0.88, 0.17)):
         stood = lambda s: s.turn(y=38 * x).move(x, y, z)
         wax = lathe([(0.125, -0.05), (0.11, 0.02), (0.065, 0.04), (0.06, height), (0, height - 0.015)], 8, soft=False)
         drip = tube([(0.03, -0.05, height - 0.02), (0.03, -0.055, height * 0.5)], 0.024, seg=5, rings=2)
@@ -87,7 +89,8 @@ with fig.only("captain"):
     fig.add(hoop(0.24, 0.06, 14, 5).move(0, 0, 0.40), "teal", "chest")
     fig.add(hoop(0.15, 0.025, 14, 5).turn(x=50).move(0.52, 0.04, 0.48), "steel", keys)
     for turn, colour, size in ((-30, "gold", 0.42), (-70, "steel", 0.46), (-112, "gold", 0.40)):
-        fig.add(key(size).move(0, 0, -0.11).turn(y=turn).turn(x=-40).move(0.52, 0.04, 0.48), colour, keys, tone=(0.5, 0.8), line=0.7)
+        fig.add(key(size).move(0, 0, -0.11).turn(y=turn).turn(x=-40).move(0.52, 0.04, 0.48), colour, keys,
+                tone=(0.5, 0.8), line=0.7)
 
 # He bursts out with his back to you, looks left and right, finds you over his shoulder, and jumps round.
 away = lambda pose, turn=180: {**pose, "root": (0, 0, turn)}
@@ -95,8 +98,11 @@ gone = heap((1.1, 1.1, 0.02), -0.06)
 peer = lambda a: away({**gone, "chest": (10, 0, a * 0.4), "head": (-10, 0, a * 0.6), "arm_r": (130, 30, 0)})
 roar = lambda a: away({**back, **gone, "head": (-6, a, 0)}, 360)
 fig.clip("Taunt", 2.0, [(0, away({**deep, **heap(0.8)})), (0.12, away({**deep, **heap((1.1, 1.1, 1.3))})),
-                        (0.28, away({**burst, **heap((1.35, 1.35, 0.7))}), "out"), (0.44, away({**back, **heap((1.3, 1.3, 0.3))}), "in"),
-                        (0.58, peer(60), "out"), (0.68, peer(60)), (0.82, peer(-60), "out"), (0.92, peer(-60)), (1.06, peer(140), "out"), (1.18, peer(140)),
-                        (1.32, away({**burst, **gone}, 330), "out"), (1.44, away({**rake, **gone}, 360), "in"), (1.56, roar(10), "over"),
+                        (0.28, away({**burst, **heap((1.35, 1.35, 0.7))}), "out"),
+                        (0.44, away({**back, **heap((1.3, 1.3, 0.3))}), "in"),
+                        (0.58, peer(60), "out"), (0.68, peer(60)), (0.82, peer(-60), "out"), (0.92, peer(-60)),
+                        (1.06, peer(140), "out"), (1.18, peer(140)),
+                        (1.32, away({**burst, **gone}, 330), "out"), (1.44, away({**rake, **gone}, 360), "in"),
+                        (1.56, roar(10), "over"),
                         (1.65, roar(-10)), (1.74, roar(10)), (2.0, away(gone, 360))], hit=1.5, cancel=1.8)
 fig.save(scale=1.15, skins={"captain": {"wood": "iron"}})

@@ -1,4 +1,5 @@
-"""Hornbeetle guard: the heavy. A walking wall of shell with a log hammer; slow, and worth running from. Its captain is the Landlord."""
+"""Hornbeetle guard: the heavy. A walking wall of shell with a log hammer; slow, and worth running from.
+Its captain is the Landlord."""
 from kit import *
 
 SHELL, TRIM, SOFT = "iron_dark", "bronze", "ember"
@@ -70,9 +71,12 @@ with fig.only("captain"):
     fig.add(worn(block(0.14, 0.04, 0.15, 0.02, 1).move(0, -0.24, 0.11)), "gold", "head", line=0.6)
     bill = slab([(-0.07, 0), (0.07, 0), (0.08, 0.30), (-0.08, 0.30)], [(1, 0.008), (0, 0.008)])
     fig.add(worn(bill.turn(y=24, z=30).move(0.20, -0.16, 0.10)), "cream", "head", sharp=30, line=0.7)
-    fig.add(hoop(0.14, 0.026, 16, 5).turn(x=60, z=22).move(0.18, -0.655, 1.09), "gold", "head", tone=(0.6, 0.9), line=0.6, light=1)
-    fig.add(beads([(0.32, -0.60, 1.05), (0.40, -0.56, 0.88), (0.36, -0.50, 0.74)], 0.05, 8), "gold", "head", line=0.5, light=1)
-    moustache = tube([(0.01, -0.69, 0.95), (0.14, -0.69, 0.89), (0.29, -0.65, 0.89), (0.37, -0.62, 1.0)], [0.04, 0.075, 0.045, 0], seg=7, rings=9)
+    fig.add(hoop(0.14, 0.026, 16, 5).turn(x=60, z=22).move(0.18, -0.655, 1.09), "gold", "head", tone=(0.6, 0.9),
+            line=0.6, light=1)
+    fig.add(beads([(0.32, -0.60, 1.05), (0.40, -0.56, 0.88), (0.36, -0.50, 0.74)], 0.05, 8), "gold", "head", line=0.5,
+            light=1)
+    moustache = tube([(0.01, -0.69, 0.95), (0.14, -0.69, 0.89), (0.29, -0.65, 0.89), (0.37, -0.62, 1.0)],
+                     [0.04, 0.075, 0.045, 0], seg=7, rings=9)
     fig.add(moustache, "white", "head", pair=True, tone=(0.4, 0.6), line=0.8, light=1)
     for z in (0.58, 0.42):
         fig.add(ball(0.10, n=2).move(0, -0.48, z), "gold", "chest" if z > 0.5 else "hips", line=0.6)
@@ -82,11 +86,13 @@ with fig.only("captain"):
 # He straightens up, knocks three times on the air, and holds out his hand for the rent.
 tall = {"chest": (-10, 0, -14), "head": (0, -6, 12), "root.size": (0.97, 0.97, 1.05), "fore_r": (44, 0, 0)}
 raised = {**tall, "arm_l": (84, 30, 0), "fore_l": (64, 0, 0), "hand_l.size": 1.3}
-knock = {**tall, "chest": (2, 0, -24), "head": (-10, -6, 22), "arm_l": (96, 14, 0), "arm_l.at": (0, 0.14, 0), "hand_l.size": 1.5,
-         "fore_l": (4, 0, 0), "root.size": (1.03, 1.03, 0.97)}
-rent = lambda a: {"hips": (8, 0, 0), "chest": (6, 6, -16), "head": (-22, 12, 14), "arm_l": (74, 22, 0), "fore_l": (a, 0, 0), "hand_l.size": 1.3}
+knock = {**tall, "chest": (2, 0, -24), "head": (-10, -6, 22), "arm_l": (96, 14, 0), "arm_l.at": (0, 0.14, 0),
+         "hand_l.size": 1.5, "fore_l": (4, 0, 0), "root.size": (1.03, 1.03, 0.97)}
+rent = lambda a: {"hips": (8, 0, 0), "chest": (6, 6, -16), "head": (-22, 12, 14), "arm_l": (74, 22, 0),
+                  "fore_l": (a, 0, 0), "hand_l.size": 1.3}
 KNOCKS = [0.55, 0.85, 1.15]
 rap = lambda at: [(at - 0.07, raised), (at, knock, "in"), (at + 0.07, knock)]
-fig.clip("Taunt", 2.0, [(0, {}), (0.32, raised, "out"), *(k for at in KNOCKS for k in rap(at)), (1.42, rent(4), "over"), (1.52, rent(36)),
+fig.clip("Taunt", 2.0, [(0, {}), (0.32, raised, "out"), *(k for at in KNOCKS for k in rap(at)), (1.42, rent(4), "over"),
+                        (1.52, rent(36)),
                         (1.62, rent(4)), (1.72, rent(36)), (2.0, {})], hit=KNOCKS[-1], hits=KNOCKS, cancel=1.75)
 fig.save(scale=1.25, skins={"captain": {"bronze": "gold", "ember": "crimson_deep"}})

@@ -33,7 +33,8 @@ flyer_moves(fig)
 with fig.only("captain"):
     worn = lambda s: s.turn(x=-24).move(0, -0.06, Z + 0.33)
     pleated = lambda p: p + Vector((p.x, p.y, 0)) * 0.04 * math.cos(12 * math.atan2(p.x, p.y))
-    shade = lathe([(0.36, 0), (0.39, 0), (0.29, 0.16), (0.22, 0.32), (0.19, 0.46), (0.16, 0.46), (0.12, 0.36)], 24, soft=False).warp(pleated)
+    shade = lathe([(0.36, 0), (0.39, 0), (0.29, 0.16), (0.22, 0.32), (0.19, 0.46), (0.16, 0.46), (0.12, 0.36)], 24,
+                  soft=False).warp(pleated)
     panels = split(shade, lambda middle, t: int(math.degrees(math.atan2(middle.x, middle.y)) + 375) // 30 % 2)
     for panel, colour, glow in zip(panels, ("petal", "berry"), (1.0, 0.2)):
         fig.add(worn(panel.copy().size(1.05, 1.05, 0.98)), "glow_gold", "lit", tone=(glow, glow), line=0, light=1)
@@ -47,7 +48,8 @@ with fig.only("captain"):
         ray = lathe([(0, 0.50), (0.05, 0.74), (0, 0.80)], 4, soft=False).turn(y=(i - 3) * 30).move(0, 0, 0.26)
         fig.add(worn(ray), "glow_gold", "lit", line=0, light=1)
     fig.add(beads([(0.36, -0.12, Z + 0.34), (0.40, -0.34, Z - 0.16)], 0.05, 11), "gold", "cord", line=0.5, light=1)
-    fig.add(lathe([(0, -0.16), (0.08, -0.13), (0.03, 0), (0, 0.01)], 8, rings=6).move(0.40, -0.35, Z - 0.17), "gem_red", "cord", light=1)
+    fig.add(lathe([(0, -0.16), (0.08, -0.13), (0.03, 0), (0, 0.01)], 8, rings=6).move(0.40, -0.35, Z - 0.17), "gem_red",
+            "cord", light=1)
     for drop_to, n in ((0.20, 11), (0.34, 15)):
         string = [(-0.23, -0.20, Z - 0.06), (-0.17, -0.36, Z - drop_to * 0.8), (0, -0.43, Z - drop_to)]
         string += [(-x, y, z) for x, y, z in string[1::-1]]
@@ -55,22 +57,30 @@ with fig.only("captain"):
     for turn in (50, 78):
         lash = tube([(0, 0, 0), (0, 0, 0.13)], [0.025, 0], seg=4, rings=2).turn(y=turn).move(0.215, -0.31, Z + 0.14)
         fig.add(lash, "ink", "head", pair=True, line=0)
-    fig.add(decal(head.tree(), bent(0.13, 0.07, 0.01), 0, -0.185, 0.02, tilt=38, at=Z + 0.13), "crimson", "head", line=0, light=1)
-    fig.add(tube([(0.30, 0.02, Z + 0.40), (0.46, 0.0, Z + 0.58), (0.64, 0.0, Z + 0.62)], [0.02, 0.075, 0.02], seg=6, flat=0.4, up=(0, 1, -0.6)),
+    fig.add(decal(head.tree(), bent(0.13, 0.07, 0.01), 0, -0.185, 0.02, tilt=38, at=Z + 0.13), "crimson", "head",
+            line=0, light=1)
+    fig.add(tube([(0.30, 0.02, Z + 0.40), (0.46, 0.0, Z + 0.58), (0.64, 0.0, Z + 0.62)], [0.02, 0.075, 0.02], seg=6,
+                 flat=0.4, up=(0, 1, -0.6)),
             "cream", "head", pair=True)
 
-waltz = lambda t: {"hips.at": (0, 0, 0.10 + 0.05 * wave(t, 0.45)), "hips": (-8, 10, 0), "head": (-4, -8, 0), "lit.size": 1,
-                   "arm": (0, 12 + 14 * wave(t, 0.45), 0), "fore": (0, 14 * wave(t, 0.45, -0.15), 0), "cord": (0, -50, 0)}
+waltz = lambda t: {"hips.at": (0, 0, 0.10 + 0.05 * wave(t, 0.45)), "hips": (-8, 10, 0), "head": (-4, -8, 0),
+                   "lit.size": 1, "arm": (0, 12 + 14 * wave(t, 0.45), 0), "fore": (0, 14 * wave(t, 0.45, -0.15), 0),
+                   "cord": (0, -50, 0)}
 spin(fig, 0.9, waltz)
 
 # She hooks a wing round the cord, pulls, and lights up; after a flicker she spreads her wings.
 hover = lambda a: {"arm": (0, a, 0), "fore": (0, a / 2, 0), "hips.at": (0, 0, -a / 500)}
-reach = {"hips": (0, -12, 0), "head": (0, 14, 24), "arm_l": (0, 44, 46), "fore_l": (0, 10, 30), "arm_r": (0, 10, 0), "hips.at": (0, 0, 0.12)}
-pull = {"hips": (6, 16, 0), "head": (4, 16, 10), "arm_l": (0, -40, 46), "fore_l": (0, -20, 30), "arm_r": (0, 40, 0), "cord.size": (1.2, 1.2, 1.8),
-        "hips.at": (0, 0, -0.16)}
-shine = lambda a: {"hips.at": (0, 0, 0.26), "hips": (-10, 0, 0), "head": (0, 0, 0), "arm": (0, a, 0), "fore": (0, a / 2, 0), "arm.size": 1.25, "lit.size": 1}
-fig.clip("Taunt", 2.0, [(0, hover(18)), (0.12, hover(50)), (0.26, hover(-10)), (0.48, reach, "out"), (0.62, reach), (0.72, pull, "in"),
-                        (0.80, pull), (0.82, {**pull, "lit.size": 1}), (0.90, {**pull, "lit.size": 1}), (0.92, pull), (1.02, pull),
-                        (1.05, {**pull, "lit.size": 1}), (1.20, shine(24), "over"), *((1.32 + 0.12 * i, shine(30 if i % 2 else 2)) for i in range(4)),
-                        (1.92, {**hover(18), "lit.size": 1}), (1.95, hover(18)), (2.0, hover(18))], hit=1.1, cancel=1.75)
+reach = {"hips": (0, -12, 0), "head": (0, 14, 24), "arm_l": (0, 44, 46), "fore_l": (0, 10, 30), "arm_r": (0, 10, 0),
+         "hips.at": (0, 0, 0.12)}
+pull = {"hips": (6, 16, 0), "head": (4, 16, 10), "arm_l": (0, -40, 46), "fore_l": (0, -20, 30), "arm_r": (0, 40, 0),
+        "cord.size": (1.2, 1.2, 1.8), "hips.at": (0, 0, -0.16)}
+shine = lambda a: {"hips.at": (0, 0, 0.26), "hips": (-10, 0, 0), "head": (0, 0, 0), "arm": (0, a, 0),
+                   "fore": (0, a / 2, 0), "arm.size": 1.25, "lit.size": 1}
+fig.clip("Taunt", 2.0, [(0, hover(18)), (0.12, hover(50)), (0.26, hover(-10)), (0.48, reach, "out"), (0.62, reach),
+                        (0.72, pull, "in"),
+                        (0.80, pull), (0.82, {**pull, "lit.size": 1}), (0.90, {**pull, "lit.size": 1}), (0.92, pull),
+                        (1.02, pull), (1.05, {**pull, "lit.size": 1}), (1.20, shine(24), "over"),
+                        *((1.32 + 0.12 * i, shine(30 if i % 2 else 2)) for i in range(4)),
+                        (1.92, {**hover(18), "lit.size": 1}), (1.95, hover(18)), (2.0, hover(18))], hit=1.1,
+         cancel=1.75)
 fig.save(scale=1.2, skins={"captain": {"wing": "hair_dusk"}})

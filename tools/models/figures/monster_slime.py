@@ -38,15 +38,18 @@ with fig.only("captain"):
     for i in range(9):
         dollop = lathe([(0, -0.04), (0.12, 0), (0.10, 0.08), (0.03, 0.14), (0, 0.19)], 8, rings=7)
         fig.add(dollop.move(0, -0.30, 0.67).turn(z=40 * i), "cream", "head", tone=(0.3, 0.8))
-    coil = [(0.19 * (1 - u) * math.sin(15 * u), 0.19 * (1 - u) * math.cos(15 * u), 0.74 + 0.30 * u) for u in (i / 20 for i in range(21))]
+    coil = [(0.19 * (1 - u) * math.sin(15 * u), 0.19 * (1 - u) * math.cos(15 * u),
+             0.74 + 0.30 * u) for u in (i / 20 for i in range(21))]
     fig.add(tube(coil, [0.11, 0.10, 0.085, 0.06], seg=7, rings=34), "white", "head", tone=(0.35, 0.7))
     for i, p in enumerate(smooth(coil, 22)[:19]):                        # sprinkles
         out = Vector((p.x, p.y, 0.10)).normalized() * (0.108 - 0.002 * i)
         sprinkle = tube([(-0.025, 0, 0), (0.025, 0, 0)], 0.016, seg=4, rings=2).turn(z=67 * i).move(*(p + out))
         fig.add(sprinkle, ("sky", "sun", "mint", "petal")[i % 4], "head", line=0, light=1)
     fig.add(ball(0.27, 0.26, 0.24, n=4).move(0, 0, 1.17), "gem_red", "cherry1", tone=(0.1, 0.6))
-    fig.add(tube([(0, 0, 1.26), (0.03, 0.02, 1.40), (0.14, 0.04, 1.50)], [0.018, 0.026], seg=5, rings=5), "leaf_deep", "cherry1")
-    fig.add(spoon(0.92).turn(x=-25, y=180).move(0, 0, 0.80).turn(y=42).move(0.42, 0.0, 0.46), "steel", "head", tone=(0.6, 0.9))
+    fig.add(tube([(0, 0, 1.26), (0.03, 0.02, 1.40), (0.14, 0.04, 1.50)], [0.018, 0.026], seg=5, rings=5), "leaf_deep",
+            "cherry1")
+    fig.add(spoon(0.92).turn(x=-25, y=180).move(0, 0, 0.80).turn(y=42).move(0.42, 0.0, 0.46), "steel", "head",
+            tone=(0.6, 0.9))
 
 
 def arrive(t):
@@ -57,7 +60,8 @@ def arrive(t):
     left = min(1, (1.7 - t) / 0.2)
     squash = (0.36 * math.exp(-5 * t) + 0.14) * left * math.cos(19 * t)
     sway = 20 * min(1, 2 * t) * left * math.sin(13 * t)
-    return {"hips.size": (1 + squash, 1 + squash, 1 - squash), "head": (0, sway, sway / 2), "head.at": (sway / 240, 0, 0)}
+    return {"hips.size": (1 + squash, 1 + squash, 1 - squash), "head": (0, sway, sway / 2),
+            "head.at": (sway / 240, 0, 0)}
 
 
 fig.clip("Taunt", 2.0, arrive, hit=0.3, cancel=1.8, shake=0.3)

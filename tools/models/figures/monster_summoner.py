@@ -1,4 +1,5 @@
-"""Ram-skull seer: the summoner. A drifting robe under curled horns, with three captive wisps that circle it. Its captain is Madam Hush."""
+"""Ram-skull seer: the summoner. A drifting robe under curled horns, with three captive wisps that circle it.
+Its captain is Madam Hush."""
 from kit import *
 
 bones = biped(hip=0.34, chest=0.44, neck=0.66, shoulder=0.18, arm=0.15, leg_x=0.08, hand_out=0.10)
@@ -81,9 +82,11 @@ fig.clip("Die", 1.1, [(0, {}), (0.14, {"hips": (-20, 0, 0), "hips.at": (0, -0.10
 # ---- Madam Hush: spectacles on a chain, a bun, a shawl, and a book that keeps her place
 with fig.only("captain"):
     rim = hoop(0.135, 0.022, 14, 5).turn(x=64, z=20).move(0.155, -0.425, 1.015)
-    rim += tube([(0.24, -0.36, 1.09), (0.37, -0.31, 1.17)], [0.04, 0], seg=5, rings=2) + tube([(0, -0.46, 1.03), (0.04, -0.46, 1.02)], 0.02, seg=5, rings=2)
+    rim += tube([(0.24, -0.36, 1.09), (0.37, -0.31, 1.17)], [0.04, 0], seg=5,
+                rings=2) + tube([(0, -0.46, 1.03), (0.04, -0.46, 1.02)], 0.02, seg=5, rings=2)
     fig.add(rim, "lacquer", "head", pair=True, tone=(0.5, 0.8), line=0.5, light=1)
-    fig.add(beads([(0.29, -0.38, 0.98), (0.33, -0.40, 0.76), (0.42, -0.26, 0.68), (0.40, -0.10, 0.80)], 0.05, 11), "gold", "head", pair=True, line=0.5, light=1)
+    fig.add(beads([(0.29, -0.38, 0.98), (0.33, -0.40, 0.76), (0.42, -0.26, 0.68), (0.40, -0.10, 0.80)], 0.05, 11),
+            "gold", "head", pair=True, line=0.5, light=1)
     fig.add(ball(0.50, 0.46, 0.36, n=4).move(0, 0.14, 1.33), "snow", "head", tone=(0.1, 0.6))
     fig.add(ball(0.32, 0.30, 0.26, n=4).move(0, 0.17, 1.55), "snow", "head", tone=(0.3, 0.8))
     fig.add(hoop(0.15, 0.03, 12, 5).move(0, 0.16, 1.48), "lacquer", "head", line=0.6)
@@ -94,32 +97,44 @@ with fig.only("captain"):
     def shawl(u, v):
         """Over the shoulders, open in front, with a point at the back."""
         a, far = math.radians(180 + 158 * u), 0.17 + 0.33 * v ** 0.7
-        return far * math.sin(a), -far * math.cos(a) * 0.86, 0.73 - v * v * (0.22 + 0.20 * max(0, 1 - 3 * abs(u)) + 0.14 * u ** 6)
+        fall = 0.22 + 0.20 * max(0, 1 - 3 * abs(u)) + 0.14 * u ** 6
+        return far * math.sin(a), -far * math.cos(a) * 0.86, 0.73 - v * v * fall
     out, lining = cloth(shawl, 20, 5, 0.03)
     for band, colour in zip(split(out, lambda middle, t: 0.6 < t < 0.8), ("teal", "cream")):
         fig.add(band, colour, "chest", tone=(0.6, 0.45))
     fig.add(lining, "teal", "chest")
     for i in range(21):
-        fig.add(lathe([(0, -0.12), (0.035, -0.09), (0.015, 0.01)], 5, soft=False).move(*shawl(i / 10 - 1, 1)), "cream", "chest", line=0.5)
+        fig.add(lathe([(0, -0.12), (0.035, -0.09), (0.015, 0.01)], 5, soft=False).move(*shawl(i / 10 - 1, 1)), "cream",
+                "chest", line=0.5)
 
     opened = lambda s: s.move(*BOOK)
     fig.add(opened(block(0.31, 0.42, 0.035, 0.015, 1).move(0.155, 0, -0.06)), "lacquer", "cover_l", pair=True, light=1)
-    fig.add(opened(block(0.27, 0.36, 0.06, 0.025, 1).move(0.14, 0, -0.025)), "cream", "cover_l", pair=True, line=0.6, light=1, tone=(0.5, 0.7))
-    fig.add(opened(slab(star(0.10, 0.45, 4), [(1, 0), (0, 0.02)]).turn(x=90).move(0.16, 0, -0.08)), "gold", "cover_l", pair=True, line=0, light=1)
+    fig.add(opened(block(0.27, 0.36, 0.06, 0.025, 1).move(0.14, 0, -0.025)), "cream", "cover_l", pair=True, line=0.6,
+            light=1, tone=(0.5, 0.7))
+    fig.add(opened(slab(star(0.10, 0.45, 4), [(1, 0), (0, 0.02)]).turn(x=90).move(0.16, 0, -0.08)), "gold", "cover_l",
+            pair=True, line=0, light=1)
     for i in range(4):
         writing = flat(bent(0.18 - 0.04 * (i % 2), 0.028, 0, 4), 0.14, 0.11 - 0.075 * i, 0.012)
         fig.add(opened(writing), "rag", "cover_l", pair=True, line=0, light=1)
-    fig.add(opened(block(0.05, 0.20, 0.02, 0.008, 1).turn(x=35).move(0, -0.25, -0.05)), "sun", "book", line=0.6, light=1)
+    fig.add(opened(block(0.05, 0.20, 0.02, 0.008, 1).turn(x=35).move(0, -0.25, -0.05)), "sun", "book", line=0.6,
+            light=1)
 
 # She reads, looks up, slams the book, and leans in with a finger at her lips.
 covers = lambda a: {"cover_l": (0, -a, 0), "cover_r": (0, a, 0)}
-read = lambda a: {"head": (14, 0, a), "chest": (6, 0, 0), "book.at": (0, 0.08, 0.04), "book.size": 1.15, "arm": (64, 14, 0)}
-glare = {"head": (-18, 0, 0), "chest": (-8, 0, 0), "hips.at": (0, -0.06, 0.24), "book.size": 1.45, "book.at": (0, 0.14, 0), "arm": (50, 84, 0), **covers(-26)}
-shut = {**covers(78), "book.at": (0, 0.14, 0.02), "book.size": 1.45, "arm": (76, 0, 20), "fore": (6, 0, 0), "root.size": (1.08, 1.08, 0.90), "head": (-10, 0, 0)}
-hush = lambda a: {**covers(78), "book.at": (0.56, -0.12, 0.14), "book": (0, 60, 0), "hips.at": (0, 0.14, 0.12), "hips": (8, 0, 0), "head": (-20, 0, a), "head.size": 1.12,
-                  "arm_r": (84, 0, 30), "arm_r.at": (0.06, 0.44, 0.04), "fore_r": (70, 0, 0), "hand_r.size": 1.5, "orbit.size": 1.5}
-fig.clip("Taunt", 2.0, [(0, {}), (0.14, read(-16)), (0.36, read(16), "lin"), (0.42, read(-16)), (0.60, read(16), "lin"), (0.76, glare, "over"), (0.92, glare),
-                        (1.0, shut, "in"), (1.12, shut), (1.30, hush(0), "over"), (1.48, hush(7)), (1.66, hush(-7)), (1.76, hush(0)), (2.0, {})],
+read = lambda a: {"head": (14, 0, a), "chest": (6, 0, 0), "book.at": (0, 0.08, 0.04), "book.size": 1.15,
+                  "arm": (64, 14, 0)}
+glare = {"head": (-18, 0, 0), "chest": (-8, 0, 0), "hips.at": (0, -0.06, 0.24), "book.size": 1.45,
+         "book.at": (0, 0.14, 0), "arm": (50, 84, 0), **covers(-26)}
+shut = {**covers(78), "book.at": (0, 0.14, 0.02), "book.size": 1.45, "arm": (76, 0, 20), "fore": (6, 0, 0),
+        "root.size": (1.08, 1.08, 0.90), "head": (-10, 0, 0)}
+hush = lambda a: {**covers(78), "book.at": (0.56, -0.12, 0.14), "book": (0, 60, 0), "hips.at": (0, 0.14, 0.12),
+                  "hips": (8, 0, 0), "head": (-20, 0, a), "head.size": 1.12,
+                  "arm_r": (84, 0, 30), "arm_r.at": (0.06, 0.44, 0.04), "fore_r": (70, 0, 0), "hand_r.size": 1.5,
+                  "orbit.size": 1.5}
+fig.clip("Taunt", 2.0, [(0, {}), (0.14, read(-16)), (0.36, read(16), "lin"), (0.42, read(-16)), (0.60, read(16), "lin"),
+                        (0.76, glare, "over"), (0.92, glare),
+                        (1.0, shut, "in"), (1.12, shut), (1.30, hush(0), "over"), (1.48, hush(7)), (1.66, hush(-7)),
+                        (1.76, hush(0)), (2.0, {})],
          hit=1.0, cancel=1.76)
 
 

@@ -1,7 +1,8 @@
 """The devil's Helping Hand: a pale glove with an eye in it. It flies fingers first, and waves at people."""
 from kit import *
 
-FINGERS = ((-0.15, -15, 0.30), (0, 0, 0.36), (0.15, 15, 0.31), (0.19, 66, 0.24))      # place, spread, length; the thumb last
+# place, spread, length; the thumb last
+FINGERS = ((-0.15, -15, 0.30), (0, 0, 0.36), (0.15, 15, 0.31), (0.19, 66, 0.24))
 bones = {"root": Bone((0, 0, 0)), "palm": Bone((0, 0.30, 0), "root"), "eye": Bone((0, 0.04, 0.12), "palm")}
 roots = [(x, 0.10 if spread > 45 else -0.12, 0) for x, spread, _ in FINGERS]
 bones |= {f"finger{i}": Bone(root, "palm") for i, root in enumerate(roots)}
@@ -13,8 +14,10 @@ for i, (_, spread, length) in enumerate(FINGERS):
     finger = tube([(0, 0, 0), (0, -length, 0)], [0.075, 0.09], seg=8, rings=3)
     fig.add(finger.turn(z=spread).move(*roots[i]), "lily", f"finger{i}", tone=(0.4, 0.75))
 fig.add(hoop(0.16, 0.07, 12).turn(x=90).size(1.15, 1, 0.75).move(0, 0.31, 0), "grape", "palm", tone=(0.3, 0.7))
-fig.add(tube([(0, 0.32, 0), (0.05, 0.52, 0), (-0.05, 0.74, 0)], [0.14, 0.10, 0], seg=7, rings=6, caps=False), "glow_violet", "palm")
-for colour, w, d, top in (("ink", 0.38, 0.28, 0.135), ("white", 0.32, 0.22, 0.15), ("grape", 0.19, 0.19, 0.165), ("ink", 0.07, 0.14, 0.175)):
+fig.add(tube([(0, 0.32, 0), (0.05, 0.52, 0), (-0.05, 0.74, 0)], [0.14, 0.10, 0], seg=7, rings=6, caps=False),
+        "glow_violet", "palm")
+for colour, w, d, top in (("ink", 0.38, 0.28, 0.135), ("white", 0.32, 0.22, 0.15), ("grape", 0.19, 0.19, 0.165),
+                          ("ink", 0.07, 0.14, 0.175)):
     fig.add(ball(w, d, 0.10, n=3).move(0, 0.04, top - 0.05), colour, "eye", line=0, light=1, tone=(0.5, 0.6))
 
 

@@ -1,4 +1,5 @@
-"""What is thrown or falls from the sky. Each is built round its middle and flies ahead; flat things show their face upward."""
+"""What is thrown or falls from the sky.
+Each is built round its middle and flies ahead; flat things show their face upward."""
 from kit import *
 
 things = []
@@ -32,18 +33,18 @@ for i in range(5):
 m.add(flat(oval(0.10, 0.10, 8), z=0.008), "sun", line=0)
 
 m = thing("blade")                                                       # two of Tavor's, hilt to hilt
-edge = [(0.0, 0.05), (0.09, 0.06), (0.17, 0.20), (0.17, 0.36), (0.07, 0.51), (-0.15, 0.60),
-        (-0.05, 0.44), (-0.02, 0.32), (-0.05, 0.18), (-0.09, 0.06)]
+edge = [(0.0, 0.05), (0.12, 0.04), (0.25, 0.18), (0.26, 0.37), (0.11, 0.54), (-0.20, 0.60),
+        (-0.07, 0.44), (-0.04, 0.32), (-0.08, 0.18), (-0.12, 0.06)]
 for turn in (0, 180):
     m.add(face_up(slab(edge, [(1, 0.008), (0.55, 0.04), (0, 0.04)])).turn(z=turn), "steel", sharp=25, tone=(0.6, 0.95))
 m.add(hoop(0.115, 0.04, 10, 5), "gold", tone=(0.4, 0.8))
 m.add(ball(0.20, 0.20, 0.16, n=3), "grape", tone=(0.4, 0.8))
 
 m = thing("knife")
-point = [(0, -0.44), (0.085, -0.22), (0.095, 0.06), (-0.095, 0.06), (-0.085, -0.22)]
+point = [(0, -0.48), (0.125, -0.22), (0.115, 0.06), (-0.115, 0.06), (-0.125, -0.22)]
 m.add(face_up(slab(point, [(1, 0.008), (0, 0.05)])), "steel", sharp=15, tone=(0.7, 1.0))
-m.add(block(0.28, 0.07, 0.09, 0.03, 1).move(0, 0.08, 0), "gold", tone=(0.4, 0.8))
-m.add(tube([(0, 0.10, 0), (0, 0.30, 0)], 0.045, seg=6, rings=2), "violet")
+m.add(block(0.36, 0.09, 0.09, 0.03, 1).move(0, 0.08, 0), "gold", tone=(0.4, 0.8))
+m.add(tube([(0, 0.10, 0), (0, 0.30, 0)], 0.055, seg=6, rings=2), "violet")
 m.add(ball(0.12, n=2).move(0, 0.35, 0), "gold", tone=(0.4, 0.8))
 
 m = thing("cheese")
@@ -65,11 +66,13 @@ m.add(pot, "white", tone=(0.3, 0.6))
 m.add(hoop(0.335, 0.035, 14, 4).size(1, 1, 1.8).move(0, 0, -0.03), "crimson", line=0)
 m.add(lathe([(0.21, 0.18), (0.16, 0.26), (0.04, 0.30), (0, 0.30)], 12, soft=False), "crimson", tone=(0.4, 0.7))
 m.add(ball(0.12, n=2).move(0, 0, 0.34), "gold")
-m.add(tube([(0, -0.26, -0.10), (0, -0.44, -0.02), (0, -0.48, 0.14), (0, -0.58, 0.22)], [0.10, 0.07, 0.05], seg=7, rings=7), "white")
+m.add(tube([(0, -0.26, -0.10), (0, -0.44, -0.02), (0, -0.48, 0.14), (0, -0.58, 0.22)], [0.10, 0.07, 0.05], seg=7,
+           rings=7), "white")
 m.add(hoop(0.16, 0.04, 10, 5).turn(y=90).move(0, 0.38, 0), "gold")
 
 m = thing("boot")                                                        # an old one: the sole gapes
-m.add(tube([(0, 0.16, -0.18), (0, 0.15, 0.10), (0, 0.20, 0.32)], [0.19, 0.17, 0.20], seg=10, rings=4, caps=False), "leather", tone=(0.3, 0.7))
+m.add(tube([(0, 0.16, -0.18), (0, 0.15, 0.10), (0, 0.20, 0.32)], [0.19, 0.17, 0.20], seg=10, rings=4, caps=False),
+      "leather", tone=(0.3, 0.7))
 m.add(ball(0.40, 0.66, 0.32, n=4).move(0, -0.12, -0.16), "leather", tone=(0.3, 0.8))
 m.add(block(0.42, 0.80, 0.09, 0.04, 1).turn(x=9).move(0, -0.06, -0.33), "leather_dark")
 m.add(hoop(0.19, 0.06, 10, 5).move(0, 0.20, 0.33), "leather_pale", tone=(0.4, 0.8))
@@ -78,10 +81,11 @@ m.add(ball(0.17, 0.18, 0.13, n=2).move(0.04, -0.45, -0.26), "crimson")
 for i in range(3):
     m.add(block(0.24, 0.05, 0.045, 0.02, 1).move(0, -0.10 + 0.045 * min(i, 1.6), 0.02 + 0.09 * i), "cream", line=0.5)
 
-m = thing("anvil")                                                       # the horn points to the side, where its outline shows
+m = thing("anvil")  # the horn points to the side, where its outline shows
 m.add(block(0.86, 0.46, 0.24, 0.04, 1).move(-0.12, 0, 0.22), "iron", sharp=40, tone=(0.3, 0.8))
 m.add(block(0.78, 0.38, 0.04, 0.02, 1).move(-0.12, 0, 0.34), "steel", sharp=40, line=0, tone=(0.6, 0.8))
-m.add(tube([(0.26, 0, 0.20), (0.52, 0, 0.24), (0.78, 0, 0.32)], [0.16, 0.12, 0], seg=8, rings=5, caps=False), "iron", tone=(0.5, 0.9))
+m.add(tube([(0.26, 0, 0.20), (0.52, 0, 0.24), (0.78, 0, 0.32)], [0.16, 0.12, 0], seg=8, rings=5, caps=False), "iron",
+      tone=(0.5, 0.9))
 waist = lathe([(0, -0.38), (0.50, -0.38), (0.50, -0.27), (0.28, -0.17), (0.22, -0.02), (0.36, 0.12)], 4, soft=False)
 m.add(waist.turn(z=45).size(1.15, 0.80, 1).move(-0.08, 0, 0), "iron_dark", sharp=20, tone=(0.4, 0.9))
 m.add(face_up(slab(star(0.14, 0.42, 4), [(1, 0), (0, 0.02)], ONE_SIDED)).move(-0.12, 0, 0.362), "gold", line=0)
@@ -95,6 +99,7 @@ for i in range(13):
 for i in range(7):
     far = 1.35 + 0.35 * (i % 2)
     flame = tube([(0.44, 0.22, 0), (0.50, 0.66, 0.05), (0.26, far, -0.05)], [0.14, 0.24, 0], seg=6, rings=6, caps=False)
-    m.add(flame.turn(y=360 / 7 * i), "sun", tone=(0.45, 1.0), light=1, line=0.6)
-m.add(tube([(0, 0.3, 0), (0, 1.0, 0), (0, 2.3, 0)], [0.42, 0.36, 0], seg=8, rings=6, caps=False), "glow_gold", tone=(0.5, 1.0), line=0)
+    m.add(flame.turn(y=360 / 7 * i), "glow_gold", tone=(0.0, 0.6), light=1, line=0.6)
+m.add(tube([(0, 0.3, 0), (0, 1.0, 0), (0, 2.3, 0)], [0.42, 0.36, 0], seg=8, rings=6, caps=False), "foe_eye",
+      tone=(0.1, 1.0), line=0, light=1)
 save_set("props", things, reach=0.2)

@@ -48,7 +48,8 @@ def spoon(length):
 
 def key(length):
     """Hangs from the top of its bow, flat side toward the front, the bit to its left."""
-    s = hoop(0.15, 0.055, 12, 5).turn(x=90).move(0, 0, -0.15) + tube([(0, 0, -0.32), (0, 0, -0.97)], 0.05, seg=7, rings=2)
+    s = hoop(0.15, 0.055, 12, 5).turn(x=90).move(0, 0, -0.15) + tube([(0, 0, -0.32), (0, 0, -0.97)], 0.05, seg=7,
+                                                                     rings=2)
     s += hoop(0.055, 0.03, 7, 4).move(0, 0, -0.40) + block(0.20, 0.11, 0.28, 0.02, 1).move(0.11, 0, -0.81)
     for z in (-0.705, -0.81, -0.915):
         s += block(0.12, 0.11, 0.07, 0.02, 1).move(0.23, 0, z)

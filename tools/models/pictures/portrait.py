@@ -8,7 +8,8 @@ from kit.picture import Camera, Picture
 
 MOMENT = {"monster_goblin": ("Attack1", 0.3)}                            # clip and time, where Idle hides the face behind a weapon
 ZOOM = {"boss_frogqueen": 0.75, "boss_sphinx": 0.85, "npc_merchant": 0.85,
-        "captain_boar": 0.7, "captain_slime": 0.72, "captain_moth": 0.78, "captain_burrower": 0.9, "captain_goblin": 0.9}
+        "captain_boar": 0.7, "captain_slime": 0.72, "captain_moth": 0.78, "captain_burrower": 0.9,
+        "captain_goblin": 0.9}
 
 
 figure = sys.argv[1]
