@@ -19,8 +19,8 @@ WORLDS = {
 }
 TITLE = """gate 0 2.3 180 1.05; gate_door 0 2.4 180 1.05; tree_b -3.1 1.8 20 1.25; tree_a 3.2 1.7 80 1.3; tree_gold -3.7 0.2 60 0.9; tree_a 3.8 0.3 0 0.85; lantern -2.3 1.0 200 1; lantern 2.3 1.0 160 1;
     bush_flower -3.1 -1.0 0 0.9; bush 3.3 -0.9 0 0.8; mushroom 2.9 -1.7 30 1.1; rock_a -2.6 -1.9 200 0.55; grass 0.9 -3.2 0 1; grass -1.6 -2.9 0 1"""
-FRIENDS = """boss_treeking Idle 0.6 0 3.9 180 1.0; hero_knight Idle 0.3 -2.45 -0.3 164 1.3; hero_duellist Idle 0.3 2.3 -0.2 196 1.3; hero_mage Idle 0.3 -0.70 -0.9 180 1.3; hero_archer Idle 0.3 0.95 -1.3 182 1.3;
-    pet_fox Idle 0.3 -1.75 -2.1 165 1.25; pet_bunny Cheer 0.35 2.6 -1.7 200 1.25; pet_lamb Idle 0.3 0.1 -2.8 180 1.2"""
+FRIENDS = """boss_treeking Idle 0.6 0 3.9 180 1.0; hero_knight Idle 0.3 -2.6 0.1 164 1.3; hero_duellist Idle 0.3 2.55 0.2 196 1.3; hero_mage Idle 0.3 1.15 -1.0 180 1.3; hero_archer Idle 0.3 -1.1 -1.4 176 1.3;
+    pet_fox Idle 0.3 -1.75 -2.1 165 1.25; pet_bunny Cheer 0.35 2.2 -2.9 200 1.25; pet_lamb Idle 0.3 0.1 -2.8 180 1.2"""
 
 
 def isle(turf, rim, stone, way):
