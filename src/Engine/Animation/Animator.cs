@@ -108,6 +108,9 @@ public sealed partial class Animator : Component
     /// <summary>What a layer is doing.</summary>
     public StateReading State(int layer = 0) => Layer(layer)?.Read() ?? default;
 
+    /// <summary>The figure's clip that a layer is playing, with its marks.</summary>
+    public SkeletalClip? Clip(int layer = 0) => Layer(layer)?.State?.Movement;
+
     public bool HasState(string state, int layer = 0) =>
         data is not null && (uint)layer < (uint)data.layers.Count
         && data.PlanFor(Figure).Layers[layer].Find(state) is not null;

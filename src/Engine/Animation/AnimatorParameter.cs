@@ -8,7 +8,7 @@ public enum ParameterKind { Bool, Trigger, Float }
 public sealed class AnimatorParameter
 {
     [Authored] public string name = "";
-    [Authored] public ParameterKind kind;
+    [Authored("type")] public ParameterKind kind;
 
     /// <summary>What it starts with; a flag is on above 0.</summary>
     [Authored] public float value;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
@@ -29,6 +30,9 @@ public static class Chance
 
     /// <summary>Whether something happens that is as likely as this: never at 0, surely at 1.</summary>
     public static bool Of(float probability) => Stream.NextSingle() < probability;
+
+    /// <summary>Puts the list into a random order, each as likely as the next.</summary>
+    public static void Shuffle<T>(List<T> list) => Stream.Shuffle(CollectionsMarshal.AsSpan(list));
 
     /// <summary>A point not farther than 1 from the middle, each as likely as the next.</summary>
     public static Vector2 InDisc()

@@ -3,12 +3,12 @@ using System.Buffers;
 namespace Velmora.Engine;
 
 /// <summary>A list as it stood at one moment, for walks whose calls may change it. Costs no garbage.</summary>
-static class Snapshot
+public static class Snapshot
 {
     public static Snapshot<T> Of<T>(List<T> list) where T : class => new(list);
 }
 
-readonly struct Snapshot<T> : IDisposable where T : class
+public readonly struct Snapshot<T> : IDisposable where T : class
 {
     readonly T[] room;
     readonly int count;

@@ -27,19 +27,41 @@ static class PlainValues
         [typeof(Curve)] = ReadCurve,
     };
 
-    /// <summary>Null for types that are not written in one plain way. Any type is that can be parsed from a text, and any small group of numbers.</summary>
+    /// <summary>
+    /// Null for types without a plain form. Any type has one that can be parsed from a text, and any group of numbers.
+    /// </summary>
     public static Func<ContentNode, object>? Reader(Type type)
     {
         lock (readers)
         {
             if (readers.TryGetValue(type, out var reader)) return reader;
             if (type.IsEnum) return null;
-            if (type.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
-                reader = typeof(PlainValues).GetMethod(nameof(Parse), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).CreateDelegate<Func<ContentNode, object>>();
-            else if (type.IsValueType && type.GetConstructors() is [var group] && group.GetParameters() is { Length: > 0 } parts && parts.All(p => p.ParameterType == typeof(float)))
-                reader = node => group.Invoke(Numbers(node, string.Join(", ", parts.Select(p => char.ToLowerInvariant(p.Name![0]) + p.Name[1..])), parts.Length).Cast<object>().ToArray());
+            reader = TextReader(type) ?? GroupReader(type);
             return reader is null ? null : readers[type] = reader;
         }
+    }
+
+    static Func<ContentNode, object>? TextReader(Type type)
+    {
+        bool isParsable = type.GetInterfaces()
+            .Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>));
+        if (!isParsable) return null;
+        var parse = typeof(PlainValues).GetMethod(nameof(Parse), BindingFlags.Static | BindingFlags.NonPublic)!;
+        return parse.MakeGenericMethod(type).CreateDelegate<Func<ContentNode, object>>();
+    }
+
+    /// <summary>A lone number stands for all of the group, unless the type converts from a number in its own way.</summary>
+    static Func<ContentNode, object>? GroupReader(Type type)
+    {
+        if (!type.IsValueType || type.GetConstructors() is not [var group]) return null;
+        var parts = group.GetParameters();
+        if (parts.Length == 0 || parts.Any(p => p.ParameterType != typeof(float))) return null;
+
+        string names = string.Join(", ", parts.Select(p => char.ToLowerInvariant(p.Name![0]) + p.Name[1..]));
+        var fromNumber = type.GetMethod("op_Implicit", [typeof(float)]);
+        return node => node.Kind == NodeKind.Number && fromNumber is not null
+            ? fromNumber.Invoke(null, [Number<float>(node)])!
+            : group.Invoke([.. Numbers(node, names, parts.Length).Cast<object>()]);
     }
 
     static object Parse<T>(ContentNode node) where T : IParsable<T>

@@ -10,7 +10,7 @@ static class ValueReader
     {
         if (Nullable.GetUnderlyingType(type) is { } inner) return node.Kind == NodeKind.None ? null : Read(inner, node, at, present);
         if (node.Kind == NodeKind.None) return type.IsValueType ? throw new Fault(node, $"A {Problems.Say(type)} can't be null") : null;
-        if (PlainValues.Reader(type) is { } plain) return plain(node);
+        if (!IsRecordOf(type, node) && PlainValues.Reader(type) is { } plain) return plain(node);
         if (type.IsEnum) return EnumReader.Read(type, node);
         if (type.IsAssignableTo(typeof(EventBindings))) return CallReader.ReadEvent(type, node, at);
         if (type.IsArray) return ReadList(type, type.GetElementType()!, node, at);
@@ -23,6 +23,10 @@ static class ValueReader
         if (References.Fit(type, node)) return References.Read(type, node, at);
         return RecordReader.Read(type, node, at, present?.Invoke());
     }
+
+    /// <summary>A record that also has a short form as text may still be written in full.</summary>
+    static bool IsRecordOf(Type type, ContentNode node) =>
+        node.Kind == NodeKind.Record && type.IsDefined(typeof(ContentKindAttribute), inherit: false);
 
     /// <summary>A value that stands alone is a list of one.</summary>
     static IList ReadList(Type type, Type element, ContentNode node, Context at)

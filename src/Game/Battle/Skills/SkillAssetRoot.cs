@@ -13,10 +13,19 @@ public class SkillAssetRoot : RuntimeClonedAsset, IToolTipData
     /// <summary>Key of its description.</summary>
     [Authored] public string tooltipStringKey = "";
 
+    bool hasRunAway;
+
     public virtual LocalizedKeyArgs GetName() => new("어빌툴팁이름", new LocalizedKeyArgs(displayName));
     public virtual LocalizedKeyArgs GetDesc() => new(tooltipStringKey);
     public virtual Sprite? GetIcon() => icon;
 
     /// <param name="nextLevel">Also what the next level brings.</param>
     public virtual LocalizedKeyArgs Tooltip(int level, bool nextLevel) => GetDesc();
+
+    /// <summary>Tells once that the battle had to cut this skill short, since it keeps starting itself.</summary>
+    internal void ReportRunaway()
+    {
+        if (!hasRunAway) Debug.LogError($"{AssetPath}: the skill starts itself again and again, and was cut short");
+        hasRunAway = true;
+    }
 }

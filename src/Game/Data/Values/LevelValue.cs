@@ -1,13 +1,9 @@
 namespace Velmora.Data;
 
-/// <summary>A value that grows with a level.</summary>
-public struct LevelValue
+/// <summary>A value that grows with a level. Content writes [at level 1, each level above], or one number for all levels.</summary>
+public record struct LevelValue(float baseValue, float levelValue)
 {
-    /// <summary>At level 1.</summary>
-    [Authored] public float baseValue;
-
-    /// <summary>What each level above adds.</summary>
-    [Authored] public float levelValue;
+    public static implicit operator LevelValue(float constant) => new(constant, 0);
 
     public readonly float GetValue(int level)
     {

@@ -1,0 +1,85 @@
+namespace Velmora.Battle;
+
+/// <summary>One buff on one unit, with what it has given that unit. Instances are pooled.</summary>
+public sealed class BuffInstance
+{
+    public readonly record struct KeepFxInstacne(Held<FXHandler> fx, BuffAsset.BuffFXInfo buffFXInfo);
+
+    public BuffAsset buffInfo = null!;
+    public int lv, stackCount;
+
+    /// <summary>The uid of the unit that gave it.</summary>
+    public long giver;
+
+    /// <summary>Seconds left; at 0 or less it is not counted down.</summary>
+    public float lifeTime;
+
+    /// <summary>It ends at the next update.</summary>
+    public bool reserveRemove;
+
+    public readonly List<KeepFxInstacne> listKeepFX = [];
+
+    readonly List<EntityPropertyKeepeer> properies = [];
+    float tickAccTime;
+
+    public string guid => buffInfo.guid;
+
+    internal void OnNew(Entity unit)
+    {
+        (tickAccTime, reserveRemove) = (0, false);
+        buffInfo.ApplyProperty(unit, properies);
+        buffInfo.ApplyAnimation(unit);
+        foreach (var info in buffInfo.listBuffFX)
+            if (info.ePlayType != BuffFXPlayType.OnDelete) PlayFX(info, unit);
+    }
+
+    internal void OnDelete(Entity unit, bool PlayDeleteFX)
+    {
+        foreach (var kept in listKeepFX) kept.fx.OrNone()?.Stop();
+        listKeepFX.Clear();
+        unit.RemoveProperties(properies);
+        foreach (var info in buffInfo.listBuffFX)
+            if (PlayDeleteFX && info.ePlayType == BuffFXPlayType.OnDelete) PlayFX(info, unit);
+    }
+
+    void PlayFX(BuffAsset.BuffFXInfo info, Entity unit)
+    {
+        if (FXHandler.CreateInstance(info, unit) is not { } effect || info.ePlayType != BuffFXPlayType.Keep) return;
+        if (!effect.IsLoop) Debug.LogError("Keep 버프 이펙트가 Loop가 아님", effect);
+        effect.SetShieldOwner(unit);
+        effect.SetColliderOwner(unit);
+        listKeepFX.Add(new(effect.Hold(), info));
+    }
+
+    /// <summary>At most one tick an update; the rest of a long frame carries over.</summary>
+    internal void Tick(Entity unit, float deltaTime)
+    {
+        float period = buffInfo.ticktime.GetValue(lv);
+        if (period <= 0 || unit.IsDead) return;
+        tickAccTime += deltaTime;
+        if (tickAccTime < period) return;
+        tickAccTime -= period;
+        buffInfo.OnTick(unit, Entity.FindEntityByUID(giver));
+    }
+
+    /// <summary>Counts its time down; true when it is over.</summary>
+    internal bool Age(float deltaTime)
+    {
+        if (reserveRemove) return true;
+        if (lifeTime <= 0) return false;
+        lifeTime -= deltaTime;
+        if (lifeTime > 0) return false;
+        stackCount--;
+        return buffInfo.lifetimePolicy == LifeTimePolicy.Delete || stackCount < 1;
+    }
+
+    internal void TraceEffects(Entity unit)
+    {
+        foreach (var (fx, info) in listKeepFX)
+        {
+            if (info.AttachToTransform || !info.positionTrace) continue;
+            var bone = info.createTransform.createBone;
+            fx.OrNone()?.Position = bone == BoneTransform.BoneType.LastBone ? unit.Position : unit.GetBoneTransform(bone).Position;
+        }
+    }
+}

@@ -1,0 +1,197 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>The buffs on one unit: their stacking, immunities, time and the stats that they add up to.</summary>
+public sealed class EntityBuffManager
+{
+    readonly Entity owner;
+    readonly List<BuffInstance> instances = [];
+    readonly Cooldowns<BuffAsset> immune = new();
+    readonly List<string> immuneBuffTag = [];
+    EntityPropertyKeepeer? ccPropertyKeeper;
+
+    /// <summary>The buff layer of the unit's stats. It is summed when it is read after a change.</summary>
+    public readonly StatInfo totalBuffStat;
+
+    public EntityBuffManager(Entity owner)
+    {
+        this.owner = owner;
+        totalBuffStat = new(UpdateStat);
+    }
+
+    /// <summary>Told with true when an instance begins or is refreshed, with false when it has ended.</summary>
+    public event Action<BuffInstance, bool>? onChange;
+
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyList<BuffInstance> buffs => instances;
+
+    /// <param name="giver">0 = from anybody.</param>
+    public BuffInstance? Find(string guid, long giver = 0)
+    {
+        foreach (var buff in instances)
+            if (buff.guid == guid && (giver == 0 || buff.giver == giver)) return buff;
+        return null;
+    }
+
+    public int GetMarkStackCount(long giver, string mark)
+    {
+        foreach (var buff in instances)
+            if (buff.giver == giver && buff.buffInfo.mark == mark) return buff.stackCount;
+        return 0;
+    }
+
+    public void AddImmuneBuffTag(string tag)
+    {
+        if (!immuneBuffTag.Contains(tag)) immuneBuffTag.Add(tag);
+    }
+
+    // ---- giving and taking ----
+
+    public void AddNewBuff(BuffAsset info, int lv, long giver)
+    {
+        if (owner.HasEnded || _IsImmune(info)) return;
+        bool isMarked = info.mark != "";
+        var buff = Find(info.guid, isMarked ? giver : 0);
+
+        if (buff is not null && (isMarked || info.stack > 1)) Stack(buff, info, lv, raisesLevel: !isMarked);
+        else buff = Begin(buff, info, lv, giver);
+
+        buff.lifeTime = info.lifetime.GetValue(lv);
+        Changed(buff, active: true);
+    }
+
+    bool _IsImmune(BuffAsset info)
+    {
+        foreach (var tag in immuneBuffTag)
+            if (info.FindTag(tag) is not null) return true;
+        return immune[info] > 0;
+    }
+
+    static void Stack(BuffInstance buff, BuffAsset info, int lv, bool raisesLevel)
+    {
+        if (buff.stackCount < info.stack) buff.stackCount++;
+        if (raisesLevel) buff.lv = Math.Max(buff.lv, lv);
+    }
+
+    /// <param name="running">An instance that starts over, without playing its reaction and effects again.</param>
+    BuffInstance Begin(BuffInstance? running, BuffAsset info, int lv, long giver)
+    {
+        var buff = running ?? Reusable<BuffInstance>.Take();
+        (buff.buffInfo, buff.lv, buff.giver, buff.stackCount) = (info, lv, giver, 1);
+        immune[info] = info.immuneTime.GetValue(lv);
+        if (info is BuffAsset_CC) ccPropertyKeeper ??= owner.AddProperty(EntityProperty.CC);
+        if (running is not null) return buff;
+
+        buff.OnNew(owner);
+        instances.Add(buff);
+        foreach (var kept in buff.listKeepFX) _AlignFX(kept.fx.OrNone()?.alignGroupName ?? "");
+        return buff;
+    }
+
+    /// <summary>Marks the buffs that have one of these properties or this mark; they end at the next update.</summary>
+    /// <param name="count">At most this many, the oldest first; 0 = all.</param>
+    public void RemoveBuff(BuffProperty property, string mark, int count)
+    {
+        int marked = 0;
+        foreach (var buff in instances)
+        {
+            bool hasMark = !string.IsNullOrWhiteSpace(mark) && mark.Equals(buff.buffInfo.mark, StringComparison.OrdinalIgnoreCase);
+            if (!hasMark && (buff.buffInfo.buffProperty & property) == 0) continue;
+            buff.reserveRemove = true;
+            if (++marked == count) return;
+        }
+    }
+
+    /// <summary>The unit is leaving: all buffs end without their end effects.</summary>
+    public void Clear()
+    {
+        foreach (var buff in instances) buff.OnDelete(owner, PlayDeleteFX: false);
+    }
+
+    void Changed(BuffInstance buff, bool active)
+    {
+        if (buff.buffInfo is BuffAsset_Stat) totalBuffStat.dirty = true;
+        onChange?.Invoke(buff, active);
+    }
+
+    // ---- time ----
+
+    public void UpdateTime(float deltaTime)
+    {
+        immune.Advance(deltaTime);
+        bool controlEnded = false;
+        for (int i = instances.Count - 1; i >= 0; i--)
+        {
+            var buff = instances[i];
+            int stacks = buff.stackCount;
+            buff.Tick(owner, deltaTime);
+            if (buff.Age(deltaTime))
+            {
+                controlEnded |= buff.buffInfo is BuffAsset_CC;
+                End(i);
+                continue;
+            }
+            if (buff.stackCount != stacks) totalBuffStat.dirty = true;
+            buff.TraceEffects(owner);
+        }
+        if (controlEnded) ResumeAfterControl();
+    }
+
+    void End(int index)
+    {
+        var buff = instances[index];
+        buff.OnDelete(owner, PlayDeleteFX: true);
+        instances.RemoveAt(index);
+        Changed(buff, active: false);
+        Reusable<BuffInstance>.Return(buff);
+    }
+
+    /// <summary>The newest crowd control that is left takes over; without one the unit is free.</summary>
+    void ResumeAfterControl()
+    {
+        if (instances.FindLast(static buff => buff.buffInfo is BuffAsset_CC) is { } next)
+        {
+            next.buffInfo.ApplyAnimation(owner);
+            return;
+        }
+        if (ccPropertyKeeper is { } keeper) owner.RemoveProperty(keeper);
+        ccPropertyKeeper = null;
+        owner.ChangeState<EntityStateBase>("Idle");
+    }
+
+    // ---- stats and effects ----
+
+    void UpdateStat(StatInfo total)
+    {
+        var one = Reusable<StatInfo>.Take();
+        total.Reset();
+        foreach (var buff in instances)
+        {
+            one.Reset();
+            if (buff.buffInfo.GetStatInfo(buff.lv, buff.stackCount, one)) total.Add(one, 1);
+        }
+        total.dirty = false;
+        Reusable<StatInfo>.Return(one);
+    }
+
+    /// <summary>Fans out the kept effects of one group evenly and restarts them, as for blades that circle together.</summary>
+    void _AlignFX(string groupName)
+    {
+        if (groupName == "") return;
+        using var group = new Scratch<FXHandler>();
+        foreach (var buff in instances)
+            foreach (var kept in buff.listKeepFX)
+                if (kept.fx.OrNone() is { } effect && effect.alignGroupName == groupName) group.List.Add(effect);
+        if (group.List.Count < 2) return;
+
+        var rotation = group.List[0].Placement.Rotation;
+        var step = Angles.FromYaw(group.List[0].alignGroupAngle / group.List.Count);
+        foreach (var effect in group.List)
+        {
+            effect.Placement.Rotation = rotation;
+            effect.ResetAnimatorTime();
+            rotation = step * rotation;
+        }
+    }
+}

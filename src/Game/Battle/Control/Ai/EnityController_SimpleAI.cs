@@ -1,0 +1,102 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// Fights by itself: walks toward the unit's target and uses what is ready. Monsters and pets carry it,
+/// and so do heroes, who strike whenever the player lets them stand.
+/// </summary>
+public sealed class EnityController_SimpleAI : Component
+{
+    /// <summary>Seconds until an idle unit gives its next move order, and until a frightened one does.</summary>
+    const float MovePause = 2, FearPause = 1;
+
+    /// <summary>Pets and the frightened head for a spot this far beyond their centre, and stop this near to it.</summary>
+    const float NearestSpot = 3, FarthestSpot = 6, SpotRange = 1;
+
+    const float FearAngle = 45;
+
+    /// <summary>A pet picks its next spot within this many degrees of straight past its hero.</summary>
+    [Authored] public float randomMoveAngle = 45;
+
+    /// <summary>Seconds that a new monster or pet waits before it acts.</summary>
+    [Authored] public RandomRangeValue _startIdelTime = new(0.5f, 1.5f);
+
+    /// <summary>A monster aims a ground skill blindly at the end of its reach once in 30 times this many tries.</summary>
+    [Authored] public int smartFactor = 3;
+
+    Unit owner = null!;
+    float idleTime, walkIdleTime;
+
+    public bool IsIdleTime => idleTime > 0 && !owner.HasController;
+
+    bool IsPet => owner.entityType == EntityType.ePet;
+
+    protected override void OnStarted()
+    {
+        owner = Object.Get<Unit>() ?? throw new InvalidOperationException("This AI needs a Unit on its object");
+        idleTime = _startIdelTime.value;
+    }
+
+    protected override void OnPhysics()
+    {
+        if (!Entity.IsActiveEntity(owner) || !owner.animator || BattleScene.IsBossCamTime) return;
+        idleTime -= Clock.PhysicsStep;
+        walkIdleTime -= Clock.PhysicsStep;
+        if (IsIdleTime || owner.HasProperty(EntityProperty.CC)) return;
+
+        var animation = owner.animator.State();
+        if (animation.IsNamed("Idle")) AI_Move();
+        if (animation.IsNamed("Idle") || animation.IsNamed("Walk")) AI_Skill();
+    }
+
+    void AI_Move()
+    {
+        if (walkIdleTime > 0 || !QASetting.Instance.settings.GetEntitySetting(owner.HasController).IsMoveEnable()) return;
+        if (owner.target is { } target)
+        {
+            Approach(target);
+            walkIdleTime = MovePause;
+        }
+        else if (owner.HasProperty(EntityProperty.Fear))
+        {
+            WalkToSpot(owner.Position, -owner.Placement.Forward, FearAngle);
+            walkIdleTime = FearPause;
+        }
+    }
+
+    void Approach(Entity target)
+    {
+        if (owner.skillManager.baseAttack?.skill is not { } attack)
+            owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, target.Position, null, boundTarget: target);
+        else if (IsPet) _PetMoveToPlayer(target);
+        else if (attack.input.GetFinalRange(owner) is var range && Vector3.Distance(owner.Position, target.Position) > range)
+            owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, target.Position, null, range);
+    }
+
+    void _PetMoveToPlayer(Entity target)
+    {
+        var centre = (owner.entityOwner.OrNone() ?? target).Position;
+        owner.AddNewBuff(BattleScene.Instance?.petMoveSpeedUp, 1, owner);
+        WalkToSpot(centre, centre - owner.Position, randomMoveAngle);
+    }
+
+    void WalkToSpot(Vector3 centre, Vector3 heading, float halfAngle)
+    {
+        float yaw = MathF.Atan2(heading.X, heading.Z) * Angles.ToDegrees;
+        var spot = GetRandomMovePosition(centre, yaw, halfAngle);
+        owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, spot, null, SpotRange);
+    }
+
+    static Vector3 GetRandomMovePosition(Vector3 center, float eulerY, float halfAngle)
+    {
+        float distance = Chance.Between(NearestSpot, FarthestSpot);
+        var turn = Angles.FromYaw(eulerY + Chance.Between(-halfAngle, halfAngle));
+        return BattleMap.GetNearValidPosition(center + Vector3.Transform(Vector3.UnitZ * distance, turn));
+    }
+
+    void AI_Skill()
+    {
+        if (owner.moveBehaviour.moveType == EMoveType.eForceMove || !owner.target) return;
+        bool aimsBlindly = !owner.HasController && !IsPet && Chance.Between(0, smartFactor * 30) == 0;
+        EntityAIHelper.AutoSkillAttack(owner, aimsBlindly);
+    }
+}

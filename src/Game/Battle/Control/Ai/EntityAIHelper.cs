@@ -1,0 +1,45 @@
+namespace Velmora.Battle;
+
+public static class EntityAIHelper
+{
+    /// <summary>A blind aim is off by up to this many degrees, and just inside the skill's reach.</summary>
+    const float BlindSpread = 10, BlindReach = 0.98f;
+
+    /// <summary>Chooses a skill against the unit's target, and starts it or walks into its range.</summary>
+    /// <param name="currentPosition">A ground skill is aimed at the end of its reach, not at the target.</param>
+    public static SkillExcuteFailReason AutoSkillAttack(Entity owner, bool currentPosition)
+    {
+        if (owner.target is not { } target) return SkillExcuteFailReason.TargetNeeds;
+        if (Choose(owner) is not { } asset) return SkillExcuteFailReason.Cooltime;
+
+        var skill = asset.skill;
+        var aim = Aim(owner, target, skill.input, currentPosition);
+        if (EntitySkillManager.IsTargetInsideRange(skill, owner, target, aim) && owner.physicsFactor.IsOnGround)
+            return IsBelowObstacle(owner) ? SkillExcuteFailReason.TooFar : owner.skillManager.ExcuteSkill(asset, target, aim);
+
+        if (owner is not Unit) return SkillExcuteFailReason.Cooltime;
+        owner.moveBehaviour.MoveTo(EMoveType.eSkillMove, aim, asset, skill.input.range);
+        return SkillExcuteFailReason.TooFar;
+    }
+
+    static BattleSkillAsset? Choose(Entity owner)
+    {
+        var allowed = QASetting.Instance.settings.GetEntitySetting(owner.HasController);
+        var chosen = allowed.IsSkillEnable() ? owner.skillManager.PopSkill() : null;
+        return chosen ?? (allowed.IsBaseAttackEnable() ? owner.skillManager.baseAttack : null);
+    }
+
+    static Vector3 Aim(Entity owner, Entity target, SkillUseInputInfo input, bool isBlind)
+    {
+        if (input.inputType != SkillUseInputInfo.InputType.GroundPosition) return target.Position;
+        if (!isBlind) return target.Position.Flat;
+
+        var spread = Angles.FromYaw(Chance.Between(-BlindSpread, BlindSpread));
+        var direction = Vector3.Transform((target.Position - owner.Position).Normalised, spread);
+        return (owner.Position + direction * (input.range * BlindReach)).Flat;
+    }
+
+    static bool IsBelowObstacle(Entity owner) =>
+        owner.physicsFactor.entityMoveType == EntityMoveType.eUnderGround
+        && !BattleMap.IsValidPos(owner.Position, Vector3.Zero, owner.radius, false);
+}

@@ -1,0 +1,53 @@
+namespace Velmora.Battle;
+
+/// <summary>The ways to play an effect. Each gives none when there is nothing to play.</summary>
+public sealed partial class FXHandler
+{
+    /// <summary>On a unit, at a scale that fits its body.</summary>
+    public static FXHandler? CreateInstance(FXInfoBase? fxInfo, Entity entity)
+    {
+        if (fxInfo is null) return null;
+        float scale = entity.boneTransform?.CalcNormalizedScale(fxInfo.scale, entity.radius) ?? fxInfo.scale;
+
+        // Only an attached effect takes the model's scale on top of its own.
+        if (!fxInfo.AttachToTransform && entity.boneTransform) scale *= entity.boneTransform.Placement.LocalScale.X;
+        return Play(fxInfo, fxInfo.createTransform.Calc(entity.Placement), scale);
+    }
+
+    public static FXHandler? CreateInstance(FXInfoBase? fxInfo, Placement generator) =>
+        fxInfo is null ? null : Play(fxInfo, fxInfo.createTransform.Calc(generator), fxInfo.scale);
+
+    /// <summary>Placed by its pivot, which may be the use's aim or target.</summary>
+    public static FXHandler? CreateInstance(FXInfoBase? fxInfo, Placement generator, SkillUseData use) =>
+        fxInfo is null ? null : Play(fxInfo, fxInfo.createTransform.Calc(generator, use), fxInfo.scale);
+
+    /// <summary>A bare template at a point.</summary>
+    /// <param name="parent">It follows this, and may face its way.</param>
+    public static FXHandler? CreateInstance(
+        SceneObject? template, Vector3 position, float scale = 1, Placement? parent = null, bool applyParentFoward = false)
+    {
+        if (!template) return null;
+        var rotation = applyParentFoward ? Angles.Looking(parent?.Forward ?? Vector3.UnitX, Vector3.UnitY) : Quaternion.Identity;
+        return Play(template, null, position, rotation, scale, parent);
+    }
+
+    static FXHandler? Play(FXInfoBase fxInfo, SpawnPlace place, float scale)
+    {
+        var rotation = fxInfo.ApplyParentFoward ? Angles.Looking(place.Direction, Vector3.UnitY) : Quaternion.Identity;
+        return Play(fxInfo.objFX, fxInfo, place.Position, rotation, scale, fxInfo.AttachToTransform ? place.Anchor : null);
+    }
+
+    static FXHandler? Play(SceneObject template, FXInfoBase? fxInfo, Vector3 position, Quaternion rotation, float scale, Placement? anchor)
+    {
+        // What has already left the scene can't hold an effect: it would never play, and never end.
+        bool hasAnchor = anchor is { Object.IsActive: true };
+        var copy = template.Spawn(hasAnchor ? anchor!.Object : BattleScene.Instance?.Object, position, rotation);
+        copy.Placement.LocalScale *= scale;
+
+        var effect = copy.GetOrAdd<FXHandler>();
+        if (!effect.Init(fxInfo)) return null;
+        if (hasAnchor || anchor is null || !effect.IsLoop) return effect;
+        effect.Stop();
+        return null;
+    }
+}

@@ -1,0 +1,155 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// Runs one pooled effect: times it, scales its speed, and gives it back. Templates need to carry one only
+/// to reserve a pool or to join an align group.
+/// </summary>
+public sealed partial class FXHandler : MonoObjectPoolReservation
+{
+    /// <summary>All effects that are playing.</summary>
+    public static readonly HashSet<FXHandler> activeFX = [];
+
+    /// <summary>Kept buff effects of one name on one unit are fanned out around it.</summary>
+    [Authored] public string alignGroupName = "";
+
+    /// <summary>The angle that the fan spans, in degrees.</summary>
+    [Authored] public float alignGroupAngle = 180;
+
+    List<ParticleSystem> listParticleSystem = [];
+    List<Trail> trails = [];
+    List<Animator> animators = [];
+    List<BattleObject> listShield = [];
+    List<AnimationBattleCollider> listBattleColliderTemplate = [];
+
+    FreezeRotaion frozenAxes;
+    float fAccTime, timeScale, ownLength;
+
+    /// <summary>The age at which it stops; 0 = endless.</summary>
+    float fLifeTime;
+
+    /// <summary>It has no end of its own: its first particle system loops, or it is only a model.</summary>
+    public bool IsLoop => listParticleSystem is [] or [{ loop: true }, ..];
+
+    public bool IsShield => listShield.Count > 0;
+
+    /// <summary>It has something to show or to hit with.</summary>
+    bool HasContent { get; set; }
+
+    protected override void OnCreated()
+    {
+        listParticleSystem = Object.GetAllBelow<ParticleSystem>();
+        trails = Object.GetAllBelow<Trail>();
+        animators = Object.GetAllBelow<Animator>();
+        listShield = Object.GetAllBelow<BattleObject>();
+        listBattleColliderTemplate = Object.GetAllBelow<AnimationBattleCollider>();
+        HasContent = Object.GetBelow<Renderer>() || listBattleColliderTemplate.Count > 0;
+
+        // It lasts until the last particle of any of its systems has gone.
+        ownLength = IsLoop ? 0 : listParticleSystem.Max(system => system.duration + system.lifetime.Max);
+    }
+
+    protected override void OnEnabled()
+    {
+        activeFX.Add(this);
+        (fAccTime, fLifeTime, frozenAxes, timeScale) = (0, ownLength, FreezeRotaion.eNone, 1);
+        SetParticleSpeed(1);
+    }
+
+    protected override void OnDisabled() => activeFX.Remove(this);
+
+    /// <summary>Called once it is in place. False when it can't play.</summary>
+    bool Init(FXInfoBase? fxInfo)
+    {
+        if (!HasContent)
+        {
+            Debug.LogError("ParticleSystem을 찾을 수 없음. Name : " + Name);
+            Stop();
+            return false;
+        }
+
+        if (fxInfo is TimeScriptFXInfo { Duration: > 0 } timed) fLifeTime = timed.Duration;
+        frozenAxes = fxInfo?.freezeRotaion ?? FreezeRotaion.eNone;
+        FreezeRotation();
+        foreach (var trail in trails) trail.Clear();
+        return true;
+    }
+
+    protected override void OnFrame()
+    {
+        fAccTime += Clock.FrameTime * timeScale;
+        bool isOver = fLifeTime > 0 && fAccTime >= fLifeTime;
+        if (isOver || listBattleColliderTemplate is [{ IsActive: false }, ..]) Stop();
+    }
+
+    protected override void OnLate() => FreezeRotation();
+
+    void FreezeRotation()
+    {
+        if (frozenAxes == FreezeRotaion.eNone) return;
+        var angles = Placement.WorldAngles;
+        if ((frozenAxes & FreezeRotaion.X) != 0) angles.X = 0;
+        if ((frozenAxes & FreezeRotaion.Y) != 0) angles.Y = 0;
+        if ((frozenAxes & FreezeRotaion.Z) != 0) angles.Z = 0;
+        Placement.WorldAngles = angles;
+    }
+
+    /// <summary>Slows its age and its particles. Endless effects keep their speed.</summary>
+    public void SetTimeScale(float value)
+    {
+        if (value == timeScale) return;
+        timeScale = value;
+        if (fLifeTime > 0 && listParticleSystem is not [{ unscaledTime: true }, ..]) SetParticleSpeed(value);
+    }
+
+    void SetParticleSpeed(float speed)
+    {
+        foreach (var system in listParticleSystem) system.SimulationSpeed = speed;
+    }
+
+    public void SetShieldOwner(Entity owner)
+    {
+        foreach (var shield in listShield) shield.entityOwner = owner;
+    }
+
+    public void SetColliderOwner(Entity owner)
+    {
+        foreach (var collider in listBattleColliderTemplate) collider.Init(owner);
+    }
+
+    public void ResetAnimatorTime()
+    {
+        foreach (var animator in animators)
+            if (animator.State().State is { } state) animator.Play(state.name);
+    }
+
+    // ---- the end ----
+
+    public void Stop()
+    {
+        foreach (var shield in listShield) shield.entityOwner = null;
+        LetGoOfAllBelow(Object);
+        Object.Recycle();
+    }
+
+    /// <summary>
+    /// An object is leaving the scene. Of the effects attached to it the looping ones stop,
+    /// and the others stay where they are and play to their end.
+    /// </summary>
+    public static void LetGoOfAllBelow(SceneObject holder)
+    {
+        if (holder.ChildCount == 0) return;
+        using var attached = new Scratch<FXHandler>();
+        foreach (var child in holder) child.GetAllBelow(attached.List);
+        foreach (var effect in attached.List)
+        {
+            if (!effect.IsOn) continue;
+            if (effect.IsLoop) effect.Stop();
+            else effect.Object.SetParent(BattleScene.Instance?.Object);
+        }
+    }
+
+    public static void DestroyAll()
+    {
+        foreach (var effect in activeFX.ToArray()) effect.Stop();
+    }
+}

@@ -1,0 +1,145 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>A hit volume that a step has set down. It may wait, follow its spawner, hit again and again, and drag.</summary>
+public sealed class BattleCollider : SpawnedObject
+{
+    readonly record struct StickyEntity(Unit entity, Vector3 relativePos);
+
+    static readonly BattleCollider template = BareTemplate<BattleCollider>("BattleCollider");
+
+    readonly DamageData damageData = new(DamageType.eCollider);
+    readonly List<StickyEntity> listSticky = [];
+    readonly HitVolume volume;
+
+    ColliderInfo colliderInfo = null!;
+    ColliderCreateTransform relTransform = null!;
+    Held<Placement> generator;
+    Held<FXHandler> fxHandler;
+    RepeatTimer resetTimer;
+    float accTime, waitingTime, createdScale;
+    bool IsWaiting;
+
+    public BattleCollider() => volume = new(this);
+
+    public override BattleObjectType battleObjectType => BattleObjectType.eCollider;
+
+    public static BattleCollider CreateInstance(
+        ColliderInfo info, SkillUseData use, Placement generator, ColliderCreateTransform place, float damageChangeRatio)
+    {
+        var collider = Lend(template, use, damageChangeRatio);
+        collider.Begin(info, generator, place);
+        return collider;
+    }
+
+    void Begin(ColliderInfo info, Placement spawner, ColliderCreateTransform place)
+    {
+        var user = skillUseData.activatorEntity;
+        (colliderInfo, relTransform, generator, fxHandler) = (info, place, spawner.Hold(), default);
+        (accTime, resetTimer, waitingTime, createdScale) = (0, default, info.watingTime.value, info.GetScale(user));
+        damageData.Set(info.damage, skillUseData.damageRatio);
+        skillUseData.SplitHits(keepVictims: !info.UseOwnDamageList);
+
+        PlaceBy(spawner);
+        volume.Shape(place.shape, place.size, place.center, info.wallColliderScale);
+        IsWaiting = waitingTime > 0;
+        if (IsWaiting) volume.Enabled = false;
+        else ShowEffect();
+        user.AddAlias(info.aliasInfo, this);
+    }
+
+    void PlaceBy(Placement spawner)
+    {
+        relTransform.Calc(Placement, spawner, skillUseData);
+        Placement.LocalScale = (colliderInfo.updateTransform ? spawner.LocalScale : Vector3.One) * createdScale;
+    }
+
+    void ShowEffect()
+    {
+        if (FXHandler.CreateInstance(colliderInfo.fxInfo, Placement, skillUseData) is not { } effect) return;
+        effect.SetShieldOwner(skillUseData.activatorEntity);
+        fxHandler = effect.Hold();
+    }
+
+    protected override void OnPhysics()
+    {
+        if (colliderInfo.destroyEndAnim && !IsUserInSkill) DestroyProcess(DestoryReason.Interrupt);
+        else Step(fixedDeltaTime);
+    }
+
+    void Step(float deltaTime)
+    {
+        accTime += deltaTime;
+        if (accTime <= waitingTime) return;
+        if (colliderInfo.updateTransform && !Follow()) return;
+        if (IsWaiting) Wake();
+
+        fxHandler.OrNone()?.SetTimeScale(timeScale);
+        DragVictims();
+        if (resetTimer.Advance(deltaTime, colliderInfo.hitResetTime))
+        {
+            skillUseData.hits?.Clear();
+            volume.Rearm();
+        }
+        if (accTime >= colliderInfo.lifeTime) DestroyProcess(DestoryReason.LifeTime);
+    }
+
+    void Wake()
+    {
+        IsWaiting = false;
+        volume.Enabled = true;
+        ShowEffect();
+    }
+
+    bool Follow()
+    {
+        if (generator.OrNone() is { Object.IsActive: true } spawner) PlaceBy(spawner);
+        else DestroyProcess(DestoryReason.Interrupt);
+        return !HasEnded;
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (BoneTransform.OwnerOf(other) is not { } unit) return;
+        var result = HitProcedure.OnTriggerProcess(colliderInfo, Placement, other, unit, damageData, skillUseData);
+        if (result == TriggerResult.HitCountOver) DestroyProcess(DestoryReason.Collision);
+        else if (result == TriggerResult.HitSucees && colliderInfo.sticky) Catch(unit);
+    }
+
+    protected override void OnEnding(DestoryReason reason)
+    {
+        // A one-shot effect plays to its end; a looping one would never find it.
+        if (fxHandler.OrNone() is { } effect && (effect.IsLoop || reason == DestoryReason.SceneChanged)) effect.Stop();
+        listSticky.Clear();
+        volume.Remove();
+    }
+
+    // ---- dragging ----
+
+    public static bool IsIgnoreStiky(Entity unit) =>
+        !Entity.IsActiveEntity(unit)
+        || unit.monsterGrade == MonsterGrade.eBoss
+        || !unit.statManager.IsEnableMove
+        || unit.HasProperty(EntityProperty.SuperArmor)
+        || unit.HasProperty(EntityProperty.Invincible);
+
+    void Catch(Entity victim)
+    {
+        if (victim is not Unit unit || IsIgnoreStiky(unit)) return;
+        foreach (var caught in listSticky)
+            if (caught.entity == unit) return;
+        listSticky.Add(new(unit, (unit.Position - Position).Flat));
+    }
+
+    void DragVictims()
+    {
+        for (int i = listSticky.Count - 1; i >= 0; i--)
+        {
+            var (unit, relativePos) = listSticky[i];
+            var goal = (Position + relativePos) with { Y = unit.Position.Y };
+            bool flies = unit.physicsFactor.entityMoveType == EntityMoveType.eAir;
+            if (IsIgnoreStiky(unit) || !unit.MoveTo(goal, sliding: false, 0, flies)) listSticky.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Velmora.Battle;
+
+/// <summary>The trigger of a pooled object. It takes another shape for each loan without making new colliders.</summary>
+public sealed class HitVolume(Component holder)
+{
+    Collider? main, wallCollider;
+    SceneObject? wallChild;
+
+    /// <summary>Switching it on makes all who are inside enter anew.</summary>
+    public bool Enabled
+    {
+        get => main is { Enabled: true };
+        set
+        {
+            main?.Enabled = value;
+            if (value) Physics.Jumped(holder.Object);
+        }
+    }
+
+    /// <summary>Takes this shape on the layer for hits, switched on. Call it once the object is in place.</summary>
+    /// <param name="wallScale">Unless 0, walls meet only a second volume of this relative size.</param>
+    public void Shape(ColliderType shape, Vector3 size, Vector3 centre, float wallScale = 0)
+    {
+        Shape(shape, size, centre, wallScale == 0 ? "BattleCollider" : "BattleColliderIgnoreWall");
+        if (wallScale == 0) return;
+        wallChild ??= new SceneObject("wallCollider", holder.Object) { Layer = Layers.Number("BattleColliderOnlyWall") };
+        wallCollider = CreateCollider(wallChild, shape, size * wallScale, centre);
+    }
+
+    public void Shape(ColliderType shape, Vector3 size, Vector3 centre, string layer)
+    {
+        Remove();
+        holder.Object.Layer = Layers.Number(layer);
+        main = CreateCollider(holder.Object, shape, size, centre);
+    }
+
+    public void Remove()
+    {
+        main?.Enabled = false;
+        wallCollider?.Enabled = false;
+        main = wallCollider = null;
+    }
+
+    /// <summary>All who are inside enter anew, so that they can be hit again.</summary>
+    public void Rearm()
+    {
+        Enabled = false;
+        Enabled = true;
+    }
+
+    static ConvexCollider? CreateCollider(SceneObject on, ColliderType shape, Vector3 size, Vector3 centre)
+    {
+        ConvexCollider collider;
+        switch (shape)
+        {
+            case ColliderType.BoxCollider:
+                var box = on.GetOrAdd<BoxCollider>();
+                (collider, box.Size) = (box, size);
+                break;
+            case ColliderType.SphereCollider:
+                var sphere = on.GetOrAdd<SphereCollider>();
+                (collider, sphere.Radius) = (sphere, size.X / 2);
+                break;
+            case ColliderType.CapsuleCollider:
+                var capsule = on.GetOrAdd<CapsuleCollider>();
+                (collider, capsule.Radius, capsule.Height) = (capsule, size.X / 2, size.Y * 2);
+                break;
+            default: return null;
+        }
+        (collider.Centre, collider.isTrigger, collider.Enabled) = (centre, true, true);
+        Physics.Jumped(on);
+        return collider;
+    }
+}

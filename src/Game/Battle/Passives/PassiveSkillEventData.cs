@@ -1,0 +1,24 @@
+namespace Velmora.Battle;
+
+/// <summary>Something that has happened to a unit, as its passives hear of it.</summary>
+/// <param name="me">The unit whose passives listen.</param>
+/// <param name="other">The victim, the attacker, the dead or the newly spawned unit. It may have left the scene.</param>
+public record struct PassiveSkillEventData(PassiveSkillEventData.EventType type, Entity me, Entity? other = null)
+{
+    public enum EventType { Own, SkillUse, Attack, Damage, Move, Die, CheckRevival, TIme, EntitySpawn, HpChange }
+
+    /// <summary>The use that was started, or that hit.</summary>
+    public SkillUseData? skill;
+
+    public HitResult? hitResult;
+
+    /// <summary>Of a death: who caused it, and how.</summary>
+    public Entity? killer;
+    public DestoryReason reason;
+
+    /// <summary>Of a move or a frame: how long it was.</summary>
+    public float deltaTime;
+
+    /// <summary>Written by the trigger for health: whether its condition holds now.</summary>
+    public bool onEventResult;
+}

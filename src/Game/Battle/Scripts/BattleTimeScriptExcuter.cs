@@ -1,0 +1,119 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// Plays one script for one skill use: keeps its clock and fires each step whose time has come.
+/// Executors are pooled. Whoever starts one advances it, and ends with <see cref="Release"/>.
+/// </summary>
+public sealed class BattleTimeScriptExcuter
+{
+    /// <summary>Scripts spawn objects that run scripts; only content that refers to itself nests deeper than this.</summary>
+    const int LastGeneration = 14;
+
+    static readonly TimeScriptList nothing = new();
+
+    /// <summary>Its own copy of the use.</summary>
+    public readonly SkillUseData skillUseData = new();
+
+    /// <summary>Effects that stop when the script is cleared.</summary>
+    readonly List<Held<FXHandler>> effects = [];
+
+    TimeScriptList timeScript = nothing;
+    List<TimeScriptBase> steps = [];
+    int cursor, skipFrame;
+    float lookUntil;
+    bool isFiring, isCleared, isReleased;
+
+    /// <summary>What runs the script: its steps place their objects relative to this.</summary>
+    public Placement transform { get; private set; } = null!;
+
+    public float time { get; private set; }
+
+    /// <summary>Set by a look step.</summary>
+    public TargetLookInfo? lookTargetInfo { get; private set; }
+
+    public bool isDone => cursor >= steps.Count;
+
+    /// <summary>The user should keep turning toward its aim.</summary>
+    public bool updateLookTarget
+    {
+        get
+        {
+            if (isDone) return false;
+            if (timeScript.lookTarget.Count > 0) return time < lookUntil;
+            return steps[cursor].updateLookTarget || (cursor == 0 && skillUseData.skill is { updateLookTarget: true });
+        }
+    }
+
+    /// <summary>No step fires before its first update.</summary>
+    public static BattleTimeScriptExcuter Start(Placement anchor, SkillUseData use, TimeScriptList script)
+    {
+        var executor = Reusable<BattleTimeScriptExcuter>.Take();
+        executor.Begin(anchor, use, script);
+        return executor;
+    }
+
+    void Begin(Placement anchor, SkillUseData use, TimeScriptList script)
+    {
+        skillUseData.CopyFrom(use);
+        if (++skillUseData.generation > LastGeneration)
+        {
+            use.skillAsset?.ReportRunaway();
+            script = nothing;
+        }
+
+        (transform, timeScript, steps) = (anchor, script, script.GetAllScripts());
+        (time, cursor, skipFrame) = (0, 0, -1);
+        (lookTargetInfo, lookUntil) = (null, 0);
+        isCleared = isReleased = false;
+    }
+
+    public void UpdateTime(float deltaTime)
+    {
+        if (deltaTime == 0 || skipFrame == Clock.Frame || isFiring) return;
+        time += deltaTime;
+
+        isFiring = true;
+        try { FireDueSteps(); }
+        finally { isFiring = false; }
+
+        // One of the steps may have ended the skill, or its unit.
+        if (isCleared) ClearScript();
+        if (isReleased) Release();
+    }
+
+    void FireDueSteps()
+    {
+        while (!isDone && steps[cursor].time <= time)
+        {
+            if (steps[cursor++].Fire(this)) continue;
+            skipFrame = Clock.Frame;
+            return;
+        }
+    }
+
+    // ---- for the steps ----
+
+    public void StopWithScript(FXHandler effect) => effects.Add(effect.Hold());
+
+    public void LookAtAim(TargetLookInfo how, float seconds) => (lookTargetInfo, lookUntil) = (how, time + seconds);
+
+    // ---- the end ----
+
+    /// <summary>Stops the effects that its steps have started. Spawned objects live on.</summary>
+    public void ClearScript()
+    {
+        isCleared = true;
+        foreach (var effect in effects) effect.OrNone()?.Stop();
+        effects.Clear();
+    }
+
+    /// <summary>Gives the executor back; its effects play on. It must not be used afterwards.</summary>
+    public void Release()
+    {
+        isReleased = true;
+        if (isFiring) return;
+        effects.Clear();
+        skillUseData.ForgetHits();
+        Reusable<BattleTimeScriptExcuter>.Return(this);
+    }
+}

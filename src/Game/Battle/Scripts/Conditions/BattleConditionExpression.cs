@@ -1,0 +1,110 @@
+using System.Text.RegularExpressions;
+
+namespace Velmora.Battle;
+
+public enum BattleConditionSource { SkillActivator, Target, Global, Constant = 1000 }
+
+public enum BattleConditionType
+{
+    /// <summary>1 when the unit carries the user's mark of that name, else 0.</summary>
+    Mark,
+
+    /// <summary>How many objects the unit has registered under that name; for an object, 1 when it has that name.</summary>
+    Alias,
+
+    /// <summary>The user's level of that skill; without a name, of this use.</summary>
+    SkillLevel,
+
+    /// <summary>The user's parameter of that name, cut to a whole number.</summary>
+    Parameter,
+
+    Random1_100,
+
+    /// <summary>Units hit so far; only effects and a projectile's events know it.</summary>
+    HitCount,
+
+    Bullet,
+}
+
+/// <summary>Compares a fact of the battle with a number, or with another fact.</summary>
+[ContentKind]
+public sealed partial class BattleConditionExpression
+{
+    static readonly string[] lstOperator = ["=", "!=", ">", ">=", "<", "<=", "홀수", "짝수"];
+
+    /// <summary>The left fact: whose, of which kind, and under which name.</summary>
+    [Authored] public BattleConditionSource from;
+    [Authored] public BattleConditionType type;
+    [Authored] public string name = "";
+
+    [Authored] public EOperator eOperator;
+
+    /// <summary>The right side is this number, unless it names a fact below.</summary>
+    [Authored] public int value;
+
+    [Authored] public BattleConditionSource rSource = BattleConditionSource.Constant;
+    [Authored] public BattleConditionType rType;
+    [Authored] public string rName = "";
+
+    public bool Check(in TargetData target, SkillUseData use, int hitCount)
+    {
+        int left = _GetTypeValue(type, from, name, target, use, hitCount);
+        int right = rSource == BattleConditionSource.Constant ? value : _GetTypeValue(rType, rSource, rName, target, use, hitCount);
+        return eOperator.CompareValue(left, right);
+    }
+
+    static int _GetTypeValue(
+        BattleConditionType type, BattleConditionSource from, string name, in TargetData target, SkillUseData use, int hitCount)
+    {
+        var user = use.activatorEntity;
+        var unit = from switch
+        {
+            BattleConditionSource.SkillActivator => user,
+            BattleConditionSource.Target => target.GetEntity(),
+            _ => null,
+        };
+        var aimedObject = from == BattleConditionSource.Target ? target.GetBattleObject() : null;
+
+        return type switch
+        {
+            BattleConditionType.Mark => unit?.HasMarkBuff(user, name) == true ? 1 : 0,
+            BattleConditionType.Alias when aimedObject => aimedObject.alias.Equals(name, StringComparison.OrdinalIgnoreCase) ? 1 : 0,
+            BattleConditionType.Alias => unit?.CountAlias(name) ?? 0,
+            BattleConditionType.SkillLevel => name == "" ? use.skillLv : user.skillManager.GetSkillLevel(name),
+            BattleConditionType.Parameter => (int)user.GetParamNumber(name),
+            BattleConditionType.Random1_100 => Chance.Within(1, 100),
+            BattleConditionType.HitCount => hitCount,
+            _ => 0,
+        };
+    }
+
+    // ---- the text form: Type@Source:name, an operator, and a number or a second fact ----
+
+    public override string ToString() => $"{type}@{from}:{name}{lstOperator[(int)eOperator]}{value}";
+
+    [GeneratedRegex(@"^(?<type>\w+)(@(?<from>\w+))?(:(?<name>[\w,]*))?(?<operator>[!><=]+)((?<no>-?\d+)|(?<rType>\w+)(@(?<rFrom>\w+))?(:(?<rName>[\w,]*))?)$")]
+    private static partial Regex TextForm();
+
+    /// <summary>Reads the text form; a source that is left out is the user. Tells what is wrong, or "".</summary>
+    public string FromString(string condition)
+    {
+        var parts = TextForm().Match(condition.Replace(" ", "")) is { Success: true } match ? match.Groups : null;
+        if (parts is null) return "expression format error! (ex. Mark@SkillActivator:마크이름>=5)";
+
+        (name, rName) = (parts["name"].Value, parts["rName"].Value);
+        if (ReadFact(parts["type"].Value, parts["from"].Value, out type, out from) is not "" and var mistake) return mistake;
+
+        if (Array.IndexOf(lstOperator, parts["operator"].Value) is not (>= 0 and var index)) return "Operand error! > >= < <=";
+        eOperator = (EOperator)index;
+
+        if (parts["rType"].Success) return ReadFact(parts["rType"].Value, parts["rFrom"].Value, out rType, out rSource);
+        return int.TryParse(parts["no"].Value, out value) ? "" : $"Value({parts["no"].Value}) Parse error!";
+    }
+
+    static string ReadFact(string kind, string source, out BattleConditionType type, out BattleConditionSource from)
+    {
+        from = BattleConditionSource.SkillActivator;
+        if (!Enum.TryParse(kind, out type)) return $"ConditionType ({kind}) error!";
+        return source == "" || Enum.TryParse(source, out from) ? "" : $"EntityTarget({source}) error!";
+    }
+}

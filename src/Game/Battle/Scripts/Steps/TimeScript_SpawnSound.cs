@@ -1,0 +1,14 @@
+namespace Velmora.Battle;
+
+/// <summary>Plays a sound.</summary>
+[ContentKind]
+public sealed class TimeScript_SpawnSound : TimeScriptBase
+{
+    [Authored] public AudioInstance sound = null!;
+
+    public override bool Fire(BattleTimeScriptExcuter script)
+    {
+        AudioSystem.PlayAudio(sound, script.transform);
+        return true;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Velmora.Battle;
+
+/// <summary>What a skill, projectile, dash or emitter does over time: a list of steps for each kind.</summary>
+[ContentKind]
+public sealed class TimeScriptList
+{
+    [Authored] public List<TimeScript_SpawnCollider> collider = [];
+    [Authored] public List<TimeScript_TargetCommand> command = [];
+    [Authored] public List<TimeScript_SpawnFX> fx = [];
+    [Authored] public List<TimeScript_SpawnSound> sound = [];
+    [Authored] public List<TimeScript_LookInputTarget> lookTarget = [];
+
+    /// <summary>Follow-up skills. The unit's state starts them, not the script.</summary>
+    [Authored] public List<TimeScript_Combo> combo = [];
+
+    List<TimeScriptBase>? total;
+
+    public bool IsEmpty => GetAllScripts().Count == 0;
+
+    /// <summary>All steps by their time; at equal times in the order of the lists. Built once.</summary>
+    public List<TimeScriptBase> GetAllScripts() => total ??= Merge();
+
+    List<TimeScriptBase> Merge()
+    {
+        IEnumerable<TimeScriptBase> steps =
+        [
+            .. collider,
+            .. command,
+            .. fx,
+            .. sound,
+            .. lookTarget,
+        ];
+        return [.. steps.OrderBy(step => step.time)];
+    }
+
+    /// <summary>The first follow-up that takes this input at that time of the skill.</summary>
+    public ComboInfo? FindCombo(ComboInfo.EComboInput input, float skillTime = 0)
+    {
+        foreach (var step in combo)
+            if (step.comboInfo.comboInput == input && skillTime <= step.comboInfo.InputEnd) return step.comboInfo;
+        return null;
+    }
+}

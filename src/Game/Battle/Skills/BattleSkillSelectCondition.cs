@@ -1,0 +1,36 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>Holds while a value lies above its minimum and not above its maximum.</summary>
+[ContentKind]
+public sealed class BattleSkillSelectCondition
+{
+    public enum ConditionSource { HPRate, Distance, StageNo }
+
+    /// <summary>The stage number of fights outside a run.</summary>
+    const int PracticeStageNo = 50;
+
+    /// <summary>Whose value: eSelf the unit's own, eEnemy its target's.</summary>
+    [Authored] public TargetTeam conditionTarget;
+
+    [Authored] public ConditionSource conditionSource;
+
+    [Authored] public float min, max;
+
+    public bool Check(Entity me, Entity? enemy) => GetValue(me, GetTarget(me, enemy)) is { } value && min < value && value <= max;
+
+    Entity? GetTarget(Entity me, Entity? enemy) => conditionTarget switch
+    {
+        TargetTeam.eSelf => me,
+        TargetTeam.eEnemy => enemy,
+        _ => null,
+    };
+
+    float? GetValue(Entity me, Entity? target) => conditionSource switch
+    {
+        ConditionSource.StageNo => BattleMap.stageInfo?.StageNo ?? PracticeStageNo,
+        ConditionSource.HPRate => target?.statManager.hpRate,
+        _ => target ? Vector3.Distance(me.Position, target.Position) : null,
+    };
+}

@@ -1,0 +1,27 @@
+namespace Velmora.Battle;
+
+/// <summary>Which of the victim's defences counts against a hit.</summary>
+public enum DamageType { eNone, eCollider, eProjectile, eBuff, eBodyCollision }
+
+/// <summary>The hits of one object: their settings, and what has changed since it was spawned.</summary>
+public sealed class DamageData(DamageType eDamageType)
+{
+    public readonly DamageType eDamageType = eDamageType;
+
+    /// <summary>The last factor of the damage. Bounces and shields lower it.</summary>
+    public float fDamageChangeRatio = 1;
+
+    /// <summary>How often these hits have stopped their attacker.</summary>
+    public int ApplyHitCount;
+
+    public DamageInfo damageInfo { get; private set; } = null!;
+
+    /// <summary>Begins anew, for the next loan of its object.</summary>
+    public DamageData Set(DamageInfo info, float damageChangeRatio)
+    {
+        (damageInfo, fDamageChangeRatio, ApplyHitCount) = (info, damageChangeRatio, 0);
+        return this;
+    }
+
+    public bool IsHeal() => damageInfo.atk < 0;
+}

@@ -1,0 +1,51 @@
+namespace Velmora.Battle;
+
+/// <summary>Cooldowns of skills and passives.</summary>
+public sealed partial class EntitySkillManager
+{
+    /// <summary>A monster's cooldowns vary by this much either way, which keeps a pack out of step.</summary>
+    const float MonsterCooltimeSpread = 2;
+
+    readonly Cooldowns<SkillInfo> cooling = new();
+    readonly Cooldowns<PassiveSkillAsset> passiveCooling = new();
+
+    public float GetCoolingTime(SkillInfo skill) => cooling[skill];
+    public float GetCoolingTime(PassiveSkillAsset passive) => passiveCooling[passive];
+    public float GetCoolingTime(int idx) => GetSkill(idx) is { } asset ? cooling[asset.skill] : 0;
+
+    public bool IsCooling(SkillInfo skill) => cooling[skill] > 0;
+    public bool IsCooling(PassiveSkillAsset passive) => passiveCooling[passive] > 0;
+
+    /// <summary>The share that is left, for a gauge.</summary>
+    public float GetCoolingTimeRatio(SkillInfo skill) =>
+        Reduced(skill.coolTime) is > 0 and var total ? Math.Min(1, cooling[skill] / total) : 0;
+
+    /// <summary>An empty slot is never ready.</summary>
+    public float GetCoolingTimeRatio(int idx) => GetSkill(idx) is { } asset ? GetCoolingTimeRatio(asset.skill) : 1;
+
+    public void SetCooltime(SkillInfo skill, float cooltime)
+    {
+        if (myEntity.IsMonster) cooltime += Chance.Between(-MonsterCooltimeSpread, MonsterCooltimeSpread);
+        cooling[skill] = Reduced(cooltime);
+    }
+
+    public void SetCooltime(PassiveSkillAsset passive, float cooltime) => passiveCooling[passive] = cooltime;
+
+    /// <summary>Puts all button skills on one cooldown.</summary>
+    public void SetGlobalCooltime(float cooltime)
+    {
+        for (int i = ACTIVE_SKILL_START_INDEX; i < skills.Count; i++) SetCooltime(skills[i].skill, cooltime);
+    }
+
+    /// <summary>Makes all skills ready; passives keep cooling.</summary>
+    public void ResetCooltime() => cooling.Clear();
+
+    /// <summary>Shortens all cooldowns, of skills and passives alike.</summary>
+    public void UpdateCooltime(float seconds)
+    {
+        cooling.Advance(seconds);
+        passiveCooling.Advance(seconds);
+    }
+
+    float Reduced(float cooltime) => (cooltime * (1 - myEntity.statManager.finalStat.cooltimeReduceRatio)).Held(0, cooltime);
+}

@@ -1,0 +1,141 @@
+namespace Velmora.Battle;
+
+/// <summary>A unit's skills: its slots and levels. Using, cooldowns, swaps and passives have files of their own.</summary>
+[ContentKind]
+public sealed partial class EntitySkillManager
+{
+    public const int SWIPE_SKILL_INDEX_ = 0, DOUBLETAP_SKILL_INDEX = 1, ACTIVE_SKILL_START_INDEX = 2;
+
+    /// <summary>What it does when nothing else is ready. Its range is how near the unit walks.</summary>
+    [Authored] public BattleSkillAsset? baseAttack;
+
+    /// <summary>A hero's slots: swipe, double tap, then the buttons. For a monster, any skills to choose from.</summary>
+    [Authored] public List<BattleSkillAsset> skills = [];
+
+    /// <summary>A boss's entrance.</summary>
+    [Authored] public BattleSkillAsset? bossDirectingSkill;
+
+    /// <summary>Rules by which the AI chooses; the first that offers a ready skill wins. With any, "skills" is not used.</summary>
+    [Authored] public List<BattleSkillSelector> listSkillSelector = [];
+
+    /// <summary>The AI may choose skills other than the base attack.</summary>
+    public bool autoSkill = true;
+
+    readonly List<(BattleSkillAsset Asset, long AbilityID)> skillsID = [];
+    readonly Dictionary<string, int> skillLevelData = [];
+    readonly List<EntitySkillRunner> lstExtraRunner = [];
+
+    /// <summary>When there is such a list, the AI may use only these.</summary>
+    List<BattleSkillAsset>? autoSkillLimit;
+
+    Entity myEntity = null!;
+
+    public void ChangeOwner(Entity entity) => myEntity = entity;
+
+    // ---- slots and levels ----
+
+    /// <summary>Replaces a slot or appends the next one; an index beyond that does nothing.</summary>
+    public void SetSkill(int index, BattleSkillAsset asset, long abilityID = -1)
+    {
+        if (index > skills.Count) return;
+        if (index == skills.Count) skills.Add(asset);
+        else skills[index] = asset;
+        if (abilityID != -1) skillsID.Add((asset, abilityID));
+    }
+
+    public BattleSkillAsset? GetSkill(int index) => skills.GetAt(index);
+
+    public BattleSkillAsset? GetSkill(ESkillType eSkillType)
+    {
+        foreach (var asset in skills)
+            if (asset.skill.Kind == eSkillType) return asset;
+        return null;
+    }
+
+    public void AddSkillLevel(string name, int level) => skillLevelData[name] = skillLevelData.GetValueOrDefault(name) + level;
+
+    public int GetSkillLevel(string name) => skillLevelData.GetValueOrDefault(name, 1);
+
+    public void ResetSkillLevel() => skillLevelData.Clear();
+
+    // ---- the AI's choice ----
+
+    /// <summary>Limits the AI to the skills that these abilities have put into slots.</summary>
+    public void SetAutoSkillList(List<long> abilityIDs)
+    {
+        (autoSkillLimit ??= []).Clear();
+        foreach (var (asset, id) in skillsID)
+            if (abilityIDs.Contains(id)) autoSkillLimit.Add(asset);
+    }
+
+    /// <summary>What the AI should use next: a ready skill, else the base attack if that is ready.</summary>
+    public BattleSkillAsset? PopSkill()
+    {
+        var allowed = QASetting.Instance.settings.GetEntitySetting(myEntity.HasController);
+        if (autoSkill && allowed.IsSkillEnable() && (listSkillSelector.Count > 0 ? SkillByRule() : AnyReadySkill()) is { } skill)
+            return skill;
+        return baseAttack is not null && allowed.IsBaseAttackEnable() && !IsCooling(baseAttack.skill) ? baseAttack : null;
+    }
+
+    BattleSkillAsset? SkillByRule()
+    {
+        foreach (var selector in listSkillSelector)
+            if (selector.SelectSkill(myEntity, myEntity.target) is { } skill && autoSkillLimit?.Contains(skill) != false) return skill;
+        return null;
+    }
+
+    BattleSkillAsset? AnyReadySkill()
+    {
+        var candidates = autoSkillLimit ?? skills;
+        if (autoSkillLimit is not null || (!myEntity.HasController && candidates.Count >= 3)) Chance.Shuffle(candidates);
+        foreach (var asset in candidates)
+            if (!IsCooling(asset.skill) && (!myEntity.HasController || IsEnoughCost(asset.skill))) return asset;
+        return null;
+    }
+
+    // ---- scripts beside the state machine ----
+
+    /// <summary>Runs a skill's script without changing what the unit is doing.</summary>
+    /// <param name="bExternalTimeScript">It runs on an object of its own, and so outlives the unit.</param>
+    public void ExcuteExtraRunner(SkillUseData use, bool bExternalTimeScript)
+    {
+        if (bExternalTimeScript)
+        {
+            BattleTimeScriptExcuterBehaviour.CreateInstance(use.activatorEntity.Placement, use, use.skill?.timeScript);
+            return;
+        }
+
+        // Steps at time 0 must fire inside the event that started the script.
+        const float HeadStart = 0.01f;
+        var runner = Reusable<EntitySkillRunner>.Take();
+        lstExtraRunner.Add(runner);
+        runner.ExcuteSkill(use);
+        runner.UpdateTime(HeadStart);
+    }
+
+    public void CancelExtraRunners()
+    {
+        foreach (var runner in lstExtraRunner) runner.Cancel(CancelReasion.eDestoryEntity);
+    }
+
+    void StepExtraRunners(float deltaTime)
+    {
+        for (int i = lstExtraRunner.Count - 1; i >= 0; i--)
+        {
+            var runner = lstExtraRunner[i];
+            runner.UpdateTime(deltaTime);
+            if (!runner.IsTimeScriptDone()) continue;
+            runner.Drop();
+            lstExtraRunner.RemoveAt(i);
+            Reusable<EntitySkillRunner>.Return(runner);
+        }
+    }
+
+    public void UpdateTime(float deltaTime)
+    {
+        StepSkillChanges(deltaTime);
+        UpdateCooltime(deltaTime);
+        StepExtraRunners(deltaTime);
+        RemoveSpentPassives();
+    }
+}

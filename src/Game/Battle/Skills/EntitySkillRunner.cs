@@ -1,0 +1,49 @@
+namespace Velmora.Battle;
+
+public enum CancelReasion { eNone, eChangeAnim, eChangeState, eEndAction, eDestoryEntity }
+
+/// <summary>Runs one use of a skill. Its holder advances it; a finished use stays until it is cancelled or replaced.</summary>
+public sealed class EntitySkillRunner
+{
+    /// <summary>Told when a use is cancelled.</summary>
+    public Action? onEndAction;
+
+    /// <summary>None while it is idle.</summary>
+    public BattleTimeScriptExcuter? timeScriptExcuter { get; private set; }
+
+    public CancelReasion cancelReasion { get; private set; }
+
+    public SkillUseData? skillUseData => timeScriptExcuter?.skillUseData;
+
+    public bool IsTimeScriptDone() => timeScriptExcuter?.isDone ?? true;
+
+    public string GetSkillAnimName() => skillUseData?.skill?.animationName ?? "";
+
+    public void ExcuteSkill(SkillUseData use)
+    {
+        if (use.skill is null) return;
+        var user = use.activatorEntity;
+        Drop();
+        timeScriptExcuter = BattleTimeScriptExcuter.Start(user.Placement, use, use.skill.timeScript);
+        user.skillManager.OnUseSkill(use);
+    }
+
+    public void UpdateTime(float deltaTime) => timeScriptExcuter?.UpdateTime(deltaTime);
+
+    /// <summary>Stops the use's effects and warnings; what it has spawned lives on.</summary>
+    public void Cancel(CancelReasion reason)
+    {
+        cancelReasion = reason;
+        if (timeScriptExcuter is null) return;
+        timeScriptExcuter.ClearScript();
+        Drop();
+        onEndAction?.Invoke();
+    }
+
+    /// <summary>Lets go of the use; its effects play on.</summary>
+    public void Drop()
+    {
+        timeScriptExcuter?.Release();
+        timeScriptExcuter = null;
+    }
+}

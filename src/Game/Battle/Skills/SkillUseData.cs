@@ -1,0 +1,130 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// One use of a skill: who used it, how strong, aimed at what. Every executor and spawned object owns one record
+/// and fills it by <see cref="CopyFrom"/>; whoever is handed one reads it during the call and does not keep it.
+/// </summary>
+public sealed class SkillUseData : IDisposable
+{
+    /// <summary>The user. It may have left the scene; its team, parameters and last position can still be read.</summary>
+    public Entity activatorEntity = null!;
+
+    public AttackStat stat;
+    public ESkillType eSkillType;
+
+    /// <summary>None for damage by mere contact.</summary>
+    public SkillInfo? skill;
+
+    /// <summary>The skill's asset, or the passive that started it.</summary>
+    public SkillAssetRoot? skillAsset;
+
+    public int skillLv, team;
+    public float damageRatio;
+
+    /// <summary>Where it was aimed.</summary>
+    public TargetData inputData;
+
+    /// <summary>The targets found at the start.</summary>
+    public readonly List<TargetData> inputTargets = [];
+
+    /// <summary>Targets that a later step or object has picked; when there are any, they count instead.</summary>
+    public readonly List<TargetData> overrideTargets = [];
+
+    /// <summary>The next victim of a chain.</summary>
+    public TargetData? overrideTarget;
+
+    /// <summary>Scripts that have run between the unit and this record. Only content that refers to itself gets far.</summary>
+    internal int generation;
+
+    /// <summary>The units hit so far, who are not hit again; none before the first hit.</summary>
+    public HitList? hits { get; private set; }
+
+    public int HitCount => hits?.Count ?? 0;
+
+    public List<TargetData> targets => overrideTargets.Count > 0 ? overrideTargets : inputTargets;
+
+    /// <summary>The current target.</summary>
+    public TargetData targetData =>
+        overrideTargets.Count > 0 ? overrideTargets[0] : overrideTarget ?? (inputTargets.Count > 0 ? inputTargets[0] : inputData);
+
+    public Vector3 TargetPosition() => targetData.GetPosition();
+
+    // ---- making ----
+
+    /// <summary>A pooled record of a new use, aimed at the user itself. Borrow it with <c>using</c>.</summary>
+    public static SkillUseData Borrow(Entity user, ESkillType kind, SkillInfo? skill, SkillAssetRoot? asset, int level = 1) =>
+        Reusable<SkillUseData>.Take().Begin(user, kind, skill, asset, level);
+
+    /// <summary>A pooled copy that has only this target. Borrow it with <c>using</c>.</summary>
+    public SkillUseData BorrowFor(in TargetData target)
+    {
+        var narrowed = Reusable<SkillUseData>.Take();
+        narrowed.CopyFrom(this);
+        narrowed.overrideTargets.Clear();
+        narrowed.overrideTargets.Add(target);
+        return narrowed;
+    }
+
+    void IDisposable.Dispose()
+    {
+        ForgetHits();
+        Reusable<SkillUseData>.Return(this);
+    }
+
+    /// <summary>Makes this the record of a new use, aimed at the user itself.</summary>
+    public SkillUseData Begin(Entity user, ESkillType kind, SkillInfo? info, SkillAssetRoot? asset, int level = 1)
+    {
+        (activatorEntity, team, stat) = (user, user.team, new(user.statManager.finalStat));
+        (eSkillType, skill, skillAsset, skillLv) = (kind, info, asset, level);
+        (damageRatio, generation) = (1, 0);
+        (inputData, overrideTarget) = (new(user), null);
+        inputTargets.Clear();
+        inputTargets.Add(inputData);
+        overrideTargets.Clear();
+        ForgetHits();
+        return this;
+    }
+
+    /// <summary>Takes over all values. A hit list that the other has is shared from now on.</summary>
+    public void CopyFrom(SkillUseData other)
+    {
+        (activatorEntity, team, stat) = (other.activatorEntity, other.team, other.stat);
+        (eSkillType, skill, skillAsset, skillLv) = (other.eSkillType, other.skill, other.skillAsset, other.skillLv);
+        (damageRatio, generation) = (other.damageRatio, other.generation);
+        (inputData, overrideTarget) = (other.inputData, other.overrideTarget);
+        inputTargets.Clear();
+        inputTargets.AddRange(other.inputTargets);
+        overrideTargets.Clear();
+        overrideTargets.AddRange(other.overrideTargets);
+        ShareHits(other);
+    }
+
+    // ---- the hit list ----
+
+    public void NoteHit(Entity unit) => (hits ??= HitList.Take()).Add(unit);
+
+    public bool HasHit(Entity unit) => hits?.Contains(unit) ?? false;
+
+    public void ShareHits(SkillUseData other)
+    {
+        var shared = other.hits?.Share();
+        ForgetHits();
+        hits = shared;
+    }
+
+    /// <summary>Stops sharing the hit list: later hits no longer reach the others.</summary>
+    /// <param name="keepVictims">It goes on with a copy, so that those hit so far stay spared.</param>
+    public void SplitHits(bool keepVictims)
+    {
+        var own = keepVictims && hits is not null ? HitList.Take() : null;
+        own?.AddRange(hits!);
+        ForgetHits();
+        hits = own;
+    }
+
+    public void ForgetHits()
+    {
+        hits?.Release();
+        hits = null;
+    }
+}

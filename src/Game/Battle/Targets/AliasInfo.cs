@@ -1,0 +1,16 @@
+namespace Velmora.Battle;
+
+/// <summary>The name under which a spawned object is registered on its unit.</summary>
+[ContentKind]
+public sealed class AliasInfo
+{
+    [Authored] public string alias = "";
+
+    /// <summary>Above this many the oldest end; 0 = no limit.</summary>
+    [Authored] public int aliasMaxCount;
+
+    /// <summary>Links: "aliasMaxCount".</summary>
+    [Authored] public EntityParameterLinkInfoList parameters = new();
+
+    public int GetAliasMaxCount(Entity unit) => aliasMaxCount + (int)parameters.GetNumber(unit, "aliasMaxCount");
+}

@@ -1,0 +1,96 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>Gives an idle unit the nearest enemy within its aggro distance as its target, and drops lost ones.</summary>
+public sealed class EntityAggroComp : Component
+{
+    /// <summary>Seconds between two looks while nobody is near.</summary>
+    const float SearchGap = 0.1f;
+
+    /// <summary>Height at which a sniper tests whether a wall is in the way.</summary>
+    const float SightHeight = 0.5f;
+
+    /// <summary>Whom it fights.</summary>
+    [Authored] public TargetTeam aggroTargetTeam = TargetTeam.eEnemy;
+
+    /// <summary>Only those who stand on the same ground collider.</summary>
+    [Authored] public bool findSameGroundCollider;
+
+    Entity entityOwner = null!;
+    float untilSearch;
+
+    /// <summary>How far it notices the edge of a body.</summary>
+    public float Radius { get; private set; }
+
+    public bool IsExistAggroEntity => Entity.IsActiveEntity(entityOwner.target);
+
+    public bool IsTooFar =>
+        entityOwner.target is { } target
+        && (target.Position - entityOwner.Position).Flat.LengthSquared() > (Radius + 1) * Radius;
+
+    /// <summary>It stands on the ground with nobody to fight.</summary>
+    public bool IsSearching =>
+        !IsExistAggroEntity && entityOwner.physicsFactor.IsOnGround && entityOwner.currentState.IsName("Idle");
+
+    /// <summary>A sniper hero prefers enemies whom no wall hides.</summary>
+    bool IsNeedDirectionCheck => entityOwner is { HasController: true, classType: EHeroClassType.eSniper };
+
+    public void Init(Entity owner)
+    {
+        entityOwner = owner;
+        UpdateAggroRadius();
+    }
+
+    public void UpdateAggroRadius() => Radius = entityOwner.statManager.aggroDistance;
+
+    protected override void OnFrame()
+    {
+        bool isAfraid = entityOwner.HasProperty(EntityProperty.Fear);
+        bool isTargetHidden = entityOwner.target?.HasProperty(EntityProperty.TargetDisable) ?? false;
+        if (isAfraid || isTargetHidden || IsTooFar) entityOwner.target = null;
+
+        // A unit that comes to a stand looks at once.
+        bool isSearching = !isAfraid && IsSearching;
+        untilSearch = isSearching ? untilSearch - Clock.FrameTime : 0;
+        if (!isSearching || untilSearch > 0) return;
+        untilSearch = SearchGap;
+        entityOwner.target = FindTarget();
+    }
+
+    Entity? FindTarget()
+    {
+        // A pet guards its hero: it takes whoever is nearest to him.
+        bool guardsHero = entityOwner.entityType == EntityType.ePet && Entity.IsActiveEntity(entityOwner.entityOwner);
+        var centre = (guardsHero ? entityOwner.entityOwner! : entityOwner).Position;
+        return (IsNeedDirectionCheck ? Nearest(centre, inSightOnly: true) : null) ?? Nearest(centre, inSightOnly: false);
+    }
+
+    Entity? Nearest(Vector3 centre, bool inSightOnly)
+    {
+        Entity? nearest = null;
+        float least = float.MaxValue;
+        foreach (var other in Entity.activeEntities)
+        {
+            if (!IsCandidate(other)) continue;
+            float distance = Vector3.DistanceSquared(centre, other.Position);
+            if (distance < least && !(inSightOnly && IsBehindWall(other))) (nearest, least) = (other, distance);
+        }
+        return nearest;
+    }
+
+    bool IsCandidate(Entity other) =>
+        (entityOwner.WhoIsThis(other) & aggroTargetTeam) != 0
+        && other is { entityType: EntityType.eUnit, boneTransform.IsEnableCollision: true }
+        && Entity.IsActiveEntity(other)
+        && !other.HasProperty(EntityProperty.TargetDisable)
+        && (other.Position - Position).Flat.Length() <= Radius + other.radius
+        && (!findSameGroundCollider || other.physicsFactor.groundCollider == entityOwner.physicsFactor.groundCollider);
+
+    bool IsBehindWall(Entity other)
+    {
+        var way = (other.Position - Position).Flat;
+        var sight = new Ray(Position with { Y = SightHeight }, way.Normalised);
+        return Physics.RayHit(sight, 1 << NameToLayer.Wall, out _, way.Length());
+    }
+}

@@ -1,0 +1,46 @@
+namespace Velmora.Battle;
+
+/// <summary>Adds a unit's parameter to one number of a record.</summary>
+[ContentKind]
+public sealed class EntityParameterLinkInfo
+{
+    /// <summary>A disabled link is ignored.</summary>
+    [Authored] public bool enable = true;
+
+    /// <summary>The number that it feeds, as in "range". Each record lists its own at its "parameters".</summary>
+    [Authored] public string referenceMember = "";
+
+    /// <summary>The unit's parameter that it reads.</summary>
+    [Authored] public string prameterName = "unknown";
+
+    /// <summary>What each point of the parameter adds.</summary>
+    [Authored] public float numberMultiplier = 1;
+}
+
+/// <summary>The links of one record. This is how an ability lengthens a reach or adds a bounce without a new skill.</summary>
+[ContentKind]
+public sealed class EntityParameterLinkInfoList
+{
+    /// <summary>A link to this parameter reads the skill's level, on units that hold a parameter of that name.</summary>
+    const string SkillLevel = "SkillLevel";
+
+    [Authored] public List<EntityParameterLinkInfo> lst = [];
+
+    public EntityParameterLinkInfo? Find(string member)
+    {
+        foreach (var link in lst)
+            if (link.enable && link.referenceMember == member) return link;
+        return null;
+    }
+
+    /// <summary>What the unit's parameter adds to that member; 0 without a link or parameter.</summary>
+    public float GetNumber(Entity unit, string member, SkillUseData? use = null)
+    {
+        if (Find(member) is not { } link || !unit.GetParam(link.prameterName, out var parameter)) return 0;
+        float number = use is not null && link.prameterName == SkillLevel ? use.skillLv : parameter.GetNumber();
+        return number * link.numberMultiplier;
+    }
+
+    public EngineObject? GetObject(Entity unit, string member) =>
+        Find(member) is { } link && unit.GetParam(link.prameterName, out var parameter) ? parameter.GetObject() : null;
+}

@@ -1,0 +1,99 @@
+namespace Velmora.Battle;
+
+/// <summary>Where a spawned thing goes.</summary>
+/// <param name="Anchor">What it may be attached to; none for a bare point.</param>
+public readonly record struct SpawnPlace(Vector3 Position, Vector3 Direction, Placement? Anchor);
+
+/// <summary>Places what a skill spawns: from a pivot, with offsets and turns that may be random.</summary>
+[ContentKind]
+public class RelativeTransform
+{
+    public enum PivotType
+    {
+        /// <summary>Whatever runs the script: the unit, or a projectile, dash or emitter.</summary>
+        Parent,
+
+        /// <summary>Where the current target is now.</summary>
+        TargetPosition,
+
+        /// <summary>The parent, at height 0.</summary>
+        ParentGround,
+
+        /// <summary>The unit that used the skill.</summary>
+        SkillActivator,
+
+        /// <summary>What the skill was aimed at.</summary>
+        InputPosition,
+
+        /// <summary>The current target; as a projectile's destination it is followed.</summary>
+        SkillTarget,
+
+        /// <summary>The middle of the stage, with the world's axes.</summary>
+        WorldPosition,
+    }
+
+    /// <summary>Where to start.</summary>
+    [Authored] public PivotType pivot;
+
+    /// <summary>When the pivot is a unit: which of its bones.</summary>
+    [Authored] public BoneTransform.BoneType createBone = BoneTransform.BoneType.LastBone;
+
+    /// <summary>Offsets along the parent's axes.</summary>
+    [Authored] public RandomRangeValue right, up, foward;
+
+    /// <summary>Yaw and pitch of the direction, in degrees: clockwise, and downward.</summary>
+    [Authored] public RandomRangeValue yRotation, xRotation;
+
+    /// <summary>Takes the world's axes in place of the parent's.</summary>
+    [Authored] public bool useWorldFoward;
+
+    public SpawnPlace Calc(Placement parent, SkillUseData use)
+    {
+        var point = PivotPoint(parent, use, out var anchor);
+        var axes = useWorldFoward || pivot == PivotType.WorldPosition ? Quaternion.Identity : parent.Rotation;
+        point += Vector3.Transform(DrawOffset(), axes);
+
+        var turn = Angles.ToRotation(new(xRotation.value, yRotation.value, 0));
+        var heading = Angles.Looking(Vector3.Transform(Vector3.UnitZ, axes), Vector3.UnitY);
+        return new(point, Vector3.Transform(Vector3.UnitZ, heading * turn), anchor);
+    }
+
+    /// <summary>Puts the placed object there.</summary>
+    public void Calc(Placement placed, Placement parent, SkillUseData use)
+    {
+        var place = Calc(parent, use);
+        placed.Forward = place.Direction;
+        placed.Position = place.Position;
+    }
+
+    /// <summary>Without a skill use: always from the parent, and without pitch.</summary>
+    public SpawnPlace Calc(Placement parent)
+    {
+        var anchor = AnchorOn(parent);
+        var axes = useWorldFoward ? Quaternion.Identity : parent.Rotation;
+        var point = anchor.Position + Vector3.Transform(DrawOffset(), axes);
+        return new(point, Vector3.Transform(Vector3.UnitZ, Angles.FromYaw(yRotation.value) * axes), anchor);
+    }
+
+    Vector3 PivotPoint(Placement parent, SkillUseData use, out Placement? anchor)
+    {
+        switch (pivot)
+        {
+            case PivotType.InputPosition: return use.inputData.GetBonePos(createBone, out anchor);
+            case PivotType.TargetPosition or PivotType.SkillTarget: return use.targetData.GetBonePos(createBone, out anchor);
+            case PivotType.SkillActivator: return (anchor = use.activatorEntity.GetBoneTransform(createBone)).Position;
+            case PivotType.ParentGround: return (anchor = parent).Position.Flat;
+            case PivotType.Parent: return (anchor = AnchorOn(parent)).Position;
+        }
+        anchor = null;
+        return Vector3.Zero;
+    }
+
+    Placement AnchorOn(Placement parent) => parent.Object.Get<Entity>()?.GetBoneTransform(createBone) ?? parent;
+
+    Vector3 DrawOffset()
+    {
+        float ahead = foward.value;
+        return new(right.value, up.value, ahead);
+    }
+}

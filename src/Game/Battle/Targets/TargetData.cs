@@ -1,0 +1,64 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// What a skill is aimed at: a unit, a point, a place in the scene or a battle object, plus an offset.
+/// It remembers the last position that it told, so a target that vanishes still leaves a place to aim at.
+/// Keep it in a field that is not readonly, or it can't remember.
+/// </summary>
+public struct TargetData
+{
+    public enum ValueType { ePosition, eEntity, eTransform, eBattleObject }
+
+    readonly Entity? entity;
+    readonly Held<Placement> transform;
+    Vector3 position;
+
+    public Vector3 worldOffset;
+
+    public TargetData(Vector3 point) => position = point;
+
+    public TargetData(Entity unit) => (type, entity, position) = (ValueType.eEntity, unit, unit.Position);
+
+    public TargetData(Placement place) => (type, transform, position) = (ValueType.eTransform, place.Hold(), place.Position);
+
+    public TargetData(BattleObject battleObject) : this(battleObject.Placement) => type = ValueType.eBattleObject;
+
+    public ValueType type { get; }
+
+    /// <summary>It was aimed at a unit, and that unit has left the scene.</summary>
+    public readonly bool IsLostUnit => type == ValueType.eEntity && !entity;
+
+    /// <summary>None for other kinds of target, and once the unit is gone.</summary>
+    public readonly Entity? GetEntity() => entity.OrNone();
+
+    public readonly BattleObject? GetBattleObject() =>
+        type == ValueType.eBattleObject ? transform.OrNone()?.Object.Get<BattleObject>() : null;
+
+    /// <summary>None for a point, and once what it followed is gone.</summary>
+    public readonly Placement? GetTransform() => transform.OrNone() ?? GetEntity()?.Placement;
+
+    public readonly float GetRadius() => entity?.radius ?? 0;
+
+    public readonly bool HasMarkBuff(Entity giver, string mark) => GetEntity()?.HasMarkBuff(giver, mark) ?? false;
+
+    public Vector3 GetPosition()
+    {
+        if (type == ValueType.ePosition) return position + worldOffset;
+        if (GetTransform() is { } place) position = place.Position + worldOffset;
+        return position;
+    }
+
+    /// <summary>A unit's bone, without the offset; for other targets their position.</summary>
+    public Vector3 GetBonePos(BoneTransform.BoneType bone) => GetBonePos(bone, out _);
+
+    public Vector3 GetBonePos(BoneTransform.BoneType bone, out Placement? anchor)
+    {
+        if (GetEntity() is not { } unit)
+        {
+            anchor = GetTransform();
+            return GetPosition();
+        }
+        anchor = unit.GetBoneTransform(bone);
+        return position = anchor.Position;
+    }
+}

@@ -1,0 +1,68 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>What a hit takes from its victim, or a heal gives.</summary>
+public static class DamageRule
+{
+    const float CriticalFactor = 1.3f, BackAttackBonus = 0.25f;
+
+    /// <summary>A melee blow comes from behind when it and its victim face the same way within about 45°.</summary>
+    const float BackAttackCosine = 0.7f;
+
+    /// <param name="forward">The facing of the object that hit.</param>
+    public static HitResult Calculate(Entity attacker, Entity victim, Vector3 forward, DamageData damage, SkillUseData use)
+    {
+        var (attack, defence) = (use.stat, victim.statManager.finalStat);
+        bool isHeal = damage.IsHeal();
+        bool isCritical = Chance.Part <= attack.critical_ratio - defence.critical_def;
+        bool isFromBehind = !isHeal && IsMelee(attacker) && forward.DotXZ(victim.Placement.Forward) > BackAttackCosine;
+        bool isBaseAttack = use is { skill: not null, eSkillType: ESkillType.eBase };
+
+        float physical = attack.ATK_P * (use.skill?.GetPhyAttack(use.skillLv) ?? 1);
+        float magical = attack.ATK_M * (use.skill?.GetMagicAttack(use.skillLv) ?? 1);
+        if (!isHeal)
+        {
+            physical *= DefenceFactor(defence.def_p, attack.pierce_p);
+            magical *= DefenceFactor(defence.def_m, attack.pierce_m);
+        }
+
+        float bonus = (isCritical ? CriticalFactor + attack.critical_damage : 1)
+            + (isFromBehind ? BackAttackBonus : 0)
+            + (isBaseAttack ? attack.normal_damage : attack.skill_damage);
+
+        float amount = (physical + magical) * damage.damageInfo.atk * bonus * damage.fDamageChangeRatio;
+        if (!isHeal) amount *= KindFactor(defence, damage.eDamageType) * ClassFactor(attacker, victim);
+
+        return HitResult.Plain(-amount, victim) with
+        {
+            IsBaseAttack = isBaseAttack,
+            bCritical = isCritical,
+            backAttack = isFromBehind,
+            skillAsset = use.skillAsset,
+            skillUseData = use,
+        };
+    }
+
+    /// <summary>Defence removes at most 80 %; piercing beyond it adds at most 100 %.</summary>
+    public static float DefenceFactor(float defence, float pierce) => Math.Clamp(1 - (defence - pierce), 0.2f, 2);
+
+    static bool IsMelee(Entity attacker) => attacker && !attacker.classType.IsRangeClass();
+
+    static float KindFactor(StatInfo defence, DamageType kind) => 1 - Math.Clamp(kind switch
+    {
+        DamageType.eBodyCollision => defence.def_bodyCollision,
+        DamageType.eProjectile => defence.def_proj,
+        DamageType.eCollider => defence.def_collider,
+        _ => 0,
+    }, 0, 1);
+
+    /// <summary>Each side may have a bonus against the other's class: ranged or melee.</summary>
+    static float ClassFactor(Entity attacker, Entity victim)
+    {
+        var (attack, defence) = (attacker.statManager.finalStat, victim.statManager.finalStat);
+        float edge = victim.classType.IsRangeClass() ? attack.range_damage : attack.melee_damage;
+        float guard = attacker.classType.IsRangeClass() ? defence.range_def : defence.melee_def;
+        return 1 + edge - guard;
+    }
+}

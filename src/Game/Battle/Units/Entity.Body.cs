@@ -1,0 +1,141 @@
+namespace Velmora.Battle;
+
+/// <summary>The unit's model: its size, bones, facing and animation.</summary>
+public abstract partial class Entity
+{
+    /// <summary>Turning speed for "as good as at once", in degrees a second.</summary>
+    public const float QuickTurn = 1080;
+
+    /// <summary>Turning speeds are tuned as one physics step's worth in each of 60 frames a second.</summary>
+    const float TurnTimeFactor = Clock.PhysicsStep * 60;
+
+    /// <summary>Avoidance layers. Monsters walk round everybody; heroes and pets round nobody.</summary>
+    const int PlayerSide = 1, MonsterSide = 4;
+
+    static Vector3 mainCameraForward;
+
+    int statCaclNo = -1;
+    float scaleVelocity;
+    float? scaleGoal;
+
+    /// <summary>Multiplies its walking speed.</summary>
+    public float moveSpeedFactor = 1;
+
+    public BoneTransform? boneTransform { get; private set; }
+
+    /// <summary>The animator of its model.</summary>
+    public Animator? animator { get; private set; }
+
+    /// <summary>Size of its body in the world.</summary>
+    public float radius { get; private set; } = 1;
+    public float fHeight { get; private set; } = 1;
+
+    public float entityScale { get; private set; } = 1;
+
+    /// <summary>Where effects on the unit appear: pulled toward the camera, so that its body does not hide them.</summary>
+    public Vector3 hitEffPosition
+    {
+        get
+        {
+            if (mainCameraForward == Vector3.Zero && Camera.Main is { } camera) mainCameraForward = camera.Placement.Forward;
+            return Position - 2 * mainCameraForward;
+        }
+    }
+
+    void InitBody()
+    {
+        boneTransform = Object.GetBelow<BoneTransform>(inactiveToo: true);
+        boneTransform?.Init(this);
+        animator = boneTransform?.kAnimator;
+
+        rvoController = Object.Get<AvoidanceAgent>();
+        if (rvoController)
+            (rvoController.layer, rvoController.avoids) = IsMonster ? (MonsterSide, PlayerSide | MonsterSide) : (PlayerSide, 0);
+
+        _CalcRadius();
+        _StatToAnimParam();
+    }
+
+    // ---- bones ----
+
+    /// <summary>The place of a bone; the unit's own when it has no model.</summary>
+    public Placement GetBoneTransform(BoneTransform.BoneType bone) => boneTransform.OrNone()?.GetBoneTransform(bone) ?? Placement;
+
+    public void SetVisible(bool IsVisible, bool IsEnableCollider)
+    {
+        boneTransform?.SetVisible(IsVisible);
+        boneTransform?.SetEnableCollider(IsEnableCollider);
+    }
+
+    // ---- size ----
+
+    /// <summary>Grows or shrinks the model; 1 is its authored size.</summary>
+    public void ChangeScale(float fFactor, bool immediate)
+    {
+        (scaleGoal, scaleVelocity) = (immediate ? null : fFactor, 0);
+        if (immediate) ApplyScale(fFactor);
+    }
+
+    void StepScale()
+    {
+        if (scaleGoal is not { } goal || timeScale <= 0) return;
+        float smoothTime = 3 * fixedDeltaTime;
+        float factor = entityScale.SmoothedToward(goal, ref scaleVelocity, smoothTime, Clock.FrameTime);
+        bool hasArrived = Math.Abs(factor - goal) < 0.001f;
+        ApplyScale(hasArrived ? goal : factor);
+        if (hasArrived) scaleGoal = null;
+    }
+
+    void ApplyScale(float factor)
+    {
+        if (!boneTransform) return;
+        entityScale = factor;
+        boneTransform.SetScale(factor);
+        _CalcRadius();
+    }
+
+    void _CalcRadius()
+    {
+        if (boneTransform is { entityCollider: not null } model) (radius, fHeight) = (model.BodyRadius, model.BodyHeight);
+        if (rvoController) rvoController.radius = radius;
+    }
+
+    // ---- facing ----
+
+    /// <summary>Turns toward a point, about the vertical axis only.</summary>
+    /// <param name="maxDegrees">Degrees a second, unless it is immediate.</param>
+    public virtual void Look(Vector3 worldPosition, bool bImmediate = true, float maxDegrees = QuickTurn)
+    {
+        var direction = (worldPosition - Position).Flat;
+        float allowed = bImmediate ? 180 : maxDegrees * Clock.FrameTime * TurnTimeFactor;
+        Placement.Rotation = RotateTowards(direction, allowed);
+    }
+
+    /// <summary>Its rotation, turned toward a direction by at most that many degrees.</summary>
+    public Quaternion RotateTowards(Vector3 direction, float maxDegrees) =>
+        direction.Normalised == Vector3.Zero
+            ? Placement.Rotation
+            : Placement.Rotation.TurnedToward(Angles.Looking(direction, Vector3.UnitY), maxDegrees);
+
+    // ---- animation ----
+
+    /// <summary>Starts an animator state and tells its length in seconds; 0 without an animator.</summary>
+    public float ChangeAnimation(string name)
+    {
+        // A little way in, so that the first pose already shows in this frame.
+        const float HeadStart = 0.01f;
+        if (!animator) return 0;
+        boneTransform?.ResetPose();
+        animator.Play(name, from: HeadStart);
+        animator.Advance(HeadStart);
+        return animator.State().Length;
+    }
+
+    void _StatToAnimParam()
+    {
+        if (statManager.statCalcNo == statCaclNo || !animator) return;
+        animator.SetFloat("baseAttackSpeed", statManager.attackSpeed);
+        animator.SetFloat("moveSpeed", statManager.moveMotionSpeed);
+        statCaclNo = statManager.statCalcNo;
+    }
+}

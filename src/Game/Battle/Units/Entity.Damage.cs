@@ -1,0 +1,113 @@
+using System.Runtime.InteropServices;
+
+namespace Velmora.Battle;
+
+/// <summary>Being hit and healed.</summary>
+public abstract partial class Entity
+{
+    /// <summary>A unit shows at most one hit effect in this many seconds; further hits are only heard.</summary>
+    const float HitEffectGap = 0.3f;
+
+    record struct HitHistory(SkillInfo? skill, double lastTime);
+
+    /// <summary>The last hit of each attacker, by its <see cref="uid"/>.</summary>
+    readonly Dictionary<long, HitHistory> lstHistory = [];
+
+    double lastDamageEffect = double.MinValue;
+
+    /// <summary>Told after each damaging hit that was not absorbed.</summary>
+    public event Action<HitResult, SkillUseData>? onDamage;
+
+    /// <summary>Heals always land. Other hits need an enemy who does not evade.</summary>
+    public virtual bool IsHitable(Entity other, DamageData damageData)
+    {
+        if (damageData.IsHeal()) return true;
+        if (statManager.finalStat.evasion is > 0 and var evasion && evasion > Chance.Part) return false;
+        return !HasProperty(EntityProperty.Evasion) && other.team != team;
+    }
+
+    /// <summary>Handles one hit of a skill's object; false when it did not land.</summary>
+    /// <param name="collisionObject">What hit: its forward direction pushes, and tells a blow from behind.</param>
+    public virtual bool OnDamage(
+        Entity attacker, Placement collisionObject, DamageData damageData, Vector3 hitPos, SkillUseData use)
+    {
+        if (!IsHitable(attacker, damageData)) return false;
+        var info = damageData.damageInfo;
+        CreateDamageEffect(info.hitFX, hitPos, info.hitFXScale);
+        use.NoteHit(this);
+
+        var hit = DamageRule.Calculate(attacker, this, collisionObject.Forward, damageData, use) with { hitPos = hitPos };
+        if (!damageData.IsHeal() && !HasProperty(EntityProperty.Invincible))
+        {
+            skillManager.OnDamage(hit, use);
+            attacker.OrNone()?.skillManager.OnAttack(hit, this, use);
+        }
+
+        // Asked after the passives: one of them may have raised a guard against this very blow.
+        bool isAbsorbed = HasProperty(EntityProperty.Invincible);
+        ChangeHP(hit.fDamage, attacker, hit);
+        if (hit.IsDamage && !isAbsorbed)
+        {
+            ReactToHit(attacker, collisionObject, damageData, hitPos);
+            onDamage?.Invoke(hit, use);
+        }
+
+        if (!(isAbsorbed && info.buff?.buffProperty == BuffProperty.Debuff)) AddNewBuff(info.buff, use);
+        return true;
+    }
+
+    void ReactToHit(Entity attacker, Placement collisionObject, DamageData damageData, Vector3 hitPos)
+    {
+        var info = damageData.damageInfo;
+        if (!HasProperty(EntityProperty.SuperArmor))
+        {
+            bool isFromPoint = info.hitForceType == DamageInfo.EForceType.CollistionPoint;
+            var direction = isFromPoint ? (Position - hitPos).Flat.Normalised : collisionObject.Forward;
+            AddForce(direction, info.hitForce, info.hitForceY, info.AdjustForceFromAngle);
+            StopFrame(this, damageData, bAttacker: false);
+        }
+        StopFrame(attacker, damageData, bAttacker: true);
+    }
+
+    /// <summary>The one way in which health changes with a number, a record and, at 0, a death.</summary>
+    /// <param name="change">Negative for damage; cut to a whole number.</param>
+    /// <param name="skillEntity">Who caused it.</param>
+    public void ChangeHP(float change, Entity? skillEntity, HitResult? hitResult = null)
+    {
+        if (change < 0 && HasProperty(EntityProperty.Invincible)) return;
+        if (change > 0 && IsDead) return;
+
+        int before = statManager.hp;
+        statManager.ChangeHP(change);
+        int shown = (int)Math.Abs(change);
+        if (shown == 0) return;
+
+        var hit = hitResult ?? HitResult.Plain(change, this);
+        if (HasController) battleRecord.UpdateTake(hit);
+        if (skillEntity is { HasController: true }) skillEntity.battleRecord.UpdateGive(hit);
+
+        bool wasKilled = before > 0 && statManager.hp == 0;
+        if (wasKilled && !skillManager.Revival()) Die(skillEntity, DestoryReason.HP, hit);
+    }
+
+    /// <summary>False while the same skill of the same attacker may not hurt a hero again.</summary>
+    public bool CheckHitIgnoreTimePass(SkillUseData use)
+    {
+        if (!HasController || use.skill is not { fHitIgnoreTime: > 0 } skill) return true;
+        ref var last = ref CollectionsMarshal.GetValueRefOrAddDefault(lstHistory, use.activatorEntity.uid, out _);
+        if (last.skill == skill && Clock.RealTime < last.lastTime + skill.fHitIgnoreTime) return false;
+        last = new(skill, Clock.RealTime);
+        return true;
+    }
+
+    public void CreateDamageEffect(SceneObject? effectTemplate, Vector3 position, float scale)
+    {
+        if (!effectTemplate) return;
+        if (Clock.RealTime - lastDamageEffect > HitEffectGap)
+        {
+            lastDamageEffect = Clock.RealTime;
+            FXHandler.CreateInstance(effectTemplate, position, scale);
+        }
+        else effectTemplate.Get<AudioInstanceSpawner>()?.SpawnAudio(Placement);
+    }
+}

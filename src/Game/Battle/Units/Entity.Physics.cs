@@ -1,0 +1,81 @@
+namespace Velmora.Battle;
+
+/// <summary>Knock-back, falling and hit stop.</summary>
+public abstract partial class Entity
+{
+    /// <summary>Longer frames are cut into steps, so that a push carries equally far at any frame rate.</summary>
+    const float LongestForceStep = 1 / 59f;
+
+    /// <summary>A shorter hit stop would not be seen.</summary>
+    const float ShortestHitStop = 0.01f;
+
+    /// <summary>Hits taken during the running hit stop.</summary>
+    int ApplyHitCount;
+
+    /// <summary>What is left of its hit stop.</summary>
+    public float StopSecond { get; private set; }
+
+    /// <summary>The moving platform that carries it.</summary>
+    public BattleMap_Tile? myAnimTile { get; private set; }
+
+    /// <param name="hitForce">Negative pulls against the direction.</param>
+    /// <param name="AdjustForceFromAngle">A unit that is already sliding takes less than half.</param>
+    public void AddForce(Vector3 hitForceDir, float hitForce, float hitForceY, bool AdjustForceFromAngle) =>
+        physicsFactor.AddForce(hitForceDir, hitForce, hitForceY, AdjustForceFromAngle);
+
+    void _UpdateForce(float deltaTime)
+    {
+        if (StopSecond > 0) return;
+        LookAtGround();
+        int steps = (int)MathF.Ceiling(deltaTime / LongestForceStep);
+        for (int i = 0; i < steps && !physicsFactor.ComesToRest(Position.Y); i++) StepForce(deltaTime / steps);
+    }
+
+    void StepForce(float deltaTime)
+    {
+        var next = physicsFactor.Step(Position, statManager.moveSpeed, deltaTime);
+        bool fliesOverWalls = physicsFactor.entityMoveType == EntityMoveType.eAir;
+        bool isFree = BattleMap.IsValidPos(next, physicsFactor.vecForceVelocity, radius, fliesOverWalls);
+        Position = isFree ? next : Position with { Y = next.Y };
+    }
+
+    void LookAtGround()
+    {
+        if (!BattleMap.needGroundHeightCheck) return;
+        physicsFactor.fGroundPos = BattleMap.GetGroundHeight(Position, out physicsFactor.groundCollider);
+
+        var tile = physicsFactor.IsOnGround ? physicsFactor.groundCollider?.Object.Get<BattleMap_Tile>() : null;
+        if (tile == myAnimTile) return;
+        myAnimTile?.RemoveEntity(this);
+        tile?.AddEntity(this);
+        myAnimTile = tile;
+    }
+
+    // ---- hit stop ----
+
+    /// <summary>Freezes a unit for a moment. Each further hit of a series counts less, so that nobody hangs.</summary>
+    public static void StopFrame(Entity entity, DamageData damageData, bool bAttacker)
+    {
+        if (!IsActiveEntity(entity) || !entity.animator || entity.IsDead) return;
+        float seconds = bAttacker ? damageData.damageInfo.fAttackerHitStopSecond : damageData.damageInfo.fHitStopSecond;
+        if (seconds <= 0) return;
+
+        seconds = bAttacker ? seconds / ++damageData.ApplyHitCount : Math.Max(entity.StopSecond, seconds / ++entity.ApplyHitCount);
+        if (seconds <= ShortestHitStop) return;
+        entity.StopSecond = bAttacker ? entity.StopSecond + seconds : seconds;
+        entity.timeScale = 0;
+    }
+
+    public void ResetStopFrame()
+    {
+        (StopSecond, ApplyHitCount) = (0, 0);
+        CalcTimeScale();
+    }
+
+    void UpdateStopFrame(float deltaTime)
+    {
+        if (StopSecond <= 0) return;
+        StopSecond -= deltaTime;
+        if (StopSecond <= 0) ResetStopFrame();
+    }
+}

@@ -1,0 +1,172 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+[Flags]
+public enum EntityType { eUnit = 2, eBattleBuilding = 4, eWall = 8, eTrap = 16, ePet = 32, eAll = 0xFFFFFF }
+
+/// <summary>
+/// A battle unit: hero, monster, pet, building, trap or wall. This file has its parts, its life cycle and its frame;
+/// each other concern has a file of its own.
+/// </summary>
+public abstract partial class Entity : BattleObject
+{
+    public const int PLAYER_TEAM_NUMBER = 1;
+
+    /// <summary>Key of its row in the unit stat table; empty = the name of its object.</summary>
+    [Authored] public string statName = "";
+
+    /// <summary>How often its level row is added to its stats.</summary>
+    [Authored] public int statLv;
+
+    /// <summary>Units of one team are allies; 1 is the player's.</summary>
+    [Authored] public int team;
+
+    /// <summary>Only eBoss lasts: the dungeon's rule decides who of the others is an elite.</summary>
+    [Authored] public MonsterGrade monsterGrade;
+
+    /// <summary>The AI chooses among its skills. Heroes switch it off, or they would cast by themselves.</summary>
+    [Authored] public bool awakeAutoSkill = true;
+
+    /// <summary>Its weight and how it moves.</summary>
+    [Authored] public EntityPhysicsFactor physicsFactor = new();
+
+    /// <summary>Its skills.</summary>
+    [Authored] public EntitySkillManager skillManager = new();
+
+    public readonly EntityStatManager statManager;
+    public readonly EntityBuffManager buffMgr;
+    public readonly EntityMoveBehaviour moveBehaviour;
+    public readonly EntityBattleRecord battleRecord = new();
+
+    public EntityType entityType;
+    public EHeroClassType classType;
+
+    /// <summary>A player's input steers it.</summary>
+    public bool HasController;
+
+    public bool autoBaseAttack;
+
+    /// <summary>The last direction of the player's movement input.</summary>
+    public Vector3 InputDir;
+
+    /// <summary>The <see cref="uid"/> of the unit that spawned it; -1 for placed units.</summary>
+    public long parentUID = -1;
+
+    /// <summary>Told by the stage when the hero gains a level.</summary>
+    public Action<int>? onLevelUp;
+
+    protected Entity(EntityType kind)
+    {
+        entityType = kind;
+        buffMgr = new(this);
+        statManager = new(this, buffMgr.totalBuffStat);
+        moveBehaviour = new(this);
+        currentState = new EntityStateBase(this);
+        states = [currentState, new EntityStateDie(this), new EntityStateRevival(this)];
+    }
+
+    public override BattleObjectType battleObjectType => BattleObjectType.eEntity;
+
+    public bool bInit { get; private set; }
+
+    /// <summary>Whom it fights; none once that unit is gone.</summary>
+    public Entity? target { get => field.OrNone(); set; }
+
+    public EntityAggroComp? aggroComp { get; private set; }
+    public AvoidanceAgent? rvoController { get; private set; }
+
+    public long uid => Id;
+    public bool IsDynamicSpawnEntity => parentUID != -1;
+    public bool IsMonster => !HasController && team != PLAYER_TEAM_NUMBER;
+
+    public string GetRealtimeStatName() => statName != "" ? statName : Name;
+
+    public TargetTeam WhoIsThis(Entity other) =>
+        ReferenceEquals(other, this) ? TargetTeam.eSelf : other.team == team ? TargetTeam.eAlly : TargetTeam.eEnemy;
+
+    // ---- life cycle ----
+
+    protected override void OnCreated()
+    {
+        skillManager.ChangeOwner(this);
+        skillManager.autoSkill = awakeAutoSkill;
+    }
+
+    protected override void OnEnabled()
+    {
+        entityOwner ??= this;
+        Register();
+    }
+
+    protected override void OnStarted() => Init();
+
+    protected override void OnDisabled()
+    {
+        Unregister();
+        entityOwner?.RemoveAlias(this);
+    }
+
+    protected override void OnDestroyed() => StopEverything();
+
+    /// <summary>Runs once: when the unit starts, or earlier when its spawner has set team, level and owner.</summary>
+    public void Init()
+    {
+        if (bInit) return;
+        bInit = true;
+        OnInit();
+    }
+
+    protected virtual void OnInit()
+    {
+        statManager.Init();
+        InitBody();
+        aggroComp = Object.GetBelow<EntityAggroComp>(inactiveToo: true);
+        aggroComp?.Init(this);
+        physicsFactor.InitCollision();
+        ChangeState<EntityStateBase>("Idle");
+        AnnounceSpawn();
+    }
+
+    protected override void OnFrame()
+    {
+        float scaledTime = objectDeltaTime;
+        float animationTime = scaledTime * statManager.animSpeed;
+        if (animator) animator.Speed = timeScale * statManager.animSpeed;
+
+        ExpireProperties(animationTime);
+        StepTimers(Clock.FrameTime);
+        currentState.StepFrame(animationTime);
+        if (IsActiveEntity(this)) StepAlive(animationTime, scaledTime);
+        if (!IsOn) return;
+
+        _StatToAnimParam();
+        StepScale();
+        _UpdateForce(scaledTime);
+        statManager.ChangeMP(scaledTime * statManager.finalStat.MP_RECOVERY_PER_SECOND);
+    }
+
+    /// <summary>These ignore the unit's own time scale: cooldowns and buffs run on during a hit stop.</summary>
+    void StepTimers(float frameTime)
+    {
+        skillManager.UpdateTime(frameTime);
+        buffMgr.UpdateTime(frameTime);
+        battleRecord.UpdateTime(frameTime);
+        UpdateStopFrame(frameTime);
+    }
+
+    void StepAlive(float animationTime, float scaledTime)
+    {
+        moveBehaviour.StepMove(animationTime);
+        skillManager.OnTime(animationTime);
+        physicsFactor.lifeTime += scaledTime;
+    }
+
+    /// <summary>A new level mends a little.</summary>
+    public virtual void OnLevelUp(int level)
+    {
+        const float BaseHeal = 250;
+        var stat = statManager.finalStat;
+        ChangeHP((stat.levelupHeal + BaseHeal) * (1 + stat.healRate), this);
+    }
+}

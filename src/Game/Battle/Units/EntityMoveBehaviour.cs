@@ -1,0 +1,154 @@
+namespace Velmora.Battle;
+
+/// <summary>A request of a lower kind than the running move is ignored.</summary>
+public enum EMoveType
+{
+    eNone,
+
+    /// <summary>The AI's walk: chasing, fleeing, following.</summary>
+    eDefaultMove,
+
+    /// <summary>The walk into a skill's range.</summary>
+    eSkillMove,
+
+    /// <summary>The player's stick: straight ahead, without a path.</summary>
+    eForceMove,
+}
+
+/// <summary>Walks a <see cref="Unit"/> along a path, and uses a reserved skill as soon as its target is in range.</summary>
+public sealed class EntityMoveBehaviour(Entity entity)
+{
+    /// <summary>Points whose squared distance is at most this count as one.</summary>
+    const float SamePlace = 0.01f;
+
+    /// <summary>Seconds of failed steps after which a move is given up.</summary>
+    const float Patience = 1;
+
+    /// <summary>None for kinds that can't walk.</summary>
+    readonly Unit? unitOnwer = entity as Unit;
+
+    /// <summary>The corners of its path; none when it walks straight to the destination.</summary>
+    List<Vector3>? listPath;
+    int curWayPoint;
+
+    Vector3? destination;
+    BattleSkillAsset? reserveSkill;
+    float targetBoundRangeSqrt, reCalcPathWaitTime;
+
+    /// <summary>The player's stick has ordered the running move.</summary>
+    public bool joystickType;
+
+    public EMoveType moveType { get; private set; }
+
+    /// <summary>The facing that was asked for the end of the move.</summary>
+    public Vector3 endDirection { get; private set; }
+
+    bool IsUnderGround => entity.physicsFactor.entityMoveType == EntityMoveType.eUnderGround;
+
+    /// <summary>The squared distance at which it has arrived. A digger must not stop below an obstacle.</summary>
+    public float moveSqrtDistance =>
+        IsUnderGround && !BattleMap.IsValidPos(entity.Position, Vector3.Zero, entity.radius, false)
+            ? SamePlace
+            : targetBoundRangeSqrt;
+
+    public void SetEndDirection(Vector3 direction) => endDirection = direction;
+
+    // ---- orders ----
+
+    /// <summary>Walks until its body touches where the bound target stands.</summary>
+    public void MoveTo(EMoveType kind, Vector3 targetPosition, BattleSkillAsset? skill, Entity? boundTarget) =>
+        _MoveTo(kind, targetPosition, skill, Entity.CalcSqrtRange(entity, boundTarget));
+
+    public void MoveTo(EMoveType kind, Vector3 targetPosition, BattleSkillAsset? skill = null, float range = 0) =>
+        _MoveTo(kind, targetPosition, skill, range * range);
+
+    void _MoveTo(EMoveType kind, Vector3 goal, BattleSkillAsset? skill, float sqrtRange)
+    {
+        if (unitOnwer is null || kind < moveType) return;
+        bool isSameGoal = moveType != EMoveType.eNone && destination is { } old && Vector3.DistanceSquared(old, goal) <= SamePlace;
+        if (isSameGoal && reserveSkill is null && IsMoveComplete())
+        {
+            Cancel();
+            return;
+        }
+
+        if (!isSameGoal || kind == EMoveType.eForceMove || listPath is null)
+        {
+            (moveType, reserveSkill, targetBoundRangeSqrt) = (kind, skill, sqrtRange);
+            RecalculatePath(goal);
+        }
+        entity.animator?.SetBool("move", true);
+    }
+
+    void RecalculatePath(Vector3 goal)
+    {
+        var seeker = entity.Object.Get<PathSeeker>();
+        destination = seeker is null && IsUnderGround ? Navigation.NearestFree(goal) : goal;
+        listPath = moveType == EMoveType.eForceMove ? null : seeker?.Find(entity.Position, goal);
+
+        // A path's first point is its start.
+        curWayPoint = 1;
+    }
+
+    public void Cancel()
+    {
+        if (unitOnwer is null) return;
+        entity.animator?.SetBool("move", false);
+        entity.rvoController?.Velocity = Vector3.Zero;
+        (moveType, reserveSkill, listPath) = (EMoveType.eNone, null, null);
+        (targetBoundRangeSqrt, joystickType, endDirection) = (0, false, Vector3.Zero);
+    }
+
+    // ---- walking ----
+
+    public void StepMove(float deltaTime)
+    {
+        if (moveType == EMoveType.eNone || unitOnwer is null || !StartWalking()) return;
+
+        bool hasStepped = unitOnwer.WalkTo(NextPathPoint(), deltaTime, sliding: true);
+        reCalcPathWaitTime = hasStepped ? 0 : reCalcPathWaitTime + deltaTime;
+        if (reCalcPathWaitTime > Patience)
+        {
+            reCalcPathWaitTime = 0;
+            Cancel();
+        }
+        else if (DueSkill() is { } skill)
+        {
+            entity.skillManager.ExcuteSkill(skill, entity.target, destination ?? entity.Position);
+            Cancel();
+        }
+        else if (IsMoveComplete()) Cancel();
+    }
+
+    /// <summary>A move never interrupts an action before its cancel time.</summary>
+    bool StartWalking()
+    {
+        if (entity.currentState.IsName("Walk")) return true;
+        if (!entity.currentState.MayStartWalking()) return false;
+        entity.ChangeAnimation("Walk");
+        return true;
+    }
+
+    Vector3 NextPathPoint()
+    {
+        if (listPath is not { Count: > 1 } path) return destination ?? entity.Position;
+        while (curWayPoint < path.Count - 1 && HasReached(path[curWayPoint])) curWayPoint++;
+        return path[curWayPoint];
+    }
+
+    BattleSkillAsset? DueSkill()
+    {
+        if (reserveSkill is null || entity.target is not { } target) return null;
+        bool isInRange = EntitySkillManager.IsTargetInsideRange(reserveSkill.skill, entity, target, target.Position);
+        return isInRange && (!IsUnderGround || IsMoveComplete()) ? reserveSkill : null;
+    }
+
+    public bool IsMoveComplete()
+    {
+        if (destination is not { } goal) return false;
+        if (Vector3.DistanceSquared(entity.Position, goal) <= Math.Max(moveSqrtDistance, SamePlace)) return true;
+        return listPath is [.., var last] && HasReached(last);
+    }
+
+    bool HasReached(Vector3 corner) => (corner - entity.Position).Flat.Length() <= entity.radius + 0.1f;
+}

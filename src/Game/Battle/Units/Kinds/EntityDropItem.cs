@@ -1,0 +1,16 @@
+namespace Velmora.Battle;
+
+/// <summary>A pickup that heals whichever unit touches it first.</summary>
+public sealed class EntityDropItem : Component
+{
+    /// <summary>Health that it gives.</summary>
+    [Authored] public float heal = 1000;
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (other.Object.GetAbove<Entity>() is not { } unit) return;
+        unit.ChangeHP(heal, unit);
+        Object.Active = false;
+        Object.Destroy();
+    }
+}

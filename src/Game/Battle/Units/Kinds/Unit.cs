@@ -1,0 +1,100 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>A hero, monster or pet: a battle unit that can walk.</summary>
+public sealed class Unit() : Entity(EntityType.eUnit)
+{
+    /// <summary>Buffs with this tag don't take on bosses.</summary>
+    public const string BossImmunityTag = "bossIgnore";
+
+    protected override void OnCreated()
+    {
+        HasController = Object.Get<EnityController_InputBase>() is not null;
+        base.OnCreated();
+    }
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        var scene = BattleScene.Instance;
+        if (statManager.IsRandomEliteMonster) GiveEliteAbilities(scene?.Rule?.EliteMonsterRedringRatio ?? 0);
+
+        if (HasController) onLevelUp = OnLevelUp;
+        else
+        {
+            scene?.Rule?.OnSpawnEnemy(this, BattleMap.stageInfo);
+            if (BattleScene.startFromLobby) KeepOnMap();
+        }
+
+        if (monsterGrade == MonsterGrade.eBoss) buffMgr.AddImmuneBuffTag(BossImmunityTag);
+        else monsterGrade = statManager.IsRandomEliteMonster ? MonsterGrade.eElite : MonsterGrade.eNormal;
+        scene?.Hud?.AddUnit(this);
+    }
+
+    /// <summary>One ability of the monsters' at random, and by chance the healing orb.</summary>
+    void GiveEliteAbilities(float orbChance)
+    {
+        List<AbilityInfo> rows = [.. GameInfoManager.Instance.ability.FindAllAbilities(EHeroType.eMonster) ?? []];
+        Chance.Shuffle(rows);
+
+        var orb = rows.Find(row => row.AssetType.Equals("EliteRedRing", StringComparison.OrdinalIgnoreCase));
+        if (orb is not null && Chance.Of(orbChance)) Give(orb);
+        if (rows.Find(row => row.IsAbility && row.LoadAsset<PassiveSkillAsset>()) is { } ability) Give(ability);
+
+        // An ability may have raised its maximum.
+        statManager.SetHP(statManager.MaxHP);
+
+        void Give(AbilityInfo row)
+        {
+            if (row.LoadAsset<PassiveSkillAsset>() is { } passive) skillManager.SetPassiveSkill(passive, 1);
+        }
+    }
+
+    void KeepOnMap()
+    {
+        if (!BattleMap.instance) return;
+        if (BattleMap.IsValidPosition(Position, Vector3.Zero, 0, false) != BattleMap.InValidPosReason.OutOfMap) return;
+        string stage = Account.GameDataManager.Instance.data.playData.lastStageName;
+        Debug.LogError($"몬스터 배치 오류. StageName : {stage} MonsterName : {Name}");
+        Position = Navigation.NearestFree(Position);
+    }
+
+    // ---- walking ----
+
+    /// <summary>One step toward a point; monsters go round others. False when walls allow no step.</summary>
+    /// <param name="sliding">A blocked step goes on along the wall.</param>
+    public bool WalkTo(Vector3 pos, float deltaTime, bool sliding)
+    {
+        float speed = statManager.moveSpeed * moveSpeedFactor;
+        float step = speed * deltaTime;
+        var next = !HasController && rvoController
+            ? Position + rvoController.Step(pos, speed, deltaTime)
+            : Position.MovedToward(pos, step);
+
+        Look(pos, bImmediate: false);
+        skillManager.OnMove(deltaTime);
+        return MoveTo(next, sliding, step, skipWallCheck: physicsFactor.entityMoveType != EntityMoveType.eGround);
+    }
+
+    /// <summary>Goes there if the map allows it; with sliding, else along one axis.</summary>
+    /// <param name="speedDeltatime">Length of a sliding step.</param>
+    public bool MoveTo(Vector3 newPosition, bool sliding, float speedDeltatime, bool skipWallCheck)
+    {
+        var way = newPosition - Position;
+        if (_MoveTo(newPosition, way, skipWallCheck)) return true;
+        if (!sliding) return false;
+
+        var from = Position with { Y = newPosition.Y };
+        var slide = way.Normalised * speedDeltatime;
+        Vector3 alongX = new(slide.X, 0, 0), alongZ = new(0, 0, slide.Z);
+        return _MoveTo(from + alongX, alongX, skipWallCheck) || _MoveTo(from + alongZ, alongZ, skipWallCheck);
+    }
+
+    bool _MoveTo(Vector3 targetPosition, Vector3 dir, bool skipWallCheck)
+    {
+        if (!BattleMap.IsValidPos(targetPosition, dir, radius, skipWallCheck)) return false;
+        Position = targetPosition with { Y = Math.Max(targetPosition.Y, physicsFactor.fGroundPos) };
+        return true;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Velmora.Battle;
+
+/// <summary>On every state of a unit's animator: when it may be interrupted, and what the unit has meanwhile.</summary>
+[ContentKind]
+public sealed class EntityAnimatiorSetting : StateSettings
+{
+    [ContentKind]
+    public sealed class EntityAnimProperty
+    {
+        [Authored] public EntityProperty entityProperty;
+
+        /// <summary>Seconds after the state was entered.</summary>
+        [Authored] public float startTime;
+
+        /// <summary>Seconds after the state was entered; -1 = until it ends.</summary>
+        [Authored] public float endTime = -1;
+    }
+
+    /// <summary>
+    /// Seconds into the clip from which a walk or another skill may interrupt.
+    /// Not given: the clip's mark "cancel"; without that mark the state can't be interrupted.
+    /// </summary>
+    [Authored] public float? cancelTime;
+
+    /// <summary>Links: "CancelTime".</summary>
+    [Authored] public EntityParameterLinkInfoList parameters = new();
+
+    /// <summary>Held until the unit stands or walks again.</summary>
+    [Authored] public List<EntityProperty> lstEntityProperty = [];
+
+    /// <summary>Held for a while of the state.</summary>
+    [Authored] public List<EntityAnimProperty> listEntityAnimProperty = [];
+
+    /// <summary>Shown on the unit while the state runs.</summary>
+    [Authored] public FXInfoBase? fxInfo;
+
+    Held<FXHandler> fxHandler;
+    float clipCancelTime;
+
+    Entity? Owner => Animator.Object.Get<BoneTransform>()?.owner;
+
+    public float GetCancelTime(Entity entity) => (cancelTime ?? clipCancelTime) + parameters.GetNumber(entity, "CancelTime");
+
+    protected override void OnEntered()
+    {
+        clipCancelTime = Animator.Clip()?.Mark("cancel", float.MaxValue) ?? 0;
+        if (Owner is not { } unit || FXHandler.CreateInstance(fxInfo, unit) is not { } effect) return;
+        effect.SetShieldOwner(unit);
+        fxHandler = effect.Hold();
+    }
+
+    protected override void OnLeft()
+    {
+        if (Owner?.currentState is { } state && state.IsWalkOrIdle()) state.OnExitAnimation();
+        fxHandler.OrNone()?.Stop();
+    }
+}

@@ -1,0 +1,172 @@
+using System.Runtime.InteropServices;
+
+namespace Velmora.Battle;
+
+/// <summary>
+/// The state of a living unit: idle, walking or using a skill. It is entered anew for each skill, plays the skill's
+/// animation, advances its script at that animation's pace, and ends the skill when the animation is left.
+/// </summary>
+public class EntityStateBase
+{
+    /// <summary>How fast a hero turns with the stick during a steerable skill, in degrees a second.</summary>
+    const float SteeringTurn = 120;
+
+    /// <summary>A property that is held for a while of the state; it has a keeper once it has started.</summary>
+    record struct TimedProperty(EntityProperty Property, float StartTime, float EndTime, EntityPropertyKeepeer? Keeper);
+
+    protected readonly Entity owner;
+    readonly List<TimedProperty> lstEntityProperies = [];
+
+    public readonly EntitySkillRunner runner = new();
+
+    /// <summary>The follow-up that waits for its moment.</summary>
+    public ComboInfo? reserveCombo;
+
+    /// <summary>The animator's state right after entering.</summary>
+    protected StateReading animInfo;
+    EntityAnimatiorSetting? animSetting;
+
+    public EntityStateBase(Entity owner)
+    {
+        this.owner = owner;
+        runner.onEndAction = OnEndSkillAction;
+    }
+
+    /// <summary>The unit's animation time since the state was entered.</summary>
+    public float accTime { get; private set; }
+
+    protected StateReading Playing => owner.animator?.State() ?? default;
+
+    /// <summary>The animator is in the state of this name or tag.</summary>
+    public bool IsName(string name) => Playing.Is(name);
+
+    public bool IsWalkOrIdle() => Playing.State is { name: "Walk" or "Idle" };
+
+    public bool IsSkillAction(ESkillType eSkillType) => runner.skillUseData?.eSkillType == eSkillType;
+
+    public bool IsApplyInputDirSkill() => runner.skillUseData?.skill is { ApplyInputDir: true };
+
+    // ---- entering and leaving ----
+
+    public virtual bool IsEnableChange(EntityStateBase nextState) => true;
+
+    public virtual void OnEnterState(string anim)
+    {
+        accTime = 0;
+        if (anim == "" || owner.animator is not { } animator) return;
+        if (!animator.HasState(anim)) Debug.LogError("anim not match. name : " + anim, owner);
+
+        owner.ChangeAnimation(anim);
+        animInfo = animator.State();
+        animSetting = animator.Settings<EntityAnimatiorSetting>();
+        if (animSetting is not null) HoldPropertiesOf(animSetting);
+    }
+
+    public virtual void OnExitState()
+    {
+        RemoveEntityProperty();
+        reserveCombo = null;
+        runner.Cancel(CancelReasion.eChangeState);
+    }
+
+    public void OnDestoryEntity() => runner.Cancel(CancelReasion.eDestoryEntity);
+
+    // ---- the skill ----
+
+    public void SetSkill(SkillUseData use)
+    {
+        owner.InputDir = Vector3.Zero;
+        owner.Look(use.inputData.GetPosition());
+        reserveCombo = use.skill?.timeScript.FindCombo(ComboInfo.EComboInput.None);
+        runner.ExcuteSkill(use);
+    }
+
+    void OnEndSkillAction()
+    {
+        if (owner.aggroComp is { IsTooFar: true }) owner.target = null;
+    }
+
+    /// <summary>New input may interrupt: the animation is over or past its cancel time.</summary>
+    public bool IsCancelEnable()
+    {
+        var playing = Playing;
+        if (playing.PathHash != animInfo.PathHash) return true;
+        return animSetting?.GetCancelTime(owner) <= accTime * playing.Speed * animInfo.Factor;
+    }
+
+    /// <summary>A move may replace the running animation by the walk.</summary>
+    public bool MayStartWalking() => IsName("Idle") || animSetting?.GetCancelTime(owner) <= accTime;
+
+    // ---- the frame ----
+
+    public void StepFrame(float deltaTime)
+    {
+        accTime += deltaTime;
+        _UpdateProperty();
+        UpdateTime(deltaTime);
+        owner.DoReservedCommand<EntityCommand_ComboAction>();
+
+        if (reserveCombo is { } combo && (combo.ForceSkipCurrentSkill || accTime >= combo.ActionTime)) StartCombo(combo);
+        else if (runner.GetSkillAnimName() is not "" and var anim && !IsName(anim)) runner.Cancel(CancelReasion.eEndAction);
+    }
+
+    void StartCombo(ComboInfo combo)
+    {
+        // Cleared first: the follow-up enters this same state and may reserve a follow-up of its own.
+        reserveCombo = null;
+        owner.skillManager.ExcuteSkill(combo.skillAsset, owner.target, owner.Position, SkipPreSkill: true);
+    }
+
+    protected virtual void UpdateTime(float deltaTime)
+    {
+        float animationPace = animInfo.State is null ? 1 : animInfo.Speed * animInfo.Factor;
+        runner.UpdateTime(deltaTime * animationPace);
+        if (runner.timeScriptExcuter is not { } script) return;
+
+        if (script.updateLookTarget)
+        {
+            var look = script.lookTargetInfo;
+            owner.Look(script.skillUseData.inputData.GetPosition(), look?.bImmediate ?? true, look?.degrees ?? 0);
+        }
+        if (owner.HasController && IsSkillAction(ESkillType.eSpecial) && IsApplyInputDirSkill())
+            owner.Look(owner.Position + owner.InputDir, bImmediate: false, SteeringTurn);
+    }
+
+    // ---- properties ----
+
+    /// <summary>Holds a property until the state is left.</summary>
+    public void AddEntityProperty(EntityProperty property) =>
+        lstEntityProperies.Add(new(property, 0, float.MaxValue, owner.AddProperty(property)));
+
+    public void RemoveEntityProperty()
+    {
+        foreach (var timed in lstEntityProperies)
+            if (timed.Keeper is { } keeper) owner.RemoveProperty(keeper);
+        lstEntityProperies.Clear();
+    }
+
+    /// <summary>The animator has gone from that state to "Idle" or "Walk".</summary>
+    public virtual void OnExitAnimation() => RemoveEntityProperty();
+
+    void HoldPropertiesOf(EntityAnimatiorSetting setting)
+    {
+        foreach (var property in setting.lstEntityProperty) AddEntityProperty(property);
+        foreach (var timed in setting.listEntityAnimProperty)
+            lstEntityProperies.Add(new(timed.entityProperty, timed.startTime, timed.endTime < 0 ? float.MaxValue : timed.endTime, null));
+
+        // A dodge must protect from its very first physics step.
+        _UpdateProperty();
+    }
+
+    void _UpdateProperty()
+    {
+        for (int i = lstEntityProperies.Count - 1; i >= 0; i--)
+        {
+            ref var timed = ref CollectionsMarshal.AsSpan(lstEntityProperies)[i];
+            if (accTime >= timed.StartTime) timed.Keeper ??= owner.AddProperty(timed.Property);
+            if (accTime <= timed.EndTime) continue;
+            if (timed.Keeper is { } keeper) owner.RemoveProperty(keeper);
+            lstEntityProperies.RemoveAt(i);
+        }
+    }
+}

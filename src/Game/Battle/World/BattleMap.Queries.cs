@@ -1,0 +1,72 @@
+namespace Velmora.Battle;
+
+/// <summary>Questions about the ground.</summary>
+public sealed partial class BattleMap
+{
+    public enum InValidPosReason { ValidPos, Obstacle, OutOfMap }
+
+    /// <summary>Probes start this far above a point, which is above every wall.</summary>
+    const float ProbeHeight = 5;
+
+    static readonly Plane groundPlane = new(Vector3.UnitY, 0);
+
+    public static float GetGroundHeight(Vector3 position) => GetGroundHeight(position, out _);
+
+    /// <summary>0 and no collider where there is no ground below.</summary>
+    public static float GetGroundHeight(Vector3 position, out Collider? ground)
+    {
+        bool isHit = Physics.RayHit(DownFrom(position, 0.01f), groundMask, out var hit);
+        ground = isHit ? hit.Collider : null;
+        return isHit ? hit.Point.Y : 0;
+    }
+
+    /// <summary>The point on the ground under a point of the screen; zero when the view misses the ground.</summary>
+    public static Vector3 GetGroundPosition(Vector2 screenPosition) =>
+        PickGround(screenPosition, out var point) ? point : Vector3.Zero;
+
+    public static bool GetMouseGroundPosition(out Vector3 point) => PickGround(Input.PointerPosition, out point);
+
+    static bool PickGround(Vector2 screenPosition, out Vector3 point)
+    {
+        point = Vector3.Zero;
+        if (Camera.Main is not { } camera || !camera.ScreenRay(screenPosition).Meets(groundPlane, out var hit)) return false;
+        point = hit.Flat;
+        return true;
+    }
+
+    /// <summary>Tests the one point that lies a radius ahead in the direction; no direction tests the position.</summary>
+    public static InValidPosReason IsValidPosition(Vector3 position, Vector3 direction, float fRadius, bool SkipWallCheck)
+    {
+        if (BattleScene.IsNewCharDirecting) return InValidPosReason.ValidPos;
+        if (instance?.moveArea is not { } area)
+        {
+            Debug.LogError(instance ? "BattleMap moveArea is null" : "BattleMap instance is null");
+            return InValidPosReason.OutOfMap;
+        }
+
+        var probe = DownFrom(position + direction.Flat.Normalised * fRadius, ProbeHeight);
+        if (!area.RayHit(probe, out _)) return InValidPosReason.OutOfMap;
+        bool isBlocked = !SkipWallCheck && Physics.RayHit(probe, wall_water_mask, out _);
+        return isBlocked ? InValidPosReason.Obstacle : InValidPosReason.ValidPos;
+    }
+
+    /// <summary>A body may step there: both axes of the step are free, each tested by itself.</summary>
+    public static bool IsValidPos(Vector3 position, Vector3 direction, float fRadius, bool SkipWallCheck) =>
+        IsValidPosition(position, direction with { Z = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos
+        && IsValidPosition(position, direction with { X = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos;
+
+    /// <summary>The position itself when a unit may stand there, else the nearest free point.</summary>
+    public static Vector3 GetNearValidPosition(Vector3 position) =>
+        IsValidPosition(position, Vector3.Zero, 0, false) == InValidPosReason.ValidPos
+            ? position
+            : Navigation.NearestFree(position);
+
+    /// <summary>Where a straight walk meets a wall or water; else a far point in that direction from the origin.</summary>
+    public static Vector3 GetLinearWalkablePos(Vector3 position, Vector3 direction)
+    {
+        var way = new Ray(position with { Y = 0.1f }, direction.Flat.Normalised);
+        return Physics.RayHit(way, wall_water_mask, out var hit) ? hit.Point : direction.Flat * 1000;
+    }
+
+    static Ray DownFrom(Vector3 position, float height) => new(position + Vector3.UnitY * height, -Vector3.UnitY);
+}

@@ -1,0 +1,77 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>The root of a stage's map. It prepares the stage and knows its spots; the queries are static.</summary>
+public sealed partial class BattleMap : Component
+{
+    /// <summary>The scene in which the first map was initialised.</summary>
+    public static string firstLoadScene = "";
+
+    /// <summary>The table row of the running stage; none outside a run.</summary>
+    public static StageInfo? stageInfo;
+
+    /// <summary>Units take their ground height and moving platform from the map. Off: the ground is at 0.</summary>
+    public static bool needGroundHeightCheck;
+
+    static int wall_water_mask, groundMask;
+
+    bool bInit;
+
+    static BattleMap() => Runtime.Ended += () => (firstLoadScene, stageInfo, needGroundHeightCheck) = ("", null, false);
+
+    /// <summary>The map that was created last.</summary>
+    public static BattleMap? instance { get => field.OrNone(); private set; }
+
+    /// <summary>Where units may stand.</summary>
+    public Collider? moveArea { get; private set; }
+
+    public IBattleStage? stage { get; private set; }
+
+    /// <summary>The colliders below the stage's "Walls".</summary>
+    public List<Collider> listObstacle { get; private set; } = [];
+
+    public Vector3 startPosition => Object.GetBelow<StartingPoint>()?.Position ?? Vector3.Zero;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        wall_water_mask = Layers.Mask("Wall", "Water");
+        groundMask = Layers.Mask("Ground");
+    }
+
+    protected override void OnStarted() => Init();
+
+    /// <summary>Prepares the stage, once however often it is called.</summary>
+    public void Init()
+    {
+        if (bInit) return;
+        bInit = true;
+        if (firstLoadScene == "") firstLoadScene = Scenes.Active.Name;
+        PostLoadStage();
+    }
+
+    void PostLoadStage()
+    {
+        stageInfo = BattleScene.startFromLobby ? Account.GameDataManager.Instance.data.playData.GetCurrentStageInfo() : null;
+        stage = Object.GetBelow<IBattleStage>();
+        stage?.Init();
+        moveArea = Object.FindChildByName("Collision")?.Get<Collider>();
+        listObstacle = Object.FindChildByName("Walls")?.GetAllBelow<Collider>(inactiveToo: true) ?? [];
+        if (moveArea) Navigation.Scan(moveArea, wall_water_mask);
+    }
+
+    public Vector3 GetLuckyRoulette() => AheadOfCentre(0.2f).Flat;
+
+    public Vector3 GetMerchantPosition() => moveArea ? GetTopCenterPosition() - new Vector3(4, 0, 1.5f) : Vector3.Zero;
+
+    /// <summary>The middle of the far edge.</summary>
+    public Vector3 GetTopCenterPosition() => AheadOfCentre(0.5f);
+
+    Vector3 AheadOfCentre(float shareOfDepth)
+    {
+        if (!moveArea) return Vector3.Zero;
+        var bounds = moveArea.Bounds;
+        return bounds.Centre + Vector3.UnitZ * (bounds.Size.Z * shareOfDepth);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// The running battle: the templates that skills need, the player's unit, and the frame step of all projectiles.
+/// Whoever stages a fight derives from it and plugs in a rule and a HUD; a battle runs without either.
+/// </summary>
+public class BattleScene : Component
+{
+    /// <summary>The player came here from the lobby, so there is a run with stage rows.</summary>
+    public static bool startFromLobby;
+
+    /// <summary>The camera shows a boss's entrance: the AI rests meanwhile.</summary>
+    public static bool IsBossCamTime;
+
+    /// <summary>A new hero is being presented, without a map.</summary>
+    public static bool IsNewCharDirecting;
+
+    /// <summary>Pickups that are still on their way; a won stage waits for them.</summary>
+    public static int etcDrops;
+
+    static BattleScene? instance;
+
+    /// <summary>Given to a pet each time that it moves toward its hero.</summary>
+    [Authored] public BuffAsset? petMoveSpeedUp;
+
+    static BattleScene() => Runtime.Ended += () => startFromLobby = IsNewCharDirecting = false;
+
+    /// <summary>None outside a battle.</summary>
+    public static BattleScene? Instance => instance.OrNone();
+
+    /// <summary>The player's hero.</summary>
+    public Unit? myUnit { get => field.OrNone(); set; }
+
+    public IBattleRule? Rule { get; set; }
+    public IBattleHud? Hud { get; set; }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        etcDrops = 0;
+    }
+
+    protected override void OnLate() => SpawnedObject.RecycleEnded();
+
+    protected override void OnDestroyed()
+    {
+        if (!ReferenceEquals(instance, this)) return;
+        SpawnedObject.RecycleEnded();
+        IsBossCamTime = false;
+        instance = null;
+    }
+}

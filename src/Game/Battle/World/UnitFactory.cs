@@ -1,0 +1,81 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>Puts heroes, pets and monsters together from their templates and table rows.</summary>
+public static class UnitFactory
+{
+    /// <summary>A pet walks half again as fast, by its speed stat, as its hero.</summary>
+    const float PetHaste = 1.5f;
+
+    /// <summary>A hero in a costume, not yet initialised: the caller may still set his level and items.</summary>
+    public static Unit Hero(UnitInfo hero, AvatarInfo avatar, Vector3 position)
+    {
+        var unit = Asleep(hero.LoadAsset(), hero.HeroPath + hero.PrefabName, position);
+        avatar.LoadAsset()?.Copy(unit.Object);
+        unit.Object.Active = true;
+        return unit;
+    }
+
+    /// <summary>Any unit that carries its own model, not yet initialised.</summary>
+    public static Unit Place(SceneObject template, Vector3 position, int team = 0)
+    {
+        var unit = Asleep(template, template.Name, position);
+        unit.team = team;
+        unit.Object.Active = true;
+        return unit;
+    }
+
+    /// <summary>The hero's pet, ready to fight with that share of his stats.</summary>
+    public static Unit Pet(PetInfo pet, Unit hero, float statRatio, Vector3 position)
+    {
+        var unit = Asleep(pet.LoadAsset(), pet.PetPath + pet.UnitPrefab, position);
+        (unit.entityType, unit.entityOwner, unit.parentUID, unit.team) = (EntityType.ePet, hero, hero.uid, hero.team);
+        unit.Object.Active = true;
+        unit.Init();
+        unit.ChangeScale(pet.Scale, immediate: true);
+        TakeOwnersStats(unit, hero, statRatio);
+        unit.statManager.baseStat.moveSpeed = MathF.Round(hero.statManager.finalStat.moveSpeed * PetHaste);
+        return unit;
+    }
+
+    /// <summary>Makes an initialised unit a pet: it has a share of its owner's stats, and no body to hit.</summary>
+    public static void TakeOwnersStats(Entity pet, Entity owner, float statRatio)
+    {
+        var stats = pet.statManager;
+        stats.baseStat.Reset();
+        stats.baseStat.Add(owner.statManager.finalStat, statRatio);
+        stats.SetHP(stats.MaxHP);
+        pet.boneTransform?.SetEnableCollider(false);
+
+        // Summed again at the next reading, so that the caller may still change single stats.
+        stats.baseStat.dirty = true;
+    }
+
+    /// <summary>A passive is set at that level, 0 = one above its present one. A skill is run once.</summary>
+    public static void GiveAbility(Entity unit, SkillAssetRoot ability, int level = 0)
+    {
+        if (ability is PassiveSkillAsset passive) GivePassive(unit, passive, level);
+        if (ability is not BattleSkillAsset asset) return;
+        using var use = SkillUseData.Borrow(unit, ESkillType.eActive, asset.skill, asset);
+        unit.skillManager.ExcuteExtraRunner(use, bExternalTimeScript: false);
+    }
+
+    /// <summary>Health follows its maximum: up by as much as that rose, and never above it.</summary>
+    static void GivePassive(Entity unit, PassiveSkillAsset passive, int level)
+    {
+        var (skills, stats) = (unit.skillManager, unit.statManager);
+        float maxBefore = stats.MaxHP;
+        skills.SetPassiveSkill(passive, level > 0 ? level : skills.GetSkillLevel(passive) + 1);
+
+        if (stats.MaxHP > maxBefore) unit.ChangeHP(stats.MaxHP - maxBefore, unit);
+        else if (stats.hp > stats.MaxHP) stats.SetHP(stats.MaxHP);
+    }
+
+    static Unit Asleep(SceneObject? template, string path, Vector3 position)
+    {
+        var unit = template?.CopyAsleep().Get<Unit>() ?? throw new InvalidDataException($"{path} is no unit's template");
+        unit.Position = position;
+        return unit;
+    }
+}
