@@ -15,7 +15,7 @@ static class LobbyFigures
     public static IEnumerable<Figure> Enter()
     {
         Folders.Persistent = Path.Combine(Path.GetTempPath(), "velmora-start.lobby");
-        Preferences.Set("EUAgreement", 0);
+        _ = Device.UniqueId;    // the guest's key is made by its first use
         Preferences.Set("GameDef.ELoginChannelCode", "Guest");
         var window = new Window("start.lobby");
         Start.Game([new Guest(), .. Parts.For(window)]);

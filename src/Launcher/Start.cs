@@ -10,6 +10,7 @@ public static class Start
     /// <summary>The normal start, with the logo. The patch scene opens the bundles.</summary>
     public static void Game(params EnginePart[] parts)
     {
+        WarmUp.Begin();
         Begin(parts);
         Scenes.Load("Logo");
     }

@@ -10,6 +10,9 @@ public sealed class BackgroundWork<T> : Wait
 
     public bool IsDone => task.IsCompleted;
 
+    /// <summary>Blocks the caller until the work is done, but not longer than that.</summary>
+    public bool EndsWithin(long milliseconds) => Task.WaitAny([task], (int)Math.Max(0, milliseconds)) == 0;
+
     /// <summary>Why it has failed, else null.</summary>
     public Exception? Failure => task.Exception?.InnerException;
 

@@ -110,6 +110,7 @@ public static class Scenes
         // First the content: a scene that can't be made leaves the player where he is.
         var roots = load.Making?.GetAwaiter().GetResult() ?? Source(load.Name);
         var scene = new Scene(load.Name);
+        bool hadCamera = Camera.Active.Count > 0;
         if (!load.IsAdded)
         {
             Home = scene;
@@ -128,8 +129,9 @@ public static class Scenes
         ActiveChanged.CallEach(previous, scene);
         Destruction.RemoveMarked();
 
-        // What the last scene and the reading of this one have left goes now, while nobody expects a smooth picture.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        // Collect the garbage of loading now, not in the middle of a fight. From menu to menu it would only delay.
+        if (hadCamera || Camera.Active.Count > 0)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     static void Close(Scene scene)

@@ -7,15 +7,16 @@ public sealed class LocalServer : EnginePart
 {
     const string ContentHost = "content";
 
+    /// <summary>Runs while the parts before this one begin: the window takes long.</summary>
+    readonly BackgroundWork<(ContentFiles, ServerFiles)> reading = Background.Run(ReadFiles);
+
     GameServerCore? core;
     Endpoints? endpoints;
 
     protected override void Begin()
     {
-        var content =
-            new ContentFiles(Path.Combine(Folders.Package, "ContentBundles"), $"{ServerCarrier.Local}://{ContentHost}");
-        var options =
-            new ServerOptions { Files = ServerFiles.OfProgram(Folders.Package), ContentAddress = content.Address };
+        var (content, files) = reading.Result;
+        var options = new ServerOptions { Files = files, ContentAddress = content.Address };
         var server = core = new(options);
         server.Start();
         endpoints = new(server, MemoryCarrier.Common, ClientSession.EntryPort, options.GamePort);
@@ -29,6 +30,12 @@ public sealed class LocalServer : EnginePart
         });
         ClientTransport_LocalServer.Server = AnswerDirectly(server);
         Device.BringsItsServers = true;
+    }
+
+    static (ContentFiles, ServerFiles) ReadFiles()
+    {
+        var bundles = Path.Combine(Folders.Package, "ContentBundles");
+        return (new(bundles, $"{ServerCarrier.Local}://{ContentHost}"), ServerFiles.OfProgram(Folders.Package));
     }
 
     /// <summary>Serves content files to a client that is set to download its content.</summary>

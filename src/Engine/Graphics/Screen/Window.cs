@@ -92,13 +92,16 @@ public sealed class Window(string title) : EnginePart
 
     protected internal override void Draw()
     {
-        if (hidden || (isPaced && idling.SkipsFrame())) return;
+        if (hidden || (isPaced && SkipsFrame())) return;
         var size = Size;
         bool hasChanged = Picture.Draw(Fit(size).Size.X);
         if (!hasChanged && size == shownSize && Clock.RealTime - shownAt < RefreshAfter) return;
         (shownSize, shownAt) = (size, Clock.RealTime);
         Show(Picture.Target);
     }
+
+    /// <summary>The very first frame has nothing to show: the first scene opens at its end.</summary>
+    bool SkipsFrame() => Clock.Frame == 1 || idling.SkipsFrame();
 
     static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 

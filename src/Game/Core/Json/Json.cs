@@ -35,6 +35,13 @@ public static class Json
 
     public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
 
+    /// <summary>Does now, on any thread, the slow inspection of a class that its first reading or writing would do.</summary>
+    public static void Prepare(Type type)
+    {
+        options.MakeReadOnly();     // only then does it keep what it finds out
+        options.GetTypeInfo(type);
+    }
+
     /// <summary>Skips get-only properties, which would otherwise be written when they are collections.</summary>
     static void LeaveOutWhatFollows(JsonTypeInfo type)
     {

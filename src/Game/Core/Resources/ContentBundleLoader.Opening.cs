@@ -106,6 +106,9 @@ public static partial class ContentBundleLoader
     static IEnumerator<Wait?> OpenAll(
         CDNFiles list, Func<CDNFiles.CDNFileInfo, Bundle?> open, bool asynch, Slider? progress, Text? progressText)
     {
+        // Most bundles open in a millisecond: a frame takes as many as fit into it.
+        const int MillisecondsAFrame = 12;
+        long frameEnd = Environment.TickCount64 + MillisecondsAFrame;
         int failed = list.files.Count == 0 ? 1 : 0;
         for (int done = 0; ; done++)
         {
@@ -116,7 +119,11 @@ public static partial class ContentBundleLoader
 
             var file = list.files[done];
             var opening = Background.Run(() => open(file));
-            if (asynch) yield return opening;
+            if (asynch && !opening.EndsWithin(frameEnd - Environment.TickCount64))
+            {
+                yield return opening;
+                frameEnd = Environment.TickCount64 + MillisecondsAFrame;
+            }
             loadedBundles[Path.GetFileName(file.path)] = opening.Result;
             if (opening.Result is null) failed++;
         }

@@ -1,3 +1,4 @@
+using Velmora.Data;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -26,6 +27,13 @@ public sealed partial class Velmora_Lobby
         Scenes.ActiveChanged += OnLobbyScene;
     }
 
+    /// <summary>Needs the tables. The account is not known yet, but most heroes wear their default avatar.</summary>
+    public static void PreloadHeroes()
+    {
+        var units = GameInfoManager.Instance.unit;
+        foreach (var hero in units.table.GetCurrent().Values) units.table_Avatar.Find(hero.DefaultAvatar)?.PreloadAsset();
+    }
+
     public static void ChangeToLobbyScene()
     {
         PreloadLobbyScene();
@@ -37,6 +45,7 @@ public sealed partial class Velmora_Lobby
         if (next.Name != SceneName) return;      // another run began meanwhile
         Scenes.ActiveChanged -= OnLobbyScene;
         sceneAsyncOperation = null;
+        ResourceManager.Instance.isLoadComplete();      // moves the preloaded heroes into the cache
         Velmora_Options.data.ApplyOnSettingClose(Quality);
         _ShowReservedUI();
     }

@@ -42,6 +42,7 @@ public sealed class Velmora_LoginScene : Component
         GameInfoManager.Instance.LoadAll();
         ClientSession.singlePlay = false;
         Velmora_Lobby.PreloadLobbyScene();
+        Velmora_Lobby.PreloadHeroes();
         var testedFeatures = ZURAdmin.Instance.GetOptionClass<Dictionary<string, bool>>("ABComplete");
         RemoteConfigInit.Instance.SetABComplete(testedFeatures);
 

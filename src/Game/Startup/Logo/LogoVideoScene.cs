@@ -2,16 +2,19 @@ using Velmora.Net;
 
 namespace Velmora.Startup;
 
-/// <summary>The first scene: shows the logo, and wakes what the game needs from its first moment.</summary>
+/// <summary>
+/// The first scene: shows the logo, and starts the services that the game needs from its first moment.
+/// The logo plays on above the next scene, so that loading and signing in happen behind it.
+/// </summary>
 public sealed class LogoVideoScene : Component
 {
     /// <summary>What comes after the logo.</summary>
     [Authored] public string nextSceneName = "";
 
-    /// <summary>Seconds between the logo's end and the next scene.</summary>
+    /// <summary>Seconds between OnEnd and the next scene.</summary>
     [Authored] public float sceneChangeDelaySec = 1;
 
-    /// <summary>Plays the logo as its state "Start", which calls OnEnd at its end.</summary>
+    /// <summary>Plays the logo as its state "Start", which calls OnEnd for the next scene and OnFadedOut at last.</summary>
     [Authored] public Animator logoAnimator = null!;
 
     SceneLoad? sceneAsyncOperation;
@@ -22,11 +25,14 @@ public sealed class LogoVideoScene : Component
         StringManager.LoadStartupString();
         CloudServicesManager.Instance.Init();
         SocialSdkManager.Instance.Init();
+        Scenes.Keep(Object);
         logoAnimator.Play("Start");
         sceneAsyncOperation = Scenes.LoadHeld(nextSceneName);
     }
 
     [Bindable] public void OnEnd() => Run(ChangeScene());
+
+    [Bindable] public void OnFadedOut() => Object.Destroy();
 
     IEnumerator<Wait?> ChangeScene()
     {

@@ -41,6 +41,7 @@ public sealed class AvatarInfo : GameInfoBase
     public UnitInfo? unitInfo => field ??= FindUnit();
 
     public SceneObject? LoadAsset() => unitInfo?.Load<SceneObject>(AvatarPath);
+    public void PreloadAsset() => ResourceManager.Preload(unitInfo?.HeroPath + AvatarPath);
     public Sprite? LoadIcon() => ResourceManager.LoadOrCache<Sprite>(IconPath, true);
 
     UnitInfo? FindUnit()
