@@ -8,6 +8,7 @@ public sealed class TimeScriptList
     [Authored] public List<TimeScript_TargetCommand> command = [];
     [Authored] public List<TimeScript_SpawnFX> fx = [];
     [Authored] public List<TimeScript_SpawnSound> sound = [];
+    [Authored] public List<TimeScript_Trail> trail = [];
     [Authored] public List<TimeScript_LookInputTarget> lookTarget = [];
 
     /// <summary>Follow-up skills. The unit's state starts them, not the script.</summary>
@@ -28,6 +29,7 @@ public sealed class TimeScriptList
             .. command,
             .. fx,
             .. sound,
+            .. trail,
             .. lookTarget,
         ];
         return [.. steps.OrderBy(step => step.time)];

@@ -144,6 +144,7 @@ public abstract partial class Entity : BattleObject
         StepScale();
         _UpdateForce(scaledTime);
         statManager.ChangeMP(scaledTime * statManager.finalStat.MP_RECOVERY_PER_SECOND);
+        StepTrails(animationTime);
     }
 
     /// <summary>These ignore the unit's own time scale: cooldowns and buffs run on during a hit stop.</summary>

@@ -23,6 +23,9 @@ public class BattleScene : Component
     /// <summary>Given to a pet each time that it moves toward its hero.</summary>
     [Authored] public BuffAsset? petMoveSpeedUp;
 
+    /// <summary>The ring below the hero and his pets.</summary>
+    [Authored] public EntityPlayerIndicator? entityPlayerIndicator;
+
     static BattleScene() => Runtime.Ended += () => startFromLobby = IsNewCharDirecting = false;
 
     /// <summary>None outside a battle.</summary>

@@ -36,6 +36,7 @@ public static class UnitFactory
         unit.ChangeScale(pet.Scale, immediate: true);
         TakeOwnersStats(unit, hero, statRatio);
         unit.statManager.baseStat.moveSpeed = MathF.Round(hero.statManager.finalStat.moveSpeed * PetHaste);
+        EntityPlayerIndicator.AttachTo(unit);
         return unit;
     }
 

@@ -70,7 +70,11 @@ public sealed partial class FXHandler : MonoObjectPoolReservation
         if (fxInfo is TimeScriptFXInfo { Duration: > 0 } timed) fLifeTime = timed.Duration;
         frozenAxes = fxInfo?.freezeRotaion ?? FreezeRotaion.eNone;
         FreezeRotation();
-        foreach (var trail in trails) trail.Clear();
+        foreach (var trail in trails)
+        {
+            trail.emitting = true;
+            trail.Clear();
+        }
         return true;
     }
 
@@ -123,6 +127,15 @@ public sealed partial class FXHandler : MonoObjectPoolReservation
     }
 
     // ---- the end ----
+
+    /// <summary>Its trails grow no longer, and it stops when they have faded.</summary>
+    public void LetTrailsRunOut()
+    {
+        float longest = 0;
+        foreach (var trail in trails) (trail.emitting, longest) = (false, Math.Max(longest, trail.time));
+        if (longest > 0) fLifeTime = fAccTime + longest;
+        else Stop();
+    }
 
     public void Stop()
     {

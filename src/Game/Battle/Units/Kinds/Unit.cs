@@ -29,6 +29,7 @@ public sealed class Unit() : Entity(EntityType.eUnit)
 
         if (monsterGrade == MonsterGrade.eBoss) buffMgr.AddImmuneBuffTag(BossImmunityTag);
         else monsterGrade = statManager.IsRandomEliteMonster ? MonsterGrade.eElite : MonsterGrade.eNormal;
+        if (HasController) EntityPlayerIndicator.AttachTo(this);
         scene?.Hud?.AddUnit(this);
     }
 

@@ -68,7 +68,9 @@ public sealed class BoneTransform : Component
     public bool IsValidBone(BoneType bone) => FindBone(bone) is not null;
 
     Placement? FindBone(BoneType bone) =>
-        kAnimator?.HumanBone((int)bone) ?? listBones.Find(listed => listed.BoneID == bone)?.boneTran;
+        kAnimator?.HumanBone((int)bone)
+        ?? listBones.Find(listed => listed.BoneID == bone)?.boneTran
+        ?? (bone == BoneType.eWeapon ? kAnimator?.Bone("weapon") : null);
 
     // ---- the model ----
 

@@ -1,0 +1,19 @@
+namespace Velmora.Battle;
+
+/// <summary>The one shake that all battle cameras share.</summary>
+public static class CameraShake
+{
+    static readonly ShakeBase shake = new();
+
+    static CameraShake() => Runtime.Ended += () => shake.lastShakeTime = 0;
+
+    /// <summary>What a camera adds to its position in this frame.</summary>
+    public static Vector3 GetCurForce() => shake.GetCurForce();
+
+    /// <param name="shakeNow">Starts the shake; else only its force and duration change.</param>
+    public static void SetValues(Vector3 force, float duration, bool shakeNow = true, float delay = 0)
+    {
+        (shake.force, shake.duration) = (force, duration);
+        if (shakeNow) shake.lastShakeTime = Clock.GameTime + delay;
+    }
+}

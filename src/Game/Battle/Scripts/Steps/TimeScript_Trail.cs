@@ -1,0 +1,28 @@
+namespace Velmora.Battle;
+
+/// <summary>Draws a trail behind a weapon or limb of the skill's user.</summary>
+[ContentKind]
+public sealed class TimeScript_Trail : TimeScriptBase
+{
+    /// <summary>An effect with a trail, such as "effect/Trail".</summary>
+    [Authored] public SceneObject trailTemplate = null!;
+
+    /// <summary>Seconds of the unit's animation time.</summary>
+    [Authored] public float lifeTime = 0.5f;
+
+    /// <summary>The bone that it follows.</summary>
+    [Authored] public BoneTransform.BoneType traceBone = BoneTransform.BoneType.Chest;
+
+    /// <summary>An object or bone of that name is followed instead.</summary>
+    [Authored] public string traceBoneName = "";
+
+    public override bool Fire(BattleTimeScriptExcuter script)
+    {
+        var owner = script.skillUseData.activatorEntity;
+        if (!owner) return true;
+        var trail = new EntityTrail();
+        trail.SetData(owner, this);
+        owner.AddTrail(trail);
+        return true;
+    }
+}
