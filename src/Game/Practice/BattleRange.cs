@@ -26,7 +26,8 @@ public sealed class BattleRange : BattleScene
     /// <summary>Clears the field and sets up a stage. All that follows repeats exactly for the same seed.</summary>
     public void Begin(string stageName, int seed)
     {
-        var stage = stages.Find(one => one.Name == stageName) ?? throw new ArgumentException($"The range has no stage \"{stageName}\"");
+        var stage = stages.Find(one => one.Name == stageName)
+            ?? throw new ArgumentException($"The range has no stage \"{stageName}\"");
         Clear();
         Chance.Seed(seed);
         map = stage.Copy();
@@ -53,7 +54,8 @@ public sealed class BattleRange : BattleScene
 
         int slot = EntitySkillManager.ACTIVE_SKILL_START_INDEX;
         foreach (var ability in Tables.ability.GetActiveSkill(heroType).OrderBy(skill => skill.openLevel))
-            if (ability.LoadAsset<BattleSkillAsset>() is { } skill) hero.skillManager.SetSkill(slot++, skill, ability.ID);
+            if (ability.LoadAsset<BattleSkillAsset>() is { } skill)
+                hero.skillManager.SetSkill(slot++, skill, ability.ID);
         return hero;
     }
 

@@ -2,7 +2,9 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>What removal by kind looks at. A hero's mana skill purges his debuffs; invincible units refuse them.</summary>
+/// <summary>
+/// What removal by kind looks at. A hero's mana skill purges his debuffs; invincible units refuse them.
+/// </summary>
 [Flags]
 public enum BuffProperty { None = 0, Buff = 2, Debuff = 4, NoneRemovable = 8 }
 
@@ -12,7 +14,9 @@ public enum LifeTimePolicy { Delete, StackDown }
 /// <summary>When a buff's effect plays: once as it begins, all the while (it must loop), or once as it ends.</summary>
 public enum BuffFXPlayType { OnNew, Keep, OnDelete }
 
-/// <summary>A timed effect on a unit. It is shared; the unit's <see cref="EntityBuffManager"/> keeps the instances.</summary>
+/// <summary>
+/// A timed effect on a unit. It is shared; the unit's <see cref="EntityBuffManager"/> keeps the instances.
+/// </summary>
 public abstract class BuffAsset : RuntimeClonedAsset
 {
     [ContentKind]

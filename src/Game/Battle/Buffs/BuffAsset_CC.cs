@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>Crowd control: the unit drops its skill, stands still and does nothing until the last such buff ends.</summary>
+/// <summary>
+/// Crowd control: the unit drops its skill, stands still and does nothing until the last such buff ends.
+/// </summary>
 public sealed class BuffAsset_CC : BuffAsset_Stat
 {
     /// <summary>The animator state that the unit is put into.</summary>

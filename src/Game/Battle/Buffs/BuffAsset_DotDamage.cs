@@ -18,11 +18,13 @@ public sealed class BuffAsset_DotDamage : BuffAsset
 
     public override void OnTick(Entity me, Entity? buffGiver)
     {
-        float amount = damage + (buffGiver ? atkRate * AttackThrough(buffGiver.statManager.finalStat, me.statManager.finalStat) : 0);
+        float amount = damage;
+        if (buffGiver) amount += atkRate * AttackThrough(buffGiver.statManager.finalStat, me.statManager.finalStat);
         me.ChangeHP(-amount, buffGiver);
         FXHandler.CreateInstance(damageEffect, me.hitEffPosition);
     }
 
     static float AttackThrough(StatInfo giver, StatInfo victim) =>
-        giver.ATK_P * Math.Max(LeastDefenceFactor, 1 - victim.def_p) + giver.ATK_M * Math.Max(LeastDefenceFactor, 1 - victim.def_m);
+        giver.ATK_P * Math.Max(LeastDefenceFactor, 1 - victim.def_p)
+        + giver.ATK_M * Math.Max(LeastDefenceFactor, 1 - victim.def_m);
 }

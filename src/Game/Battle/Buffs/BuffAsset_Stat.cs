@@ -38,11 +38,13 @@ public class BuffAsset_Stat : BuffAsset
         return true;
     }
 
-    static void Add(StatInfo sum, string rowKey, float factor) => sum.Add(GameInfoManager.Instance.stat.FindByStringKey(rowKey), factor);
+    static void Add(StatInfo sum, string rowKey, float factor) =>
+        sum.Add(GameInfoManager.Instance.stat.FindByStringKey(rowKey), factor);
 
     string LookupKey(string kind, int number)
     {
-        if (!lookupKeys.TryGetValue((kind, number), out var key)) lookupKeys[(kind, number)] = key = $"{statID}:{kind}.{number}";
+        if (!lookupKeys.TryGetValue((kind, number), out var key))
+            lookupKeys[(kind, number)] = key = $"{statID}:{kind}.{number}";
         return key;
     }
 

@@ -79,7 +79,8 @@ public sealed class BuffInstance
         {
             if (info.AttachToTransform || !info.positionTrace) continue;
             var bone = info.createTransform.createBone;
-            fx.OrNone()?.Position = bone == BoneTransform.BoneType.LastBone ? unit.Position : unit.GetBoneTransform(bone).Position;
+            var place = bone == BoneTransform.BoneType.LastBone ? unit.Placement : unit.GetBoneTransform(bone);
+            fx.OrNone()?.Position = place.Position;
         }
     }
 }

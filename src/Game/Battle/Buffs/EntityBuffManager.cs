@@ -96,7 +96,7 @@ public sealed class EntityBuffManager
         int marked = 0;
         foreach (var buff in instances)
         {
-            bool hasMark = !string.IsNullOrWhiteSpace(mark) && mark.Equals(buff.buffInfo.mark, StringComparison.OrdinalIgnoreCase);
+            bool hasMark = mark != "" && mark.Equals(buff.buffInfo.mark, StringComparison.OrdinalIgnoreCase);
             if (!hasMark && (buff.buffInfo.buffProperty & property) == 0) continue;
             buff.reserveRemove = true;
             if (++marked == count) return;
@@ -175,7 +175,9 @@ public sealed class EntityBuffManager
         Reusable<StatInfo>.Return(one);
     }
 
-    /// <summary>Fans out the kept effects of one group evenly and restarts them, as for blades that circle together.</summary>
+    /// <summary>
+    /// Fans out the kept effects of one group evenly and restarts them, as for blades that circle together.
+    /// </summary>
     void _AlignFX(string groupName)
     {
         if (groupName == "") return;

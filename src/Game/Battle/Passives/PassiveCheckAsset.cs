@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>The trigger of a passive: which events set it off. It is shared, so it keeps its counts on the unit.</summary>
+/// <summary>
+/// The trigger of a passive: which events set it off. It is shared, so it keeps its counts on the unit.
+/// </summary>
 public abstract class PassiveCheckAsset : RuntimeClonedAsset
 {
     /// <summary>The one kind of event that it listens to.</summary>
@@ -14,7 +16,8 @@ public abstract class PassiveCheckAsset : RuntimeClonedAsset
     public void AcceptEvents(ref int flags) => flags |= EventTypeToFlag(Listens);
 
     /// <summary>Whether this event sets the passive off.</summary>
-    public bool OnEvent(PassiveSkillAsset passive, ref PassiveSkillEventData data) => data.type == Listens && Fires(passive, ref data);
+    public bool OnEvent(PassiveSkillAsset passive, ref PassiveSkillEventData data) =>
+        data.type == Listens && Fires(passive, ref data);
 
     /// <summary>Asked only for events of its own kind.</summary>
     protected abstract bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data);

@@ -6,7 +6,9 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class BattleTimeScriptExcuter
 {
-    /// <summary>Scripts spawn objects that run scripts; only content that refers to itself nests deeper than this.</summary>
+    /// <summary>
+    /// Scripts spawn objects that run scripts; only content that refers to itself nests deeper than this.
+    /// </summary>
     const int LastGeneration = 14;
 
     static readonly TimeScriptList nothing = new();

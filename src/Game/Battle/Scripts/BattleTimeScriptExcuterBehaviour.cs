@@ -3,13 +3,16 @@ namespace Velmora.Battle;
 /// <summary>Runs a script that must outlive whoever started it, such as the blast where a shot ends.</summary>
 public sealed class BattleTimeScriptExcuterBehaviour : SpawnedObject
 {
-    static readonly BattleTimeScriptExcuterBehaviour template = BareTemplate<BattleTimeScriptExcuterBehaviour>("destoryTimeScript");
+    static readonly BattleTimeScriptExcuterBehaviour template =
+        BareTemplate<BattleTimeScriptExcuterBehaviour>("destoryTimeScript");
 
     BattleTimeScriptExcuter excuter = null!;
 
     public override BattleObjectType battleObjectType => BattleObjectType.eTimeScriptBehaviour;
 
-    /// <summary>Stands where the source stands and fires the steps at time 0 at once. An empty script needs no runner.</summary>
+    /// <summary>
+    /// Stands where the source stands and fires the steps at time 0 at once. An empty script needs no runner.
+    /// </summary>
     public static void CreateInstance(Placement source, SkillUseData use, TimeScriptList? script)
     {
         if (script is null || script.IsEmpty) return;

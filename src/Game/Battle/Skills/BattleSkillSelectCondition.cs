@@ -18,7 +18,8 @@ public sealed class BattleSkillSelectCondition
 
     [Authored] public float min, max;
 
-    public bool Check(Entity me, Entity? enemy) => GetValue(me, GetTarget(me, enemy)) is { } value && min < value && value <= max;
+    public bool Check(Entity me, Entity? enemy) =>
+        GetValue(me, GetTarget(me, enemy)) is { } value && min < value && value <= max;
 
     Entity? GetTarget(Entity me, Entity? enemy) => conditionTarget switch
     {

@@ -41,5 +41,6 @@ public sealed class BattleSkillSelector
         return null;
     }
 
-    static int WeightOf(SkillUseRatio entry, Entity me) => me.skillManager.IsCooling(entry.skillAsset.skill) ? 0 : entry.ratio;
+    static int WeightOf(SkillUseRatio entry, Entity me) =>
+        me.skillManager.IsCooling(entry.skillAsset.skill) ? 0 : entry.ratio;
 }

@@ -47,5 +47,6 @@ public sealed partial class EntitySkillManager
         passiveCooling.Advance(seconds);
     }
 
-    float Reduced(float cooltime) => (cooltime * (1 - myEntity.statManager.finalStat.cooltimeReduceRatio)).Held(0, cooltime);
+    float Reduced(float cooltime) =>
+        (cooltime * (1 - myEntity.statManager.finalStat.cooltimeReduceRatio)).Held(0, cooltime);
 }

@@ -64,7 +64,8 @@ public sealed partial class EntitySkillManager
 
     public void OnAttack(in HitResult hit, Entity victim, SkillUseData use)
     {
-        if (Hears(EventType.Attack)) UsePassiveSkill(new(EventType.Attack, myEntity, victim) { skill = use, hitResult = hit });
+        if (!Hears(EventType.Attack)) return;
+        UsePassiveSkill(new(EventType.Attack, myEntity, victim) { skill = use, hitResult = hit });
     }
 
     public void OnDamage(in HitResult hit, SkillUseData use)
@@ -100,7 +101,9 @@ public sealed partial class EntitySkillManager
         if (Hears(EventType.HpChange)) UsePassiveSkill(new(EventType.HpChange, myEntity));
     }
 
-    /// <summary>The unit's health has reached 0. True when a passive has caught the death; only the first one does.</summary>
+    /// <summary>
+    /// The unit's health has reached 0. True when a passive has caught the death; only the first one does.
+    /// </summary>
     public bool Revival() =>
         Hears(EventType.CheckRevival) && UsePassiveSkill(new(EventType.CheckRevival, myEntity, myEntity), single: true);
 

@@ -2,7 +2,8 @@ namespace Velmora.Battle;
 
 public enum SkillExcuteFailReason
 {
-    Success, TooFar, PrevSkillRunning, Cooltime, TargetNeeds, NotEnoughCost, Die, StatChangeError, NotEnoughBullet, NowCC,
+    Success, TooFar, PrevSkillRunning, Cooltime, TargetNeeds, NotEnoughCost,
+    Die, StatChangeError, NotEnoughBullet, NowCC,
 }
 
 public static class SkillExcuteFailReasonExt
@@ -26,7 +27,8 @@ public sealed partial class EntitySkillManager
     public bool ExcuteSkill(int idx, Entity? target, Vector3 groundPosition) =>
         GetSkill(idx) is { } asset && ExcuteSkill(asset, target, groundPosition).ToBoolean();
 
-    public bool ExcuteBaseAttack(Entity target) => baseAttack && ExcuteSkill(baseAttack, target, Vector3.Zero).ToBoolean();
+    public bool ExcuteBaseAttack(Entity target) =>
+        baseAttack && ExcuteSkill(baseAttack, target, Vector3.Zero).ToBoolean();
 
     public bool ExcuteBaseAttack(Vector3 position) => baseAttack && ExcuteSkill(baseAttack, null, position).ToBoolean();
 
@@ -61,7 +63,8 @@ public sealed partial class EntitySkillManager
     SkillExcuteFailReason AimAndStart(BattleSkillAsset asset, Entity? targetEntity, Vector3 groundPosition)
     {
         var skill = asset.skill;
-        if (CreateInputData(skill, targetEntity, groundPosition) is not { } aim) return SkillExcuteFailReason.TargetNeeds;
+        if (CreateInputData(skill, targetEntity, groundPosition) is not { } aim)
+            return SkillExcuteFailReason.TargetNeeds;
         if (!CheckSkillInputRange(skill, myEntity, aim.GetPosition()))
         {
             currentSkill = null;

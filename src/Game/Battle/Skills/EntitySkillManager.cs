@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>A unit's skills: its slots and levels. Using, cooldowns, swaps and passives have files of their own.</summary>
+/// <summary>
+/// A unit's skills: its slots and levels. Using, cooldowns, swaps and passives have files of their own.
+/// </summary>
 [ContentKind]
 public sealed partial class EntitySkillManager
 {
@@ -9,13 +11,17 @@ public sealed partial class EntitySkillManager
     /// <summary>What it does when nothing else is ready. Its range is how near the unit walks.</summary>
     [Authored] public BattleSkillAsset? baseAttack;
 
-    /// <summary>A hero's slots: swipe, double tap, then the buttons. For a monster, any skills to choose from.</summary>
+    /// <summary>
+    /// A hero's slots: swipe, double tap, then the buttons. For a monster, any skills to choose from.
+    /// </summary>
     [Authored] public List<BattleSkillAsset> skills = [];
 
     /// <summary>A boss's entrance.</summary>
     [Authored] public BattleSkillAsset? bossDirectingSkill;
 
-    /// <summary>Rules by which the AI chooses; the first that offers a ready skill wins. With any, "skills" is not used.</summary>
+    /// <summary>
+    /// Rules by which the AI chooses; the first that offers a ready skill wins. With any, "skills" is not used.
+    /// </summary>
     [Authored] public List<BattleSkillSelector> listSkillSelector = [];
 
     /// <summary>The AI may choose skills other than the base attack.</summary>
@@ -52,7 +58,8 @@ public sealed partial class EntitySkillManager
         return null;
     }
 
-    public void AddSkillLevel(string name, int level) => skillLevelData[name] = skillLevelData.GetValueOrDefault(name) + level;
+    public void AddSkillLevel(string name, int level) =>
+        skillLevelData[name] = skillLevelData.GetValueOrDefault(name) + level;
 
     public int GetSkillLevel(string name) => skillLevelData.GetValueOrDefault(name, 1);
 
@@ -71,23 +78,26 @@ public sealed partial class EntitySkillManager
     /// <summary>What the AI should use next: a ready skill, else the base attack if that is ready.</summary>
     public BattleSkillAsset? PopSkill()
     {
-        var allowed = QASetting.Instance.settings.GetEntitySetting(myEntity.HasController);
-        if (autoSkill && allowed.IsSkillEnable() && (listSkillSelector.Count > 0 ? SkillByRule() : AnyReadySkill()) is { } skill)
-            return skill;
-        return baseAttack is not null && allowed.IsBaseAttackEnable() && !IsCooling(baseAttack.skill) ? baseAttack : null;
+        var allowed = myEntity.QASwitches;
+        if (autoSkill && allowed.IsSkillEnable() && ChooseSkill() is { } skill) return skill;
+        return baseAttack && allowed.IsBaseAttackEnable() && !IsCooling(baseAttack.skill) ? baseAttack : null;
     }
+
+    BattleSkillAsset? ChooseSkill() => listSkillSelector.Count > 0 ? SkillByRule() : AnyReadySkill();
 
     BattleSkillAsset? SkillByRule()
     {
         foreach (var selector in listSkillSelector)
-            if (selector.SelectSkill(myEntity, myEntity.target) is { } skill && autoSkillLimit?.Contains(skill) != false) return skill;
+            if (selector.SelectSkill(myEntity, myEntity.target) is { } skill && autoSkillLimit?.Contains(skill) != false)
+                return skill;
         return null;
     }
 
     BattleSkillAsset? AnyReadySkill()
     {
         var candidates = autoSkillLimit ?? skills;
-        if (autoSkillLimit is not null || (!myEntity.HasController && candidates.Count >= 3)) Chance.Shuffle(candidates);
+        bool isRandom = autoSkillLimit is not null || (!myEntity.HasController && candidates.Count >= 3);
+        if (isRandom) Chance.Shuffle(candidates);
         foreach (var asset in candidates)
             if (!IsCooling(asset.skill) && (!myEntity.HasController || IsEnoughCost(asset.skill))) return asset;
         return null;

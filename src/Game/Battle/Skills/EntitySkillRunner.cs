@@ -2,7 +2,9 @@ namespace Velmora.Battle;
 
 public enum CancelReasion { eNone, eChangeAnim, eChangeState, eEndAction, eDestoryEntity }
 
-/// <summary>Runs one use of a skill. Its holder advances it; a finished use stays until it is cancelled or replaced.</summary>
+/// <summary>
+/// Runs one use of a skill. Its holder advances it; a finished use stays until it is cancelled or replaced.
+/// </summary>
 public sealed class EntitySkillRunner
 {
     /// <summary>Told when a use is cancelled.</summary>

@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>The units that an object has hit. Objects may share one; it returns to its pool with the last of them.</summary>
+/// <summary>
+/// The units that an object has hit. Objects may share one; it returns to its pool with the last of them.
+/// </summary>
 public sealed class HitList : List<Entity>
 {
     int holders;

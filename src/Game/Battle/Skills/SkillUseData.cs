@@ -6,7 +6,9 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class SkillUseData : IDisposable
 {
-    /// <summary>The user. It may have left the scene; its team, parameters and last position can still be read.</summary>
+    /// <summary>
+    /// The user. It may have left the scene; its team, parameters and last position can still be read.
+    /// </summary>
     public Entity activatorEntity = null!;
 
     public AttackStat stat;
@@ -33,7 +35,9 @@ public sealed class SkillUseData : IDisposable
     /// <summary>The next victim of a chain.</summary>
     public TargetData? overrideTarget;
 
-    /// <summary>Scripts that have run between the unit and this record. Only content that refers to itself gets far.</summary>
+    /// <summary>
+    /// Scripts that have run between the unit and this record. Only content that refers to itself gets far.
+    /// </summary>
     internal int generation;
 
     /// <summary>The units hit so far, who are not hit again; none before the first hit.</summary>
@@ -45,14 +49,16 @@ public sealed class SkillUseData : IDisposable
 
     /// <summary>The current target.</summary>
     public TargetData targetData =>
-        overrideTargets.Count > 0 ? overrideTargets[0] : overrideTarget ?? (inputTargets.Count > 0 ? inputTargets[0] : inputData);
+        overrideTargets.Count > 0 ? overrideTargets[0]
+        : overrideTarget ?? (inputTargets.Count > 0 ? inputTargets[0] : inputData);
 
     public Vector3 TargetPosition() => targetData.GetPosition();
 
     // ---- making ----
 
     /// <summary>A pooled record of a new use, aimed at the user itself. Borrow it with <c>using</c>.</summary>
-    public static SkillUseData Borrow(Entity user, ESkillType kind, SkillInfo? skill, SkillAssetRoot? asset, int level = 1) =>
+    public static SkillUseData Borrow(
+        Entity user, ESkillType kind, SkillInfo? skill, SkillAssetRoot? asset, int level = 1) =>
         Reusable<SkillUseData>.Take().Begin(user, kind, skill, asset, level);
 
     /// <summary>A pooled copy that has only this target. Borrow it with <c>using</c>.</summary>

@@ -33,12 +33,15 @@ public readonly struct EntityAITargetProcessor(Entity owner, Vector3 targetingPi
         return found.List.Count > 0 ? found.List[0] : null;
     }
 
-    /// <summary>Fills the list. When all who qualify fit in, they come in the order of their spawning, not by distance.</summary>
+    /// <summary>
+    /// Fills the list. When all who qualify fit in, they come in the order of their spawning, not by distance.
+    /// </summary>
     public void FindMultiTarget(in TargetFilter filter, List<TargetData> into)
     {
         using var found = new Scratch<TargetInfo>();
         foreach (var unit in Entity.activeEntities)
-            if (Qualifies(unit, filter) && IsInRange(unit, filter, out float distance)) found.List.Add(new(new(unit), distance));
+            if (Qualifies(unit, filter) && IsInRange(unit, filter, out float distance))
+                found.List.Add(new(new(unit), distance));
         TakeBest(CollectionsMarshal.AsSpan(found.List), filter, into);
     }
 

@@ -2,7 +2,9 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>Gives an idle unit the nearest enemy within its aggro distance as its target, and drops lost ones.</summary>
+/// <summary>
+/// Gives an idle unit the nearest enemy within its aggro distance as its target, and drops lost ones.
+/// </summary>
 public sealed class EntityAggroComp : Component
 {
     /// <summary>Seconds between two looks while nobody is near.</summary>
@@ -63,7 +65,8 @@ public sealed class EntityAggroComp : Component
         // A pet guards its hero: it takes whoever is nearest to him.
         bool guardsHero = entityOwner.entityType == EntityType.ePet && Entity.IsActiveEntity(entityOwner.entityOwner);
         var centre = (guardsHero ? entityOwner.entityOwner! : entityOwner).Position;
-        return (IsNeedDirectionCheck ? Nearest(centre, inSightOnly: true) : null) ?? Nearest(centre, inSightOnly: false);
+        var inSight = IsNeedDirectionCheck ? Nearest(centre, inSightOnly: true) : null;
+        return inSight ?? Nearest(centre, inSightOnly: false);
     }
 
     Entity? Nearest(Vector3 centre, bool inSightOnly)

@@ -17,11 +17,15 @@ public sealed class EntityParameterLinkInfo
     [Authored] public float numberMultiplier = 1;
 }
 
-/// <summary>The links of one record. This is how an ability lengthens a reach or adds a bounce without a new skill.</summary>
+/// <summary>
+/// The links of one record. This is how an ability lengthens a reach or adds a bounce without a new skill.
+/// </summary>
 [ContentKind]
 public sealed class EntityParameterLinkInfoList
 {
-    /// <summary>A link to this parameter reads the skill's level, on units that hold a parameter of that name.</summary>
+    /// <summary>
+    /// A link to this parameter reads the skill's level, on units that hold a parameter of that name.
+    /// </summary>
     const string SkillLevel = "SkillLevel";
 
     [Authored] public List<EntityParameterLinkInfo> lst = [];

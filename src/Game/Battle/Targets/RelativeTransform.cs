@@ -80,7 +80,8 @@ public class RelativeTransform
         switch (pivot)
         {
             case PivotType.InputPosition: return use.inputData.GetBonePos(createBone, out anchor);
-            case PivotType.TargetPosition or PivotType.SkillTarget: return use.targetData.GetBonePos(createBone, out anchor);
+            case PivotType.TargetPosition or PivotType.SkillTarget:
+                return use.targetData.GetBonePos(createBone, out anchor);
             case PivotType.SkillActivator: return (anchor = use.activatorEntity.GetBoneTransform(createBone)).Position;
             case PivotType.ParentGround: return (anchor = parent).Position.Flat;
             case PivotType.Parent: return (anchor = AnchorOn(parent)).Position;

@@ -19,7 +19,8 @@ public struct TargetData
 
     public TargetData(Entity unit) => (type, entity, position) = (ValueType.eEntity, unit, unit.Position);
 
-    public TargetData(Placement place) => (type, transform, position) = (ValueType.eTransform, place.Hold(), place.Position);
+    public TargetData(Placement place) =>
+        (type, transform, position) = (ValueType.eTransform, place.Hold(), place.Position);
 
     public TargetData(BattleObject battleObject) : this(battleObject.Placement) => type = ValueType.eBattleObject;
 

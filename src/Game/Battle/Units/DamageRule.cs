@@ -11,7 +11,8 @@ public static class DamageRule
     const float BackAttackCosine = 0.7f;
 
     /// <param name="forward">The facing of the object that hit.</param>
-    public static HitResult Calculate(Entity attacker, Entity victim, Vector3 forward, DamageData damage, SkillUseData use)
+    public static HitResult Calculate(
+        Entity attacker, Entity victim, Vector3 forward, DamageData damage, SkillUseData use)
     {
         var (attack, defence) = (use.stat, victim.statManager.finalStat);
         bool isHeal = damage.IsHeal();

@@ -32,12 +32,15 @@ public abstract partial class Entity
 
     public float entityScale { get; private set; } = 1;
 
-    /// <summary>Where effects on the unit appear: pulled toward the camera, so that its body does not hide them.</summary>
+    /// <summary>
+    /// Where effects on the unit appear: pulled toward the camera, so that its body does not hide them.
+    /// </summary>
     public Vector3 hitEffPosition
     {
         get
         {
-            if (mainCameraForward == Vector3.Zero && Camera.Main is { } camera) mainCameraForward = camera.Placement.Forward;
+            if (mainCameraForward == Vector3.Zero && Camera.Main is { } camera)
+                mainCameraForward = camera.Placement.Forward;
             return Position - 2 * mainCameraForward;
         }
     }
@@ -49,8 +52,8 @@ public abstract partial class Entity
         animator = boneTransform?.kAnimator;
 
         rvoController = Object.Get<AvoidanceAgent>();
-        if (rvoController)
-            (rvoController.layer, rvoController.avoids) = IsMonster ? (MonsterSide, PlayerSide | MonsterSide) : (PlayerSide, 0);
+        rvoController?.layer = IsMonster ? MonsterSide : PlayerSide;
+        rvoController?.avoids = IsMonster ? PlayerSide | MonsterSide : 0;
 
         _CalcRadius();
         _StatToAnimParam();
@@ -59,7 +62,8 @@ public abstract partial class Entity
     // ---- bones ----
 
     /// <summary>The place of a bone; the unit's own when it has no model.</summary>
-    public Placement GetBoneTransform(BoneTransform.BoneType bone) => boneTransform.OrNone()?.GetBoneTransform(bone) ?? Placement;
+    public Placement GetBoneTransform(BoneTransform.BoneType bone) =>
+        boneTransform.OrNone()?.GetBoneTransform(bone) ?? Placement;
 
     public void SetVisible(bool IsVisible, bool IsEnableCollider)
     {
@@ -96,7 +100,8 @@ public abstract partial class Entity
 
     void _CalcRadius()
     {
-        if (boneTransform is { entityCollider: not null } model) (radius, fHeight) = (model.BodyRadius, model.BodyHeight);
+        if (boneTransform is { entityCollider: not null } model)
+            (radius, fHeight) = (model.BodyRadius, model.BodyHeight);
         if (rvoController) rvoController.radius = radius;
     }
 

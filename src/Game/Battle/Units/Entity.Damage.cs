@@ -36,7 +36,8 @@ public abstract partial class Entity
         CreateDamageEffect(info.hitFX, hitPos, info.hitFXScale);
         use.NoteHit(this);
 
-        var hit = DamageRule.Calculate(attacker, this, collisionObject.Forward, damageData, use) with { hitPos = hitPos };
+        var hit = DamageRule.Calculate(attacker, this, collisionObject.Forward, damageData, use);
+        hit = hit with { hitPos = hitPos };
         if (!damageData.IsHeal() && !HasProperty(EntityProperty.Invincible))
         {
             skillManager.OnDamage(hit, use);

@@ -8,7 +8,9 @@ public abstract partial class Entity
     readonly Dictionary<string, EntityParameterData> parameters = [];
     readonly Dictionary<PassiveSkillAsset, PassiveConditionData> dicPassiveConditionData = [];
 
-    /// <summary>Passive events that this unit does not cause in others, such as the death of a summoned helper.</summary>
+    /// <summary>
+    /// Passive events that this unit does not cause in others, such as the death of a summoned helper.
+    /// </summary>
     public readonly List<PassiveSkillEventData.EventType> listIgnoreEvent = [];
 
     // ---- named numbers, which passives set and skills read ----
@@ -43,7 +45,8 @@ public abstract partial class Entity
     /// <summary>What the passive's trigger has counted on this unit; made at its first use.</summary>
     public T GetPassiveConditionData<T>(PassiveSkillAsset passive) where T : PassiveConditionData, new()
     {
-        if (!dicPassiveConditionData.TryGetValue(passive, out var data)) dicPassiveConditionData[passive] = data = new T();
+        if (!dicPassiveConditionData.TryGetValue(passive, out var data))
+            dicPassiveConditionData[passive] = data = new T();
         return (T)data;
     }
 }

@@ -60,7 +60,8 @@ public abstract partial class Entity
         float seconds = bAttacker ? damageData.damageInfo.fAttackerHitStopSecond : damageData.damageInfo.fHitStopSecond;
         if (seconds <= 0) return;
 
-        seconds = bAttacker ? seconds / ++damageData.ApplyHitCount : Math.Max(entity.StopSecond, seconds / ++entity.ApplyHitCount);
+        if (bAttacker) seconds /= ++damageData.ApplyHitCount;
+        else seconds = Math.Max(entity.StopSecond, seconds / ++entity.ApplyHitCount);
         if (seconds <= ShortestHitStop) return;
         entity.StopSecond = bAttacker ? entity.StopSecond + seconds : seconds;
         entity.timeScale = 0;

@@ -80,6 +80,9 @@ public abstract partial class Entity : BattleObject
     public bool IsDynamicSpawnEntity => parentUID != -1;
     public bool IsMonster => !HasController && team != PLAYER_TEAM_NUMBER;
 
+    /// <summary>What testers allow its side to do by itself.</summary>
+    public QASetting.EntitySetting QASwitches => QASetting.Instance.settings.GetEntitySetting(HasController);
+
     public string GetRealtimeStatName() => statName != "" ? statName : Name;
 
     public TargetTeam WhoIsThis(Entity other) =>

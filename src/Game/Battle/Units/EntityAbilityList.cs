@@ -17,7 +17,8 @@ public sealed class EntityAbilityList : PlayerEntityComponent
     {
         if (!GameInfoManager.HasInstance()) return;
         var table = GameInfoManager.Instance.ability;
-        IEnumerable<AbilityInfo> rows = [.. table.FindAllAbilities(heroType) ?? [], .. table.FindAllAbilities(EHeroType.eCommon) ?? []];
+        EHeroType[] owners = [heroType, EHeroType.eCommon];
+        var rows = owners.SelectMany(owner => table.FindAllAbilities(owner) ?? []);
         listResource = [.. rows.Where(row => row.IsAbility).DistinctBy(row => row.ID)];
     }
 

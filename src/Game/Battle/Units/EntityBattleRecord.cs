@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>What a unit has used, dealt and taken. The use counts cycle its animations and retire spent passives.</summary>
+/// <summary>
+/// What a unit has used, dealt and taken. The use counts cycle its animations and retire spent passives.
+/// </summary>
 public sealed class EntityBattleRecord
 {
     /// <summary>Damage is summed as it is dealt: negative.</summary>

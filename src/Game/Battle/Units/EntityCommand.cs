@@ -23,6 +23,7 @@ public sealed class EntityCommand_ComboAction(ComboInfo.EComboInput input) : Ent
     public override void Do(Entity entity)
     {
         var state = entity.currentState;
-        if (entity.skillManager.currentSkill?.timeScript.FindCombo(input, state.accTime) is { } combo) state.reserveCombo = combo;
+        if (entity.skillManager.currentSkill?.timeScript.FindCombo(input, state.accTime) is { } combo)
+            state.reserveCombo = combo;
     }
 }

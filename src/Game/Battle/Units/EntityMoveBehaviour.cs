@@ -15,7 +15,9 @@ public enum EMoveType
     eForceMove,
 }
 
-/// <summary>Walks a <see cref="Unit"/> along a path, and uses a reserved skill as soon as its target is in range.</summary>
+/// <summary>
+/// Walks a <see cref="Unit"/> along a path, and uses a reserved skill as soon as its target is in range.
+/// </summary>
 public sealed class EntityMoveBehaviour(Entity entity)
 {
     /// <summary>Points whose squared distance is at most this count as one.</summary>
@@ -65,7 +67,8 @@ public sealed class EntityMoveBehaviour(Entity entity)
     void _MoveTo(EMoveType kind, Vector3 goal, BattleSkillAsset? skill, float sqrtRange)
     {
         if (unitOnwer is null || kind < moveType) return;
-        bool isSameGoal = moveType != EMoveType.eNone && destination is { } old && Vector3.DistanceSquared(old, goal) <= SamePlace;
+        bool isSameGoal = moveType != EMoveType.eNone
+            && destination is { } old && Vector3.DistanceSquared(old, goal) <= SamePlace;
         if (isSameGoal && reserveSkill is null && IsMoveComplete())
         {
             Cancel();

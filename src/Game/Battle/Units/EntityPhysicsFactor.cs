@@ -107,8 +107,11 @@ public sealed class EntityPhysicsFactor
     void Brake(float loss) =>
         vecForceVelocity = vecForceVelocity.Flat.MovedToward(Vector3.Zero, loss) with { Y = vecForceVelocity.Y };
 
-    void Fall(float deltaTime) =>
-        vecForceVelocity.Y = IgnoreGravity ? 0 : Math.Max(-TerminalFallSpeed, vecForceVelocity.Y - FallAcceleration * deltaTime);
+    void Fall(float deltaTime)
+    {
+        float faster = vecForceVelocity.Y - FallAcceleration * deltaTime;
+        vecForceVelocity.Y = IgnoreGravity ? 0 : Math.Max(-TerminalFallSpeed, faster);
+    }
 
     void Land()
     {

@@ -2,7 +2,9 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>A unit's health, mana and stats. The final stats are the sum of three layers: base, buffs and items.</summary>
+/// <summary>
+/// A unit's health, mana and stats. The final stats are the sum of three layers: base, buffs and items.
+/// </summary>
 public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
 {
     /// <summary>This much of the move speed stat doubles the walking speed.</summary>

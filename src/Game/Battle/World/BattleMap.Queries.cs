@@ -29,13 +29,17 @@ public sealed partial class BattleMap
     static bool PickGround(Vector2 screenPosition, out Vector3 point)
     {
         point = Vector3.Zero;
-        if (Camera.Main is not { } camera || !camera.ScreenRay(screenPosition).Meets(groundPlane, out var hit)) return false;
+        if (Camera.Main is not { } camera) return false;
+        if (!camera.ScreenRay(screenPosition).Meets(groundPlane, out var hit)) return false;
         point = hit.Flat;
         return true;
     }
 
-    /// <summary>Tests the one point that lies a radius ahead in the direction; no direction tests the position.</summary>
-    public static InValidPosReason IsValidPosition(Vector3 position, Vector3 direction, float fRadius, bool SkipWallCheck)
+    /// <summary>
+    /// Tests the one point that lies a radius ahead in the direction; no direction tests the position.
+    /// </summary>
+    public static InValidPosReason IsValidPosition(
+        Vector3 position, Vector3 direction, float fRadius, bool SkipWallCheck)
     {
         if (BattleScene.IsNewCharDirecting) return InValidPosReason.ValidPos;
         if (instance?.moveArea is not { } area)
@@ -61,7 +65,9 @@ public sealed partial class BattleMap
             ? position
             : Navigation.NearestFree(position);
 
-    /// <summary>Where a straight walk meets a wall or water; else a far point in that direction from the origin.</summary>
+    /// <summary>
+    /// Where a straight walk meets a wall or water; else a far point in that direction from the origin.
+    /// </summary>
     public static Vector3 GetLinearWalkablePos(Vector3 position, Vector3 direction)
     {
         var way = new Ray(position with { Y = 0.1f }, direction.Flat.Normalised);

@@ -53,7 +53,8 @@ public sealed partial class BattleMap : Component
 
     void PostLoadStage()
     {
-        stageInfo = BattleScene.startFromLobby ? Account.GameDataManager.Instance.data.playData.GetCurrentStageInfo() : null;
+        var run = BattleScene.startFromLobby ? Account.GameDataManager.Instance.data.playData : null;
+        stageInfo = run?.GetCurrentStageInfo();
         stage = Object.GetBelow<IBattleStage>();
         stage?.Init();
         moveArea = Object.FindChildByName("Collision")?.Get<Collider>();

@@ -29,7 +29,9 @@ public abstract class BattleObject : Component
     /// <summary>The name under which its owner has registered it; empty when there is none.</summary>
     public string alias = "";
 
-    /// <summary>Speed of its own time: 0 = frozen. A value set from outside lasts until the next recalculation.</summary>
+    /// <summary>
+    /// Speed of its own time: 0 = frozen. A value set from outside lasts until the next recalculation.
+    /// </summary>
     public float timeScale = 1;
 
     readonly List<TimeScaleData> lstTimeScale = [];

@@ -13,7 +13,8 @@ public abstract class SpawnedObject : BattleObject
 
     /// <summary>The user is still there, and still in the skill's animation.</summary>
     protected bool IsUserInSkill =>
-        skillUseData is { activatorEntity: { IsOn: true } user, skill: { } skill } && user.currentState.IsName(skill.animationName);
+        skillUseData is { activatorEntity: { IsOn: true } user, skill: { } skill }
+        && user.currentState.IsName(skill.animationName);
 
     /// <summary>A pooled copy of the template, at the origin, working for the given use.</summary>
     /// <param name="damageChangeRatio">Folded into its copy of the use.</param>

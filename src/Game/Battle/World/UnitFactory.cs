@@ -75,7 +75,8 @@ public static class UnitFactory
 
     static Unit Asleep(SceneObject? template, string path, Vector3 position)
     {
-        var unit = template?.CopyAsleep().Get<Unit>() ?? throw new InvalidDataException($"{path} is no unit's template");
+        var unit = template?.CopyAsleep().Get<Unit>()
+            ?? throw new InvalidDataException($"{path} is no unit's template");
         unit.Position = position;
         return unit;
     }

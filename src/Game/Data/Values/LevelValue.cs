@@ -1,6 +1,8 @@
 namespace Velmora.Data;
 
-/// <summary>A value that grows with a level. Content writes [at level 1, each level above], or one number for all levels.</summary>
+/// <summary>
+/// A value that grows with a level. Content writes [at level 1, each level above], or one number for all levels.
+/// </summary>
 public record struct LevelValue(float baseValue, float levelValue)
 {
     public static implicit operator LevelValue(float constant) => new(constant, 0);

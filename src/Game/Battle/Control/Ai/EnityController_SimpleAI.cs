@@ -9,7 +9,9 @@ public sealed class EnityController_SimpleAI : Component
     /// <summary>Seconds until an idle unit gives its next move order, and until a frightened one does.</summary>
     const float MovePause = 2, FearPause = 1;
 
-    /// <summary>Pets and the frightened head for a spot this far beyond their centre, and stop this near to it.</summary>
+    /// <summary>
+    /// Pets and the frightened head for a spot this far beyond their centre, and stop this near to it.
+    /// </summary>
     const float NearestSpot = 3, FarthestSpot = 6, SpotRange = 1;
 
     const float FearAngle = 45;
@@ -20,7 +22,9 @@ public sealed class EnityController_SimpleAI : Component
     /// <summary>Seconds that a new monster or pet waits before it acts.</summary>
     [Authored] public RandomRangeValue _startIdelTime = new(0.5f, 1.5f);
 
-    /// <summary>A monster aims a ground skill blindly at the end of its reach once in 30 times this many tries.</summary>
+    /// <summary>
+    /// A monster aims a ground skill blindly at the end of its reach once in 30 times this many tries.
+    /// </summary>
     [Authored] public int smartFactor = 3;
 
     Unit owner = null!;
@@ -50,7 +54,7 @@ public sealed class EnityController_SimpleAI : Component
 
     void AI_Move()
     {
-        if (walkIdleTime > 0 || !QASetting.Instance.settings.GetEntitySetting(owner.HasController).IsMoveEnable()) return;
+        if (walkIdleTime > 0 || !owner.QASwitches.IsMoveEnable()) return;
         if (owner.target is { } target)
         {
             Approach(target);
@@ -68,8 +72,13 @@ public sealed class EnityController_SimpleAI : Component
         if (owner.skillManager.baseAttack?.skill is not { } attack)
             owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, target.Position, null, boundTarget: target);
         else if (IsPet) _PetMoveToPlayer(target);
-        else if (attack.input.GetFinalRange(owner) is var range && Vector3.Distance(owner.Position, target.Position) > range)
-            owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, target.Position, null, range);
+        else WalkIntoRange(target, attack.input.GetFinalRange(owner));
+    }
+
+    void WalkIntoRange(Entity target, float range)
+    {
+        if (Vector3.Distance(owner.Position, target.Position) <= range) return;
+        owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, target.Position, null, range);
     }
 
     void _PetMoveToPlayer(Entity target)

@@ -20,8 +20,11 @@ public sealed class EnityController_SimpleBuildingAI : Component
         if (target) AI_Skill(target);
     }
 
-    Entity? FindEnemy() =>
-        new EntityAITargetProcessor(owner, Position).FindSingleTarget(new(TargetTeam.eEnemy, searchDistance))?.GetEntity();
+    Entity? FindEnemy()
+    {
+        var search = new EntityAITargetProcessor(owner, Position);
+        return search.FindSingleTarget(new(TargetTeam.eEnemy, searchDistance))?.GetEntity();
+    }
 
     void AI_Skill(Entity enemy)
     {

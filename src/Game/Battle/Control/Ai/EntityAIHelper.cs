@@ -15,7 +15,10 @@ public static class EntityAIHelper
         var skill = asset.skill;
         var aim = Aim(owner, target, skill.input, currentPosition);
         if (EntitySkillManager.IsTargetInsideRange(skill, owner, target, aim) && owner.physicsFactor.IsOnGround)
-            return IsBelowObstacle(owner) ? SkillExcuteFailReason.TooFar : owner.skillManager.ExcuteSkill(asset, target, aim);
+        {
+            if (IsBelowObstacle(owner)) return SkillExcuteFailReason.TooFar;
+            return owner.skillManager.ExcuteSkill(asset, target, aim);
+        }
 
         if (owner is not Unit) return SkillExcuteFailReason.Cooltime;
         owner.moveBehaviour.MoveTo(EMoveType.eSkillMove, aim, asset, skill.input.range);
@@ -24,7 +27,7 @@ public static class EntityAIHelper
 
     static BattleSkillAsset? Choose(Entity owner)
     {
-        var allowed = QASetting.Instance.settings.GetEntitySetting(owner.HasController);
+        var allowed = owner.QASwitches;
         var chosen = allowed.IsSkillEnable() ? owner.skillManager.PopSkill() : null;
         return chosen ?? (allowed.IsBaseAttackEnable() ? owner.skillManager.baseAttack : null);
     }

@@ -24,20 +24,24 @@ public sealed partial class FXHandler
     /// <summary>A bare template at a point.</summary>
     /// <param name="parent">It follows this, and may face its way.</param>
     public static FXHandler? CreateInstance(
-        SceneObject? template, Vector3 position, float scale = 1, Placement? parent = null, bool applyParentFoward = false)
+        SceneObject? template, Vector3 position, float scale = 1,
+        Placement? parent = null, bool applyParentFoward = false)
     {
         if (!template) return null;
-        var rotation = applyParentFoward ? Angles.Looking(parent?.Forward ?? Vector3.UnitX, Vector3.UnitY) : Quaternion.Identity;
+        var forward = parent?.Forward ?? Vector3.UnitX;
+        var rotation = applyParentFoward ? Angles.Looking(forward, Vector3.UnitY) : Quaternion.Identity;
         return Play(template, null, position, rotation, scale, parent);
     }
 
     static FXHandler? Play(FXInfoBase fxInfo, SpawnPlace place, float scale)
     {
         var rotation = fxInfo.ApplyParentFoward ? Angles.Looking(place.Direction, Vector3.UnitY) : Quaternion.Identity;
-        return Play(fxInfo.objFX, fxInfo, place.Position, rotation, scale, fxInfo.AttachToTransform ? place.Anchor : null);
+        var anchor = fxInfo.AttachToTransform ? place.Anchor : null;
+        return Play(fxInfo.objFX, fxInfo, place.Position, rotation, scale, anchor);
     }
 
-    static FXHandler? Play(SceneObject template, FXInfoBase? fxInfo, Vector3 position, Quaternion rotation, float scale, Placement? anchor)
+    static FXHandler? Play(
+        SceneObject template, FXInfoBase? fxInfo, Vector3 position, Quaternion rotation, float scale, Placement? anchor)
     {
         // What has already left the scene can't hold an effect: it would never play, and never end.
         bool hasAnchor = anchor is { Object.IsActive: true };

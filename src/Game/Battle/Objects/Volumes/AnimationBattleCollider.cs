@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>A hit volume inside a buff's kept effect, moved by that effect's animation: a blade that circles its owner.</summary>
+/// <summary>
+/// A hit volume inside a buff's kept effect, moved by that effect's animation: a blade that circles its owner.
+/// </summary>
 public sealed class AnimationBattleCollider : Component
 {
     /// <summary>What it does; only its teams, damage and hit reset count.</summary>

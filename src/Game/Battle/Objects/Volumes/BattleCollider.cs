@@ -2,7 +2,9 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>A hit volume that a step has set down. It may wait, follow its spawner, hit again and again, and drag.</summary>
+/// <summary>
+/// A hit volume that a step has set down. It may wait, follow its spawner, hit again and again, and drag.
+/// </summary>
 public sealed class BattleCollider : SpawnedObject
 {
     readonly record struct StickyEntity(Unit entity, Vector3 relativePos);
@@ -26,7 +28,8 @@ public sealed class BattleCollider : SpawnedObject
     public override BattleObjectType battleObjectType => BattleObjectType.eCollider;
 
     public static BattleCollider CreateInstance(
-        ColliderInfo info, SkillUseData use, Placement generator, ColliderCreateTransform place, float damageChangeRatio)
+        ColliderInfo info, SkillUseData use, Placement generator,
+        ColliderCreateTransform place, float damageChangeRatio)
     {
         var collider = Lend(template, use, damageChangeRatio);
         collider.Begin(info, generator, place);

@@ -20,7 +20,8 @@ public static class HitProcedure
     /// <param name="collisionObject">What hits.</param>
     /// <param name="other">The volume that it touched: the unit's body, or its shield.</param>
     public static TriggerResult OnTriggerProcess(
-        ColliderInfo info, Placement collisionObject, Collider other, Entity unit, DamageData damageData, SkillUseData use)
+        ColliderInfo info, Placement collisionObject, Collider other, Entity unit,
+        DamageData damageData, SkillUseData use)
     {
         if (!MayHit(info, unit, use)) return TriggerResult.NotHit;
 

@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>The trigger of a pooled object. It takes another shape for each loan without making new colliders.</summary>
+/// <summary>
+/// The trigger of a pooled object. It takes another shape for each loan without making new colliders.
+/// </summary>
 public sealed class HitVolume(Component holder)
 {
     Collider? main, wallCollider;
@@ -23,7 +25,8 @@ public sealed class HitVolume(Component holder)
     {
         Shape(shape, size, centre, wallScale == 0 ? "BattleCollider" : "BattleColliderIgnoreWall");
         if (wallScale == 0) return;
-        wallChild ??= new SceneObject("wallCollider", holder.Object) { Layer = Layers.Number("BattleColliderOnlyWall") };
+        wallChild ??= new SceneObject("wallCollider", holder.Object);
+        wallChild.Layer = Layers.Number("BattleColliderOnlyWall");
         wallCollider = CreateCollider(wallChild, shape, size * wallScale, centre);
     }
 

@@ -9,7 +9,9 @@ public enum BattleConditionType
     /// <summary>1 when the unit carries the user's mark of that name, else 0.</summary>
     Mark,
 
-    /// <summary>How many objects the unit has registered under that name; for an object, 1 when it has that name.</summary>
+    /// <summary>
+    /// How many objects the unit has registered under that name; for an object, 1 when it has that name.
+    /// </summary>
     Alias,
 
     /// <summary>The user's level of that skill; without a name, of this use.</summary>
@@ -49,12 +51,14 @@ public sealed partial class BattleConditionExpression
     public bool Check(in TargetData target, SkillUseData use, int hitCount)
     {
         int left = _GetTypeValue(type, from, name, target, use, hitCount);
-        int right = rSource == BattleConditionSource.Constant ? value : _GetTypeValue(rType, rSource, rName, target, use, hitCount);
+        bool isConstant = rSource == BattleConditionSource.Constant;
+        int right = isConstant ? value : _GetTypeValue(rType, rSource, rName, target, use, hitCount);
         return eOperator.CompareValue(left, right);
     }
 
     static int _GetTypeValue(
-        BattleConditionType type, BattleConditionSource from, string name, in TargetData target, SkillUseData use, int hitCount)
+        BattleConditionType type, BattleConditionSource from, string name,
+        in TargetData target, SkillUseData use, int hitCount)
     {
         var user = use.activatorEntity;
         var unit = from switch
@@ -68,7 +72,8 @@ public sealed partial class BattleConditionExpression
         return type switch
         {
             BattleConditionType.Mark => unit?.HasMarkBuff(user, name) == true ? 1 : 0,
-            BattleConditionType.Alias when aimedObject => aimedObject.alias.Equals(name, StringComparison.OrdinalIgnoreCase) ? 1 : 0,
+            BattleConditionType.Alias when aimedObject =>
+                aimedObject.alias.Equals(name, StringComparison.OrdinalIgnoreCase) ? 1 : 0,
             BattleConditionType.Alias => unit?.CountAlias(name) ?? 0,
             BattleConditionType.SkillLevel => name == "" ? use.skillLv : user.skillManager.GetSkillLevel(name),
             BattleConditionType.Parameter => (int)user.GetParamNumber(name),
@@ -82,7 +87,10 @@ public sealed partial class BattleConditionExpression
 
     public override string ToString() => $"{type}@{from}:{name}{lstOperator[(int)eOperator]}{value}";
 
-    [GeneratedRegex(@"^(?<type>\w+)(@(?<from>\w+))?(:(?<name>[\w,]*))?(?<operator>[!><=]+)((?<no>-?\d+)|(?<rType>\w+)(@(?<rFrom>\w+))?(:(?<rName>[\w,]*))?)$")]
+    const string LeftFact = @"(?<type>\w+)(@(?<from>\w+))?(:(?<name>[\w,]*))?";
+    const string RightFact = @"(?<rType>\w+)(@(?<rFrom>\w+))?(:(?<rName>[\w,]*))?";
+
+    [GeneratedRegex($@"^{LeftFact}(?<operator>[!><=]+)((?<no>-?\d+)|{RightFact})$")]
     private static partial Regex TextForm();
 
     /// <summary>Reads the text form; a source that is left out is the user. Tells what is wrong, or "".</summary>
@@ -92,10 +100,11 @@ public sealed partial class BattleConditionExpression
         if (parts is null) return "expression format error! (ex. Mark@SkillActivator:마크이름>=5)";
 
         (name, rName) = (parts["name"].Value, parts["rName"].Value);
-        if (ReadFact(parts["type"].Value, parts["from"].Value, out type, out from) is not "" and var mistake) return mistake;
+        string mistake = ReadFact(parts["type"].Value, parts["from"].Value, out type, out from);
+        if (mistake != "") return mistake;
 
-        if (Array.IndexOf(lstOperator, parts["operator"].Value) is not (>= 0 and var index)) return "Operand error! > >= < <=";
-        eOperator = (EOperator)index;
+        eOperator = (EOperator)Array.IndexOf(lstOperator, parts["operator"].Value);
+        if (eOperator < 0) return "Operand error! > >= < <=";
 
         if (parts["rType"].Success) return ReadFact(parts["rType"].Value, parts["rFrom"].Value, out rType, out rSource);
         return int.TryParse(parts["no"].Value, out value) ? "" : $"Value({parts["no"].Value}) Parse error!";

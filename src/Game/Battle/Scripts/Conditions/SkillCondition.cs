@@ -53,7 +53,8 @@ public sealed class SkillCondition : IParsable<SkillCondition>, IChecked
         return parsed;
     }
 
-    static bool IParsable<SkillCondition>.TryParse(string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out SkillCondition parsed)
+    static bool IParsable<SkillCondition>.TryParse(
+        string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out SkillCondition parsed)
     {
         try { parsed = Parse(text ?? ""); }
         catch (FormatException) { parsed = null; }

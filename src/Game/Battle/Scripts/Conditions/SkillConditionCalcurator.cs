@@ -7,7 +7,8 @@ namespace Velmora.Battle;
 sealed class SkillConditionCalcurator
 {
     /// <summary>A comparison, or two terms joined; with neither it is false.</summary>
-    sealed record Term(BattleConditionExpression? Comparison = null, Term? Left = null, Term? Right = null, bool NeedsBoth = false)
+    sealed record Term(
+        BattleConditionExpression? Comparison = null, Term? Left = null, Term? Right = null, bool NeedsBoth = false)
     {
         public bool Check(in TargetData target, SkillUseData use, int hitCount)
         {
@@ -35,12 +36,14 @@ sealed class SkillConditionCalcurator
 
     public bool Check(in TargetData target, SkillUseData use, int hitCount) => whole.Check(target, use, hitCount);
 
-    public static string[] NamesIn(string expression) => Normalised(expression).Split(keywords, StringSplitOptions.RemoveEmptyEntries);
+    public static string[] NamesIn(string expression) =>
+        Normalised(expression).Split(keywords, StringSplitOptions.RemoveEmptyEntries);
 
     static string Normalised(string expression) => expression.Replace(" ", "").Replace("||", "|").Replace("&&", "&");
 
     Term JoinAll(bool needsBoth) =>
-        conditions.Select(named => new Term(named.condition)).Aggregate((left, right) => new(null, left, right, needsBoth));
+        conditions.Select(named => new Term(named.condition))
+            .Aggregate((left, right) => new(null, left, right, needsBoth));
 
     Term ReadWhole()
     {

@@ -24,7 +24,8 @@ public class TargetingInfo
     public int GetCount(Entity entity) => count + (int)parameters.GetNumber(entity, "targetCount");
 
     /// <summary>Fills the list with the user's targets around that point.</summary>
-    public void Search(Entity user, Vector3 around, List<TargetData> into, List<Entity>? except = null, string buffMark = "")
+    public void Search(
+        Entity user, Vector3 around, List<TargetData> into, List<Entity>? except = null, string buffMark = "")
     {
         var processor = new EntityAITargetProcessor(user, around);
         var filter = new TargetFilter(targetTeam, radius, GetCount(user)) { lstEcept = except, buffMark = buffMark };

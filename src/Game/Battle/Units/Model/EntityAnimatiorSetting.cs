@@ -39,7 +39,8 @@ public sealed class EntityAnimatiorSetting : StateSettings
 
     Entity? Owner => Animator.Object.Get<BoneTransform>()?.owner;
 
-    public float GetCancelTime(Entity entity) => (cancelTime ?? clipCancelTime) + parameters.GetNumber(entity, "CancelTime");
+    public float GetCancelTime(Entity entity) =>
+        (cancelTime ?? clipCancelTime) + parameters.GetNumber(entity, "CancelTime");
 
     protected override void OnEntered()
     {

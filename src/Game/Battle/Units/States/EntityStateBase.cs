@@ -106,9 +106,13 @@ public class EntityStateBase
         UpdateTime(deltaTime);
         owner.DoReservedCommand<EntityCommand_ComboAction>();
 
-        if (reserveCombo is { } combo && (combo.ForceSkipCurrentSkill || accTime >= combo.ActionTime)) StartCombo(combo);
-        else if (runner.GetSkillAnimName() is not "" and var anim && !IsName(anim)) runner.Cancel(CancelReasion.eEndAction);
+        if (reserveCombo is { } combo && IsDue(combo)) StartCombo(combo);
+        else if (HasSkillAnimationEnded) runner.Cancel(CancelReasion.eEndAction);
     }
+
+    bool HasSkillAnimationEnded => runner.GetSkillAnimName() is not "" and var anim && !IsName(anim);
+
+    bool IsDue(ComboInfo combo) => combo.ForceSkipCurrentSkill || accTime >= combo.ActionTime;
 
     void StartCombo(ComboInfo combo)
     {
@@ -152,7 +156,10 @@ public class EntityStateBase
     {
         foreach (var property in setting.lstEntityProperty) AddEntityProperty(property);
         foreach (var timed in setting.listEntityAnimProperty)
-            lstEntityProperies.Add(new(timed.entityProperty, timed.startTime, timed.endTime < 0 ? float.MaxValue : timed.endTime, null));
+        {
+            float endTime = timed.endTime < 0 ? float.MaxValue : timed.endTime;
+            lstEntityProperies.Add(new(timed.entityProperty, timed.startTime, endTime, null));
+        }
 
         // A dodge must protect from its very first physics step.
         _UpdateProperty();
