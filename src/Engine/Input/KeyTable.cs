@@ -69,7 +69,7 @@ static class KeyTable
         hasEditingKey |= IsEditingKey(next.Key);
     }
 
-    static bool IsModifier(Key key) => key is >= Key.LeftShift and <= Key.RightSuper;
+    public static bool IsModifier(Key key) => key is >= Key.LeftShift and <= Key.RightSuper;
 
     /// <summary>It changes a text, the caret or the focus, so its place among the typed characters matters.</summary>
     static bool IsEditingKey(Key key) => key switch

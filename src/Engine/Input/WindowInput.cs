@@ -22,7 +22,8 @@ public sealed class WindowInput : EnginePart
         InputFeed.Move(0, Window.ToPicture(Raylib.GetMousePosition()));
         if (Raylib.GetMouseWheelMove() is not 0 and var notches) InputFeed.TurnWheel(notches);
         TakePressedKeys();
-        TakeHeldKeys();
+        RepeatHeldKeys();
+        ReleaseKeysThatAreUp();
     }
 
     void TakeButtons()
@@ -55,6 +56,9 @@ public sealed class WindowInput : EnginePart
             InputFeed.Press(key);
             if (!held.Contains(key)) held.Add(key);
             if (WritesCharacter(key)) TakeCharacter();
+
+            // Releases come without a time. A Shift that is up by now most likely belonged to this key only.
+            if (!KeyTable.IsModifier(key)) ReleaseKeysThatAreUp();
         }
 
         // The rest comes from key repeat and input methods.
@@ -70,11 +74,16 @@ public sealed class WindowInput : EnginePart
         return character != 0;
     }
 
-    void TakeHeldKeys()
+    void RepeatHeldKeys()
+    {
+        foreach (var key in held)
+            if (Raylib.IsKeyPressedRepeat((KeyboardKey)key)) InputFeed.Repeat(key);
+    }
+
+    void ReleaseKeysThatAreUp()
     {
         for (int i = held.Count - 1; i >= 0; i--)
         {
-            if (Raylib.IsKeyPressedRepeat((KeyboardKey)held[i])) InputFeed.Repeat(held[i]);
             if (Raylib.IsKeyDown((KeyboardKey)held[i])) continue;
             InputFeed.Release(held[i]);
             held.RemoveAt(i);
