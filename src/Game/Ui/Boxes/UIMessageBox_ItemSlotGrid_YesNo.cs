@@ -19,7 +19,7 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
 
     Action? onYes, onNo;
 
-    /// <summary>Without anything to do for either answer it is a notice, with one button.</summary>
+    /// <summary>Without an action for either answer the box is a notice, with one button.</summary>
     /// <param name="desc">Shown as it is.</param>
     public void SetData(string desc, Action? onYes_, Action? onNo_, IReadOnlyList<DB_Item> items_)
     {

@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Tells that something is short, and shows the way to the shop.</summary>
+/// <summary>Says that the player can't afford something, and offers a button to the shop.</summary>
 public sealed class UIMessageBox_ProductOK : UIMessageBox
 {
     [Authored] public Button btnOK = null!, btnGoShop = null!;

@@ -5,7 +5,7 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
 {
     [Authored] public Button btnYes = null!;
 
-    /// <summary>May be missing: then there is only one way on.</summary>
+    /// <summary>May be missing: then Yes is the only answer.</summary>
     [Authored] public Button? btnNo;
 
     /// <summary>The question.</summary>
@@ -22,8 +22,9 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
         RebuildLayout();
     }
 
-    /// <summary>With answers of its own in place of yes and no.</summary>
-    public void SetData(LocalizedKeyArgs arg, LocalizedKeyArgs YesText, LocalizedKeyArgs noText, Action? onYes_, Action? onNo_ = null)
+    /// <summary>With other labels in place of "Yes" and "No".</summary>
+    public void SetData(
+        LocalizedKeyArgs arg, LocalizedKeyArgs YesText, LocalizedKeyArgs noText, Action? onYes_, Action? onNo_ = null)
     {
         btnYes.Object.GetBelow<Text>()?.SetKeyArgs(YesText);
         btnNo?.Object.GetBelow<Text>()?.SetKeyArgs(noText);

@@ -1,6 +1,9 @@
 namespace Velmora.Ui;
 
-/// <summary>An image that the <see cref="UIDepthPanel"/> above it draws, over the panel's other children. Without a panel it is like any other.</summary>
+/// <summary>
+/// An image that its <see cref="UIDepthPanel"/> draws on top of the panel's other children. Without a panel it is an
+/// ordinary image.
+/// </summary>
 public sealed class ImageDepth : Image
 {
     UIDepthDrawcall? drawnBy;
@@ -11,7 +14,7 @@ public sealed class ImageDepth : Image
         MeshChanged();
     }
 
-    /// <summary>One that got another picture meanwhile draws itself.</summary>
+    /// <summary>An image whose texture has changed since it joined the group draws itself.</summary>
     internal bool IsDrawnBy(UIDepthDrawcall group) => IsOn && drawnBy == group && Sprite?.Picture == group.groupTexture;
 
     protected override void FillMesh(GraphicMesh mesh)

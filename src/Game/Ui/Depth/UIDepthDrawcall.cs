@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Ui;
 
-/// <summary>Draws the images of a <see cref="UIDepthPanel"/> that have the same picture.</summary>
+/// <summary>Draws, in one batch, the images of a <see cref="UIDepthPanel"/> that share a texture.</summary>
 public sealed class UIDepthDrawcall : Graphic
 {
     readonly List<ImageDepth> uis = [];
@@ -10,7 +10,7 @@ public sealed class UIDepthDrawcall : Graphic
 
     public Texture? groupTexture { get; internal set; }
 
-    /// <summary>The images share one, be it the picture itself or a sheet that holds it.</summary>
+    /// <summary>The images' common texture, or the atlas that holds it.</summary>
     public override Texture? Texture
     {
         get
@@ -22,7 +22,7 @@ public sealed class UIDepthDrawcall : Graphic
 
     public void Add(ImageDepth ui) => uis.Add(ui);
 
-    /// <summary>Fingers meet the images themselves.</summary>
+    /// <summary>Hit tests go to the images themselves.</summary>
     protected override void OnCreated() => TakesHits = false;
 
     /// <summary>The images may have moved.</summary>
@@ -35,7 +35,8 @@ public sealed class UIDepthDrawcall : Graphic
             if (!ui || !ui.IsDrawnBy(this)) continue;
             one.Clear();
             ui.FillFor(one);
-            foreach (ref var corner in CollectionsMarshal.AsSpan(one.Corners)) corner.Position = Placement.FromBelow(ui.Placement, corner.Position);
+            foreach (ref var corner in CollectionsMarshal.AsSpan(one.Corners))
+                corner.Position = Placement.FromBelow(ui.Placement, corner.Position);
             mesh.Add(one);
         }
     }

@@ -1,11 +1,11 @@
 namespace Velmora.Ui;
 
-/// <summary>Lifts the <see cref="ImageDepth"/>s below it above all that it holds. Those with the same picture lie together, in the order in which they came.</summary>
+/// <summary>Draws the <see cref="ImageDepth"/>s below it on top of its other children, batched by texture.</summary>
 public sealed class UIDepthPanel : UiComponent
 {
     readonly List<UIDepthDrawcall> drawcalls = [];
 
-    /// <summary>Gives the image to the group of its picture; a new group lies above the others.</summary>
+    /// <summary>Adds the image to the batch of its texture; a new batch is drawn above the others.</summary>
     public UIDepthDrawcall AddToPanel(ImageDepth ui)
     {
         drawcalls.RemoveAll(static group => !group);

@@ -16,7 +16,7 @@ public sealed class GuideMask
         Put(right, new(hole.High.X, hole.Y, all.X - hole.High.X, hole.Height));
     }
 
-    /// <summary>The place of a widget, of any canvas, from the lower left corner of another rectangle.</summary>
+    /// <summary>A widget's rectangle, on whatever canvas, measured from the lower left corner of the ground.</summary>
     public static Rect PlaceOn(RectPlacement ground, RectPlacement widget)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

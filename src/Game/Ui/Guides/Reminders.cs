@@ -3,13 +3,15 @@ using Velmora.Net;
 
 namespace Velmora.Ui;
 
-/// <summary>Notices about what waits for the player. Each is planned anew whenever things have changed, or the language.</summary>
+/// <summary>
+/// Schedules the local notifications. Each is scheduled again when its cause or the language changes.
+/// </summary>
 public static class Reminders
 {
     const int TimeRewardId = 2012, DailyQuestId = AccountAchieve.NOTIFICATION_ID;
     const int HoursOfTimeReward = 12;
 
-    /// <summary>Hour of the evening at which quests are called to mind.</summary>
+    /// <summary>The hour at which the player is reminded of open daily quests.</summary>
     const int Evening = 22;
 
     public static void TimeReward() => Plan(TimeRewardId, "시간보상", DateTime.Now.AddHours(HoursOfTimeReward));
@@ -19,7 +21,8 @@ public static class Reminders
     {
         if (!UIGuideFocus.IsSystemOpen("ShopMailBox", out _)) return;
         LocalNotifications.Service.Cancel(DailyQuestId);
-        if (GameDataManager.Instance.data.account.achieveData.IsAllClearDailyQuest() || DateTime.Now.Hour >= Evening) return;
+        bool allDone = GameDataManager.Instance.data.account.achieveData.IsAllClearDailyQuest();
+        if (allDone || DateTime.Now.Hour >= Evening) return;
         Plan(DailyQuestId, "일일퀘스트", DateTime.Today.AddHours(Evening));
     }
 

@@ -12,7 +12,7 @@ public sealed partial class UIGuideFocus
         [Authored] public RectPlacement guideTextBox = null!;
         [Authored] public TextTyper guideText = null!;
 
-        /// <summary>The player's hero, who speaks; may be missing.</summary>
+        /// <summary>Portrait and name of the player's hero, who speaks the text; may be missing.</summary>
         [Authored] public Image? face;
         [Authored] public Text? speaker;
 
@@ -20,7 +20,7 @@ public sealed partial class UIGuideFocus
         [Authored] public RectPlacement? arrow;
     }
 
-    /// <summary>Covers the control and takes its touches.</summary>
+    /// <summary>Lies over the control and receives its clicks.</summary>
     [Authored] public RectPlacement goFocus = null!;
 
     /// <summary>Pictures of the hole: with a frame, and without.</summary>
@@ -33,7 +33,7 @@ public sealed partial class UIGuideFocus
     /// <summary>Shown where the player should press, and where there is only something to see.</summary>
     [Authored] public SceneObject? goFocusEffFinger, goFocusEff;
 
-    /// <summary>Where in the control the finger points, from its lower left corner (0) to the upper right (1).</summary>
+    /// <summary>Where on the control the hand points, from lower left (0) to upper right (1).</summary>
     [Authored] public Vector2 fingerAt = new(0.75f, 0.45f);
 
     [Authored] public List<TextBoxGroup> guideTextBoxs = [];
@@ -49,10 +49,11 @@ public sealed partial class UIGuideFocus
     TextBoxGroup? activeTextBox;
     bool textOutputCompleteTouch;
 
-    /// <summary>The first box for free use.</summary>
+    /// <summary>The first text box whose position is Custom.</summary>
     public TextBoxGroup? GetCustomTextBox() => BoxFor(UIGuideFocusTarget.EStringPosition.Custom);
 
-    TextBoxGroup? BoxFor(UIGuideFocusTarget.EStringPosition position) => guideTextBoxs.Find(b => b.position == position);
+    TextBoxGroup? BoxFor(UIGuideFocusTarget.EStringPosition position) =>
+        guideTextBoxs.Find(box => box.position == position);
 
     void HideAll()
     {
@@ -85,7 +86,7 @@ public sealed partial class UIGuideFocus
         activeTextBox = null;
     }
 
-    /// <summary>A touch beside the control: the text hurries.</summary>
+    /// <summary>A click beside the control completes the line that is being typed, or goes to the next.</summary>
     public void SkipText() => activeTextBox?.guideText.Click();
 
     // ---- the hole ----
@@ -125,7 +126,8 @@ public sealed partial class UIGuideFocus
         var hole = GuideMask.PlaceOn(Placement, targetGraphic);
         GuideMask.Put(goFocus, hole);
         if (goFocusEffFinger) goFocusEffFinger.Placement.Position = goFocus.PointToWorld(new(hole.Size * fingerAt, 0));
-        for (int i = 0; i < goFocusImages.Count; i++) goFocusImages[i].Active = (i == 0) == (step!.focusType == UIGuideFocusTarget.EFocusType.Rect);
+        bool isFramed = step?.focusType == UIGuideFocusTarget.EFocusType.Rect;
+        for (int i = 0; i < goFocusImages.Count; i++) goFocusImages[i].Active = i == 0 ? isFramed : !isFramed;
         mask.Around(hole, Placement.Size);
         if (activeTextBox is not null) Place(activeTextBox, hole);
     }
@@ -133,17 +135,19 @@ public sealed partial class UIGuideFocus
     void Place(TextBoxGroup group, Rect hole)
     {
         var box = group.guideTextBox;
+        float aside = textDistanceAside + box.Size.X / 2;
         Vector2 middle = group.position switch
         {
             UIGuideFocusTarget.EStringPosition.Top => new(hole.Centre.X, hole.High.Y + textDistance),
             UIGuideFocusTarget.EStringPosition.Bottom => new(hole.Centre.X, hole.Y - textDistance),
-            UIGuideFocusTarget.EStringPosition.Right => new(hole.High.X + textDistanceAside + box.Size.X / 2, hole.Centre.Y),
+            UIGuideFocusTarget.EStringPosition.Right => new(hole.High.X + aside, hole.Centre.Y),
             _ => new(-1),
         };
         if (middle.X < 0) return;
         var margin = box.Size / 2 + new Vector2(screenMargin);
         middle = Vector2.Clamp(middle, margin, Placement.Size - margin);
         GuideMask.Put(box, Rect.Between(middle - box.Size / 2, middle + box.Size / 2));
-        if (group.arrow) group.arrow.AnchoredPosition = group.arrow.AnchoredPosition with { X = hole.Centre.X - box.AnchoredPosition.X };
+        if (group.arrow is not { } arrow) return;
+        arrow.AnchoredPosition = arrow.AnchoredPosition with { X = hole.Centre.X - box.AnchoredPosition.X };
     }
 }

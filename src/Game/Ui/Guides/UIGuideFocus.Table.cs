@@ -12,23 +12,31 @@ public sealed partial class UIGuideFocus
     /// <param name="PrevID">The guide that must be completed before; −1 = none.</param>
     /// <param name="accLevel">The account level at which players may expect it.</param>
     /// <param name="ignoreEnableCheck">It may begin although another guide has been completed in this visit.</param>
-    public sealed record GuideActiveDataBase(int ID, string guideGroupName, int PrevID = -1, int accLevel = 0, bool ignoreEnableCheck = false)
+    public sealed record GuideActiveDataBase(
+        int ID, string guideGroupName, int PrevID = -1, int accLevel = 0, bool ignoreEnableCheck = false)
     {
-        /// <summary>More that must hold. Such guides never begin during a run.</summary>
+        /// <summary>A further condition. Guides that have one never begin during a run.</summary>
         public Func<GuideActiveDataBase, bool>? When { get; init; }
 
-        /// <summary>The player has found it out alone: the guide counts as completed.</summary>
+        /// <summary>The player has already done what it teaches: the guide is completed without being shown.</summary>
         public Func<bool>? IsKnown { get; init; }
 
-        public bool CheckCondition() =>
-            (PrevID == -1 || ServerData?.IsGuideComplete(PrevID) == true) && (When is null || (!Data.playData.IsValid() && When(this)));
+        public bool CheckCondition()
+        {
+            if (PrevID != -1 && ServerData?.IsGuideComplete(PrevID) != true) return false;
+            return When is null || (!Data.playData.IsValid() && When(this));
+        }
     }
 
-    /// <summary>The first one that can begin does.</summary>
+    /// <summary>In the order of priority.</summary>
     readonly List<GuideActiveDataBase> lstAllGuide =
     [
         new(0, "Play"),
-        new(4, "ItemAbility", PrevID: 0) { When = _ => WearsSomething() || Data.inventory.items.Exists(IsFineEquipment), IsKnown = WearsSomething },
+        new(4, "ItemAbility", PrevID: 0)
+        {
+            When = _ => WearsSomething() || Data.inventory.items.Exists(IsFineEquipment),
+            IsKnown = WearsSomething,
+        },
         new(11, "World1_2Play", PrevID: 4, ignoreEnableCheck: true)
         {
             When = _ => Data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1) <= 1
@@ -37,24 +45,37 @@ public sealed partial class UIGuideFocus
         new(5, "Talent", PrevID: 4, accLevel: 4) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 2) },
         new(7, "ShopMailBox", PrevID: 0, accLevel: 7) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 4) },
         new(8, "Achieve", PrevID: 7, accLevel: 8) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 5) },
-        new(9, "InfiniteBattle", PrevID: 4, ignoreEnableCheck: true) { When = _ => RemoteConfigInit.Instance.GetBool("infiniteBattle") && Hero.FindLastPlayData(DungeonType.WORLD) is not null },
-        new(10, "NickName", PrevID: 8, accLevel: 100) { When = g => string.IsNullOrEmpty(Data.account.dbAccount.NickName) && (HasLevel(g) || HasCleared(EWorld.eWorld2, 7)) },
+        new(9, "InfiniteBattle", PrevID: 4, ignoreEnableCheck: true)
+        {
+            When = _ => RemoteConfigInit.Instance.GetBool("infiniteBattle")
+                && Hero.FindLastPlayData(DungeonType.WORLD) is not null,
+        },
+        new(10, "NickName", PrevID: 8, accLevel: 100)
+        {
+            When = g => string.IsNullOrEmpty(Data.account.dbAccount.NickName)
+                && (HasLevel(g) || HasCleared(EWorld.eWorld2, 7)),
+        },
         new(12, "RankMode", accLevel: 17) { When = HasLevel },
     ];
 
     readonly List<GuideActiveDataBase> waiting = [];
     (TotalGameData?, int, int, int, bool, bool, bool) looked;
 
-    /// <summary>Those whose time has come. They are looked for only when something has changed that they depend on.</summary>
+    /// <summary>
+    /// The guides that may begin. The list is rebuilt only when something that they depend on has changed.
+    /// </summary>
     List<GuideActiveDataBase> Waiting()
     {
-        var now = (Data, Data.dfAccountChange.Flag(), Data.dfCharacterChange.Flag(), Data.inventory.dfItem.Flag(), Data.playData.IsValid(), newGuideEnable, UISystem.Lobby?.IsLobbyBattle() == true);
+        bool onBattlePage = UISystem.Lobby?.IsLobbyBattle() == true;
+        var now = (Data, Data.dfAccountChange.Flag(), Data.dfCharacterChange.Flag(), Data.inventory.dfItem.Flag(),
+            Data.playData.IsValid(), newGuideEnable, onBattlePage);
         if (looked == now) return waiting;
         looked = now;
         waiting.Clear();
         foreach (var row in lstAllGuide)
         {
-            if (ServerData!.IsGuideComplete(row.ID) || !(row.ignoreEnableCheck || newGuideEnable) || !row.CheckCondition()) continue;
+            bool isAllowedNow = row.ignoreEnableCheck || newGuideEnable;
+            if (ServerData!.IsGuideComplete(row.ID) || !isAllowedNow || !row.CheckCondition()) continue;
             if (row.IsKnown?.Invoke() == true) Complete(row); else waiting.Add(row);
         }
         return waiting;
@@ -67,12 +88,17 @@ public sealed partial class UIGuideFocus
 
     /// <summary>By any hero.</summary>
     static bool HasCleared(EWorld world, int chapter) =>
-        Data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, world, chapter) == StageInfoManager.StagesOfChapter;
+        Data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, world, chapter)
+        == StageInfoManager.StagesOfChapter;
 
     static bool WearsSomething() => Data.inventory.GetEquipItems(GameDataManager.Instance.currentHeroType).Count > 0;
-    static bool IsFineEquipment(DB_Item item) => item.ItemGrade >= EItemGrade.eMagic && item.info is { EquipType: not EEquipType.eNone };
 
-    /// <summary>For battles in which skills are used by their button only. It runs even for those who have seen it.</summary>
+    static bool IsFineEquipment(DB_Item item) =>
+        item.ItemGrade >= EItemGrade.eMagic && item.info is { EquipType: not EEquipType.eNone };
+
+    /// <summary>
+    /// Adds the guide for battles in which skills are cast by button only. It runs even if completed before.
+    /// </summary>
     public void AddGuideData_ActiveSkillUse()
     {
         const int id = 3;
@@ -82,14 +108,14 @@ public sealed partial class UIGuideFocus
     }
 
     /// <summary>Whether a feature may be used: once its guide is completed, and while that runs.</summary>
-    /// <param name="data">The guide, to tell from which level on; none for features without one.</param>
+    /// <param name="data">The feature's guide, which knows the unlock level; none without one.</param>
     public static bool IsSystemOpen(string guideGroupName, out GuideActiveDataBase? data)
     {
         data = null;
         if (Instance is not { } guides || ServerData is not { } done) return false;
         if (guideGroupName is "ItemLevelupSell" or "RankGame") return true;
         if (guideGroupName == "InfiniteBattle" && !RemoteConfigInit.Instance.GetBool("infiniteBattle")) return false;
-        // Tabs ask in every frame: a lambda would leave garbage.
+        // A loop, not Find: tabs ask every frame, and the closure would allocate.
         foreach (var guide in guides.lstAllGuide) if (guide.guideGroupName == guideGroupName) { data = guide; break; }
         return data is not null && (done.IsGuideComplete(data.ID) || guides.guide == guideGroupName);
     }

@@ -4,12 +4,12 @@ using Velmora.Net;
 namespace Velmora.Ui;
 
 /// <summary>
-/// Leads a new player's hand: all is dark but one control, somebody says what it is for, and only that control can be pressed.
-/// The steps of a guide stand on the controls, see <see cref="UIGuideFocusTarget"/>; which guides there are is told by the table in another file.
+/// The tutorial overlay: dims all but one control, explains it, and lets only that control be pressed. The steps are
+/// authored on the controls (<see cref="UIGuideFocusTarget"/>); the guides are listed in UIGuideFocus.Table.cs.
 /// </summary>
 public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
 {
-    /// <summary>Leaves the guide for good.</summary>
+    /// <summary>"Skip": completes the guide at once.</summary>
     [Authored] public Button? closeButtonEditor;
 
     static UIGuideFocus? _instance;
@@ -17,12 +17,12 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     /// <summary>None while there is no window system.</summary>
     public static UIGuideFocus? Instance => _instance.OrNone();
 
-    /// <summary>One guide a visit is enough: the lobby allows another one when it opens.</summary>
+    /// <summary>False after a guide has been completed, until the lobby opens again: one guide a visit.</summary>
     public static bool newGuideEnable { get; set; } = true;
 
     const string FirstStep = "Start";
 
-    /// <summary>The guide that runs, or looks for its beginning.</summary>
+    /// <summary>The guide that is running, or whose first control is being looked for.</summary>
     string? guide;
 
     /// <summary>The step that is shown or looked for, and the key of its control.</summary>
@@ -63,11 +63,13 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
 
     // ---- beginning ----
 
-    /// <summary>The first guide of the table whose time has come and whose first control is on the screen.</summary>
+    /// <summary>Starts the first guide of the table that may begin and whose first control is on the screen.</summary>
     protected override void OnLate()
     {
         if (!GameDataManager.HasInstance()) return;
-        if (step is { endType: not UIGuideFocusTarget.EEndType.SearchTarget } || (step is null && stepName != FirstStep)) return;
+        bool isShowingStep = step is { endType: not UIGuideFocusTarget.EEndType.SearchTarget };
+        bool isBetweenSteps = step is null && stepName != FirstStep;
+        if (isShowingStep || isBetweenSteps) return;
         foreach (var row in Waiting())
         {
             if (step is null) guide = row.guideGroupName;
@@ -107,7 +109,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
 
     bool IsHole(PointerData data) => data.Over is { } over && over == goFocus.Object;
 
-    /// <summary>The control is pressed, when that is what the step waits for.</summary>
+    /// <summary>Passes the click on to the control, if the step waits for one.</summary>
     public void OnClick()
     {
         if (step is not { endType: UIGuideFocusTarget.EEndType.Click }) { SkipText(); return; }
@@ -128,7 +130,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
         if (stepName == "") Complete();
     }
 
-    /// <summary>The player knows enough.</summary>
+    /// <summary>Skips the rest of the guide and marks it completed.</summary>
     public void ForceEnd()
     {
         Unfocus();
@@ -151,5 +153,6 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
         if (ClientSession.HasInstance()) ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(row.ID);
     }
 
-    static AccountServerData? ServerData => GameDataManager.HasInstance() ? GameDataManager.Instance.data.account.serverData : null;
+    static AccountServerData? ServerData =>
+        GameDataManager.HasInstance() ? GameDataManager.Instance.data.account.serverData : null;
 }

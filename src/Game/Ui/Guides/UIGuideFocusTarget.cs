@@ -1,16 +1,18 @@
 namespace Velmora.Ui;
 
-/// <summary>On a control that guides lead the player to: says at which steps, and what is said there.</summary>
+/// <summary>On a control that guides point at: lists the guide steps that do, with their texts.</summary>
 public sealed class UIGuideFocusTarget : UiComponent
 {
     public enum EStringPosition { None = -1, Top, Bottom, Right, CanvasCenter, Custom }
 
-    /// <summary>What ends a step: a press on the control, some time, a touch after the text, or the beginning of any guide.</summary>
+    /// <summary>
+    /// What ends a step: a click on the control, a timer, a click after the text, or the start of any guide.
+    /// </summary>
     public enum EEndType { Click, Time, TextComplete, SearchTarget }
 
     public enum ETargetType { This, Child }
 
-    /// <summary>Whether a frame shows what is meant.</summary>
+    /// <summary>Whether the hole gets a highlight frame.</summary>
     public enum EFocusType { None = -1, Rect }
 
     [ContentKind]
@@ -31,7 +33,7 @@ public sealed class UIGuideFocusTarget : UiComponent
         /// <summary>Where the text stands, seen from the control.</summary>
         [Authored] public EStringPosition stringPosition;
 
-        /// <summary>Key of what is said; none: nothing.</summary>
+        /// <summary>String key of the step's text; empty for no text.</summary>
         [Authored] public string guideStringKey = "";
 
         [Authored] public EEndType endType;
@@ -51,12 +53,14 @@ public sealed class UIGuideFocusTarget : UiComponent
 
     [Authored] public List<GuideFocusTargetData> lstGuideData = [];
 
-    /// <summary>One of many alike, such as the chapters of a world: it counts only once it has its <see cref="dynamicKey"/>.</summary>
+    /// <summary>
+    /// For one of many copies, such as chapters: it is a target only once it has a <see cref="dynamicKey"/>.
+    /// </summary>
     [Authored] public bool needDynamicKey;
 
     public string? dynamicKey { get; private set; }
 
-    /// <summary>All that are on the screen, those that came last at the end.</summary>
+    /// <summary>All enabled targets, in the order in which they were enabled.</summary>
     internal static readonly List<UIGuideFocusTarget> enabledTargets = [];
 
     public void SetDynamicKey(string dynamicKey)
@@ -74,7 +78,7 @@ public sealed class UIGuideFocusTarget : UiComponent
 
     protected override void OnDisabled() => enabledTargets.Remove(this);
 
-    /// <param name="key">None fits all.</param>
+    /// <param name="key">Empty matches any target.</param>
     internal GuideFocusTargetData? Find(string guide, string step, string key)
     {
         if (!string.IsNullOrWhiteSpace(key) && key != dynamicKey) return null;
@@ -86,6 +90,7 @@ public sealed class UIGuideFocusTarget : UiComponent
     {
         var control = step.targetTransform ?? Placement;
         if (step.targetType == ETargetType.This) return control;
-        return step.childIndex < control.Object.ChildCount ? control.Object.Child(step.childIndex).Placement as RectPlacement : null;
+        if (step.childIndex >= control.Object.ChildCount) return null;
+        return control.Object.Child(step.childIndex).Placement as RectPlacement;
     }
 }

@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-/// <summary>A hero as a portrait that can be chosen. Alone, it only shows the hero.</summary>
+/// <summary>A hero's portrait that can be selected.</summary>
 public sealed class UIComponent_CharToggle : UiComponent
 {
     static readonly Colour closed = new(0.5f, 0.5f, 0.5f);
@@ -12,23 +12,26 @@ public sealed class UIComponent_CharToggle : UiComponent
     [Authored] public Text textLv = null!;
     [Authored] public Toggle toggle = null!;
 
-    /// <summary>Lit when something new fits the hero, when its equipment and when its skills can get a level. Their keys hold "{HeroType}".</summary>
+    /// <summary>
+    /// Red dots for new equipment, an equipment level-up and a skill level-up. Their keys hold "{HeroType}".
+    /// </summary>
     [Authored] public GuideRedDot? guideReddot, guideUpgradeEquip, guideSkillLevelUp;
 
-    /// <summary>On heroes that may not play yet.</summary>
+    /// <summary>Shown on locked heroes.</summary>
     [Authored] public SceneObject? lockMark;
 
-    /// <summary>Plays round the portrait.</summary>
+    /// <summary>An effect around the portrait.</summary>
     [Authored] public SceneObject? fxChar;
     [Authored] public bool showFX;
 
     public DB_Character? charData { get; private set; }
 
-    /// <summary>Chooses the hero each time and never stays on.</summary>
+    /// <summary>Acts as a button: each click selects the hero, and the toggle never stays on.</summary>
     public bool useByButton { get; private set; }
 
-    /// <param name="checkEnablePlay">Grey, when the hero may not play yet.</param>
-    public void SetData(DB_Character charData, ToggleGroup? group = null, bool useByButton = false, bool checkEnablePlay = false)
+    /// <param name="checkEnablePlay">Grey out the hero if it is locked.</param>
+    public void SetData(
+        DB_Character charData, ToggleGroup? group = null, bool useByButton = false, bool checkEnablePlay = false)
     {
         (this.charData, this.useByButton) = (charData, useByButton);
         imageIcon.Sprite = GameDataManager.Instance.data.inventory.GetAvatar(charData)?.LoadIcon();
@@ -52,7 +55,7 @@ public sealed class UIComponent_CharToggle : UiComponent
 
     public void SetLevel(int level) => textLv.SetKeyFormat("레벨.숫자", level);
 
-    /// <summary>This hero may not play yet.</summary>
+    /// <summary>Shows the hero as locked.</summary>
     public void SetDisable()
     {
         imageIcon.Colour = closed;
@@ -66,13 +69,18 @@ public sealed class UIComponent_CharToggle : UiComponent
 
     public void SetCurrent(bool isOn) => toggle.Value = isOn;
 
-    /// <summary>The player uses this hero from now on, and everybody hears of it.</summary>
+    /// <summary>Makes this the current hero and raises the CharChange event.</summary>
     void OnToggleChange(bool isOn)
     {
         if (!isOn || charData is not { } hero) return;
         if (hero.characterType == GameDataManager.Instance.currentHeroType && !useByButton) return;
         GameDataManager.Instance.ChangeChar(hero.characterType);
-        GameEventSystem.OnEvent(GameEventSystem.EventType.CharChange, new GameEventSystem.CharChangeEventInfo { uidChar = hero.CharacterUID, eHeroType = hero.characterType });
+        var change = new GameEventSystem.CharChangeEventInfo
+        {
+            uidChar = hero.CharacterUID,
+            eHeroType = hero.characterType,
+        };
+        GameEventSystem.OnEvent(GameEventSystem.EventType.CharChange, change);
         if (useByButton) SetCurrent(false);
     }
 }

@@ -2,7 +2,7 @@ using Velmora.Account;
 
 namespace Velmora.Ui;
 
-/// <summary>The player's heroes to choose from. It follows when one is won, and when another one is chosen elsewhere.</summary>
+/// <summary>A row of the player's heroes. It updates when a hero is unlocked, or selected elsewhere.</summary>
 public sealed class UIComponent_CharToggleGroup : UiComponent
 {
     [Authored] public ToggleGroup toggleGroup = null!;
@@ -11,10 +11,10 @@ public sealed class UIComponent_CharToggleGroup : UiComponent
     /// <summary>Which badges the portraits show.</summary>
     [Authored] public bool showReddot, showEquipUpgrade, showSkillLevelUp;
 
-    /// <summary>None stays chosen: the portraits are buttons.</summary>
+    /// <summary>The portraits act as buttons: none stays selected.</summary>
     [Authored] public bool useByButton;
 
-    /// <summary>Heroes that may not play yet are grey.</summary>
+    /// <summary>Locked heroes are greyed out.</summary>
     [Authored] public bool checkEnablePlay = true;
 
     readonly ZDataFlagChecker dfCharacter = new(-1);

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-// What an item's grade has brought with it.
+// The icons of an item's grade abilities.
 public sealed partial class UIComponent_ItemSlot
 {
     /// <summary>Seconds between two abilities that are revealed.</summary>
@@ -17,11 +17,11 @@ public sealed partial class UIComponent_ItemSlot
     Routine? crUpdateAbility;
 
     /// <param name="immediate">All of them at once.</param>
-    /// <param name="showRealIcon">Reveal them; else they stay a secret.</param>
+    /// <param name="showRealIcon">Reveal them; else they stay question marks.</param>
     public void ShowItemAbility(bool immediate, bool showRealIcon)
     {
         if (data?.itemData is not { gradeAbility: { Count: > 0 } all }) return;
-        var abilities = all.Where(a => a.AbilityType == ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility).Select(a => GameInfoManager.Instance.ability.Get(a.Param0)).OfType<AbilityInfo>().ToList();
+        var abilities = all.Select(rolled => rolled.abilityInfo).OfType<AbilityInfo>().ToList();
         abilityContainer.SetVisible(true);
         for (int i = 0; i < listAbilityIcon.Count; i++)
         {

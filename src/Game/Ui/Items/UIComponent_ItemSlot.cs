@@ -4,8 +4,8 @@ using Velmora.Data;
 namespace Velmora.Ui;
 
 /// <summary>
-/// The square that shows an item, a talent or a reward everywhere in the game. The owner sets what is to be seen of it, then the data.
-/// A touch tells the owner, or opens a tooltip.
+/// The square that shows an item, a talent or a reward. Set the show… options first, then call SetData. A click calls
+/// <see cref="onClick"/>, or else opens a tooltip.
 /// </summary>
 public sealed partial class UIComponent_ItemSlot : UiComponent
 {
@@ -21,13 +21,13 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     /// <summary>Tells the tier of equipment.</summary>
     [Authored] public Text? tireText;
 
-    /// <summary>Marks that only its owner sets, but that an empty slot loses.</summary>
+    /// <summary>Marks that the owner switches; emptying the slot hides them.</summary>
     [Authored] public SceneObject? reddot, disableMask, check;
 
-    /// <summary>Marks of what is worn, and of what was given on top.</summary>
+    /// <summary>The "equipped" mark and the "Bonus" label.</summary>
     [Authored] public SceneObject? equiped, text_Bonus;
 
-    /// <summary>Lit while the item can get its next level or grade, or fills an empty place. Their keys hold "{uid}".</summary>
+    /// <summary>Red dots: the item can level up, fills an empty slot, can grade up. Their keys hold "{uid}".</summary>
     [Authored] public GuideRedDot? equipUpgradeChecker, equipEmptySlotChecker, itemGradeUpChecker;
 
     /// <summary>Frames of the grades.</summary>
@@ -36,11 +36,11 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     /// <summary>The frame of an empty slot, and of what has no grade.</summary>
     [Authored] public Sprite? emptyFrame;
 
-    // What is to be seen: it counts from the next data on.
+    // Display options; they take effect with the next SetData.
     public bool showAmount, compareCurrentAmount, showLevel, showEquiped;
     public bool showTooltip = true, showGuideLevelUp = true, showGuideEquip = true, showGuideGradeUp = true;
 
-    /// <summary>Hears touches in place of the tooltip.</summary>
+    /// <summary>If set, a click calls this and opens no tooltip.</summary>
     public Action<SlotData, UIComponent_ItemSlot>? onClick;
 
     public SlotData? data { get; private set; }
@@ -56,20 +56,31 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     public void SetData(DB_Item? item) => SetData(new SlotData { itemData = item });
 
     /// <param name="grade">At least the lowest grade that such items have.</param>
-    public void SetData(ItemInfo info, long amount, EItemGrade grade) =>
-        SetData(new DB_Item { ItemUID = -1, ItemID = info.ID, ItemCount = amount, ItemGrade = grade > info.ItemMinGrade ? grade : info.ItemMinGrade });
+    public void SetData(ItemInfo info, long amount, EItemGrade grade)
+    {
+        if (grade < info.ItemMinGrade) grade = info.ItemMinGrade;
+        SetData(new DB_Item { ItemUID = -1, ItemID = info.ID, ItemCount = amount, ItemGrade = grade });
+    }
 
-    public void SetData(RewardInfo reward, long count) => SetData(new SlotData { rewardData = new() { rewardInfo = reward, rewardCount = count } });
+    public void SetData(RewardInfo reward, long count) =>
+        SetData(new SlotData { rewardData = new() { rewardInfo = reward, rewardCount = count } });
 
     public void SetData(SlotData? data_)
     {
         data = data_;
-        if (data_ is null or { IsEmpty: true }) foreach (var mark in (ReadOnlySpan<SceneObject?>)[reddot, disableMask, check]) mark.SetVisible(false);
+        if (data_ is null or { IsEmpty: true }) HideOwnersMarks();
         text_Bonus.SetVisible(false);
         abilityContainer.SetVisible(false);
         ShowPicture();
         ShowNumbers();
         ShowItemMarks(data_?.itemData);
+    }
+
+    void HideOwnersMarks()
+    {
+        reddot.SetVisible(false);
+        disableMask.SetVisible(false);
+        check.SetVisible(false);
     }
 
     public void MakeEmpty() => SetData((SlotData?)null);
@@ -105,7 +116,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     {
         bool isThing = data?.itemData is not null || data?.rewardData is not null;
         Show(amount, showAmount && isThing, AmountText());
-        amount.Colour = compareCurrentAmount && data?.itemData is { } needed && Inventory.GetItemCount(needed.ItemID) < Amount ? lacking : Colour.White;
+        amount.Colour = compareCurrentAmount && OwnsTooFew ? lacking : Colour.White;
         string levelText = data switch
         {
             { itemData: { info.ItemType: EItemType.eEquip or EItemType.eRune } item } => $"Lv.{item.GetLevel():N0}",
@@ -113,8 +124,11 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
             _ => "",
         };
         Show(level, showLevel && levelText != "", levelText);
-        Show(tireText, data?.itemData?.info is { ItemType: EItemType.eEquip, EquipTier: > 0 }, $"T{data?.itemData?.info?.EquipTier}");
+        var info = data?.itemData?.info;
+        Show(tireText, info is { ItemType: EItemType.eEquip, EquipTier: > 0 }, $"T{info?.EquipTier}");
     }
+
+    bool OwnsTooFew => data?.itemData is { } needed && Inventory.GetItemCount(needed.ItemID) < Amount;
 
     string AmountText() =>
         compareCurrentAmount && data?.itemData is { } item ? $"{Inventory.GetItemCount(item.ItemID):N0} / {Amount:N0}"
@@ -148,11 +162,13 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
         if (bg) bg.Enabled = show;
     }
 
-    /// <summary>Its own dot takes the place of the three that look for themselves.</summary>
+    /// <summary>Shows the owner's red dot in place of the three automatic ones.</summary>
     public void ShowReddot(bool show)
     {
         reddot.SetVisible(show);
-        foreach (var badge in (ReadOnlySpan<GuideRedDot?>)[equipUpgradeChecker, equipEmptySlotChecker, itemGradeUpChecker]) badge.SetVisible(!show);
+        equipUpgradeChecker.SetVisible(!show);
+        equipEmptySlotChecker.SetVisible(!show);
+        itemGradeUpChecker.SetVisible(!show);
     }
 
     static void Show(Text? label, bool on, string text)
@@ -164,7 +180,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     // ---- touches ----
 
-    /// <summary>Off: fingers pass through it.</summary>
+    /// <summary>Off: clicks pass through it.</summary>
     public void SetEnableClick(bool enable_)
     {
         if (!enable_) foreach (var graphic in Object.GetAllBelow<Graphic>(inactiveToo: true)) graphic.TakesHits = false;
@@ -181,12 +197,10 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     void _ShowTooltip(SlotData shown)
     {
-        var tooltip = shown switch
-        {
-            { itemData: { } item } => UISystem.Instance.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eItem, item, Placement),
-            { rewardData: { } reward } => UISystem.Instance.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eReward, reward, Placement),
-            _ => null,
-        };
+        IToolTipData? subject = (IToolTipData?)shown.itemData ?? shown.rewardData;
+        if (subject is null) return;
+        var kind = subject is DB_Item ? UITooltipRoot.ETooltipType.eItem : UITooltipRoot.ETooltipType.eReward;
+        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, subject, Placement);
         tooltip?.SetEdgePosition(Placement, Edge.Bottom, 0);
     }
 }

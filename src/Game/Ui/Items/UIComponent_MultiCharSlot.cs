@@ -2,12 +2,12 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-/// <summary>A place for one hero of several. A touch empties it.</summary>
+/// <summary>A slot for one hero of a team. A click empties it.</summary>
 public sealed class UIComponent_MultiCharSlot : UiComponent
 {
     [Authored] public Button btnChar = null!;
 
-    /// <summary>Shown while nobody is here.</summary>
+    /// <summary>Shown while the slot is empty.</summary>
     [Authored] public Image? imageEmptyState;
 
     /// <summary>The hero.</summary>
@@ -34,6 +34,6 @@ public sealed class UIComponent_MultiCharSlot : UiComponent
         imageEmptyState.SetVisible(hero is null);
     }
 
-    /// <summary>A skill that the hero lacks gives way to one that it has.</summary>
+    /// <summary>Replaces a selected skill that the hero does not have by one that it has.</summary>
     public void UpdateCharSkill() => dbChar?.GetCurrentActiveSkill();
 }

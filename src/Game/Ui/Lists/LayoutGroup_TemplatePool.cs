@@ -9,17 +9,19 @@ public sealed class LayoutGroup_TemplatePool_ItemData : Component
 
 /// <summary>
 /// Keeps the children of a layout in step with a list of data. A child stays with its data while that is in the list;
-/// children without data wait below a sleeping object until they are needed again.
+/// unused children are parked below an inactive object until they are needed again.
 /// </summary>
 public sealed class LayoutGroup_TemplatePool : Component
 {
     readonly Dictionary<SceneObject, List<LayoutGroup_TemplatePool_ItemData>> templatePool = [];
     SceneObject? _poolTransform;
 
-    SceneObject poolTransfrom => _poolTransform.OrNone() ?? (_poolTransform = new SceneObject("pool", Object) { Active = false });
+    SceneObject poolTransfrom =>
+        _poolTransform.OrNone() ?? (_poolTransform = new SceneObject("pool", Object) { Active = false });
 
     /// <summary>The children in the order of the list, each filled by the handler.</summary>
-    public List<SceneObject> Rebuild<T>(SceneObject template, IReadOnlyList<T> newList, Action<SceneObject, T>? handler) where T : notnull
+    public List<SceneObject> Rebuild<T>(SceneObject template, IReadOnlyList<T> newList, Action<SceneObject, T>? handler)
+        where T : notnull
     {
         var (shown, spare) = Sort(newList);
         var result = new List<SceneObject>(newList.Count);
@@ -34,7 +36,9 @@ public sealed class LayoutGroup_TemplatePool : Component
         return result;
     }
 
-    /// <summary>Finds the children whose data is in the list, and those that are free. Of two with the same data the later one stays.</summary>
+    /// <summary>
+    /// Splits the children into those whose data is in the list and spare ones. Of duplicates the last stays.
+    /// </summary>
     (SceneObject?[] Shown, List<LayoutGroup_TemplatePool_ItemData> Spare) Sort<T>(IReadOnlyList<T> newList)
     {
         var shown = new SceneObject?[newList.Count];
@@ -65,7 +69,7 @@ public sealed class LayoutGroup_TemplatePool : Component
         return child.Object;
     }
 
-    /// <summary>What the pool did not make has no place in its layout.</summary>
+    /// <summary>The child's pool record. A child that the pool did not make is destroyed.</summary>
     LayoutGroup_TemplatePool_ItemData? Pooled(SceneObject child)
     {
         if (child == _poolTransform || child.IsMarked) return null;
@@ -74,7 +78,7 @@ public sealed class LayoutGroup_TemplatePool : Component
         return null;
     }
 
-    /// <summary>A child for this data: the one that showed it last, if it still waits.</summary>
+    /// <summary>A child for this data; preferably the parked one that showed it last.</summary>
     public SceneObject SpawnLayoutGroupItem(SceneObject template, object data)
     {
         var parked = ParkedOf(template);
@@ -96,7 +100,7 @@ public sealed class LayoutGroup_TemplatePool : Component
         return child.Object;
     }
 
-    /// <summary>All children wait.</summary>
+    /// <summary>Parks all children.</summary>
     public void RemoveAll()
     {
         for (int i = Object.ChildCount - 1; i >= 0; i--)

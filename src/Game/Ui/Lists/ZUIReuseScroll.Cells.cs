@@ -5,7 +5,9 @@ public sealed partial class ZUIReuseScroll
     /// <summary>The cells in sight, in the order of their items.</summary>
     readonly List<ZUIReuseScroll_Cell> m_kGridList = [];
 
-    /// <summary>All other cells by template. They keep their items, so that they can come back without being filled anew.</summary>
+    /// <summary>
+    /// The spare cells by template. They keep their items, so that one that scrolls back needs no refill.
+    /// </summary>
     readonly Dictionary<int, List<ZUIReuseScroll_Cell>> m_listReuseGridPool = [];
 
     /// <summary>Gives cells to the items in sight, without measuring the content.</summary>
@@ -41,19 +43,23 @@ public sealed partial class ZUIReuseScroll
     {
         int line = index / m_Column, column = index % m_Column;
         var step = cellSize + spacing;
-        var at = Way == Axis.Vertical ? new Vector2(column * step.X, line * step.Y) : new(line * step.X, column * step.Y);
+        var at = step * (Way == Axis.Vertical ? new Vector2(column, line) : new Vector2(line, column));
         if (line > menuLine) at[(int)Way] += MenuRoom;
         at += new Vector2(padding.Left, padding.Top);
         return new(at.X, at.Y, cellSize.X, cellSize.Y);
     }
 
-    /// <summary>What the view shows of the content; all of it where it does not scroll. Content that is pulled beyond its end shows the end.</summary>
+    /// <summary>
+    /// The visible part of the content, unbounded along an axis that does not scroll. Overscroll is ignored.
+    /// </summary>
     Rect CalcContentVisibleRect()
     {
         var (view, all) = (scrollRect.View.Size, content.Size);
         var window = new Rect(0, 0, float.MaxValue, float.MaxValue);
-        if (scrollRect.vertical) window = window with { Y = (1 - scrollRect.VerticalPosition.Held(0, 1)) * (all.Y - view.Y), Height = view.Y };
-        if (scrollRect.horizontal) window = window with { X = scrollRect.HorizontalPosition.Held(0, 1) * (all.X - view.X), Width = view.X };
+        float top = (1 - scrollRect.VerticalPosition.Held(0, 1)) * (all.Y - view.Y);
+        float left = scrollRect.HorizontalPosition.Held(0, 1) * (all.X - view.X);
+        if (scrollRect.vertical) window = window with { Y = top, Height = view.Y };
+        if (scrollRect.horizontal) window = window with { X = left, Width = view.X };
         return window;
     }
 
@@ -66,9 +72,11 @@ public sealed partial class ZUIReuseScroll
         cell.PlaceAtEdge(Edge.Top, at.Y, size.Y);
     }
 
-    // ---- making and keeping ----
+    // ---- the cell pool ----
 
-    /// <summary>Cells that were in sight come first, in their order: scrolling on, the items that stay find theirs.</summary>
+    /// <summary>
+    /// Returns the visible cells to the front of their pools, so that items that stay visible find theirs.
+    /// </summary>
     void _Pool_BeginRebuild()
     {
         for (int i = m_kGridList.Count - 1; i >= 0; i--)
@@ -81,7 +89,8 @@ public sealed partial class ZUIReuseScroll
         foreach (var pool in m_listReuseGridPool.Values) foreach (var cell in pool) cell.Object.Active = false;
     }
 
-    List<ZUIReuseScroll_Cell> PoolOf(int template) => m_listReuseGridPool.TryGetValue(template, out var pool) ? pool : m_listReuseGridPool[template] = [];
+    List<ZUIReuseScroll_Cell> PoolOf(int template) =>
+        m_listReuseGridPool.TryGetValue(template, out var pool) ? pool : m_listReuseGridPool[template] = [];
 
     ZUIReuseScroll_Cell? _Pool_SpawnGrid(object itemData)
     {
@@ -102,7 +111,8 @@ public sealed partial class ZUIReuseScroll
     {
         if (m_aTemplate[template].Spawn(content.Object)?.GetOrAdd<ZUIReuseScroll_Cell>() is not { } cell)
         {
-            Debug.LogErrorFormat("Grid Spawn failed {0} {1} {2}", Object.Parent?.Parent?.Name, Object.Parent?.Name, Object.Name);
+            var parent = Object.Parent;
+            Debug.LogErrorFormat("Grid Spawn failed {0} {1} {2}", parent?.Parent?.Name, parent?.Name, Object.Name);
             return null;
         }
         (cell.m_iTemplateType, cell.grid) = (template, this);
@@ -119,7 +129,8 @@ public sealed partial class ZUIReuseScroll
     }
 
     /// <summary>The cell that shows this very item; none while it is out of sight.</summary>
-    public ZUIReuseScroll_Cell? FindGridByData(object obj) => m_kGridList.Find(cell => ReferenceEquals(cell.itemData, obj));
+    public ZUIReuseScroll_Cell? FindGridByData(object obj) =>
+        m_kGridList.Find(cell => ReferenceEquals(cell.itemData, obj));
 
     /// <summary>Fills all cells anew: the items have changed, not the list.</summary>
     public void Redraw()

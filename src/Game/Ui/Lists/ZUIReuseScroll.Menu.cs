@@ -1,9 +1,9 @@
 namespace Velmora.Ui;
 
-/// <summary>A further cell that opens after the line of one item, to tell more of it or offer something.</summary>
+/// <summary>An extra cell that unfolds after an item's line, for details or actions.</summary>
 public sealed partial class ZUIReuseScroll
 {
-    /// <summary>Carries a cell of its own.</summary>
+    /// <summary>The menu's template; it needs a <see cref="ZUIReuseScroll_Cell"/>.</summary>
     [Authored] public SceneObject? m_MenuTemplate;
 
     ZUIReuseScroll_Cell? m_MenuInstance;
@@ -14,7 +14,7 @@ public sealed partial class ZUIReuseScroll
     const int NoLine = int.MaxValue;
     int menuLine = NoLine;
 
-    /// <summary>What the open menu takes along the list, with the gap before it.</summary>
+    /// <summary>The open menu's length along the list, with the gap before it.</summary>
     float MenuRoom => menuLine == NoLine ? 0 : m_MenuInstance!.Placement.Size[(int)Way] + spacing[(int)Way];
 
     public ZUIReuseScroll_Cell? ShowMenu(object? gridData)

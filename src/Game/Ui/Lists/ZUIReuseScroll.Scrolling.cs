@@ -8,7 +8,8 @@ public sealed partial class ZUIReuseScroll
         get => (Way == Axis.Vertical ? 1 - scrollRect.VerticalPosition : scrollRect.HorizontalPosition).Held(0, 1);
         set
         {
-            if (Way == Axis.Vertical) scrollRect.VerticalPosition = 1 - value.Held(0, 1); else scrollRect.HorizontalPosition = value.Held(0, 1);
+            if (Way == Axis.Vertical) scrollRect.VerticalPosition = 1 - value.Held(0, 1);
+            else scrollRect.HorizontalPosition = value.Held(0, 1);
         }
     }
 
@@ -22,7 +23,7 @@ public sealed partial class ZUIReuseScroll
         if (Way == way) Part = part;
     }
 
-    /// <summary>Scrolls until a place is seen whole, or stands in the middle.</summary>
+    /// <summary>Scrolls until a rectangle is fully visible, or centred.</summary>
     /// <param name="place">From the content's upper left corner to the right and down.</param>
     public void ScrollToContentRect(Rect place, bool centerItem)
     {
@@ -30,7 +31,7 @@ public sealed partial class ZUIReuseScroll
         float view = scrollRect.View.Size[way], hidden = content.Size[way] - view;
         if (hidden <= 0) return;
 
-        // Where the place touches the end and the beginning of the view.
+        // The scroll positions at which the rectangle touches the view's end and its start.
         float atEnd = (place.High[way] - view) / hidden, atStart = place.Low[way] / hidden;
         if (centerItem) Part = (atEnd + atStart) / 2;
         else if (atStart < Part) Part = atStart;

@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>What the list keeps of each item for its owner.</summary>
+/// <summary>Each item's selected and enabled state and extra data.</summary>
 public sealed partial class ZUIReuseScroll
 {
     sealed class ItemInternalData
@@ -9,10 +9,10 @@ public sealed partial class ZUIReuseScroll
         public object? extraData;
     }
 
-    /// <summary>Choosing one item gives up all others.</summary>
+    /// <summary>Selecting one item deselects all others.</summary>
     [Authored] public bool m_bSingleSelection;
 
-    /// <summary>Told by <see cref="Select"/>.</summary>
+    /// <summary>Called by <see cref="Select"/>.</summary>
     public Action<int, object>? onSelectChange;
 
     ItemInternalData? InfoOf(int index) => Has(index) ? m_listItemInfo[index] : null;
@@ -25,7 +25,8 @@ public sealed partial class ZUIReuseScroll
         if (InfoOf(iIndex) is { } info) info.extraData = extraData;
     }
 
-    public void SetItemExtraData(object gridData, object? extraData) => SetItemExtraData(GetItemIndex(gridData), extraData);
+    public void SetItemExtraData(object gridData, object? extraData) =>
+        SetItemExtraData(GetItemIndex(gridData), extraData);
 
     public bool GetItemSelected(int iIndex) => InfoOf(iIndex) is { slected: true };
     public bool GetItemSelected(object gridData) => GetItemSelected(GetItemIndex(gridData));
@@ -61,7 +62,7 @@ public sealed partial class ZUIReuseScroll
 
     public int GetEnableItemCount() => m_listItemInfo.Count(static info => info.enabled);
 
-    /// <summary>Tells that the player has chosen an item. Whether it counts as selected is the listener's matter.</summary>
+    /// <summary>Reports a click on an item. The listener decides whether it becomes selected.</summary>
     public void Select(int iIndex)
     {
         if (Has(iIndex)) onSelectChange?.Invoke(iIndex, m_listData[iIndex]);

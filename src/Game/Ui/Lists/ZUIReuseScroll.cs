@@ -1,7 +1,7 @@
 namespace Velmora.Ui;
 
 /// <summary>
-/// A list of any length in a scroll view. Only the items in sight have a cell; cells that leave at one end show what comes at the other.
+/// A virtualised list in a scroll view: only visible items have a cell, and cells are recycled while scrolling.
 /// For rows of one kind without states of their own the engine's <see cref="RowList"/> is enough.
 /// </summary>
 public sealed partial class ZUIReuseScroll : UiComponent
@@ -33,7 +33,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
     /// <summary>Chooses the template of an item; without it all use the first one.</summary>
     public Func<object, int>? cbGetTemplateIndex;
 
-    /// <summary>Told of each cell once, when it has been made.</summary>
+    /// <summary>Called once for each new cell.</summary>
     public Action<ZUIReuseScroll_Cell>? onTemplateSpawn;
 
     readonly List<object> m_listData = [];
@@ -43,7 +43,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
 
     RectPlacement content => scrollRect.content!;
 
-    /// <summary>The way that the list grows.</summary>
+    /// <summary>The axis along which the list grows.</summary>
     Axis Way => scrollRect.vertical ? Axis.Vertical : Axis.Horizontal;
 
     public int Count => m_listData.Count;
@@ -65,7 +65,8 @@ public sealed partial class ZUIReuseScroll : UiComponent
 
     // ---- items; with bUpdate_ the list is drawn anew at once ----
 
-    public void AddItem(object? kData_, bool bUpdate_, object? extraData_ = null) => InsertItem(Count, kData_, bUpdate_, extraData_);
+    public void AddItem(object? kData_, bool bUpdate_, object? extraData_ = null) =>
+        InsertItem(Count, kData_, bUpdate_, extraData_);
 
     public void InsertItem(int iIndex_, object? kData_, bool bUpdate_, object? extraData_ = null)
     {
@@ -95,7 +96,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
 
     public void MakeEmpty() => ClearItem(true);
 
-    /// <summary>Also forgets the cells.</summary>
+    /// <summary>Clears the items and destroys the cells too.</summary>
     public void DeleteAllItems()
     {
         ClearItem(true);
@@ -112,7 +113,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
         UpdateAllGridData();
     }
 
-    /// <summary>Of its first place in the list; −1 when it isn't there.</summary>
+    /// <summary>The index of its first occurrence; −1 when it isn't there.</summary>
     public int GetItemIndex(object? data_) => data_ is null ? -1 : m_listData.IndexOf(data_);
 
     bool Has(int index) => index >= 0 && index < Count;
@@ -139,10 +140,11 @@ public sealed partial class ZUIReuseScroll : UiComponent
         content.SetSize(Way, PaddingAlong(Way) + GetTotalLineSize() + gap * Math.Max(0, LineCount - 1));
     }
 
-    float PaddingAlong(Axis axis) => axis == Axis.Vertical ? padding.Top + padding.Bottom : padding.Left + padding.Right;
+    float PaddingAlong(Axis axis) =>
+        axis == Axis.Vertical ? padding.Top + padding.Bottom : padding.Left + padding.Right;
 
     int LineCount => (Count + m_Column - 1) / m_Column;
 
-    /// <summary>Room of all lines, with an open menu, without what lies between them.</summary>
+    /// <summary>The length of all lines and an open menu, without the spacing between the lines.</summary>
     public float GetTotalLineSize() => LineCount * cellSize[(int)Way] + MenuRoom;
 }

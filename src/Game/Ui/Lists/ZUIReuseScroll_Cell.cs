@@ -10,7 +10,7 @@ public class ZUIReuseScroll_Cell : UiComponent
     /// <summary>Which item it shows.</summary>
     public int gridIndex { get; internal set; }
 
-    /// <summary>Place in the list's templates, which is where it goes back to.</summary>
+    /// <summary>Index of its template, and so of the pool that it returns to.</summary>
     internal int m_iTemplateType;
 
     public object? itemData

@@ -8,16 +8,24 @@ public sealed partial class GuidePathManager
 {
     static readonly EEquipType[]
         slotsOfHero = [EEquipType.eWeapon, EEquipType.eSubWeapon],
-        sharedSlots = [EEquipType.eArmor, EEquipType.eLowArmor, EEquipType.eBoots, EEquipType.eGloves, EEquipType.eHelmet, EEquipType.ePet];
+        sharedSlots =
+        [
+            EEquipType.eArmor, EEquipType.eLowArmor, EEquipType.eBoots,
+            EEquipType.eGloves, EEquipType.eHelmet, EEquipType.ePet,
+        ];
 
-    /// <summary>Places that are empty or could hold something better.</summary>
+    /// <summary>Equipment slots that are empty or could hold something better.</summary>
     void UpdateRedDotPath_Inventory()
     {
         RemovePath("Inventory");
         foreach (var hero in Account.character.characters)
-            if (hero.IsEnablePlay)
-                foreach (var slot in slotsOfHero) Recommend(hero.characterType, slot, Inventory.GetEquipItem(hero.characterType, slot));
-        foreach (var slot in sharedSlots) Recommend(EHeroType.eCommon, slot, Account.accountEquip.FindByEquipPosition((int)slot));
+        {
+            if (!hero.IsEnablePlay) continue;
+            var type = hero.characterType;
+            foreach (var slot in slotsOfHero) Recommend(type, slot, Inventory.GetEquipItem(type, slot));
+        }
+        foreach (var slot in sharedSlots)
+            Recommend(EHeroType.eCommon, slot, Account.accountEquip.FindByEquipPosition((int)slot));
     }
 
     void Recommend(EHeroType hero, EEquipType slot, DB_Item? worn)
@@ -30,7 +38,10 @@ public sealed partial class GuidePathManager
     public static DB_Item? GetRecommandEquip(EHeroType eHeroType, EEquipType eEquipType, DB_Item? equip_)
     {
         foreach (var item in Inventory.items)
-            if (item.info is { } info && info.EquipCharacter == eHeroType && info.EquipType == eEquipType && (equip_ is null || RecommandChange(equip_, item))) equip_ = item;
+        {
+            bool fits = item.info is { } info && info.EquipCharacter == eHeroType && info.EquipType == eEquipType;
+            if (fits && (equip_ is null || RecommandChange(equip_, item))) equip_ = item;
+        }
         return equip_;
     }
 
@@ -39,7 +50,8 @@ public sealed partial class GuidePathManager
         mine.ItemUID != other.ItemUID && IsSameSlotItem(mine, other)
         && (mine.GetEquipRating(), mine.GetLevel()).CompareTo((other.GetEquipRating(), other.GetLevel())) < 0;
 
-    static bool IsSameSlotItem(DB_Item a, DB_Item b) => a.info?.EquipCharacter == b.info?.EquipCharacter && a.info?.EquipType == b.info?.EquipType;
+    static bool IsSameSlotItem(DB_Item a, DB_Item b) =>
+        a.info?.EquipCharacter == b.info?.EquipCharacter && a.info?.EquipType == b.info?.EquipType;
 
     /// <summary>Worn equipment whose next level or grade can be paid.</summary>
     void UpdateRedDotPath_EquipUpgrade()
@@ -52,22 +64,28 @@ public sealed partial class GuidePathManager
         foreach (var item in Inventory.items)
         {
             if (item.info is not { ItemType: EItemType.eEquip } info || !Data.IsEquipItem(item)) continue;
-            if ((info.EquipCharacter == EHeroType.eCommon || Account.character.IsCharacterPlayable(info.EquipCharacter)) && CanPayNextLevel(item, gold))
+            var wearer = info.EquipCharacter;
+            bool isInUse = wearer == EHeroType.eCommon || Account.character.IsCharacterPlayable(wearer);
+            if (isInUse && CanPayNextLevel(item, gold))
             {
                 AddPath($"EquipUpgrade/uid:{item.ItemUID}");
                 AddPath($"EquipUpgradeChar/HeroType:{info.EquipCharacter}");
             }
-            if (Items.IsEnableGradeUp(item) && Items.GetCraftInfo(item)?.IsEnableGradeUp(Inventory) == true) AddPath($"ItemGradeUp/uid:{item.ItemUID}");
+            if (CanPayNextGrade(item)) AddPath($"ItemGradeUp/uid:{item.ItemUID}");
         }
     }
 
     static ItemInfoManager Items => GameInfoManager.Instance.item;
 
+    static bool CanPayNextGrade(DB_Item item) =>
+        Items.IsEnableGradeUp(item) && Items.GetCraftInfo(item)?.IsEnableGradeUp(Inventory) == true;
+
     static bool CanPayNextLevel(DB_Item item, long gold)
     {
         if (item.ItemLevel == item.maxLevel) return false;
         var next = Items.GetLevelupItemInfo(item);
-        return next.material is { } material && gold >= next.gold && Inventory.GetItemCount(material.ID) >= next.scrolls;
+        if (next.material is not { } material) return false;
+        return gold >= next.gold && Inventory.GetItemCount(material.ID) >= next.scrolls;
     }
 
     /// <summary>Runes for an empty place, better ones of a worn kind, and three of a kind.</summary>
@@ -75,25 +93,32 @@ public sealed partial class GuidePathManager
     {
         RemovePath("Rune");
         var spare = Inventory.items.FindAll(static i => i.info?.ItemType == EItemType.eRune && !i.IsEquiped());
-        for (int place = InventoryBase.RUNE_SLOT_INDEX_START; place < InventoryBase.RUNE_SLOT_INDEX_START + InventoryBase.MAX_RUNE_EQUIP_COUNT; place++)
+        foreach (int place in Enumerable.Range(InventoryBase.RUNE_SLOT_INDEX_START, InventoryBase.MAX_RUNE_EQUIP_COUNT))
         {
             if (Account.accountEquip.FindByEquipPosition(place)?.runeInfo is not { } worn)
             {
                 if (spare.Count > 0) AddPath($"Rune/EmptyEquipSlot/{place}");
             }
-            else if (spare.Where(r => r.runeInfo is { } rune && rune.RuneType == worn.RuneType && rune.Level > worn.Level).MaxBy(r => r.GetLevel()) is { } better)
+            else if (BestUpgrade(worn, spare) is { } better)
                 AddPath($"Rune/EquipChangeRecommand/uid:{better.ItemUID}");
         }
         foreach (var same in spare.GroupBy(static r => (r.ItemID, r.GetLevel())))
             if (same.Count() >= 3) AddPath($"Rune/Compose/uid:{same.Key.ItemID}");
     }
 
+    static DB_Item? BestUpgrade(RuneInfo worn, List<DB_Item> spare) =>
+        spare.Where(item => item.runeInfo is { } rune && rune.RuneType == worn.RuneType && rune.Level > worn.Level)
+            .MaxBy(item => item.GetLevel());
+
     void UpdateRedDotPath_Relic()
     {
         RemovePath("Relic");
         long gold = Inventory.Gold;
         foreach (var relic in Inventory.items)
-            if (relic.info?.ItemType == EItemType.eRelic && relic.GetLevel() < relic.maxLevel && relic.GetReicLevelupExtraCount() < relic.ItemCount && relic.GetReicLevelupGolds() <= gold)
-                AddPath($"Relic/Levelup/{relic.ItemID}");
+        {
+            if (relic.info?.ItemType != EItemType.eRelic || relic.GetLevel() >= relic.maxLevel) continue;
+            bool hasCopies = relic.GetReicLevelupExtraCount() < relic.ItemCount;
+            if (hasCopies && relic.GetReicLevelupGolds() <= gold) AddPath($"Relic/Levelup/{relic.ItemID}");
+        }
     }
 }

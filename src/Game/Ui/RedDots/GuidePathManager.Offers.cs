@@ -2,12 +2,12 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-// What can be taken, learnt and played.
+// Red dots for rewards to claim, talents and skills to learn, and dungeons to play.
 public sealed partial class GuidePathManager
 {
     const long DailyResetCounter = 24, FreeTimeBoxTicket = 2017;
 
-    /// <summary>The bingo card was looked at in this run. Until then it asks for attention.</summary>
+    /// <summary>The bingo card was opened since the game started. Until then it has a red dot.</summary>
     public static bool BingoSeen { get; set; }
 
     void UpdateRedDotPath_PostBox()
@@ -30,7 +30,8 @@ public sealed partial class GuidePathManager
         RemovePath("EventDailyBingo");
         var card = Account.achieveData.listEventBingo;
         foreach (var cell in card)
-            if (Account.achieveData.IsBingoRewardEnable(cell.CellX, cell.CellY)) AddPath($"EventDailyBingo/{cell.CellX}_{cell.CellY}");
+            if (Account.achieveData.IsBingoRewardEnable(cell.CellX, cell.CellY))
+                AddPath($"EventDailyBingo/{cell.CellX}_{cell.CellY}");
         if (!BingoSeen && card.TrueForAll(static cell => cell.RewardState == 0)) AddPath("EventDailyBingo/Aggro");
     }
 
@@ -41,7 +42,8 @@ public sealed partial class GuidePathManager
         foreach (var talent in GameInfoManager.Instance.ability.AllAccountAbilities())
         {
             int current = Account.ability.GetAbilityLevel(talent.ID);
-            if (current >= talent.maxLevel || level < talent.GetNextAccountLevel(level, current) || gold < AbilityInfoManager.NeedGold(current)) continue;
+            if (current >= talent.maxLevel || level < talent.GetNextAccountLevel(level, current)) continue;
+            if (gold < AbilityInfoManager.NeedGold(current)) continue;
             AddPath("Talent");
             return;
         }
@@ -52,8 +54,12 @@ public sealed partial class GuidePathManager
         RemovePath("CharActiveSkill");
         foreach (var hero in Account.character.characters)
             foreach (var skill in hero.lstActiveSkill)
-                if (!skill.IsMaxLevel && skill.info is { } info && GameInfoManager.Instance.skillLevelUp.table.Find(skill.SkillLevel) is { } price
-                    && Inventory.GetItemCount(info.LevelUpItemID) >= price.MaterialCount) AddPath($"CharActiveSkill/{hero.characterType}/LevelUpSkill/{skill.SkillID}");
+            {
+                if (skill.IsMaxLevel || skill.info is not { } info) continue;
+                if (GameInfoManager.Instance.skillLevelUp.table.Find(skill.SkillLevel) is not { } price) continue;
+                if (Inventory.GetItemCount(info.LevelUpItemID) < price.MaterialCount) continue;
+                AddPath($"CharActiveSkill/{hero.characterType}/LevelUpSkill/{skill.SkillID}");
+            }
     }
 
     void UpdateRedDotPath_Achieve()
@@ -63,7 +69,8 @@ public sealed partial class GuidePathManager
         {
             long group = QuestInfoManager.GetAchieveGroupID(type);
             if (group < 0 || Account.achieveData.Find(group) is not { } own) continue;
-            if (GameInfoManager.Instance.quest.GetAchieveInfo(group, own.RewardCount + 1) is not { } next || own.AchieveCount < next.GetCountFactor()) continue;
+            var next = GameInfoManager.Instance.quest.GetAchieveInfo(group, own.RewardCount + 1);
+            if (next is null || own.AchieveCount < next.GetCountFactor()) continue;
             AddPath("EnableClearAchieve");
             return;
         }
@@ -73,15 +80,17 @@ public sealed partial class GuidePathManager
     {
         RemovePath("Shop");
         RemovePath("RechargeItem");
-        foreach (long ticket in Items.shopFreeTickets) if (Inventory.GetItemCount(ticket) > 0) AddPath($"Shop/FreeTicket/{ticket}");
-        foreach (var counter in Inventory.autoRechargeItems) if (counter.GetCount() > 0) AddPath($"RechargeItem/{counter.ItemID}");
+        foreach (long ticket in Items.shopFreeTickets)
+            if (Inventory.GetItemCount(ticket) > 0) AddPath($"Shop/FreeTicket/{ticket}");
+        foreach (var counter in Inventory.autoRechargeItems)
+            if (counter.GetCount() > 0) AddPath($"RechargeItem/{counter.ItemID}");
     }
 
     void UpdateRedDotPath_SpecialDungeon()
     {
         RemovePath("SpecialDungeon");
         foreach (var dungeon in GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values)
-            if (dungeon.IsSpecial && Inventory.GetItemCount(dungeon.TicketID) > 0) { AddPath("SpecialDungeon"); return; }
+            if (dungeon.IsSpecial && Inventory.GetItemCount(dungeon.TicketID) > 0) AddPath("SpecialDungeon");
     }
 
     void UpdateRedDotPath_RankGame()
@@ -91,5 +100,6 @@ public sealed partial class GuidePathManager
     }
 
     static bool IsOpenBox(DB_Item item) =>
-        item.info?.ItemType == EItemType.eTimeRewardBox && GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(item.ItemID)?.IsComplete(item) == true;
+        item.info?.ItemType == EItemType.eTimeRewardBox
+        && GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(item.ItemID)?.IsComplete(item) == true;
 }

@@ -3,22 +3,23 @@ using Velmora.Account;
 namespace Velmora.Ui;
 
 /// <summary>
-/// All that waits for the player, as paths: "PostBox/12" for a letter, "Inventory/eQuessa/EmptyEquipSlot" for a place without its weapon.
-/// Badges ask for a path or its beginning. The rules in the other files write the paths anew when the account changes.
+/// The reasons for red dots, as paths: "PostBox/12" for a letter, "Inventory/eQuessa/EmptyEquipSlot" for a missing
+/// weapon. Dots ask for a path or a prefix. The rules in the other files rewrite the paths when the account changes.
 /// </summary>
 public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
 {
-    /// <summary>Seconds after which what fills up with time is looked at again.</summary>
+    /// <summary>Seconds between two checks of what recharges with time.</summary>
     const double ClockStep = 10;
 
-    /// <summary>Moves whenever badges should ask again.</summary>
+    /// <summary>Changes whenever the dots should ask again.</summary>
     public readonly ZDataFlag changeFlag = new();
 
-    /// <summary>All that waits now.</summary>
+    /// <summary>All active paths.</summary>
     public List<string> activeGuides { get; } = [];
 
     readonly Dictionary<string, string> replaceTags = [];
-    readonly ZDataFlagChecker dcInventory = new(-1), dcAchieve = new(-1), dcPostBox = new(-1), dcDailyQuest = new(-1), dcEventBingo = new(-1);
+    readonly ZDataFlagChecker dcInventory = new(-1), dcAchieve = new(-1), dcPostBox = new(-1);
+    readonly ZDataFlagChecker dcDailyQuest = new(-1), dcEventBingo = new(-1);
     TotalGameData? seen;
     double lookedAtClock;
 
@@ -37,11 +38,12 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         if (Clock.RealTime - lookedAtClock >= ClockStep) UpdateByClock();
     }
 
-    /// <summary>Somebody else has signed in.</summary>
+    /// <summary>Another account has signed in: all rules run again.</summary>
     void StartAfresh()
     {
         seen = Data;
-        foreach (var checker in (ReadOnlySpan<ZDataFlagChecker>)[dcInventory, dcAchieve, dcPostBox, dcDailyQuest, dcEventBingo]) checker.ForceChange(-1);
+        ReadOnlySpan<ZDataFlagChecker> checkers = [dcInventory, dcAchieve, dcPostBox, dcDailyQuest, dcEventBingo];
+        foreach (var checker in checkers) checker.ForceChange(-1);
     }
 
     void UpdateAll()
@@ -73,14 +75,14 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         changeFlag.Dirty();
     }
 
-    /// <summary>Also removes all paths that go on from this one.</summary>
+    /// <summary>Removes the path and all that have it as their prefix.</summary>
     public void RemovePath(string path)
     {
         path = _MakeFinalPath(path);
         if (activeGuides.RemoveAll(p => Match(p, path)) > 0) changeFlag.Dirty();
     }
 
-    /// <summary>Whether something waits there or beyond.</summary>
+    /// <summary>Whether the path, or one that has it as its prefix, is active.</summary>
     public bool FindPath(string? path) => FindPathCount(path) > 0;
 
     public int FindPathCount(string? path)
@@ -94,7 +96,7 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
 
     public bool FindPath(List<string> paths) => FindPathCount(paths) > 0;
 
-    /// <summary>What two of the paths share counts twice.</summary>
+    /// <summary>An active path that matches two of them counts twice.</summary>
     public int FindPathCount(List<string> paths)
     {
         int count = 0;
@@ -102,11 +104,12 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         return count;
     }
 
-    /// <summary>"PostBox" begins "PostBox/12", "PostBox/1" does not.</summary>
+    /// <summary>A prefix by whole segments: "PostBox" matches "PostBox/12", "PostBox/1" does not.</summary>
     static bool Match(string active, string path) =>
-        active.StartsWith(path, StringComparison.Ordinal) && (active.Length == path.Length || active[path.Length] == '/');
+        active.StartsWith(path, StringComparison.Ordinal)
+        && (active.Length == path.Length || active[path.Length] == '/');
 
-    /// <summary>From now on stands for the value in all that is asked.</summary>
+    /// <summary>From now on the key is replaced by the value in every path that is asked for or removed.</summary>
     public void SetReplaceTag(string key, string value)
     {
         replaceTags[key] = value;

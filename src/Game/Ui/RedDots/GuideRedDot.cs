@@ -1,6 +1,8 @@
 namespace Velmora.Ui;
 
-/// <summary>A red dot, lit while something waits for the player under one of its keys. Keys may hold tags such as "{uid}", which the owner fills in.</summary>
+/// <summary>
+/// A red dot, shown while one of its paths is active. Paths may hold tags such as "{uid}", which the owner fills in.
+/// </summary>
 public sealed class GuideRedDot : Component
 {
     /// <summary>Paths of <see cref="GuidePathManager"/> or their beginnings.</summary>
@@ -9,20 +11,20 @@ public sealed class GuideRedDot : Component
     /// <summary>The dot.</summary>
     [Authored] public SceneObject? activeObject;
 
-    /// <summary>Tells how many things wait.</summary>
+    /// <summary>Shows the number of matching paths.</summary>
     [Authored] public Text? counter;
 
-    /// <summary>Told after each look whether it is lit.</summary>
+    /// <summary>Raised after each check, with whether the dot is shown.</summary>
     [Authored] public ContentEvent<bool> onChange = new();
 
     readonly ZDataFlagChecker checker = new(-1);
     readonly List<(string Tag, string Value)> replacer = [];
     List<string>? _finalKeys;
 
-    /// <summary>What it asks for.</summary>
+    /// <summary>Its paths with the tags filled in.</summary>
     public List<string> finalKeys => _finalKeys ?? activeIf;
 
-    /// <summary>Fills in a tag. The dot is dark until it has looked again.</summary>
+    /// <summary>Fills in a tag. The dot is hidden until its next check.</summary>
     public void SetReplacer(string key, string value)
     {
         if (replacer.Contains((key, value))) return;

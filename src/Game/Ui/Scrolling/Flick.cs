@@ -3,12 +3,12 @@ namespace Velmora.Ui;
 /// <summary>What pages and carousels have in common.</summary>
 static class Flick
 {
-    /// <summary>Canvas units a second from which a drag that has hardly moved anything still turns to the neighbour.</summary>
+    /// <summary>Canvas units a second from which a short drag counts as a flick to the neighbour.</summary>
     const float Speed = 500;
 
     /// <summary>1 = to the next one, −1 = to the one before.</summary>
     public static int Way(ScrollView view) => view.Velocity.X < -Speed ? 1 : view.Velocity.X > Speed ? -1 : 0;
 
-    /// <summary>Part of the way to its goal that something in this view goes in this frame.</summary>
+    /// <summary>The lerp factor of this frame for easing towards a snap position.</summary>
     public static float Step(ScrollView view) => MathF.Min(1, view.elasticity * 100 * Clock.UnscaledFrameTime);
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Lets an animation lead the scroll view on the same object.</summary>
+/// <summary>Lets an animation drive the position of the scroll view on the same object.</summary>
 public sealed class ScrollRectAnimation : Component
 {
     [Authored] public float horizontalNormalizedPosition, verticalNormalizedPosition;
@@ -8,6 +8,7 @@ public sealed class ScrollRectAnimation : Component
     protected override void OnFrame()
     {
         if (Object.Get<ScrollView>() is not { } scroll) return;
-        (scroll.HorizontalPosition, scroll.VerticalPosition) = (horizontalNormalizedPosition, verticalNormalizedPosition);
+        scroll.HorizontalPosition = horizontalNormalizedPosition;
+        scroll.VerticalPosition = verticalNormalizedPosition;
     }
 }

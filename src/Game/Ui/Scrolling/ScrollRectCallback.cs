@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>A scroll view that tells when a finger leads it.</summary>
+/// <summary>A scroll view with callbacks for the begin, course and end of a drag.</summary>
 public sealed class ScrollRectCallback : ScrollView
 {
     public Action? onBeginDrag, onDrag, onEndDrag;

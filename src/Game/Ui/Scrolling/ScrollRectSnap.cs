@@ -1,7 +1,7 @@
 namespace Velmora.Ui;
 
 /// <summary>
-/// Turns a scroll view into pages, each with a toggle. Let go, the view eases to the nearest page; a flick turns one page on.
+/// Turns a scroll view into pages, each with a toggle. On release it snaps to the nearest page; a flick turns one on.
 /// Pages whose toggle can't be pressed are left out.
 /// </summary>
 public sealed class ScrollRectSnap : Component
@@ -12,7 +12,7 @@ public sealed class ScrollRectSnap : Component
     /// <summary>Its children are the pages, arranged by its group.</summary>
     [Authored] public SceneObject scrollContent = null!;
 
-    /// <summary>Along which ways it turns pages.</summary>
+    /// <summary>The axes along which it snaps.</summary>
     [Authored] public bool snapInH = true, snapInV = true;
 
     /// <summary>The sound of a page.</summary>
@@ -27,7 +27,7 @@ public sealed class ScrollRectSnap : Component
 
     bool Turns(Axis way) => way == Axis.Horizontal ? scroll.horizontal && snapInH : scroll.vertical && snapInV;
 
-    /// <summary>Where it stands, from the first page's 0 to the last one's 1.</summary>
+    /// <summary>The scroll position, from 0 at the first page to 1 at the last.</summary>
     public float normalizePosition => snapInH ? scroll.HorizontalPosition : snapInV ? scroll.VerticalPosition : 0;
 
     float PositionAlong(Axis way) => way == Axis.Horizontal ? scroll.HorizontalPosition : scroll.VerticalPosition;
@@ -127,12 +127,13 @@ public sealed class ScrollRectSnap : Component
         Move(way, position);
     }
 
-    /// <summary>A page has opened or closed: the one that was seen stays in sight.</summary>
+    /// <summary>When a page is unlocked or locked, the selected page stays in view.</summary>
     protected override void OnLate()
     {
         if (toggleGroup.Count(static t => t.Interactable) == interactableToggleGroup.Count) return;
         UpdateScreens();
         Canvases.UpdateAllNow();
-        if (toggleGroup.FindLast(static t => t is { Interactable: true, Value: true }) is { } chosen) ScrollTo(chosen, immediate: true);
+        var chosen = toggleGroup.FindLast(static t => t is { Interactable: true, Value: true });
+        if (chosen is not null) ScrollTo(chosen, immediate: true);
     }
 }

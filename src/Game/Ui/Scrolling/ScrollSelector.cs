@@ -1,15 +1,18 @@
 namespace Velmora.Ui;
 
-/// <summary>A carousel: the item nearest to the middle is the chosen one, comes to rest there, and is larger than its neighbours. Its edge is "Free".</summary>
+/// <summary>
+/// A carousel: the item nearest to the centre is selected, snaps there, and is larger than its neighbours. Author it
+/// with the edge "Free".
+/// </summary>
 public sealed class ScrollSelector : ScrollView
 {
-    /// <summary>The sound of another choice.</summary>
+    /// <summary>Played when a drag selects another item.</summary>
     [Authored] public AudioInstance? audioTemplate;
 
     /// <summary>Size of all items but the chosen one.</summary>
     [Authored] public float nonSelectScale = 0.3f;
 
-    /// <summary>Tells the new choice.</summary>
+    /// <summary>Called with the index of the newly selected item.</summary>
     public Action<int>? onSelectChange;
 
     readonly List<RectPlacement> lstImg = [];
@@ -20,7 +23,7 @@ public sealed class ScrollSelector : ScrollView
 
     protected override void OnCreated() => Init(0);
 
-    /// <summary>Takes the content's children for its items, and stands at that one at once.</summary>
+    /// <summary>Takes the content's children as its items, and jumps to the selected one.</summary>
     public void Init(int selection)
     {
         lstImg.Clear();
@@ -31,7 +34,7 @@ public sealed class ScrollSelector : ScrollView
         Ease(1);
     }
 
-    /// <summary>There is none before the first and after the last one.</summary>
+    /// <summary>An index out of range is ignored.</summary>
     public void Select(int itemIndex)
     {
         if (itemIndex == selectedIndex || itemIndex < 0 || itemIndex >= lstImg.Count) return;
@@ -70,7 +73,7 @@ public sealed class ScrollSelector : ScrollView
 
     float DistanceOf(int item) => Vector3.DistanceSquared(lstImg[item].Position, Position);
 
-    /// <param name="part">Of the way to where everything belongs.</param>
+    /// <param name="part">The lerp factor towards the target position and scales.</param>
     void Ease(float part)
     {
         if (!Input.PointerHeld || part == 1)
@@ -81,7 +84,8 @@ public sealed class ScrollSelector : ScrollView
         for (int i = 0; i < lstImg.Count; i++)
         {
             float now = lstImg[i].LocalScale.X, goal = i == selectedIndex ? 1 : nonSelectScale;
-            if (now != goal) lstImg[i].LocalScale = new(MathF.Abs(goal - now) < 0.001f ? goal : float.Lerp(now, goal, part));
+            if (now == goal) continue;
+            lstImg[i].LocalScale = new(MathF.Abs(goal - now) < 0.001f ? goal : float.Lerp(now, goal, part));
         }
     }
 }

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-/// <summary>Tells of something that the player touched. The next touch anywhere hides it.</summary>
+/// <summary>Describes something that the player has clicked. The next press anywhere hides it.</summary>
 public class UITooltipBase : UIBase
 {
     [Authored] public Text? tooltipName, tooltipDesc;
@@ -37,7 +37,7 @@ public class UITooltipBase : UIBase
         arrow.AnchoredPosition = arrow.AnchoredPosition with { X = thing.X - own.X };
     }
 
-    /// <summary>All tooltips go together.</summary>
+    /// <summary>Closes all tooltips.</summary>
     public override void Close() => UISystem.Instance.CloseAll(Kind);
 
     protected override void OnFrame()

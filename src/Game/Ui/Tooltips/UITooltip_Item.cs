@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-/// <summary>Tells of an item: grade, level or number, and what it does.</summary>
+/// <summary>Describes an item: grade, level or amount, and what it does.</summary>
 public sealed class UITooltip_Item : UITooltipBase
 {
     [Authored] public UIComponent_ItemSlot compItem = null!;

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-/// <summary>Tells of a reward that can still be earned.</summary>
+/// <summary>Describes a reward that can still be earned.</summary>
 public sealed class UITooltip_Reward : UITooltipBase
 {
     [Authored] public UIComponent_ItemSlot compItem = null!;

@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>On a text: shows a number, and counts its way to the next one.</summary>
+/// <summary>On a text: shows a number, and counts up or down to the next one.</summary>
 public sealed class CountedText : Component
 {
     /// <summary>Seconds that it counts.</summary>
@@ -10,7 +10,7 @@ public sealed class CountedText : Component
     double from, shown;
     float passed;
 
-    /// <summary>The first number stands there at once.</summary>
+    /// <summary>The first number is shown at once, without counting.</summary>
     public void Show(long number)
     {
         if (number == goal) return;
@@ -26,7 +26,7 @@ public sealed class CountedText : Component
         Write(passed < time ? from + (number - from) * Ease.CubicOut.At(passed / time) : number);
     }
 
-    /// <summary>A hidden one has nobody to count for.</summary>
+    /// <summary>Hiding it skips the rest of the count.</summary>
     protected override void OnDisabled()
     {
         if (goal is { } number) Write(number);

@@ -1,12 +1,14 @@
 namespace Velmora.Ui;
 
-/// <summary>A widget in a list that can be dragged out of it. Until that is allowed, a finger on it scrolls the list.</summary>
+/// <summary>
+/// A widget that can be dragged out of its list. While that is not enabled, a drag on it scrolls the list.
+/// </summary>
 /// <typeparam name="T">The class itself.</typeparam>
 public abstract class MonoDrag<T> : UiComponent, IDragged where T : MonoDrag<T>
 {
     public Action<PointerData, T>? onBeginDrag, onDrag, onEndDrag;
 
-    /// <summary>The finger carries the widget rather than moving the list.</summary>
+    /// <summary>A drag moves the widget, not the list.</summary>
     public bool IsEnableDrag { get; set; }
 
     ScrollView? scrollRect => field.OrNone() ?? (field = Object.GetAbove<ScrollView>());
@@ -22,7 +24,7 @@ public abstract class MonoDrag<T> : UiComponent, IDragged where T : MonoDrag<T>
     public virtual void OnDragged(PointerData data)
     {
         if (Leader is not { } view) { onDrag?.Invoke(data, (T)this); return; }
-        data.Pressed = null;        // whoever scrolls doesn't click
+        data.Pressed = null;        // scrolling cancels the click
         view.OnDragged(data);
     }
 
@@ -31,7 +33,7 @@ public abstract class MonoDrag<T> : UiComponent, IDragged where T : MonoDrag<T>
         if (Leader is { } view) view.OnDragEnded(data); else onEndDrag?.Invoke(data, (T)this);
     }
 
-    /// <summary>Off: no finger meets it or anything in it.</summary>
+    /// <summary>Off: it and all its children ignore the pointer.</summary>
     public virtual void SetEnableClick(bool enable_)
     {
         foreach (var graphic in Object.GetAllBelow<Graphic>(inactiveToo: true)) graphic.TakesHits = enable_;

@@ -1,11 +1,13 @@
 namespace Velmora.Ui;
 
-/// <summary>Where dragged widgets can be let go. A copy of the widget follows the finger above all windows.</summary>
+/// <summary>A drop target. While a widget is dragged, a copy of it follows the pointer above all windows.</summary>
 public abstract class MonoDrop<T> : UiComponent, IDropped where T : MonoDrag<T>
 {
     public virtual void OnBeginDrag(PointerData data, T? dragItem_)
     {
-        if (dragItem_.OrNone() is not { } item || UISystem.dragTranform || UISystem.SpawnDragClone(item) is not { } clone) return;
+        bool isDragging = UISystem.dragTranform;
+        if (isDragging || dragItem_.OrNone() is not { } item) return;
+        if (UISystem.SpawnDragClone(item) is not { } clone) return;
         clone.SetEnableClick(false);
         OnDrag(data, item);
     }

@@ -5,9 +5,11 @@ namespace Velmora.Ui;
 public static class PriceText
 {
     /// <summary>Shows a price: red when the account holds less of the item.</summary>
-    public static void SetResourceText(this Text label, LocalizedKeyArgs args, long itemID, long amount, Colour normalColor)
+    public static void SetResourceText(
+        this Text label, LocalizedKeyArgs args, long itemID, long amount, Colour normalColor)
     {
         label.SetKeyArgs(args);
-        label.Colour = GameDataManager.Instance.data.inventory.GetItemCount(itemID) < amount ? new(1, 0, 0) : normalColor;
+        bool isShort = GameDataManager.Instance.data.inventory.GetItemCount(itemID) < amount;
+        label.Colour = isShort ? new(1, 0, 0) : normalColor;
     }
 }

@@ -1,9 +1,9 @@
 namespace Velmora.Ui;
 
-/// <summary>Lets the picture of a repeating texture run on and on.</summary>
+/// <summary>Scrolls the UVs of a repeating texture.</summary>
 public sealed class RawImageUVAnim : Component
 {
-    /// <summary>Widths and heights of the picture that pass in <see cref="speedFactor"/> of a second.</summary>
+    /// <summary>Texture widths and heights a second, times <see cref="speedFactor"/>.</summary>
     [Authored] public float speecU = 1, speedV = 1;
 
     /// <summary>Multiplied into both.</summary>

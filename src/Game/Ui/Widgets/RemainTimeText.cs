@@ -6,7 +6,9 @@ public sealed class RemainTimeText : Component
     /// <summary>None: the text on the same object.</summary>
     [Authored] public Text? text;
 
-    /// <summary>Run once when the time has come. The text is empty then; without it the last one stays.</summary>
+    /// <summary>
+    /// Run once when the countdown ends. If set, the text is cleared then; else it keeps its last value.
+    /// </summary>
     public Action? onComplete;
 
     DateTime endTime;

@@ -1,6 +1,9 @@
 namespace Velmora.Ui;
 
-/// <summary>Types a text letter by letter, line by line. A touch shows the whole line, the next one begins another. The text holds no colours.</summary>
+/// <summary>
+/// A typewriter effect, line by line. A click completes the line, the next one starts another. The text must not hold
+/// colour tags.
+/// </summary>
 public sealed class TextTyper : Component, IClicked
 {
     const string Hidden = "<color=#00000000>";
@@ -19,7 +22,7 @@ public sealed class TextTyper : Component, IClicked
     /// <summary>All lines have been typed.</summary>
     public Action? onComplete;
 
-    /// <summary>A touch after that.</summary>
+    /// <summary>Called for a click after the last line.</summary>
     public Action? onCompleteClick;
 
     string? currentString;
@@ -49,8 +52,12 @@ public sealed class TextTyper : Component, IClicked
         Show();
     }
 
-    /// <summary>What is still to come takes its room already, so that no letter ever moves.</summary>
-    void Show() => Target.Content = cursor >= currentString!.Length ? currentString : $"{currentString[..cursor]}{Hidden}{currentString[cursor..]}</color>";
+    /// <summary>The untyped rest is laid out too, but transparent, so that no letter ever moves.</summary>
+    void Show()
+    {
+        string line = currentString ?? "";
+        Target.Content = cursor >= line.Length ? line : $"{line[..cursor]}{Hidden}{line[cursor..]}</color>";
+    }
 
     protected override void OnFrame() => Type(Clock.UnscaledFrameTime);
 

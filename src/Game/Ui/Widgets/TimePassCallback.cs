@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Lets something follow some time after its object has appeared, once in its life.</summary>
+/// <summary>Raises an event, once, some time after its object was enabled.</summary>
 public sealed class TimePassCallback : Component
 {
     /// <summary>Seconds.</summary>

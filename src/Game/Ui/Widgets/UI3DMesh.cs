@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Shows a model among the widgets of a window: a thing as it is, a figure in the pose that an animator on the same object gives it.</summary>
+/// <summary>Shows a 3D model in a window. An animator on the same object poses it.</summary>
 public sealed class UI3DMesh : ModelPicture
 {
     /// <summary>What it shows.</summary>
@@ -9,7 +9,7 @@ public sealed class UI3DMesh : ModelPicture
     /// <summary>A skin of a figure or the name of a piece; none: the model as it is.</summary>
     [Authored] public string skin = "";
 
-    /// <summary>Has the colours; without one nothing is seen.</summary>
+    /// <summary>Without a material nothing is drawn.</summary>
     [Authored] public Material? material;
 
     ModelRenderer? shown;
@@ -20,7 +20,7 @@ public sealed class UI3DMesh : ModelPicture
         ResetData();
     }
 
-    /// <summary>For code that has given it another model.</summary>
+    /// <summary>Call it after changing the model, skin or material.</summary>
     public void ResetData()
     {
         if (!shown)

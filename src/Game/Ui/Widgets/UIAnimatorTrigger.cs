@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Tells the animator on its object whether the toggle there is on, as "isOn".</summary>
+/// <summary>Copies the value of the toggle on its object to the animator parameter "isOn".</summary>
 public sealed class UIAnimatorTrigger : Component
 {
     protected override void OnStarted()

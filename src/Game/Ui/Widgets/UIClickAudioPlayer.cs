@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Plays a sound when its object is clicked, and lets the interface show the touch.</summary>
+/// <summary>Plays a sound and the touch effect when its object is clicked.</summary>
 public sealed class UIClickAudioPlayer : Component, IClicked
 {
     /// <summary>What it plays.</summary>
@@ -14,7 +14,7 @@ public sealed class UIClickAudioPlayer : Component, IClicked
         button?.Click.Listen(OnButtonClick);
     }
 
-    /// <summary>A button speaks for itself: also when code or a key has clicked it.</summary>
+    /// <summary>On a button it listens to the Click event instead, which code and keys raise too.</summary>
     bool IPointerHandler.Hears<T>() => !button;
 
     void OnButtonClick()

@@ -1,6 +1,8 @@
 namespace Velmora.Ui;
 
-/// <summary>For templates that tell gestures whether to mind the interface. They always do, so there is nothing to switch.</summary>
+/// <summary>
+/// Lets templates bind SetCompatibility. It does nothing: gestures always know whether they are over the UI.
+/// </summary>
 public sealed class UICompatibility : Component
 {
     [Bindable] public void SetCompatibility(bool value) { }

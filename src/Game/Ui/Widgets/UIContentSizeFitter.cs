@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>As high as what it holds, but never lower than that. Fitters around it follow by themselves.</summary>
+/// <summary>Fits its height to its content, with a minimum. Outer fitters follow by themselves.</summary>
 public sealed class UIContentSizeFitter : SizeFitter
 {
     /// <summary>Only the height counts.</summary>

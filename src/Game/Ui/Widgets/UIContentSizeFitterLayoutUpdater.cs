@@ -1,6 +1,9 @@
 namespace Velmora.Ui;
 
-/// <summary>Arranges its object anew when one of the watched rectangles has another size. A group's own children need nobody to watch them, what stands deeper does.</summary>
+/// <summary>
+/// Rebuilds its object's layout when a watched rectangle changes size. Needed only for rectangles deeper than a group's
+/// direct children.
+/// </summary>
 public sealed class UIContentSizeFitterLayoutUpdater : UiComponent
 {
     /// <summary>The watched rectangles.</summary>

@@ -3,7 +3,7 @@ using Velmora.Net;
 
 namespace Velmora.Ui;
 
-/// <summary>What the talk with the servers shows, in windows.</summary>
+/// <summary>Shows the client session's spinner, messages and rewards in windows.</summary>
 sealed class SessionScreen(UISystem windows) : ISessionScreen
 {
     public void ShowWaiting(bool on)
@@ -11,12 +11,17 @@ sealed class SessionScreen(UISystem windows) : ISessionScreen
         if (windows.watingForNetwork) windows.watingForNetwork.Active = on;
     }
 
-    public void Say(LocalizedKeyArgs text, Action? then) => windows.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(text, then);
+    public void Say(LocalizedKeyArgs text, Action? then) =>
+        windows.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(text, then);
 
-    public void ShowRewards(List<DB_Item> items) =>
-        windows.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo")?.SetData("UI_보상획득".FromTable(), null, null, items);
+    public void ShowRewards(List<DB_Item> items)
+    {
+        var box = windows.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo");
+        box?.SetData("UI_보상획득".FromTable(), null, null, items);
+    }
 
-    public void Unveil(List<DB_Item> items, List<DB_Item> bonus) => windows.Show<IItemReveal>("UIScene_GachaRewards")?.SetData(items, bonus, shopGacha: false);
+    public void Unveil(List<DB_Item> items, List<DB_Item> bonus) =>
+        windows.Show<IItemReveal>("UIScene_GachaRewards")?.SetData(items, bonus, shopGacha: false);
 
     public void PlanReminders(bool isNewAccount)
     {
@@ -28,7 +33,7 @@ sealed class SessionScreen(UISystem windows) : ISessionScreen
 /// <summary>A window that unveils new items one after another.</summary>
 public interface IItemReveal
 {
-    /// <param name="listBonus">What came on top.</param>
+    /// <param name="listBonus">Bonus items.</param>
     /// <param name="shopGacha">They were drawn in the shop.</param>
     void SetData(List<DB_Item> items, List<DB_Item> listBonus, bool shopGacha);
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>A window of any kind. It comes and goes with the states "Show" and "Hide" of its animator, when it has one.</summary>
+/// <summary>The base of all windows. The states "Show" and "Hide" of its animator, if any, open and close it.</summary>
 public abstract class UIBase : UiComponent
 {
     /// <summary>None: the animator on the same object, if any.</summary>
@@ -9,12 +9,12 @@ public abstract class UIBase : UiComponent
     /// <summary>While it is on top, no other window of its kind is seen.</summary>
     [Authored] public bool fullScreen;
 
-    /// <summary>Run once when the window has gone.</summary>
+    /// <summary>Run once when the window is destroyed.</summary>
     public Action? onDestory;
 
     bool isReported;
 
-    /// <summary>It is on its way out: nothing in it counts any more.</summary>
+    /// <summary>It is closing or closed.</summary>
     public bool nowClose { get; private set; }
 
     /// <summary>Where the keyboard focus was when another window came on top.</summary>
@@ -25,7 +25,7 @@ public abstract class UIBase : UiComponent
     /// <summary>Called each time that the window is opened or comes to the top again.</summary>
     public virtual void OnShow() { }
 
-    /// <summary>The back key.</summary>
+    /// <summary>The back key, or a click on the dim.</summary>
     public virtual void OnESC() => Close();
 
     /// <summary>Opens another window, for buttons in templates.</summary>
@@ -34,9 +34,9 @@ public abstract class UIBase : UiComponent
     /// <inheritdoc cref="Show"/>
     [Bindable] public void ShowUI(string name) => Show(name);
 
-    // ---- the end ----
+    // ---- closing ----
 
-    /// <summary>Plays the window's way out and ends it. Asking twice changes nothing.</summary>
+    /// <summary>Plays the closing animation, then destroys the window. A second call does nothing.</summary>
     [Bindable]
     public virtual void Close()
     {
@@ -53,7 +53,7 @@ public abstract class UIBase : UiComponent
         Destory();
     }
 
-    /// <summary>Ends the window now; what lies below it is shown again.</summary>
+    /// <summary>Destroys the window at once; the one below it is shown again.</summary>
     [Bindable]
     public void Destory()
     {
@@ -70,7 +70,7 @@ public abstract class UIBase : UiComponent
         UISystem.Instance.OnUIClose(Kind, Object);
     }
 
-    /// <summary>Hidden on its way out, nobody would end it.</summary>
+    /// <summary>Deactivation stops the closing routine, so a closing window is destroyed here.</summary>
     protected override void OnDisabled()
     {
         if (nowClose) Destory();
@@ -82,9 +82,9 @@ public abstract class UIBase : UiComponent
         onDestory?.Invoke();
     }
 
-    // ---- its place ----
+    // ---- positioning ----
 
-    /// <summary>Hangs the window outside an edge of another rectangle, as far inside its own parent as it fits.</summary>
+    /// <summary>Places the window outside an edge of another rectangle, then moves it inside its own parent.</summary>
     /// <param name="offset_">Gap between the two.</param>
     public virtual void SetEdgePosition(RectPlacement relativeRect, Edge edge_, float offset_)
     {
@@ -103,7 +103,10 @@ public abstract class UIBase : UiComponent
         Placement.LocalScale = animatedScale;
     }
 
-    /// <summary>Moves a rectangle until it lies inside another one, none = its parent. What is larger keeps its upper right corner inside.</summary>
+    /// <summary>
+    /// Moves a rectangle inside another one; none = its parent. One that is too large keeps its upper right corner
+    /// inside.
+    /// </summary>
     public static void ChangePosInBound(RectPlacement target_, RectPlacement? parent_)
     {
         if ((parent_ ?? target_.Object.Parent?.Placement as RectPlacement) is not { } parent)

@@ -3,7 +3,9 @@ namespace Velmora.Ui;
 public sealed partial class UISystem
 {
     /// <summary>A window that can be opened by its name.</summary>
-    /// <param name="activeScenes_">Scenes in which it may stay open, none = all. "Stage_*" means every scene with "Stage_" in its name.</param>
+    /// <param name="activeScenes_">
+    /// Scenes in which it may stay open, none = all. "Stage_*" means every scene with "Stage_" in its name.
+    /// </param>
     public sealed class UIDef(string name_, string templatePath_, UIDef.EType type_, params string[] activeScenes_)
     {
         /// <summary>What kind of window it is. Each kind has a layer of its own, the later ones above.</summary>
@@ -17,14 +19,16 @@ public sealed partial class UISystem
         SceneObject? templateCache;
 
         /// <summary>Loaded at the first opening and kept for the run.</summary>
-        internal SceneObject? Template => templateCache ??= ResourceManager.LoadOrCache<SceneObject>(templatePath, true);
+        internal SceneObject? Template =>
+            templateCache ??= ResourceManager.LoadOrCache<SceneObject>(templatePath, true);
 
-        public bool IsActiveScene(string nextScene)
+        public bool IsActiveScene(string nextScene) =>
+            activeScenes.Count == 0 || activeScenes.Any(pattern => Matches(pattern, nextScene));
+
+        static bool Matches(string pattern, string scene)
         {
-            if (activeScenes.Count == 0) return true;
-            foreach (var scene in activeScenes)
-                if (scene.EndsWith('*') ? nextScene.Contains(scene[..^1], StringComparison.Ordinal) : nextScene == scene) return true;
-            return false;
+            if (!pattern.EndsWith('*')) return scene == pattern;
+            return scene.Contains(pattern[..^1], StringComparison.Ordinal);
         }
     }
 }

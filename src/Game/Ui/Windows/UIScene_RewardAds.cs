@@ -2,13 +2,13 @@ using Velmora.Net;
 
 namespace Velmora.Ui;
 
-/// <summary>How screens offer a reward for a video. Nothing else can be done until it is over.</summary>
+/// <summary>Plays a rewarded video for a screen. Input is blocked until it is over.</summary>
 public sealed class UIScene_RewardAds : UIScene
 {
     /// <summary>Gets a first video ready.</summary>
     public static void PreLoad() => RewardAdsManager.Instance.Init();
 
-    /// <summary>An offer can be made.</summary>
+    /// <summary>A video can be offered.</summary>
     public static bool IsReady() => RewardAdsManager.Instance.isReady;
 
     public static void Show(Action onAdsFinish, Action? onClose = null, Action? onFail = null)
@@ -35,6 +35,6 @@ public sealed class UIScene_RewardAds : UIScene
             });
     }
 
-    /// <summary>It can't be left.</summary>
+    /// <summary>The back key does not close it.</summary>
     public override void OnESC() { }
 }

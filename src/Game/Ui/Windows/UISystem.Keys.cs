@@ -61,7 +61,7 @@ public sealed partial class UISystem
         if (top is not null && Selection.Current is { } focus && focus.IsBelow(top.Object)) top.LastFocus = focus;
     }
 
-    /// <summary>The back key: closes an open drop-down list, else goes to the top window, else asks whether to quit.</summary>
+    /// <summary>The back key: closes an open drop-down list, else the top window, else asks whether to quit.</summary>
     public void OnESC()
     {
         if (DropDown.Opened is { } dropDown && KeyNavigation.IsInScope(dropDown.Object))
@@ -76,7 +76,7 @@ public sealed partial class UISystem
         else ShowQuitMsgBox();
     }
 
-    /// <summary>A window that is still closing counts too, so that a hasty second Esc does not close the one below.</summary>
+    /// <summary>A closing window counts too, so that a hasty second Esc does not close the one below.</summary>
     SceneObject? BackKeyTarget()
     {
         if (TopTooltip is { } tooltip) return tooltip;

@@ -5,13 +5,13 @@ public sealed partial class UISystem
     /// <summary>Where the click effect plays.</summary>
     [Authored] public Canvas? canvasClickEffect;
 
-    /// <summary>What a touch leaves on the screen for a moment.</summary>
+    /// <summary>The short effect at the place of a click.</summary>
     [Authored] public SceneObject? clickEffect;
 
     /// <summary>Seconds until it has gone.</summary>
     [Authored] public float clickEffectTime = 0.3f;
 
-    /// <summary>What is being dragged stands here, above the windows.</summary>
+    /// <summary>The parent of the dragged copy, above the windows.</summary>
     [Authored] public SceneObject m_uiOverayRoot = null!;
 
     /// <summary>Makes a picture grey.</summary>
@@ -20,7 +20,7 @@ public sealed partial class UISystem
     /// <summary>The copy that follows the finger; none while nothing is dragged.</summary>
     public static SceneObject? dragTranform { get; private set; }
 
-    /// <param name="nextFrame">When the interface has moved to where it will be seen.</param>
+    /// <param name="nextFrame">Wait a frame, until the layout has settled.</param>
     public void CreateTouchEffect(Vector3 screenPosition, bool nextFrame) => Run(ShowTouch(screenPosition, nextFrame));
 
     IEnumerator<Wait?> ShowTouch(Vector3 screenPosition, bool nextFrame)
@@ -32,11 +32,12 @@ public sealed partial class UISystem
         effect.Recycle();
     }
 
-    /// <summary>A copy of a widget for the finger to carry, as large as the widget.</summary>
+    /// <summary>Makes the copy of a widget that follows the pointer during a drag.</summary>
     public static T? SpawnDragClone<T>(T widget) where T : UiComponent
     {
         if (widget.Spawn(Instance.m_uiOverayRoot) is not { } copy) return null;
-        (copy.Placement.AnchorLow, copy.Placement.AnchorHigh, copy.Placement.SizeDelta) = (Vector2.Zero, Vector2.Zero, widget.Placement.Size);
+        copy.Placement.AnchorLow = copy.Placement.AnchorHigh = Vector2.Zero;
+        copy.Placement.SizeDelta = widget.Placement.Size;
         dragTranform = copy.Object;
         return copy;
     }
@@ -49,7 +50,7 @@ public sealed partial class UISystem
         dragTranform = null;
     }
 
-    /// <summary>Takes the colours from a picture, or gives them back.</summary>
+    /// <summary>Shows an image in greyscale, or in colour again.</summary>
     public static void MakeGrayscale(SceneObject tr, bool grayscale)
     {
         if (tr.Get<Image>() is { } image) image.Material = grayscale ? Instance.grayscaleMat : null;

@@ -9,20 +9,20 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed partial class UISystem : MonoSingleton<UISystem>
 {
-    /// <summary>What the windows of each kind stand in.</summary>
+    /// <summary>The parent object of each window layer.</summary>
     [Authored] public SceneObject? m_uiSceneRoot, m_uiPopupRoot, m_uiMsgBoxRoot, m_uiTooltipRoot;
 
     /// <summary>The canvases of the upper layers; that of the tooltips knows their templates.</summary>
     [Authored] public UISystem_CanvasRoot? compPopupRoot, compMsgBoxRoot;
     [Authored] public UITooltipRoot? compTooltipRoot;
 
-    /// <summary>Covers the screen while the server is to answer.</summary>
+    /// <summary>The spinner that blocks the screen while a request is open.</summary>
     [Authored] public SceneObject? watingForNetwork;
 
-    /// <summary>A screen that is no window: it is seen while no scene window is open.</summary>
+    /// <summary>The page behind all windows, such as the lobby; hidden while a scene window is open.</summary>
     public SceneObject? defaultScene;
 
-    /// <summary>None in other scenes. The lobby sets it when it opens, and takes it back.</summary>
+    /// <summary>Set by the lobby while it exists; none in other scenes.</summary>
     public static ILobby? Lobby { get; set; }
 
     /// <summary>All windows that can be opened by name.</summary>
@@ -31,23 +31,26 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
 
     // ---- opening ----
 
-    /// <summary>Opens the window of that name or brings it to the top. None when nobody has defined it.</summary>
-    public SceneObject? Show(string name_) => _FindDef(name_) is { } def ? _Show(def.type, def.name, def.Template) : null;
+    /// <summary>Opens the window of that name or brings it to the top. None for an unknown name.</summary>
+    public SceneObject? Show(string name_) =>
+        _FindDef(name_) is { } def ? _Show(def.type, def.name, def.Template) : null;
 
     public T? Show<T>(string name_) where T : class => Show(name_)?.Get<T>();
 
     /// <summary>Always a new box, above those that are open. The caller fills it.</summary>
     public T? ShowMsgBox<T>(string name_) where T : class
     {
-        if (_FindDef(name_) is not { type: UIDef.EType.MessageBox, Template: { } template } || m_uiMsgBoxRoot is not { } root) return null;
+        if (_FindDef(name_) is not { type: UIDef.EType.MessageBox, Template: { } template }) return null;
+        if (m_uiMsgBoxRoot is not { } root) return null;
         Hide(root);
         root.Active = true;
         return WithMotionLock(template.Copy(root)).Get<T>();
     }
 
-    /// <param name="data_">What it tells of.</param>
-    /// <param name="rect">Where it is to be; it may be hung at an edge with <see cref="UIBase.SetEdgePosition"/> afterwards.</param>
-    public T? ShowTooltip<T>(UITooltipRoot.ETooltipType eTooltipType, IToolTipData? data_, RectPlacement? rect) where T : UITooltipBase
+    /// <param name="data_">What it describes.</param>
+    /// <param name="rect">Where it appears; <see cref="UIBase.SetEdgePosition"/> can move it to an edge.</param>
+    public T? ShowTooltip<T>(UITooltipRoot.ETooltipType eTooltipType, IToolTipData? data_, RectPlacement? rect)
+        where T : UITooltipBase
     {
         if (compTooltipRoot?.GetTooltipTemplate(eTooltipType) is not { } template) return null;
         if (_Show(UIDef.EType.Tooltip, eTooltipType.ToString(), template) is not { } window) return null;
@@ -62,7 +65,8 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     }
 
     /// <summary>A window of that name can be opened.</summary>
-    public bool HasTemplate(string name_) => _FindDef(name_) is { } def && Assets.Load<SceneObject>(def.templatePath) is not null;
+    public bool HasTemplate(string name_) =>
+        _FindDef(name_) is { } def && Assets.Load<SceneObject>(def.templatePath) is not null;
 
     UIDef? _FindDef(string name_) => m_lstDef.Find(def => def.name == name_);
 
@@ -123,7 +127,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         root.Active = active;
     }
 
-    /// <summary>A window tells that it is going: what lies below it is shown again.</summary>
+    /// <summary>Called by a window that has closed: the one below it is shown again.</summary>
     public void OnUIClose(UIDef.EType eType, SceneObject tr)
     {
         if (GetRootTransform(eType) is not { } root || tr.Parent != root) return;
@@ -136,7 +140,9 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         else if (eType == UIDef.EType.Scene && defaultScene) defaultScene.Active = true;
     }
 
-    /// <summary>What covered all popups has gone: they are seen again, down to the next one that covers the others.</summary>
+    /// <summary>
+    /// After a full-screen popup has closed: shows the popups below, down to the next full-screen one.
+    /// </summary>
     static void Uncover(SceneObject root)
     {
         for (int i = root.ChildCount - 1; i >= 0; i--)
@@ -147,7 +153,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         }
     }
 
-    // ---- looking ----
+    // ---- queries ----
 
     /// <summary>Whether a popup of that name is open.</summary>
     public bool IsOpen(string name_) => Find(m_uiPopupRoot, name_) is not null;
@@ -184,19 +190,22 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
 
     static SceneObject? Top(SceneObject root)
     {
-        for (int i = root.ChildCount - 1; i >= 0; i--) if (root.Child(i) is var window && !IsLeaving(window)) return window;
+        for (int i = root.ChildCount - 1; i >= 0; i--)
+            if (!IsLeaving(root.Child(i))) return root.Child(i);
         return null;
     }
 
-    /// <summary>It is still there until the frame ends or its animation is over, but nobody should count on it.</summary>
+    /// <summary>It is playing its closing animation, or will be destroyed at the end of the frame.</summary>
     static bool IsLeaving(SceneObject window) => window.IsMarked || window.Get<UIBase>() is { nowClose: true };
 
-    // ---- its life ----
+    // ---- set-up and scene changes ----
 
     /// <summary>How the canvases above the scene windows are drawn.</summary>
     public void ChangeRenderMode(RenderMode renderMode)
     {
-        foreach (var root in (ReadOnlySpan<UISystem_CanvasRoot?>)[compPopupRoot, compMsgBoxRoot, compTooltipRoot]) root?.ChangeRenderMode(renderMode);
+        compPopupRoot?.ChangeRenderMode(renderMode);
+        compMsgBoxRoot?.ChangeRenderMode(renderMode);
+        compTooltipRoot?.ChangeRenderMode(renderMode);
     }
 
     /// <summary>Replaces the table of windows.</summary>
@@ -226,7 +235,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         ClientSession.Screen = null;
     }
 
-    /// <summary>Scene windows that have no place in the new scene go.</summary>
+    /// <summary>Destroys the scene windows that are not defined for the new scene.</summary>
     void OnSceneLoaded(string scene, bool added)
     {
         if (added || m_uiSceneRoot is not { } root) return;

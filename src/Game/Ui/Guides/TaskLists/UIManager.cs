@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Shows what the guides that are written as lists mean.</summary>
+/// <summary>Shows the overlay that highlights the target widget of a task-list guide.</summary>
 public sealed class UIManager : MonoSingleton<UIManager>
 {
     ZBeginnerGuidePopUp? compGuidePopUp;
@@ -10,12 +10,19 @@ public sealed class UIManager : MonoSingleton<UIManager>
 
     public void SetGuideTarget(RectPlacement widget)
     {
-        if (!compGuidePopUp && ResourceManager.LoadOrCache<ZBeginnerGuidePopUp>("Resources/UI/GuidePopUp", true) is { } template)
-            (compGuidePopUp = template.Copy(ZBeginnerGuideManager.GetGUIRoot())).Clicked = () => OnClickAny?.Invoke();
+        if (!compGuidePopUp) CreatePopUp();
         if (!compGuidePopUp) return;
         compGuidePopUp.rectTarget = widget;
         compGuidePopUp.Object.Active = true;
         compGuidePopUp.Object.MoveToLast();
+    }
+
+    void CreatePopUp()
+    {
+        var template = ResourceManager.LoadOrCache<ZBeginnerGuidePopUp>("Resources/UI/GuidePopUp", true);
+        if (template is null) return;
+        compGuidePopUp = template.Copy(ZBeginnerGuideManager.GetGUIRoot());
+        compGuidePopUp.Clicked = () => OnClickAny?.Invoke();
     }
 
     public void HideGuideUI()

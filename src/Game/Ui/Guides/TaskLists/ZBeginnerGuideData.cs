@@ -5,32 +5,40 @@ using static ZBeginnerGuideTask;
 /// <summary>A guide that is written as a list of tasks, and how far the player has come with it.</summary>
 public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask> tasks)
 {
-    public enum EBeginnerGuideState { eWait, eOpenTitleUI, eRunning, eConditionSatisfied, eRequestReward, ePostProcess, eEnd, eIgnore, eNone }
+    public enum EBeginnerGuideState
+    {
+        eWait, eOpenTitleUI, eRunning, eConditionSatisfied, eRequestReward, ePostProcess, eEnd, eIgnore, eNone,
+    }
 
     int m_iCursor;
     bool m_bIsForceComplete;
 
     public string GuideName => guideName;
 
-    /// <summary>What it is played for.</summary>
+    /// <summary>The quest that the guide is played for.</summary>
     public int m_iGuideQuestID { get; set; }
 
     public EBeginnerGuideState m_eGuideState { get; private set; }
 
     ZBeginnerGuideTask? Current => m_iCursor < tasks.Count ? tasks[m_iCursor] : null;
-    bool IsLastComplete => m_iCursor >= tasks.Count - 1 && tasks.LastOrDefault()?.m_eState is null or ETaskState.eComplete;
+    bool IsLastComplete =>
+        m_iCursor >= tasks.Count - 1 && tasks.LastOrDefault()?.m_eState is null or ETaskState.eComplete;
 
-    /// <summary>Its tasks are being done. Before and after that it can be started.</summary>
-    public bool IsRunning() => m_eGuideState is not (EBeginnerGuideState.eWait or EBeginnerGuideState.eOpenTitleUI or EBeginnerGuideState.eEnd or EBeginnerGuideState.eNone);
+    /// <summary>Its tasks are in progress. A guide that is not running can be started.</summary>
+    public bool IsRunning() => m_eGuideState is not (
+        EBeginnerGuideState.eWait or EBeginnerGuideState.eOpenTitleUI
+        or EBeginnerGuideState.eEnd or EBeginnerGuideState.eNone);
 
     public int GetRemainTaskCount() => tasks.Count - m_iCursor;
     public bool IsShowOnMsgBox() => Current is { m_bIsShowOnMsgBox: true };
     public ETaskState GetCurTaskState() => Current?.m_eState ?? ETaskState.eNone;
 
-    /// <summary>One of its first tasks has its widget on the screen; it begins there.</summary>
+    /// <summary>Whether a start task's widget is on the screen. If so, the cursor moves to that task.</summary>
     public bool IsEnableStartGuide()
     {
-        if (m_eGuideState != EBeginnerGuideState.eWait || tasks.Find(t => t.m_eProcessType == ETaskProcessType.eStart && t.IsEnableStart()) is not { } first) return false;
+        if (m_eGuideState != EBeginnerGuideState.eWait) return false;
+        var first = tasks.Find(task => task.m_eProcessType == ETaskProcessType.eStart && task.IsEnableStart());
+        if (first is null) return false;
         m_iCursor = first.m_iTaskIndex;
         return true;
     }
@@ -56,16 +64,21 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
         if (log) Debug.LogError($"초보자 가이드 퀘스트 수행 실패로 인한 강제 완료 시작. QuestID : {m_iGuideQuestID} TaskIndex : {m_iCursor}");
     }
 
-    /// <summary>What the game's server has decided, or the guide itself.</summary>
+    /// <summary>
+    /// Enters a state, as asked by the server or by the guide itself, and sends what that state needs.
+    /// </summary>
     public void ChangeGuideState(EBeginnerGuideState state)
     {
-        if (state == EBeginnerGuideState.eRequestReward) ZBeginnerGuideManager.Instance.Send_GS_GUIDE_QUEST_REWARD_REQ(m_iGuideQuestID, false);
-        if (state == EBeginnerGuideState.eConditionSatisfied) ZBeginnerGuideManager.Instance.Send_GS_GUIDE_QUEST_CLEAR_REQ(m_iGuideQuestID);
+        var manager = ZBeginnerGuideManager.Instance;
+        if (state == EBeginnerGuideState.eRequestReward) manager.Send_GS_GUIDE_QUEST_REWARD_REQ(m_iGuideQuestID, false);
+        if (state == EBeginnerGuideState.eConditionSatisfied) manager.Send_GS_GUIDE_QUEST_CLEAR_REQ(m_iGuideQuestID);
         if (state == EBeginnerGuideState.eWait) m_iCursor = 0;
         m_eGuideState = state;
     }
 
-    /// <summary>Once a frame. A guide whose tasks are done waits for the server's last word.</summary>
+    /// <summary>
+    /// Once a frame. A guide whose tasks are done ends only after the server's answer (ePostProcess).
+    /// </summary>
     public void UpdateTask()
     {
         if (m_bIsForceComplete || IsLastComplete)
@@ -78,7 +91,8 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
     void Do(ZBeginnerGuideTask task)
     {
         var result = task.DoTask();
-        if (result == ETaskResultType.eOK && task.m_eState == ETaskState.eStart) task.m_eState = ETaskState.eDoingAction;
+        bool hasBegun = result == ETaskResultType.eOK && task.m_eState == ETaskState.eStart;
+        if (hasBegun) task.m_eState = ETaskState.eDoingAction;
         else if (result == ETaskResultType.eFail) ForceComplete(log: true);
         else if (result == ETaskResultType.eWating && task.IsOverMaxWaitTime(Clock.FrameTime)) GiveUp(task);
     }
@@ -91,7 +105,9 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
 
     void SetCursor(int next)
     {
-        if (Current is { m_eProcessType: ETaskProcessType.eEndPoint } && m_eGuideState == EBeginnerGuideState.eRunning) ChangeGuideState(EBeginnerGuideState.eConditionSatisfied);
+        bool reachedGoal = Current is { m_eProcessType: ETaskProcessType.eEndPoint };
+        if (reachedGoal && m_eGuideState == EBeginnerGuideState.eRunning)
+            ChangeGuideState(EBeginnerGuideState.eConditionSatisfied);
         if (IsLastComplete) return;
         m_iCursor = Math.Min(next, tasks.Count - 1);
         Current!.m_eState = ETaskState.eStart;

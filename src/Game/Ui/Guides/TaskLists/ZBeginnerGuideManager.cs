@@ -5,18 +5,18 @@ namespace Velmora.Ui;
 using static ZBeginnerGuideData;
 
 /// <summary>
-/// Plays guides that are written as lists of tasks, one at a time, for quests that somebody queues. It neither clears nor rewards a quest:
-/// whoever does tells it the guide's next state with <see cref="InsertChangeGuideState"/>.
+/// Plays task-list guides for queued quests, one at a time. It neither clears nor rewards a quest: the code that does
+/// reports the guide's next state with <see cref="InsertChangeGuideState"/>.
 /// </summary>
 public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
 {
-    /// <summary>Beside the program: a file for each guide.</summary>
+    /// <summary>Below the package folder; holds one JSON file for each guide.</summary>
     const string Folder = "BrindleworksFramework/Systems/BeginnerGuideSystem";
 
     /// <summary>Which guide a quest plays.</summary>
     public sealed record ZGuideQuestInfo(int iQuestID, string strPlayGuideName);
 
-    /// <summary>Filled in by whoever queues quests.</summary>
+    /// <summary>Filled by the code that queues quests.</summary>
     public List<ZGuideQuestInfo> listGuideQuestInfo { get; } = [];
 
     readonly List<ZBeginnerGuideData> m_listData = [];
@@ -25,7 +25,8 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
     ZBeginnerGuideData? m_kCurGuideData;
     bool m_bInitialize;
 
-    public static SceneObject? GetGUIRoot() => Scenes.Roots.FirstOrDefault(static o => o is { Active: true, Name: "Canvas" });
+    public static SceneObject? GetGUIRoot() =>
+        Scenes.Roots.FirstOrDefault(static o => o is { Active: true, Name: "Canvas" });
 
     public bool Initialize()
     {
@@ -33,10 +34,18 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
         m_bInitialize = true;
         var folder = Path.Combine(Folders.Package, Folder);
         if (!Directory.Exists(folder)) return true;
-        foreach (var file in Directory.EnumerateFiles(folder, "*.json"))
-            try { m_listData.Add(new(Path.GetFileNameWithoutExtension(file), Json.Read<List<ZBeginnerGuideTask>>(File.ReadAllText(file)) ?? [])); }
-            catch (Exception e) when (e is IOException or JsonException) { Debug.LogError($"{file}: {e.Message}"); }
+        foreach (var file in Directory.EnumerateFiles(folder, "*.json")) LoadGuide(file);
         return true;
+    }
+
+    void LoadGuide(string file)
+    {
+        try
+        {
+            var tasks = Json.Read<List<ZBeginnerGuideTask>>(File.ReadAllText(file)) ?? [];
+            m_listData.Add(new(Path.GetFileNameWithoutExtension(file), tasks));
+        }
+        catch (Exception e) when (e is IOException or JsonException) { Debug.LogError($"{file}: {e.Message}"); }
     }
 
     // ---- quests ----
@@ -46,7 +55,7 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
         if (!m_listGuideQuest.Contains(questID)) m_listGuideQuest.Add(questID);
     }
 
-    /// <summary>Its condition was met without the guide: it only wants its reward.</summary>
+    /// <summary>Queues a quest whose condition was met without its guide: only the reward is requested.</summary>
     public void InsertErrorConditionSatisfied(int questID)
     {
         if (!m_listErrorQuest.Contains(questID)) m_listErrorQuest.Add(questID);
@@ -56,7 +65,8 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
 
     public void InsertChangeGuideState(int questID, EBeginnerGuideState state)
     {
-        if (IsCurrent(questID, $"유효하지 않은 초보자 가이드 스테이트 전환 외부 요청. ID : {questID}, State : {state}")) m_listChangeGuideState.Enqueue((questID, state));
+        if (!IsCurrent(questID, $"유효하지 않은 초보자 가이드 스테이트 전환 외부 요청. ID : {questID}, State : {state}")) return;
+        m_listChangeGuideState.Enqueue((questID, state));
     }
 
     public bool IsRunningGuide() => m_kCurGuideData is not null;
@@ -77,18 +87,19 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
     public void ForceComplete(int questID)
     {
         if (m_kCurGuideData is null) Debug.LogError($"현재 진행 중인 GuideQuest가 없는데 강제 종료 이벤트가 들어옴 QustID : {questID}");
-        else IsCurrent(questID, $"현재 진행 중인 GuideQuest와 다른 GuideQuest의 강제 완료가 들어옴 CurGuideID : {m_kCurGuideData.m_iGuideQuestID}, ForceCompleteQuestID : {questID}");
+        else IsCurrent(questID, "현재 진행 중인 GuideQuest와 다른 GuideQuest의 강제 완료가 들어옴 "
+            + $"CurGuideID : {m_kCurGuideData.m_iGuideQuestID}, ForceCompleteQuestID : {questID}");
         m_kCurGuideData?.ForceComplete(log: false);
     }
 
-    /// <summary>All is done with this guide: another one may run.</summary>
+    /// <summary>The guide is finished: another one may run.</summary>
     public void ClearGuideQuest(ZBeginnerGuideData guide)
     {
         IsCurrent(guide.m_iGuideQuestID, $"현재 진행중인 가이드가 아닌데 최종 종료 들어옴. ID : {guide.m_iGuideQuestID}");
         m_kCurGuideData = null;
     }
 
-    /// <summary>The running guide's quest. Another one than that is a mistake.</summary>
+    /// <summary>Whether this is the running guide's quest. Logs the error if another guide is running.</summary>
     bool IsCurrent(int questID, string otherwise)
     {
         if (m_kCurGuideData is null) return false;
@@ -97,8 +108,9 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
         return false;
     }
 
-    /// <summary>There is no server that knows of these quests.</summary>
-    public void Send_GS_GUIDE_QUEST_CLEAR_REQ(int questID) => IsCurrent(questID, $"현재 진행중인 가이드가 아닌데 조건 완료 요청 들어옴. ID : {questID}");
+    /// <summary>Only checks the quest: the server has no such request.</summary>
+    public void Send_GS_GUIDE_QUEST_CLEAR_REQ(int questID) =>
+        IsCurrent(questID, $"현재 진행중인 가이드가 아닌데 조건 완료 요청 들어옴. ID : {questID}");
 
     /// <inheritdoc cref="Send_GS_GUIDE_QUEST_CLEAR_REQ"/>
     public void Send_GS_GUIDE_QUEST_REWARD_REQ(int questID, bool force)
@@ -110,8 +122,7 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
 
     protected override void OnLate()
     {
-        if (m_listChangeGuideState.TryDequeue(out var change) && IsCurrent(change.Quest, $"유효하지 않은 초보자 가이드 스테이트 전환. ID : {change.Quest}, State : {change.State}"))
-            m_kCurGuideData!.ChangeGuideState(change.State);
+        ApplyNextStateChange();
         if (m_kCurGuideData is not null) m_kCurGuideData.UpdateTask();
         else if (m_listErrorQuest.Count > 0)
         {
@@ -119,6 +130,13 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
             m_listErrorQuest.RemoveAt(0);
         }
         else _RunGuideQuest();
+    }
+
+    void ApplyNextStateChange()
+    {
+        if (!m_listChangeGuideState.TryDequeue(out var change)) return;
+        if (IsCurrent(change.Quest, $"유효하지 않은 초보자 가이드 스테이트 전환. ID : {change.Quest}, State : {change.State}"))
+            m_kCurGuideData?.ChangeGuideState(change.State);
     }
 
     void _RunGuideQuest()
@@ -163,7 +181,7 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
         SkipWaitTimeTask();
     }
 
-    /// <summary>Also by any touch beside the widget.</summary>
+    /// <summary>Completes the waiting task now. A click beside the widget calls this too.</summary>
     public void SkipWaitTimeTask()
     {
         if (m_kCurTask is not { } task) return;

@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Leaves only one widget bright and open to touches.</summary>
+/// <summary>Dims and blocks the whole screen except one widget.</summary>
 public sealed class ZBeginnerGuidePopUp : UiComponent, IClicked
 {
     [Authored] public GuideMask mask = null!;

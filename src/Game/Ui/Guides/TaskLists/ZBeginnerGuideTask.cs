@@ -2,10 +2,14 @@ using System.Text.Json.Serialization;
 
 namespace Velmora.Ui;
 
-/// <summary>One step of a guide that is written as a list: a widget, and what has to happen to it. The members are those of the file.</summary>
+/// <summary>
+/// One step of a task-list guide: a widget, and what has to happen to it. Read from the guide's JSON file.
+/// </summary>
 public sealed class ZBeginnerGuideTask
 {
-    /// <summary>What the task means for its guide: it can begin it, goes on, meets its condition, or follows after that.</summary>
+    /// <summary>
+    /// The task's role: it may start the guide, continues it, meets the quest's condition, or comes after that.
+    /// </summary>
     [JsonConverter(typeof(JsonStringEnumConverter<ETaskProcessType>))]
     public enum ETaskProcessType { eStart, eProcess, eEndPoint, eEndProcess, eNone }
 
@@ -16,7 +20,7 @@ public sealed class ZBeginnerGuideTask
     public enum ETaskState { eWait, eStart, eDoingAction, eComplete, eNone }
     public enum ETaskResultType { eOK, eFail, eFail_EnableSkip, eAlreadyComplete, eWating }
 
-    /// <summary>Seconds that a widget may stay hidden.</summary>
+    /// <summary>Seconds to wait for a hidden widget before giving up.</summary>
     const float m_fMaxResultWaitTime = 5;
 
     public ETaskProcessType m_eProcessType = ETaskProcessType.eProcess;
@@ -25,7 +29,7 @@ public sealed class ZBeginnerGuideTask
     /// <summary>Seconds of a task that waits.</summary>
     public float m_fWaitActionTime = 5;
 
-    /// <summary>Its own place in the list.</summary>
+    /// <summary>Its index in the guide's list.</summary>
     public int m_iTaskIndex;
 
     public bool m_bIsShowOnMsgBox;
@@ -44,7 +48,7 @@ public sealed class ZBeginnerGuideTask
 
     [JsonIgnore] public ETaskState m_eState;
 
-    /// <summary>Told the place of the next task.</summary>
+    /// <summary>Called on completion, with the index of the next task.</summary>
     internal Action<int>? funcCompleteTask;
     float m_fAccumeResultWaitTime;
 
@@ -62,7 +66,8 @@ public sealed class ZBeginnerGuideTask
         if (!IsFit(widget)) return ETaskResultType.eFail;
         if (m_eActionType != ETaskActionType.eSystemAction) UIManager.Instance.SetGuideTarget(widget);
         if (m_eActionType == ETaskActionType.eSystemAction) CompleteTask();
-        else if (m_eActionType == ETaskActionType.eTimeWait) ZBeginnerGuideManager.Instance.WaitTimeForTask(widget, this);
+        else if (m_eActionType == ETaskActionType.eTimeWait)
+            ZBeginnerGuideManager.Instance.WaitTimeForTask(widget, this);
         else if (widget.Object.Get<Button>() is { } button) WaitForClick(button);
         return ETaskResultType.eOK;
     }
@@ -90,9 +95,14 @@ public sealed class ZBeginnerGuideTask
     RectPlacement? FindWidget()
     {
         var found = ZBeginnerGuideManager.GetGUIRoot();
-        foreach (var name in jsontarget.Split('/', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) found = found?.Find(name);
+        var names = jsontarget.Split('/', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        foreach (var name in names) found = found?.Find(name);
         if (found is null || jsontarget == "") return null;
-        if (keyPath != "") found = found.GetAllBelow<ZBeginnerGuideCustomKey>(inactiveToo: true).FindLast(k => k.keyPath == keyPath && k.keyScene == Scenes.Active.Name)?.Object ?? found;
+        if (keyPath != "") found = FindByKey(found) ?? found;
         return found.IsActive || m_bWaitForActive ? found.Placement as RectPlacement : null;
     }
+
+    SceneObject? FindByKey(SceneObject below) =>
+        below.GetAllBelow<ZBeginnerGuideCustomKey>(inactiveToo: true)
+            .FindLast(key => key.keyPath == keyPath && key.keyScene == Scenes.Active.Name)?.Object;
 }
