@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Turns reports about fingers into one phase each per frame: however fast a tap is, a frame sees its start before another sees its end.</summary>
+/// <summary>
+/// Turns pointer events into one phase per finger and frame. However short a tap is, one frame sees its start and a
+/// later one its end.
+/// </summary>
 static class FingerTable
 {
     const int Most = 16;
@@ -23,7 +26,7 @@ static class FingerTable
     public static void Move(int finger, Vector2 at) => reports.Add(new(Report.Move, finger, at));
     public static void Release(int finger) => reports.Add(new(Report.Release, finger, default));
 
-    /// <summary>Plays the reports that have come since the last frame. What a finger can't do in one frame waits for the next.</summary>
+    /// <summary>Applies the queued events. Those that don't fit into this frame stay queued for the next.</summary>
     public static void Advance()
     {
         ForgetLifted();
@@ -43,18 +46,21 @@ static class FingerTable
     {
         int left = 0;
         for (int i = 0; i < count; i++)
-            if (fingers[i].Phase != FingerPhase.Lifted) fingers[left++] = fingers[i] with { Phase = FingerPhase.Down, Way = default };
+        {
+            if (fingers[i].Phase == FingerPhase.Lifted) continue;
+            fingers[left++] = fingers[i] with { Phase = FingerPhase.Down, Way = default };
+        }
         count = left;
     }
 
-    /// <summary>An earlier report of the same finger waits already.</summary>
+    /// <summary>An earlier event of the same finger has been deferred already.</summary>
     static bool Waits(int finger, int waiting)
     {
         for (int i = 0; i < waiting; i++) if (reports[i].Finger == finger) return true;
         return false;
     }
 
-    /// <returns>False when the finger has to leave it to the next frame.</returns>
+    /// <returns>False when the event must wait for the next frame.</returns>
     static bool Play(in Entry entry)
     {
         int slot = 0;
@@ -75,6 +81,7 @@ static class FingerTable
     {
         if (entry.Report == Report.Release) return;
         if (entry.Finger == 0) Pointer = entry.At;
-        if (entry.Report == Report.Press && count < Most) fingers[count++] = new(entry.Finger, entry.At, default, FingerPhase.Started);
+        if (entry.Report != Report.Press || count == Most) return;
+        fingers[count++] = new(entry.Finger, entry.At, default, FingerPhase.Started);
     }
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Reports what fingers do on the picture, whatever the interface makes of it.</summary>
+/// <summary>Raw touch events for the whole screen, whether or not the interface handles them too.</summary>
 public static class Gestures
 {
-    /// <summary>A finger that has been heard since its touch, and where and when that was.</summary>
+    /// <summary>A finger that is down, with the place and time of its press.</summary>
     record struct Touch(int Finger, Vector2 Start, double Since, bool Strayed);
 
     static readonly List<Touch> touches = [];
@@ -21,20 +21,26 @@ public static class Gestures
     /// <summary>Comes after the end of the second touch.</summary>
     public static event Action<Gesture>? DoubleTapped;
 
-    /// <summary>The whole service. Fingers that are down while it is off stay unheard until they touch anew.</summary>
+    /// <summary>
+    /// Switches all events. A finger that is down while they are off is ignored until its next press.
+    /// </summary>
     public static bool Enabled
     {
         get => enabled;
         set { enabled = value; if (!value) Forget(); }
     }
 
-    /// <summary>Finds the topmost interface element at a point of the picture; the interface's pointer part sets it.</summary>
+    /// <summary>The interface's hit test: the topmost object at a point. Set by <see cref="PointerPart"/>.</summary>
     public static Func<Vector2, SceneObject?> ElementAt { get; set; } = static _ => null;
 
     internal static void Report()
     {
         foreach (ref readonly var finger in Input.Fingers)
-            if (enabled) Report(finger, new(finger.Index, finger.Position, finger.Way, Input.Fingers.Length, ElementAt(finger.Position)));
+        {
+            if (!enabled) return;
+            var element = ElementAt(finger.Position);
+            Report(finger, new(finger.Index, finger.Position, finger.Way, Input.Fingers.Length, element));
+        }
     }
 
     static void Report(in Finger finger, in Gesture gesture)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>What the player does in this frame. Positions are pixels of the picture, counted from its bottom left corner.</summary>
+/// <summary>The input of this frame. Positions are pixels of the picture, from its bottom left corner.</summary>
 public static class Input
 {
     /// <summary>How touches are read and which keys steer.</summary>
@@ -33,7 +33,7 @@ public static class Input
     /// <summary>The text typed in this frame, mostly empty.</summary>
     public static string Typed => KeyTable.Typed;
 
-    /// <summary>A text field has the keys: they neither steer nor touch. The field sets it.</summary>
+    /// <summary>A text field has the focus: keys neither steer nor simulate touches. The field sets it.</summary>
     public static bool IsTyping { get; set; }
 
     /// <summary>Where the steering keys point, at most 1 long. A joystick reads it like a finger's pull.</summary>

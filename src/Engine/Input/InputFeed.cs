@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Where input comes in: from the window, from tests, from scripted runs. The next frame shows what was fed here.</summary>
+/// <summary>
+/// Takes input from the window, from tests and from scripted runs. It takes effect in the next frame.
+/// </summary>
 public static class InputFeed
 {
     static float wheel;

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Plays what was fed since the last frame. Stands before the interface's pointer events, after the window.</summary>
+/// <summary>Applies the input fed since the last frame. Runs before <see cref="PointerPart"/>.</summary>
 public sealed class InputPart : EnginePart
 {
     protected internal override void Begin()

@@ -8,11 +8,14 @@ public sealed class InputSettings : DataAsset
     /// <summary>Seconds between the ends of two taps that make a double tap.</summary>
     [Authored] public float doubleTapTime = 0.3f;
 
-    /// <summary>A finger that strays farther does not tap, and taps farther apart are two single ones. In pixels of a picture 1080 wide.</summary>
+    /// <summary>
+    /// How far a tap may move, and how far apart the two of a double tap may be; in pixels at width 1080.
+    /// </summary>
     [Authored] public float tapReach = 60;
 
     /// <summary>Keys that push the joystick.</summary>
-    [Authored] public List<Key> up = [Key.W, Key.Up], down = [Key.S, Key.Down], left = [Key.A, Key.Left], right = [Key.D, Key.Right];
+    [Authored] public List<Key> up = [Key.W, Key.Up], down = [Key.S, Key.Down];
+    [Authored] public List<Key> left = [Key.A, Key.Left], right = [Key.D, Key.Right];
 
     internal bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) <= tapReach * Screen.Width / 1080;
 

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Keys by what is printed on them in an English layout. The numbers are those of the window library.</summary>
+/// <summary>Keys by their label in an English layout. The numbers are those of the window library.</summary>
 public enum Key : short
 {
     None = 0,

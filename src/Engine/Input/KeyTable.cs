@@ -74,7 +74,8 @@ static class KeyTable
     /// <summary>It changes a text, the caret or the focus, so its place among the typed characters matters.</summary>
     static bool IsEditingKey(Key key) => key switch
     {
-        Key.Escape or Key.Enter or Key.PadEnter or Key.Tab or Key.Backspace or Key.Delete or Key.Home or Key.End => true,
+        Key.Escape or Key.Enter or Key.PadEnter or Key.Tab => true,
+        Key.Backspace or Key.Delete or Key.Home or Key.End => true,
         Key.Left or Key.Right => Input.IsTyping,
         _ => false,
     };

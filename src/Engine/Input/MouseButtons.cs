@@ -13,7 +13,9 @@ interface IMouseButtons
     void Take(List<ButtonEvent> events);
 }
 
-/// <summary>Compares the buttons' states from frame to frame. It misses a click that begins and ends between two.</summary>
+/// <summary>
+/// Compares the buttons' states from frame to frame. It misses a click that falls between two frames.
+/// </summary>
 sealed class PolledMouseButtons : IMouseButtons
 {
     public void Take(List<ButtonEvent> events)

@@ -29,7 +29,7 @@ public sealed class TouchKey
 
     bool isDown;
 
-    /// <summary>A finger of its own, so that the mouse goes on meanwhile.</summary>
+    /// <summary>Each key has its own finger index, so that the mouse works at the same time.</summary>
     int Finger => 100 + (int)key;
 
     internal void Press(Vector2 at)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Lets keys touch the interface element that it sits on, with fingers like any other: whoever counts or teaches gestures notices them.
+/// Simulates touches on its interface element with keys. They are ordinary fingers, so gestures and guides see them.
 /// Nothing happens while something else covers the element.
 /// </summary>
 public sealed class TouchKeys : Component

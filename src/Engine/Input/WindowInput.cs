@@ -48,7 +48,7 @@ public sealed class WindowInput : EnginePart
         }
     }
 
-    /// <summary>Keys and characters come in two queues. Pairing each character key with a character restores their order.</summary>
+    /// <summary>Keys and characters come in two queues. Pairing them up restores their order.</summary>
     void TakePressedKeys()
     {
         while ((Key)Raylib.GetKeyPressed() is not Key.None and var key)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>All canvases together: layout on demand, the notice before drawing, and what lies under a point.</summary>
+/// <summary>All canvases together: their drawing order, layout on demand, and the hit test.</summary>
 public static class Canvases
 {
     static readonly List<Canvas> active = [], fromBack = [];
@@ -11,7 +11,7 @@ public static class Canvases
     /// <summary>Layout is done, the picture comes next.</summary>
     public static event Action? AboutToDraw;
 
-    /// <summary>Grows with every change of what is shown and in which order.</summary>
+    /// <summary>A version number that changes whenever graphics are added, removed or reordered.</summary>
     internal static long Arrangement { get; private set; }
 
     /// <summary>Computes the layout of a rectangle and all below it at once, with the texts as they now are.</summary>
@@ -51,7 +51,7 @@ public static class Canvases
         return order != 0 ? order : ComparePlaces(a.Object, b.Object);
     }
 
-    /// <summary>Whom a walk down the tree meets first.</summary>
+    /// <summary>Compares by the order of a depth-first walk of the tree.</summary>
     static int ComparePlaces(SceneObject a, SceneObject b)
     {
         if (ReferenceEquals(a, b)) return 0;

@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 /// <summary>A graphic in its place on a canvas.</summary>
 readonly record struct Shown(Graphic Graphic, int Region);
 
-/// <summary>What one canvas shows, from back to front: parents before their children, earlier siblings before later ones.</summary>
+/// <summary>The graphics of one canvas from back to front: parents before children, siblings in their order.</summary>
 sealed class CanvasContent(Canvas canvas)
 {
     List<Shown> shown = [], shownBefore = [];
@@ -16,7 +16,7 @@ sealed class CanvasContent(Canvas canvas)
     public ReadOnlySpan<Shown> Shown => CollectionsMarshal.AsSpan(shown);
     public ReadOnlySpan<Region> Regions => CollectionsMarshal.AsSpan(regions);
 
-    /// <summary>Grows whenever other graphics are shown or in another order.</summary>
+    /// <summary>A version number that changes when this canvas shows other graphics, or in another order.</summary>
     public int Edition { get; private set; }
 
     public void Refresh()
@@ -26,7 +26,7 @@ sealed class CanvasContent(Canvas canvas)
         for (int i = 1; i < all.Length; i++) all[i].Update(all[all[i].Above], canvas.Placement);
     }
 
-    /// <summary>Something has changed on some canvas: mostly it was another one.</summary>
+    /// <summary>Runs after a change on any canvas; <see cref="Edition"/> changes only if it was this one.</summary>
     void Collect()
     {
         arrangement = Canvases.Arrangement;
@@ -40,13 +40,19 @@ sealed class CanvasContent(Canvas canvas)
 
     bool IsAsBefore()
     {
-        if (!Shown.SequenceEqual(CollectionsMarshal.AsSpan(shownBefore)) || regions.Count != regionsBefore.Count) return false;
+        if (regions.Count != regionsBefore.Count) return false;
+        if (!Shown.SequenceEqual(CollectionsMarshal.AsSpan(shownBefore))) return false;
         for (int i = 0; i < regions.Count; i++) if (!regions[i].IsLike(regionsBefore[i])) return false;
         return true;
     }
 
     /// <summary>A canvas with an order of its own still fades with the window that it belongs to.</summary>
-    int RegionAround(SceneObject? o) => o is null ? 0 : Open(Open(RegionAround(o.Parent), o.Get<FadeGroup>(), null), null, o.Get<Mask>());
+    int RegionAround(SceneObject? o)
+    {
+        if (o is null) return 0;
+        int faded = Open(RegionAround(o.Parent), o.Get<FadeGroup>(), null);
+        return Open(faded, null, o.Get<Mask>());
+    }
 
     int Open(int above, FadeGroup? fade, Mask? mask)
     {
@@ -80,7 +86,8 @@ sealed class CanvasContent(Canvas canvas)
         for (int i = shown.Count - 1; i >= 0; i--)
         {
             var (graphic, region) = shown[i];
-            if (!graphic.TakesHits || !regions[region].TakesHits || !regions[region].Clip.Contains(new(local.X, local.Y))) continue;
+            if (!graphic.TakesHits || !regions[region].TakesHits) continue;
+            if (!regions[region].Clip.Contains(new(local.X, local.Y))) continue;
             var p = graphic.Placement.PointToLocal(point);
             if (graphic.Covers(new(p.X, p.Y))) return graphic;
         }

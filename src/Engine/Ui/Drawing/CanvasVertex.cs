@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A corner as the graphics card gets it, in the canvas's own space.</summary>
+/// <summary>A vertex as the GPU gets it, in the canvas's own space.</summary>
 readonly record struct CanvasVertex(Vector2 Position, uint Colour, Vector2 Texture, Vector2 Paint) : IVertex
 {
     static readonly VertexPart[] parts = [new(2), VertexPart.Colour, new(2), new(2)];

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 public enum FillKind { None, Horizontal, Vertical, Round }
 
-/// <summary>Leaves that part of a mesh which a fill amount shows.</summary>
+/// <summary>Clips a mesh to the part that a fill amount shows.</summary>
 static class FillCut
 {
     static readonly GraphicMesh rest = new();
@@ -22,7 +22,9 @@ static class FillCut
         }
     }
 
-    /// <summary>From the top, clockwise. Up to half a turn is what lies on the right sides of two lines, more is half a turn and the rest.</summary>
+    /// <summary>
+    /// Radial fill, clockwise from the top. A sector must be convex, so more than half a turn is cut as two.
+    /// </summary>
     static void CutRound(GraphicMesh mesh, Vector2 centre, float amount, bool back)
     {
         float side = back ? -1 : 1;
@@ -40,7 +42,7 @@ static class FillCut
         if (to - from < 0.5f) Keep(mesh, centre, -Right(to) * new Vector2(side, 1));
     }
 
-    /// <summary>The direction to the right of a hand that has gone that part of its way round.</summary>
+    /// <summary>The right-hand normal of a clock hand at that share of a full turn.</summary>
     static Vector2 Right(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The triangles of one graphic. It fills them when it has changed; whoever overrides that step may change or replace them.</summary>
+/// <summary>The mesh of one graphic, rebuilt by its FillMesh when it has changed.</summary>
 public sealed class GraphicMesh
 {
     public List<Corner> Corners { get; } = [];
 
-    /// <summary>Numbers of corners, three for each triangle.</summary>
+    /// <summary>Indices into <see cref="Corners"/>, three for each triangle.</summary>
     public List<int> Triangles { get; } = [];
 
     public void Clear()
@@ -23,7 +23,7 @@ public sealed class GraphicMesh
         new(place.High, colour, new(texture.X + texture.Width, texture.Y), paint),
         new(new(place.X + place.Width, place.Y), colour, texture.High, paint)]);
 
-    /// <summary>Corners in turn, around an area without dents. Fewer than three are nothing.</summary>
+    /// <summary>Adds a convex polygon, its corners in order. Fewer than three add nothing.</summary>
     public void AddPolygon(params ReadOnlySpan<Corner> around)
     {
         if (around.Length < 3) return;

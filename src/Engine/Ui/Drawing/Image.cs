@@ -28,7 +28,7 @@ public class Image : Graphic, ISized
 
     public override Texture? Texture => Sprite?.Place.Texture;
 
-    /// <summary>A sprite with a border goes down to that border, any other wants its own size.</summary>
+    /// <summary>The preferred size: that of the border for a nine-slice sprite, else the sprite's own.</summary>
     public float Preferred(Axis axis)
     {
         if (Sprite.OrNone() is not { } sprite) return 0;
@@ -49,10 +49,13 @@ public class Image : Graphic, ISized
         if (Colour.A <= 0) return;
         var rect = Placement.Rect;
         if (Sprite.OrNone() is not { } sprite) mesh.AddRect(rect, default, Colour, Paint.Plain);
-        else if (sprite.Border == default) mesh.AddRect(KeepsShape ? Largest(sprite.Size, rect) : rect, sprite.Place.Area, Colour, Paint.Lit(Light));
+        else if (sprite.Border == default) AddWhole(mesh, rect, sprite);
         else AddStretched(mesh, rect, sprite);
         if (Fill != FillKind.None) FillCut.Cut(mesh, rect, Fill, FillAmount, FillsBack);
     }
+
+    void AddWhole(GraphicMesh mesh, Rect rect, Sprite sprite) =>
+        mesh.AddRect(KeepsShape ? Largest(sprite.Size, rect) : rect, sprite.Place.Area, Colour, Paint.Lit(Light));
 
     static Rect Largest(Vector2 shape, Rect room)
     {
@@ -60,7 +63,7 @@ public class Image : Graphic, ISized
         return new(room.Centre.X - size.X / 2, room.Centre.Y - size.Y / 2, size.X, size.Y);
     }
 
-    /// <summary>Nine parts: corners keep their size, edges stretch one way, the middle both.</summary>
+    /// <summary>Nine-slice: the corners keep their size, the edges stretch one way, the middle both.</summary>
     void AddStretched(GraphicMesh mesh, Rect rect, Sprite sprite)
     {
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
@@ -73,15 +76,19 @@ public class Image : Graphic, ISized
                         Rect.Between(new(u[column], v[row + 1]), new(u[column + 1], v[row])), Colour, Paint.Lit(Light));
     }
 
-    /// <summary>Where the border ends, in the rectangle and in the texture. A rectangle smaller than its borders shrinks them.</summary>
+    /// <summary>
+    /// The four slice lines along one axis, as positions and as UVs. Borders shrink in a small rectangle.
+    /// </summary>
     void Divide(float start, float length, Sprite sprite, Axis axis, Span<float> places, Span<float> texture)
     {
         var (low, high) = sprite.Border.Along(axis);
         float size = sprite.Size[(int)axis], scale = Math.Min(BorderScale, length / Math.Max(0.001f, low + high));
-        (places[0], places[1], places[2], places[3]) = (start, start + low * scale, start + length - high * scale, start + length);
+        float end = start + length;
+        (places[0], places[1], places[2], places[3]) = (start, start + low * scale, end - high * scale, end);
         var area = sprite.Place.Area;
         var (from, way) = axis == Axis.Horizontal ? (area.X, area.Width) : (area.Y + area.Height, -area.Height);
-        (texture[0], texture[1], texture[2], texture[3]) = (from, from + way * low / size, from + way * (size - high) / size, from + way);
+        (texture[0], texture[1]) = (from, from + way * low / size);
+        (texture[2], texture[3]) = (from + way * (size - high) / size, from + way);
     }
 
     void ChangeSprite(ref Sprite? field, Sprite? value)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>What the shader makes of a corner's colour and texture.</summary>
+/// <summary>The shader modes of a vertex: how its colour and the texture are combined.</summary>
 public static class Paint
 {
     /// <summary>A sprite, tinted.</summary>
@@ -14,16 +14,16 @@ public static class Paint
     /// <summary>The colour alone.</summary>
     public static readonly Vector2 Plain = new(0, 1);
 
-    /// <summary>A texture whose colours are not multiplied with their opacity yet, tinted.</summary>
+    /// <summary>A tinted texture with straight (not premultiplied) alpha.</summary>
     public static readonly Vector2 Photo = new(0, 2);
 
-    /// <summary>The colour alone, multiplied with its opacity already. With less opacity than brightness it is light, added to what lies behind.</summary>
+    /// <summary>The colour alone, premultiplied. With less alpha than brightness it blends additively.</summary>
     public static readonly Vector2 Blended = new(0, 3);
 
-    /// <summary>Added to any of the others: takes the colours away.</summary>
+    /// <summary>Added to any of the others: greyscale.</summary>
     internal static readonly Vector2 Grey = new(0, 4);
 
     /// <summary>A letter in the colour.</summary>
-    /// <param name="growth">Makes it fatter on every side, in sizes.</param>
+    /// <param name="growth">Thickens it on every side, in font sizes.</param>
     public static Vector2 Glyph(float growth) => new(growth, 0);
 }

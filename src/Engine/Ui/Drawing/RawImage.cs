@@ -6,7 +6,7 @@ public class RawImage : Graphic
     /// <summary>The picture.</summary>
     [field: Authored("texture")] public Texture? Picture { get; set => Change(ref field, value); }
 
-    /// <summary>The shown part of the texture from its lower left; beyond 0 to 1 a repeating texture begins again.</summary>
+    /// <summary>The UV rectangle, from the lower left; beyond 0 to 1 a repeating texture tiles.</summary>
     [field: Authored("area")] public Rect Area { get; set => Change(ref field, value); } = new(0, 0, 1, 1);
 
     public override Texture? Texture => Picture;

@@ -2,22 +2,25 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The part of a canvas that is shown, in the canvas's own space, and how softly it ends.</summary>
+/// <summary>A clip rectangle in the canvas's own space, with the width of its soft edge.</summary>
 readonly record struct Clip(Vector2 Low, Vector2 High, Vector2 Soft)
 {
     public static readonly Clip None = new(new(-1e6f), new(1e6f), Vector2.Zero);
 
     public bool Contains(Vector2 p) => p.X >= Low.X && p.Y >= Low.Y && p.X < High.X && p.Y < High.Y;
 
-    public Clip Within(Clip outer) => new(Vector2.Max(Low, outer.Low), Vector2.Min(High, outer.High), Vector2.Max(Soft, outer.Soft));
+    public Clip Within(Clip outer) =>
+        new(Vector2.Max(Low, outer.Low), Vector2.Min(High, outer.High), Vector2.Max(Soft, outer.Soft));
 }
 
-/// <summary>What a fade group or a mask does to all that stands in it. Regions lie within each other as their objects do.</summary>
+/// <summary>
+/// The alpha and clip that a fade group or mask gives its children. Regions nest as their objects do.
+/// </summary>
 struct Region(int above, int masked, FadeGroup? fade, Mask? mask)
 {
     public readonly int Above = above;
 
-    /// <summary>Number of the region whose mask is the innermost one here; the same number means the same clip.</summary>
+    /// <summary>Index of the region with the innermost mask; the same index means the same clip.</summary>
     public readonly int Masked = masked;
     public readonly FadeGroup? Fade = fade;
     public readonly Mask? Mask = mask;
@@ -27,7 +30,8 @@ struct Region(int above, int masked, FadeGroup? fade, Mask? mask)
 
     /// <summary>Made for the same objects in the same places.</summary>
     public readonly bool IsLike(in Region other) =>
-        Above == other.Above && Masked == other.Masked && ReferenceEquals(Fade, other.Fade) && ReferenceEquals(Mask, other.Mask);
+        Above == other.Above && Masked == other.Masked
+        && ReferenceEquals(Fade, other.Fade) && ReferenceEquals(Mask, other.Mask);
 
     public void Update(in Region outer, RectPlacement canvas)
     {

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Gives out places on a sheet, row by row.</summary>
+/// <summary>Packs rectangles into an atlas, row by row.</summary>
 struct SheetRows(int width)
 {
     int x, top, height;

@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>A picture for the interface, with the border that keeps its size when the rest is stretched.</summary>
 public sealed class Sprite : DataAsset
 {
-    /// <summary>Its colours are already multiplied with their opacity, so that edges stay clean at every size.</summary>
+    /// <summary>With premultiplied alpha, so that edges stay clean at every size.</summary>
     [Authored("texture")] public required Texture Picture { get; init; }
 
     /// <summary>The part of the texture that it shows, 0 to 1 from the upper left.</summary>

@@ -6,7 +6,10 @@ namespace Velmora.Engine;
 /// <param name="Area">0 to 1 from the upper left.</param>
 sealed record SpritePlace(Texture Texture, Rect Area);
 
-/// <summary>Textures that small sprites share, so that a window takes few batches. Each gets its place when it is first shown: what nobody sees takes no memory.</summary>
+/// <summary>
+/// Atlases for small sprites, so that a window takes few batches. A sprite is packed when it is first shown, so unseen
+/// ones take no memory.
+/// </summary>
 static class SpriteSheets
 {
     const int Side = 1024, LargestShared = 512;
@@ -18,8 +21,12 @@ static class SpriteSheets
     static SheetRows rows;
 
     /// <param name="area">The part of the picture that the sprite shows.</param>
-    public static SpritePlace Place(Texture picture, Rect area) =>
-        picture.Width > LargestShared || picture.Height > LargestShared || picture.AssetPath == "" ? new(picture, area) : places.GetOrAdd(picture.AssetPath, static (_, sprite) => Add(sprite.picture, sprite.area), (picture, area));
+    public static SpritePlace Place(Texture picture, Rect area)
+    {
+        bool isSmall = picture.Width <= LargestShared && picture.Height <= LargestShared;
+        if (!isSmall || picture.AssetPath == "") return new(picture, area);
+        return places.GetOrAdd(picture.AssetPath, static (_, s) => Add(s.picture, s.area), (picture, area));
+    }
 
     static SpritePlace Add(Texture picture, Rect area)
     {
@@ -30,7 +37,9 @@ static class SpriteSheets
             (x, y) = rows.Take(picture.Width, picture.Height);
         }
         picture.CopyTo(sheet, x, y);
-        return new(sheet, new((x + area.X * picture.Width) / Side, (y + area.Y * picture.Height) / Side, area.Width * picture.Width / Side, area.Height * picture.Height / Side));
+        float left = x + area.X * picture.Width, top = y + area.Y * picture.Height;
+        float width = area.Width * picture.Width, height = area.Height * picture.Height;
+        return new(sheet, new(left / Side, top / Side, width / Side, height / Side));
     }
 
     /// <summary>New content may bring another picture of the same path.</summary>

@@ -1,7 +1,12 @@
 namespace Velmora.Engine;
 
 /// <summary>Where something stands in a rectangle that is larger than itself.</summary>
-public enum Alignment { UpperLeft, UpperCentre, UpperRight, MiddleLeft, MiddleCentre, MiddleRight, LowerLeft, LowerCentre, LowerRight }
+public enum Alignment
+{
+    UpperLeft, UpperCentre, UpperRight,
+    MiddleLeft, MiddleCentre, MiddleRight,
+    LowerLeft, LowerCentre, LowerRight,
+}
 
 static class AlignmentValues
 {

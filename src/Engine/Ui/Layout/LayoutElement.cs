@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>What a widget asks of the group that it stands in, in place of what its text or picture would ask.</summary>
+/// <summary>Overrides the size that a widget asks of its layout group.</summary>
 public class LayoutElement : UiComponent
 {
     /// <summary>The group leaves it where it is.</summary>
@@ -12,10 +12,10 @@ public class LayoutElement : UiComponent
     /// <summary>Never lower.</summary>
     [field: Authored("minHeight")] public float? MinHeight { get; set => Change(ref field, value); }
 
-    /// <summary>Wished width.</summary>
+    /// <summary>Preferred width.</summary>
     [field: Authored("width")] public float? Width { get; set => Change(ref field, value); }
 
-    /// <summary>Wished height.</summary>
+    /// <summary>Preferred height.</summary>
     [field: Authored("height")] public float? Height { get; set => Change(ref field, value); }
 
     /// <summary>Its share of the width that is left over.</summary>
@@ -29,7 +29,8 @@ public class LayoutElement : UiComponent
 
     internal Wish Over(Wish own, Axis axis)
     {
-        var (least, preferred, stretch) = axis == Axis.Horizontal ? (MinWidth, Width, StretchX) : (MinHeight, Height, StretchY);
+        var (least, preferred, stretch) =
+            axis == Axis.Horizontal ? (MinWidth, Width, StretchX) : (MinHeight, Height, StretchY);
         float min = least ?? own.Least;
         return new(min, Math.Max(min, preferred ?? own.Preferred), stretch ?? own.Stretch);
     }

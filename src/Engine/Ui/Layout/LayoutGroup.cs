@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Arranges its active children in their order. Switched off, it leaves them where they are; switched on again, it arranges them anew.</summary>
+/// <summary>Arranges its active children in their order. While disabled it leaves them where they are.</summary>
 public abstract class LayoutGroup : UiComponent, ISized
 {
     readonly List<RectPlacement> members = [];
@@ -17,7 +17,7 @@ public abstract class LayoutGroup : UiComponent, ISized
     /// <summary>The children that it arranges: active ones that no <see cref="LayoutElement"/> takes out.</summary>
     protected List<RectPlacement> Members => members;
 
-    /// <summary>The room that the members want together, when each has told its <see cref="RectPlacement.Wish"/>.</summary>
+    /// <summary>The members' preferred size together, from their <see cref="RectPlacement.Wish"/>.</summary>
     protected abstract float Content(Axis axis);
 
     /// <summary>Gives the members their places along one axis, with <see cref="Put"/>.</summary>
@@ -35,12 +35,16 @@ public abstract class LayoutGroup : UiComponent, ISized
     {
         members.Clear();
         foreach (var child in Object)
-            if (child.Active && child.Placement is RectPlacement rect && !(child.Get<LayoutElement>() is { Ignored: true, Enabled: true })) members.Add(rect);
+        {
+            bool isIgnored = child.Get<LayoutElement>() is { Ignored: true, Enabled: true };
+            if (child.Active && !isIgnored && child.Placement is RectPlacement rect) members.Add(rect);
+        }
     }
 
-    protected float PaddingAlong(Axis axis) => axis == Axis.Horizontal ? Padding.Left + Padding.Right : Padding.Top + Padding.Bottom;
+    protected float PaddingAlong(Axis axis) =>
+        axis == Axis.Horizontal ? Padding.Left + Padding.Right : Padding.Top + Padding.Bottom;
 
-    /// <summary>Where the first member begins, from the left or from the top, when all together take that much room.</summary>
+    /// <summary>Where the first member begins, from the left or top, when all together take that much room.</summary>
     protected float Start(Axis axis, float taken)
     {
         float spare = Placement.Size[(int)axis] - PaddingAlong(axis) - taken;

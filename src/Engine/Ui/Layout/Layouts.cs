@@ -2,14 +2,14 @@ namespace Velmora.Engine;
 
 /// <summary>
 /// Computes places and sizes: collects what has changed and solves it once a frame, or at once on demand.
-/// First the widths from the inside out and the outside in, then the heights, because the height of a text follows from its width.
+/// Widths are measured and arranged first, then heights, because the height of a text follows from its width.
 /// </summary>
 static class Layouts
 {
     static readonly List<RectPlacement> marked = [];
     static bool solving;
 
-    /// <summary>The group, fitter or size of this rectangle has changed: all below it is to be arranged again.</summary>
+    /// <summary>Marks a rectangle and all below it for layout: its group, fitter or size has changed.</summary>
     public static void Mark(RectPlacement rect)
     {
         if (solving || rect.LayoutMarked) return;
@@ -17,7 +17,7 @@ static class Layouts
         marked.Add(rect);
     }
 
-    /// <summary>The widget wants another size: that matters to its own fitter and to a group that it stands in.</summary>
+    /// <summary>The widget's preferred size has changed: marks its own fitter and its parent's group.</summary>
     public static void WishChanged(RectPlacement rect)
     {
         if (rect.Fitter is not null) Mark(rect);
@@ -26,7 +26,7 @@ static class Layouts
 
     public static void SizeChanged(RectPlacement rect)
     {
-        // What sleeps is arranged when it wakes. It may even be in the making, beside the game.
+        // Inactive objects are laid out when activated. They may also still be loading on another thread.
         if (solving || rect.Object is not { IsActive: true }) return;
         WishChanged(rect);
         if (rect.Group is not null || rect.Object is { ChildCount: > 0 }) Mark(rect);
@@ -37,7 +37,7 @@ static class Layouts
         for (int i = 0; i < marked.Count; i++)
         {
             var rect = marked[i];
-            bool isOpen = rect.LayoutMarked;    // else something above it has taken it along
+            bool isOpen = rect.LayoutMarked;    // else it was solved along with an ancestor
             rect.LayoutMarked = false;
             if (!isOpen || rect.IsDestroyed || !rect.Object.IsActive) continue;
             try { Solve(Outermost(rect)); } catch (Exception e) { Log.Exception(e, rect); }
@@ -45,7 +45,7 @@ static class Layouts
         marked.Clear();
     }
 
-    /// <summary>A group's size may follow from its content, so the outermost one that is connected has to begin.</summary>
+    /// <summary>A group's size may depend on its children, so layout starts at the outermost connected group.</summary>
     static RectPlacement Outermost(RectPlacement rect)
     {
         while (rect.Above is { Group: not null } above) rect = above;

@@ -6,10 +6,10 @@ public abstract class LineGroup : LayoutGroup
     /// <summary>Between two children.</summary>
     [field: Authored("spacing")] public float Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Gives children the width that they prefer; else they keep their own, but for those that ask to stretch.</summary>
+    /// <summary>Sets all children to their preferred width; else only those that stretch are resized.</summary>
     [field: Authored("setsWidth")] public bool SetsWidth { get; set => Change(ref field, value); }
 
-    /// <summary>Gives children the height that they prefer; else they keep their own, but for those that ask to stretch.</summary>
+    /// <summary>Sets all children to their preferred height; else only those that stretch are resized.</summary>
     [field: Authored("setsHeight")] public bool SetsHeight { get; set => Change(ref field, value); }
 
     /// <summary>Shares spare width among all children, not only those that ask for it.</summary>
@@ -18,13 +18,13 @@ public abstract class LineGroup : LayoutGroup
     /// <summary>Shares spare height among all children, not only those that ask for it.</summary>
     [field: Authored("stretchesHeight")] public bool StretchesHeight { get; set => Change(ref field, value); }
 
-    /// <summary>The way that the line runs.</summary>
+    /// <summary>The axis along which the children are lined up.</summary>
     protected abstract Axis Line { get; }
 
     bool Sets(Axis axis) => axis == Axis.Horizontal ? SetsWidth : SetsHeight;
     bool Stretches(Axis axis) => axis == Axis.Horizontal ? StretchesWidth : StretchesHeight;
 
-    /// <summary>Whether the member gets its size from here. One that asks for a share of the spare room always does.</summary>
+    /// <summary>Whether the group sets the member's size. It always does for one that stretches.</summary>
     bool Gives(RectPlacement member, Axis axis) => Sets(axis) || member.Wish(axis).Stretch > 0;
 
     /// <summary>What a member asks for: its wish when the group gives its size, else the size that it has.</summary>
@@ -63,7 +63,8 @@ public abstract class LineGroup : LayoutGroup
         foreach (var member in Members)
         {
             var asked = Asked(member, axis);
-            float slot = asked.Stretch > 0 ? room : Math.Clamp(room, asked.Least, Math.Max(asked.Least, asked.Preferred));
+            float most = Math.Max(asked.Least, asked.Preferred);
+            float slot = asked.Stretch > 0 ? room : Math.Clamp(room, asked.Least, most);
             float size = Gives(member, axis) ? slot : asked.Preferred;
             Put(member, axis, Start(axis, size), size);
         }
@@ -80,7 +81,7 @@ public abstract class LineGroup : LayoutGroup
         float gaps = Spacing * Math.Max(0, Members.Count - 1);
         float room = Placement.Size[(int)axis] - PaddingAlong(axis) - gaps;
 
-        // Too little room: all give way alike, down to their least. Too much: who stretches takes it.
+        // Too little room: all shrink in proportion, down to their minimum. Spare room goes to those that stretch.
         float wished = preferred > least ? Math.Clamp((room - least) / (preferred - least), 0, 1) : 1;
         float share = stretch > 0 ? Math.Max(0, room - preferred) / stretch : 0;
         float at = Start(axis, gaps + (share > 0 ? room : least + (preferred - least) * wished));

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Gives its own rectangle the size that its group, text or picture prefers. Switched off, it leaves the size as it is.</summary>
+/// <summary>Resizes its rectangle to the preferred size of its group, text or image.</summary>
 public class SizeFitter : UiComponent
 {
     [field: Authored("width")] public bool FitsWidth { get; set { field = value; Changed(); } }

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Finds who hears an event, and tells him.</summary>
+/// <summary>Finds the handlers of a pointer event and calls them.</summary>
 static class HandlerSearch
 {
     /// <summary>The nearest object upward that hears events of this kind.</summary>
@@ -13,7 +13,8 @@ static class HandlerSearch
     }
 
     /// <summary>Calls all handlers of this kind on the object.</summary>
-    public static void Tell<T>(this SceneObject? o, PointerData data, Action<T, PointerData> call) where T : class, IPointerHandler
+    public static void Tell<T>(this SceneObject? o, PointerData data, Action<T, PointerData> call)
+        where T : class, IPointerHandler
     {
         if (!o) return;
         for (int i = 0; i < o.Components.Count; i++)
@@ -21,5 +22,6 @@ static class HandlerSearch
                 try { call((T)(object)c, data); } catch (Exception e) { Log.Exception(e, c); }
     }
 
-    static bool Hears<T>(Component c) where T : class, IPointerHandler => c is T handler && c.IsOn && handler.Hears<T>();
+    static bool Hears<T>(Component c) where T : class, IPointerHandler =>
+        c is T handler && c.IsOn && handler.Hears<T>();
 }

@@ -1,9 +1,9 @@
 namespace Velmora.Engine;
 
-/// <summary>A component that can make its object and all below it ignore presses and keys, as a window does while it opens.</summary>
+/// <summary>Lets its object and all below it ignore presses and keys, as a window does while it opens.</summary>
 public interface IInputLock
 {
-    /// <summary>While true, presses are swallowed: they reach neither this object's widgets nor what lies behind them.</summary>
+    /// <summary>While true, presses are swallowed: they reach neither its widgets nor what lies behind them.</summary>
     bool LocksInput { get; }
 }
 

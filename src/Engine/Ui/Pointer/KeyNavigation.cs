@@ -12,7 +12,7 @@ public static class KeyNavigation
     public static bool IsInScope(SceneObject o) => Scope is null || o.IsBelow(Scope);
 
     /// <summary>Gives the keys to another window and selects its first text field, else its main button.</summary>
-    /// <param name="resumeAt">Selected instead, if it is still there: where the player was before the window was covered.</param>
+    /// <param name="resumeAt">The window's earlier focus; selected instead, if it is still there.</param>
     public static void Enter(SceneObject? window, SceneObject? resumeAt)
     {
         scope = window;
@@ -69,7 +69,9 @@ public static class KeyNavigation
         else Click(Selection.IsByKeys && selected is IClicked ? selected : MainButton());
     }
 
-    /// <summary>Goes on to the next empty field of the form. Without one, editing ends and the main button is pressed.</summary>
+    /// <summary>
+    /// Goes to the form's next empty field. Without one, editing ends and the main button is pressed.
+    /// </summary>
     static void Submit(InputField field)
     {
         if (!TabOrder.IsReachable(field)) return;

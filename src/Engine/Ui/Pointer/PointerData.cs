@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>One finger on the interface, as its handlers see it. The same record serves the finger from event to event.</summary>
+/// <summary>The state of one finger, passed to handlers. The same instance is reused for all its events.</summary>
 public sealed class PointerData(int finger)
 {
     /// <summary>The mouse's left button is finger 0.</summary>
@@ -12,7 +12,7 @@ public sealed class PointerData(int finger)
     public Vector2 Position { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Since the last event.</summary>
+    /// <summary>The movement since the last event.</summary>
     public Vector2 Way { get; internal set; }
 
     /// <summary>Notches of the mouse wheel, up = away from the player.</summary>
@@ -27,12 +27,12 @@ public sealed class PointerData(int finger)
     /// <summary>See <see cref="Selection"/>.</summary>
     public SceneObject? Selected => Selection.Current;
 
-    /// <summary>Who sees the canvas below the finger.</summary>
+    /// <summary>The camera of the canvas below the finger.</summary>
     public Camera? Camera => Over.OrNone()?.GetAbove<Canvas>()?.Camera;
 
     /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>The finger moves something else by now: what was pressed resets itself and does nothing more.</summary>
+    /// <summary>The press has become another object's drag: the pressed widget resets and there is no click.</summary>
     public bool IsTakenOver { get; internal set; }
 }

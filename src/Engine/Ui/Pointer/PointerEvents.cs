@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Lets content hear what fingers do on a graphic. Events that nobody has bound go on to the objects above.</summary>
+/// <summary>Lets content bind to a graphic's pointer events. Unbound events bubble up to the parents.</summary>
 public class PointerEvents : Component, IPressed, IClicked, IDragged, IDropped
 {
     [field: Authored("down")] public ContentEvent<PointerData> Down { get; } = new();

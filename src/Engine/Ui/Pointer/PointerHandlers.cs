@@ -1,8 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// A component that hears what fingers do on the graphics of its object and below it. Each kind of event goes to the nearest object upward
-/// with a component that hears it; one that is switched off does not count, one that merely has nothing to do swallows the event.
+/// A component that handles pointer events on its object's graphics and those below it. Each kind of event bubbles up
+/// to the nearest object with an enabled handler, and stops there even if that does nothing.
 /// </summary>
 public interface IPointerHandler
 {
@@ -17,7 +17,9 @@ public interface IPressed : IPointerHandler
     /// <summary>In every frame until the release.</summary>
     void OnHeld(PointerData data) { }
 
-    /// <summary>Follows every press, also when something else has taken the finger over: see <see cref="PointerData.IsTakenOver"/>.</summary>
+    /// <summary>
+    /// Follows every press, also one that a drag has taken over (<see cref="PointerData.IsTakenOver"/>).
+    /// </summary>
     void OnReleased(PointerData data) { }
 }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Turns fingers, wheel and keys into events of the interface. Stands after <see cref="InputPart"/>.</summary>
+/// <summary>Turns fingers, wheel and keys into interface events. Runs after <see cref="InputPart"/>.</summary>
 public sealed class PointerPart : EnginePart
 {
     readonly List<PointerTrack> tracks = [];
@@ -43,7 +43,8 @@ public sealed class PointerPart : EnginePart
 
     void TurnWheel()
     {
-        (mouse.Position, mouse.Wheel, mouse.Over) = (Input.PointerPosition, Input.Wheel, Gestures.ElementAt(Input.PointerPosition));
+        (mouse.Position, mouse.Wheel) = (Input.PointerPosition, Input.Wheel);
+        mouse.Over = Gestures.ElementAt(mouse.Position);
         HandlerSearch.Above<IWheeled>(mouse.Over).Tell<IWheeled>(mouse, static (h, d) => h.OnWheel(d));
     }
 
@@ -56,6 +57,6 @@ public sealed class PointerPart : EnginePart
         hovered.Tell<IHovered>(mouse, static (h, _) => h.OnHovered(true));
     }
 
-    /// <summary>Before the layout of the frame: what moves may need new rows.</summary>
+    /// <summary>Scroll views move before the frame's layout, because a list that scrolls may need new rows.</summary>
     protected internal override void Layout() => ScrollViews.Advance(Clock.UnscaledFrameTime);
 }

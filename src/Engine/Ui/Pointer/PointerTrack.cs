@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Follows one finger over the interface from its touch to its lifting, and tells the handlers below it what it does.</summary>
+/// <summary>Follows one finger from press to release, and calls the handlers below it.</summary>
 sealed class PointerTrack(int finger)
 {
-    /// <summary>Canvas units that a finger may tremble before its press becomes a drag.</summary>
+    /// <summary>The drag threshold, in canvas units.</summary>
     const float DragStart = 8;
 
     readonly PointerData data = new(finger);
@@ -55,7 +55,8 @@ sealed class PointerTrack(int finger)
 
     void Move()
     {
-        if (!isDragging && data.Dragged && Vector2.Distance(data.Position, data.PressPosition) >= DragStart * Screen.Width / 720)
+        float threshold = DragStart * Screen.Width / Canvas.AuthoredSize.X;
+        if (!isDragging && data.Dragged && Vector2.Distance(data.Position, data.PressPosition) >= threshold)
         {
             isDragging = true;
             data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragBegun(d));
@@ -64,7 +65,7 @@ sealed class PointerTrack(int finger)
         if (isDragging) data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragged(d));
     }
 
-    /// <summary>What was pressed hears of its release at once, and there will be no click.</summary>
+    /// <summary>Cancels the press: its handler gets OnReleased at once, and there will be no click.</summary>
     void TakeOver()
     {
         if (data.IsTakenOver) return;

@@ -12,7 +12,9 @@ public static class Selection
 
     public static SceneObject? Current => current.OrNone();
 
-    /// <summary>The focus was last moved without the pointer: a frame shows where it is, and Enter presses that widget.</summary>
+    /// <summary>
+    /// The focus was last moved without the pointer: a frame shows it, and Enter presses that widget.
+    /// </summary>
     public static bool IsByKeys { get; private set; }
 
     /// <summary>None ends the selection.</summary>

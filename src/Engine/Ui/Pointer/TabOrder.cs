@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The order in which the Tab key visits the active widgets: row by row from the top, each row from the left.</summary>
+/// <summary>The order in which Tab visits the active widgets: row by row from the top, each from the left.</summary>
 static class TabOrder
 {
-    /// <summary>Two widgets are in one row when their centres differ by less than this share of the smaller height.</summary>
+    /// <summary>
+    /// Two widgets are in one row when their centres differ by at most this share of the smaller height.
+    /// </summary>
     const float RowTolerance = 0.5f;
 
     static readonly List<Widget> active = [];

@@ -6,6 +6,6 @@ static class AxisValues
 {
     extension(Vector2 v)
     {
-        public Vector2 With(Axis axis, float value) => axis == Axis.Horizontal ? v with { X = value } : v with { Y = value };
+        public Vector2 With(Axis axis, float value) => axis == Axis.Horizontal ? new(value, v.Y) : new(v.X, value);
     }
 }

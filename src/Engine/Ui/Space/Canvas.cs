@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 public enum RenderMode { Overlay, Camera, World }
 
 /// <summary>
-/// Draws the graphics below it. A screen canvas measures 720 × 1280 whatever the picture's size; one in the world has its own size and scale.
+/// Draws the graphics below it. A screen canvas is always 720 × 1280; one in the world has its own size and scale.
 /// Switched off, it draws nothing and takes no pointer hits, while the components below it go on running.
 /// </summary>
 public class Canvas : UiComponent
@@ -17,24 +17,25 @@ public class Canvas : UiComponent
     /// <summary>Stands in the world, as bars and damage numbers do.</summary>
     [field: Authored("inWorld")] public bool InWorld { get; set { field = value; Canvases.Rearranged(); } }
 
-    /// <summary>Kept for those who ask. It never changes the place in the drawing order.</summary>
+    /// <summary>Only stored: it has no effect on drawing.</summary>
     [field: Authored("renderMode")] public RenderMode RenderMode { get; set; }
 
     /// <summary>A canvas below another one is drawn in its place there, unless it has an order of its own.</summary>
     [field: Authored("ownOrder")] public bool OwnOrder { get; set { field = value; Canvases.Rearranged(); } }
 
     /// <summary>Name of the sorting layer, see <see cref="SortingLayers"/>. The later layer lies above.</summary>
-    [field: Authored("sortingLayer")] public string SortingLayer { get; set { field = value; Canvases.Rearranged(); } } = SortingLayers.Default;
+    [field: Authored("sortingLayer")]
+    public string SortingLayer { get; set { field = value; Canvases.Rearranged(); } } = SortingLayers.Default;
 
     /// <summary>Within the layer: the higher order lies above.</summary>
     [field: Authored("order")] public int Order { get; set { field = value; Canvases.Rearranged(); } }
 
-    /// <summary>For those below it that must not go on when nobody sees them.</summary>
+    /// <summary>Raised when the canvas is disabled, for children that must stop then, such as a joystick.</summary>
     public event Action? SwitchedOff;
 
     public Vector2 Size => Placement.Size;
 
-    /// <summary>Who sees it: the main camera in the world, else the interface's own, for which a unit is a pixel.</summary>
+    /// <summary>The main camera for a canvas in the world, else the UI camera, for which a unit is a pixel.</summary>
     public Camera? Camera => StandsInWorld ? Camera.Main : Camera.Ui;
 
     /// <summary>Drawn by itself and not as a part of the canvas above it.</summary>
@@ -63,7 +64,7 @@ public class Canvas : UiComponent
         SwitchedOff.CallEach();
     }
 
-    /// <summary>Lays the authored size over the whole picture. Screen space is world space: one unit is one pixel, from the bottom left.</summary>
+    /// <summary>Scales a screen canvas to fill the picture. Its world units are pixels from the bottom left.</summary>
     internal void FitScreen()
     {
         if (InWorld || Above is not null) return;
@@ -74,12 +75,13 @@ public class Canvas : UiComponent
         Placement.Position = new(Screen.Size * Placement.Pivot, 0);
     }
 
-    /// <summary>The place on the canvas, in the world, that a point of the screen shows.</summary>
+    /// <summary>Projects a point of the screen onto the canvas's plane, in world space.</summary>
     internal bool Finds(Vector2 point, out Vector3 place)
     {
         place = new(point, Placement.Position.Z);
         if (!StandsInWorld) return true;
         var normal = Placement.Forward;
-        return Camera is { } camera && camera.ScreenRay(point).Meets(new(normal, -Vector3.Dot(normal, Placement.Position)), out place);
+        var plane = new Plane(normal, -Vector3.Dot(normal, Placement.Position));
+        return Camera is { } camera && camera.ScreenRay(point).Meets(plane, out place);
     }
 }

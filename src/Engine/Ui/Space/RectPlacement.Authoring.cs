@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>Short ways to say where a rectangle is, for content and for windows made by code.</summary>
 public partial class RectPlacement
 {
-    /// <summary>Hung at the parent's upper left corner: x to the right and y down to the own upper left corner, width, height.</summary>
+    /// <summary>The rectangle from the parent's upper left corner: x to the right, y down, width, height.</summary>
     [Authored("place")]
     public Rect PlaceInParent
     {
@@ -34,11 +34,11 @@ public partial class RectPlacement
         set => Fill(value.Left, value.Bottom, value.Right, value.Top);
     }
 
-    /// <summary>The parent's corner, edge or middle that the same point of this rectangle is held at; see "offset" and "size".</summary>
+    /// <summary>Sets both anchors and the pivot to one corner, edge or the centre; see "offset" and "size".</summary>
     [Authored("anchor")]
     public Alignment Anchor
     {
         get => (Alignment)((int)MathF.Round(AnchorLow.X * 2) + 3 * (int)MathF.Round((1 - AnchorLow.Y) * 2));
-        set => AnchorLow = AnchorHigh = Pivot = new Vector2(value.Before(Axis.Horizontal), 1 - value.Before(Axis.Vertical));
+        set => AnchorLow = AnchorHigh = Pivot = new(value.Before(Axis.Horizontal), 1 - value.Before(Axis.Vertical));
     }
 }

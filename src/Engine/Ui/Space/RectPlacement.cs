@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// The place of a widget: a rectangle held at its parent's rectangle. The anchors are two points of the parent, 0 to 1 from its bottom left;
-/// where they are apart, the widget stretches with its parent. Authored for a canvas of 720 × 1280.
+/// A widget's rectangle, anchored in its parent's. The anchors are two points of the parent, 0 to 1 from its bottom
+/// left; where they are apart, the widget stretches with its parent. Authored for a canvas of 720 × 1280.
 /// </summary>
 public partial class RectPlacement : Placement
 {
@@ -27,7 +27,9 @@ public partial class RectPlacement : Placement
     /// <summary>From the anchors to the pivot.</summary>
     [field: Authored("offset")] public Vector2 AnchoredPosition { get; set => Set(ref field, value); }
 
-    /// <summary>Size beyond the way between the anchors: the whole size when they are one point.</summary>
+    /// <summary>
+    /// The size in addition to the distance between the anchors: the whole size when they are one point.
+    /// </summary>
     [field: Authored("size")] public Vector2 SizeDelta { get; set => Resize(ref field, value); } = new(100);
 
     /// <summary>The resulting rectangle, measured from the pivot.</summary>
@@ -55,7 +57,7 @@ public partial class RectPlacement : Placement
     }
 
     /// <summary>Hangs the rectangle at an edge of its parent, with that size along the edge's axis.</summary>
-    /// <param name="inset">Way from the parent's edge inward.</param>
+    /// <param name="inset">The distance from the parent's edge.</param>
     public void PlaceAtEdge(Edge edge, float inset, float size)
     {
         var axis = edge is Edge.Left or Edge.Right ? Axis.Horizontal : Axis.Vertical;
@@ -94,7 +96,7 @@ public partial class RectPlacement : Placement
         return new(local.X, local.Y);
     }
 
-    /// <summary>A point of a rectangle somewhere below in this one's own space.</summary>
+    /// <summary>Converts a point of another rectangle into this one's own space.</summary>
     public Vector2 FromBelow(RectPlacement below, Vector2 point)
     {
         var local = PointToLocal(below.PointToWorld(new(point, 0)));
@@ -115,7 +117,7 @@ public partial class RectPlacement : Placement
 
     internal RectPlacement? Above => Object?.Parent?.Placement as RectPlacement;
 
-    /// <summary>The group on this object, and what fits it to its content, while they are on.</summary>
+    /// <summary>The layout group and size fitter on this object, while they are enabled.</summary>
     internal LayoutGroup? Group;
     internal SizeFitter? Fitter;
     internal bool LayoutMarked;
@@ -146,7 +148,7 @@ public partial class RectPlacement : Placement
 
     // ---- changes ----
 
-    /// <summary>The anchors stay, and what is seen stays where it is and as large as it is.</summary>
+    /// <summary>Before a change of parent: keeps the anchors, and the position and size on the screen.</summary>
     internal override void PrepareFor(Placement? parent, Vector3 position)
     {
         var room = (parent as RectPlacement)?.Rect ?? default;

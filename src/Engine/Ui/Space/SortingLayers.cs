@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Named layers in drawing order, for canvases and renderers. The game names them in its content; later ones lie above.</summary>
+/// <summary>Named layers for canvases and renderers, defined by content. Later ones are drawn on top.</summary>
 public static class SortingLayers
 {
     public const string Default = "Default";

@@ -4,7 +4,8 @@ namespace Velmora.Engine;
 public abstract class UiComponent : Component
 {
     public new RectPlacement Placement => Object.Placement as RectPlacement
-        ?? throw new InvalidOperationException($"{Object.Path} needs a rectangle for its {GetType().Name}: its placement is a plain one");
+        ?? throw new InvalidOperationException(
+            $"{Object.Path} needs a rectangle for its {GetType().Name}: its placement is a plain one");
 
     /// <summary>The nearest canvas upward; none for templates that stand in no window.</summary>
     public Canvas? Canvas => Object.GetAbove<Canvas>();

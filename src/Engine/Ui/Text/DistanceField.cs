@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Velmora.Engine;
 
 /// <summary>
-/// A shape stored as the way to its edge in every pixel. Drawn at any size it stays crisp, and a wider outline is only another threshold.
-/// Compiled at its best from the start: the first window with Hangul needs a hundred of them at once.
+/// A signed distance field of a glyph: it stays crisp at any size, and an outline is only another threshold. Fully
+/// optimised from the first call, because the first window with Hangul needs a hundred glyphs at once.
 /// </summary>
 sealed class DistanceField
 {
@@ -42,7 +42,7 @@ sealed class DistanceField
         Store(width);
     }
 
-    /// <summary>Half covered pixels tell how near the edge passes; from there the squared distances spread.</summary>
+    /// <summary>Seeds the squared distances: a pixel's partial coverage tells how near the edge passes.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Begin(ReadOnlySpan<byte> shape, int shapeWidth, int shapeHeight, int width, int count)
     {
@@ -59,7 +59,9 @@ sealed class DistanceField
             }
     }
 
-    /// <summary>Nearest edge within reach: first along the columns, then along the rows. The empty border keeps rows from seeing each other.</summary>
+    /// <summary>
+    /// The distance transform: first along columns, then along rows. The empty border keeps rows apart.
+    /// </summary>
     void Spread(Span<float> grid, int width, int reach)
     {
         var half = between.AsSpan(0, grid.Length);
@@ -85,7 +87,8 @@ sealed class DistanceField
         ref float to = ref MemoryMarshal.GetReference(values), from = ref MemoryMarshal.GetReference(others);
         var way = new Vector<float>(distance);
         nuint i = 0, count = (nuint)values.Length, wide = (nuint)Vector<float>.Count;
-        for (; i + wide <= count; i += wide) Vector.Min(Vector.LoadUnsafe(ref to, i), Vector.LoadUnsafe(ref from, i) + way).StoreUnsafe(ref to, i);
+        for (; i + wide <= count; i += wide)
+            Vector.Min(Vector.LoadUnsafe(ref to, i), Vector.LoadUnsafe(ref from, i) + way).StoreUnsafe(ref to, i);
         for (; i < count; i++) values[(int)i] = Math.Min(values[(int)i], others[(int)i] + distance);
     }
 
@@ -103,7 +106,8 @@ sealed class DistanceField
                         sum += outer[at] > 0 ? MathF.Sqrt(outer[at]) : -MathF.Sqrt(inner[at]);
                     }
                 float distance = sum / (Oversampling * Oversampling * Oversampling);
-                Pixels[y * Width + x] = (byte)(Math.Clamp((Outside - distance) / (Outside + Inside), 0, 1) * 255 + 0.5f);
+                float level = Math.Clamp((Outside - distance) / (Outside + Inside), 0, 1);
+                Pixels[y * Width + x] = (byte)(level * 255 + 0.5f);
             }
     }
 }

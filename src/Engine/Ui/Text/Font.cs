@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Letters to write with, drawn when they are first needed.</summary>
+/// <summary>A font. Glyphs are rasterised when first needed; metrics are in font sizes (1 = the font's size).</summary>
 public sealed class Font : DataAsset, IMedium<Font>
 {
     readonly FontFile file;
@@ -30,13 +30,13 @@ public sealed class Font : DataAsset, IMedium<Font>
 
     public bool Has(int character) => file.Has(character);
 
-    /// <summary>The way to the next character, in sizes.</summary>
+    /// <summary>The advance width, in sizes.</summary>
     public float Width(int character)
     {
         if (!widths.TryGetValue(character, out float width)) widths[character] = width = file.Width(character);
         return width;
     }
 
-    /// <summary>What two neighbours stand closer or further apart, in sizes.</summary>
+    /// <summary>The kerning of a pair, in sizes.</summary>
     public float Between(int first, int second) => file.Between(first, second);
 }

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Velmora.Engine;
 
-/// <summary>Reads from a TrueType file what measuring text takes: which characters it has, how wide they are and which pairs stand closer. All in sizes: 1 = the font's size.</summary>
+/// <summary>Reads character map, advance widths and kerning from a TrueType file. 1 = the font's size.</summary>
 sealed class FontFile
 {
     readonly byte[] bytes;
@@ -38,20 +38,21 @@ sealed class FontFile
 
     public float Width(int character) => U16(widths + 4 * Math.Min(Glyph(character), widthCount - 1)) * unit;
 
-    /// <summary>How much further the second of two neighbours stands; mostly 0 or less.</summary>
-    public float Between(int first, int second) => pairs.Count == 0 ? 0 : pairs.GetValueOrDefault(Glyph(first) << 16 | Glyph(second));
+    /// <summary>The kerning of a pair; mostly 0 or less.</summary>
+    public float Between(int first, int second) =>
+        pairs.Count == 0 ? 0 : pairs.GetValueOrDefault(Glyph(first) << 16 | Glyph(second));
 
     int Table(string tag)
     {
         for (int i = 0, n = U16(4); i < n; i++)
         {
             int entry = 12 + 16 * i;
-            if (bytes[entry] == tag[0] && bytes[entry + 1] == tag[1] && bytes[entry + 2] == tag[2] && bytes[entry + 3] == tag[3]) return I32(entry + 8);
+            if (System.Text.Ascii.Equals(bytes.AsSpan(entry, 4), tag)) return I32(entry + 8);
         }
         return 0;
     }
 
-    /// <summary>Unicode characters up to FFFF, form 4, which every font for Windows has.</summary>
+    /// <summary>The cmap subtable of format 4 (Unicode up to FFFF), which every font for Windows has.</summary>
     int FindMap(int table)
     {
         for (int i = 0, n = U16(table + 2); i < n; i++)
@@ -65,7 +66,11 @@ sealed class FontFile
     int Glyph(int character)
     {
         if (character > 0xFFFF) return 0;
-        int segments = U16(map + 6) / 2, ends = map + 14, starts = ends + 2 * segments + 2, shifts = starts + 2 * segments, ranges = shifts + 2 * segments;
+        int segments = U16(map + 6) / 2;
+        int ends = map + 14;
+        int starts = ends + 2 * segments + 2;
+        int shifts = starts + 2 * segments;
+        int ranges = shifts + 2 * segments;
         int low = 0, high = segments - 1;
         while (low < high)
         {

@@ -1,6 +1,8 @@
 namespace Velmora.Engine;
 
-/// <summary>The interface's own fonts: one round family in two weights. Content brings them; without content a font of the system with the same letters serves.</summary>
+/// <summary>
+/// The interface's font in two weights. It comes from content, or else from a system font with Hangul.
+/// </summary>
 public static class Fonts
 {
     static Font? bold, normal;
@@ -14,7 +16,9 @@ public static class Fonts
 
     static Font FromSystem(string name)
     {
-        var path = SystemFonts.Find(name) ?? throw new FileNotFoundException($"No font \"{name}\" in the content, and none with Hangul on this system");
+        var path = SystemFonts.Find(name)
+            ?? throw new FileNotFoundException(
+                $"No font \"{name}\" in the content, and none with Hangul on this system");
         return new(File.ReadAllBytes(path), path);
     }
 

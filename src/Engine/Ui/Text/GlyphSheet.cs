@@ -3,7 +3,9 @@ using Raylib_cs;
 
 namespace Velmora.Engine;
 
-/// <summary>The characters of one font that have been shown so far, drawn on demand. A full sheet grows; beyond the largest size it begins anew.</summary>
+/// <summary>
+/// The glyph atlas of one font, filled on demand. It grows when full; at its largest size it is cleared.
+/// </summary>
 sealed unsafe class GlyphSheet(byte[] font, FontFile file)
 {
     /// <summary>Pixels that one size takes on the sheet.</summary>
@@ -18,16 +20,17 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
     int height, changedFrom, changedTo;
     Texture? texture;
 
-    /// <summary>What the shader needs to read it: the distances that 0 and 1 stand for, and the width of a pixel, all in sizes.</summary>
-    public static readonly Vector3 ShaderValues = new(DistanceField.Outside / Resolution, -DistanceField.Inside / Resolution, 1f / Resolution);
+    /// <summary>For the shader: the distances that 0 and 1 stand for, and the width of a pixel, all in sizes.</summary>
+    public static readonly Vector3 ShaderValues =
+        new(DistanceField.Outside / Resolution, -DistanceField.Inside / Resolution, 1f / Resolution);
 
-    /// <summary>How often any sheet has begun anew.</summary>
+    /// <summary>How often any atlas has been cleared.</summary>
     public static int Restarts { get; private set; }
 
-    /// <summary>Grows when all characters have got new places.</summary>
+    /// <summary>A version number that changes when the atlas is cleared and all glyphs move.</summary>
     public int Edition { get; private set; }
 
-    /// <summary>With everything that was asked for.</summary>
+    /// <summary>The atlas texture, with all glyphs so far uploaded.</summary>
     public Texture Texture
     {
         get
@@ -38,7 +41,8 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
                 texture = new(Width, height, TextureKind.Single);
                 (changedFrom, changedTo) = (0, height);
             }
-            if (changedTo > changedFrom) texture.Update(0, changedFrom, Width, changedTo - changedFrom, pixels.AsSpan(changedFrom * Width));
+            int changedRows = changedTo - changedFrom;
+            if (changedRows > 0) texture.Update(0, changedFrom, Width, changedRows, pixels.AsSpan(changedFrom * Width));
             (changedFrom, changedTo) = (height, 0);
             return texture;
         }
@@ -51,7 +55,8 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
         float lineHeight = file.Ascent + file.Descent;
         int lines = (int)MathF.Round(Resolution * DistanceField.Oversampling * lineHeight);
         GlyphInfo* drawn;
-        fixed (byte* data = font) drawn = Raylib.LoadFontData(data, font.Length, lines, &character, 1, FontType.Default);
+        fixed (byte* data = font)
+            drawn = Raylib.LoadFontData(data, font.Length, lines, &character, 1, FontType.Default);
         if (drawn == null) return glyphs[character] = default;
 
         // The library counts from the top of the line; we count from the baseline.
@@ -75,7 +80,8 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
 
         float pixel = DistanceField.Oversampling / scale, border = DistanceField.Border * pixel;
         var area = new Rect(x, y, field.Width, field.Height);
-        return new(new(left - border, top + border - field.Height * pixel, field.Width * pixel, field.Height * pixel), area);
+        float placeWidth = field.Width * pixel, placeHeight = field.Height * pixel;
+        return new(new(left - border, top + border - placeHeight, placeWidth, placeHeight), area);
     }
 
     (int X, int Y) TakeRoom(int glyphWidth, int glyphHeight)

@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
 /// <summary>One character of a text.</summary>
-/// <param name="Advance">The way to the next one, in sizes.</param>
+/// <param name="Advance">The advance width with kerning, in sizes.</param>
 /// <param name="Colour">Number of its own colour; −1 = that of the text.</param>
 readonly record struct Letter(int Character, float Advance, int Colour)
 {
@@ -9,7 +9,7 @@ readonly record struct Letter(int Character, float Advance, int Colour)
     public bool EndsLine => Character == '\n';
 }
 
-/// <summary>A text taken apart: characters with their widths, colour marks resolved.</summary>
+/// <summary>A parsed text: characters with their widths, and colour tags resolved.</summary>
 sealed class Letters
 {
     const string Open = "<color=", Close = "</color>";
@@ -40,10 +40,11 @@ sealed class Letters
         if (character == '\r') return;
         if (all.Count > 0 && all[^1] is { EndsLine: false } last)
             all[^1] = last with { Advance = last.Advance + font.Between(last.Character, character) };
-        all.Add(new(character, character == '\n' ? 0 : font.Width(character), open.TryPeek(out int colour) ? colour : -1));
+        float advance = character == '\n' ? 0 : font.Width(character);
+        all.Add(new(character, advance, open.TryPeek(out int colour) ? colour : -1));
     }
 
-    /// <summary>What is no colour mark stays as it is written.</summary>
+    /// <summary>Reads a colour tag. Anything else in angle brackets stays as text.</summary>
     bool ReadMark(ref ReadOnlySpan<char> text)
     {
         if (text.StartsWith(Close, StringComparison.OrdinalIgnoreCase) && open.TryPop(out _))

@@ -4,17 +4,20 @@ namespace Velmora.Engine;
 public static class SystemFonts
 {
     /// <summary>Families with Latin and Hangul that come with the usual systems, best first.</summary>
-    static readonly string[] substitutes = ["NanumSquareRoundB", "NanumSquareRoundR", "NanumGothicBold", "NanumGothic", "malgunbd", "malgun", "AppleGothic"];
+    static readonly string[] substitutes =
+    [
+        "NanumSquareRoundB", "NanumSquareRoundR", "NanumGothicBold", "NanumGothic", "malgunbd", "malgun", "AppleGothic",
+    ];
 
     /// <summary>The file of a font, or of the nearest substitute with Hangul; null when there is none.</summary>
     /// <param name="name">The file's name without extension.</param>
     public static string? Find(string name)
     {
         var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var folder in Folders)
-            if (Directory.Exists(folder))
-                foreach (var file in Directory.EnumerateFiles(folder, "*.ttf", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }))
-                    files.TryAdd(Path.GetFileNameWithoutExtension(file), file);
+        var everywhere = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
+        foreach (var folder in Folders.Where(Directory.Exists))
+            foreach (var file in Directory.EnumerateFiles(folder, "*.ttf", everywhere))
+                files.TryAdd(Path.GetFileNameWithoutExtension(file), file);
         foreach (var wanted in substitutes.Prepend(name)) if (files.TryGetValue(wanted, out var found)) return found;
         return null;
     }

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 public partial class Text
 {
-    /// <summary>Bold letters are a little fatter than the font has them, more so where an outline presses in on them.</summary>
+    /// <summary>Bold letters are thickened a little; more with an outline, which makes them look thinner.</summary>
     const float BoldGrowth = 0.7f / 64, OutlinedGrowth = 1 / 64f;
 
     int sheetEdition;
@@ -22,7 +22,8 @@ public partial class Text
 
         // All shadows lie below all outlines, and these below all faces: a letter never covers its neighbour.
         foreach (var c in Object.Components)
-            if (c is TextShadow { IsOn: true } shadow and not TextOutline) AddLetters(mesh, shadow.WayAt(shownSize), edge, shadow.Colour);
+            if (c is TextShadow { IsOn: true } shadow and not TextOutline)
+                AddLetters(mesh, shadow.WayAt(shownSize), edge, shadow.Colour);
         if (outline is not null) AddLetters(mesh, Vector2.Zero, edge, outline.Colour);
         AddLetters(mesh, Vector2.Zero, growth, null);
         sheetEdition = UsedFont.Sheet.Edition;
@@ -35,17 +36,20 @@ public partial class Text
         var rect = Placement.Rect;
         var all = letters.All;
         float line = LineHeight * shownSize, spare = rect.Height - line * lines.Count;
-        float baseline = rect.High.Y - spare * Alignment.Before(Axis.Vertical) - ((LineHeight + font.Ascent - font.Descent) / 2 * shownSize);
+        float top = rect.High.Y - spare * Alignment.Before(Axis.Vertical);
+        float baseline = top - (LineHeight + font.Ascent - font.Descent) / 2 * shownSize;
         foreach (var (first, count, width) in lines)
         {
-            var pen = new Vector2(rect.X + (rect.Width - width * shownSize) * Alignment.Before(Axis.Horizontal), baseline) + way;
+            float indent = (rect.Width - width * shownSize) * Alignment.Before(Axis.Horizontal);
+            var pen = new Vector2(rect.X + indent, baseline) + way;
             foreach (var letter in all.Slice(first, count))
             {
                 var own = letters.ColourOf(letter, Colour);
                 if (own.A > 0 && font.Sheet[letter.Character] is { IsEmpty: false } glyph)
                 {
-                    var place = new Rect(pen.X + glyph.Place.X * shownSize, pen.Y + glyph.Place.Y * shownSize, glyph.Place.Width * shownSize, glyph.Place.Height * shownSize);
-                    mesh.AddRect(place, glyph.Area, colour is { } c ? c with { A = c.A * own.A } : own, Paint.Glyph(growth));
+                    var (corner, size) = (pen + glyph.Place.Low * shownSize, glyph.Place.Size * shownSize);
+                    var tint = colour is { } c ? c with { A = c.A * own.A } : own;
+                    mesh.AddRect(new(corner.X, corner.Y, size.X, size.Y), glyph.Area, tint, Paint.Glyph(growth));
                 }
                 pen.X += letter.Advance * shownSize;
             }

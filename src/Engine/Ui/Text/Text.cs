@@ -5,8 +5,8 @@ namespace Velmora.Engine;
 public enum FontStyle { Normal, Bold }
 
 /// <summary>
-/// A text in the widget's rectangle, on the screen or in the world. Round outlines and hard shadows come from <see cref="TextOutline"/>
-/// and <see cref="TextShadow"/> on the same object.
+/// A text in the widget's rectangle, on the screen or in the world. Outlines and shadows come from
+/// <see cref="TextOutline"/> and <see cref="TextShadow"/> on the same object.
 /// </summary>
 public partial class Text : Graphic, ISized
 {
@@ -24,7 +24,8 @@ public partial class Text : Graphic, ISized
     [field: Authored("style")] public FontStyle Style { get; set => ChangeText(ref field, value); } = FontStyle.Bold;
 
     /// <summary>Place of the lines in the rectangle.</summary>
-    [field: Authored("alignment")] public Alignment Alignment { get; set => Change(ref field, value); } = Alignment.MiddleCentre;
+    [field: Authored("alignment")]
+    public Alignment Alignment { get; set => Change(ref field, value); } = Alignment.MiddleCentre;
 
     /// <summary>Begins a new line where the rectangle ends.</summary>
     [field: Authored("wraps")] public bool Wraps { get; set => ChangeText(ref field, value); } = true;
@@ -71,7 +72,7 @@ public partial class Text : Graphic, ISized
         return longest * size;
     }
 
-    /// <summary>The width that these characters would have here: for what stands between letters, such as a caret.</summary>
+    /// <summary>The width that these characters would have in this text: for placing a caret.</summary>
     public float WidthOf(ReadOnlySpan<char> part)
     {
         var font = UsedFont;
@@ -93,7 +94,7 @@ public partial class Text : Graphic, ISized
         brokenFor = new(-1);
     }
 
-    /// <summary>Lines as they are shown.</summary>
+    /// <summary>Breaks the text into lines, unless text and size are unchanged.</summary>
     void Break()
     {
         Read();
@@ -118,7 +119,8 @@ public partial class Text : Graphic, ISized
 
     bool Fits(float size, Vector2 room)
     {
-        if (!Fill(size, room.X) || lines.Count * LineHeight * size > Math.Max(room.Y, LineHeight * MinSize)) return false;
+        float maxHeight = Math.Max(room.Y, LineHeight * MinSize);
+        if (!Fill(size, room.X) || lines.Count * LineHeight * size > maxHeight) return false;
         foreach (var line in lines) if (line.Width * size > room.X + 0.01f) return false;
         return true;
     }

@@ -3,10 +3,10 @@ namespace Velmora.Engine;
 /// <summary>A line of a text: which letters, and how long they are together, in sizes.</summary>
 readonly record struct TextLine(int First, int Count, float Width);
 
-/// <summary>Breaks letters into lines. All lengths are in sizes, so one result serves every size with the same proportion.</summary>
+/// <summary>Word wrap. All lengths are in font sizes.</summary>
 static class TextLines
 {
-    /// <summary>A hair, so that a text fits into exactly the width that it asked for.</summary>
+    /// <summary>Against rounding, so that a text fits into exactly its preferred width.</summary>
     const float Tolerance = 0.001f;
 
     /// <param name="room">The longest line; infinite for no wrapping.</param>
@@ -45,9 +45,13 @@ static class TextLines
         return letters.Length;
     }
 
-    /// <summary>Between words. Hangul keeps its words together; Chinese characters and kana may part anywhere.</summary>
-    static bool MayBeginLine(in Letter before, in Letter letter) =>
-        !letter.IsSpace && (before.IsSpace || before.Character == '-' || (PartsFreely(before.Character) && PartsFreely(letter.Character)));
+    /// <summary>Lines break between words, also in Hangul; between Chinese characters and kana anywhere.</summary>
+    static bool MayBeginLine(in Letter before, in Letter letter)
+    {
+        if (letter.IsSpace) return false;
+        if (before.IsSpace || before.Character == '-') return true;
+        return PartsFreely(before.Character) && PartsFreely(letter.Character);
+    }
 
     static bool PartsFreely(int character) => character is >= 0x3040 and <= 0x30FF or >= 0x4E00 and <= 0x9FFF;
 

@@ -5,9 +5,10 @@ namespace Velmora.Engine;
 /// <summary>A hard shadow of the text on the same object, its outline included.</summary>
 public class TextShadow : UiComponent
 {
-    [field: Authored("colour")] public Colour Colour { get; set => Change(ref field, value); } = Colour.FromBytes(0x22, 0x1C, 0x44);
+    [field: Authored("colour")]
+    public Colour Colour { get; set => Change(ref field, value); } = Colour.FromBytes(0x22, 0x1C, 0x44);
 
-    /// <summary>Way of the shadow, or width of the outline, in canvas units. Zero: straight down, as much as suits the text's size.</summary>
+    /// <summary>The shadow's offset or the outline's width, in canvas units. Zero: chosen by the font size.</summary>
     [field: Authored("distance")] public Vector2 Distance { get; set => Change(ref field, value); }
 
     internal Vector2 WayAt(float size) => Distance == Vector2.Zero ? new(0, -SuitableWidth(size)) : Distance;
@@ -24,5 +25,6 @@ public class TextShadow : UiComponent
 /// <summary>A round outline about the text on the same object.</summary>
 public class TextOutline : TextShadow
 {
-    internal float WidthAt(float size) => Distance == Vector2.Zero ? SuitableWidth(size) : Math.Max(Math.Abs(Distance.X), Math.Abs(Distance.Y));
+    internal float WidthAt(float size) =>
+        Distance == Vector2.Zero ? SuitableWidth(size) : Math.Max(Math.Abs(Distance.X), Math.Abs(Distance.Y));
 }

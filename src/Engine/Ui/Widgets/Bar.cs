@@ -6,10 +6,10 @@ public class Bar : UiComponent
     /// <summary>0 = empty, 1 = full.</summary>
     [Authored("value")] float value = 1;
 
-    /// <summary>Stretches over its parent, less what the value lacks.</summary>
+    /// <summary>Stretched over the share of its parent that the value gives.</summary>
     [Authored] public RectPlacement? fill;
 
-    /// <summary>Lies behind the filling and follows a loss later.</summary>
+    /// <summary>The trailing fill behind it, which follows a loss with a delay.</summary>
     [Authored] public RectPlacement? lost;
 
     /// <summary>Seconds to a new value, and until the lost part follows.</summary>

@@ -2,7 +2,9 @@ namespace Velmora.Engine;
 
 public class Button : Widget, IClicked
 {
-    /// <summary>Raised by a release over the button. Code that raises it reaches all listeners, also when the button is covered, disabled or inactive.</summary>
+    /// <summary>
+    /// Raised by a click. Code can raise it too, even while the button is covered, disabled or inactive.
+    /// </summary>
     [field: Authored("clicked")] public ContentEvent Click { get; } = new();
 
     /// <summary>The main button of its window: selected when the window opens, and pressed by Enter.</summary>

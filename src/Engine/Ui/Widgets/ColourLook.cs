@@ -4,10 +4,18 @@ namespace Velmora.Engine;
 public class ColourLook : WidgetLook
 {
     [Authored] public Graphic? picture;
-    [Authored] public Colour normal = Colour.Clear, hovered = Colour.Clear, pressed = Colour.Clear, disabled = Colour.Clear;
+    [Authored] public Colour normal = Colour.Clear, hovered = Colour.Clear;
+    [Authored] public Colour pressed = Colour.Clear, disabled = Colour.Clear;
 
     protected internal override void Show(WidgetState state, bool atOnce)
     {
-        if (picture) picture.Colour = state switch { WidgetState.Hovered => hovered, WidgetState.Pressed => pressed, WidgetState.Disabled => disabled, _ => normal };
+        if (!picture) return;
+        picture.Colour = state switch
+        {
+            WidgetState.Hovered => hovered,
+            WidgetState.Pressed => pressed,
+            WidgetState.Disabled => disabled,
+            _ => normal,
+        };
     }
 }

@@ -14,7 +14,7 @@ public class DropDown : Widget, IClicked
     /// <summary>Shows the chosen option.</summary>
     [Authored] public Text? label;
 
-    /// <summary>Holds the options while it is open; around it lies whatever closes it.</summary>
+    /// <summary>Holds the options while open, and a full-screen area that closes it when pressed.</summary>
     [Authored] public RectPlacement? list;
 
     /// <summary>The options in the list. Each row is a button with a text.</summary>
@@ -114,7 +114,7 @@ public class DropDown : Widget, IClicked
         if (label) label.Content = index < options.Count ? options[index] : "";
     }
 
-    /// <summary>The highest object below the canvas: in front of all that it holds, and gone when it goes.</summary>
+    /// <summary>The window's root. The open list is moved there, to be on top and to close with the window.</summary>
     SceneObject Window
     {
         get

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>A number on its way to another one.</summary>
+/// <summary>A number that eases towards a goal.</summary>
 struct EasedValue(float now)
 {
     float from, length, passed;

@@ -34,7 +34,7 @@ public partial class InputField
         marking.SetSize(Axis.Horizontal, WidthTo(cursor.End) - WidthTo(cursor.Start));
     }
 
-    /// <summary>A text longer than the field moves along under it, so that the caret stays in sight.</summary>
+    /// <summary>How far a long text is scrolled, so that the caret stays visible.</summary>
     float Slide(float caretAt)
     {
         if (!IsFocused || label!.Object.Parent?.Placement is not RectPlacement window) return 0;

@@ -15,7 +15,7 @@ public partial class InputField
         if (IsFocused) { cursor.GoTo(PlaceAt(data.Position), mark: false); ShowText(); }
     }
 
-    /// <summary>A finger that moves marks text.</summary>
+    /// <summary>Dragging selects text.</summary>
     public override void OnHeld(PointerData data)
     {
         base.OnHeld(data);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A line that the player types. It has the keys while it is selected.</summary>
+/// <summary>A single-line text field. It receives the keys while it is selected.</summary>
 public partial class InputField : Widget
 {
     /// <summary>The text at the start.</summary>
@@ -26,10 +26,10 @@ public partial class InputField : Widget
     /// <summary>Lies behind the marked part.</summary>
     [Authored] public RectPlacement? marking;
 
-    /// <summary>The text has changed, by hand or by code. A listener may rewrite it without hearing of that.</summary>
+    /// <summary>The text has changed, by typing or by code. A listener's own rewrite does not raise it again.</summary>
     [field: Authored("changed")] public ContentEvent<string> Changed { get; } = new();
 
-    /// <summary>The player has pressed Enter or turned to something else.</summary>
+    /// <summary>The player has pressed Enter, or the field has lost the focus.</summary>
     [field: Authored("ended")] public ContentEvent<string> Ended { get; } = new();
 
     readonly TextCursor cursor = new();
@@ -49,7 +49,7 @@ public partial class InputField : Widget
 
     public bool IsFocused { get; private set; }
 
-    /// <summary>Gives it the keys.</summary>
+    /// <summary>Gives it the keyboard focus.</summary>
     [Bindable]
     public void Focus() => Selection.Select(Object);
 
@@ -67,7 +67,9 @@ public partial class InputField : Widget
         if (!selected) Ended.Raise(text);
     }
 
-    /// <summary>What was typed is kept; a listener hears of it once, whatever he makes of the text.</summary>
+    /// <summary>
+    /// Takes over the edited text and raises <see cref="Changed"/> once, even if a listener rewrites it.
+    /// </summary>
     void Take()
     {
         bool isNew = text != cursor.Text;

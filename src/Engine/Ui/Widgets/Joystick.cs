@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Stands under the finger that comes down in its area, and goes with it. Its reports precede all other events of the interface.
+/// A floating joystick: it jumps under a finger that presses in its area. Its events precede all other UI events.
 /// The steering keys move it as well.
 /// </summary>
 public class Joystick : UiComponent, IPressed
@@ -109,7 +109,7 @@ public class Joystick : UiComponent, IPressed
         MoveEnded.CallEach();
     }
 
-    /// <summary>From here on it is silent until a new press.</summary>
+    /// <summary>Releases the stick; it raises nothing more until the next press.</summary>
     void LetGo()
     {
         finger = None;

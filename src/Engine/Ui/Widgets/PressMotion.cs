@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Lets a widget give way under the finger and spring back. The one that matters most may breathe.</summary>
+/// <summary>Scales a widget down while it is pressed and springs it back. A main button can also pulse.</summary>
 public class PressMotion : WidgetLook
 {
     /// <summary>Size while pressed, and the seconds to get there.</summary>
@@ -43,7 +43,7 @@ public class PressMotion : WidgetLook
         Resize(size.Now * (1 + breath * (0.5f - 0.5f * MathF.Cos(breathing * MathF.Tau / breathTime))));
     }
 
-    /// <summary>Whoever else scales the widget has changed its size at rest.</summary>
+    /// <summary>If other code has scaled the widget, that becomes its rest scale.</summary>
     void Resize(float factor)
     {
         if (Placement.LocalScale != shown) rest = Placement.LocalScale;

@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Any number of equal rows in a vertical scroll view, of which only those in sight exist. A row that leaves at one end comes back at the other.
+/// A virtualised list of equal rows in a vertical scroll view: only visible rows exist, and are recycled.
 /// </summary>
 public class RowList : UiComponent
 {
-    /// <summary>What the rows stand in: its content gets the height of all of them.</summary>
+    /// <summary>Its content holds the rows, and gets the height of the whole list.</summary>
     [Authored] public ScrollView? view;
 
     /// <summary>The template of a row.</summary>

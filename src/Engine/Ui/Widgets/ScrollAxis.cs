@@ -1,15 +1,15 @@
 namespace Velmora.Engine;
 
-/// <summary>What a scroll view does with content that is pulled beyond its end: nothing, draw it back, or hold it there.</summary>
+/// <summary>What happens when content is pulled beyond its end: nothing, it springs back, or it is clamped.</summary>
 public enum ScrollEdge { Free, Elastic, Held }
 
 /// <summary>One direction of a scroll view, in canvas units.</summary>
 struct ScrollAxis
 {
-    /// <summary>Slower glides have ended.</summary>
+    /// <summary>Inertia stops below this speed.</summary>
     const float Rest = 8;
 
-    /// <summary>How willingly content follows beyond its end at first.</summary>
+    /// <summary>The share of a pull beyond the end that the content follows at first.</summary>
     const float Stretch = 0.55f;
 
     /// <summary>What is left of a glide's speed after a second.</summary>
@@ -30,7 +30,9 @@ struct ScrollAxis
     /// <summary>The nearest place at which the content fills the view.</summary>
     public readonly float Home => IsFilled ? Place.Held(View - Content, 0) : (View - Content) * Anchor;
 
-    /// <summary>Part of the way from the lower end (0) to the upper one (1); beyond these while it is pulled over.</summary>
+    /// <summary>
+    /// The normalised position: 0 at the lower end, 1 at the upper; outside that range in overscroll.
+    /// </summary>
     public float Share
     {
         readonly get => Place / (View - Content);
@@ -46,14 +48,15 @@ struct ScrollAxis
         if (edge == ScrollEdge.Elastic) Place = Home + over * Stretch / (1 + MathF.Abs(over) * Stretch / View);
     }
 
-    /// <summary>The place to which a finger must pull for the content to stand where it does: the reverse of <see cref="Pull"/>.</summary>
+    /// <summary>The reverse of <see cref="Pull"/>: the finger's position for the content's present one.</summary>
     public readonly float PulledTo(ScrollEdge edge)
     {
         float over = Place - Home;
-        return edge != ScrollEdge.Elastic ? Place : Home + over / Stretch / MathF.Max(0.01f, 1 - MathF.Abs(over) / View);
+        if (edge != ScrollEdge.Elastic) return Place;
+        return Home + over / Stretch / MathF.Max(0.01f, 1 - MathF.Abs(over) / View);
     }
 
-    /// <summary>Learns the speed of content that a finger has moved by so much.</summary>
+    /// <summary>Updates the smoothed speed from this frame's drag.</summary>
     public void Measure(float way, float seconds)
     {
         if (seconds > 0) Speed = float.Lerp(way / seconds, Speed, MathF.Exp(-20 * seconds));

@@ -7,14 +7,18 @@ public partial class ScrollView : IDragged, IWheeled
 {
     bool isDragged;
 
-    /// <summary>The finger's last place in the view, and how far the content would be from it if it had no ends.</summary>
+    /// <summary>
+    /// The finger's last position in the view, and the content's offset from it without elastic damping.
+    /// </summary>
     Vector2 finger, grip;
 
     /// <summary>What the finger has moved the content by since the last frame.</summary>
     Vector2 dragWay;
     Vector2 wheelWay;
 
-    /// <summary>The view that has the drag: this one, or one above it that moves along the finger's first way.</summary>
+    /// <summary>
+    /// The view that handles the drag: this one, or an outer one that scrolls in the drag's direction.
+    /// </summary>
     ScrollView? leader;
 
     /// <summary>A touch stops the glide, also of the views around this one.</summary>
@@ -70,7 +74,11 @@ public partial class ScrollView : IDragged, IWheeled
         }
     }
 
-    ScrollView? Taker(Vector2 way) => (MathF.Abs(way.X) > MathF.Abs(way.Y) ? horizontal : vertical) ? this : Outer?.Taker(way);
+    ScrollView? Taker(Vector2 way)
+    {
+        bool scrollsThatWay = MathF.Abs(way.X) > MathF.Abs(way.Y) ? horizontal : vertical;
+        return scrollsThatWay ? this : Outer?.Taker(way);
+    }
 
     void TakeGrip() => grip = new Vector2(x.PulledTo(edge), y.PulledTo(edge)) - finger;
 
@@ -81,7 +89,7 @@ public partial class ScrollView : IDragged, IWheeled
         dragWay = default;
     }
 
-    /// <summary>The wheel's way is made in a few frames, and never leads beyond an end.</summary>
+    /// <summary>Spreads a wheel step over a few frames, without overscroll.</summary>
     void TurnWheel(float seconds)
     {
         if (wheelWay == default) return;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// A window onto larger content, which follows the finger, glides on and comes back from beyond its ends.
-/// Whoever writes the position, as a share or by moving the content, ends the glide and leads from there.
+/// Scrolls larger content by drag and wheel, with inertia and elastic ends.
+/// Setting the position, or moving the content directly, stops the inertia.
 /// </summary>
 public partial class ScrollView : UiComponent
 {
@@ -29,27 +29,29 @@ public partial class ScrollView : UiComponent
     /// <summary>Canvas units for each notch of the mouse wheel; 0 for pages that only a finger turns.</summary>
     [Authored] public float wheelStep = 110;
 
-    /// <summary>Before drawing, when the position or one of the two sizes is not what it was a frame ago. Tells the position.</summary>
+    /// <summary>
+    /// Raised before drawing when the position, view size or content size has changed; passes the position.
+    /// </summary>
     [field: Authored("moved")] public ContentEvent<Vector2> Moved { get; } = new();
 
-    /// <summary>The content's offset that this view has last seen or set: another one was written by somebody else.</summary>
+    /// <summary>The content's last known offset; a different one means that other code has moved it.</summary>
     Vector2 offset;
 
-    /// <summary>Where the content's lower left corner stood when it was last looked at, measured from the view's.</summary>
+    /// <summary>The content's last known lower left corner, measured from the view's.</summary>
     Vector2 seen;
     ScrollAxis x, y;
     (Vector2 Offset, Vector2 View, Vector2 Content) told;
 
     public RectPlacement View => view.OrNone() ?? Placement;
 
-    /// <summary>Canvas units a second; content that moves to the left has a negative one. Measured while a finger drags, whatever follows.</summary>
+    /// <summary>Canvas units a second, negative to the left. Measured during a drag even without inertia.</summary>
     public Vector2 Velocity
     {
         get => new(x.Speed, y.Speed);
         set => (x.Speed, y.Speed) = (value.X, value.Y);
     }
 
-    /// <summary>0 = left end, 1 = right end, beyond these while pulled over. Content that fits into the view reads 0 and stays.</summary>
+    /// <summary>0 = left end, 1 = right end; outside that in overscroll. Always 0 for content that fits.</summary>
     [Bindable]
     public float HorizontalPosition
     {
@@ -57,7 +59,7 @@ public partial class ScrollView : UiComponent
         set { if (Look() && x.IsFilled) { x.Share = value; Lead(); } }
     }
 
-    /// <summary>0 = lower end, 1 = upper end, beyond these while pulled over. Content that fits into the view reads 1 and stays.</summary>
+    /// <summary>0 = lower end, 1 = upper end; outside that in overscroll. Always 1 for content that fits.</summary>
     [Bindable]
     public float VerticalPosition
     {
@@ -73,7 +75,7 @@ public partial class ScrollView : UiComponent
         (isDragged, leader, wheelWay, Velocity) = (false, null, default, default);
     }
 
-    /// <summary>One frame: what layout and others have done counts first, then the glide.</summary>
+    /// <summary>One frame: first takes over changes made by layout or other code, then applies inertia.</summary>
     internal void Advance(float seconds)
     {
         if (!See()) return;
@@ -88,7 +90,9 @@ public partial class ScrollView : UiComponent
         TellMoved();
     }
 
-    /// <summary>What its listeners change is known already when the next frame compares.</summary>
+    /// <summary>
+    /// Raises <see cref="Moved"/>. What its listeners change does not raise it again in the next frame.
+    /// </summary>
     void TellMoved()
     {
         if (told == (offset, View.Size, content!.Size)) return;
@@ -96,7 +100,7 @@ public partial class ScrollView : UiComponent
         if (Look()) told = (offset, View.Size, content.Size);
     }
 
-    /// <summary>Sees the rectangles as they are once the pending layout is done.</summary>
+    /// <summary>Finishes pending layout, then reads the rectangles. False without content.</summary>
     bool Look()
     {
         Canvases.UpdateAllNow();
@@ -117,7 +121,7 @@ public partial class ScrollView : UiComponent
         return true;
     }
 
-    /// <summary>Somebody has moved the content: that ends a glide, and a finger that drags leads on from there.</summary>
+    /// <summary>Other code has moved the content: inertia stops, and a drag continues from the new position.</summary>
     void FollowOthers()
     {
         offset = content!.AnchoredPosition;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Outlines the widget with the keyboard focus while nothing covers it. One, above all windows, is enough.</summary>
+/// <summary>Outlines the widget with the keyboard focus while nothing covers it. One serves all windows.</summary>
 public class SelectionFrame : UiComponent
 {
     /// <summary>The picture that is shown and hidden.</summary>

@@ -85,7 +85,8 @@ public class Slider : Widget, IDragged
     void ShowValue()
     {
         float share = Share;
-        if (knob) (knob.AnchorLow, knob.AnchorHigh) = (knob.AnchorLow with { X = share }, knob.AnchorHigh with { X = share });
+        if (knob) knob.AnchorLow = knob.AnchorLow with { X = share };
+        if (knob) knob.AnchorHigh = knob.AnchorHigh with { X = share };
         if (fill) fill.AnchorHigh = fill.AnchorHigh with { X = share };
         if (label) label.Content = value.ToString(format);
     }

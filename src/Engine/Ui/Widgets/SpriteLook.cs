@@ -26,7 +26,12 @@ public class SpriteLook : WidgetLook
     {
         if (picture)
         {
-            picture.Sprite = (state switch { WidgetState.Pressed => pressed, WidgetState.Disabled => disabled, _ => null }) ?? normal;
+            picture.Sprite = state switch
+            {
+                WidgetState.Pressed => pressed ?? normal,
+                WidgetState.Disabled => disabled ?? normal,
+                _ => normal,
+            };
             picture.Light = state == WidgetState.Hovered ? hoverLight : 0;
         }
         bool sinks = state == WidgetState.Pressed;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Velmora.Engine;
 
-/// <summary>Where typing goes in a line of text, and the part that is marked. Never stands inside a letter, however many code units that has.</summary>
+/// <summary>
+/// The caret and selection in a line of text. It never stands inside a grapheme of several code units.
+/// </summary>
 sealed class TextCursor
 {
     public string Text { get; private set; } = "";
@@ -52,16 +54,20 @@ sealed class TextCursor
         if (!mark) Anchor = Caret;
     }
 
-    /// <summary>One letter on; without marking, a marked part is left at its end.</summary>
-    public void Step(bool forward, bool mark) =>
-        GoTo(!mark && Caret != Anchor ? (forward ? End : Start) : forward ? Next(Text, Caret) : Previous(Text, Caret), mark);
+    /// <summary>Moves by one letter. Without marking, it first collapses a selection to that end.</summary>
+    public void Step(bool forward, bool mark)
+    {
+        if (!mark && Caret != Anchor) GoTo(forward ? End : Start, mark);
+        else GoTo(forward ? Next(Text, Caret) : Previous(Text, Caret), mark);
+    }
 
     /// <summary>The next place between two letters.</summary>
     public int After(int place) => Next(Text, place);
 
     public void MarkAll() => (Anchor, Caret) = (0, Text.Length);
 
-    static int Next(string text, int from) => from >= text.Length ? text.Length : from + StringInfo.GetNextTextElementLength(text, from);
+    static int Next(string text, int from) =>
+        from >= text.Length ? text.Length : from + StringInfo.GetNextTextElementLength(text, from);
 
     static int Previous(string text, int from)
     {

@@ -54,7 +54,7 @@ public class Toggle : Widget, IClicked
         if (Interactable) Value = !Value;
     }
 
-    /// <summary>A template may be switched before it has ever been awake, so the pictures follow here as well as at the start.</summary>
+    /// <summary>Called by the setter too, because the value may be set before the object was ever active.</summary>
     void ShowValue()
     {
         if (check) check.Active = value;

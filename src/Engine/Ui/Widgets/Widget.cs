@@ -2,13 +2,15 @@ namespace Velmora.Engine;
 
 public enum WidgetState { Normal, Hovered, Pressed, Disabled }
 
-/// <summary>A part of the interface that a player presses and chooses. How it looks in each state is the matter of the <see cref="WidgetLook"/>s beside it.</summary>
+/// <summary>
+/// A control that can be pressed and focused. The <see cref="WidgetLook"/>s on its object show its state.
+/// </summary>
 public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
 {
     /// <summary>Off: it shows its disabled look and swallows presses without doing anything.</summary>
     [Authored("interactable")] bool interactable = true;
 
-    /// <summary>Where the Tab key goes from here; nothing: to the nearest widget in that direction.</summary>
+    /// <summary>Where Shift+Tab and Tab go from here; none: the neighbour in reading order.</summary>
     [Authored] public Widget? above, below;
 
     bool pressed, hovered;
@@ -63,7 +65,10 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
 
     void ShowState(bool atOnce = false)
     {
-        var state = !interactable ? WidgetState.Disabled : pressed ? WidgetState.Pressed : hovered ? WidgetState.Hovered : WidgetState.Normal;
+        var state = !interactable ? WidgetState.Disabled
+            : pressed ? WidgetState.Pressed
+            : hovered ? WidgetState.Hovered
+            : WidgetState.Normal;
         if (state == State && !atOnce) return;
         State = state;
         foreach (var c in Object.Components) (c as WidgetLook)?.Show(state, atOnce);
