@@ -22,7 +22,8 @@ sealed class CanvasBatches
     /// <summary>One graphic that is drawn.</summary>
     /// <param name="Masked">The region whose mask clips it.</param>
     /// <param name="Low">With <paramref name="High"/>: the area that it takes.</param>
-    public record struct Member(Graphic Graphic, int Masked, GraphicMesh Triangles, int FirstVertex, Vector2 Low, Vector2 High)
+    public record struct Member(
+        Graphic Graphic, int Masked, GraphicMesh Triangles, int FirstVertex, Vector2 Low, Vector2 High)
     {
         /// <summary>The next member of its batch.</summary>
         public int Next = -1;

@@ -48,7 +48,7 @@ sealed class CanvasPainter : ICanvasPainter
         return dirty.Count > 0;
     }
 
-    /// <summary>When a later canvas fills the glyph sheet and it starts afresh, the earlier ones need new triangles.</summary>
+    /// <summary>When a later canvas overflows the glyph atlas and clears it, earlier ones need new meshes.</summary>
     void UpdateScreenCanvases()
     {
         int restarts = GlyphSheet.Restarts;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-/// <summary>A canvas as triangles on the graphics card. They are written anew when something on it has changed.</summary>
+/// <summary>A canvas's vertices on the GPU. They are uploaded again when something on it has changed.</summary>
 sealed partial class CanvasPicture(Canvas canvas)
 {
     /// <summary>What the triangles of a graphic were written from, besides its own mesh.</summary>
@@ -105,7 +105,8 @@ sealed partial class CanvasPicture(Canvas canvas)
     public void Draw(CanvasPrograms programs, in Matrix4x4 toClip)
     {
         var canvasToClip = canvas.Placement.ToWorld * toClip;
-        foreach (ref readonly var batch in batches.All) Draw(programs, canvasToClip, batch, batch.FirstIndex, batch.IndexCount);
+        foreach (ref readonly var batch in batches.All)
+            Draw(programs, canvasToClip, batch, batch.FirstIndex, batch.IndexCount);
     }
 
     void Draw(CanvasPrograms programs, in Matrix4x4 canvasToClip, in Batch batch, int firstIndex, int count)

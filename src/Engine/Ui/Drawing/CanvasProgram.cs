@@ -28,7 +28,8 @@ sealed class CanvasProgram
 /// <summary>All forms of it.</summary>
 sealed class CanvasPrograms
 {
-    readonly CanvasProgram[] open = [new("PLAIN"), new(), new("LETTERS")], masked = [new("PLAIN", "MASKED"), new("MASKED"), new("LETTERS", "MASKED")];
+    readonly CanvasProgram[] open = [new("PLAIN"), new(), new("LETTERS")];
+    readonly CanvasProgram[] masked = [new("PLAIN", "MASKED"), new("MASKED"), new("LETTERS", "MASKED")];
 
     public CanvasProgram For(Texture? picture, GlyphSheet? letters, bool isMasked) =>
         (isMasked ? masked : open)[letters is not null ? 2 : picture is not null ? 1 : 0];

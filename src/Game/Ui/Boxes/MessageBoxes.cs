@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Opens the two common message boxes. The result is null only if the scene's window table lacks the box.</summary>
+/// <summary>Opens the two common message boxes. The result is null only if the window table lacks the box.</summary>
 public static class MessageBoxes
 {
     public static UIMessageBox_OK? Tell(LocalizedKeyArgs text, Action? onOK = null)

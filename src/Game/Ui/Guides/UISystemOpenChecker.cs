@@ -32,7 +32,8 @@ public sealed class UISystemOpenChecker : UiComponent
     {
         if (UIGuideFocus.IsSystemOpen(guideName, out var guide) || guide is null) return;
         var words = new TextTooltip(new(nameKey), new("SystemOpensAt", guide.accLevel));
-        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eSimpleText, words, Placement);
+        var kind = UITooltipRoot.ETooltipType.eSimpleText;
+        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, words, Placement);
         tooltip?.SetEdgePosition(Placement, Edge.Top, 0);
     }
 

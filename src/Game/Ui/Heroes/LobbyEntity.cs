@@ -3,7 +3,10 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-/// <summary>A hero or a pet that stands inside a window. A finger turns it, a tap makes it strike a pose. Once it shows a hero of the account it follows his costumes.</summary>
+/// <summary>
+/// A hero or pet shown inside a window. A drag turns it, a tap plays a pose. A hero of the account follows its costume
+/// changes.
+/// </summary>
 public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 {
     /// <summary>States of the figure's animator, one of which is played at each tap.</summary>
@@ -15,7 +18,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     /// <summary>The finger turns it.</summary>
     [Authored] public bool EnableRotate = true;
 
-    /// <summary>A press that moves no more pixels sideways than this is a tap; beyond it, every pixel turns by a degree.</summary>
+    /// <summary>A press that moves no further sideways is a tap; beyond it, each pixel turns by a degree.</summary>
     [Authored] public float stillPixels = 5;
 
     const string PosesLayer = "Lobby Layer", BattleLayer = "Base Layer";
@@ -29,7 +32,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     float? lastPointX;
     (Vector3 Centre, float Radius, float Height) body;
 
-    /// <summary>The hero whom it follows; none for a preview.</summary>
+    /// <summary>The hero whose costume it follows; none for a preview.</summary>
     public UnitInfo? unitInfo { get; private set; }
     public EHeroType eHeroType { get; private set; }
     public AvatarInfo? avatarInfo { get; private set; }
@@ -46,7 +49,8 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     /// <summary>In the costume that the hero wears now.</summary>
     public void LoadAvatar(DB_Character charData)
     {
-        if (GameDataManager.Instance.data.inventory.GetAvatar(charData) is { } worn && worn.ID != avatarInfo?.ID) LoadAvatar(worn);
+        var worn = GameDataManager.Instance.data.inventory.GetAvatar(charData);
+        if (worn is not null && worn.ID != avatarInfo?.ID) LoadAvatar(worn);
     }
 
     public void LoadAvatar(AvatarInfo info)
@@ -62,7 +66,8 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     {
         petInfo = info;
         if (!Place(info.LoadModel())) return;
-        (objectAvatar!.Placement.LocalRotation, objectAvatar.Placement.LocalScale) = (Angles.FromYaw(PetYaw), new(info.Scale));
+        objectAvatar!.Placement.LocalRotation = Angles.FromYaw(PetYaw);
+        objectAvatar.Placement.LocalScale = new(info.Scale);
     }
 
     bool Place(SceneObject? template)
@@ -75,7 +80,9 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
         return objectAvatar is not null;
     }
 
-    /// <summary>Not given back to the pool: its collider, layer and layer weights were changed, and battles use the same template.</summary>
+    /// <summary>
+    /// Destroyed, not pooled: its collider, layer and layer weights were changed, and battles use the same template.
+    /// </summary>
     void RemoveModel()
     {
         if (!objectAvatar) return;
@@ -92,7 +99,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
         animator.Play(listLobbyAnimation[Chance.Between(0, listLobbyAnimation.Count)], Math.Max(0, lobbyLayer));
     }
 
-    /// <summary>In battle the figure moves by its first layer; here it has one of its own.</summary>
+    /// <summary>Switches the animator from its battle layer to the layer with the lobby poses.</summary>
     void ChangeAnimLayer()
     {
         if (charAnimator.OrNone() is not { } animator) return;
@@ -105,7 +112,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 
     public void Rotation(float eulerY) => (stand ?? Object).Placement.LocalRotation = Angles.FromYaw(eulerY);
 
-    /// <summary>While it was hidden, the animator has gone back to how it began.</summary>
+    /// <summary>The animator was reset while inactive, so its layer weights must be set again.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -122,7 +129,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 
     // ---- the finger ----
 
-    /// <summary>Fingers meet the figure's own capsule.</summary>
+    /// <summary>Takes the figure's capsule collider as the hit area.</summary>
     public void ResetCollider()
     {
         if (objectAvatar?.Get<CapsuleCollider>() is not { } capsule) return;

@@ -37,7 +37,8 @@ public sealed class DirtyTiles
         if (grid != (columns, rows))
         {
             (columns, rows) = grid;
-            (hashes, lastHashes, firstSeen) = (new int[columns * rows], new int[columns * rows], new int[columns * rows]);
+            int tiles = columns * rows;
+            (hashes, lastHashes, firstSeen) = (new int[tiles], new int[tiles], new int[tiles]);
             Invalidate();
         }
         (hashes, lastHashes, count) = (lastHashes, hashes, 0);
@@ -80,7 +81,8 @@ public sealed class DirtyTiles
         {
             if (!IsDirty(start + column)) continue;
             int from = column, first = firstSeen[start + column];
-            while (column + 1 < columns && IsDirty(start + column + 1) && firstSeen[start + column + 1] == first) column++;
+            while (column + 1 < columns && IsDirty(start + column + 1) && firstSeen[start + column + 1] == first)
+                column++;
             AddRun(new(new(from * Side, row * Side, (column + 1 - from) * Side, Side), first));
         }
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Finds the largest upright rectangle of a graphic that hides what lies behind it, such as a panel's middle.</summary>
+/// <summary>Finds the largest opaque axis-aligned rectangle of a graphic, such as a panel's middle.</summary>
 static class OpaquePart
 {
     /// <summary>In canvas units; smaller ones save less than the search costs.</summary>
