@@ -5,6 +5,7 @@ namespace Velmora.Battle;
 public sealed class TimeScriptList
 {
     [Authored] public List<TimeScript_SpawnCollider> collider = [];
+    [Authored] public List<TimeScript_SpawnMoveAttack> moveAttack = [];
     [Authored] public List<TimeScript_TargetCommand> command = [];
     [Authored] public List<TimeScript_SpawnFX> fx = [];
     [Authored] public List<TimeScript_SpawnSound> sound = [];
@@ -26,6 +27,7 @@ public sealed class TimeScriptList
         IEnumerable<TimeScriptBase> steps =
         [
             .. collider,
+            .. moveAttack,
             .. command,
             .. fx,
             .. sound,

@@ -59,11 +59,13 @@ public sealed partial class BattleMap
         IsValidPosition(position, direction with { Z = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos
         && IsValidPosition(position, direction with { X = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos;
 
+    /// <summary>The point is on the stage and, unless walls are skipped, in no obstacle.</summary>
+    public static bool MayStandAt(Vector3 position, bool skipWallCheck = false) =>
+        IsValidPosition(position, Vector3.Zero, 0, skipWallCheck) == InValidPosReason.ValidPos;
+
     /// <summary>The position itself when a unit may stand there, else the nearest free point.</summary>
     public static Vector3 GetNearValidPosition(Vector3 position) =>
-        IsValidPosition(position, Vector3.Zero, 0, false) == InValidPosReason.ValidPos
-            ? position
-            : Navigation.NearestFree(position);
+        MayStandAt(position) ? position : Navigation.NearestFree(position);
 
     /// <summary>
     /// Where a straight walk meets a wall or water; else a far point in that direction from the origin.

@@ -14,7 +14,7 @@ public sealed partial class BattleMap : Component
     /// <summary>Units take their ground height and moving platform from the map. Off: the ground is at 0.</summary>
     public static bool needGroundHeightCheck;
 
-    static int wall_water_mask, groundMask;
+    static int groundMask;
 
     bool bInit;
 
@@ -22,6 +22,9 @@ public sealed partial class BattleMap : Component
 
     /// <summary>The map that was created last.</summary>
     public static BattleMap? instance { get => field.OrNone(); private set; }
+
+    /// <summary>The layers that stop a walker.</summary>
+    public static int wall_water_mask { get; private set; }
 
     /// <summary>Where units may stand.</summary>
     public Collider? moveArea { get; private set; }

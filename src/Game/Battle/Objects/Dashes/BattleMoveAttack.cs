@@ -1,0 +1,129 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// A running dash. It moves its unit for as long as that stays in the skill's animation, and goes along with it
+/// as the parent of its own script. This file has its life cycle.
+/// </summary>
+public sealed partial class BattleMoveAttack : SpawnedObject
+{
+    /// <summary>An animator with this trigger may leave the skill's state when the dash has arrived.</summary>
+    public const string STOP_MOVE_ATTACK_TRIGGER = "StopMoveAttack";
+
+    static readonly BattleMoveAttack template = BareTemplate<BattleMoveAttack>("BattleMoveAttack");
+
+    readonly HitVolume body;
+
+    MoveAttackInfo moveAttackInfo = null!;
+    Unit unitOwner = null!;
+    BattleTimeScriptExcuter? timeScriptExcuter;
+    RelativeTransform.PivotType destTransformPivot;
+    float accTime, moveDistance;
+    int steppedFrame;
+
+    public BattleMoveAttack() => body = new(this);
+
+    public override BattleObjectType battleObjectType => BattleObjectType.eMoveAttack;
+
+    /// <summary>Its direction now.</summary>
+    public Vector3 syncDir { get; private set; }
+
+    /// <summary>Where it is heading now.</summary>
+    public Vector3 arrivalPos { get; private set; }
+
+    /// <summary>The unit makes its first step at once, so that a swipe shows in the frame of its input.</summary>
+    public static BattleMoveAttack CreateInstance(
+        MoveAttackInfo info, Unit generator, RelativeTransform rel, bool useOwnerFoward,
+        SkillUseData use, float damageChangeRatio)
+    {
+        var dash = Lend(template, use, damageChangeRatio);
+        dash.Begin(info, generator, rel, useOwnerFoward);
+        dash.Step();
+        return dash;
+    }
+
+    void Begin(MoveAttackInfo info, Unit unit, RelativeTransform rel, bool useOwnerFoward)
+    {
+        (moveAttackInfo, unitOwner, destTransformPivot) = (info, unit, rel.pivot);
+        (accTime, cushionCount, StopUpdateMove) = (0, 0, false);
+
+        var (direction, destination) = CalcPos(unit, skillUseData, info, rel, useOwnerFoward);
+        moveDistance = CalcMoveDistance(unit, skillUseData, destination, direction);
+        HeadFor(direction);
+        Face();
+        FollowUnit();
+
+        unit.physicsFactor.enableCollsionDamage = info.enableCollisionDamage;
+        if (info.IsStopByCollision)
+            body.Shape(ColliderType.CapsuleCollider, new(2 * unit.radius, unit.fHeight / 2, 0), Vector3.Zero);
+        if (info.timeScript is { } script)
+            timeScriptExcuter = BattleTimeScriptExcuter.Start(Placement, skillUseData, script);
+    }
+
+    protected override void OnFrame()
+    {
+        if (steppedFrame != Clock.Frame) Step();
+    }
+
+    void Step()
+    {
+        steppedFrame = Clock.Frame;
+        if (EndIfInterrupted()) return;
+
+        // The last frame is cut to what is left, so that the dash is equally long at any frame rate.
+        float from = accTime, lifeTime = moveAttackInfo.lifeTime;
+        accTime = Math.Min(lifeTime, from + unitOwner.objectDeltaTime * unitOwner.statManager.animSpeed);
+
+        timeScriptExcuter?.UpdateTime(accTime - from);
+        if (EndIfInterrupted()) return;
+        if (accTime > from) unitOwner.skillManager.OnMove(accTime - from);
+        if (EndIfInterrupted()) return;
+
+        if (moveAttackInfo.Invisible) unitOwner.SetVisible(false, false);
+        MoveAttackUpdate(from, accTime);
+        if (accTime >= lifeTime) DestroyProcess(DestoryReason.LifeTime);
+    }
+
+    /// <summary>Scripts and passives may kill the unit or start another skill, so it is asked again after them.</summary>
+    bool EndIfInterrupted()
+    {
+        if (!Entity.IsActiveEntity(unitOwner)) DestroyProcess(DestoryReason.Interrupt);
+        else if (!IsUserInSkill) DestroyProcess(DestoryReason.ChangeAnim);
+        return HasEnded;
+    }
+
+    protected override void OnEnding(DestoryReason reason)
+    {
+        body.Remove();
+        timeScriptExcuter?.Release();
+        timeScriptExcuter = null;
+        if (!unitOwner) return;
+
+        RestoreUnit(reason);
+        if (reason == DestoryReason.SceneChanged || !Entity.IsActiveEntity(unitOwner)) return;
+        BattleTimeScriptExcuterBehaviour.CreateInstance(Placement, skillUseData, moveAttackInfo.onDestoryTimeScript);
+    }
+
+    void RestoreUnit(DestoryReason reason)
+    {
+        if (moveAttackInfo.skipWallCheck && !IsFlying(unitOwner) && BattleMap.instance) StepOutOfWall();
+        if (moveAttackInfo.Invisible) unitOwner.SetVisible(true, IsEnableCollider: !unitOwner.IsDead);
+        unitOwner.physicsFactor.enableCollsionDamage = true;
+        unitOwner.rvoController?.Velocity = Vector3.Zero;
+        if (reason == DestoryReason.MoveComplete) BreakOffAnimation();
+    }
+
+    /// <summary>A leap may be cut short above an obstacle.</summary>
+    void StepOutOfWall()
+    {
+        unitOwner.Position = BattleMap.GetNearValidPosition(unitOwner.Position) with { Y = unitOwner.Position.Y };
+        FollowUnit();
+    }
+
+    void BreakOffAnimation()
+    {
+        if (unitOwner.animator is not { } animator || !animator.HasParameter(STOP_MOVE_ATTACK_TRIGGER)) return;
+        animator.SetTrigger(STOP_MOVE_ATTACK_TRIGGER);
+        animator.Advance(0.001f);
+        animator.ResetTrigger(STOP_MOVE_ATTACK_TRIGGER);
+    }
+}
