@@ -9,11 +9,12 @@ public sealed class Arena : IDisposable
     readonly float frameTime;
 
     /// <param name="stage">The default has no obstacles near its middle.</param>
-    public Arena(int seed = 1, float framesASecond = 60, string stage = "forest_small")
+    /// <param name="window">Only for those who want pictures.</param>
+    public Arena(int seed = 1, float framesASecond = 60, string stage = "forest_small", Window? window = null)
     {
         frameTime = 1 / framesASecond;
         Log.Written += Note;
-        Start.Scene("Range", Parts.Headless());
+        Start.Scene("Range", window is null ? Parts.Headless() : [.. Parts.Headless(), window]);
         Runtime.Step(frameTime);
         Range = (BattleRange)BattleScene.Instance!;
         Range.Begin(stage, seed);

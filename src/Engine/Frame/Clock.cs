@@ -33,6 +33,9 @@ public static class Clock
     /// <summary>Grows by one each frame.</summary>
     public static int Frame { get; private set; }
 
+    /// <summary>The next physics step is a whole step away, as at the start: what follows can be repeated exactly.</summary>
+    public static void AlignPhysics() => physicsDebt = 0;
+
     /// <summary>Begins a frame and tells how many physics steps it has.</summary>
     internal static int Advance(float seconds)
     {

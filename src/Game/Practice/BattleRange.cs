@@ -29,18 +29,27 @@ public sealed class BattleRange : BattleScene
         var stage = stages.Find(one => one.Name == stageName)
             ?? throw new ArgumentException($"The range has no stage \"{stageName}\"");
         Clear();
+        if (map?.Name != stageName) SetUp(stage);
         Chance.Seed(seed);
+        Clock.AlignPhysics();
+    }
+
+    void SetUp(SceneObject stage)
+    {
+        map.DestroyNow();
         map = stage.Copy();
+        map.Name = stage.Name;
         BattleMap.instance?.Init();
     }
 
-    /// <summary>Removes the stage, all units, and everything that their skills have left.</summary>
+    /// <summary>Removes all units and everything that their skills have left.</summary>
     public void Clear()
     {
         foreach (var unit in Entity.activeEntities.ToArray()) unit.LeaveScene();
         BattleObject.DestroyAll();
         FXHandler.DestroyAll();
-        map.DestroyNow();
+        GameTimeManager.Instance.RemoveAll();
+        IsBossCamTime = false;
     }
 
     /// <summary>The player's hero in his first costume, with all his skills.</summary>
@@ -66,7 +75,7 @@ public sealed class BattleRange : BattleScene
     /// <param name="statName">As in "monster_goblin": a foe's template is named after its stat row.</param>
     public Unit AddFoe(string statName, Vector3 position)
     {
-        var template = ResourceManager.LoadOrCache<SceneObject>($"entity_monster/units/{statName}", true)
+        var template = ResourceManager.LoadOrCache<SceneObject>(RangeContent.FoePath(statName), true)
             ?? throw new ArgumentException($"There is no foe \"{statName}\"");
         var foe = UnitFactory.Place(template, BattleMap.GetNearValidPosition(position));
         foe.Placement.Yaw = 180;

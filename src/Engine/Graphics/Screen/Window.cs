@@ -33,6 +33,9 @@ public sealed class Window(string title) : EnginePart
     /// <summary>A window is there: the device's pointer, keys and picture can be asked for.</summary>
     public static bool IsOpen { get; private set; }
 
+    /// <summary>Frames are played but not drawn: for whoever steps through many and looks at few.</summary>
+    public bool SkipsDrawing { get; set; }
+
     /// <summary>False on a machine without a screen, where opening a window would end the program.</summary>
     public static bool IsPossible => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
@@ -92,7 +95,7 @@ public sealed class Window(string title) : EnginePart
 
     protected internal override void Draw()
     {
-        if (hidden || (isPaced && SkipsFrame())) return;
+        if (hidden || SkipsDrawing || (isPaced && SkipsFrame())) return;
         var size = Size;
         bool hasChanged = Picture.Draw(Fit(size).Size.X);
         if (!hasChanged && size == shownSize && Clock.RealTime - shownAt < RefreshAfter) return;

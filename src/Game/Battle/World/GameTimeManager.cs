@@ -52,6 +52,13 @@ public sealed class GameTimeManager : MonoSingleton<GameTimeManager>
             if (listTimeScaleData[i].Data == data) RemoveAt(i);
     }
 
+    /// <summary>Ends every request: time runs as usual from the next frame on.</summary>
+    public void RemoveAll()
+    {
+        for (int i = listTimeScaleData.Count - 1; i >= 0; i--) RemoveAt(i);
+        _ApplyGlobalTimeScale();
+    }
+
     protected override void OnFrame()
     {
         for (int i = listTimeScaleData.Count - 1; i >= 0; i--)

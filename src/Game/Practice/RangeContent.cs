@@ -1,0 +1,40 @@
+using Velmora.Battle;
+using Velmora.Data;
+
+namespace Velmora.Practice;
+
+/// <summary>Those rows of the tables that have content to fight with.</summary>
+public static class RangeContent
+{
+    static GameInfoManager Tables => GameInfoManager.Instance;
+
+    public static List<EHeroType> Heroes() =>
+        [.. Rows(Tables.unit.table).Where(row => IsUnit(row.HeroPath + row.PrefabName)).Select(row => row.HeroType)];
+
+    public static List<PetInfo> Pets() =>
+        [.. Rows(Tables.unit.table_Pet).Where(row => IsUnit(row.PetPath + row.UnitPrefab))];
+
+    /// <summary>The stat names of foes and bosses.</summary>
+    public static List<string> Foes() =>
+        [.. Rows(Tables.unitStat.table).Select(row => row.stringID).Where(name => IsUnit(FoePath(name)))];
+
+    /// <summary>All that this hero can be given: his own abilities, then those of runs, bargains, gear and talents.</summary>
+    public static List<AbilityInfo> Abilities(EHeroType hero) =>
+    [
+        .. from owner in new[] { hero, EHeroType.eCommon, EHeroType.eDevil, EHeroType.eAccount }
+           from row in Tables.ability.FindAllAbilities(owner) ?? []
+           where !row.IsActiveSkill && !row.IsCommandSkill
+           where Assets.Load<SkillAssetRoot>(row.AssetPath) is PassiveSkillAsset or BattleSkillAsset
+           select row,
+    ];
+
+    /// <summary>As in "Fox".</summary>
+    public static string NameOf(PetInfo pet) => Path.GetFileName(pet.PetPath.TrimEnd('/'));
+
+    internal static string FoePath(string statName) => $"entity_monster/units/{statName}";
+
+    static bool IsUnit(string path) => Assets.Load<Unit>(path) is not null;
+
+    static IEnumerable<T> Rows<T>(GameInfoLoader<T> table) where T : GameInfoBase, new() =>
+        table.GetCurrent().Values.OrderBy(row => row.ID);
+}
