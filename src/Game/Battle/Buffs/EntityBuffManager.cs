@@ -37,7 +37,7 @@ public sealed class EntityBuffManager
     public int GetMarkStackCount(long giver, string mark)
     {
         foreach (var buff in instances)
-            if (buff.giver == giver && buff.buffInfo.mark == mark) return buff.stackCount;
+            if (buff.giver == giver && buff.buffInfo.mark == mark && !buff.reserveRemove) return buff.stackCount;
         return 0;
     }
 
@@ -57,7 +57,8 @@ public sealed class EntityBuffManager
         if (buff is not null && (isMarked || info.stack > 1)) Stack(buff, info, lv, raisesLevel: !isMarked);
         else buff = Begin(buff, info, lv, giver);
 
-        buff.lifeTime = info.lifetime.GetValue(lv);
+        // One that was removed and given again in the same frame stays.
+        (buff.lifeTime, buff.reserveRemove) = (info.lifetime.GetValue(lv), false);
         Changed(buff, active: true);
     }
 

@@ -1,3 +1,5 @@
+using Velmora.Data;
+
 namespace Velmora.Battle;
 
 /// <summary>
@@ -21,7 +23,27 @@ public abstract class PassiveCheckAsset : RuntimeClonedAsset
 
     /// <summary>Asked only for events of its own kind.</summary>
     protected abstract bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data);
-}
 
-/// <summary>What a trigger has counted for one passive on one unit.</summary>
-public abstract class PassiveConditionData;
+    /// <summary>A chance of 0 means that there is no roll: it always passes.</summary>
+    protected static bool Rolls(float chance) => chance <= 0 || Chance.Part <= chance;
+
+    /// <summary>Counts this event for the passive's owner; true at every n-th.</summary>
+    protected static bool IsNth(int n, PassiveSkillAsset passive, Entity owner)
+    {
+        var counted = owner.GetPassiveConditionData<PassiveConditionData.Counter>(passive);
+        if (++counted.iCount < n) return false;
+        counted.iCount = 0;
+        return true;
+    }
+
+    /// <summary>Adds the event's time for the passive's owner; true once in each period, at any frame rate.</summary>
+    protected static bool IsDue(float period, PassiveSkillAsset passive, in PassiveSkillEventData data) =>
+        data.me.GetPassiveConditionData<PassiveConditionData.Timer>(passive).time.Advance(data.deltaTime, period);
+
+    /// <summary>A unit stands in exactly one relation to another, so no other value ever matches.</summary>
+    protected static IEnumerable<string> FindMistakesOf(TargetTeam targetTeam)
+    {
+        if (targetTeam is not (TargetTeam.eSelf or TargetTeam.eAlly or TargetTeam.eEnemy))
+            yield return "targetTeam must be one of eSelf, eAlly and eEnemy, or the trigger never fires";
+    }
+}

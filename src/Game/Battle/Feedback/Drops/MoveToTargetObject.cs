@@ -1,0 +1,86 @@
+namespace Velmora.Battle;
+
+/// <summary>Flies its object to a moving target, faster and faster. Coins and hearts reach the hero with it.</summary>
+public sealed class MoveToTargetObject : Component
+{
+    /// <summary>With lerpMove, the share of the way that one unit of speed covers in a second.</summary>
+    const float LerpShare = 0.05f;
+
+    /// <summary>Seconds of flight before which it does not arrive.</summary>
+    [Authored] public float minCollistionTime = 0.1f;
+
+    /// <summary>It has arrived at this distance.</summary>
+    [Authored] public float epsilonDistance = 0.1f;
+
+    /// <summary>It covers shares of the whole way, so that near and far take equally long.</summary>
+    [Authored] public bool lerpMove;
+
+    /// <summary>Spawned where it arrives.</summary>
+    [Authored] public SceneObject? hitTemplate;
+
+    /// <summary>Played as it arrives.</summary>
+    [Authored] public AudioInstance? audioItemGet;
+
+    /// <summary>It returns to its pool as it arrives.</summary>
+    [Authored] public bool selfDestory;
+
+    /// <summary>Each is called once: at its arrival, or when the target is gone.</summary>
+    public Action? onCollision, onLostTarget;
+
+    SceneObject? target;
+    Vector3 lerpStartPosition;
+    float delay, speed, accelation, accTime, lerpFactor;
+    bool done;
+
+    /// <summary>A flight can be prepared, and switched on later.</summary>
+    public bool IsEnable { get => Enabled; set => Enabled = value; }
+
+    /// <summary>Begins a flight.</summary>
+    /// <param name="wait">Seconds before it moves.</param>
+    /// <param name="gain">Gain of speed a second.</param>
+    public void SetData(SceneObject goal, float wait, float startSpeed, float gain)
+    {
+        (target, delay, speed, accelation) = (goal, wait, startSpeed, gain);
+        (lerpStartPosition, lerpFactor, accTime, done) = (Position, 0, 0, false);
+        Enabled = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!target) LoseTarget();
+        else if (delay > 0) delay -= Clock.FrameTime;
+        else if (!done) Fly(target.Placement.Position, Clock.FrameTime);
+    }
+
+    void Fly(Vector3 goal, float deltaTime)
+    {
+        accTime += deltaTime;
+        speed += accelation * deltaTime;
+        lerpFactor = Math.Min(1, lerpFactor + speed * deltaTime * LerpShare);
+        Position = lerpMove
+            ? Vector3.Lerp(lerpStartPosition, goal, lerpFactor)
+            : Position.MovedToward(goal, speed * deltaTime);
+
+        if (accTime >= minCollistionTime && Vector3.Distance(Position, goal) <= epsilonDistance) Arrive();
+    }
+
+    void Arrive()
+    {
+        (done, Enabled) = (true, false);
+
+        // Before the callback, which may give the object back to its pool.
+        SpawnHitEffect();
+        AudioInstance.Play2D(audioItemGet);
+        onCollision?.Invoke();
+        if (selfDestory) Object.Recycle();
+    }
+
+    public void SpawnHitEffect() => FXHandler.CreateInstance(hitTemplate, Position);
+
+    void LoseTarget()
+    {
+        var tell = onLostTarget;
+        onLostTarget = null;
+        tell?.Invoke();
+    }
+}

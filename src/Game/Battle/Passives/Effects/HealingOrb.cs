@@ -1,0 +1,45 @@
+namespace Velmora.Battle;
+
+/// <summary>A dropped orb on its way: it is tossed, lands, and then flies to the hero. A won stage waits for it.</summary>
+public sealed class HealingOrb : Component
+{
+    const float Delay = 0.1f, Speed = 10, Acceleration = 50;
+
+    // Made once for each pooled orb, so that a drop makes no garbage.
+    readonly Action<ItemDropMovement> onLanded;
+    readonly Action onArrived, onLost;
+
+    PassiveSkillAsset_RedRing gift = null!;
+    Entity hero = null!;
+    MoveToTargetObject mover = null!;
+
+    public HealingOrb() => (onLanded, onArrived, onLost) = (_ => mover.IsEnable = true, Arrive, End);
+
+    internal void Toss(PassiveSkillAsset_RedRing source, Entity receiver)
+    {
+        (gift, hero) = (source, receiver);
+        BattleScene.etcDrops++;
+
+        mover = Object.GetOrAdd<MoveToTargetObject>();
+        mover.SetData(hero.Object, Delay, Speed, Acceleration);
+        (mover.onCollision, mover.onLostTarget, mover.IsEnable) = (onArrived, onLost, false);
+
+        var drop = Object.GetOrAdd<ItemDropMovement>();
+        var way = Chance.InDisc();
+        (drop.initDir, drop.itemData, drop.onComplete) = (new(way.X, 0, way.Y), null, onLanded);
+        drop.Enabled = true;
+        drop.StartMove();
+    }
+
+    void Arrive()
+    {
+        gift.GiveTo(hero);
+        End();
+    }
+
+    void End()
+    {
+        BattleScene.etcDrops--;
+        Object.Recycle();
+    }
+}

@@ -1,0 +1,40 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>Gives buffs at the passive's level.</summary>
+public sealed class PassiveSkillAsset_AddBuff : TargetedPassive
+{
+    /// <summary>As the key of the description: the buffs describe themselves.</summary>
+    const string BuffTooltip = "@BuffTooltip";
+
+    /// <summary>Given in this order.</summary>
+    [Authored] public List<BuffAsset> buffs = [];
+
+    protected override bool ApplyTo(Entity target, in PassiveSkillEventData data, int level)
+    {
+        foreach (var buff in buffs) target.AddNewBuff(buff, level, data.me);
+        return true;
+    }
+
+    public override void ExtractBuffStat(int level, StatInfo targetStat)
+    {
+        if (targetTeam != TargetTeam.eSelf) return;
+        foreach (var buff in buffs)
+        {
+            var stats = new StatInfo();
+            if (buff.GetStatInfo(level, 1, stats)) targetStat.Add(stats, 1);
+        }
+    }
+
+    public override LocalizedKeyArgs Tooltip(int level, bool nextLevel)
+    {
+        if (tooltipStringKey is not ("" or BuffTooltip)) return GetDesc();
+        return buffs switch
+        {
+            [] => new("error!"),
+            [var only] => only.Tooltip(level, nextLevel),
+            _ => new([.. buffs.Select(buff => buff.Tooltip(level, nextLevel))]),
+        };
+    }
+}

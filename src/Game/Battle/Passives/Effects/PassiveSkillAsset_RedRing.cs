@@ -1,0 +1,33 @@
+namespace Velmora.Battle;
+
+/// <summary>Drops an orb that flies to the player's hero with health and mana. Its trigger is OnDie.</summary>
+public sealed class PassiveSkillAsset_RedRing : PassiveSkillAsset
+{
+    /// <summary>The orb. It may carry an ItemDropMovement and a MoveToTargetObject to tune its flight.</summary>
+    [Authored] public SceneObject orbTemplate = null!;
+
+    /// <summary>Played on the hero as it arrives.</summary>
+    [Authored] public SceneObject? hitTemplate;
+
+    /// <summary>Health that it gives: a share of the hero's full health, and a fixed amount.</summary>
+    [Authored] public float changeHPRatio, changeHP;
+
+    /// <summary>Mana that it gives.</summary>
+    [Authored] public float changeMana;
+
+    public override bool Apply(in PassiveSkillEventData data, int level)
+    {
+        if (data.type != PassiveSkillEventData.EventType.Die) return false;
+        if (BattleScene.Instance is not { myUnit: { } hero } scene) return false;
+        orbTemplate.Spawn(scene.Object, data.me.Position).GetOrAdd<HealingOrb>().Toss(this, hero);
+        return true;
+    }
+
+    internal void GiveTo(Entity hero)
+    {
+        var stats = hero.statManager;
+        FXHandler.CreateInstance(hitTemplate, hero.Position, 1, hero.Placement, applyParentFoward: true);
+        hero.ChangeHP((stats.MaxHP * changeHPRatio + changeHP) * (1 + stats.finalStat.HEAL_RATE), hero);
+        if (changeMana > 0) stats.ChangeMP(changeMana);
+    }
+}

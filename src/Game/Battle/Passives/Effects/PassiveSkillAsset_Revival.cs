@@ -1,0 +1,31 @@
+namespace Velmora.Battle;
+
+/// <summary>Catches the owner's death. Its trigger is Revival; give it a useCount.</summary>
+public sealed class PassiveSkillAsset_Revival : PassiveSkillAsset
+{
+    /// <summary>The shares of health and mana that it goes on with.</summary>
+    [Authored] public float hpRate = 1, mpRate = 1;
+
+    /// <summary>Played at the owner.</summary>
+    [Authored] public FXInfoBase? fxRevival;
+
+    /// <summary>Given at level 1, as a rule to let it get away.</summary>
+    [Authored] public BuffAsset? revivalBuff;
+
+    /// <summary>Key of a message for the player; empty = none.</summary>
+    [Authored] public string systemMsgKey = "";
+
+    public override bool Apply(in PassiveSkillEventData data, int level)
+    {
+        if (data.type != PassiveSkillEventData.EventType.CheckRevival) return false;
+        var (owner, stats) = (data.me, data.me.statManager);
+
+        // With no health at all it would neither die nor live.
+        stats.SetHP(Math.Max(1, stats.MaxHP * hpRate));
+        stats.SetMP(stats.MaxMP * mpRate);
+        FXHandler.CreateInstance(fxRevival, owner.Placement);
+        owner.AddNewBuff(revivalBuff, 1, owner);
+        if (systemMsgKey != "") BattleScene.Instance?.Hud?.AddNewMsg(new(systemMsgKey), removeOldMsg: true);
+        return true;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Velmora.Battle;
+
+/// <summary>Fires at each hit while the owner has taken much damage lately. Give its passive a cooltime.</summary>
+public sealed class PassiveCheckAsset_OnDamageByTime : PassiveCheckAsset_OnDamage
+{
+    sealed class RecentHits : PassiveConditionData
+    {
+        public readonly Queue<(float Damage, double Time)> listDamage = new();
+    }
+
+    /// <summary>Seconds for which a hit is remembered.</summary>
+    [Authored] public float fTimeGap = float.MinValue;
+
+    /// <summary>The share of its full health that those hits must add up to, 0 to 1.</summary>
+    [Authored] public float fDamagePercent = float.MaxValue;
+
+    protected override bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data)
+    {
+        if (!base.Fires(passive, ref data) || data.hitResult is not { } hit) return false;
+
+        var recent = data.me.GetPassiveConditionData<RecentHits>(passive).listDamage;
+        while (recent.TryPeek(out var oldest) && oldest.Time <= hit.fCurrentTime - fTimeGap) recent.Dequeue();
+        recent.Enqueue((Math.Abs(hit.fDamage), hit.fCurrentTime));
+
+        float sum = 0;
+        foreach (var (damage, _) in recent) sum += damage;
+        return sum / data.me.statManager.MaxHP >= fDamagePercent;
+    }
+}

@@ -1,0 +1,21 @@
+using Velmora.Data;
+using static Velmora.Battle.PassiveSkillEventData;
+
+namespace Velmora.Battle;
+
+/// <summary>Fires when a unit enters the battle.</summary>
+public sealed class PassiveCheckAsset_OnSpawnEntity : PassiveCheckAsset, IChecked
+{
+    /// <summary>What the new unit must be to the owner: one relation, not several.</summary>
+    [Authored] public TargetTeam targetTeam;
+
+    /// <summary>Chance, 0 to 1; 0 = always.</summary>
+    [Authored] public float Rate;
+
+    public override EventType Listens => EventType.EntitySpawn;
+
+    protected override bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data) =>
+        data.other is { } spawned && data.me.WhoIsThis(spawned) == targetTeam && Rolls(Rate);
+
+    public IEnumerable<string> FindMistakes() => FindMistakesOf(targetTeam);
+}
