@@ -1,11 +1,13 @@
 namespace Velmora.Engine;
 
-/// <summary>All sound of the game. <see cref="AudioSource"/> makes it, <see cref="AudioPart"/> brings it to the ear.</summary>
+/// <summary>
+/// Global audio state. <see cref="AudioSource"/> plays clips, <see cref="AudioPart"/> sends the mix to the device.
+/// </summary>
 public static class Audio
 {
     static readonly List<AudioSource> playing = [];
 
-    /// <summary>Holds every source that does not ignore it.</summary>
+    /// <summary>Pauses every source that does not ignore the pause.</summary>
     public static bool IsPaused { get; set; }
 
     /// <summary>The groups and their loudness. The game brings its own from content.</summary>

@@ -1,9 +1,13 @@
 namespace Velmora.Engine;
 
-/// <summary>A sound as content holds it, an Ogg Vorbis file. It is decoded in the background, and only where somebody listens.</summary>
+/// <summary>
+/// A sound from an Ogg Vorbis file. It is decoded in the background, and only when there is a sound device.
+/// </summary>
 public sealed class AudioClip : IMedium<AudioClip>
 {
-    /// <summary>Longer pieces, in seconds, are forgotten when nobody plays them: a minute of music takes 11 MB.</summary>
+    /// <summary>
+    /// Clips longer than this, in seconds, drop their samples while not playing: a minute of music takes 11 MB.
+    /// </summary>
     const float LongestKept = 10;
 
     readonly byte[] file;
@@ -28,7 +32,7 @@ public sealed class AudioClip : IMedium<AudioClip>
     internal int Channels => info.Channels;
     internal int Frames => info.Frames;
 
-    /// <summary>All samples, channels in turn. Whoever plays them holds on to the task.</summary>
+    /// <summary>The decoded samples, interleaved. A voice keeps the task alive while it plays.</summary>
     internal Task<short[]> Decode()
     {
         if (decoded.TryGetTarget(out var known)) return known;

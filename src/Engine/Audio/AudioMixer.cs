@@ -1,13 +1,13 @@
 namespace Velmora.Engine;
 
-/// <summary>The groups that sounds play in, each with a loudness that code can turn.</summary>
+/// <summary>The mixer groups that sounds play in, each with a volume.</summary>
 public sealed class AudioMixer : DataAsset
 {
     /// <summary>From this level down a group is silent.</summary>
     const float Silence = -80;
     const string Volume = "_Volume";
 
-    /// <summary>All groups by name. The first one takes up the others.</summary>
+    /// <summary>All groups by name. The first one is the master group.</summary>
     [Authored] public List<AudioGroup> groups = [new()];
 
     public AudioGroup? Find(string group)
@@ -16,7 +16,7 @@ public sealed class AudioMixer : DataAsset
         return null;
     }
 
-    /// <summary>Turns a value of the mixer, "Music_Volume" for the group "Music", in dB.</summary>
+    /// <summary>Sets a mixer parameter in dB: "Music_Volume" for the group "Music".</summary>
     /// <returns>False when there is no such value.</returns>
     public bool Set(string value, float level)
     {
@@ -27,9 +27,10 @@ public sealed class AudioMixer : DataAsset
 
     public float Get(string value) => Named(value)?.volume ?? Silence;
 
-    AudioGroup? Named(string value) => value.EndsWith(Volume, StringComparison.Ordinal) ? Find(value[..^Volume.Length]) : null;
+    AudioGroup? Named(string value) =>
+        value.EndsWith(Volume, StringComparison.Ordinal) ? Find(value[..^Volume.Length]) : null;
 
-    /// <summary>What is left of a sound in this group when it reaches the ear.</summary>
+    /// <summary>The total gain of a sound in this group, master volume included.</summary>
     internal float Gain(string group)
     {
         float whole = Gain(groups[0]);

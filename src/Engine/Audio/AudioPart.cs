@@ -1,6 +1,8 @@
 namespace Velmora.Engine;
 
-/// <summary>Plays the sounds of the game. Without an output they still run their course, so that whoever waits for an end meets it.</summary>
+/// <summary>
+/// Plays the game's sounds. Without a device they still advance, so that code waiting for their end goes on.
+/// </summary>
 public sealed class AudioPart(IAudioOutput? output = null) : EnginePart
 {
     bool isHeard;

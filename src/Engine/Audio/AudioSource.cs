@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Plays a clip. It stops when its object is deactivated; the speed of the game changes neither its pitch nor its progress.</summary>
+/// <summary>
+/// Plays a clip. It stops when its object is deactivated;
+/// the speed of the game changes neither its pitch nor its progress.
+/// </summary>
 public sealed class AudioSource : Component
 {
     /// <summary>What it plays.</summary>
@@ -14,7 +17,7 @@ public sealed class AudioSource : Component
     /// <summary>Loudness, 1 = as recorded.</summary>
     [Authored] public float volume = 1;
 
-    /// <summary>How much its place counts: 0 = the same from everywhere, 1 = near or far, left or right.</summary>
+    /// <summary>Spatial blend: 0 = the same from everywhere, 1 = attenuated and panned by its position.</summary>
     [Authored] public float spatial;
 
     /// <summary>Up to this distance from the listener a spatial sound has its full loudness.</summary>
@@ -46,7 +49,9 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>Begins at <see cref="Time"/>, or anew when it is playing. All that is started in one frame sounds together.</summary>
+    /// <summary>
+    /// Begins at <see cref="Time"/>, or anew when it is playing. All that is started in one frame sounds together.
+    /// </summary>
     [Bindable]
     public void Play()
     {
@@ -65,7 +70,7 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDisabled() => Stop();
 
-    /// <summary>Tells its voice how things stand. Their gate is held.</summary>
+    /// <summary>Copies its settings to its voice. The caller holds the voices' lock.</summary>
     internal void Guide(Voices voices, Placement? ear)
     {
         bool paused = Audio.IsPaused && !ignoresPause;
@@ -96,7 +101,7 @@ public sealed class AudioSource : Component
         float distance = way.Length(), lost = Math.Clamp((distance - near) / (far - near), 0, 1);
         whole *= 1 - spatial * (1 - (1 - lost) * (1 - lost));
 
-        // Both sides together stay equally strong wherever the sound is.
+        // Constant-power panning.
         float side = distance == 0 ? 0 : spatial * Vector3.Dot(way, ear.Right) / distance;
         return (whole * MathF.Sqrt(1 - side), whole * MathF.Sqrt(1 + side));
     }

@@ -13,7 +13,11 @@ static unsafe class OggDecoder
         fixed (byte* type = ".ogg\0"u8)
             wave = Raylib.LoadWaveFromMemory((sbyte*)type, bytes, file.Length);
         if (wave.Data is null) Log.Error($"{path} can't be decoded");
-        else new ReadOnlySpan<short>(wave.Data, Math.Min(samples.Length, (int)(wave.SampleCount * wave.Channels))).CopyTo(samples);
+        else
+        {
+            int count = Math.Min(samples.Length, (int)(wave.SampleCount * wave.Channels));
+            new ReadOnlySpan<short>(wave.Data, count).CopyTo(samples);
+        }
         Raylib.UnloadWave(wave);
         return samples;
     }

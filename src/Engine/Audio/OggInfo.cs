@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Velmora.Engine;
 
-/// <summary>What an Ogg Vorbis file tells of itself without being decoded.</summary>
+/// <summary>The header data of an Ogg Vorbis file, read without decoding it.</summary>
 /// <param name="Frames">Samples for each channel.</param>
 readonly record struct OggInfo(int Channels, int Rate, int Frames)
 {
@@ -12,13 +12,15 @@ readonly record struct OggInfo(int Channels, int Rate, int Frames)
     public static OggInfo Read(string path, ReadOnlySpan<byte> file)
     {
         int head = file.StartsWith(Page) ? file.IndexOf(Head) : -1, lastPage = file.LastIndexOf(Page);
-        if (head < 0 || file.Length < Math.Max(head + 16, lastPage + 14)) throw new InvalidDataException($"{path} is no Ogg Vorbis sound");
+        if (head < 0 || file.Length < Math.Max(head + 16, lastPage + 14))
+            throw new InvalidDataException($"{path} is no Ogg Vorbis sound");
 
         // The last page carries the number of all samples up to its end.
         var info = new OggInfo(
             file[head + 11],
             BinaryPrimitives.ReadInt32LittleEndian(file[(head + 12)..]),
             (int)BinaryPrimitives.ReadInt64LittleEndian(file[(lastPage + 6)..]));
-        return info is { Channels: 1 or 2, Rate: > 0, Frames: > 0 } ? info : throw new InvalidDataException($"{path} is damaged, or has more than two channels");
+        if (info is { Channels: 1 or 2, Rate: > 0, Frames: > 0 }) return info;
+        throw new InvalidDataException($"{path} is damaged, or has more than two channels");
     }
 }

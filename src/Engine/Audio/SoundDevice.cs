@@ -7,7 +7,7 @@ namespace Velmora.Engine;
 /// <summary>The machine's loudspeakers.</summary>
 public sealed unsafe class SoundDevice : IAudioOutput
 {
-    /// <summary>What the sound library leaves of a stream that stands in the middle.</summary>
+    /// <summary>The gain that the sound library's pan law gives a centred stream.</summary>
     const float MiddleLoss = 0.6875f;
 
     static AudioFill? fill;
@@ -35,10 +35,12 @@ public sealed unsafe class SoundDevice : IAudioOutput
         fill = null;
     }
 
-    /// <summary>Linux's sound library writes pages about each device that a machine does not have.</summary>
+    /// <summary>Mutes ALSA's long error output about devices that the machine does not have.</summary>
     static void SilenceComplaints()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library) && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
+        if (OperatingSystem.IsLinux()
+            && NativeLibrary.TryLoad("libasound.so.2", out var library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set))
             ((delegate* unmanaged<delegate* unmanaged<void>, int>)set)(&Ignore);
     }
 

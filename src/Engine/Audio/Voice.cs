@@ -1,9 +1,14 @@
 namespace Velmora.Engine;
 
-/// <summary>One playing of a clip. The game writes what it wishes, mixing moves it there without a click; both hold the <see cref="Voices.Gate"/>.</summary>
+/// <summary>
+/// One playing clip. The game sets target volumes, and the mixer ramps to them to avoid clicks.
+/// Both hold <see cref="Voices.Gate"/>.
+/// </summary>
 sealed class Voice
 {
-    /// <summary>Seconds from silence to full loudness, for all that starts in a wave's middle, stops or changes.</summary>
+    /// <summary>
+    /// Seconds of a volume ramp from silence to full, when a voice starts mid-wave, stops or changes.
+    /// </summary>
     const float Fade = 0.05f;
 
     AudioClip clip = null!;
@@ -14,21 +19,25 @@ sealed class Voice
     public float WishedLeft, WishedRight;
     public bool IsLoop;
 
-    /// <summary>Stands still until it is let go on.</summary>
+    /// <summary>Paused.</summary>
     public bool IsPaused;
 
-    /// <summary>Nobody holds it any more: it fades out.</summary>
+    /// <summary>Its source has released it: it fades out.</summary>
     public bool IsLeft;
 
     /// <summary>In samples of the clip.</summary>
     double at;
 
     /// <summary>Seconds from the clip's beginning.</summary>
-    public float Time { get => (float)(at / clip.Rate); set => at = Math.Clamp(Math.Round((double)value * clip.Rate), 0, clip.Frames); }
+    public float Time
+    {
+        get => (float)(at / clip.Rate);
+        set => at = Math.Clamp(Math.Round((double)value * clip.Rate), 0, clip.Frames);
+    }
 
     public bool IsOver => !IsLoop && at >= clip.Frames;
 
-    /// <summary>Not to be heard again.</summary>
+    /// <summary>It has finished playing.</summary>
     public bool IsDone => IsOver || (IsLeft && left == 0 && right == 0);
 
     public void Begin(AudioClip clip, bool loop, float time, float wishedLeft, float wishedRight)
@@ -39,10 +48,10 @@ sealed class Voice
         (left, right) = fromMiddle ? (0, 0) : (wishedLeft, wishedRight);
     }
 
-    /// <summary>Holds no sound in memory while it waits for its next one.</summary>
+    /// <summary>Drops its clip while it waits in the pool.</summary>
     public void Forget() => sound = null;
 
-    /// <summary>Goes on unheard.</summary>
+    /// <summary>Advances without mixing.</summary>
     public void Skip(double seconds)
     {
         if (IsLeft) left = right = 0;

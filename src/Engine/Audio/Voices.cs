@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Adds up all voices. The sound device calls it on a thread of its own: nothing here knows the game's objects.</summary>
+/// <summary>Mixes all voices. It runs on the audio thread, so it must not touch the game's objects.</summary>
 sealed class Voices
 {
     public const int Rate = 48000;
@@ -8,7 +8,7 @@ sealed class Voices
     readonly List<Voice> playing = [];
     readonly Stack<Voice> spare = [];
 
-    /// <summary>Hold it while you write to voices. All that is started under one hold starts with the same sample.</summary>
+    /// <summary>The lock for writing to voices. Voices started under one lock start on the same sample.</summary>
     public Lock Gate { get; } = new();
 
     public Voice Start(AudioClip clip, bool loop, float time, float left, float right)
@@ -35,7 +35,9 @@ sealed class Voices
             foreach (var voice in playing) voice.Skip(seconds);
     }
 
-    /// <summary>Takes back the voices that have faded out. One that somebody still holds stays, to tell that it is over.</summary>
+    /// <summary>
+    /// Pools the voices that have faded out. One that a source still holds stays, so that the source sees its end.
+    /// </summary>
     public void Clean()
     {
         for (int i = playing.Count - 1; i >= 0; i--)
@@ -47,7 +49,7 @@ sealed class Voices
         }
     }
 
-    /// <summary>Peaks of a crowded battle bend instead of breaking; all else passes untouched.</summary>
+    /// <summary>Soft clipping: loud peaks are compressed, everything else passes unchanged.</summary>
     static float Limit(float sample)
     {
         const float straight = 0.85f;

@@ -1,6 +1,8 @@
 namespace Velmora.Engine;
 
-/// <summary>Work on another thread. Ask <see cref="IsDone"/>, let a routine wait for it, or name what is to follow with <see cref="Then"/>.</summary>
+/// <summary>
+/// Work on another thread. Poll <see cref="IsDone"/>, yield it in a routine, or continue with <see cref="Then"/>.
+/// </summary>
 /// <remarks>It must leave engine objects alone: they belong to the main thread.</remarks>
 public sealed class BackgroundWork<T> : Wait
 {
@@ -16,10 +18,12 @@ public sealed class BackgroundWork<T> : Wait
     /// <summary>Why it has failed, else null.</summary>
     public Exception? Failure => task.Exception?.InnerException;
 
-    /// <summary>What came out. It waits for the end of the work, and throws what the work has thrown.</summary>
+    /// <summary>Blocks until the work is done, and rethrows its exception.</summary>
     public T Result => task.GetAwaiter().GetResult();
 
-    /// <summary>Runs on the main thread, at the beginning of the first frame after the work's end. A failure is logged instead.</summary>
+    /// <summary>
+    /// Runs on the main thread, at the beginning of the first frame after the work's end. A failure is logged instead.
+    /// </summary>
     public BackgroundWork<T> Then(Action<T> next)
     {
         task.ContinueWith(_ => MainThread.Post(() => next(Result)), TaskScheduler.Default);

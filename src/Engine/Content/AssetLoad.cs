@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>An asset on its way. Routines can wait for it.</summary>
+/// <summary>An asset that is loading in the background. Routines can wait for it.</summary>
 public sealed class AssetLoad<T>(string path) : Wait where T : class
 {
     volatile bool isDone;

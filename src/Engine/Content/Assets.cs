@@ -1,18 +1,20 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Everything authored, by path: "bundle/rest of path" without extension, or "Resources/rest" for what the package itself holds. Letter case does not matter.
-/// There is one object for each path and kind as long as anyone holds it.
+/// Loads content by path: "bundle/rest of path" without extension, or "Resources/rest" for the package. Paths ignore
+/// case. Each path and type has one shared object, as long as anyone references it.
 /// </summary>
 public static class Assets
 {
-    // One reader at a time: what is half made must not be seen by others.
+    // One reader at a time: other threads must not see half-filled objects.
     static readonly Lock gate = new();
     static readonly Dictionary<(Type Kind, string Path), WeakReference<object>> loaded = new(new ByKindAndPath());
     static readonly Queue<Action> later = new();
     static int depth;
 
-    /// <summary>A template (as its object or one of its components), a data asset or a medium; null when there is none of that path and kind.</summary>
+    /// <summary>
+    /// Loads a template (its object or a component), a data asset or a medium; null when there is none.
+    /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Find(typeof(T), path);
 
     /// <summary>The same in the background.</summary>
@@ -29,11 +31,14 @@ public static class Assets
         var found = new List<T>();
         lock (gate)
             foreach (var held in loaded.Values)
-                if (held.TryGetTarget(out var one) && one is SceneObject template) template.GetAllBelow(found, inactiveToo: true);
+                if (held.TryGetTarget(out var one) && one is SceneObject template)
+                    template.GetAllBelow(found, inactiveToo: true);
         return found;
     }
 
-    /// <summary>Lets go of everything that nobody refers to any more. Media free what they hold outside in their finalizers.</summary>
+    /// <summary>
+    /// Unloads everything that is no longer referenced. Media free their native memory in finalizers.
+    /// </summary>
     public static void ReleaseUnused()
     {
         lock (gate) Texts.Forget();
@@ -43,18 +48,23 @@ public static class Assets
                 if (!held.TryGetTarget(out _)) loaded.Remove(key);
     }
 
-    /// <summary>A scene's top objects, made anew at each call.</summary>
+    /// <summary>Creates a scene's root objects, anew at each call.</summary>
     public static IReadOnlyList<SceneObject> MakeScene(string name)
     {
-        var path = Bundle.ScenePath(name) ?? throw new InvalidOperationException($"No open bundle has a scene \"{name}\"");
-        return (IReadOnlyList<SceneObject>)Complete(() => Texts.Parse(Bundle.Find(path, Texts.Extension)!.Value) is { } text ? TreeReader.ReadScene(text, path) : [])!;
+        var path = Bundle.ScenePath(name)
+            ?? throw new InvalidOperationException($"No open bundle has a scene \"{name}\"");
+        var file = Bundle.Find(path, Texts.Extension)!.Value;
+        var roots = Complete(() => Texts.Parse(file) is { } text ? TreeReader.ReadScene(text, path) : []);
+        return (IReadOnlyList<SceneObject>)roots!;
     }
 
     public static bool HasScene(string name) => Bundle.ScenePath(name) is not null;
 
     // ---- for the readers ----
 
-    /// <summary>What is asked for while something else is being read may itself not be filled yet: so references can go in circles.</summary>
+    /// <summary>
+    /// During another load the result may not be filled yet. That is what allows circular references.
+    /// </summary>
     internal static object? Find(Type type, string path) => Complete(() =>
     {
         var media = Media.Of(type);
@@ -68,7 +78,7 @@ public static class Assets
         return type.IsInstanceOfType(one) ? one : (one as SceneObject)?.Components.Find(type.IsInstanceOfType);
     });
 
-    /// <summary>Postpones the filling of something that is made already, until everything around it is made too.</summary>
+    /// <summary>Defers filling an object's fields until all objects of the current load exist.</summary>
     internal static void Later(Action fill) => later.Enqueue(fill);
 
     static object? Complete(Func<object?> read)
@@ -105,7 +115,7 @@ public static class Assets
         catch (Exception e) { Problems.Add(new(file.Description, 1, 1, e.Message)); return null; }
     }
 
-    /// <summary>Another bundle may hold what was missing or broken.</summary>
+    /// <summary>A bundle was opened: forgets cached texts and errors, since it may supply what was missing.</summary>
     internal static void NewContent()
     {
         lock (gate) Texts.Forget();
@@ -121,7 +131,9 @@ public static class Assets
 
     sealed class ByKindAndPath : IEqualityComparer<(Type Kind, string Path)>
     {
-        public bool Equals((Type Kind, string Path) a, (Type Kind, string Path) b) => a.Kind == b.Kind && a.Path.Equals(b.Path, StringComparison.OrdinalIgnoreCase);
-        public int GetHashCode((Type Kind, string Path) key) => key.Path.GetHashCode(StringComparison.OrdinalIgnoreCase);
+        public bool Equals((Type Kind, string Path) a, (Type Kind, string Path) b) =>
+            a.Kind == b.Kind && a.Path.Equals(b.Path, StringComparison.OrdinalIgnoreCase);
+        public int GetHashCode((Type Kind, string Path) key) =>
+            key.Path.GetHashCode(StringComparison.OrdinalIgnoreCase);
     }
 }

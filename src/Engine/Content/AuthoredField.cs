@@ -11,7 +11,8 @@ public sealed class AuthoredField(MemberInfo member)
 
     internal MemberInfo Member => member;
 
-    public object? Get(object owner) => member is PropertyInfo p ? p.GetValue(owner) : ((FieldInfo)member).GetValue(owner);
+    public object? Get(object owner) =>
+        member is PropertyInfo p ? p.GetValue(owner) : ((FieldInfo)member).GetValue(owner);
 
     public void Set(object owner, object? value)
     {

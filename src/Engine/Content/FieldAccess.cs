@@ -7,22 +7,30 @@ using System.Runtime.CompilerServices;
 namespace Velmora.Engine;
 
 /// <summary>Compiled reading and writing of one authored member, for those who do it every frame.</summary>
-/// <param name="Jumps">There is nothing between two of its values.</param>
+/// <param name="Jumps">Its values can't be interpolated.</param>
 sealed record FieldAccess<V>(Func<object, V> Read, Action<object, V> Write, bool Jumps);
 
-/// <summary>Finds the way to an authored member: through its property where it has one, so that the owner notices.</summary>
+/// <summary>
+/// Compiles accessors for authored members. A backing field is set through its property, so that the setter runs.
+/// </summary>
 static class FieldAccess
 {
+    const BindingFlags OfInstance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     static readonly ConcurrentDictionary<(Type, string), FieldAccess<Vector4>?> numbers = new();
     static readonly ConcurrentDictionary<(Type, string), FieldAccess<object?>?> references = new();
 
-    /// <summary>A member made of up to four numbers, as a vector; a flag is on above 0.5. Null when there is none of that name.</summary>
+    /// <summary>
+    /// A member made of up to four numbers, as a vector; a flag is on above 0.5. Null when there is none of that name.
+    /// </summary>
     public static FieldAccess<Vector4>? Numbers(Type owner, string member) =>
-        numbers.GetOrAdd((owner, member), static key => Find<Vector4>(key.Item1, key.Item2, IsNumbers, nameof(ToVector), nameof(FromVector)));
+        numbers.GetOrAdd((owner, member), static key =>
+            Find<Vector4>(key.Item1, key.Item2, IsNumbers, nameof(ToVector), nameof(FromVector)));
 
     /// <summary>A member that refers to an object or asset. Null when there is none of that name.</summary>
     public static FieldAccess<object?>? References(Type owner, string member) =>
-        references.GetOrAdd((owner, member), static key => Find<object?>(key.Item1, key.Item2, t => typeof(EngineObject).IsAssignableFrom(t), nameof(ToObject), nameof(FromObject)));
+        references.GetOrAdd((owner, member), static key =>
+            Find<object?>(key.Item1, key.Item2, IsReference, nameof(ToObject), nameof(FromObject)));
 
     static FieldAccess<V>? Find<V>(Type owner, string name, Func<Type, bool> fits, string wrap, string unwrap)
     {
@@ -46,19 +54,32 @@ static class FieldAccess
         else il.Emit(OpCodes.Stfld, (FieldInfo)member);
         il.Emit(OpCodes.Ret);
 
-        return new(read.CreateDelegate<Func<object, V>>(), write.CreateDelegate<Action<object, V>>(), field.Type == typeof(bool));
+        bool jumps = field.Type == typeof(bool);
+        return new(read.CreateDelegate<Func<object, V>>(), write.CreateDelegate<Action<object, V>>(), jumps);
     }
 
-    /// <summary>The property whose own field content names, as in <c>[field: Authored] public float Alpha { get; set; }</c>.</summary>
-    static PropertyInfo? PropertyOf(MemberInfo member) =>
-        member.Name.EndsWith(">k__BackingField") ? member.DeclaringType!.GetProperty(member.Name[1..member.Name.IndexOf('>')], BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) : null;
+    /// <summary>
+    /// The property of an authored backing field, as in <c>[field: Authored] float Alpha { get; set; }</c>.
+    /// </summary>
+    static PropertyInfo? PropertyOf(MemberInfo member)
+    {
+        if (!member.Name.EndsWith(">k__BackingField")) return null;
+        var name = member.Name[1..member.Name.IndexOf('>')];
+        return member.DeclaringType!.GetProperty(name, OfInstance);
+    }
 
-    static bool IsNumbers(Type type) =>
-        type == typeof(float) || type == typeof(int) || type == typeof(bool)
-        || (type.IsValueType && !type.IsPrimitive && !type.IsEnum && type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) is { Length: > 0 and <= 4 } parts
-            && parts.All(p => p.FieldType == typeof(float)));
+    static bool IsReference(Type type) => typeof(EngineObject).IsAssignableFrom(type);
 
-    static MethodInfo Converter(string name, Type type) => typeof(FieldAccess).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type);
+    static bool IsNumbers(Type type)
+    {
+        if (type == typeof(float) || type == typeof(int) || type == typeof(bool)) return true;
+        if (!type.IsValueType || type.IsPrimitive || type.IsEnum) return false;
+        var parts = type.GetFields(OfInstance);
+        return parts.Length is > 0 and <= 4 && parts.All(part => part.FieldType == typeof(float));
+    }
+
+    static MethodInfo Converter(string name, Type type) =>
+        typeof(FieldAccess).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type);
 
     static Vector4 ToVector<T>(T value) where T : unmanaged
     {

@@ -1,14 +1,17 @@
 namespace Velmora.Engine;
 
-/// <summary>Content that is a file of its own kind: a picture, sound, font or model. To have this interface is all that <see cref="Assets"/> and references need.</summary>
+/// <summary>
+/// An asset with a file format of its own: a texture, sound, font or model.
+/// Implementing this is enough for <see cref="Assets"/> and references to load it.
+/// </summary>
 public interface IMedium<TSelf> where TSelf : class, IMedium<TSelf>
 {
-    /// <summary>Of the files that it is read from, in small letters: "png".</summary>
+    /// <summary>The file extensions that it is read from, in lower case: "png".</summary>
     static abstract IReadOnlyList<string> Extensions { get; }
 
     /// <summary>
     /// Called on any thread, without a window too. Return soon and leave slow work to a task or to the first use.
-    /// What is held outside (on the graphics card, in the sound library) is freed in a finalizer.
+    /// Free native resources (video memory, sound buffers) in a finalizer.
     /// </summary>
     static abstract TSelf Read(MediaFile file);
 }

@@ -5,19 +5,21 @@ using System.Reflection.Emit;
 namespace Velmora.Engine;
 
 /// <summary>
-/// What the engine knows of a class that content can make: its authored members, and compiled code to create and copy it.
-/// Looked at once for each class, at its first use.
+/// Reflection data of a class that content can create: its authored members, and compiled code to create and copy it.
+/// Built once for each class, at its first use.
 /// </summary>
 public sealed class Kind
 {
-    const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Members =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly ConcurrentDictionary<Type, Kind> known = new();
 
     readonly Lazy<Dictionary<string, MethodInfo>> methods;
     readonly Lazy<Func<object>> create;
     readonly Lazy<Action<object, object>> copy;
 
-    public static Kind Of(Type type) => known.TryGetValue(type, out var kind) ? kind : known.GetOrAdd(type, static t => new Kind(t));
+    public static Kind Of(Type type) =>
+        known.TryGetValue(type, out var kind) ? kind : known.GetOrAdd(type, static t => new Kind(t));
     public static Kind Of(object one) => Of(one.GetType());
 
     Kind(Type type)
@@ -36,12 +38,12 @@ public sealed class Kind
         copy = new(() => Copier(type));
     }
 
-    /// <summary>The base class, which has found out its own part already.</summary>
+    /// <summary>The base class's kind; its fields and methods are reused.</summary>
     Kind? Above { get; }
 
     public Type Type { get; }
 
-    /// <summary>Base classes first, in the order of their writing.</summary>
+    /// <summary>Base classes first, in the order of declaration.</summary>
     public IReadOnlyList<AuthoredField> Fields { get; }
 
     /// <summary>What events in content may call, by name.</summary>
@@ -50,8 +52,10 @@ public sealed class Kind
     Dictionary<string, MethodInfo> FindMethods()
     {
         var all = Above is null ? [] : new Dictionary<string, MethodInfo>(Above.Methods);
-        foreach (var method in Type.GetMethods(Members)) if (method.IsDefined(typeof(BindableAttribute))) all[method.Name] = method;
-        foreach (var property in Type.GetProperties(Members)) if (property.IsDefined(typeof(BindableAttribute))) all[property.Name] = property.SetMethod!;
+        foreach (var method in Type.GetMethods(Members))
+            if (method.IsDefined(typeof(BindableAttribute))) all[method.Name] = method;
+        foreach (var property in Type.GetProperties(Members))
+            if (property.IsDefined(typeof(BindableAttribute))) all[property.Name] = property.SetMethod!;
         return all;
     }
 
@@ -59,7 +63,10 @@ public sealed class Kind
 
     public object New() => create.Value();
 
-    /// <summary>Carries the authored and copied fields over: lists and records by value, links through <see cref="EngineObject.CopyInProgress"/>.</summary>
+    /// <summary>
+    /// Copies the authored and copied fields:
+    /// lists and records by value, references through <see cref="EngineObject.CopyInProgress"/>.
+    /// </summary>
     public void CopyFields(object from, object to) => copy.Value(from, to);
 
     static IEnumerable<Type> Chain(Type type)
@@ -72,7 +79,8 @@ public sealed class Kind
     static Func<object> Creator(Type type)
     {
         if (type.IsValueType) return () => Activator.CreateInstance(type)!;
-        var constructor = type.GetConstructor(Members, []) ?? throw new InvalidOperationException($"{type.Name} needs a constructor without parameters to be made from content");
+        var constructor = type.GetConstructor(Members, [])
+            ?? throw new InvalidOperationException($"{type.Name} needs a parameterless constructor to be made from content");
         var method = new DynamicMethod("New" + type.Name, typeof(object), [], type, skipVisibility: true);
         var il = method.GetILGenerator();
         il.Emit(OpCodes.Newobj, constructor);
@@ -82,7 +90,8 @@ public sealed class Kind
 
     static Action<object, object> Copier(Type type)
     {
-        var method = new DynamicMethod("Copy" + type.Name, null, [typeof(object), typeof(object)], type, skipVisibility: true);
+        Type[] fromAndTo = [typeof(object), typeof(object)];
+        var method = new DynamicMethod("Copy" + type.Name, null, fromAndTo, type, skipVisibility: true);
         var il = method.GetILGenerator();
         foreach (var field in Chain(type).SelectMany(t => t.GetFields(Members)).Where(Travels))
         {
@@ -90,7 +99,10 @@ public sealed class Kind
             il.Emit(OpCodes.Ldarg_0);
             il.Emit(OpCodes.Ldfld, field);
             if (!ValueCopy.IsPlain(field.FieldType))
-                il.Emit(OpCodes.Call, typeof(ValueCopy<>).MakeGenericType(field.FieldType).GetMethod(nameof(ValueCopy<>.Of))!);
+            {
+                var copier = typeof(ValueCopy<>).MakeGenericType(field.FieldType);
+                il.Emit(OpCodes.Call, copier.GetMethod(nameof(ValueCopy<>.Of))!);
+            }
             il.Emit(OpCodes.Stfld, field);
         }
         il.Emit(OpCodes.Ret);

@@ -6,7 +6,9 @@ public sealed class LayerNames : DataAsset, IChecked
     /// <summary>Names of the layers that objects are on; "Default" need not be among them.</summary>
     [Authored] public List<string> layers = [];
 
-    /// <summary>Which layers report contacts: each with all that stand behind it, both ways.</summary>
+    /// <summary>
+    /// The collision matrix: each layer reports contacts with those listed for it, in both directions.
+    /// </summary>
     [Authored] public Dictionary<string, List<string>> contacts = [];
 
     /// <summary>The order in which canvases and renderers are drawn, from back to front.</summary>
@@ -21,5 +23,6 @@ public sealed class LayerNames : DataAsset, IChecked
     }
 
     public IEnumerable<string> FindMistakes() =>
-        contacts.Keys.Concat(contacts.Values.SelectMany(others => others)).Except(layers).Select(name => $"contacts name \"{name}\", which is no layer{Problems.Hint(name, layers)}");
+        from name in contacts.Keys.Concat(contacts.Values.SelectMany(others => others)).Except(layers)
+        select $"contacts name \"{name}\", which is no layer{Problems.Hint(name, layers)}";
 }

@@ -8,10 +8,16 @@ sealed record Media(IReadOnlyList<string> Extensions, Func<MediaFile, object> Re
 {
     static readonly ConcurrentDictionary<Type, Media?> known = new();
 
-    public static Media? Of(Type type) => known.GetOrAdd(type, static t =>
-        t.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IMedium<>) && i.GenericTypeArguments[0] == t)
-            ? (Media)typeof(Media).GetMethod(nameof(For), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(t).Invoke(null, null)!
-            : null);
+    public static Media? Of(Type type) => known.GetOrAdd(type, static t => IsMedium(t) ? Describe(t) : null);
+
+    static bool IsMedium(Type type) => type.GetInterfaces().Any(i =>
+        i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IMedium<>) && i.GenericTypeArguments[0] == type);
+
+    static Media Describe(Type type)
+    {
+        var method = typeof(Media).GetMethod(nameof(For), BindingFlags.Static | BindingFlags.NonPublic)!;
+        return (Media)method.MakeGenericMethod(type).Invoke(null, null)!;
+    }
 
     static Media For<T>() where T : class, IMedium<T> => new(T.Extensions, T.Read);
 }

@@ -5,6 +5,6 @@ namespace Velmora.Engine;
 /// <param name="Extension">In small letters, without the dot.</param>
 public sealed record MediaFile(string Path, string Extension, byte[] Bytes)
 {
-    /// <summary>What the file beside it holds that has the same name and this extension; null when there is none.</summary>
+    /// <summary>The contents of the file with the same name and this extension; null when there is none.</summary>
     public byte[]? Beside(string extension) => Bundle.Find(Path, extension)?.Read();
 }

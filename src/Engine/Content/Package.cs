@@ -9,7 +9,7 @@ public static class Package
     /// <summary>Opens it from <see cref="Folders.Package"/>.</summary>
     public static Bundle Open() => Use(Bundle.Open(Path.Combine(Folders.Package, Name)));
 
-    /// <summary>Opens it as its authors keep it.</summary>
+    /// <summary>Opens it from unpacked source folders.</summary>
     public static Bundle OpenFolder(params ReadOnlySpan<string> folders) => Use(Bundle.OpenFolder(Name, folders));
 
     static Bundle Use(Bundle package)

@@ -11,6 +11,7 @@ public sealed class TextAsset(byte[] bytes) : IMedium<TextAsset>
 
     public byte[] Bytes => bytes;
 
-    /// <summary>Made anew at each call.</summary>
-    public string Text => Encoding.UTF8.GetString(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? bytes.AsSpan(3) : bytes);
+    /// <summary>Decoded anew at each call.</summary>
+    public string Text =>
+        Encoding.UTF8.GetString(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? bytes.AsSpan(3) : bytes);
 }

@@ -11,7 +11,9 @@ public interface ICopied<T>
 
 static class ValueCopy
 {
-    /// <summary>Nothing in it can point into the tree or be changed through two owners.</summary>
+    /// <summary>
+    /// Values of this type can simply be assigned: they hold no reference into the tree and no shared state.
+    /// </summary>
     public static bool IsPlain(Type type) =>
         type == typeof(string) || (type.IsValueType && !CopiesItself(type)) || typeof(Delegate).IsAssignableFrom(type);
 
@@ -27,7 +29,8 @@ static class ValueCopy
     {
         var type = typeof(T);
         if (typeof(EngineObject).IsAssignableFrom(type)) return static v => Link(v);
-        if (typeof(ICopied<T>).IsAssignableFrom(type)) return static v => v is null ? v : ((ICopied<T>)v).CopyWithTree();
+        if (typeof(ICopied<T>).IsAssignableFrom(type))
+            return static v => v is null ? v : ((ICopied<T>)v).CopyWithTree();
         if (type.IsArray) return Made<T>(nameof(CopyArray), type.GetElementType()!);
         if (Is(type, typeof(List<>))) return Made<T>(nameof(CopyList), type.GetGenericArguments());
         if (Is(type, typeof(Dictionary<,>))) return Made<T>(nameof(CopyDictionary), type.GetGenericArguments());
@@ -35,9 +38,12 @@ static class ValueCopy
     }
 
     static Func<T, T> Made<T>(string method, params Type[] of) =>
-        typeof(ValueCopy).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(of).CreateDelegate<Func<T, T>>();
+        typeof(ValueCopy).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(of)
+            .CreateDelegate<Func<T, T>>();
 
-    static T Link<T>(T value) => (value as EngineObject)?.CopyInProgress is { } copy ? Unsafe.As<EngineObject, T>(ref copy) : value;
+    static T Link<T>(T value) =>
+        (value as EngineObject)?.CopyInProgress is { } copy ? Unsafe.As<EngineObject, T>(ref copy) : value;
 
     static E[]? CopyArray<E>(E[]? from) => from is null ? null : Array.ConvertAll(from, static e => ValueCopy<E>.Of(e));
 
@@ -52,7 +58,7 @@ static class ValueCopy
     static Dictionary<K, V>? CopyDictionary<K, V>(Dictionary<K, V>? from) where K : notnull =>
         from?.ToDictionary(e => e.Key, e => ValueCopy<V>.Of(e.Value));
 
-    /// <summary>Records that content makes are copied; any other class is nobody's own and stays shared.</summary>
+    /// <summary>Copies a [ContentKind] record; an instance of any other class stays shared.</summary>
     static T CopyRecord<T>(T from)
     {
         if (from is null || from is EngineObject) return Link(from);
@@ -64,7 +70,7 @@ static class ValueCopy
     }
 }
 
-/// <summary>How values of one type travel with a copied tree; found once for each type.</summary>
+/// <summary>The copy function for one type, chosen once.</summary>
 static class ValueCopy<T>
 {
     static readonly Func<T, T> how = ValueCopy.IsPlain(typeof(T)) ? static v => v : ValueCopy.For<T>();

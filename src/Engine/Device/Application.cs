@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Velmora.Engine;
 
-/// <summary>What this program says of itself. The launcher tells it once, at the start.</summary>
+/// <summary>The program's name and version. The launcher sets them once, at the start.</summary>
 public static class Application
 {
     /// <summary>Three numbers with dots, as players read them.</summary>

@@ -22,37 +22,50 @@ public static class Device
     public static string Region => Locale.Region;
 
     public static DevicePlatform Platform =>
-        OperatingSystem.IsWindows() ? DevicePlatform.Windows : OperatingSystem.IsMacOS() ? DevicePlatform.MacOs : DevicePlatform.Linux;
+        OperatingSystem.IsWindows() ? DevicePlatform.Windows
+        : OperatingSystem.IsMacOS() ? DevicePlatform.MacOs
+        : DevicePlatform.Linux;
 
     public static string Os => RuntimeInformation.OSDescription;
 
     public static string Hardware =>
-        $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores, {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB";
+        $"{RuntimeInformation.OSArchitecture}, {Environment.ProcessorCount} cores, "
+        + $"{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB";
 
-    /// <summary>A random text, the same in every run of this player. Guests are known by it, so it has a file of its own.</summary>
+    /// <summary>
+    /// A random text, the same in every run of this player. Guests are known by it, so it has a file of its own.
+    /// </summary>
     public static string UniqueId => uniqueId ??= ReadId() ?? MakeId();
 
-    /// <summary>False while its file is missing or damaged: the next use of <see cref="UniqueId"/> makes a new one.</summary>
+    /// <summary>
+    /// False while its file is missing or damaged: the next use of <see cref="UniqueId"/> makes a new one.
+    /// </summary>
     public static bool HasUniqueId => (uniqueId ??= ReadId()) is not null;
 
     public static string UniqueIdFile => Path.Combine(Folders.Persistent, "device.id");
 
-    /// <summary>All servers that the game needs run inside this program: it counts as connected without a network.</summary>
+    /// <summary>
+    /// All servers that the game needs run inside this program: it counts as connected without a network.
+    /// </summary>
     public static bool BringsItsServers { get; set; }
 
-    public static Reachability Reachability => BringsItsServers || HasNetwork() ? Reachability.LocalNetwork : Reachability.None;
+    public static Reachability Reachability =>
+        BringsItsServers || HasNetwork() ? Reachability.LocalNetwork : Reachability.None;
 
     /// <summary>The system's clipboard while there is a window, else one of the program's own.</summary>
     public static IClipboard Clipboard { get; set; } = new PrivateClipboard();
 
-    /// <summary>Asks for a screen that never dims. Desktops notice the player's hands by themselves, so nothing else has to happen.</summary>
+    /// <summary>
+    /// Asks for a screen that never dims. It has no effect: desktops stay awake on input by themselves.
+    /// </summary>
     public static bool StaysAwake { get; set; }
 
     /// <summary>Shows a web page in the player's browser.</summary>
     /// <returns>False when the address is none of the web, or when there is no browser.</returns>
     public static bool OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps)) return false;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+            return false;
         try
         {
             // The system's opener gets the whole address as one argument; no command line is made of it.
@@ -79,10 +92,11 @@ public static class Device
         return id;
     }
 
-    /// <summary>Games ask in every frame, the system is asked once a second.</summary>
+    /// <summary>Cached for a second, since games ask in every frame.</summary>
     static bool HasNetwork()
     {
-        if (Environment.TickCount64 >= network.Until) network = (NetworkInterface.GetIsNetworkAvailable(), Environment.TickCount64 + 1000);
+        if (Environment.TickCount64 >= network.Until)
+            network = (NetworkInterface.GetIsNetworkAvailable(), Environment.TickCount64 + 1000);
         return network.Known;
     }
 

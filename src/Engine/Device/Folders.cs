@@ -6,7 +6,9 @@ public static class Folders
     static string? persistent;
     static bool isPassing;
 
-    /// <summary>What the player keeps from run to run. Unless the launcher names a folder, it goes with the run: tests touch nobody's data.</summary>
+    /// <summary>
+    /// The folder for saved data. Unless the launcher sets one, it is a temporary one for this run, as tests need.
+    /// </summary>
     public static string Persistent
     {
         get => persistent ??= NewPassing();
@@ -22,7 +24,8 @@ public static class Folders
     {
         get
         {
-            var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+            var data = Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
             return Path.Combine(data == "" ? AppContext.BaseDirectory : data, Application.Identifier);
         }
     }
@@ -30,7 +33,9 @@ public static class Folders
     /// <summary>Files that come with the program: content that is always there, and the bundles.</summary>
     public static string Package { get => field ??= FindPackage(); set; }
 
-    /// <summary>The place of a file below a folder. Lists and archives may come from outside: null for a path that leads elsewhere.</summary>
+    /// <summary>
+    /// Joins a folder and an untrusted relative path; null when the path would lead out of the folder.
+    /// </summary>
     public static string? Below(string folder, string path)
     {
         if (path.Contains('\0')) return null;
@@ -43,11 +48,12 @@ public static class Folders
     static string FindPackage()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (File.Exists(Path.Combine(folder.FullName, "content", "Resources"))) return Path.Combine(folder.FullName, "content");
+            if (File.Exists(Path.Combine(folder.FullName, "content", "Resources")))
+                return Path.Combine(folder.FullName, "content");
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 
-    /// <summary>Writes what is left to write, and lets the next run begin with a folder of its own.</summary>
+    /// <summary>Flushes the preferences, and deletes the folder if it is a temporary one.</summary>
     internal static void EndRun()
     {
         Preferences.Flush();

@@ -6,7 +6,8 @@ namespace Velmora.Engine;
 static partial class Locale
 {
     /// <summary>In the order of <see cref="DeviceLanguage"/>.</summary>
-    const string Codes = "af ar eu be bg ca zh cs da nl en et fo fi fr de el he hu is id it ja ko lv lt no pl pt ro ru sh sk sl es sv th tr uk vi";
+    const string Codes = "af ar eu be bg ca zh cs da nl en et fo fi fr de el he hu is id it ja ko lv lt no pl pt ro ru "
+        + "sh sk sl es sv th tr uk vi";
 
     public static DeviceLanguage Language => Parse(Name());
     public static string Region => RegionOf(Name());
@@ -31,7 +32,8 @@ static partial class Locale
             "sr" or "hr" or "bs" => DeviceLanguage.SerboCroatian,
             "zh" when parts.Intersect(["hans", "cn", "sg"]).Any() => DeviceLanguage.ChineseSimplified,
             "zh" when parts.Intersect(["hant", "tw", "hk", "mo"]).Any() => DeviceLanguage.ChineseTraditional,
-            var code => Array.IndexOf(Codes.Split(' '), code) is >= 0 and var i ? (DeviceLanguage)i : DeviceLanguage.Unknown,
+            var code when Array.IndexOf(Codes.Split(' '), code) is >= 0 and var i => (DeviceLanguage)i,
+            _ => DeviceLanguage.Unknown,
         };
     }
 

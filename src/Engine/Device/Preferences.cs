@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Velmora.Engine;
 
-/// <summary>Small things to remember from run to run: texts and whole numbers by key. Reading is cheap enough for every frame.</summary>
+/// <summary>
+/// Small things to remember from run to run: texts and whole numbers by key. Reading is cheap enough for every frame.
+/// </summary>
 public static class Preferences
 {
     static Dictionary<string, object>? values;
@@ -11,8 +13,10 @@ public static class Preferences
     static Dictionary<string, object> Values => values ??= Read();
     static string Store => Path.Combine(Folders.Persistent, "preferences.json");
 
-    public static string GetText(string key, string otherwise = "") => Values.TryGetValue(key, out var value) && value is string text ? text : otherwise;
-    public static int GetNumber(string key, int otherwise = 0) => Values.TryGetValue(key, out var value) && value is int number ? number : otherwise;
+    public static string GetText(string key, string otherwise = "") =>
+        Values.TryGetValue(key, out var value) && value is string text ? text : otherwise;
+    public static int GetNumber(string key, int otherwise = 0) =>
+        Values.TryGetValue(key, out var value) && value is int number ? number : otherwise;
     public static bool Has(string key) => Values.ContainsKey(key);
 
     public static void Set(string key, string text) => Put(key, text);
@@ -33,7 +37,10 @@ public static class Preferences
         if (!changed) return;
         changed = false;
         try { SafeFile.Write(Store, JsonSerializer.Serialize(values)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"Preferences can't be written to {Store}: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Preferences can't be written to {Store}: {e.Message}");
+        }
     }
 
     internal static void Forget() => (values, changed) = (null, false);
@@ -46,9 +53,12 @@ public static class Preferences
         {
             using var text = JsonDocument.Parse(SafeFile.Read(Store));
             foreach (var entry in text.RootElement.EnumerateObject())
-                read[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number ? entry.Value.GetInt32() : entry.Value.GetString() ?? "";
+                read[entry.Name] = entry.Value.ValueKind == JsonValueKind.Number
+                    ? entry.Value.GetInt32()
+                    : entry.Value.GetString() ?? "";
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException
+            or IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{Store} is broken and counts as empty: {e.Message}");
             read.Clear();

@@ -1,11 +1,15 @@
 namespace Velmora.Engine;
 
-/// <summary>Small files of the player. They may hold keys and tokens, so other users of the machine can't read them.</summary>
+/// <summary>
+/// Small files of the player. They may hold keys and tokens, so other users of the machine can't read them.
+/// </summary>
 public static class SafeFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
-    /// <summary>Replaces a file atomically: even after a crash it holds the whole old text or the whole new one.</summary>
+    /// <summary>
+    /// Replaces a file atomically: even after a crash it holds the whole old text or the whole new one.
+    /// </summary>
     public static void Write(string path, string text)
     {
         var temporary = path + ".new";
@@ -21,7 +25,9 @@ public static class SafeFile
         File.Move(temporary, path, overwrite: true);
     }
 
-    /// <summary>Also restricts the rights of a file that an older version or a restored backup left open to others.</summary>
+    /// <summary>
+    /// Also restricts the rights of a file that an older version or a restored backup left open to others.
+    /// </summary>
     public static string Read(string path)
     {
         var text = File.ReadAllText(path);

@@ -15,7 +15,9 @@ public static class Clock
     public static float TimeFactor
     {
         get => timeFactor;
-        set => timeFactor = float.IsFinite(value) ? Math.Max(0, value) : throw new ArgumentOutOfRangeException(nameof(value), value, "A time factor is a number from 0 up");
+        set => timeFactor = float.IsFinite(value)
+            ? Math.Max(0, value)
+            : throw new ArgumentOutOfRangeException(nameof(value), value, "A time factor is a number from 0 up");
     }
 
     /// <summary>Game time that this frame lasts.</summary>
@@ -27,7 +29,9 @@ public static class Clock
     /// <summary>Sum of all frame times since the start.</summary>
     public static double GameTime { get; private set; }
 
-    /// <summary>Real seconds since the start; in a stepped run the sum of the given lengths, so that it repeats exactly.</summary>
+    /// <summary>
+    /// Real seconds since the start; in a stepped run the sum of the given lengths, so that it repeats exactly.
+    /// </summary>
     public static double RealTime { get; private set; }
 
     /// <summary>Grows by one each frame.</summary>

@@ -2,7 +2,8 @@ namespace Velmora.Engine;
 
 /// <summary>
 /// A system that takes part in the frame: contacts, animation, layout, the picture, the sound device.
-/// What a run needs is plugged in at its start, so the same game runs with or without a window. Phases in the order of a frame.
+/// What a run needs is plugged in at its start, so the same game runs with or without a window. Phases in the order of
+/// a frame.
 /// </summary>
 public abstract class EnginePart
 {

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Calls the listeners of an event one by one: one that fails costs nobody else his turn.</summary>
+/// <summary>Calls the listeners of an event one by one; an exception in one does not stop the others.</summary>
 static class Listeners
 {
     public static void CallEach(this Action? all)

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Velmora.Engine;
 
-/// <summary>The one thread that the game lives on. Others hand their results over here, in order of arrival.</summary>
+/// <summary>The game's main thread. Other threads post actions to it, which run in order.</summary>
 public static class MainThread
 {
     static readonly ConcurrentQueue<Action> posted = new();

@@ -9,5 +9,8 @@ public static class Parts
     public static EnginePart[] For(Window window) => [new WindowInput(), .. With(new SoundDevice()), window];
 
     static EnginePart[] With(IAudioOutput? sound) =>
-        [new InputPart(), new PointerPart(), new TriggerReports(), new AnimationPart(), new UiPart(), new EffectsPart(), new AudioPart(sound)];
+        [
+            new InputPart(), new PointerPart(), new TriggerReports(), new AnimationPart(),
+            new UiPart(), new EffectsPart(), new AudioPart(sound),
+        ];
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>A stepwise function that belongs to a component. Another routine can wait for it by yielding it.</summary>
+/// <summary>A coroutine that belongs to a component. Another routine can wait for it by yielding it.</summary>
 public sealed class Routine : Wait
 {
     readonly IEnumerator<Wait?> steps;
@@ -23,7 +23,10 @@ public sealed class Routine : Wait
         else End();
     }
 
-    /// <summary>Stepping right now, itself or in a routine that it waits for. Who switches off his own object still finishes his sentence.</summary>
+    /// <summary>
+    /// It is running right now, or a routine that it waits for is.
+    /// One that deactivates its own object still runs to its next yield.
+    /// </summary>
     bool IsAtWork => isStepping || (wait is Routine { IsDone: false } inner && inner.IsAtWork);
 
     internal override bool IsOver(in WaitStart since) => IsDone;
@@ -56,7 +59,7 @@ public sealed class Routine : Wait
         (wait as Routine)?.waiting.Add(this);
     }
 
-    /// <summary>The end of its own accord: whoever waits for it runs on in the same step.</summary>
+    /// <summary>The normal end: a routine that waits for it resumes in the same step.</summary>
     void Finish()
     {
         Close();
@@ -72,7 +75,9 @@ public sealed class Routine : Wait
         Finish();
     }
 
-    /// <summary>An end from outside. Those who wait notice it in a later frame, unless they were to end here too.</summary>
+    /// <summary>
+    /// Stops it from outside. Routines that wait for it resume in a later frame, unless they are stopped too.
+    /// </summary>
     void End()
     {
         Close();

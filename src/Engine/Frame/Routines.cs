@@ -5,7 +5,7 @@ static class Routines
 {
     static readonly List<Routine> running = [];
 
-    /// <summary>The picture is drawn: routines that wait for the frame's end have their turn.</summary>
+    /// <summary>Resumes the routines that wait for the end of the frame, after drawing.</summary>
     public static bool IsFrameEnd { get; private set; }
 
     public static Routine Start(Component owner, IEnumerator<Wait?> steps)

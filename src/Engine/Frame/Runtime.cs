@@ -1,6 +1,8 @@
 namespace Velmora.Engine;
 
-/// <summary>Plays the game frame by frame, on the thread that began it. Without a window, <see cref="Step"/> is all there is.</summary>
+/// <summary>
+/// The game loop, on the thread that began it. Without a window the caller drives it with <see cref="Step"/>.
+/// </summary>
 public static class Runtime
 {
     static EnginePart[] parts = [];
@@ -12,7 +14,9 @@ public static class Runtime
 
     public static void Quit() => QuitAsked = true;
 
-    /// <summary>All of a run is gone. What the game keeps in static fields is forgotten here, so that the next run in this program begins clean.</summary>
+    /// <summary>
+    /// Raised after a run has ended. Reset static fields here, so that the next run in this process begins clean.
+    /// </summary>
     public static event Action? Ended;
 
     public static void Begin(params EnginePart[] plugged)

@@ -4,7 +4,8 @@ namespace Velmora.Engine;
 readonly record struct WaitStart(double GameTime, double RealTime, int Frame, bool AtFrameEnd);
 
 /// <summary>
-/// What a routine waits for; null is the next frame. Waits hold no state of their own: keep one in a static field and share it.
+/// What a routine waits for; null is the next frame. Waits hold no state of their own: keep one in a static field and
+/// share it.
 /// A wait is over in a later frame at the earliest.
 /// </summary>
 public abstract class Wait

@@ -14,11 +14,15 @@ public static class Log
     /// <summary>Told of every entry.</summary>
     public static event Action<LogEntry>? Written;
 
-    /// <summary>Whether plain information is printed too. Warnings and errors always are, and listeners get everything.</summary>
+    /// <summary>
+    /// Whether plain information is printed too. Warnings and errors always are, and listeners get everything.
+    /// </summary>
     public static bool PrintsInfo { get; set; } = true;
 
-    public static void Info(string message, object? about = null) => Write(new(LogKind.Info, message, "", about, false));
-    public static void Warn(string message, object? about = null) => Write(new(LogKind.Warning, message, "", about, false));
+    public static void Info(string message, object? about = null) =>
+        Write(new(LogKind.Info, message, "", about, false));
+    public static void Warn(string message, object? about = null) =>
+        Write(new(LogKind.Warning, message, "", about, false));
 
     public static void Error(string message, object? about = null, bool isReported = false) =>
         Write(new(LogKind.Error, message, new StackTrace(1, true).ToString(), about, isReported));
@@ -33,8 +37,10 @@ public static class Log
         if (entry.Kind != LogKind.Info) Console.Error.WriteLine($"{entry.Kind}: {line}");
         else if (PrintsInfo) Console.Out.WriteLine(line);
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
-            try { listener(entry); } catch (Exception e) { Console.Error.WriteLine($"A listener of the log has failed: {e}"); }
+            try { listener(entry); }
+            catch (Exception e) { Console.Error.WriteLine($"A listener of the log has failed: {e}"); }
     }
 
-    static string Describe(object about) => about is Component c ? $"{c.Object?.Path}: {c.GetType().Name}" : about.ToString() ?? "";
+    static string Describe(object about) =>
+        about is Component c ? $"{c.Object?.Path}: {c.GetType().Name}" : about.ToString() ?? "";
 }

@@ -43,7 +43,8 @@ public static class Angles
         float cosine = Vector3.Dot(from, to);
         if (cosine < -0.99999f)
         {
-            var side = MathF.Abs(from.X) < 0.9f ? Vector3.Cross(from, Vector3.UnitX) : Vector3.Cross(from, Vector3.UnitY);
+            var side =
+                MathF.Abs(from.X) < 0.9f ? Vector3.Cross(from, Vector3.UnitX) : Vector3.Cross(from, Vector3.UnitY);
             return Quaternion.CreateFromAxisAngle(Vector3.Normalize(side), MathF.PI);
         }
         return Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + cosine));

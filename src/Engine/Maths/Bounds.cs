@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>An upright box in the world, told by its lowest and its highest corner.</summary>
+/// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Low, Vector3 High)
 {
     /// <summary>Holds nothing yet: the start of a union.</summary>
@@ -12,7 +12,8 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
     public Vector3 Size => High - Low;
 
     public bool Contains(Vector3 p) => Vector3.LessThanOrEqualAll(Low, p) && Vector3.LessThanOrEqualAll(p, High);
-    public bool Touches(in Bounds o) => Vector3.LessThanOrEqualAll(Low, o.High) && Vector3.LessThanOrEqualAll(o.Low, High);
+    public bool Touches(in Bounds o) =>
+        Vector3.LessThanOrEqualAll(Low, o.High) && Vector3.LessThanOrEqualAll(o.Low, High);
 
     /// <summary>The smallest box around both.</summary>
     public Bounds With(in Bounds o) => new(Vector3.Min(Low, o.Low), Vector3.Max(High, o.High));
@@ -41,6 +42,6 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
         return first <= last;
     }
 
-    /// <summary>How far a ray goes for one unit along each axis: very far across its direction, but not without end, since that times 0 is no number.</summary>
+    /// <summary>The inverse of the ray's direction, clamped: infinity times 0 would be NaN.</summary>
     internal static Vector3 PerUnit(in Ray ray) => Vector3.Clamp(Vector3.One / ray.Direction, new(-1e30f), new(1e30f));
 }

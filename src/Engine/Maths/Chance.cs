@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-/// <summary>Random numbers for everything that need not repeat. Rules that must repeat keep a seeded stream of their own.</summary>
+/// <summary>
+/// Random numbers for everything that need not repeat. Rules that must repeat keep a seeded stream of their own.
+/// </summary>
 public static class Chance
 {
     [ThreadStatic] static Random? ofThisThread;

@@ -20,18 +20,20 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     {
         colour = White;
         if (text.Length is not (7 or 9) || text[0] != '#') return false;
-        if (!uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits)) return false;
+        if (!uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits))
+            return false;
         if (text.Length == 7) bits = bits << 8 | 255;
         colour = FromBytes((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
         return true;
     }
 
-    public override string ToString() => Bytes is var b && b.A == 255 ? $"#{b.R:X2}{b.G:X2}{b.B:X2}" : $"#{b.R:X2}{b.G:X2}{b.B:X2}{b.A:X2}";
+    public override string ToString() =>
+        Bytes is var b && b.A == 255 ? $"#{b.R:X2}{b.G:X2}{b.B:X2}" : $"#{b.R:X2}{b.G:X2}{b.B:X2}{b.A:X2}";
 
-    /// <summary>The way to the other colour, at most all of it.</summary>
+    /// <summary>Linear interpolation, clamped at both ends.</summary>
     public Colour Toward(Colour other, float part) => Vector4.Lerp(this, other, part.Held(0, 1));
 
-    /// <summary>Tints: part by part.</summary>
+    /// <summary>Multiplies each channel.</summary>
     public static Colour operator *(Colour a, Colour b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     public static implicit operator Vector4(Colour c) => new(c.R, c.G, c.B, c.A);

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>How something gets from 0 to 1: evenly, with a soft start, a soft end, or a little beyond and back.</summary>
+/// <summary>Easing curves from 0 to 1: linear, with a soft start or end, or with an overshoot.</summary>
 public enum Ease { Linear, QuadIn, CubicIn, CubicOut, CubicInOut, BackIn, BackOut }
 
 public static class Easing

@@ -1,6 +1,9 @@
 namespace Velmora.Engine;
 
-/// <summary>Rules for single numbers. For the nearest whole number use <see cref="MathF.Round(float)"/>: halves go to the even one.</summary>
+/// <summary>
+/// Rules for single numbers. For the nearest whole number use <see cref="MathF.Round(float)"/>:
+/// halves go to the even one.
+/// </summary>
 public static class Numbers
 {
     extension(float a)
@@ -9,10 +12,13 @@ public static class Numbers
         public bool IsNear(float b) =>
             MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 
-        /// <summary>Kept between two bounds. With crossed bounds the lower one wins, where <see cref="Math.Clamp(float, float, float)"/> would fail.</summary>
+        /// <summary>
+        /// Kept between two bounds. With crossed bounds the lower one wins, where <see cref="Math.Clamp(float, float,
+        /// float)"/> would fail.
+        /// </summary>
         public float Held(float low, float high) => a < low ? low : a > high ? high : a;
 
-        /// <summary>The way to b, at most all of it. <see cref="float.Lerp"/> goes beyond the ends.</summary>
+        /// <summary>Linear interpolation, clamped at both ends, unlike <see cref="float.Lerp"/>.</summary>
         public float Toward(float b, float part) => float.Lerp(a, b, part.Held(0, 1));
 
         public float MovedToward(float target, float step) =>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Follows a target like a spring that is damped just enough never to swing. The velocity is carried from step to step,
-/// so the target may jump without a jerk.
+/// Follows a target like a critically damped spring. The velocity is carried from step to step, so the target may jump
+/// without a jerk.
 /// </summary>
 public static class Smoothing
 {

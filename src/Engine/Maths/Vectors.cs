@@ -16,7 +16,7 @@ public static class Vectors
         /// <summary>Equal but for rounding errors.</summary>
         public bool IsNear(Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-10f;
 
-        /// <summary>The way to b, at most all of it. <see cref="Vector3.Lerp"/> goes beyond the ends.</summary>
+        /// <summary>Linear interpolation, clamped at both ends, unlike <see cref="Vector3.Lerp"/>.</summary>
         public Vector3 Toward(Vector3 b, float part) => Vector3.Lerp(a, b, part.Held(0, 1));
 
         public Vector3 MovedToward(Vector3 target, float step)
@@ -40,9 +40,14 @@ public static class Vectors
             if (angle <= degrees) return (target == Vector3.Zero ? a : target).Normalised * length;
 
             var axis = Vector3.Cross(a, target).Normalised;
-            // Straight back: any side is right, so stay on the ground when there is one.
-            if (axis == Vector3.Zero) axis = a.Flat.IsNear(Vector3.Zero) ? Vector3.UnitX : Vector3.Cross(Vector3.Cross(a, Vector3.UnitY), a).Normalised;
-            return Vector3.Transform(a.Normalised, Quaternion.CreateFromAxisAngle(axis, degrees * Angles.ToRadians)) * length;
+            // Opposite directions: any axis would do, so prefer a turn in the ground plane.
+            if (axis == Vector3.Zero)
+            {
+                bool isVertical = a.Flat.IsNear(Vector3.Zero);
+                axis = isVertical ? Vector3.UnitX : Vector3.Cross(Vector3.Cross(a, Vector3.UnitY), a).Normalised;
+            }
+            var turn = Quaternion.CreateFromAxisAngle(axis, degrees * Angles.ToRadians);
+            return Vector3.Transform(a.Normalised, turn) * length;
         }
     }
 

@@ -42,19 +42,21 @@ public abstract class Component : EngineObject
     /// <summary>Object active in the scene and component switched on.</summary>
     public bool IsOn { get; private set; }
 
-    /// <summary>Its object has been active in the scene, so it will hear of its end.</summary>
+    /// <summary><see cref="OnCreated"/> has run, so <see cref="OnDestroyed"/> will too.</summary>
     internal bool HasWoken { get; private set; }
 
     internal bool HearsTriggers => (hooks & Hooks.Trigger) != 0;
 
     // ---- hooks ----
 
-    /// <summary>Once in its life: the first time that its object is active in the scene, also when switched off itself.</summary>
+    /// <summary>Called once, when its object is first active in the scene, even if the component is disabled.</summary>
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Once, before the first physics, frame or late hook; never inside the call that activated the object.</summary>
+    /// <summary>
+    /// Once, before the first physics, frame or late hook; never inside the call that activated the object.
+    /// </summary>
     protected internal virtual void OnStarted() { }
     protected internal virtual void OnPhysics() { }
     protected internal virtual void OnFrame() { }
@@ -76,7 +78,7 @@ public abstract class Component : EngineObject
 
     // ---- called by the object ----
 
-    /// <summary>For those who are kept by layer.</summary>
+    /// <summary>For components that are registered by layer, such as colliders.</summary>
     internal virtual void LayerChanged(int before) { }
 
     internal void Create()
@@ -86,7 +88,9 @@ public abstract class Component : EngineObject
         try { OnCreated(); } catch (Exception e) { Log.Exception(e, this); }
     }
 
-    /// <summary>Brings <see cref="IsOn"/> in step with the object and the own switch, and tells the hooks.</summary>
+    /// <summary>
+    /// Updates <see cref="IsOn"/> from the object and the own switch, and calls the enabled or disabled hook.
+    /// </summary>
     internal void Apply()
     {
         bool on = enabled && Object.IsAwake && !IsDestroyed;

@@ -1,8 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Ends objects and components. A marked one lives on in full until the frame removes it, so code after the call goes on working with it;
-/// who wants it gone from sight deactivates it first.
+/// Destroys objects and components. A marked one stays fully usable until the frame removes it. To hide it at once,
+/// deactivate it first.
 /// </summary>
 public static class Destruction
 {

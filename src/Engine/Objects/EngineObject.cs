@@ -2,7 +2,7 @@ namespace Velmora.Engine;
 
 /// <summary>
 /// Anything that content can name and code can destroy: scene objects, components, data assets.
-/// A reference to a destroyed one counts as none in every comparison; its plain fields stay readable.
+/// A reference to a destroyed one equals null in every comparison; its plain fields stay readable.
 /// </summary>
 public abstract class EngineObject
 {
@@ -13,17 +13,21 @@ public abstract class EngineObject
 
     public virtual string Name { get; set; } = "";
 
-    /// <summary>Gone for good: every reference to it counts as none.</summary>
+    /// <summary>It was destroyed: every reference to it equals null.</summary>
     public bool IsDestroyed { get; internal set; }
 
-    /// <summary>The copy made of this one while a tree is being copied, else null. See <see cref="TreeCopier"/>.</summary>
+    /// <summary>
+    /// The copy made of this one while a tree is being copied, else null. See <see cref="TreeCopier"/>.
+    /// </summary>
     internal EngineObject? CopyInProgress;
 
     static bool Lives(EngineObject? o) => o is not null && !o.IsDestroyed;
 
-    public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || (!Lives(a) && !Lives(b));
+    public static bool operator ==(EngineObject? a, EngineObject? b) =>
+        ReferenceEquals(a, b) || (!Lives(a) && !Lives(b));
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
-    public static implicit operator bool([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] EngineObject? o) => Lives(o);
+    public static implicit operator bool([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] EngineObject? o) =>
+        Lives(o);
 
     public sealed override bool Equals(object? other) => ReferenceEquals(this, other);
     public sealed override int GetHashCode() => Id;
@@ -32,6 +36,6 @@ public abstract class EngineObject
 
 public static class EngineObjectExtensions
 {
-    /// <summary>The object itself while it exists, else null: for patterns and ?. chains, which no operator can reach.</summary>
+    /// <summary>Null for a destroyed object. For patterns, ?. and ??, which ignore the overloaded operators.</summary>
     public static T? OrNone<T>(this T? o) where T : EngineObject => o is { IsDestroyed: false } ? o : null;
 }

@@ -7,7 +7,7 @@ struct HookSlots
     public int Physics, Frame, Late;
 }
 
-/// <summary>The components that are called again and again, and those that still have to start.</summary>
+/// <summary>The components with per-frame hooks, and those whose start hook is pending.</summary>
 static class FrameHooks
 {
     static readonly Roster<Component>

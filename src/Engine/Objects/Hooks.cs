@@ -24,5 +24,6 @@ static class HookTable
         | (Overrides(type, nameof(Component.OnStarted)) ? Hooks.Started : 0);
 
     static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!
+            .DeclaringType != typeof(Component);
 }

@@ -1,6 +1,8 @@
 namespace Velmora.Engine;
 
-/// <summary>Up to 32 named layers: which volumes meet, what a ray or a camera sees. The game names them in its content.</summary>
+/// <summary>
+/// Up to 32 named layers, for collisions, raycasts and camera culling. The game names them in its content.
+/// </summary>
 public static class Layers
 {
     static readonly List<string> names = ["Default"];
@@ -15,7 +17,8 @@ public static class Layers
     public static int Define(string name)
     {
         if (Number(name) is >= 0 and var known) return known;
-        if (names.Count == 32) throw new InvalidOperationException($"No room for layer \"{name}\": there are 32 already");
+        if (names.Count == 32)
+            throw new InvalidOperationException($"No room for layer \"{name}\": there are 32 already");
         names.Add(name);
         return names.Count - 1;
     }
@@ -35,7 +38,9 @@ public static class Layers
     {
         int mask = 0;
         foreach (var name in layers)
-            mask |= Number(name) is >= 0 and var n ? 1 << n : throw new ArgumentException($"There is no layer \"{name}\". Layers: {string.Join(", ", names)}");
+            mask |= Number(name) is >= 0 and var layer
+                ? 1 << layer
+                : throw new ArgumentException($"There is no layer \"{name}\". Layers: {string.Join(", ", names)}");
         return mask;
     }
 

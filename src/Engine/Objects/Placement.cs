@@ -27,7 +27,9 @@ public class Placement : Component
 
     Placement? Above => Object?.Parent?.Placement;
 
-    /// <summary>Grows with every change of the own or an ancestor's placement. Readers remember the last value they saw.</summary>
+    /// <summary>
+    /// Grows with every change of the own or an ancestor's placement. Readers remember the last value they saw.
+    /// </summary>
     public long Version => changes + (Above?.Version ?? 0);
 
     /// <summary>Call after any change of what <see cref="LocalPosition"/> and the other local values tell.</summary>
@@ -74,7 +76,9 @@ public class Placement : Component
     public Quaternion Rotation
     {
         get { Refresh(); return rotation; }
-        set => LocalRotation = Above is { } above ? Quaternion.Normalize(Quaternion.Inverse(above.Rotation) * value) : value;
+        set => LocalRotation = Above is { } above
+            ? Quaternion.Normalize(Quaternion.Inverse(above.Rotation) * value)
+            : value;
     }
 
     /// <summary>Pitch, yaw and roll in the world, in degrees.</summary>
@@ -88,14 +92,25 @@ public class Placement : Component
     /// <summary>From local space to the world.</summary>
     public Matrix4x4 ToWorld { get { Refresh(); return toWorld; } }
 
-    public Vector3 Forward { get => Vector3.Transform(Vector3.UnitZ, Rotation); set => Rotation = Angles.Looking(value, Vector3.UnitY); }
-    public Vector3 Up { get => Vector3.Transform(Vector3.UnitY, Rotation); set => Rotation = Angles.Between(Vector3.UnitY, value); }
+    public Vector3 Forward
+    {
+        get => Vector3.Transform(Vector3.UnitZ, Rotation);
+        set => Rotation = Angles.Looking(value, Vector3.UnitY);
+    }
+
+    public Vector3 Up
+    {
+        get => Vector3.Transform(Vector3.UnitY, Rotation);
+        set => Rotation = Angles.Between(Vector3.UnitY, value);
+    }
+
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
     public void LookAt(Vector3 point) => Forward = point - Position;
 
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, ToWorld);
-    public Vector3 PointToLocal(Vector3 world) => Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
+    public Vector3 PointToLocal(Vector3 world) =>
+        Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
 
     /// <summary>Directions turn with the object and keep their length.</summary>
     public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
@@ -103,7 +118,9 @@ public class Placement : Component
 
     public void Place(Vector3 position, Quaternion rotation) { Position = position; Rotation = rotation; }
 
-    /// <summary>Local values with which the world sees no change when the object moves below the new parent.</summary>
+    /// <summary>
+    /// Sets the local values that keep the world placement when the object moves below the new parent.
+    /// </summary>
     internal void KeepWorld(Placement? parent)
     {
         var (position, turn, scale) = (Position, Rotation, EffectiveScale);
@@ -124,7 +141,7 @@ public class Placement : Component
 
     void Refresh()
     {
-        // After its end an object tells its last place.
+        // A destroyed object keeps its last world placement.
         if (IsDestroyed && knownVersion != 0) return;
         long version = Version;
         if (version == knownVersion) return;
@@ -139,6 +156,6 @@ public class Placement : Component
         effectiveScale = above.effectiveScale * LocalScale;
     }
 
-    /// <summary>Remembers the last place for those who ask after the end.</summary>
+    /// <summary>Caches the world placement, for code that reads it after the object was destroyed.</summary>
     internal void Freeze() => Refresh();
 }

@@ -1,8 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Those that are switched on, in the order in which that happened. Each one keeps its own slot, so leaving costs nothing.
-/// A walk takes those that were on when it began: who leaves meanwhile reads as null, who joins waits for the next walk.
+/// A list of enabled components, in the order of enabling. Each member knows its slot, so removal costs nothing. It may
+/// change during a walk: a member removed meanwhile reads as null, and one added waits for the next walk.
 /// </summary>
 /// <param name="moved">Tells a member its slot.</param>
 sealed class Roster<T>(Action<T, int> moved) where T : class
@@ -19,7 +19,7 @@ sealed class Roster<T>(Action<T, int> moved) where T : class
 
     public void Leave(int slot) => members[slot] = null;
 
-    /// <summary>Closes the gaps that leavers left and tells how many there are.</summary>
+    /// <summary>Compacts the list and returns its length.</summary>
     public int BeginWalk()
     {
         int to = 0;

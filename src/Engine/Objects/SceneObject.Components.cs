@@ -10,7 +10,8 @@ public sealed partial class SceneObject
 
     public Component Add(Component c)
     {
-        if (c.Object is not null) throw new InvalidOperationException($"{c.GetType().Name} already belongs to {c.Object.Path}");
+        if (c.Object is not null)
+            throw new InvalidOperationException($"{c.GetType().Name} already belongs to {c.Object.Path}");
         c.Object = this;
         components.Add(c);
         if (!IsAwake) return c;
@@ -39,7 +40,10 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first one downward, this object first. Without inactive ones, the own flags below this object count, not those above.</summary>
+    /// <summary>
+    /// The first one in this object or below it. Inactive children are skipped unless asked for;
+    /// the state of the ancestors does not matter.
+    /// </summary>
     public T? GetBelow<T>(bool inactiveToo = false) where T : class
     {
         if (Get<T>() is { } own) return own;
@@ -68,7 +72,8 @@ public sealed partial class SceneObject
         int slash = path.IndexOf('/');
         var name = slash < 0 ? path : path[..slash];
         foreach (var child in children)
-            if (name.SequenceEqual(child.Name) && (slash < 0 ? child : child.Find(path[(slash + 1)..])) is { } found) return found;
+            if (name.SequenceEqual(child.Name) && (slash < 0 ? child : child.Find(path[(slash + 1)..])) is { } found)
+                return found;
         return null;
     }
 }

@@ -40,12 +40,15 @@ public sealed partial class SceneObject
 
     List<SceneObject>? Siblings => Parent?.children ?? scene?.RootList;
 
-    /// <summary>Moves the object below another one, or to the top of the active scene. Names, order and flags stay.</summary>
-    /// <param name="keepWorldPlace">false: the local placement stays as it is, so a full-window template fills its new parent.</param>
+    /// <summary>
+    /// Moves the object below another one, or to the top of the active scene. Names, order and flags stay.
+    /// </summary>
+    /// <param name="keepWorldPlace">False keeps the local placement: a full-screen template fills its new parent.</param>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
         if (IsDestroyed || (parent is not null && parent == Parent)) return;
-        if (parent is not null && parent.IsBelow(this)) throw new ArgumentException($"{parent.Path} stands below {Path}: it cannot become its parent");
+        if (parent is not null && parent.IsBelow(this))
+            throw new ArgumentException($"{parent.Path} stands below {Path}: it cannot become its parent");
         if (keepWorldPlace) Placement.KeepWorld(parent?.Placement);
         Leave();
         Join(parent, parent is null ? Scenes.Home : null);
@@ -57,7 +60,9 @@ public sealed partial class SceneObject
         return false;
     }
 
-    /// <summary>Takes all children out of the tree, so that counts are right at once. They are then at the top of the scene.</summary>
+    /// <summary>
+    /// Takes all children out of the tree, so that counts are right at once. They are then at the top of the scene.
+    /// </summary>
     public void DetachChildren()
     {
         while (children.Count > 0) children[0].SetParent(null);

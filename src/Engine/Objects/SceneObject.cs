@@ -27,7 +27,8 @@ public sealed partial class SceneObject : EngineObject
     }
 
     /// <summary>An object outside every scene.</summary>
-    public static SceneObject NewTemplate(string name, Placement? placement = null) => new(name, placement ?? new Placement());
+    public static SceneObject NewTemplate(string name, Placement? placement = null) =>
+        new(name, placement ?? new Placement());
 
     public Placement Placement { get; }
 
@@ -73,7 +74,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Routines on this object's components that have not ended.</summary>
     internal int RoutineCount;
 
-    /// <summary>Waits for its removal, itself or something above it.</summary>
+    /// <summary>It or an ancestor is marked for destruction.</summary>
     public bool IsMarked => markedSelf || (Parent?.IsMarked ?? false);
     bool markedSelf;
 
@@ -82,9 +83,12 @@ public sealed partial class SceneObject : EngineObject
 
     public override string ToString() => Path;
 
-    // ---- waking and sleeping ----
+    // ---- activation ----
 
-    /// <summary>Depth first, parents before children. Flags are read again at each turn: a hook on the way may have changed them.</summary>
+    /// <summary>
+    /// Depth first, parents before children. Flags are read again at each turn:
+    /// a hook on the way may have changed them.
+    /// </summary>
     internal void WakeIfDue()
     {
         if (!active || IsAwake || IsDestroyed || !(Parent is { } p ? p.IsAwake : scene is not null)) return;
@@ -106,7 +110,7 @@ public sealed partial class SceneObject : EngineObject
         foreach (var child in turn.Items) child.Sleep();
     }
 
-    // ---- the end ----
+    // ---- destruction ----
 
     internal void Mark() => markedSelf = true;
 

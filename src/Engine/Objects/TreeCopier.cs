@@ -1,16 +1,19 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Copies trees of objects, live ones too. References between members of the tree point into the copy, all others stay shared;
-/// only authored fields travel, lists and records by value.
+/// Copies trees of objects, live ones too. References between members of the tree point into the copy; all others stay
+/// shared. Only authored fields are copied, lists and records by value.
 /// </summary>
 public static class TreeCopier
 {
-    /// <summary>A copy below the parent, or at the top of the active scene. It keeps the placement that the original has relative to its own parent,
-    /// and wakes inside this call when original and parent are active.</summary>
-    public static SceneObject Copy(this SceneObject original, SceneObject? parent = null) => Enter(Make(original), parent);
+    /// <summary>
+    /// A copy below the parent, or at the top of the active scene, with the original's local placement.
+    /// It is activated inside this call when original and parent are active.
+    /// </summary>
+    public static SceneObject Copy(this SceneObject original, SceneObject? parent = null) =>
+        Enter(Make(original), parent);
 
-    /// <summary>The copy's component that corresponds to this one: a template may be held by what it is rather than by its object.</summary>
+    /// <summary>Copies the component's whole object, and returns the corresponding component of the copy.</summary>
     public static T Copy<T>(this T original, SceneObject? parent = null) where T : Component
     {
         var copy = Make(original.Object);
@@ -19,7 +22,9 @@ public static class TreeCopier
         return (T)copy.Components[index];
     }
 
-    /// <summary>A copy that stays inactive until someone activates it, so that it can be placed and filled first.</summary>
+    /// <summary>
+    /// A copy that stays inactive until someone activates it, so that it can be placed and filled first.
+    /// </summary>
     public static SceneObject CopyAsleep(this SceneObject original, SceneObject? parent = null)
     {
         var copy = Make(original);

@@ -1,8 +1,9 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// The loaded scenes. A load only asks: the switch comes after the frame, so that the caller's frame ends normally.
-/// The notices tell the stages of a switch in their order; what their listeners mark is gone before the next stage.
+/// The loaded scenes. A load is only requested: the switch comes after the frame, so that the caller's frame ends
+/// normally. The events report the stages of a switch in order; what their listeners destroy is gone before the next
+/// stage.
 /// </summary>
 public static class Scenes
 {
@@ -29,13 +30,18 @@ public static class Scenes
     /// <summary>Puts a scene beside the others; it does not become the active one.</summary>
     public static SceneLoad LoadAdded(string name) => Ask(name, added: true, held: false);
 
-    /// <summary>Like <see cref="Load"/>, but the switch waits for <see cref="SceneLoad.Release"/>. Other loads may come before it.</summary>
+    /// <summary>
+    /// Like <see cref="Load"/>, but the switch waits for <see cref="SceneLoad.Release"/>.
+    /// Other loads may come before it.
+    /// </summary>
     public static SceneLoad LoadHeld(string name) => Ask(name, added: false, held: true);
 
     /// <summary>Takes an added scene away at the end of the frame.</summary>
     public static void Unload(string name) => leaving.Add(name);
 
-    /// <summary>Lets an object live through every switch. A nested one moves to the top first and stays where it is in the world.</summary>
+    /// <summary>
+    /// Lets an object survive scene changes. A child becomes a root first, and keeps its place in the world.
+    /// </summary>
     public static void Keep(SceneObject o)
     {
         if (o.Parent is not null) o.SetParent(null);
@@ -49,7 +55,7 @@ public static class Scenes
             if (!held) same.Release();
             return same;
         }
-        // What is held has time: its content gets ready beside the game.
+        // A held scene is read in the background.
         var load = new SceneLoad(name, added, held) { Making = held ? Task.Run(() => Source(name)) : null };
         asked.Add(load);
         return load;
@@ -107,7 +113,7 @@ public static class Scenes
 
     static void Open(SceneLoad load)
     {
-        // First the content: a scene that can't be made leaves the player where he is.
+        // Read the content first: if that fails, the current scene stays.
         var roots = load.Making?.GetAwaiter().GetResult() ?? Source(load.Name);
         var scene = new Scene(load.Name);
         bool hadCamera = Camera.Active.Count > 0;
@@ -117,7 +123,7 @@ public static class Scenes
             foreach (var old in loaded.ToArray()) Close(old);
         }
         loaded.Add(scene);
-        // All of them stand there before the first one wakes and looks for others.
+        // Add all roots before activating any, so that their hooks find each other.
         foreach (var root in roots) root.MoveTo(scene);
         foreach (var root in roots) root.WakeIfDue();
         Loaded.CallEach(load.Name, load.IsAdded);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Velmora.Engine;
 
-/// <summary>What a server gives back: a status as on the web, and a body.</summary>
+/// <summary>A response: HTTP status and body.</summary>
 public readonly record struct WebAnswer(int Status, byte[] Body)
 {
     public WebAnswer(int status, string text) : this(status, Encoding.UTF8.GetBytes(text)) { }

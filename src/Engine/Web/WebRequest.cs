@@ -3,8 +3,8 @@ using System.Text;
 namespace Velmora.Engine;
 
 /// <summary>
-/// A question to a server, to one that runs inside this program, or to a file that came with it: see <see cref="WebRoutes"/>.
-/// It goes on whatever the main thread does: ask <see cref="IsDone"/>, or let a routine wait for it.
+/// An HTTP-style request to a remote server, a built-in one or a packaged file; see <see cref="WebRoutes"/>. It runs in
+/// the background: poll <see cref="IsDone"/>, or yield it in a routine.
 /// </summary>
 public sealed class WebRequest(string address, string method = "GET") : Wait
 {
@@ -42,7 +42,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
         return this;
     }
 
-    /// <summary>Holds this thread until it is done. Give it a time limit.</summary>
+    /// <summary>Blocks until it is done. Set a time limit first.</summary>
     public WebRequest Complete()
     {
         while (!isDone) Thread.Sleep(1);
@@ -57,7 +57,8 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
         var limit = TimeLimit > 0 ? TimeSpan.FromSeconds(TimeLimit) : Timeout.InfiniteTimeSpan;
         try
         {
-            (Status, Bytes) = await Task.Run(() => WebRoutes.Answer(this, abort.Token)).WaitAsync(limit, abort.Token).ConfigureAwait(false);
+            var answering = Task.Run(() => WebRoutes.Answer(this, abort.Token));
+            (Status, Bytes) = await answering.WaitAsync(limit, abort.Token).ConfigureAwait(false);
             if (IsRefusal) Error = $"{Address} answered {Status}";
         }
         catch (TimeoutException)

@@ -8,7 +8,10 @@ namespace Velmora.Engine;
 /// <summary>Answers one request. It runs on any thread but the main one.</summary>
 public delegate Task<WebAnswer> WebServer(WebRequest request, CancellationToken abort);
 
-/// <summary>Who answers requests, by the first word of their address: http and https the web, a path or "file:" the package, others whoever has signed up.</summary>
+/// <summary>
+/// Routes requests by their scheme:
+/// http and https to the network, a path or "file:" to the package, others to the handler registered for them.
+/// </summary>
 public static class WebRoutes
 {
     static readonly ConcurrentDictionary<string, WebServer> builtIn = new();
@@ -21,11 +24,15 @@ public static class WebRoutes
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    /// <summary>SHA-256 of a certificate that is good although nobody vouches for it: that of a server which has made its own.</summary>
+    /// <summary>SHA-256 of a self-signed server certificate that is trusted.</summary>
     public static string KnownCertificate { get; set; } = "";
 
-    internal static bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors) => errors == SslPolicyErrors.None
-        || (KnownCertificate != "" && KnownCertificate.Equals(shown?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase));
+    internal static bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors)
+    {
+        if (errors == SslPolicyErrors.None) return true;
+        var fingerprint = shown?.GetCertHashString(HashAlgorithmName.SHA256);
+        return KnownCertificate != "" && KnownCertificate.Equals(fingerprint, StringComparison.OrdinalIgnoreCase);
+    }
 
     /// <summary>Lets a server inside this program answer addresses such as "local://admin/login".</summary>
     public static void Add(string scheme, WebServer server) => builtIn[scheme] = server;
@@ -37,7 +44,8 @@ public static class WebRoutes
 
     internal static Task<WebAnswer> Answer(WebRequest request, CancellationToken abort)
     {
-        if (!Uri.TryCreate(request.Address, UriKind.Absolute, out var address)) throw new UriFormatException($"\"{request.Address}\" is no address");
+        if (!Uri.TryCreate(request.Address, UriKind.Absolute, out var address))
+            throw new UriFormatException($"\"{request.Address}\" is no address");
         if (builtIn.TryGetValue(address.Scheme, out var server)) return server(request, abort);
         return address.IsFile ? ReadPackage(address.LocalPath, abort) : AskWeb(request, address, abort);
     }
@@ -47,13 +55,14 @@ public static class WebRoutes
         using var message = new HttpRequestMessage(new(request.Method), address);
         if (request.Body is not null) message.Content = new ByteArrayContent(request.Body);
         foreach (var (name, value) in request.Headers)
-            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+            if (!message.Headers.TryAddWithoutValidation(name, value))
+                message.Content?.Headers.TryAddWithoutValidation(name, value);
 
         using var answer = await web.SendAsync(message, abort);
         return new((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync(abort));
     }
 
-    /// <summary>An address may come from outside, so no other file of the machine is in reach.</summary>
+    /// <summary>Reads a file of the package only: the address may be untrusted.</summary>
     static async Task<WebAnswer> ReadPackage(string path, CancellationToken abort)
     {
         if (Folders.Below(Folders.Package, path) is null) return new(403, "");

@@ -2,14 +2,17 @@ using System.Net.Http.Headers;
 
 namespace Velmora.Engine;
 
-/// <summary>An answer whose body is read as it comes, for files of any size. Who answers is as in <see cref="WebRoutes"/>; any thread may ask.</summary>
+/// <summary>
+/// A streamed response, for files of any size. Routed by <see cref="WebRoutes"/>; usable from any thread.
+/// </summary>
 public sealed class WebStream : IDisposable
 {
     static readonly HttpClient following = NewClient(true), straight = NewClient(false);
 
     readonly IDisposable? owner;
 
-    WebStream(int status, Stream body, long? length, IDisposable? owner = null) => (Status, Body, Length, this.owner) = (status, body, length, owner);
+    WebStream(int status, Stream body, long? length, IDisposable? owner = null) =>
+        (Status, Body, Length, this.owner) = (status, body, length, owner);
 
     public int Status { get; }
     public Stream Body { get; }
@@ -17,12 +20,13 @@ public sealed class WebStream : IDisposable
     /// <summary>Bytes that the server announces; null when it does not say.</summary>
     public long? Length { get; }
 
-    /// <summary>Where the server sends the caller instead; else empty.</summary>
+    /// <summary>The target of a redirect; else empty.</summary>
     public string Location { get; private init; } = "";
 
     /// <param name="range">First and last byte, of the whole file when null.</param>
-    /// <param name="follows">Goes where the server sends it. Else that is the answer.</param>
-    public static async Task<WebStream> Open(string address, (long First, long Last)? range, bool follows, CancellationToken abort)
+    /// <param name="follows">Follows redirects; else a redirect is returned as the answer.</param>
+    public static async Task<WebStream> Open(
+        string address, (long First, long Last)? range, bool follows, CancellationToken abort)
     {
         var header = range is { } r ? new RangeHeaderValue(r.First, r.Last) : null;
         if (!WebRoutes.IsOfWeb(address))
@@ -34,8 +38,10 @@ public sealed class WebStream : IDisposable
         }
 
         using var message = new HttpRequestMessage(HttpMethod.Get, address) { Headers = { Range = header } };
-        var answer = await (follows ? following : straight).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort);
-        return new((int)answer.StatusCode, await answer.Content.ReadAsStreamAsync(abort), answer.Content.Headers.ContentLength, answer)
+        var client = follows ? following : straight;
+        var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, abort);
+        var body = await answer.Content.ReadAsStreamAsync(abort);
+        return new((int)answer.StatusCode, body, answer.Content.Headers.ContentLength, answer)
         {
             Location = answer.Headers.Location?.OriginalString ?? "",
         };
@@ -49,7 +55,11 @@ public sealed class WebStream : IDisposable
 
     static HttpClient NewClient(bool follows) => new(new SocketsHttpHandler
     {
-        AllowAutoRedirect = follows, UseProxy = false, UseCookies = false, MaxConnectionsPerServer = 10, PooledConnectionIdleTimeout = TimeSpan.FromSeconds(5),
+        AllowAutoRedirect = follows,
+        UseProxy = false,
+        UseCookies = false,
+        MaxConnectionsPerServer = 10,
+        PooledConnectionIdleTimeout = TimeSpan.FromSeconds(5),
         SslOptions = { RemoteCertificateValidationCallback = WebRoutes.Trusts },
     })
     { Timeout = Timeout.InfiniteTimeSpan };

@@ -1,8 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// A part of the content that is opened as a whole: one packed file, or folders while authors work on it.
-/// What it holds is then found at "bundle/rest of path"; the package itself is the bundle "Resources" and is opened first.
+/// A unit of content that is opened as a whole: a packed file, or source folders during the content build. Its files
+/// are found at "bundle/rest of path". The package is the bundle "Resources" and is opened first.
 /// </summary>
 public sealed class Bundle
 {
@@ -23,7 +23,9 @@ public sealed class Bundle
     /// <summary>The scenes in it, by name.</summary>
     public IReadOnlyList<string> Scenes { get; }
 
-    /// <summary>Opens a packed bundle, also one inside a larger file. A later one of the same name takes the place of the earlier.</summary>
+    /// <summary>
+    /// Opens a packed bundle, which may lie inside a larger file. It replaces an open one of the same name.
+    /// </summary>
     /// <exception cref="InvalidDataException">The file is cut off, damaged or no bundle.</exception>
     public static Bundle Open(string file, long offset = 0)
     {
@@ -34,14 +36,16 @@ public sealed class Bundle
     /// <summary>The same in the background.</summary>
     public static BundleLoad OpenLater(string file, long offset = 0) => new(file, offset);
 
-    /// <summary>Opens content as its authors keep it. Later folders fill up what earlier ones don't have.</summary>
-    public static Bundle OpenFolder(string name, params ReadOnlySpan<string> folders) => new(name, new FolderFiles(folders));
+    /// <summary>Opens unpacked source folders. When several have the same file, the first one wins.</summary>
+    public static Bundle OpenFolder(string name, params ReadOnlySpan<string> folders) =>
+        new(name, new FolderFiles(folders));
 
     /// <summary>Writes a bundle.</summary>
-    /// <param name="files">Names below the bundle, and what stands in them.</param>
-    public static void Pack(string target, string name, IReadOnlyList<(string Name, byte[] Bytes)> files) => PackedFiles.Write(target, name, files);
+    /// <param name="files">Names inside the bundle, and contents.</param>
+    public static void Pack(string target, string name, IReadOnlyList<(string Name, byte[] Bytes)> files) =>
+        PackedFiles.Write(target, name, files);
 
-    /// <summary>What stands in a packed bundle, for programs that need its files without playing them. Nothing is opened.</summary>
+    /// <summary>The files of a packed bundle, for programs without the engine. The bundle is not registered.</summary>
     /// <exception cref="InvalidDataException">The file is cut off, damaged or no bundle.</exception>
     public static IReadOnlyList<(string Name, byte[] Bytes)> Unpack(string file)
     {
@@ -59,7 +63,9 @@ public sealed class Bundle
 
     /// <summary>The name of the scene that a file of the bundle describes; null for other files.</summary>
     internal static string? SceneIn(string file) =>
-        file.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase) && file.EndsWith(".jsonc", StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(file) : null;
+        file.StartsWith("Scenes/", StringComparison.OrdinalIgnoreCase) && file.EndsWith(".jsonc", StringComparison.Ordinal)
+            ? Path.GetFileNameWithoutExtension(file)
+            : null;
 
     internal static ContentFile? Find(string path, string extension)
     {
@@ -103,10 +109,14 @@ readonly record struct ContentFile(Bundle Bundle, string Name)
     public string Extension => System.IO.Path.GetExtension(Name).TrimStart('.').ToLowerInvariant();
     public string Description => Bundle.Files.Describe(Name);
 
-    /// <summary>Null, and a problem told, when the file can't be read.</summary>
+    /// <summary>Reports a problem and returns null when the file can't be read.</summary>
     public byte[]? Read()
     {
         try { return Bundle.Files.Read(Name); }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException) { Problems.Add(new(Description, 1, 1, e.Message)); return null; }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Problems.Add(new(Description, 1, 1, e.Message));
+            return null;
+        }
     }
 }

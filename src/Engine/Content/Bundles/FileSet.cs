@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Files by their names below a common top: "skills/Volley.jsonc". Letter case does not matter. May be read from any thread.</summary>
+/// <summary>Files by relative path, as in "skills/Volley.jsonc", ignoring case. Thread-safe.</summary>
 abstract class FileSet
 {
     public abstract IEnumerable<string> Names { get; }

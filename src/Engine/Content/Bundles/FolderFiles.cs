@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Files as they lie in folders: what authors work with. Later folders fill up what earlier ones don't have.</summary>
+/// <summary>Unpacked files in source folders. When several folders have the same file, the first one wins.</summary>
 sealed class FolderFiles : FileSet
 {
     readonly SortedDictionary<string, (string Name, string Place)> places = new(StringComparer.OrdinalIgnoreCase);

@@ -8,8 +8,8 @@ using Microsoft.Win32.SafeHandles;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Many files in one: a head, an index, then the files back to back. It may itself lie inside a larger file.
-/// Head: mark, length of the whole, length of the index, sum of the index.
+/// An archive: a header, an index, then the files back to back. It may itself lie inside a larger file.
+/// Header: magic number, total length, length of the index, checksum of the index.
 /// </summary>
 sealed class PackedFiles : FileSet, IDisposable
 {
@@ -28,7 +28,8 @@ sealed class PackedFiles : FileSet, IDisposable
         handle = File.OpenHandle(file, options: FileOptions.RandomAccess);
         var head = Read(offset, HeadLength);
         if (!head.AsSpan(0, 8).SequenceEqual(Mark)) throw new InvalidDataException($"{file} is no bundle");
-        long whole = BinaryPrimitives.ReadInt64LittleEndian(head.AsSpan(8)), there = RandomAccess.GetLength(handle) - offset;
+        long whole = BinaryPrimitives.ReadInt64LittleEndian(head.AsSpan(8));
+        long there = RandomAccess.GetLength(handle) - offset;
         if (there < whole) throw new InvalidDataException($"{file} is cut off: {there} of {whole} bytes are there");
         int indexLength = BinaryPrimitives.ReadInt32LittleEndian(head.AsSpan(16));
         if (indexLength < 0 || indexLength > whole - HeadLength) throw Damaged(file);
@@ -39,7 +40,8 @@ sealed class PackedFiles : FileSet, IDisposable
         Name = reader.ReadString();
         for (int left = reader.ReadInt32(); left > 0; left--)
         {
-            var entry = new Entry(reader.ReadString(), offset + reader.ReadInt64(), reader.ReadInt32(), reader.ReadUInt32());
+            var entry =
+                new Entry(reader.ReadString(), offset + reader.ReadInt64(), reader.ReadInt32(), reader.ReadUInt32());
             entries.Add(entry.Name, entry);
         }
     }
@@ -100,7 +102,7 @@ sealed class PackedFiles : FileSet, IDisposable
         foreach (var (_, content) in files) output.Write(content);
     }
 
-    // Runs over all that the first scene loads before anything has had time to get fast.
+    // Optimised at once: it runs over all that the first scene loads, before tiered compilation would get to it.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static uint Sum(ReadOnlySpan<byte> bytes)
     {

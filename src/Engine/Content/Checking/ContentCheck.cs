@@ -10,7 +10,9 @@ public interface IChecked
     IEnumerable<string> FindMistakes();
 }
 
-/// <summary>Reads everything in bundles as the game will. What is wrong is reported to <see cref="Problems"/>.</summary>
+/// <summary>
+/// Reads everything in bundles as the game will. What is wrong is reported to <see cref="Problems"/>.
+/// </summary>
 public static class ContentCheck
 {
     public static void Run(Bundle bundle)
@@ -30,7 +32,8 @@ public static class ContentCheck
     static void Check(ContentFile file, string? scene)
     {
         if (Texts.Parse(file) is not { } text || Pattern.Is(text)) return;
-        IEnumerable<EngineObject?> tops = scene is null ? [Assets.Load<EngineObject>(file.Path)] : Assets.MakeScene(scene);
+        IEnumerable<EngineObject?> tops =
+            scene is null ? [Assets.Load<EngineObject>(file.Path)] : Assets.MakeScene(scene);
         if (Words.IsAbstract(file.Path, text)) return;
         var fields = new FieldCheck(text);
         foreach (var top in tops.OfType<EngineObject>()) fields.Check(top);

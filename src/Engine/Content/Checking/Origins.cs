@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Velmora.Engine;
 
-/// <summary>Where objects and records were written. Kept only for the content check, which needs line numbers.</summary>
+/// <summary>
+/// Where objects and records were written. Kept only for the content check, which needs line numbers.
+/// </summary>
 static class Origins
 {
     static ConditionalWeakTable<object, List<ContentNode>>? written;
@@ -14,10 +16,12 @@ static class Origins
     /// <summary>One thing may be written in several places: in a template, and by each user who overrides it.</summary>
     public static void Note(object made, ContentNode node) => written?.GetOrCreateValue(made).Add(node);
 
-    /// <summary>The first place in that file or a pattern that it uses; null when the file does not mention it.</summary>
+    /// <summary>
+    /// The first place in that file or a pattern that it uses; null when the file does not mention it.
+    /// </summary>
     public static ContentNode? In(string file, object made) =>
         written?.GetOrCreateValue(made).Find(node => node.Source.OutermostFile == file);
 
-    /// <summary>The place that had the last word on it, in whatever file.</summary>
+    /// <summary>The last place that overrides it, in whatever file.</summary>
     public static ContentNode? Last(object made) => written?.GetOrCreateValue(made).LastOrDefault();
 }

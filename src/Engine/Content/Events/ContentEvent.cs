@@ -1,10 +1,10 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Something that happens on a component, and what is to follow: first the calls written in content, in their order, then the listeners of code.
-/// Targets hear it also while they are inactive. One that fails costs nobody else his turn.
+/// An event of a component. Raising it runs the calls written in content, in order, then the listeners from code.
+/// Inactive targets are called too, and an exception in one does not stop the others.
 /// </summary>
-/// <remarks>Content writes "OnClickOK", "#Panel.Deactivate" or "OpenPage(2)", or a list of these; see <see cref="EventCall"/>.</remarks>
+/// <remarks>Content writes "OnClickOK", "OpenPage(2)" or a list of such calls; see <see cref="EventCall"/>.</remarks>
 public sealed class ContentEvent : EventBindings, ICopied<ContentEvent>
 {
     Action? listeners, calls;
@@ -15,10 +15,10 @@ public sealed class ContentEvent : EventBindings, ICopied<ContentEvent>
         listeners.CallEach();
     }
 
-    /// <summary>Something follows when it is raised.</summary>
+    /// <summary>It has at least one call or listener.</summary>
     public bool IsBound => listeners is not null || Written.Length > 0;
 
-    /// <summary>How many things follow.</summary>
+    /// <summary>The number of calls and listeners.</summary>
     public int Followers => Written.Length + (listeners?.GetInvocationList().Length ?? 0);
 
     public void Listen(Action listener) => listeners += listener;
@@ -30,7 +30,7 @@ public sealed class ContentEvent : EventBindings, ICopied<ContentEvent>
     public ContentEvent CopyWithTree() => CopyBindingsTo(new ContentEvent());
 }
 
-/// <summary>A <see cref="ContentEvent"/> that tells a value, such as the new text of an input field.</summary>
+/// <summary>A <see cref="ContentEvent"/> that passes a value, such as the new text of an input field.</summary>
 public sealed class ContentEvent<T> : EventBindings, ICopied<ContentEvent<T>>
 {
     Action<T>? listeners, calls;

@@ -23,7 +23,8 @@ public abstract class EventBindings
 /// <param name="Argument">Written in content: a constant, or the sending component.</param>
 sealed record EventCall(EngineObject Target, MethodInfo Method, bool HasArgument, object? Argument)
 {
-    public EventCall CopyWithTree() => this with { Target = Follow(Target)!, Argument = Argument is EngineObject o ? Follow(o) : Argument };
+    public EventCall CopyWithTree() =>
+        this with { Target = Follow(Target)!, Argument = Argument is EngineObject o ? Follow(o) : Argument };
 
     static EngineObject? Follow(EngineObject o) => o.CopyInProgress ?? o;
 

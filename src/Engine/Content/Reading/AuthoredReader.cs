@@ -1,9 +1,11 @@
 namespace Velmora.Engine;
 
-/// <summary>Makes what a text describes: its first member tells whether it is a template or a data asset.</summary>
+/// <summary>
+/// Creates the object that a file describes: its first member says whether it is a template or a data asset.
+/// </summary>
 static class AuthoredReader
 {
-    /// <summary>Null when there is no such text, or nothing can be made of it.</summary>
+    /// <summary>Null when there is no such file, or when it can't be read.</summary>
     public static EngineObject? Read(string path)
     {
         if (Bundle.Find(path, Texts.Extension) is not { } file || Texts.Parse(file) is not { } text) return null;
@@ -23,7 +25,8 @@ static class AuthoredReader
     static DataAsset ReadAsset(ContentNode text, string path)
     {
         var kind = text.Members[0].Value;
-        var type = Kinds.Find(kind.Text, typeof(DataAsset)) ?? throw new Fault(kind, $"There is no asset of kind {kind}{Problems.Hint(kind.Text, Kinds.Names(typeof(DataAsset)))}");
+        var type = Kinds.Find(kind.Text, typeof(DataAsset))
+            ?? throw Fault.Unknown(kind, $"There is no asset of kind {kind}", kind.Text, Kinds.Names(typeof(DataAsset)));
         var asset = (DataAsset)Kind.Of(type).New();
         asset.ComesFrom(path);
         Assets.Later(() => Fill(asset, text, new Scope(path, null)));

@@ -3,8 +3,9 @@ using System.Reflection;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Reads what an event calls: "OnClickOK" on the nearest "kind", "#Panel.Active(false)" or "#Body:Image.Enabled(true)" on something in the tree, "sound/Click.Play" on an asset.
-/// In brackets stands a constant, or <c>this</c> for the sending component; without brackets a method gets the event's own value.
+/// Reads what an event calls: "OnClickOK" on the nearest "kind", "#Panel.Active(false)" on an object of the tree, or
+/// "sound/Click.Play" on an asset. The argument in brackets is a constant, or <c>this</c> for the sending component.
+/// Without brackets the method gets the event's own value.
 /// </summary>
 static class CallReader
 {
@@ -21,7 +22,7 @@ static class CallReader
 
     static EventCall Read(ContentNode node, Type? own, Context at)
     {
-        if (node.Kind != NodeKind.Text) throw new Fault(node, $"Expected what to call, as in \"OnClick\" or \"#Panel.Active(false)\", found {node}");
+        node.Expect(NodeKind.Text, "what to call, as in \"OnClick\" or \"#Panel.Active(false)\"");
         var text = node.Text;
         int open = text.IndexOf('(');
         if (open > 0 && !text.EndsWith(')')) throw new Fault(node, $"The bracket in {node} is not closed");
@@ -33,33 +34,49 @@ static class CallReader
         if (argument is null or "" && takes is null) return new(target, method, false, null);
         if (takes is null) throw new Fault(node, $"{name} takes no value");
         if (argument is not null) return new(target, method, true, Argument(argument, takes, node, at));
-        if (own is not null && takes.IsAssignableFrom(own) && takes.IsValueType == own.IsValueType) return new(target, method, false, null);
-        throw new Fault(node, $"{name} takes a {Problems.Say(takes)}{(own is null ? "" : $", the event tells a {Problems.Say(own)}")}: write it as in \"{name}({(at.Sender is { } s && takes.IsInstanceOfType(s) ? "this" : "value")})\"");
+        bool takesOwnValue = own is not null && takes.IsAssignableFrom(own) && takes.IsValueType == own.IsValueType;
+        if (takesOwnValue) return new(target, method, false, null);
+        var offered = own is null ? "" : $", the event tells a {Problems.Say(own)}";
+        var example = takes.IsInstanceOfType(at.Sender) ? "this" : "value";
+        throw new Fault(node, $"{name} takes a {Problems.Say(takes)}{offered}: write it as in \"{name}({example})\"");
     }
 
     static object? Argument(string argument, Type type, ContentNode node, Context at) =>
-        argument == "this" && type.IsInstanceOfType(at.Sender) ? at.Sender : ValueReader.Read(type, node.Source.Word(argument, node.Start, type), at);
+        argument == "this" && type.IsInstanceOfType(at.Sender)
+            ? at.Sender
+            : ValueReader.Read(type, node.Source.Word(argument, node.Start, type), at);
 
     static (EngineObject, MethodInfo) Find(string? target, string method, ContentNode node, Context at)
     {
         var candidates = Candidates(target, node, at).Where(c => c is not null).ToArray();
         var able = candidates.Where(c => Kind.Of(c).Methods.ContainsKey(method)).ToArray();
         if (able.Length == 0)
-            throw new Fault(node, $"{candidates[0].GetType().Name} has no method \"{method}\" for content{Problems.Hint(method, candidates.SelectMany(c => Kind.Of(c).Methods.Keys))}");
+            throw Fault.Unknown(node, $"{candidates[0].GetType().Name} has no method \"{method}\" for content",
+                method, candidates.SelectMany(c => Kind.Of(c).Methods.Keys));
         if (able.Length > 1 && able[0] is Component)
-            throw new Fault(node, $"Several components have \"{method}\": say which one, as in \"{target}:{able[^1].GetType().Name}.{method}\"");
+            throw new Fault(node,
+                $"Several components have \"{method}\": say which one, as in \"{target}:{able[^1].GetType().Name}.{method}\"");
         return (able[0], Kind.Of(able[0]).Methods[method]);
     }
 
     static IEnumerable<EngineObject> Candidates(string? target, ContentNode node, Context at)
     {
-        if (target is null) return [at.Scope.Owner ?? throw new Fault(node, $"Nothing here has a \"kind\" that could answer {node}: name a target, as in \"#Panel.{node.Text}\"")];
-        if (!target.StartsWith('#')) return Parts((EngineObject)References.Read(typeof(EngineObject), node.Source.Word(target, node.Start, typeof(string)), at));
+        if (target is null)
+        {
+            if (at.Scope.Owner is { } owner) return [owner];
+            var advice = $"name a target, as in \"#Panel.{node.Text}\"";
+            throw new Fault(node, $"Nothing here has a \"kind\" that could answer {node}: {advice}");
+        }
+        if (!target.StartsWith('#'))
+        {
+            var assetPath = node.Source.Word(target, node.Start, typeof(string));
+            return Parts((EngineObject)References.Read(typeof(EngineObject), assetPath, at));
+        }
         int colon = target.IndexOf(':');
         var o = at.Scope.Find(target[1..(colon < 0 ? target.Length : colon)], node);
         return colon < 0 ? Parts(o) : [References.Component(o, target[(colon + 1)..], node)];
     }
 
-    /// <summary>An object answers itself or through its components.</summary>
+    /// <summary>The method may be the object's own or that of one of its components.</summary>
     static IEnumerable<EngineObject> Parts(EngineObject o) => o is SceneObject tree ? [o, .. tree.Components] : [o];
 }

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 enum NodeKind : byte { None, Truth, Number, Text, List, Record }
 
-/// <summary>One written value, and where it stands. Nothing is decided yet about what it means.</summary>
+/// <summary>A parsed JSON value with its position in the file, not yet converted to any type.</summary>
 sealed class ContentNode(ContentText source, int start, NodeKind kind)
 {
     public ContentText Source => source;
@@ -25,7 +25,9 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
     /// <summary>Of a record: whether it was put together by "use".</summary>
     public Usage Usage { get; private init; }
 
-    /// <summary>When several patterns wrote this value: the elements of all of them, in case the field is a list.</summary>
+    /// <summary>
+    /// When several patterns wrote this value: the elements of all of them, in case the field is a list.
+    /// </summary>
     List<ContentNode>? Joined { get; init; }
 
     /// <param name="Source">Where the name stands; the value may come from a pattern's user.</param>
@@ -44,8 +46,9 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
         }
     }
 
-    /// <summary>The value itself, unless its author wrote something of another form.</summary>
-    public ContentNode Expect(NodeKind wanted, string example) => kind == wanted ? this : throw new Fault(this, $"Expected {example}, found {this}");
+    /// <summary>Returns the node, or throws a fault when it is of another kind.</summary>
+    public ContentNode Expect(NodeKind wanted, string example) =>
+        kind == wanted ? this : throw new Fault(this, $"Expected {example}, found {this}");
 
     public bool AsTruth() => Expect(NodeKind.Truth, "true or false").Text == "true";
     public string AsText() => Expect(NodeKind.Text, "a text").Text;
@@ -62,7 +65,8 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
         items.SelectMany(item => item.Kind == NodeKind.List ? item.Flattened() : [item]);
 
     /// <summary>Written at the same place, with the same values put in.</summary>
-    public bool IsSameAs(ContentNode other) => start == other.Start && source.File == other.Source.File && HasValueOf(other);
+    public bool IsSameAs(ContentNode other) =>
+        start == other.Start && source.File == other.Source.File && HasValueOf(other);
 
     bool HasValueOf(ContentNode other) =>
         kind == other.Kind && Text == other.Text
@@ -108,7 +112,7 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
         Members = Members.ConvertAll(member => member with { Source = other, Value = member.Value.In(other) }),
     };
 
-    /// <summary>For messages: what somebody sees who looks at the file.</summary>
+    /// <summary>The value as error messages show it.</summary>
     public override string ToString() => kind switch
     {
         NodeKind.None => "null",

@@ -7,7 +7,8 @@ namespace Velmora.Engine;
 /// <param name="file">How messages name it.</param>
 sealed class ContentText(string file, byte[] bytes)
 {
-    static readonly JsonReaderOptions options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, MaxDepth = 256 };
+    static readonly JsonReaderOptions options =
+        new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, MaxDepth = 256 };
 
     public string File => file;
 
@@ -19,7 +20,7 @@ sealed class ContentText(string file, byte[] bytes)
 
     public ContentText UsedAt(ContentNode use) => new(file, bytes) { User = use };
 
-    /// <summary>What stands in it; null and one problem when it can't be read at all.</summary>
+    /// <summary>Parses the file. On a syntax error it reports one problem and returns null.</summary>
     public ContentNode? Parse()
     {
         int mark = bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0;
@@ -33,7 +34,8 @@ sealed class ContentText(string file, byte[] bytes)
         }
         catch (JsonException e)
         {
-            Problems.Add(new(file, (int)(e.LineNumber ?? 0) + 1, (int)(e.BytePositionInLine ?? 0) + 1, Plain(e.Message)));
+            var (line, column) = ((int)(e.LineNumber ?? 0) + 1, (int)(e.BytePositionInLine ?? 0) + 1);
+            Problems.Add(new(file, line, column, Plain(e.Message)));
             return null;
         }
     }
@@ -48,7 +50,8 @@ sealed class ContentText(string file, byte[] bytes)
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                 {
                     var (name, at) = (reader.GetString()!, mark + (int)reader.TokenStartIndex);
-                    if (members.Exists(m => m.Name == name)) Problems.Add(this, at, $"\"{name}\" is written twice here");
+                    if (members.Exists(m => m.Name == name))
+                        Problems.Add(this, at, $"\"{name}\" is written twice here");
                     reader.Read();
                     members.Add(new(name, this, at, Read(ref reader, mark)));
                 }
@@ -58,16 +61,22 @@ sealed class ContentText(string file, byte[] bytes)
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(Read(ref reader, mark));
                 return new(this, start, NodeKind.List) { Items = items };
             case JsonTokenType.String: return new(this, start, NodeKind.Text) { Text = reader.GetString()! };
-            case JsonTokenType.Number: return new(this, start, NodeKind.Number) { Text = Encoding.ASCII.GetString(reader.ValueSpan) };
+            case JsonTokenType.Number:
+                return new(this, start, NodeKind.Number) { Text = Encoding.ASCII.GetString(reader.ValueSpan) };
             case JsonTokenType.True: return new(this, start, NodeKind.Truth) { Text = "true" };
             case JsonTokenType.False: return new(this, start, NodeKind.Truth) { Text = "false" };
             default: return new(this, start, NodeKind.None);
         }
     }
 
-    /// <summary>A value that stands inside a text or a name, written as its type would be by itself.</summary>
+    /// <summary>
+    /// Makes a node of a value that is embedded in a string or a member name, such as a call's argument.
+    /// </summary>
     public ContentNode Word(string word, int start, Type type) =>
-        new(this, start, type == typeof(bool) ? NodeKind.Truth : type.IsPrimitive ? NodeKind.Number : NodeKind.Text) { Text = word };
+        new(this, start, KindOf(type)) { Text = word };
+
+    static NodeKind KindOf(Type type) =>
+        type == typeof(bool) ? NodeKind.Truth : type.IsPrimitive ? NodeKind.Number : NodeKind.Text;
 
     /// <summary>Line and column of a byte, both from 1.</summary>
     public (int Line, int Column) Place(int at)
@@ -77,6 +86,7 @@ sealed class ContentText(string file, byte[] bytes)
         return (before.Count((byte)'\n') + 1, Encoding.UTF8.GetCharCount(before[lineStart..]) + 1);
     }
 
-    /// <summary>The parser's message without the place, which is told apart.</summary>
-    static string Plain(string message) => message.IndexOf(" LineNumber", StringComparison.Ordinal) is > 0 and var end ? message[..end] : message;
+    /// <summary>The parser's message without the position, which is reported separately.</summary>
+    static string Plain(string message) =>
+        message.IndexOf(" LineNumber", StringComparison.Ordinal) is > 0 and var end ? message[..end] : message;
 }

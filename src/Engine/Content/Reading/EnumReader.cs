@@ -8,12 +8,14 @@ static class EnumReader
         bool isFlags = type.IsDefined(typeof(FlagsAttribute), false);
         switch (node.Kind)
         {
-            case NodeKind.Number when long.TryParse(node.Text, out long number) && (isFlags || Enum.IsDefined(type, Convert.ChangeType(number, Enum.GetUnderlyingType(type)))):
+            case NodeKind.Number when long.TryParse(node.Text, out long number) && (isFlags || IsDefined(type, number)):
                 return Enum.ToObject(type, number);
             case NodeKind.Text when !isFlags:
                 return One(type, node.Text, node);
             case NodeKind.Text:
-                return Join(type, node.Text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(name => One(type, name, node)));
+                var names =
+                    node.Text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+                return Join(type, names.Select(name => One(type, name, node)));
             case NodeKind.List when isFlags:
                 return Join(type, node.Items.Select(item => One(type, item.Text, item)));
             default:
@@ -22,7 +24,13 @@ static class EnumReader
     }
 
     static object One(Type type, string name, ContentNode at) =>
-        Enum.GetNames(type).Contains(name) ? Enum.Parse(type, name) : throw new Fault(at, $"There is no {type.Name} \"{name}\"{Problems.Hint(name, Enum.GetNames(type))}");
+        Enum.GetNames(type).Contains(name)
+            ? Enum.Parse(type, name)
+            : throw Fault.Unknown(at, $"There is no {type.Name} \"{name}\"", name, Enum.GetNames(type));
 
-    static object Join(Type type, IEnumerable<object> flags) => Enum.ToObject(type, flags.Aggregate(0L, (sum, flag) => sum | Convert.ToInt64(flag)));
+    static bool IsDefined(Type type, long number) =>
+        Enum.IsDefined(type, Convert.ChangeType(number, Enum.GetUnderlyingType(type)));
+
+    static object Join(Type type, IEnumerable<object> flags) =>
+        Enum.ToObject(type, flags.Aggregate(0L, (sum, flag) => sum | Convert.ToInt64(flag)));
 }

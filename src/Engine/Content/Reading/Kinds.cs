@@ -4,8 +4,8 @@ using System.Reflection.Metadata;
 namespace Velmora.Engine;
 
 /// <summary>
-/// The classes that content can make, by name: every component and data asset, and the records that are marked for it. Nothing else can be made from a file.
-/// A start does not look at all classes for that: only names are listed, and a class is looked at when a file asks for it.
+/// The classes that content can create, by name: components, data assets and records marked [ContentKind], and nothing
+/// else. For a quick start only the names are read from the metadata; a class is loaded when a file asks for it.
 /// </summary>
 public static class Kinds
 {
@@ -15,7 +15,9 @@ public static class Kinds
 
     static Kinds() => Register(typeof(Kinds).Assembly);
 
-    /// <summary>Makes the classes of an assembly known. The game calls it for its own before it opens any content.</summary>
+    /// <summary>
+    /// Registers the classes of an assembly. The game does so with its own before it opens any content.
+    /// </summary>
     public static unsafe void Register(Assembly assembly)
     {
         lock (classes)
@@ -26,7 +28,8 @@ public static class Kinds
             foreach (var handle in names.TypeDefinitions)
             {
                 var type = names.GetTypeDefinition(handle);
-                if (type.IsNested || (type.Attributes & (TypeAttributes.Abstract | TypeAttributes.Interface)) != 0) continue;
+                if (type.IsNested || (type.Attributes & (TypeAttributes.Abstract | TypeAttributes.Interface)) != 0)
+                    continue;
                 var (name, space) = (names.GetString(type.Name), names.GetString(type.Namespace));
                 if (!classes.TryGetValue(name, out var all)) classes[name] = all = [];
                 all.Add((assembly, space == "" ? name : $"{space}.{name}"));
@@ -43,7 +46,7 @@ public static class Kinds
         }
     }
 
-    /// <summary>For messages: looks at every class.</summary>
+    /// <summary>For error messages only: it loads every class.</summary>
     internal static IEnumerable<string> Names(Type baseKind)
     {
         lock (classes) return classes.Keys.Where(name => baseKind.IsAssignableFrom(Look(name))).ToArray();
@@ -53,9 +56,12 @@ public static class Kinds
     {
         if (!classes.TryGetValue(name, out var all)) return null;
         var kinds = all.Select(c => c.Assembly.GetType(c.FullName)).OfType<Type>().Where(IsKind).ToArray();
-        return kinds.Length < 2 ? kinds.FirstOrDefault() : throw new InvalidOperationException($"Content can't tell {kinds[0]} from {kinds[1]}: both are called {name}");
+        if (kinds.Length < 2) return kinds.FirstOrDefault();
+        throw new InvalidOperationException($"Content can't tell {kinds[0]} from {kinds[1]}: both are called {name}");
     }
 
     static bool IsKind(Type type) => !type.IsGenericTypeDefinition
-        && (type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)) || type.IsDefined(typeof(ContentKindAttribute), inherit: false));
+        && (type.IsSubclassOf(typeof(Component))
+            || type.IsSubclassOf(typeof(DataAsset))
+            || type.IsDefined(typeof(ContentKindAttribute), inherit: false));
 }

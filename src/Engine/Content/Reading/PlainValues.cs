@@ -50,7 +50,9 @@ static class PlainValues
         return parse.MakeGenericMethod(type).CreateDelegate<Func<ContentNode, object>>();
     }
 
-    /// <summary>A lone number stands for all of the group, unless the type converts from a number in its own way.</summary>
+    /// <summary>
+    /// A lone number stands for all of the group, unless the type converts from a number in its own way.
+    /// </summary>
     static Func<ContentNode, object>? GroupReader(Type type)
     {
         if (!type.IsValueType || type.GetConstructors() is not [var group]) return null;
@@ -67,40 +69,54 @@ static class PlainValues
     static object Parse<T>(ContentNode node) where T : IParsable<T>
     {
         try { return T.Parse(node.Text, CultureInfo.InvariantCulture); }
-        catch (Exception e) when (e is FormatException or ArgumentException or OverflowException) { throw new Fault(node, e.Message); }
+        catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
+        {
+            throw new Fault(node, e.Message);
+        }
     }
 
     static T Number<T>(ContentNode node) where T : INumber<T> =>
-        node.Kind == NodeKind.Number && T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
+        node.Kind == NodeKind.Number
+        && T.TryParse(node.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        && T.IsFinite(number)
             ? number
-            : throw new Fault(node, $"Expected {(T.IsInteger(T.One / (T.One + T.One)) ? "a whole number" : "a number")}, found {node}");
+            : throw new Fault(node, $"Expected a {Problems.Say(typeof(T))}, found {node}");
 
     /// <summary>A list of the given length, or one number that stands for all of them.</summary>
     static float[] Numbers(ContentNode node, string names, int count)
     {
         if (node.Kind == NodeKind.Number) return [.. Enumerable.Repeat(Number<float>(node), count)];
-        if (node.Kind != NodeKind.List || node.Items.Count != count) throw new Fault(node, $"Expected [{names}], found {node}");
+        if (node.Kind != NodeKind.List || node.Items.Count != count)
+            throw new Fault(node, $"Expected [{names}], found {node}");
         return node.Items.Select(Number<float>).ToArray();
     }
 
     static object ReadColour(ContentNode node)
     {
         if (node.Kind == NodeKind.Text && Colour.TryParse(node.Text, out var colour)) return colour;
-        if (node.Kind == NodeKind.List && node.Items.Count is 3 or 4 && node.Items.Select(Number<float>).ToArray() is var n) return new Colour(n[0], n[1], n[2], n.Length > 3 ? n[3] : 1);
+        if (node is { Kind: NodeKind.List, Items.Count: 3 or 4 })
+        {
+            var parts = node.Items.ConvertAll(Number<float>);
+            return new Colour(parts[0], parts[1], parts[2], parts.Count > 3 ? parts[3] : 1);
+        }
         throw new Fault(node, $"Expected a colour as in \"#FFC440\", \"#FFC44080\" or [red, green, blue], found {node}");
     }
 
     static object ReadCurve(ContentNode node)
     {
         if (node.Kind == NodeKind.Number) return new Curve(Number<float>(node));
-        if (node.Kind != NodeKind.List || node.Items.Count == 0) throw new Fault(node, $"Expected a number or a list of keys [time, value], found {node}");
+        if (node.Kind != NodeKind.List || node.Items.Count == 0)
+            throw new Fault(node, $"Expected a number or a list of keys [time, value], found {node}");
         var keys = new float[node.Items.Count][];
         for (int i = 0; i < keys.Length; i++)
         {
             var key = node.Items[i];
-            if (key.Kind != NodeKind.List || key.Items.Count is < 2 or > 4) throw new Fault(key, $"Expected a key: [time, value], [time, value, slope] or [time, value, slope before, slope after], found {key}");
+            const string Forms = "[time, value], [time, value, slope] or [time, value, slope before, slope after]";
+            if (key is not { Kind: NodeKind.List, Items.Count: >= 2 and <= 4 })
+                throw new Fault(key, $"Expected a key: {Forms}, found {key}");
             keys[i] = key.Items.Select(Number<float>).ToArray();
-            if (i > 0 && keys[i][0] <= keys[i - 1][0]) throw new Fault(key, "Keys must stand in the order of their times");
+            if (i > 0 && keys[i][0] <= keys[i - 1][0])
+                throw new Fault(key, "Keys must stand in the order of their times");
         }
         return Curve.Through(keys);
     }

@@ -2,22 +2,25 @@ using System.Collections.Concurrent;
 
 namespace Velmora.Engine;
 
-/// <summary>Something wrong in a file of content, told so that its author can mend it at once.</summary>
+/// <summary>An error in a content file, with its position.</summary>
 public readonly record struct ContentProblem(string File, int Line, int Column, string Text)
 {
     public override string ToString() => $"{File}({Line},{Column}): {Text}";
 }
 
-/// <summary>Collects what is wrong, each once. Reading goes on after a problem, so that all of a file's problems are seen at once; the faulty value keeps its default.</summary>
+/// <summary>
+/// Reports content errors, each once. Reading goes on after an error, so that all of a file's errors are seen together;
+/// the faulty value keeps its default.
+/// </summary>
 public static class Problems
 {
-    /// <summary>Told of each; without a listener they go to the log.</summary>
+    /// <summary>Raised for each error; without a listener they go to the log.</summary>
     public static event Action<ContentProblem>? Found;
 
-    /// <summary>What is faulty is often asked for again and again.</summary>
+    /// <summary>Errors already reported: a faulty file is often read again and again.</summary>
     static readonly ConcurrentDictionary<ContentProblem, bool> told = [];
 
-    /// <summary>The same problem counts anew: other content is open.</summary>
+    /// <summary>Lets errors be reported again, after other content was opened.</summary>
     internal static void Forget() => told.Clear();
 
     internal static void Add(ContentProblem problem)
@@ -43,7 +46,8 @@ public static class Problems
     }
 
     /// <summary>As in "Volley.jsonc(12)".</summary>
-    internal static string Where(ContentNode at) => $"{Path.GetFileName(at.Source.File)}({at.Source.Place(at.Start).Line})";
+    internal static string Where(ContentNode at) =>
+        $"{Path.GetFileName(at.Source.File)}({at.Source.Place(at.Start).Line})";
 
     /// <summary>A mistake in a pattern may be its user's: all of them are named, the nearest first.</summary>
     static string Users(ContentText source)
@@ -53,20 +57,25 @@ public static class Problems
         return users.Count == 0 ? "" : $" (used by {string.Join(", by ", users)})";
     }
 
-    /// <summary>A type in the words of somebody who writes content.</summary>
+    /// <summary>A type's name for error messages.</summary>
     internal static string Say(Type type) =>
-        type == typeof(string) ? "text" : type == typeof(bool) ? "true or false" : type == typeof(float) || type == typeof(double) ? "number" : type.IsPrimitive ? "whole number" : type.Name;
+        type == typeof(string) ? "text"
+        : type == typeof(bool) ? "true or false"
+        : type == typeof(float) || type == typeof(double) ? "number"
+        : type.IsPrimitive ? "whole number"
+        : type.Name;
 
-    /// <summary>What may have been meant by a name that does not exist: the nearest one, else all when they are few.</summary>
+    /// <summary>A hint for an unknown name: the most similar one, or all names when there are few.</summary>
     internal static string Hint(string wrong, IEnumerable<string> right)
     {
         var all = right.Distinct().ToArray();
         var nearest = all.MinBy(r => Distance(wrong, r));
-        if (nearest is not null && Distance(wrong, nearest) <= 1 + wrong.Length / 4) return $". Did you mean \"{nearest}\"?";
+        if (nearest is not null && Distance(wrong, nearest) <= 1 + wrong.Length / 4)
+            return $". Did you mean \"{nearest}\"?";
         return all.Length is > 0 and <= 12 ? $". There are: {string.Join(", ", all.Order())}" : "";
     }
 
-    /// <summary>Letters to add, drop, change or swap; letter case does not count.</summary>
+    /// <summary>Edit distance: letters to add, drop, change or swap, ignoring case.</summary>
     static int Distance(string a, string b)
     {
         var (above, last, row) = (new int[b.Length + 1], new int[b.Length + 1], new int[b.Length + 1]);
@@ -77,7 +86,8 @@ public static class Problems
             for (int j = 1; j <= b.Length; j++)
             {
                 row[j] = Math.Min(Math.Min(row[j - 1], last[j]) + 1, last[j - 1] + (Same(a[i - 1], b[j - 1]) ? 0 : 1));
-                if (i > 1 && j > 1 && Same(a[i - 1], b[j - 2]) && Same(a[i - 2], b[j - 1])) row[j] = Math.Min(row[j], above[j - 2] + 1);
+                bool areSwapped = i > 1 && j > 1 && Same(a[i - 1], b[j - 2]) && Same(a[i - 2], b[j - 1]);
+                if (areSwapped) row[j] = Math.Min(row[j], above[j - 2] + 1);
             }
             (above, last, row) = (last, row, above);
         }

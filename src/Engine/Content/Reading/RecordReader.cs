@@ -23,7 +23,8 @@ static class RecordReader
 
     public static void Fill(object one, AuthoredField field, ContentNode value, Context at)
     {
-        try { field.Set(one, ValueReader.Read(field.Type, value, at with { Field = field.Name }, () => field.Get(one))); }
+        at = at with { Field = field.Name };
+        try { field.Set(one, ValueReader.Read(field.Type, value, at, () => field.Get(one))); }
         catch (Fault fault) { fault.Report(); }
     }
 
@@ -31,7 +32,8 @@ static class RecordReader
     public static object Read(Type declared, ContentNode node, Context at, object? present)
     {
         if (node.Kind != NodeKind.Record) throw new Fault(node, $"Expected a record of {declared.Name}, found {node}");
-        if (declared.IsAssignableTo(typeof(DataAsset))) return at.Scope.Inline.Read(declared, node, at, present as DataAsset);
+        if (declared.IsAssignableTo(typeof(DataAsset)))
+            return at.Scope.Inline.Read(declared, node, at, present as DataAsset);
         if (node["use"] is { } use) throw Pattern.Missing(use);
         var type = TypeOf(declared, node["kind"], node, present);
         var made = Kind.Of(type).New();

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Velmora.Engine;
 
-/// <summary>Values that are somebody: "#path" inside the own tree, else an asset by its path; or one that is written right here.</summary>
+/// <summary>
+/// Reads references: "#path" inside the same tree, an asset by its path, or a template written inline.
+/// </summary>
 static class References
 {
     public static bool Fit(Type type, ContentNode node) =>
@@ -11,8 +13,10 @@ static class References
 
     public static object Read(Type type, ContentNode node, Context at)
     {
-        if (node.Kind == NodeKind.Text) return node.Text.StartsWith('#') ? Inside(type, node.Text[1..], node, at.Scope) : Asset(type, node.Text, node);
-        if (node.Kind == NodeKind.Record && Media.Of(type) is null) return Part(TreeReader.ReadInline(node, at.Scope), type, node);
+        if (node.Kind == NodeKind.Text)
+            return node.Text.StartsWith('#') ? Inside(type, node.Text[1..], node, at.Scope) : Asset(type, node.Text, node);
+        if (node.Kind == NodeKind.Record && Media.Of(type) is null)
+            return Part(TreeReader.ReadInline(node, at.Scope), type, node);
         throw new Fault(node, $"Expected the path of a {type.Name}, found {node}");
     }
 
@@ -27,7 +31,7 @@ static class References
     public static Component Component(SceneObject o, string kind, ContentNode at)
     {
         return o.Components.Find(c => c.GetType().Name == kind)
-            ?? throw new Fault(at, $"{o.Name} has no {kind}{Problems.Hint(kind, o.Components.Select(c => c.GetType().Name))}");
+            ?? throw Fault.Unknown(at, $"{o.Name} has no {kind}", kind, ComponentNames(o));
     }
 
     static object Asset(Type type, string path, ContentNode at)
@@ -49,8 +53,10 @@ static class References
     {
         if (type.IsInstanceOfType(o)) return o;
         foreach (var c in o.Components) if (type.IsInstanceOfType(c)) return c;
-        throw new Fault(at, $"{o.Name} has no {type.Name}; it has {string.Join(", ", o.Components.Select(c => c.GetType().Name))}");
+        throw new Fault(at, $"{o.Name} has no {type.Name}; it has {string.Join(", ", ComponentNames(o))}");
     }
+
+    static IEnumerable<string> ComponentNames(SceneObject o) => o.Components.Select(c => c.GetType().Name);
 
     /// <summary>Fills a field with an object or its fitting component; a list grows by it.</summary>
     public static void Put(SceneObject o, object owner, AuthoredField field, ContentNode at)
@@ -61,7 +67,12 @@ static class References
         var grown = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;
         foreach (var one in present ?? Array.Empty<object>()) grown.Add(one);
         grown.Add(Part(o, element, at));
-        if (field.Type.IsArray) { var array = Array.CreateInstance(element, grown.Count); grown.CopyTo(array, 0); grown = array; }
+        if (field.Type.IsArray)
+        {
+            var array = Array.CreateInstance(element, grown.Count);
+            grown.CopyTo(array, 0);
+            grown = array;
+        }
         field.Set(owner, grown);
     }
 }

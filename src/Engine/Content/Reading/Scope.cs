@@ -1,6 +1,9 @@
 namespace Velmora.Engine;
 
-/// <summary>One text at work: where its references are looked for, and whose fields its names fill. A template that uses another one stands above it.</summary>
+/// <summary>
+/// A file that is being read: where its references are looked up, and whose fields its names fill.
+/// User is the scope of the file that uses it.
+/// </summary>
 sealed record Scope(string Path, Scope? User)
 {
     /// <summary>The template's top object, or all of a scene.</summary>
@@ -12,7 +15,7 @@ sealed record Scope(string Path, Scope? User)
     /// <summary>The inline assets of the outermost file.</summary>
     public InlineAssets Inline { get; } = User?.Inline ?? new(Path);
 
-    /// <summary>The way by which a text would come to use itself; null when it does not.</summary>
+    /// <summary>The chain of files if using this path would be circular; else null.</summary>
     public string? CircleTo(string path)
     {
         var way = path;
@@ -33,14 +36,16 @@ sealed record Scope(string Path, Scope? User)
         {
             if (root.Find(path) is { } exact) return exact;
             if (root.Name == path) return root;
-            if (path.StartsWith(root.Name + "/", StringComparison.Ordinal) && root.Find(path.AsSpan(root.Name.Length + 1)) is { } below) return below;
+            bool beginsAtRoot = path.StartsWith(root.Name + "/", StringComparison.Ordinal);
+            if (beginsAtRoot && root.Find(path.AsSpan(root.Name.Length + 1)) is { } below) return below;
             Search(root, path, found);
         }
         return found.Count switch
         {
             1 => found[0],
             0 => throw new Fault(at, $"There is no object \"{path}\" here{Problems.Hint(path, Names())}"),
-            _ => throw new Fault(at, $"{found.Count} objects are called \"{path}\": write more of the path, as in \"#{found[0].Parent!.Name}/{path}\""),
+            _ => throw new Fault(at, $"{found.Count} objects are called \"{path}\": "
+                + $"write more of the path, as in \"#{found[0].Parent!.Name}/{path}\""),
         };
     }
 
@@ -53,5 +58,6 @@ sealed record Scope(string Path, Scope? User)
         }
     }
 
-    IEnumerable<string> Names() => Roots.SelectMany(r => r.GetAllBelow<Placement>(inactiveToo: true)).Select(p => p.Name);
+    IEnumerable<string> Names() =>
+        Roots.SelectMany(r => r.GetAllBelow<Placement>(inactiveToo: true)).Select(p => p.Name);
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>The authored texts that have been parsed; templates and words are used again and again.</summary>
+/// <summary>Cache of parsed content files: templates and words are used again and again.</summary>
 static class Texts
 {
     public const string Extension = "jsonc";
@@ -11,7 +11,8 @@ static class Texts
     /// <summary>The text at a path that is named in another one.</summary>
     public static ContentNode Find(string path, ContentNode at)
     {
-        if (Bundle.Find(path, Extension) is { } file) return Parse(file) ?? throw new Fault(at, $"\"{path}\" can't be read");
+        if (Bundle.Find(path, Extension) is { } file)
+            return Parse(file) ?? throw new Fault(at, $"\"{path}\" can't be read");
         throw new Fault(at, $"There is no template or pattern \"{path}\"{Problems.Hint(path, Bundle.Paths(Extension))}");
     }
 

@@ -1,9 +1,12 @@
 namespace Velmora.Engine;
 
-/// <summary>What can be written at an object.</summary>
+/// <summary>Reads the members of an object's record.</summary>
 sealed partial class TreeReader
 {
-    static readonly string[] own = ["kind", "use", "abstract", "takes", "name", "as", "layer", "tag", "active", "components", "children", "change"];
+    static readonly string[] own =
+    [
+        "kind", "use", "abstract", "takes", "name", "as", "layer", "tag", "active", "components", "children", "change",
+    ];
 
     void Set(Draft draft, in ContentNode.Member member, Scope scope, bool isWord = false, int parameters = int.MaxValue)
     {
@@ -13,14 +16,16 @@ sealed partial class TreeReader
             case "kind" or "use" or "abstract" or "takes": break;
             case "name": o.Name = value.AsText(); break;
             case "as": FillOwner(draft, value, scope); break;
-            case "layer": draft.Layer = Layers.Number(value.AsText()) is >= 0 and var n ? n : throw new Fault(value, $"There is no layer {value}{Problems.Hint(value.Text, Layers.Names)}"); break;
+            case "layer": draft.Layer = LayerOf(value); break;
             case "tag": o.Tag = value.AsText(); break;
             case "active": o.Active = value.AsTruth(); break;
             case "components": foreach (var c in value.AsRecord()) SetComponents(o, c, scope); break;
-            case "children": foreach (var child in value.Expect(NodeKind.List, "a list [ … ]").Flattened()) TryMake(child, o, scope); break;
+            case "children":
+                foreach (var child in value.Expect(NodeKind.List, "a list [ … ]").Flattened()) TryMake(child, o, scope);
+                break;
             case "change": foreach (var (path, _, _, what) in value.AsRecord()) Change(o, path, what, scope); break;
             default:
-                if (isWord && value is { Kind: NodeKind.Text, Text: "" }) break;      // a word that begins a record and has nothing to say
+                if (isWord && value is { Kind: NodeKind.Text, Text: "" }) break;      // as in { "text": "" }
                 if (Forward(draft, member, scope, parameters)) break;
                 if (isWord) FillOwner(draft, value, scope);
                 else if (Words.Placement(member.Name) is not null) o.Name = value.AsText();
@@ -41,7 +46,16 @@ sealed partial class TreeReader
         Problems.AddUnknown(member, draft.Object.Name, known);
     }
 
-    /// <summary>Kind → fields, or a list of such records when there are several of one kind; null takes one away that a template brought.</summary>
+    static int LayerOf(ContentNode name)
+    {
+        int layer = Layers.Number(name.AsText());
+        return layer >= 0 ? layer : throw Fault.Unknown(name, $"There is no layer {name}", name.Text, Layers.Names);
+    }
+
+    /// <summary>
+    /// One entry of "components": a record of fields, a list of records for several of one kind, or null to remove one
+    /// that a used template brought.
+    /// </summary>
     static void SetComponents(SceneObject o, in ContentNode.Member member, Scope scope)
     {
         var records = member.Value.Kind == NodeKind.List ? member.Value.Items : [member.Value];
@@ -55,7 +69,7 @@ sealed partial class TreeReader
         }
     }
 
-    /// <summary>Overrides something deep inside what "use" brought, or takes it away.</summary>
+    /// <summary>Overrides or removes an object deep inside the used template.</summary>
     void Change(SceneObject o, string path, ContentNode what, Scope scope)
     {
         var inner = new Scope(scope.Path, null) { Roots = { o } }.Find(path, what);
@@ -63,14 +77,17 @@ sealed partial class TreeReader
         else Apply(what, drafts[inner], scope);
     }
 
-    /// <summary>Gives a value to where the used template wants it. A template that hands its user's value on to one of its own parts does so in turn.</summary>
+    /// <summary>
+    /// Passes a parameter to where the used template's "takes" wants it. That may be a parameter of an inner template.
+    /// </summary>
     bool Forward(Draft draft, in ContentNode.Member member, Scope scope, int parameters)
     {
         for (int i = Math.Min(parameters, draft.Parameters.Count) - 1; i >= 0; i--)
         {
             var (takes, inner) = draft.Parameters[i];
             if (takes[member.Name] is not { } goal) continue;
-            foreach (var one in goal.Kind == NodeKind.List ? goal.Items : [goal]) Forward(draft, one, member, scope, inner, i);
+            foreach (var one in goal.Kind == NodeKind.List ? goal.Items : [goal])
+                Forward(draft, one, member, scope, inner, i);
             return true;
         }
         return false;
@@ -81,7 +98,9 @@ sealed partial class TreeReader
         var value = member.Value;
         if (goal.Kind == NodeKind.Record)
         {
-            var choice = goal[value.Text] ?? goal["*"]?.With(value.Text) ?? throw new Fault(value, $"There is no {member.Name} {value}{Problems.Hint(value.Text, goal.Members.Select(m => m.Name))}");
+            var choices = goal.Members.Select(m => m.Name);
+            var choice = goal[value.Text] ?? goal["*"]?.With(value.Text)
+                ?? throw Fault.Unknown(value, $"There is no {member.Name} {value}", value.Text, choices);
             Apply(choice, draft, inner);
             return;
         }
@@ -91,16 +110,22 @@ sealed partial class TreeReader
         var o = inner.Find(colon < 0 ? target : target[..colon], goal);
         var forwarded = member with { Name = name };
         if (colon < 0) Set(drafts[o], forwarded, scope, parameters: o == draft.Object ? parameters : int.MaxValue);
-        else if (References.Component(o, target[(colon + 1)..], goal) is var c) Assets.Later(() => RecordReader.Fill(c, forwarded, new(scope, c)));
+        else if (References.Component(o, target[(colon + 1)..], goal) is var component)
+            Assets.Later(() => RecordReader.Fill(component, forwarded, new(scope, component)));
     }
 
-    /// <summary>Makes the object known to its window, card or row under the name of a field there. A list takes all that are known by its name.</summary>
+    /// <summary>
+    /// Assigns the object to the field of that name in the nearest "kind", or adds it when the field is a list.
+    /// </summary>
     static void FillOwner(Draft draft, ContentNode name, Scope scope)
     {
         draft.Object.Name = name.AsText();
-        if (scope.Owner is not { } owner) throw new Fault(name, $"Nothing here has a \"kind\" that could know {name}. If it is only a name, write \"name\": {name}");
+        var owner = scope.Owner ?? throw new Fault(name,
+            $"Nothing here has a \"kind\" that could know {name}. If it is only a name, write \"name\": {name}");
         var kind = Kind.Of(owner);
-        var field = kind.Field(name.Text) ?? throw new Fault(name, $"{kind.Type.Name} has no field {name}{Problems.Hint(name.Text, kind.Fields.Select(f => f.Name))}");
+        var fieldNames = kind.Fields.Select(f => f.Name);
+        var field = kind.Field(name.Text)
+            ?? throw Fault.Unknown(name, $"{kind.Type.Name} has no field {name}", name.Text, fieldNames);
         Assets.Later(() =>
         {
             try { References.Put(draft.Object, owner, field, name); } catch (Fault fault) { fault.Report(); }

@@ -1,14 +1,14 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Makes trees of objects from their text. First everything is made, so that references of any direction find their ends; the values follow in the order
-/// in which they are written, what a template says before what its user says.
+/// Builds object trees from content. All objects are created first, so that references can point in any direction. Then
+/// the fields are filled in written order, a template's values before those of its user.
 /// </summary>
 sealed partial class TreeReader
 {
     readonly Dictionary<SceneObject, Draft> drafts = [];
 
-    /// <summary>What the texts have said of one object so far.</summary>
+    /// <summary>What has been read of one object so far.</summary>
     sealed class Draft(SceneObject o)
     {
         public SceneObject Object => o;
@@ -25,7 +25,8 @@ sealed partial class TreeReader
     public static SceneObject ReadTemplate(ContentNode text, string path) => ReadRoot(text, new Scope(path, null));
 
     /// <summary>A template that is written where it is needed.</summary>
-    public static SceneObject ReadInline(ContentNode text, Scope user) => ReadRoot(text, new Scope($"{user.Path} (inner)", user));
+    public static SceneObject ReadInline(ContentNode text, Scope user) =>
+        ReadRoot(text, new Scope($"{user.Path} (inner)", user));
 
     static SceneObject ReadRoot(ContentNode text, Scope scope)
     {
@@ -51,7 +52,8 @@ sealed partial class TreeReader
 
     SceneObject Make(ContentNode node, SceneObject? parent, Scope scope)
     {
-        if (node.Kind != NodeKind.Record || node.Members.Count == 0) throw new Fault(node, $"Expected an object, found {node}");
+        if (node.Kind != NodeKind.Record || node.Members.Count == 0)
+            throw new Fault(node, $"Expected an object, found {node}");
         var word = Words.StartOf(node);
         var o = SceneObject.NewTemplate(word?.Word ?? "", (Placement)Kind.Of(Words.PlacementOf(node, scope)).New());
         if (parent is not null) o.Join(parent, null);
@@ -63,7 +65,7 @@ sealed partial class TreeReader
         return o;
     }
 
-    /// <summary>Everything that a template says; then its parameters are open to its user.</summary>
+    /// <summary>Applies a used template, and offers its parameters to the user.</summary>
     void Use(Draft draft, string path, ContentNode at, Scope user)
     {
         if (user.CircleTo(path) is { } circle) throw new Fault(at, $"A template can't use itself: {circle}");
@@ -85,7 +87,9 @@ sealed partial class TreeReader
             try { Set(draft, member, scope, member.Name == word); } catch (Fault fault) { fault.Report(); }
     }
 
-    /// <summary>The object becomes one of that kind: names below fill its fields, calls without a target reach it.</summary>
+    /// <summary>
+    /// Gives the object its main component: names below fill its fields, and calls without a target go to it.
+    /// </summary>
     Scope Own(Draft draft, ContentNode kind, Scope scope)
     {
         draft.Main = Component(draft.Object, kind.Text, kind);
@@ -95,9 +99,11 @@ sealed partial class TreeReader
 
     static Component Component(SceneObject o, string kind, ContentNode at, int index = 0)
     {
-        var type = Kinds.Find(kind, typeof(Component)) ?? throw new Fault(at, $"There is no component \"{kind}\"{Problems.Hint(kind, Kinds.Names(typeof(Component)))}");
+        var type = Kinds.Find(kind, typeof(Component))
+            ?? throw Fault.Unknown(at, $"There is no component \"{kind}\"", kind, Kinds.Names(typeof(Component)));
         foreach (var c in o.Components) if (c.GetType() == type && index-- == 0) return c;
-        if (type.IsAssignableTo(typeof(Placement))) throw new Fault(at, $"{o.Name} has its placement already, a {o.Placement.GetType().Name}");
+        if (type.IsAssignableTo(typeof(Placement)))
+            throw new Fault(at, $"{o.Name} has its placement already, a {o.Placement.GetType().Name}");
         return o.Add((Component)Kind.Of(type).New());
     }
 

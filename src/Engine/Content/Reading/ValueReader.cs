@@ -5,11 +5,13 @@ namespace Velmora.Engine;
 /// <summary>Turns written values into the types of the fields that they are for.</summary>
 static class ValueReader
 {
-    /// <param name="present">The field's present value; records that keep their kind change only what is written.</param>
+    /// <param name="present">The field's value so far; a record of the same kind changes only what is written.</param>
     public static object? Read(Type type, ContentNode node, Context at, Func<object?>? present = null)
     {
-        if (Nullable.GetUnderlyingType(type) is { } inner) return node.Kind == NodeKind.None ? null : Read(inner, node, at, present);
-        if (node.Kind == NodeKind.None) return type.IsValueType ? throw new Fault(node, $"A {Problems.Say(type)} can't be null") : null;
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+            return node.Kind == NodeKind.None ? null : Read(inner, node, at, present);
+        if (node.Kind == NodeKind.None)
+            return type.IsValueType ? throw new Fault(node, $"A {Problems.Say(type)} can't be null") : null;
         if (!IsRecordOf(type, node) && PlainValues.Reader(type) is { } plain) return plain(node);
         if (type.IsEnum) return EnumReader.Read(type, node);
         if (type.IsAssignableTo(typeof(EventBindings))) return CallReader.ReadEvent(type, node, at);
@@ -18,7 +20,8 @@ static class ValueReader
         {
             var (shape, of) = (type.GetGenericTypeDefinition(), type.GetGenericArguments());
             if (shape == typeof(List<>) || shape == typeof(IReadOnlyList<>)) return ReadList(type, of[0], node, at);
-            if (shape == typeof(Dictionary<,>) || shape == typeof(IReadOnlyDictionary<,>)) return ReadDictionary(of[0], of[1], node, at);
+            if (shape == typeof(Dictionary<,>) || shape == typeof(IReadOnlyDictionary<,>))
+                return ReadDictionary(of[0], of[1], node, at);
         }
         if (References.Fit(type, node)) return References.Read(type, node, at);
         return RecordReader.Read(type, node, at, present?.Invoke());
@@ -48,7 +51,8 @@ static class ValueReader
     {
         var all = (IDictionary)Activator.CreateInstance(typeof(Dictionary<,>).MakeGenericType(key, value))!;
         foreach (var (name, source, start, written) in node.AsRecord())
-            try { all[Read(key, source.Word(name, start, key), at)!] = Read(value, written, at); } catch (Fault fault) { fault.Report(); }
+            try { all[Read(key, source.Word(name, start, key), at)!] = Read(value, written, at); }
+            catch (Fault fault) { fault.Report(); }
         return all;
     }
 }

@@ -1,8 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// Short forms of content: a record that begins with a word uses the template of that name from the package's folder "Words".
-/// The word's own value makes the object known to its window, unless the template takes it for something else.
+/// Short forms of content: a record that begins with a word uses the template of that name in "Resources/Words". The
+/// word's value names the field that the object is assigned to, unless the template takes it as a parameter.
 /// </summary>
 static class Words
 {
@@ -19,12 +19,17 @@ static class Words
         throw new Fault(node, $"An object can't begin with \"{first.Name}\"{Problems.Hint(first.Name, Beginnings())}");
     }
 
-    /// <summary>Only a start for others, who may have to fill required fields: every word, and files that say so.</summary>
+    /// <summary>
+    /// Only a start for others, who may have to fill required fields: every word, and files that say so.
+    /// </summary>
     public static bool IsAbstract(string path, ContentNode text) =>
         path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) || text["abstract"] is { Text: "true" };
 
     static IEnumerable<string> Beginnings() =>
-        new[] { "object", "rect", "kind", "use" }.Concat(Bundle.Paths("jsonc").Where(p => p.StartsWith(Folder, StringComparison.OrdinalIgnoreCase)).Select(p => p[Folder.Length..]));
+        Bundle.Paths(Texts.Extension)
+            .Where(path => path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase))
+            .Select(path => path[Folder.Length..])
+            .Concat(["object", "rect", "kind", "use"]);
 
     /// <summary>The class of placement of an object that begins in this way.</summary>
     public static Type? Placement(string word) => word switch
@@ -34,7 +39,7 @@ static class Words
         _ => null,
     };
 
-    /// <summary>An object gets the placement of what it uses, unless it asks for a richer one itself.</summary>
+    /// <summary>An object gets the placement class of what it uses, unless it asks for a derived one itself.</summary>
     public static Type PlacementOf(ContentNode node, Scope scope)
     {
         var best = typeof(Placement);
@@ -45,6 +50,8 @@ static class Words
 
         void Better(Type? other) { if (other is not null && other.IsAssignableTo(best)) best = other; }
         Type Used(string path, ContentNode at) =>
-            scope.CircleTo(path) is { } circle ? throw new Fault(at, $"A template can't use itself: {circle}") : PlacementOf(Texts.Find(path, at), new Scope(path, scope));
+            scope.CircleTo(path) is { } circle
+                ? throw new Fault(at, $"A template can't use itself: {circle}")
+                : PlacementOf(Texts.Find(path, at), new Scope(path, scope));
     }
 }

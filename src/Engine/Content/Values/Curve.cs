@@ -1,8 +1,9 @@
 namespace Velmora.Engine;
 
-/// <summary>A value over time, drawn by a designer through a few keys. Before the first and after the last key it stands still.</summary>
+/// <summary>An animation curve through a few keys. It is constant before the first key and after the last.</summary>
 /// <remarks>
-/// Content writes a number, or a list of keys: [time, value], [time, value, slope] or [time, value, slope before, slope after].
+/// Content writes a number, or a list of keys: [time, value], [time, value, slope] or [time, value, slope before, slope
+/// after].
 /// Keys without a slope are passed smoothly and never overshot, so two of them make a straight line.
 /// </remarks>
 public sealed class Curve
@@ -32,7 +33,9 @@ public sealed class Curve
         for (int i = 0; i < keys.Length; i++)
         {
             var w = written[i];
-            float smooth = w.Length > 2 ? 0 : Smooth(i > 0 ? Rise(written[i - 1], w) : null, i + 1 < keys.Length ? Rise(w, written[i + 1]) : null);
+            float? before = i > 0 ? Rise(written[i - 1], w) : null;
+            float? after = i + 1 < keys.Length ? Rise(w, written[i + 1]) : null;
+            float smooth = w.Length > 2 ? 0 : Smooth(before, after);
             keys[i] = w.Length > 2 ? new(w[0], w[1], w[2], w[^1]) : new(w[0], w[1], smooth, smooth);
         }
         return new(keys);
@@ -40,7 +43,9 @@ public sealed class Curve
 
     static float Rise(float[] from, float[] to) => (to[1] - from[1]) / (to[0] - from[0]);
 
-    /// <summary>Level at a top or bottom, else between the slopes on both sides and nearer to the flatter one: so nothing overshoots.</summary>
+    /// <summary>
+    /// A key's slope: flat at a peak or trough, else near the flatter side, so that nothing overshoots.
+    /// </summary>
     static float Smooth(float? before, float? after) =>
         before is not { } b ? after ?? 0 : after is not { } a ? b : a * b <= 0 ? 0 : 2 * a * b / (a + b);
 

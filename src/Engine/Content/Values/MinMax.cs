@@ -1,6 +1,8 @@
 namespace Velmora.Engine;
 
-/// <summary>A span of values, such as the sizes that a particle may have. Content writes [from, to], or one number for both.</summary>
+/// <summary>
+/// A span of values, such as the sizes that a particle may have. Content writes [from, to], or one number for both.
+/// </summary>
 public readonly record struct MinMax(float Min, float Max)
 {
     public static implicit operator MinMax(float value) => new(value, value);

@@ -3,7 +3,9 @@ using RayImage = Raylib_cs.Image;
 
 namespace Velmora.Engine;
 
-/// <summary>A picture on its way from a file to the graphics card. It lies outside the managed heap, which would keep its megabytes long after.</summary>
+/// <summary>
+/// A decoded image before its upload. It lives in native memory: the managed heap would keep its megabytes for long.
+/// </summary>
 readonly unsafe struct DecodedPicture : IDisposable
 {
     readonly RayImage image;
@@ -11,7 +13,7 @@ readonly unsafe struct DecodedPicture : IDisposable
     public int Width => image.Width;
     public int Height => image.Height;
 
-    /// <summary>What the driver is told of the data.</summary>
+    /// <summary>The OpenGL pixel format of the data.</summary>
     public uint Colours => HasAlpha ? Gl.Rgba : Gl.Rgb;
 
     /// <summary>Four bytes a pixel instead of three.</summary>
@@ -24,20 +26,25 @@ readonly unsafe struct DecodedPicture : IDisposable
     public DecodedPicture(ReadOnlySpan<byte> file, string name)
     {
         RayImage decoded;
-        fixed (byte* data = file) fixed (byte* kind = Kind(file)) decoded = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);
-        if (decoded.Data == null) throw new InvalidDataException($"{name}: not a picture that can be read (PNG and JPEG can)");
-        if (decoded.Format != PixelFormat.UncompressedR8G8B8) Raylib.ImageFormat(&decoded, PixelFormat.UncompressedR8G8B8A8);
+        fixed (byte* data = file, kind = Kind(file))
+            decoded = Raylib.LoadImageFromMemory((sbyte*)kind, data, file.Length);
+        if (decoded.Data == null)
+            throw new InvalidDataException($"{name}: not a picture that can be read (PNG and JPEG can)");
+        if (decoded.Format != PixelFormat.UncompressedR8G8B8)
+            Raylib.ImageFormat(&decoded, PixelFormat.UncompressedR8G8B8A8);
         image = decoded;
     }
 
-    static ReadOnlySpan<byte> Kind(ReadOnlySpan<byte> file) => file is [0xFF, 0xD8, ..] ? ".jpg\0"u8 : file.StartsWith("qoif"u8) ? ".qoi\0"u8 : ".png\0"u8;
+    static ReadOnlySpan<byte> Kind(ReadOnlySpan<byte> file) =>
+        file is [0xFF, 0xD8, ..] ? ".jpg\0"u8 : file.StartsWith("qoif"u8) ? ".qoi\0"u8 : ".png\0"u8;
 
     /// <param name="pixels">Gets four bytes each.</param>
     public void CopyTo(Span<byte> pixels)
     {
         var from = new ReadOnlySpan<byte>(Data, Width * Height * (HasAlpha ? 4 : 3));
         if (HasAlpha) { from.CopyTo(pixels); return; }
-        for (int i = 0, to = 0; i < from.Length; i += 3, to += 4) (pixels[to], pixels[to + 1], pixels[to + 2], pixels[to + 3]) = (from[i], from[i + 1], from[i + 2], 255);
+        for (int i = 0, to = 0; i < from.Length; i += 3, to += 4)
+            (pixels[to], pixels[to + 1], pixels[to + 2], pixels[to + 3]) = (from[i], from[i + 1], from[i + 2], 255);
     }
 
     /// <summary>Only pictures with an alpha channel can be icons.</summary>

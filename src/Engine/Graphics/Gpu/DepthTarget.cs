@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>A picture of depths alone.</summary>
+/// <summary>A render target with only a depth buffer.</summary>
 sealed class DepthTarget
 {
     readonly GpuHandle handle = new(GpuKind.Framebuffer);

@@ -3,12 +3,12 @@ namespace Velmora.Engine;
 /// <summary>Multiply tints what is there; DepthOnly leaves the colours as they are.</summary>
 public enum Blending { None, Alpha, Premultiplied, Additive, Multiply, DepthOnly }
 
-/// <summary>Write: hides and is hidden. Test: is hidden, but hides nothing. None: lies over everything.</summary>
+/// <summary>Write: depth test and depth write. Test: the test only. None: drawn over everything.</summary>
 public enum DepthUse { None, Test, Write }
 
 public enum Faces { Both, Front, Back }
 
-/// <summary>How the next triangles are drawn. Only changes reach the driver.</summary>
+/// <summary>Blending, depth test and culling for the next draw calls. Only changes reach the driver.</summary>
 public static unsafe class DrawState
 {
     static Blending? blending;
@@ -49,7 +49,7 @@ public static unsafe class DrawState
         Gl.CullFace(value == Faces.Back ? Gl.Front : Gl.Back);
     }
 
-    /// <summary>Only this rectangle is drawn, in pixels from the bottom left of the target.</summary>
+    /// <summary>Sets the scissor rectangle, in pixels from the bottom left of the target.</summary>
     public static void Clip(int x, int y, int width, int height)
     {
         if (!clipped) Switch(Gl.ScissorTest, clipped = true);
@@ -63,7 +63,7 @@ public static unsafe class DrawState
 
     static void Switch(uint what, bool on) { if (on) Gl.Enable(what); else Gl.Disable(what); }
 
-    /// <summary>Somebody else has talked to the driver, or the window is new: everything is set again.</summary>
+    /// <summary>Drops the cached state, after other code has called OpenGL or when the window is new.</summary>
     public static void Forget()
     {
         (blending, depth, faces) = (null, null, null);

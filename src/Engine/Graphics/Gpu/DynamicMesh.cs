@@ -1,6 +1,8 @@
 namespace Velmora.Engine;
 
-/// <summary>Triangles that are written anew, every frame or whenever they change. Fill it, <see cref="Upload"/>, then draw all or parts.</summary>
+/// <summary>
+/// A mesh that is rewritten whenever it changes. Fill it, call <see cref="Upload"/>, then draw all or parts of it.
+/// </summary>
 public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged, IVertex
 {
     T[] vertices = new T[256];
@@ -10,12 +12,15 @@ public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged,
 
     public void Clear() => (VertexCount, IndexCount) = (0, 0);
 
-    /// <summary>Room for more vertices, to be written at once. Their indices are <paramref name="first"/> and following.</summary>
+    /// <summary>
+    /// Room for more vertices, to be written at once. Their indices are <paramref name="first"/> and following.
+    /// </summary>
     public Span<T> AddVertices(int count, out uint first)
     {
         first = (uint)VertexCount;
         VertexCount += count;
-        if (VertexCount > vertices.Length) System.Array.Resize(ref vertices, Math.Max(VertexCount, vertices.Length * 2));
+        if (VertexCount > vertices.Length)
+            System.Array.Resize(ref vertices, Math.Max(VertexCount, vertices.Length * 2));
         return vertices.AsSpan((int)first, count);
     }
 
@@ -39,7 +44,7 @@ public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged,
         (i[0], i[1], i[2]) = (first, first + 1, first + 2);
     }
 
-    /// <summary>Corners in turn, around the area.</summary>
+    /// <summary>The corners in order around the quad.</summary>
     public void AddQuad(in T a, in T b, in T c, in T d)
     {
         var v = AddVertices(4, out uint first);
@@ -48,7 +53,7 @@ public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged,
         (i[0], i[1], i[2], i[3], i[4], i[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
     }
 
-    /// <summary>Hands all over to the graphics card. Fresh memory each time: the last picture may still be in the making.</summary>
+    /// <summary>Uploads into a fresh buffer each time, since the GPU may still be reading the old one.</summary>
     public void Upload()
     {
         if (IndexCount == 0) return;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>What all programs of a picture share: the block "Frame" of Shaders/shared.glsl, which says what each value is.</summary>
+/// <summary>
+/// The uniforms that all shaders share: the block "Frame" in Shaders/shared.glsl, which explains each value.
+/// </summary>
 struct FrameValues
 {
     public const uint Slot = 0;

@@ -6,7 +6,7 @@ public static unsafe class Gpu
     /// <summary>False in a headless run: nothing is drawn then, and textures only know their size.</summary>
     public static bool IsReady { get; private set; }
 
-    /// <summary>Some driver offers it in software only; then every pixel counts.</summary>
+    /// <summary>There is no graphics card: the driver renders on the processor, and every pixel costs time.</summary>
     public static bool IsSoftware { get; private set; }
 
     /// <summary>In MB; 0 where the driver does not tell.</summary>
@@ -22,7 +22,7 @@ public static unsafe class Gpu
     /// <summary>The longest side of a texture, in pixels.</summary>
     public static int MaxTextureSize { get; private set; }
 
-    /// <summary>A single white pixel, for what shows only its own colours.</summary>
+    /// <summary>A white 1 × 1 texture, for untextured meshes.</summary>
     internal static Texture White { get; private set; } = null!;
 
     internal static void Begin()
@@ -41,7 +41,8 @@ public static unsafe class Gpu
         Memory = Number(Gl.DedicatedMemory) / 1024;
     }
 
-    static string Text(uint name) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)Gl.GetString(name)) ?? "";
+    static string Text(uint name) =>
+        System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)Gl.GetString(name)) ?? "";
 
     static int Number(uint name)
     {
@@ -52,6 +53,6 @@ public static unsafe class Gpu
 
     internal static void End() => IsReady = false;
 
-    /// <summary>Waits until all that was asked for is drawn: for measuring.</summary>
+    /// <summary>Blocks until the GPU has finished drawing; for benchmarks.</summary>
     public static void Finish() => Gl.Finish();
 }

@@ -4,7 +4,9 @@ namespace Velmora.Engine;
 
 enum GpuKind { Texture, Buffer, VertexArray, Framebuffer, Renderbuffer, Program }
 
-/// <summary>Owns one thing on the graphics card. It is given back when disposed, or some frame after nobody holds it any more.</summary>
+/// <summary>
+/// Owns one OpenGL object. It is deleted on disposal, or in some frame after the handle was garbage-collected.
+/// </summary>
 sealed unsafe class GpuHandle : IDisposable
 {
     static readonly ConcurrentQueue<(GpuKind, uint)> unused = new();
@@ -31,7 +33,7 @@ sealed unsafe class GpuHandle : IDisposable
         Id = id;
     }
 
-    // The collector works on a thread of its own, where the driver must not be called.
+    // Finalizers run on another thread, where OpenGL must not be called.
     ~GpuHandle()
     {
         if (window == windows) unused.Enqueue((kind, Id));
@@ -44,13 +46,13 @@ sealed unsafe class GpuHandle : IDisposable
         Id = 0;
     }
 
-    /// <summary>Deletes what the collector has found; once a frame.</summary>
+    /// <summary>Deletes the objects of finalized handles; once a frame.</summary>
     public static void DeleteUnused()
     {
         while (unused.TryDequeue(out var one)) Delete(one.Item1, one.Item2);
     }
 
-    /// <summary>With a window all that belonged to it is gone; the next one gives the same numbers to other things.</summary>
+    /// <summary>The OpenGL context is new: old handles must not delete the objects that now have their ids.</summary>
     public static void Forget()
     {
         windows++;

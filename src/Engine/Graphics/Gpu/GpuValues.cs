@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Values that shaders read as a uniform block. Written once, they serve every program that is connected to the slot.</summary>
+/// <summary>A uniform buffer. Written once, it serves every shader that is connected to its slot.</summary>
 public sealed unsafe class GpuValues<T>(uint slot) where T : unmanaged
 {
     readonly GpuHandle handle = new(GpuKind.Buffer);

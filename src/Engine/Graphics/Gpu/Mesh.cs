@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>One value of a vertex, in the order of the shader's locations.</summary>
+/// <summary>One vertex attribute, in the order of the shader's locations.</summary>
 public readonly record struct VertexPart(int Count, bool Bytes = false)
 {
     /// <summary>Four bytes that the shader reads as 0 to 1.</summary>
@@ -8,7 +8,7 @@ public readonly record struct VertexPart(int Count, bool Bytes = false)
     public int Size => Bytes ? Count : Count * 4;
 }
 
-/// <summary>A vertex tells how it is built, so that any structure can be drawn.</summary>
+/// <summary>A vertex type describes its own layout, so that any struct can be drawn.</summary>
 public interface IVertex
 {
     static abstract ReadOnlySpan<VertexPart> Parts { get; }
@@ -18,7 +18,8 @@ public interface IVertex
 public unsafe class Mesh : IDisposable
 {
     static uint bound;
-    private protected readonly GpuHandle Array = new(GpuKind.VertexArray), Vertices = new(GpuKind.Buffer), Indices = new(GpuKind.Buffer);
+    private protected readonly GpuHandle Array = new(GpuKind.VertexArray);
+    private protected readonly GpuHandle Vertices = new(GpuKind.Buffer), Indices = new(GpuKind.Buffer);
 
     public int IndexCount { get; private protected set; }
 
@@ -33,11 +34,12 @@ public unsafe class Mesh : IDisposable
         for (int i = 0; i < parts.Length; at += parts[i++].Size)
         {
             Gl.EnableVertexAttribArray((uint)i);
-            Gl.VertexAttribPointer((uint)i, parts[i].Count, parts[i].Bytes ? Gl.Byte : Gl.Float, (byte)(parts[i].Bytes ? 1 : 0), stride, (void*)at);
+            var (type, normalised) = parts[i].Bytes ? (Gl.Byte, (byte)1) : (Gl.Float, (byte)0);
+            Gl.VertexAttribPointer((uint)i, parts[i].Count, type, normalised, stride, (void*)at);
         }
     }
 
-    /// <summary>A mesh that stays as it is.</summary>
+    /// <summary>A static mesh.</summary>
     public static Mesh Of<T>(ReadOnlySpan<T> vertices, ReadOnlySpan<uint> indices) where T : unmanaged, IVertex
     {
         var mesh = new Mesh(T.Parts) { IndexCount = indices.Length };

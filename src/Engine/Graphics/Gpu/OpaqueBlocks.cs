@@ -33,7 +33,7 @@ sealed class OpaqueBlocks(int width, int height)
         return true;
     }
 
-    /// <param name="area">0 to 1 from the upper left. The pixels around it count too, since filtering reads them.</param>
+    /// <param name="area">0 to 1 from the upper left. The pixels around it count too: filtering reads them.</param>
     public bool Covers(Rect area)
     {
         if (area.X < 0 || area.Y < 0 || area.High.X > 1 || area.High.Y > 1) return false;

@@ -28,7 +28,8 @@ public sealed unsafe class Pixels(int width, int height, byte[] bytes)
     {
         fixed (byte* data = bytes)
         {
-            var image = new RayImage { Data = data, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            var format = PixelFormat.UncompressedR8G8B8A8;
+            var image = new RayImage { Data = data, Width = width, Height = height, Mipmaps = 1, Format = format };
             if (!Raylib.ExportImage(image, path)) throw new IOException($"{path}: the picture could not be written");
         }
     }

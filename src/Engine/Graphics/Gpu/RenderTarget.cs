@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A picture to draw into, with depth and, when it has several samples a pixel, smooth edges.</summary>
+/// <summary>A framebuffer with colour and depth; multisampled when it has several samples a pixel.</summary>
 public sealed unsafe class RenderTarget : IDisposable
 {
     readonly GpuHandle result = new(GpuKind.Framebuffer);
@@ -14,7 +14,9 @@ public sealed unsafe class RenderTarget : IDisposable
     /// <summary>For each pixel.</summary>
     public int Samples { get; }
 
-    /// <summary>What was drawn, after <see cref="Resolve"/>. Its first row is the lower one, as everywhere at the driver.</summary>
+    /// <summary>
+    /// What was drawn, after <see cref="Resolve"/>. Its first row is the bottom one, as usual in OpenGL.
+    /// </summary>
     public Texture Texture { get; }
 
     /// <summary>Only with one sample a pixel.</summary>
@@ -38,7 +40,8 @@ public sealed unsafe class RenderTarget : IDisposable
             smoothDepth = Store(samples, Gl.Depth24, Gl.DepthAttachment);
         }
         if (Gl.CheckFramebufferStatus(Gl.Framebuffer) != Gl.FramebufferComplete)
-            throw new NotSupportedException($"The graphics driver can't draw into a picture of {width} × {height} with {samples} samples");
+            throw new NotSupportedException(
+                $"The graphics driver can't draw into a picture of {width} × {height} with {samples} samples");
     }
 
     GpuHandle Store(int samples, uint format, uint place)
@@ -50,7 +53,7 @@ public sealed unsafe class RenderTarget : IDisposable
         return store;
     }
 
-    /// <summary>Directs drawing here. What is there stays.</summary>
+    /// <summary>Binds it for drawing, without clearing it.</summary>
     public void Resume()
     {
         Gl.BindFramebuffer(Gl.Framebuffer, (smooth ?? result).Id);
@@ -58,14 +61,14 @@ public sealed unsafe class RenderTarget : IDisposable
         Texture.Version++;
     }
 
-    /// <summary>Gives the clipped part of the picture one colour. Drawing must be directed here.</summary>
+    /// <summary>Clears the colour inside the scissor rectangle. The target must be bound.</summary>
     internal void Fill(Vector4 colour)
     {
         Gl.ClearColor(colour.X, colour.Y, colour.Z, colour.W);
         Gl.Clear(Gl.ColorBit);
     }
 
-    /// <summary>Directs drawing here and clears it.</summary>
+    /// <summary>Binds it for drawing and clears it.</summary>
     /// <param name="colour">None: only the depths are cleared.</param>
     public void Begin(Vector4? colour)
     {
@@ -76,7 +79,9 @@ public sealed unsafe class RenderTarget : IDisposable
         Gl.Clear(colour is null ? Gl.DepthBit : Gl.ColorBit | Gl.DepthBit);
     }
 
-    /// <summary>Brings what was drawn into the texture. From here on drawing goes there directly, without depth, which is what flat things want.</summary>
+    /// <summary>
+    /// Resolves the samples into the texture. Later drawing goes straight there, without depth, as suits canvases.
+    /// </summary>
     public void Resolve()
     {
         if (smooth is null) return;
@@ -86,13 +91,19 @@ public sealed unsafe class RenderTarget : IDisposable
         Gl.BindFramebuffer(Gl.Framebuffer, result.Id);
     }
 
-    /// <summary>Copies colours and depths into another picture, as much as fits between the two corners and the edges.</summary>
+    /// <summary>
+    /// Copies colours and depths into another picture, as much as fits between the two corners and the edges.
+    /// </summary>
     public void CopyTo(RenderTarget other, (int X, int Y) from, (int X, int Y) to)
     {
-        int width = Math.Min(Width - from.X, other.Width - to.X), height = Math.Min(Height - from.Y, other.Height - to.Y);
+        int width = Math.Min(Width - from.X, other.Width - to.X);
+        int height = Math.Min(Height - from.Y, other.Height - to.Y);
         Gl.BindFramebuffer(Gl.ReadFramebuffer, (smooth ?? result).Id);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, (other.smooth ?? other.result).Id);
-        Gl.BlitFramebuffer(from.X, from.Y, from.X + width, from.Y + height, to.X, to.Y, to.X + width, to.Y + height, Gl.ColorBit | Gl.DepthBit, Gl.Nearest);
+        Gl.BlitFramebuffer(
+            from.X, from.Y, from.X + width, from.Y + height,
+            to.X, to.Y, to.X + width, to.Y + height,
+            Gl.ColorBit | Gl.DepthBit, Gl.Nearest);
     }
 
     /// <summary>Copies the resolved picture into the window, pixel by pixel.</summary>
@@ -110,7 +121,8 @@ public sealed unsafe class RenderTarget : IDisposable
         Gl.BindFramebuffer(Gl.Framebuffer, result.Id);
         int row = Width * 4;
         fixed (byte* data = pixels.Bytes)
-            for (int y = 0; y < Height; y++) Gl.ReadPixels(0, Height - 1 - y, Width, 1, Gl.Rgba, Gl.Byte, data + y * row);
+            for (int y = 0; y < Height; y++)
+                Gl.ReadPixels(0, Height - 1 - y, Width, 1, Gl.Rgba, Gl.Byte, data + y * row);
         return pixels;
     }
 

@@ -1,15 +1,16 @@
 namespace Velmora.Engine;
 
-/// <summary>The engine's own programs: files that hold both stages, each below its #ifdef.</summary>
+/// <summary>The engine's shaders. Each file holds the vertex and the fragment stage, chosen by #ifdef.</summary>
 static class ShaderFile
 {
     static readonly string shared = Text("shared");
 
     /// <param name="name">A file of the folder Shaders.</param>
-    /// <param name="defines">Words that its #ifdef ask for. SKIN and the like also bring in what surfaces have.</param>
+    /// <param name="defines">Preprocessor symbols that choose a variant.</param>
     public static ShaderProgram Load(string name, params ReadOnlySpan<string> defines) => Load(name, "", defines);
 
-    public static ShaderProgram LoadSurface(string name, params ReadOnlySpan<string> defines) => Load(name, Text("surface"), defines);
+    public static ShaderProgram LoadSurface(string name, params ReadOnlySpan<string> defines) =>
+        Load(name, Text("surface"), defines);
 
     static ShaderProgram Load(string name, string before, ReadOnlySpan<string> defines)
     {

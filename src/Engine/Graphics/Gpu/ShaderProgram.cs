@@ -14,7 +14,7 @@ public sealed unsafe class ShaderProgram
     readonly GpuHandle handle = new(GpuKind.Program);
 
     /// <param name="name">For messages.</param>
-    /// <param name="defines">Words that #ifdef in the source asks for.</param>
+    /// <param name="defines">Preprocessor symbols that choose a variant.</param>
     public ShaderProgram(string name, string vertex, string fragment, params ReadOnlySpan<string> defines)
     {
         var head = new StringBuilder("#version 330\n");
@@ -38,7 +38,8 @@ public sealed unsafe class ShaderProgram
     public void Connect(string block, uint slot)
     {
         fixed (byte* text = Encoding.ASCII.GetBytes(block + '\0'))
-            if (Gl.GetUniformBlockIndex(handle.Id, text) is >= 0 and var index) Gl.UniformBlockBinding(handle.Id, (uint)index, slot);
+            if (Gl.GetUniformBlockIndex(handle.Id, text) is >= 0 and var index)
+                Gl.UniformBlockBinding(handle.Id, (uint)index, slot);
     }
 
     /// <summary>Draws use this program from here on, and the setters write to it.</summary>
@@ -48,7 +49,7 @@ public sealed unsafe class ShaderProgram
         Gl.UseProgram(used = handle.Id);
     }
 
-    /// <summary>Forgets what is in use: somebody else has talked to the driver.</summary>
+    /// <summary>Forgets which program is bound, after other code has called OpenGL.</summary>
     internal static void Forget() => used = 0;
 
     public void Set(int place, int value) { Use(); Gl.Uniform1i(place, value); }
@@ -56,17 +57,32 @@ public sealed unsafe class ShaderProgram
     public void Set(int place, Vector2 value) { Use(); Gl.Uniform2fv(place, 1, (float*)&value); }
     public void Set(int place, Vector3 value) { Use(); Gl.Uniform3fv(place, 1, (float*)&value); }
     public void Set(int place, Vector4 value) { Use(); Gl.Uniform4fv(place, 1, (float*)&value); }
-    public void Set(int place, ReadOnlySpan<Vector4> values) { Use(); fixed (Vector4* v = values) Gl.Uniform4fv(place, values.Length, (float*)v); }
-    public void Set(int place, in Matrix4x4 value) { Use(); fixed (Matrix4x4* m = &value) Gl.UniformMatrix4fv(place, 1, 0, (float*)m); }
+
+    public void Set(int place, ReadOnlySpan<Vector4> values)
+    {
+        Use();
+        fixed (Vector4* v = values) Gl.Uniform4fv(place, values.Length, (float*)v);
+    }
+
+    public void Set(int place, in Matrix4x4 value)
+    {
+        Use();
+        fixed (Matrix4x4* m = &value) Gl.UniformMatrix4fv(place, 1, 0, (float*)m);
+    }
 
     static uint Compile(uint kind, string source, string name)
     {
         uint shader = Gl.CreateShader(kind);
-        fixed (byte* text = Encoding.UTF8.GetBytes(source + '\0')) { byte* t = text; Gl.ShaderSource(shader, 1, &t, null); }
+        fixed (byte* text = Encoding.UTF8.GetBytes(source + '\0'))
+        {
+            byte* onlyPart = text;
+            Gl.ShaderSource(shader, 1, &onlyPart, null);
+        }
         Gl.CompileShader(shader);
         int ok;
         Gl.GetShaderiv(shader, Gl.CompileStatus, &ok);
-        return ok != 0 ? shader : throw new InvalidOperationException($"Shader {name}: {Message(Gl.GetShaderInfoLog, shader)}");
+        if (ok != 0) return shader;
+        throw new InvalidOperationException($"Shader {name}: {Message(Gl.GetShaderInfoLog, shader)}");
     }
 
     static string Message(delegate* unmanaged<uint, int, int*, byte*, void> ask, uint of)

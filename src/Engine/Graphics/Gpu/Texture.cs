@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+
 namespace Velmora.Engine;
 
 public enum TextureKind
@@ -7,14 +9,14 @@ public enum TextureKind
     Single,
     Depth,
 
-    /// <summary>Depths that a shader compares with its own, softly between pixels.</summary>
+    /// <summary>A depth texture for a shadow sampler, with filtered comparison.</summary>
     Shadow,
 }
 
 public enum TextureFilter { Smooth, Sharp, Mipmapped }
 
 /// <summary>
-/// A picture that triangles show. It reaches the graphics card at its first use, so content loads fast and without a window too.
+/// A texture. It is uploaded at its first use, so that content loads fast, and without a window too.
 /// The first row of its pixels is the upper one: v = 0.
 /// </summary>
 public sealed unsafe class Texture : DataAsset, IMedium<Texture>
@@ -37,25 +39,31 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     /// <summary>Set it before the first use.</summary>
     public TextureFilter Filter { get; set; }
 
-    /// <summary>Beyond its edges the picture begins again, instead of going on with its last pixels.</summary>
+    /// <summary>Wraps around at its edges instead of clamping.</summary>
     public bool Repeats { get; init; }
 
     /// <summary>An empty one, to be filled with <see cref="Update"/>.</summary>
-    public Texture(int width, int height, TextureKind kind = TextureKind.Colour) => (Width, Height, this.kind) = (width, height, kind);
+    public Texture(int width, int height, TextureKind kind = TextureKind.Colour) =>
+        (Width, Height, this.kind) = (width, height, kind);
 
     public Texture(Pixels pixels) : this(pixels.Width, pixels.Height) => this.pixels = pixels;
 
     Texture(int width, int height, byte[] file) : this(width, height) => this.file = file;
 
-    /// <summary>From the bytes of a PNG, JPEG or QOI. They are decoded when the texture is used, and kept so that it can be freed in between.</summary>
+    /// <summary>
+    /// From the bytes of a PNG, JPEG or QOI. They are decoded on upload and kept, so that it can be uploaded again.
+    /// </summary>
     /// <param name="name">For messages.</param>
     public static Texture Decode(byte[] file, string name)
     {
-        // PNG and QOI tell their size at a fixed place; anything else has to be opened.
-        int at = file.Length < 24 ? 0 : file.AsSpan(1).StartsWith("PNG"u8) ? 16 : file.AsSpan().StartsWith("qoif"u8) ? 4 : 0;
+        // PNG and QOI have their size at a fixed offset; other formats have to be decoded at once.
+        int at = file.Length < 24 ? 0
+            : file.AsSpan(1).StartsWith("PNG"u8) ? 16
+            : file.AsSpan().StartsWith("qoif"u8) ? 4
+            : 0;
         if (at == 0) return new(Pixels.Decode(file, name)) { Name = name };
         var size = file.AsSpan(at, 8);
-        int width = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size), height = System.Buffers.Binary.BinaryPrimitives.ReadInt32BigEndian(size[4..]);
+        int width = BinaryPrimitives.ReadInt32BigEndian(size), height = BinaryPrimitives.ReadInt32BigEndian(size[4..]);
         return new(width, height, file) { Name = name };
     }
 
@@ -64,7 +72,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
 
     public static Texture Load(string path) => Decode(File.ReadAllBytes(path), path);
 
-    /// <summary>Lets the shader's sampler with this number read the texture.</summary>
+    /// <summary>Binds it to a texture unit.</summary>
     public void Bind(int slot = 0)
     {
         uint id = GpuId;
@@ -78,7 +86,8 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     {
         if (!Gpu.IsReady) return;
         int needed = width * height * (kind == TextureKind.Colour ? 4 : 1);
-        if (pixels.Length < needed) throw new ArgumentException($"{width} × {height} pixels take {needed} bytes, not {pixels.Length}");
+        if (pixels.Length < needed)
+            throw new ArgumentException($"{width} × {height} pixels take {needed} bytes, not {pixels.Length}");
         fixed (byte* data = pixels) Update(x, y, width, height, data, kind == TextureKind.Colour ? Gl.Rgba : Gl.Red);
     }
 
@@ -98,18 +107,24 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         (opaque ??= new(Width, Height)).Update(x, y, width, height, rgba);
     }
 
-    /// <summary>Nothing shines through this part, given from 0 to 1. False as long as the texture was never used.</summary>
+    /// <summary>
+    /// Nothing shines through this part, given from 0 to 1. False as long as the texture was never used.
+    /// </summary>
     internal bool IsOpaque(Rect area) => opaque is not null && !Repeats && opaque.Covers(area);
 
-    /// <summary>Lays the picture into another texture, and takes no room on the graphics card itself.</summary>
+    /// <summary>Copies its pixels into another texture, such as an atlas, without being uploaded itself.</summary>
     internal void CopyTo(Texture other, int x, int y)
     {
         if (!Gpu.IsReady) return;
         if (file is null) fixed (byte* data = pixels?.Bytes) other.Update(x, y, Width, Height, data, Gl.Rgba);
-        else using (var picture = Decode(file)) if (picture.Data != null) other.Update(x, y, Width, Height, picture.Data, picture.Colours);
+        else
+        {
+            using var picture = Decode(file);
+            if (picture.Data != null) other.Update(x, y, Width, Height, picture.Data, picture.Colours);
+        }
     }
 
-    /// <summary>Nothing, and a word in the log, when the file is broken: the game goes on with a gap.</summary>
+    /// <summary>A broken file is logged and gives an empty image; the game goes on.</summary>
     DecodedPicture Decode(byte[] file)
     {
         try { return new(file, AssetPath); } catch (InvalidDataException e) { Log.Error(e.Message); return default; }
@@ -129,7 +144,8 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         if (Filter == TextureFilter.Mipmapped) Gl.GenerateMipmap(Gl.Texture2D);
         bool sharp = Filter == TextureFilter.Sharp || kind == TextureKind.Depth;
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, (int)(sharp ? Gl.Nearest : Gl.Linear));
-        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, (int)(sharp ? Gl.Nearest : Filter == TextureFilter.Mipmapped ? Gl.LinearMipmapLinear : Gl.Linear));
+        uint smooth = Filter == TextureFilter.Mipmapped ? Gl.LinearMipmapLinear : Gl.Linear;
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, (int)(sharp ? Gl.Nearest : smooth));
         if (kind == TextureKind.Shadow) Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, (int)Gl.CompareToTexture);
         int wrap = (int)(Repeats ? Gl.Repeat : Gl.ClampToEdge);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);
@@ -143,8 +159,8 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         else using (var picture = Decode(file)) Fill(picture.Data, picture.Colours);
     }
 
-    /// <param name="data">None: the card's memory is taken as it is.</param>
-    /// <param name="colours">What a colour texture's data hold.</param>
+    /// <param name="data">Null leaves the texture uninitialised.</param>
+    /// <param name="colours">The OpenGL pixel format of a colour texture's data.</param>
     void Fill(byte* data, uint colours)
     {
         var (inside, format, type) = kind switch
@@ -163,7 +179,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         Gl.ActiveTexture(Gl.Texture0 + (slotInUse = slot));
     }
 
-    /// <summary>Frees the graphics card at once instead of when nobody holds the texture any more. What came from a file is there again at the next use.</summary>
+    /// <summary>Frees its video memory now. A texture from a file is uploaded again at its next use.</summary>
     public void Free()
     {
         if (handle is null) return;

@@ -1,8 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>
-/// A model file: named parts, and for figures the bones with everything that they can play. The skins of a hero are parts of one file;
-/// so are the pieces that a stage is built of.
+/// A model file: named parts, and for figures the skeleton and its animation clips. The skins of a hero are parts of
+/// one file; so are the pieces that a stage is built of.
 /// </summary>
 public sealed class ModelData : DataAsset, IMedium<ModelData>
 {
@@ -22,6 +22,8 @@ public sealed class ModelData : DataAsset, IMedium<ModelData>
     public ModelPart? FindPart(string skin)
     {
         var own = Name[(Name.LastIndexOf('/') + 1)..];
-        return Parts.GetValueOrDefault(skin == "" ? own : $"{own}_{skin}") ?? Parts.GetValueOrDefault(skin) ?? (skin == "" ? Parts.Values.FirstOrDefault() : null);
+        return Parts.GetValueOrDefault(skin == "" ? own : $"{own}_{skin}")
+            ?? Parts.GetValueOrDefault(skin)
+            ?? (skin == "" ? Parts.Values.FirstOrDefault() : null);
     }
 }

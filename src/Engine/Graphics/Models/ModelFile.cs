@@ -8,7 +8,7 @@ namespace Velmora.Engine;
 /// </summary>
 public static class ModelFile
 {
-    /// <summary>Grows when packed models have to be packed anew.</summary>
+    /// <summary>The format's version: raise it to have all models packed again.</summary>
     public const int Format = 6;
 
     public static byte[] Write(ModelData model)
@@ -62,21 +62,33 @@ public static class ModelFile
     /// <param name="name">For messages.</param>
     public static ModelData Read(byte[] file, string name)
     {
-        using var from = new BinaryReader(new MemoryStream(file, 0, file.Length, writable: false, publiclyVisible: true));
+        using var from =
+            new BinaryReader(new MemoryStream(file, 0, file.Length, writable: false, publiclyVisible: true));
         try
         {
-            if (from.ReadInt32() != Format) throw new InvalidDataException($"{name}: a model of another version; build the content again");
+            if (from.ReadInt32() != Format)
+                throw new InvalidDataException($"{name}: a model of another version; build the content again");
             var parts = Many(from, ReadPart).ToDictionary(p => p.Name);
-            var skeleton = from.ReadBoolean() ? new Skeleton([.. Many(from, static r => r.ReadString())], Values<int>(from).ToArray(), Values<System.Numerics.Vector3>(from).ToArray()) : null;
-            return new() { Name = name, Parts = parts, Skeleton = skeleton, Clips = Many(from, ReadClip).ToDictionary(c => c.Name) };
+            var skeleton = from.ReadBoolean() ? ReadSkeleton(from) : null;
+            var clips = Many(from, ReadClip).ToDictionary(clip => clip.Name);
+            return new() { Name = name, Parts = parts, Skeleton = skeleton, Clips = clips };
         }
         catch (EndOfStreamException e) { throw new InvalidDataException($"{name}: the model is cut off", e); }
     }
 
-    static ModelPart ReadPart(BinaryReader from) => new(from.ReadString(), ReadMesh(from), from.ReadBoolean() ? ReadMesh(from) : null);
+    static Skeleton ReadSkeleton(BinaryReader from)
+    {
+        string[] names = [.. Many(from, static reader => reader.ReadString())];
+        var parents = Values<int>(from).ToArray();
+        return new(names, parents, Values<System.Numerics.Vector3>(from).ToArray());
+    }
+
+    static ModelPart ReadPart(BinaryReader from) =>
+        new(from.ReadString(), ReadMesh(from), from.ReadBoolean() ? ReadMesh(from) : null);
     static ModelMesh ReadMesh(BinaryReader from) => new(Values<ModelVertex>(from), Values<uint>(from));
 
-    static SkeletalClip ReadClip(BinaryReader from) => new(from.ReadString(), from.ReadSingle(), from.ReadBoolean(), from.ReadInt32(), Values<BoneKey>(from),
+    static SkeletalClip ReadClip(BinaryReader from) => new(
+        from.ReadString(), from.ReadSingle(), from.ReadBoolean(), from.ReadInt32(), Values<BoneKey>(from),
         Many(from, static r => (r.ReadString(), Values<float>(r).ToArray())).ToDictionary());
 
     static IEnumerable<T> Many<T>(BinaryReader from, Func<BinaryReader, T> read)
@@ -93,7 +105,9 @@ public static class ModelFile
         return values.Memory;
     }
 
-    /// <summary>No number in a damaged file may ask for more than the file holds.</summary>
+    /// <summary>Reads a count, and refuses one that is larger than the rest of the file could hold.</summary>
     static int Count(BinaryReader from, int size = 1) =>
-        from.ReadInt32() is >= 0 and var n && n <= (from.BaseStream.Length - from.BaseStream.Position) / size ? n : throw new EndOfStreamException();
+        from.ReadInt32() is >= 0 and var count && count <= (from.BaseStream.Length - from.BaseStream.Position) / size
+            ? count
+            : throw new EndOfStreamException();
 }

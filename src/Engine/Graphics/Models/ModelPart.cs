@@ -14,22 +14,23 @@ public sealed class ModelPart
 
     public string Name { get; }
 
-    /// <summary>With everything that the artist made.</summary>
+    /// <summary>The mesh at full detail.</summary>
     public ModelMesh Fine { get; }
 
-    /// <summary>Without what is too small to be seen in a battle.</summary>
+    /// <summary>A simplified mesh, for the small figures of a battle.</summary>
     public ModelMesh Coarse { get; }
 
-    /// <summary>The corners of the box round it.</summary>
+    /// <summary>The corners of its bounding box.</summary>
     public Vector3 Low { get; }
     public Vector3 High { get; }
 
-    // Runs over every vertex of the first scene before anything has had time to get fast.
+    // Optimised at once: it runs over every vertex of the first scene, before tiered compilation would get to it.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static (Vector3, Vector3) Corners(ReadOnlySpan<ModelVertex> vertices)
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (ref readonly var v in vertices) (low, high) = (Vector3.Min(low, v.Position), Vector3.Max(high, v.Position));
+        foreach (ref readonly var v in vertices)
+            (low, high) = (Vector3.Min(low, v.Position), Vector3.Max(high, v.Position));
         return (low, high);
     }
 }

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-/// <summary>Values that stay where they were read: a model's megabytes are not copied once more.</summary>
+/// <summary>A typed view of a file's bytes, so that a model's megabytes are not copied again.</summary>
 sealed class ValuesInFile<T>(byte[] file, int start, int count) : MemoryManager<T> where T : unmanaged
 {
     public override Span<T> GetSpan() => MemoryMarshal.Cast<byte, T>(file.AsSpan(start, count * Unsafe.SizeOf<T>()));

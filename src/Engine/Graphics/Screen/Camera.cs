@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Looks forward from its object. Cameras are switched by activating their objects; the one with the highest order is drawn last.
-/// Points of the screen are pixels from its bottom left, points of the view run from 0 to 1.
+/// Looks forward from its object. Cameras are switched by activating their objects; the highest order is drawn last.
+/// Screen points are pixels from the bottom left; view points run from 0 to 1.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -37,7 +37,7 @@ public sealed class Camera : Component
     /// <summary>Cameras of higher order draw over the others.</summary>
     [Authored] public int order;
 
-    /// <summary>The game's eye, see <see cref="Main"/>.</summary>
+    /// <summary>It can be the <see cref="Main"/> camera.</summary>
     [Authored] public bool isMain = true;
 
     /// <summary>Layers that it draws, by name; none = all.</summary>
@@ -46,7 +46,11 @@ public sealed class Camera : Component
     int? layerMask;
 
     /// <summary>One bit for each layer that it draws.</summary>
-    public int LayerMask { get => layerMask ??= layers.Length == 0 ? -1 : Layers.Mask(layers); set => layerMask = value; }
+    public int LayerMask
+    {
+        get => layerMask ??= layers.Length == 0 ? -1 : Layers.Mask(layers);
+        set => layerMask = value;
+    }
 
     /// <summary>Those that are on, in drawing order.</summary>
     public static IReadOnlyList<Camera> Active => active;
@@ -61,7 +65,9 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Every screen canvas answers with this one: in its world a unit is a pixel, so that world and screen positions are the same.</summary>
+    /// <summary>
+    /// The camera of all screen canvases. One unit is one pixel, so world and screen positions are the same.
+    /// </summary>
     public static Camera Ui { get; } = MakeUi();
 
     /// <summary>Only without perspective.</summary>
@@ -95,7 +101,8 @@ public sealed class Camera : Component
         {
             if (this == Ui) return Matrix4x4.CreateTranslation(-Screen.Width / 2f, -Screen.Height / 2f, 0);
             var place = Placement;
-            Matrix4x4.Invert(Matrix4x4.CreateFromQuaternion(place.Rotation) * Matrix4x4.CreateTranslation(place.Position), out var view);
+            var toWorld = Matrix4x4.CreateFromQuaternion(place.Rotation) * Matrix4x4.CreateTranslation(place.Position);
+            Matrix4x4.Invert(toWorld, out var view);
             if (lean != 0) view = Leaning(LeanWay) * view;
             if (!orthographic) return view;
             // Without perspective the picture moves by whole pixels, so that what stands still stays sharp.
@@ -107,7 +114,7 @@ public sealed class Camera : Component
 
     static Matrix4x4 Leaning(Vector3 way) => Matrix4x4.Identity with { M21 = way.X, M23 = way.Z };
 
-    /// <summary>Where things go for each unit of height.</summary>
+    /// <summary>The shear of the lean: how far a point moves for each unit of its height.</summary>
     Vector3 LeanWay
     {
         get
@@ -127,7 +134,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>From the camera to the graphics card's cube, −1 to 1 on each axis.</summary>
+    /// <summary>From view space to clip space, −1 to 1 on each axis.</summary>
     public Matrix4x4 Projection
     {
         get
@@ -136,14 +143,18 @@ public sealed class Camera : Component
             if (orthographic)
             {
                 float half = this == Ui ? Screen.Height / 2f : halfHeight;
-                return new(1 / (half * Aspect), 0, 0, 0, 0, 1 / half, 0, 0, 0, 0, 2 / deep, 0, 0, 0, -(far + near) / deep, 1);
+                return new(
+                    1 / (half * Aspect), 0, 0, 0,
+                    0, 1 / half, 0, 0,
+                    0, 0, 2 / deep, 0,
+                    0, 0, -(far + near) / deep, 1);
             }
             float f = 1 / MathF.Tan(fieldOfView * Angles.ToRadians / 2);
             return new(f / Aspect, 0, 0, 0, 0, f, 0, 0, 0, 0, (far + near) / deep, 1, 0, 0, -2 * far * near / deep, 0);
         }
     }
 
-    /// <summary>From the world to the graphics card's cube.</summary>
+    /// <summary>From the world to clip space.</summary>
     public Matrix4x4 ToClip => ToView * Projection;
 
     // ---- points ----

@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Velmora.Engine;
 
-/// <summary>Keeps a frame rate and never exceeds it, whatever the display. A late frame is not caught up with.</summary>
+/// <summary>
+/// The frame limiter, independent of the display's refresh rate. It does not catch up after a late frame.
+/// </summary>
 sealed class FramePace
 {
     readonly Stopwatch watch = Stopwatch.StartNew();
@@ -13,7 +15,7 @@ sealed class FramePace
     {
         double length = 1.0 / framesASecond;
 
-        // The system wakes a sleeper up to a millisecond late, so the rest is waited out.
+        // Sleep may overshoot by a millisecond, so the rest is spent spinning.
         while (due - watch.Elapsed.TotalSeconds is > 0 and var left)
             if (left > 0.002) Thread.Sleep((int)((left - 0.001) * 1000)); else Thread.Yield();
 

@@ -28,5 +28,6 @@ sealed class Idling
         return false;
     }
 
-    bool HasInput() => Input.PointerPosition != pointer || !Input.Fingers.IsEmpty || Input.Wheel != 0 || KeyTable.IsAnyDown;
+    bool HasInput() =>
+        Input.PointerPosition != pointer || !Input.Fingers.IsEmpty || Input.Wheel != 0 || KeyTable.IsAnyDown;
 }

@@ -30,7 +30,8 @@ public static class Picture
     public static ICanvasPainter? Canvases { get; set; }
 
     /// <summary>The last picture that was drawn.</summary>
-    public static RenderTarget Target => target ?? throw new InvalidOperationException("Without a window there is no picture");
+    public static RenderTarget Target =>
+        target ?? throw new InvalidOperationException("Without a window there is no picture");
 
     public static void Save(string path) => Target.Read().Save(path);
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// The inner picture, portrait 9:16. All pixels that the game speaks of are pixels of it, from the bottom left;
-/// the window shows it at whatever size it has.
+/// The game's own screen, portrait 9:16. All pixel positions in the game refer to it, from the bottom left. The window
+/// scales it to fit.
 /// </summary>
 public static class Screen
 {
@@ -17,7 +17,9 @@ public static class Screen
 
     /// <summary>720 or 1080 pixels across. The next picture has the new size.</summary>
     public static void SetWidth(int width) =>
-        Width = width is 720 or 1080 ? width : throw new ArgumentOutOfRangeException(nameof(width), width, "The picture is 720 or 1080 pixels wide");
+        Width = width is 720 or 1080
+            ? width
+            : throw new ArgumentOutOfRangeException(nameof(width), width, "The picture is 720 or 1080 pixels wide");
 
     internal static void Reset() => Width = 1080;
 }

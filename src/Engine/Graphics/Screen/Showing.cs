@@ -2,13 +2,14 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Brings a finished picture into the window, at the size that the window allows.</summary>
+/// <summary>Scales the finished picture into the window.</summary>
 sealed unsafe class Showing
 {
     static readonly Vector4 barColour = new(0.10f, 0.07f, 0.13f, 1);
 
     readonly ShaderProgram program = ShaderFile.Load("show");
-    readonly Mesh area = Mesh.Of<ScreenCorner>([new(new(-1, -1)), new(new(1, -1)), new(new(1, 1)), new(new(-1, 1))], [0, 1, 2, 0, 2, 3]);
+    readonly Mesh area = Mesh.Of<ScreenCorner>(
+        [new(new(-1, -1)), new(new(1, -1)), new(new(1, 1)), new(new(-1, 1))], [0, 1, 2, 0, 2, 3]);
     readonly int quarter;
 
     public Showing()
@@ -26,7 +27,11 @@ sealed unsafe class Showing
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.ClearColor(barColour.X, barColour.Y, barColour.Z, 1);
         Gl.Clear(Gl.ColorBit);
-        if (size == new Vector2(picture.Width, picture.Height)) { picture.CopyToWindow((int)corner.X, (int)corner.Y); return; }
+        if (size == new Vector2(picture.Width, picture.Height))
+        {
+            picture.CopyToWindow((int)corner.X, (int)corner.Y);
+            return;
+        }
 
         Gl.Viewport((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
         program.Set(quarter, size.X < picture.Width ? Vector2.One / size / 4 : Vector2.Zero);

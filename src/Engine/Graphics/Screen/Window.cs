@@ -9,13 +9,15 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class Window(string title) : EnginePart
 {
-    /// <summary>In a smaller window the notes of the interface can't be read.</summary>
+    /// <summary>In a smaller window the small print can't be read.</summary>
     const int MinWidth = 270, MinHeight = 480;
 
     /// <summary>Frames a second. Hidden, they are still short enough for game time to keep up.</summary>
     const int FullRate = 60, HiddenRate = 12;
 
-    /// <summary>Seconds after which an unchanged picture is shown again: another window may have wiped it off the screen.</summary>
+    /// <summary>
+    /// Seconds after which an unchanged picture is shown again: another window may have wiped it off the screen.
+    /// </summary>
     const double RefreshAfter = 0.25;
 
     static Showing? showing;
@@ -30,14 +32,15 @@ public sealed class Window(string title) : EnginePart
     Vector2 shownSize;
     double shownAt;
 
-    /// <summary>A window is there: the device's pointer, keys and picture can be asked for.</summary>
+    /// <summary>A window is open, so mouse, keyboard and graphics can be used.</summary>
     public static bool IsOpen { get; private set; }
 
     /// <summary>Frames are played but not drawn: for whoever steps through many and looks at few.</summary>
     public bool SkipsDrawing { get; set; }
 
     /// <summary>False on a machine without a screen, where opening a window would end the program.</summary>
-    public static bool IsPossible => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
+    public static bool IsPossible =>
+        !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
     protected internal override void Begin()
     {
@@ -53,12 +56,14 @@ public sealed class Window(string title) : EnginePart
         IsOpen = true;
     }
 
-    /// <summary>Most of the screen's height, whatever the screen.</summary>
+    /// <summary>Sizes the window to most of the monitor's height, and centres it.</summary>
     static void FitMonitor()
     {
-        int monitor = Raylib.GetCurrentMonitor(), height = Math.Clamp(Raylib.GetMonitorHeight(monitor) * 85 / 100, MinHeight, 1920);
-        Raylib.SetWindowSize(height * 9 / 16, height);
-        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - height * 9 / 16) / 2, (Raylib.GetMonitorHeight(monitor) - height) / 2);
+        int monitor = Raylib.GetCurrentMonitor();
+        var (monitorWidth, monitorHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        int height = Math.Clamp(monitorHeight * 85 / 100, MinHeight, 1920), width = height * 9 / 16;
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((monitorWidth - width) / 2, (monitorHeight - height) / 2);
     }
 
     /// <summary>The picture for title bar and task bar. Call it once the window is open.</summary>
@@ -108,7 +113,7 @@ public sealed class Window(string title) : EnginePart
 
     static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    /// <summary>Brings a finished picture to the player's eyes.</summary>
+    /// <summary>Presents a finished picture in the window.</summary>
     public static void Show(RenderTarget picture)
     {
         (showing ??= new()).Draw(picture, Size);
@@ -131,7 +136,9 @@ public sealed class Window(string title) : EnginePart
         return (Vector2.Truncate((window - size) / 2), size);
     }
 
-    /// <summary>Turns a point that the system reports, from the top left of the window, into one of the picture. On the bars it lies outside.</summary>
+    /// <summary>
+    /// Converts window coordinates (from the top left) to screen pixels. A point on the bars lies outside the screen.
+    /// </summary>
     public static Vector2 ToPicture(Vector2 point)
     {
         if (!IsOpen) return point;

@@ -23,12 +23,21 @@ public sealed class Floor : Component
     internal static void AddAll(SurfaceList surfaces, in CameraView view)
     {
         foreach (var floor in active)
-            if (view.Draws(floor.Object)) surfaces.AddGround(floor.mesh ??= Of(floor.size), floor.picture.OrNone() ?? Gpu.White, floor.Placement.ToWorld, floor.colour);
+            if (view.Draws(floor.Object))
+            {
+                floor.mesh ??= Of(floor.size);
+                var texture = floor.picture.OrNone() ?? Gpu.White;
+                surfaces.AddGround(floor.mesh, texture, floor.Placement.ToWorld, floor.colour);
+            }
     }
 
     internal static Mesh Of(Vector2 size)
     {
-        ModelVertex Corner(float u, float v) => new(new((u - 0.5f) * size.X, 0, (0.5f - v) * size.Y), Vector3.UnitY, new(u, v), 1, 0, Vector3.UnitY, default);
+        ModelVertex Corner(float u, float v)
+        {
+            var position = new Vector3((u - 0.5f) * size.X, 0, (0.5f - v) * size.Y);
+            return new(position, Vector3.UnitY, new(u, v), ContactShadow: 1, OutlineWidth: 0, Vector3.UnitY, default);
+        }
         return Mesh.Of<ModelVertex>([Corner(0, 1), Corner(1, 1), Corner(1, 0), Corner(0, 0)], [0, 1, 2, 0, 2, 3]);
     }
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The parts of the screen on which figures may throw shadows, in a coarse grid: work on every pixel is dear without a graphics card.</summary>
+/// <summary>
+/// A coarse grid of the screen cells that figures' shadows may reach. Shading only these saves much time in software.
+/// </summary>
 sealed class ShadeArea
 {
     const int Columns = 18, Rows = 32;
@@ -12,7 +14,7 @@ sealed class ShadeArea
 
     public void Clear() => Array.Clear(shaded);
 
-    /// <summary>A ball and the way of its shadow to the ground.</summary>
+    /// <summary>Marks the cells of a bounding sphere and of its shadow down to the ground.</summary>
     public void Cover(in CameraView view, Vector3 centre, float radius, Vector3 towardSun)
     {
         var foot = centre - towardSun * Math.Max(0, centre.Y / towardSun.Y);

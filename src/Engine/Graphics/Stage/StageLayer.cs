@@ -3,9 +3,10 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// The standing stage as one large picture with depth. The battle's camera moves but never turns, so instead of thousands of
-/// triangles each frame shows a piece of this picture; figures stand in front of and behind it as usual. Their shadows are added here.
-/// Places in it are pixels counted from where the world's middle would be seen.
+/// The static stage, pre-rendered into one large texture with depth (the painting). The battle's camera moves but never
+/// turns, so each frame copies a part of it instead of drawing thousands of triangles. Figures are depth-tested against
+/// it as usual, and their shadows are added here. Positions in it are pixels from where the world's origin would be
+/// seen.
 /// </summary>
 sealed class StageLayer
 {
@@ -18,7 +19,10 @@ sealed class StageLayer
     const float Height = 8;
 
     /// <summary>Everything that the painting depends on.</summary>
-    readonly record struct Subject(StageScenery Scenery, int Version, Quaternion Rotation, float HalfHeight, float Lean, float Near, float Far, int Width, int Quality);
+    readonly record struct Subject(
+        StageScenery Scenery, int Version,
+        Quaternion Rotation, float HalfHeight, float Lean, float Near, float Far,
+        int Width, int Quality);
 
     readonly SurfaceList surfaces = new();
     readonly ShaderProgram program = ShaderFile.Load("stage");
@@ -36,20 +40,25 @@ sealed class StageLayer
         program.Set(program.Find("shadowMap"), 1);
     }
 
-    /// <summary>Makes sure that the painting shows what the camera sees.</summary>
+    /// <summary>Renders the painting again if the stage, the camera or the quality has changed.</summary>
     public void Prepare(Camera camera, StageScenery scenery, RenderTarget target, in FrameValues light, WorldPainter painter)
     {
-        var subject = new Subject(scenery, scenery.Version, camera.Placement.Rotation, camera.halfHeight, camera.lean, camera.near, camera.far, target.Width, Quality.Level);
+        var subject = new Subject(
+            scenery, scenery.Version,
+            camera.Placement.Rotation, camera.halfHeight, camera.lean, camera.near, camera.far,
+            target.Width, Quality.Level);
         if (picture is not null && subject == painted && Holds(Corner(camera), target)) return;
         painted = subject;
         Frame(camera, scenery, target);
         surfaces.Clear();
         scenery.AddTo(surfaces, camera);
 
-        // It is painted once, so it has smooth edges at every quality; in strips, because they take the memory of four pictures.
+        // Rendered only once, so it is multisampled at every quality; in strips, since that takes four times the
+        // memory.
         using var strip = new RenderTarget(picture!.Width, StripHeight, Samples);
         var view = camera.ToView;
-        var projection = camera.Projection with { M11 = 2 * camera.PixelsPerUnit / strip.Width, M22 = 2 * camera.PixelsPerUnit / strip.Height };
+        var scale = new Vector2(2 * camera.PixelsPerUnit) / new Vector2(strip.Width, strip.Height);
+        var projection = camera.Projection with { M11 = scale.X, M22 = scale.Y };
         depth = view.M43;
         view.M41 = -(left + strip.Width / 2) / camera.PixelsPerUnit;
         var here = light;
@@ -60,11 +69,14 @@ sealed class StageLayer
             painter.PaintAlone(surfaces, here, strip, light.Haze);
             strip.CopyTo(picture, (0, 0), (0, y));
         }
-        // A driver in software keeps textures in the game's own memory, and this one is not needed before the stage changes.
+        // A software driver keeps textures in the game's memory, and this one is not needed until the stage changes.
         if (Gpu.IsSoftware) scenery.FreeGround();
     }
 
-    /// <summary>Decides which part of the world the painting holds: all of the stage's depth, but no more to the sides than the camera sees.</summary>
+    /// <summary>
+    /// Decides which part of the world the painting holds:
+    /// all of the stage's depth, but no more to the sides than the camera sees.
+    /// </summary>
     void Frame(Camera camera, StageScenery scenery, RenderTarget target)
     {
         var (x, y) = Corner(camera, 0, 0);
@@ -74,7 +86,8 @@ sealed class StageLayer
         for (int i = 0; i < 8; i++)
         {
             var end = new Vector3((i & 1) == 0 ? half.X : -half.X, (i & 2) == 0 ? 0 : Height, (i & 4) == 0 ? half.Y : -half.Y);
-            float seen = Vector3.TransformNormal(scenery.Placement.PointToWorld(end), camera.ToView).Y * camera.PixelsPerUnit;
+            float seen =
+                Vector3.TransformNormal(scenery.Placement.PointToWorld(end), camera.ToView).Y * camera.PixelsPerUnit;
             (bottom, top) = (Math.Min(bottom, (int)MathF.Floor(seen)), Math.Max(top, (int)MathF.Ceiling(seen)));
         }
         var size = (Width: target.Width + 2 * Side, Height: top - bottom);
@@ -89,12 +102,17 @@ sealed class StageLayer
     static (int X, int Y) Corner(Camera camera, int left, int bottom)
     {
         var view = camera.ToView;
-        return ((int)MathF.Round(-view.M41 * camera.PixelsPerUnit) - Screen.Width / 2 - left, (int)MathF.Round(-view.M42 * camera.PixelsPerUnit) - Screen.Height / 2 - bottom);
+        int x = (int)MathF.Round(-view.M41 * camera.PixelsPerUnit) - Screen.Width / 2;
+        int y = (int)MathF.Round(-view.M42 * camera.PixelsPerUnit) - Screen.Height / 2;
+        return (x - left, y - bottom);
     }
 
-    bool Holds((int X, int Y) at, RenderTarget target) => at.X >= 0 && at.Y >= 0 && at.X + target.Width <= picture!.Width && at.Y + target.Height <= picture.Height;
+    bool Holds((int X, int Y) at, RenderTarget target) =>
+        at.X >= 0 && at.Y >= 0 && at.X + target.Width <= picture!.Width && at.Y + target.Height <= picture.Height;
 
-    /// <summary>How far the camera has moved in depth since the painting was made. Everything else of the picture is drawn nearer by that, so that depths agree.</summary>
+    /// <summary>
+    /// Shifts depths by how far the camera has moved since the painting was made, so that figures and painting agree.
+    /// </summary>
     public Matrix4x4 Agree(Camera camera, Matrix4x4 toClip)
     {
         toClip.M43 -= 2 * (camera.ToView.M43 - depth) / (camera.far - camera.near);
@@ -108,7 +126,7 @@ sealed class StageLayer
         target.Resume();
     }
 
-    /// <summary>Darkens the painting where the sun does not see it for the figures.</summary>
+    /// <summary>Adds the figures' shadows to the painting.</summary>
     public void Shade(Camera camera, in FrameValues light, ShadeArea area)
     {
         var (x, y) = Corner(camera);

@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Velmora.Engine;
 
-/// <summary>A plan of a stage as the modelling kit writes it: the painted ground, what stands where, and the light of its world.</summary>
+/// <summary>
+/// A stage's layout file, as the modelling kit writes it: the ground texture, the pieces and the lighting.
+/// </summary>
 public sealed class StageLayout : DataAsset, IMedium<StageLayout>
 {
     /// <summary>Path of the painted picture.</summary>
@@ -24,9 +26,10 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
     {
         try
         {
-            // Member by member: to find out about classes would take longer than to read all plans of a world.
+            // Parsed by hand: the serializer's reflection would take longer than reading all layouts of a world.
             using var text = JsonDocument.Parse(file);
-            var (all, light, haze) = (text.RootElement, text.RootElement.GetProperty("light"), text.RootElement.GetProperty("haze"));
+            var all = text.RootElement;
+            var (light, haze) = (all.GetProperty("light"), all.GetProperty("haze"));
             return new()
             {
                 Name = name,
@@ -34,20 +37,31 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
                 Size = new(Number(all, "width"), Number(all, "depth")),
                 PlaySize = new(Numbers(all, "play")),
                 Pieces = [.. all.GetProperty("pieces").EnumerateArray().Select(Piece)],
-                Air = new(Colour(light, "sun"), Colour(light, "shade"), Colour(haze, "colour"), Number(haze, "top"), haze.TryGetProperty("mist", out _) ? Number(haze, "mist") : 0),
+                Air = new(
+                    Colour(light, "sun"), Colour(light, "shade"), Colour(haze, "colour"),
+                    Number(haze, "top"), haze.TryGetProperty("mist", out _) ? Number(haze, "mist") : 0),
             };
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException) { throw new InvalidDataException($"{name}: {e.Message}", e); }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException)
+        {
+            throw new InvalidDataException($"{name}: {e.Message}", e);
+        }
     }
 
-    static StagePiece Piece(JsonElement one) => new(one.GetProperty("piece").GetString()!, Number(one, "x"), Number(one, "z"), Number(one, "yaw"), Number(one, "size"),
-        one.TryGetProperty("solid", out var solid) ? solid.GetString() : null, one.TryGetProperty("box", out _) ? Numbers(one, "box") : null);
+    static StagePiece Piece(JsonElement one) => new(
+        one.GetProperty("piece").GetString()!,
+        Number(one, "x"), Number(one, "z"), Number(one, "yaw"), Number(one, "size"),
+        one.TryGetProperty("solid", out var solid) ? solid.GetString() : null,
+        one.TryGetProperty("box", out _) ? Numbers(one, "box") : null);
 
     static float Number(JsonElement of, string name) => of.GetProperty(name).GetSingle();
-    static float[] Numbers(JsonElement of, string name) => [.. of.GetProperty(name).EnumerateArray().Select(n => n.GetSingle())];
+    static float[] Numbers(JsonElement of, string name) =>
+        [.. of.GetProperty(name).EnumerateArray().Select(n => n.GetSingle())];
 
     static Colour Colour(JsonElement of, string name) =>
-        of.GetProperty(name).GetString() is var hex && Engine.Colour.TryParse("#" + hex, out var colour) ? colour : throw new JsonException($"\"{hex}\" is no colour; write it as FF8800");
+        of.GetProperty(name).GetString() is var hex && Engine.Colour.TryParse("#" + hex, out var colour)
+            ? colour
+            : throw new JsonException($"\"{hex}\" is no colour; write it as FF8800");
 }
 
 /// <summary>Light and air of a stage's world, see <see cref="Atmosphere"/>.</summary>
@@ -57,7 +71,8 @@ public readonly record struct StageAir(Colour Sun, Colour Shade, Colour Haze, fl
 /// <param name="piece">Its part in the model of the world's pieces.</param>
 /// <param name="solid">Layer of its obstacle; none for what can be walked through.</param>
 /// <param name="box">The obstacle before turning: middle x and z, width, depth.</param>
-public sealed record StagePiece(string piece, float x, float z, float yaw, float size, string? solid = null, float[]? box = null)
+public sealed record StagePiece(
+    string piece, float x, float z, float yaw, float size, string? solid = null, float[]? box = null)
 {
     public Matrix4x4 ToWorld
     {

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Velmora.Engine;
 
-/// <summary>The standing part of a stage: its ground and pieces, joined into two meshes. It also brings the light of its world.</summary>
+/// <summary>
+/// The static part of a stage: its ground and pieces, merged into two meshes. It also sets the lighting.
+/// </summary>
 public sealed class StageScenery : Component
 {
     static readonly List<StageScenery> active = [];
@@ -38,7 +40,8 @@ public sealed class StageScenery : Component
         active.Add(this);
         if (layout is not { Air: var air } || Object.Get<Atmosphere>() is not null) return;
         var around = Object.Add<Atmosphere>();
-        (around.sun, around.shade, around.haze, around.veil, around.mist) = (air.Sun, air.Shade, air.Haze, air.Veil, air.Mist);
+        (around.sun, around.shade) = (air.Sun, air.Shade);
+        (around.haze, around.veil, around.mist) = (air.Haze, air.Veil, air.Mist);
     }
 
     protected internal override void OnDisabled() => active.Remove(this);
@@ -47,11 +50,14 @@ public sealed class StageScenery : Component
     {
         if (layout is null || pieces is null || material.OrNone()?.texture.OrNone() is not { } palette) return;
         var place = Placement.ToWorld;
-        surfaces.AddGround(ground ??= Floor.Of(layout.Size), painting ??= Painting(layout, camera), place, Colour.White);
-        surfaces.Add(things ??= Join(layout, pieces), null, palette, material!.Values, place, default, camera.outlineWidth);
+        ground ??= Floor.Of(layout.Size);
+        painting ??= Painting(layout, camera);
+        things ??= Join(layout, pieces);
+        surfaces.AddGround(ground, painting, place, Colour.White);
+        surfaces.Add(things, null, palette, material!.Values, place, default, camera.outlineWidth);
     }
 
-    /// <summary>The ground's picture goes from the graphics card until it is drawn again.</summary>
+    /// <summary>Frees the ground texture's video memory until it is drawn again.</summary>
     internal void FreeGround() => painting?.Free();
 
     Texture Painting(StageLayout plan, Camera camera)
@@ -61,18 +67,21 @@ public sealed class StageScenery : Component
             Log.Error($"{plan.Name}: there is no picture \"{plan.Ground}\" for its ground", this);
             return Gpu.White;
         }
-        // Only ground that stretches into the distance is seen much smaller than it was painted.
+        // Mipmaps are only needed in perspective, where far ground is much smaller than its texture.
         painting.Filter = camera.orthographic ? TextureFilter.Smooth : TextureFilter.Mipmapped;
         return painting;
     }
 
-    /// <summary>Compiled at its best from the start: every stage begins with it.</summary>
+    /// <summary>Merges the pieces into one mesh. Optimised at once, since every stage begins with it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     Mesh Join(StageLayout plan, ModelData from)
     {
         foreach (var missing in plan.Pieces.Select(p => p.piece).Distinct().Where(p => from.FindPart(p) is null))
             Log.Error($"{plan.Name}: {from.Name} has no piece \"{missing}\"", this);
-        var standing = plan.Pieces.Where(p => !hidden.Contains(p.piece) && from.FindPart(p.piece) is not null).Select(p => (Piece: p, Mesh: from.FindPart(p.piece)!.Fine)).ToArray();
+        var standing = plan.Pieces
+            .Where(p => !hidden.Contains(p.piece) && from.FindPart(p.piece) is not null)
+            .Select(p => (Piece: p, Mesh: from.FindPart(p.piece)!.Fine))
+            .ToArray();
         var vertices = new ModelVertex[standing.Sum(s => s.Mesh.Vertices.Length)];
         var indices = new uint[standing.Sum(s => s.Mesh.Indices.Length)];
         int vertex = 0, index = 0;
@@ -81,7 +90,12 @@ public sealed class StageScenery : Component
             uint first = (uint)vertex;
             Matrix4x4 place = piece.ToWorld, turn = Matrix4x4.CreateRotationY(piece.yaw * Angles.ToRadians);
             foreach (ref readonly var v in mesh.Vertices)
-                vertices[vertex++] = v with { Position = Vector3.Transform(v.Position, place), Normal = Vector3.TransformNormal(v.Normal, turn), Outward = Vector3.TransformNormal(v.Outward, turn) };
+                vertices[vertex++] = v with
+                {
+                    Position = Vector3.Transform(v.Position, place),
+                    Normal = Vector3.TransformNormal(v.Normal, turn),
+                    Outward = Vector3.TransformNormal(v.Outward, turn),
+                };
             foreach (uint i in mesh.Indices) indices[index++] = first + i;
         }
         return Mesh.Of<ModelVertex>(vertices, indices);

@@ -16,7 +16,7 @@ public enum Shading
     /// <summary>The colours as they are, for effects.</summary>
     Plain,
 
-    /// <summary>A picture of the interface without its colours: what can't be had now.</summary>
+    /// <summary>A sprite in greyscale, for what is disabled or locked.</summary>
     Grey,
 }
 
@@ -38,7 +38,8 @@ public sealed class Material : DataAsset
     [Authored] public Colour outline { get => values.Outline; set => values.Outline = value; }
 
     /// <summary>1 = as drawn by the artist, 0 = none.</summary>
-    [Authored] public float outlineWidth { get => values.Numbers.X; set => values.Numbers = values.Numbers with { X = value }; }
+    [Authored]
+    public float outlineWidth { get => values.Numbers.X; set => values.Numbers = values.Numbers with { X = value }; }
 
     internal ref readonly SurfaceValues Values => ref values;
 
@@ -53,6 +54,6 @@ public sealed class Material : DataAsset
     public Colour GetColour(string name) => SurfaceProperty.Find(shading, name)?.Read(values) ?? Vector4.One;
     public float GetNumber(string name) => GetColour(name).R;
 
-    /// <summary>One of its own, for an object that changes it.</summary>
+    /// <summary>A copy, for an object that changes it.</summary>
     public Material Copy() => new() { Name = Name, shading = shading, texture = texture, values = values };
 }

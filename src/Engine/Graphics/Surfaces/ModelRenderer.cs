@@ -21,13 +21,13 @@ public sealed class ModelRenderer : Renderer
 
     internal Texture? Palette => palette.OrNone() ?? material.OrNone()?.texture.OrNone();
 
-    /// <summary>Where each bone has gone from its rest. Empty when nobody moves the figure.</summary>
+    /// <summary>The skinning matrices; empty when no animator moves the figure.</summary>
     internal ReadOnlySpan<Matrix4x4> Bones => (animator ??= FindAnimator()) is { } mover ? mover.SkinBones() : default;
 
-    /// <summary>Flesh, hair and cloth around a bone.</summary>
+    /// <summary>How far the mesh is taken to reach beyond its joints.</summary>
     const float Flesh = 0.35f;
 
-    /// <summary>A ball in the world around all of it, as it now moves.</summary>
+    /// <summary>Its bounding sphere in the world, in the current pose.</summary>
     internal (Vector3 Centre, float Radius) Ball(ModelPart part)
     {
         var (low, high) = (part.Low, part.High);
@@ -44,12 +44,15 @@ public sealed class ModelRenderer : Renderer
             (low, high) = (low - new Vector3(Flesh), high + new Vector3(Flesh));
         }
         var scale = Placement.EffectiveScale;
-        return (Vector3.Transform((low + high) / 2, Placement.ToWorld), Vector3.Distance(low, high) / 2 * Math.Max(scale.X, Math.Max(scale.Y, scale.Z)));
+        float radius = Vector3.Distance(low, high) / 2 * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
+        return (Vector3.Transform((low + high) / 2, Placement.ToWorld), radius);
     }
 
     Animator? animator;
 
-    Animator? FindAnimator() => model.OrNone()?.Skeleton is { } own ? Animator.Above(Object, own, static (skeleton, wanted) => skeleton == wanted) : null;
+    Animator? FindAnimator() => model.OrNone()?.Skeleton is { } own
+        ? Animator.Above(Object, own, static (skeleton, wanted) => skeleton == wanted)
+        : null;
 
     ModelData? partOf;
     string partSkin = "";
@@ -60,7 +63,8 @@ public sealed class ModelRenderer : Renderer
     {
         get
         {
-            if (!ReferenceEquals(partOf, model) || partSkin != skin) (partOf, partSkin, part) = (model, skin, model.OrNone()?.FindPart(skin));
+            if (!ReferenceEquals(partOf, model) || partSkin != skin)
+                (partOf, partSkin, part) = (model, skin, model.OrNone()?.FindPart(skin));
             return part;
         }
     }

@@ -25,7 +25,8 @@ public abstract class Renderer : Component
     /// <summary>A material that only this renderer uses; made at the first call.</summary>
     public Material OwnMaterial()
     {
-        if (ownMaterial is null || material != ownMaterial) material = ownMaterial = (material.OrNone() ?? new()).Copy();
+        if (ownMaterial is null || material != ownMaterial)
+            material = ownMaterial = (material.OrNone() ?? new()).Copy();
         return ownMaterial;
     }
 
@@ -33,7 +34,9 @@ public abstract class Renderer : Component
 
     internal virtual Shading Shading => material.OrNone()?.shading ?? default;
 
-    /// <summary>Changes a value of the material for this renderer alone. A name that the material lacks changes nothing.</summary>
+    /// <summary>
+    /// Changes a value of the material for this renderer alone. A name that the material lacks changes nothing.
+    /// </summary>
     public void Set(string name, Colour value)
     {
         if (SurfaceProperty.Find(Shading, name) is { } property) overrides.Set(property, value);

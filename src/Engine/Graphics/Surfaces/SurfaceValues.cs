@@ -12,7 +12,8 @@ struct SurfaceValues
 {
     Vector4 first;
 
-    public static readonly SurfaceValues Plain = new() { Overlay = new(1, 1, 1, 0), Tint = Vector4.One, Numbers = new(1, 0, 0, 1) };
+    public static readonly SurfaceValues Plain =
+        new() { Overlay = new(1, 1, 1, 0), Tint = Vector4.One, Numbers = new(1, 0, 0, 1) };
 
     public Vector4 Overlay { readonly get => this[0]; set => this[0] = value; }
     public Vector4 Tint { readonly get => this[1]; set => this[1] = value; }

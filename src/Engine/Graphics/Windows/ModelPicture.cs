@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Shows the models below its object as a picture on a canvas, so that they obey the order, masks and fades of windows.
-/// They stand on its pivot, a unit of theirs measures <see cref="unit"/>, and the viewer sees them from where their backs are:
-/// turn them by 180 degrees to see their faces.
+/// Renders the models below its object into a texture on a canvas, so that they obey the order, masks and fades of
+/// windows. They stand on its pivot, scaled by <see cref="unit"/>, and are seen from behind: turn them by 180 degrees
+/// to see their faces.
 /// </summary>
 public class ModelPicture : Graphic
 {
@@ -42,7 +42,9 @@ public class ModelPicture : Graphic
         target = null;
     }
 
-    /// <summary>Only the part that the models take: the empty rest would have to be repainted with it in every frame.</summary>
+    /// <summary>
+    /// Only the part that the models take: the empty rest would have to be repainted with it in every frame.
+    /// </summary>
     protected override void FillMesh(GraphicMesh mesh)
     {
         var whole = Placement.Rect;
@@ -85,7 +87,8 @@ public class ModelPicture : Graphic
         const float OutlineRoom = 4;    // a model may ask for a fatter outline
         var (box, toView) = (Bounds.None, ToView);
         foreach (var model in Models)
-            if (model.Part is { } part) box = box.With(part.Fine.BoundsInPose(model.Bones, model.Placement.ToWorld * toView));
+            if (model.Part is { } part)
+                box = box.With(part.Fine.BoundsInPose(model.Bones, model.Placement.ToWorld * toView));
         box = box.Grown(outlineWidth * OutlineRoom);
         Vector2 low = box.Low.AsVector2() * unit, high = box.High.AsVector2() * unit;
         Change(ref taken, low.X < high.X ? Rect.Between(low, high) : default);
@@ -98,7 +101,7 @@ public class ModelPicture : Graphic
         int width = (int)MathF.Ceiling(size.X), height = (int)MathF.Ceiling(size.Y);
         if (width <= 0 || height <= 0) return;
 
-        // Multisampling would triple the cost in software; there the window mostly shows the picture smaller, which smooths it.
+        // Multisampling would triple the cost in software; scaling down into the window smooths the edges there.
         int samples = Gpu.IsSoftware ? 1 : Quality.Now.Samples;
         if (target is null || target.Width != width || target.Height != height || target.Samples != samples)
         {

@@ -2,18 +2,21 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Sky behind everything, and a veil or a little dusk along the edges of the picture.</summary>
+/// <summary>Draws the sky gradient, and the haze or vignette along the edges of the screen.</summary>
 sealed class AirPainter
 {
     static readonly Colour dusk = new(0.094f, 0.078f, 0.235f);
 
     readonly EffectBatch batch = new();
 
-    /// <summary>From haze at the horizon to the sky's own colour. Call with the frame set to the screen's own pixels.</summary>
+    /// <summary>
+    /// From haze at the horizon to the sky's own colour. Call with the frame set to the screen's own pixels.
+    /// </summary>
     public void DrawSky(Camera camera, Atmosphere air)
     {
         var away = Vector3.Normalize(camera.Placement.Forward with { Y = 0 });
-        float Height(float slope) => camera.WorldToScreen(camera.Position + (away + new Vector3(0, slope, 0)) * 10000).Y;
+        float Height(float slope) =>
+            camera.WorldToScreen(camera.Position + (away + new Vector3(0, slope, 0)) * 10000).Y;
         Begin();
         Gradient(Height(0), Height(0.22f), air.haze, air.sky);
         Gradient(Height(0.22f), Screen.Height, air.sky, air.sky);
@@ -44,12 +47,13 @@ sealed class AirPainter
 
     static Vector4 Cover(Colour colour, float by) => (Vector4)colour * by;
 
-    /// <param name="below">Multiplied by its cover, like the upper one.</param>
+    /// <param name="below">Premultiplied, like the upper colour.</param>
     void Gradient(float from, float to, Vector4 below, Vector4 above)
     {
         if (to <= from) return;
         EffectVertex Corner(float x, float y, Vector4 colour) => new(new Vector3(x, y, 0), (Colour)colour);
         float width = Screen.Width;
-        batch.Triangles.AddQuad(Corner(0, from, below), Corner(width, from, below), Corner(width, to, above), Corner(0, to, above));
+        batch.Triangles.AddQuad(
+            Corner(0, from, below), Corner(width, from, below), Corner(width, to, above), Corner(0, to, above));
     }
 }

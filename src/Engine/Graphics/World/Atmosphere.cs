@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The light and air of a place. The one that was switched on last counts.</summary>
+/// <summary>The lighting and fog of a place. The one that was enabled last is in effect.</summary>
 public sealed class Atmosphere : Component
 {
     static readonly List<Atmosphere> active = [];
@@ -14,7 +14,7 @@ public sealed class Atmosphere : Component
     /// <summary>Surfaces in the shade are multiplied by this.</summary>
     [Authored] public Colour shade = new(0.66f, 0.62f, 0.86f);
 
-    /// <summary>Far things melt into this colour.</summary>
+    /// <summary>The fog's colour.</summary>
     [Authored] public Colour haze = new(0.96f, 0.97f, 0.81f);
 
     /// <summary>Distance from the camera at which the haze begins; only with perspective.</summary>
@@ -23,10 +23,10 @@ public sealed class Atmosphere : Component
     /// <summary>Distance at which it is thickest; 0 = no haze.</summary>
     [Authored] public float hazeFar;
 
-    /// <summary>Strength of a veil of haze along the upper edge of the picture; 0 gives dusk instead.</summary>
+    /// <summary>Strength of the haze along the upper edge of the screen; 0 gives a vignette instead.</summary>
     [Authored] public float veil;
 
-    /// <summary>Strength of the dusk along the upper and lower edge; it lets bars and buttons stand out.</summary>
+    /// <summary>Strength of the vignette along the upper and lower edge; it lets bars and buttons stand out.</summary>
     [Authored] public float dusk = 0.41f;
 
     /// <summary>Strength of banks of mist along the sides of a stage, below figures and marks.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A camera as it stands in this picture: computed once, asked often.</summary>
+/// <summary>A camera's matrices for one frame, for culling.</summary>
 readonly struct CameraView(Camera camera)
 {
     readonly Matrix4x4 projection = camera.Projection;
@@ -18,11 +18,14 @@ readonly struct CameraView(Camera camera)
     {
         var p = Vector4.Transform(new Vector4(centre, 1), ToClip);
         float r = radius * reach;
-        return MathF.Abs(p.X) <= p.W + r * (projection.M11 + projection.M34) && MathF.Abs(p.Y) <= p.W + r * (projection.M22 + projection.M34) && p.W > -r;
+        return MathF.Abs(p.X) <= p.W + r * (projection.M11 + projection.M34)
+            && MathF.Abs(p.Y) <= p.W + r * (projection.M22 + projection.M34)
+            && p.W > -r;
     }
 
     /// <summary>Of the screen, for a world unit at that place.</summary>
-    public float PixelsPerUnit(Vector3 at) => projection.M22 * Screen.Height / 2 / Math.Max(0.1f, Vector4.Transform(new Vector4(at, 1), ToClip).W);
+    public float PixelsPerUnit(Vector3 at) =>
+        projection.M22 * Screen.Height / 2 / Math.Max(0.1f, Vector4.Transform(new Vector4(at, 1), ToClip).W);
 
     /// <summary>Where a point is seen, 0 to 1 across the view; only without perspective.</summary>
     public Vector2 Project(Vector3 point)

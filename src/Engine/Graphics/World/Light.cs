@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 public enum LightKind { Directional, Point }
 
-/// <summary>The sun, or something that shines on what is near. The sun's object looks the way that its light goes.</summary>
+/// <summary>The sun, or a point light. The sun shines in its object's forward direction.</summary>
 public sealed class Light : Component
 {
     static readonly List<Light> active = [];
@@ -43,7 +43,8 @@ public sealed class Light : Component
     {
         var shine = Vector4.Zero;
         foreach (var light in active)
-            if (light.kind == LightKind.Point && 1 - Vector3.Distance(light.Position, place) / light.range is > 0 and var near) shine += (Vector4)light.colour * near * near;
+            if (light.kind == LightKind.Point && 1 - Vector3.Distance(light.Position, place) / light.range is > 0 and var near)
+                shine += (Vector4)light.colour * near * near;
         return shine;
     }
 

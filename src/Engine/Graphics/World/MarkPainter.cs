@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Draws what lies on the ground: marks in their order, then shadows below feet. Flat things never hide anything.</summary>
+/// <summary>Draws the ground decals: marks in their order, then blob shadows. They write no depth.</summary>
 sealed class MarkPainter
 {
-    /// <summary>Above the ground, so that depths never meet.</summary>
+    /// <summary>Height above the ground, against z-fighting.</summary>
     const float Lift = 0.03f;
 
     readonly record struct Vertex(Vector3 Position, Vector2 Place, Vector2 Size, Vector4 Colour, Vector2 Kind) : IVertex
@@ -22,7 +22,8 @@ sealed class MarkPainter
     {
         order.Clear();
         for (int i = 0, n = GroundMark.All.BeginWalk(); i < n; i++)
-            if (GroundMark.All[i] is { } mark && view.Draws(mark.Object) && view.Sees(mark.Position with { Y = 0 }, mark.halfWidth + mark.halfLength))
+            if (GroundMark.All[i] is { } mark && view.Draws(mark.Object)
+                && view.Sees(mark.Position with { Y = 0 }, mark.halfWidth + mark.halfLength))
                 order.Add(mark, above: mark.shape == MarkShape.Soft ? 1 : 0);
         order.Sort();
 
@@ -52,7 +53,8 @@ sealed class MarkPainter
         foreach (var light in Light.Active)
         {
             if (light.kind != LightKind.Point) continue;
-            AddQuad(light.Position with { Y = Lift }, Vector3.UnitZ, new(light.range), light.colour with { A = OnGround }, MarkShape.Glow, 0);
+            AddQuad(light.Position with { Y = Lift }, Vector3.UnitZ, new(light.range),
+                light.colour with { A = OnGround }, MarkShape.Glow, 0);
             count++;
         }
         return count;
@@ -66,13 +68,16 @@ sealed class MarkPainter
         for (int i = 0; i < Banks; i++)
         {
             float side = i % 2 * 2 - 1, size = 1.9f + 0.6f * MathF.Sin(i * 1.7f + time);
-            var middle = new Vector3(side * (5.3f - 1.3f * MathF.Abs(MathF.Sin(i * 2.3f + time * 0.3f))), Lift, -13 + i * 1.25f + MathF.Sin(i * 5.1f + time * 0.7f) * 0.5f);
+            float x = side * (5.3f - 1.3f * MathF.Abs(MathF.Sin(i * 2.3f + time * 0.3f)));
+            float z = -13 + i * 1.25f + MathF.Sin(i * 5.1f + time * 0.7f) * 0.5f;
+            var middle = new Vector3(x, Lift, z);
             AddQuad(middle, Vector3.UnitZ, new(size), air.haze with { A = air.mist }, MarkShape.Soft, 0);
         }
         return Banks;
     }
 
-    static Texture? PictureOf(GroundMark mark) => mark.shape == MarkShape.Picture ? mark.material.OrNone()?.texture.OrNone() : null;
+    static Texture? PictureOf(GroundMark mark) =>
+        mark.shape == MarkShape.Picture ? mark.material.OrNone()?.texture.OrNone() : null;
 
     void Add(GroundMark mark)
     {
@@ -84,7 +89,8 @@ sealed class MarkPainter
     void AddQuad(Vector3 middle, Vector3 ahead, Vector2 half, Vector4 colour, MarkShape shape, float fill)
     {
         var right = new Vector3(ahead.Z, 0, -ahead.X);
-        Vertex Corner(float x, float y) => new(middle + right * x + ahead * y, new(x, y), half, colour, new((int)shape, fill));
+        Vertex Corner(float x, float y) =>
+            new(middle + right * x + ahead * y, new(x, y), half, colour, new((int)shape, fill));
         mesh.AddQuad(Corner(-half.X, -half.Y), Corner(half.X, -half.Y), Corner(half.X, half.Y), Corner(-half.X, half.Y));
     }
 }

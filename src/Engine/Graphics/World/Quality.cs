@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>How much work a picture may be. Switchable at any time.</summary>
+/// <summary>The graphics quality level. It can be changed at any time.</summary>
 public static class Quality
 {
     /// <param name="Samples">For each pixel, for smooth edges.</param>

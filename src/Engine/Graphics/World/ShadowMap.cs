@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>The picture that the sun has of the figures: what it does not see lies in the shade.</summary>
+/// <summary>The shadow map: the depths of the figures as seen from the sun.</summary>
 sealed class ShadowMap
 {
     public const int Size = 1024;
@@ -18,7 +18,7 @@ sealed class ShadowMap
     /// <summary>None before the first shadow was asked for.</summary>
     public Texture? Texture => target?.Texture;
 
-    /// <summary>From the world to the map's cube.</summary>
+    /// <summary>From the world to the map's clip space.</summary>
     public Matrix4x4 ToMap { get; private set; }
 
     /// <summary>Half the side of the area that it covers, in world units.</summary>
@@ -30,7 +30,7 @@ sealed class ShadowMap
         (low, high) = (new(float.MaxValue), new(float.MinValue));
     }
 
-    /// <summary>A shadow falls only where the sun would see its thrower, so nothing else needs room.</summary>
+    /// <summary>Grows the map's area around a shadow caster; nothing else needs to be in it.</summary>
     public void Cover(Vector3 centre, float radius)
     {
         var seen = Vector3.Transform(centre, toSunView);
@@ -40,14 +40,15 @@ sealed class ShadowMap
 
     public bool IsEmpty => low.X > high.X;
 
-    /// <summary>Directs drawing here.</summary>
+    /// <summary>Binds it for drawing.</summary>
     public void Open()
     {
         var half = (high - low) / 2;
         Reach = Math.Max(Smallest, MathF.Ceiling(Math.Max(half.X, half.Y) / Grid) * Grid);
         float texel = 2 * Reach / Size;
         var centre = Vector3.Round((low + high) / 2 / texel) * texel;
-        ToMap = toSunView * Matrix4x4.CreateTranslation(-centre) * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Deep);
+        ToMap =
+            toSunView * Matrix4x4.CreateTranslation(-centre) * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Deep);
         (target ??= new(Size, Size)).Begin();
     }
 }

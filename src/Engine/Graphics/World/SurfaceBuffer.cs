@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Velmora.Engine;
 
 /// <summary>
-/// The values and bones of everything that a camera sees, handed to the graphics card in one go:
-/// each pass then only points to its part.
+/// One uniform buffer with the values and bones of all visible surfaces, uploaded once a frame. Each draw call binds
+/// its own range.
 /// </summary>
 sealed unsafe class SurfaceBuffer
 {
@@ -54,11 +54,13 @@ sealed unsafe class SurfaceBuffer
     public void Upload()
     {
         Gl.BindBuffer(Gl.UniformBuffer, buffer.Id);
-        fixed (Vector4* all = data) Gl.BufferData(Gl.UniformBuffer, (nint)(used + Whole) * sizeof(Vector4), all, Gl.StreamDraw);
+        fixed (Vector4* all = data)
+            Gl.BufferData(Gl.UniformBuffer, (nint)(used + Whole) * sizeof(Vector4), all, Gl.StreamDraw);
     }
 
     /// <summary>The next draws read these values.</summary>
-    public void Select(int at) => Gl.BindBufferRange(Gl.UniformBuffer, Slot, buffer.Id, (nint)at * sizeof(Vector4), Whole * sizeof(Vector4));
+    public void Select(int at) =>
+        Gl.BindBufferRange(Gl.UniformBuffer, Slot, buffer.Id, (nint)at * sizeof(Vector4), Whole * sizeof(Vector4));
 
     public static void Connect(ShaderProgram program) => program.Connect("Surface", Slot);
 }

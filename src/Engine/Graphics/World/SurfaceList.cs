@@ -6,7 +6,8 @@ enum SurfaceKind { Rigid, Skinned, Ground }
 
 /// <summary>One mesh of this picture, with where its values stand in the <see cref="SurfaceBuffer"/>.</summary>
 /// <param name="Shadow">The mesh that throws its shadow; none when it throws none.</param>
-readonly record struct Surface(Mesh Mesh, Mesh? Shadow, Texture Palette, int Values, SurfaceKind Kind, bool IsFading, bool HasOutline)
+readonly record struct Surface(
+    Mesh Mesh, Mesh? Shadow, Texture Palette, int Values, SurfaceKind Kind, bool IsFading, bool HasOutline)
 {
     public Mesh? Outlined => HasOutline ? Mesh : null;
 }
@@ -31,18 +32,25 @@ sealed class SurfaceList
     /// <param name="place">From the model to the picture's world.</param>
     /// <param name="bones">Empty for things that only stand somewhere.</param>
     /// <param name="lineWidth">Of an outline at full strength, in world units.</param>
-    public void Add(Mesh mesh, Mesh? shadow, Texture palette, SurfaceValues look, in Matrix4x4 place, ReadOnlySpan<Matrix4x4> bones, float lineWidth)
+    public void Add(
+        Mesh mesh, Mesh? shadow, Texture palette, SurfaceValues look,
+        in Matrix4x4 place, ReadOnlySpan<Matrix4x4> bones, float lineWidth)
     {
         if (look.Tint.W <= 0) return;
         float width = look.Numbers.X * lineWidth;
         look.Numbers = look.Numbers with { X = width };
         bool fading = look.Tint.W < 1;
         HasFading |= fading;
-        surfaces.Add(new(mesh, shadow, palette, values.Add(look, Light.ShineAt(place.Translation), place, bones), bones.IsEmpty ? SurfaceKind.Rigid : SurfaceKind.Skinned, fading, width > 0));
+        int at = values.Add(look, Light.ShineAt(place.Translation), place, bones);
+        var kind = bones.IsEmpty ? SurfaceKind.Rigid : SurfaceKind.Skinned;
+        surfaces.Add(new(mesh, shadow, palette, at, kind, fading, HasOutline: width > 0));
     }
 
-    public void AddGround(Mesh mesh, Texture picture, in Matrix4x4 place, Colour tint) =>
-        surfaces.Add(new(mesh, null, picture, values.Add(SurfaceValues.Plain with { Tint = tint }, default, place, default), SurfaceKind.Ground, IsFading: false, HasOutline: false));
+    public void AddGround(Mesh mesh, Texture picture, in Matrix4x4 place, Colour tint)
+    {
+        int at = values.Add(SurfaceValues.Plain with { Tint = tint }, default, place, default);
+        surfaces.Add(new(mesh, null, picture, at, SurfaceKind.Ground, IsFading: false, HasOutline: false));
+    }
 
     /// <summary>Kind by kind, so that each program is chosen once.</summary>
     /// <param name="meshOf">What a surface gives to this pass; none when it takes no part.</param>

@@ -3,7 +3,8 @@ namespace Velmora.Engine;
 /// <summary>The toon look: surfaces in two tones, then their outlines.</summary>
 sealed class SurfacePainter
 {
-    readonly SurfacePrograms toon = new("toon", Prepare), rimmed = new("toon", Prepare, "RIM"), outlines = new("outline", Prepare), depths = new("depth", Prepare);
+    readonly SurfacePrograms toon = new("toon", Prepare), rimmed = new("toon", Prepare, "RIM");
+    readonly SurfacePrograms outlines = new("outline", Prepare), depths = new("depth", Prepare);
 
     static void Prepare(ShaderProgram program)
     {
@@ -15,7 +16,7 @@ sealed class SurfacePainter
     {
         Draw(surfaces, Blending.None, DepthUse.Write, fading: false);
         if (!surfaces.HasFading) return;
-        // Depths first, so that of a see-through figure only the outside shows.
+        // A depth pre-pass, so that only the outside of a see-through figure shows.
         Draw(surfaces, Blending.DepthOnly, DepthUse.Write, fading: true);
         Draw(surfaces, Blending.Alpha, DepthUse.Test, fading: true);
     }
@@ -23,12 +24,14 @@ sealed class SurfacePainter
     void Draw(SurfaceList surfaces, Blending blending, DepthUse depth, bool fading)
     {
         DrawState.Set(blending, depth, Faces.Front);
-        surfaces.Draw(Quality.Now.Rim ? rimmed : toon, fading ? static s => s.IsFading ? s.Mesh : null : static s => s.IsFading ? null : s.Mesh);
+        var lit = Quality.Now.Rim ? rimmed : toon;
+        surfaces.Draw(lit, fading ? static s => s.IsFading ? s.Mesh : null : static s => s.IsFading ? null : s.Mesh);
         DrawState.Set(blending, depth, Faces.Back);
-        surfaces.Draw(outlines, fading ? static s => s.IsFading ? s.Outlined : null : static s => s.IsFading ? null : s.Outlined);
+        surfaces.Draw(outlines,
+            fading ? static s => s.IsFading ? s.Outlined : null : static s => s.IsFading ? null : s.Outlined);
     }
 
-    /// <summary>Only what throws a shadow, into the bound map.</summary>
+    /// <summary>Draws the shadow casters into the bound shadow map.</summary>
     public void DrawDepths(SurfaceList surfaces)
     {
         DrawState.Set(Blending.None, DepthUse.Write, Faces.Front);

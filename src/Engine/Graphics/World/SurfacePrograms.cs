@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>The forms of one program, by the kind of surface that it draws; each compiled at its first use.</summary>
+/// <summary>The variants of one shader for each kind of surface, compiled at their first use.</summary>
 sealed class SurfacePrograms(string file, Action<ShaderProgram> prepare, params string[] words)
 {
     readonly ShaderProgram?[] forms = new ShaderProgram?[3];
@@ -9,7 +9,8 @@ sealed class SurfacePrograms(string file, Action<ShaderProgram> prepare, params 
 
     ShaderProgram Make(SurfaceKind kind)
     {
-        var program = ShaderFile.LoadSurface(file, [.. words, kind switch { SurfaceKind.Skinned => "SKIN", SurfaceKind.Ground => "GROUND", _ => "RIGID" }]);
+        var variant = kind switch { SurfaceKind.Skinned => "SKIN", SurfaceKind.Ground => "GROUND", _ => "RIGID" };
+        var program = ShaderFile.LoadSurface(file, [.. words, variant]);
         SurfaceBuffer.Connect(program);
         prepare(program);
         return program;

@@ -8,7 +8,7 @@ sealed class WorldPainter
     /// <summary>What stands this far outside of the view may still throw its shadow into it.</summary>
     const float ShadowLength = 1.5f;
 
-    /// <summary>Pixels a unit from which on the smallest parts of a figure can be seen.</summary>
+    /// <summary>Pixels a unit from which on the full mesh is drawn instead of the simplified one.</summary>
     const float ShowsDetails = 110;
 
     readonly GpuValues<FrameValues> frame = new(FrameValues.Slot);
@@ -64,13 +64,25 @@ sealed class WorldPainter
         surfaces.Draw(what);
     }
 
-    /// <summary>Models on a clear ground, in the light that suits portraits.</summary>
-    public void PaintModels(List<ModelRenderer> which, in Matrix4x4 toPicture, in Matrix4x4 toClip, float outlineWidth, RenderTarget target)
+    /// <summary>Draws models on a transparent background, with portrait lighting.</summary>
+    public void PaintModels(
+        List<ModelRenderer> which, in Matrix4x4 toPicture, in Matrix4x4 toClip, float outlineWidth, RenderTarget target)
     {
         models.Clear();
         foreach (var model in which)
-            if (model is { Part: { } part, Palette: { } palette }) models.Add(part.Fine.OnCard, null, palette, model.Values, model.Placement.ToWorld * toPicture, model.Bones, outlineWidth);
-        var light = new FrameValues { ToClip = toClip, Sun = new(Light.TowardPortraits, 0), Eye = new(0, 0, -1, 0), Bright = Vector4.One, Dim = Atmosphere.Plain.shade };
+        {
+            if (model is not { Part: { } part, Palette: { } palette }) continue;
+            var place = model.Placement.ToWorld * toPicture;
+            models.Add(part.Fine.OnCard, null, palette, model.Values, place, model.Bones, outlineWidth);
+        }
+        var light = new FrameValues
+        {
+            ToClip = toClip,
+            Sun = new(Light.TowardPortraits, 0),
+            Eye = new(0, 0, -1, 0),
+            Bright = Vector4.One,
+            Dim = Atmosphere.Plain.shade,
+        };
         PaintAlone(models, light, target, default);
     }
 
@@ -82,11 +94,13 @@ sealed class WorldPainter
         shadows.Begin(Light.TowardSun);
         for (int i = 0, n = ModelRenderer.All.BeginWalk(); i < n; i++)
         {
-            if (ModelRenderer.All[i] is not { Part: { } part, Palette: { } palette } model || !view.Draws(model.Object)) continue;
+            if (ModelRenderer.All[i] is not { Part: { } part, Palette: { } palette } model) continue;
+            if (!view.Draws(model.Object)) continue;
             var (centre, radius) = model.Ball(part);
             if (!view.Sees(centre, radius + ShadowLength)) continue;
             var mesh = view.PixelsPerUnit(centre) < ShowsDetails ? part.Coarse : part.Fine;
-            models.Add(mesh.OnCard, model.castsShadow ? part.Coarse.OnCard : null, palette, model.Values, model.Placement.ToWorld, model.Bones, outlineWidth);
+            var shadow = model.castsShadow ? part.Coarse.OnCard : null;
+            models.Add(mesh.OnCard, shadow, palette, model.Values, model.Placement.ToWorld, model.Bones, outlineWidth);
             if (!model.castsShadow) continue;
             shadows.Cover(centre, radius);
             shade.Cover(view, centre, radius, Light.TowardSun);
