@@ -32,8 +32,8 @@ static class LobbyFigures
         {
             if (Scenes.Active.Name == "Velmora_Lobby") Runtime.Quit();
             if (Scenes.Find<Velmora_AgreementUI>() is not { IsOn: true } terms) return;
-            foreach (var term in terms.listAgreementData) term.toggle!.Value = true;
-            terms.btnAgree!.Click.Raise();
+            foreach (var term in terms.listAgreementData) term.toggle.Value = true;
+            terms.btnAgree.Click.Raise();
         }
     }
 }

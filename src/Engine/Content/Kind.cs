@@ -80,7 +80,7 @@ public sealed class Kind
     {
         if (type.IsValueType) return () => Activator.CreateInstance(type)!;
         var constructor = type.GetConstructor(Members, [])
-            ?? throw new InvalidOperationException($"{type.Name} needs a parameterless constructor to be made from content");
+            ?? throw new InvalidOperationException($"{type.Name} needs a parameterless constructor for content");
         var method = new DynamicMethod("New" + type.Name, typeof(object), [], type, skipVisibility: true);
         var il = method.GetILGenerator();
         il.Emit(OpCodes.Newobj, constructor);

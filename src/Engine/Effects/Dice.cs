@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Random numbers for what is only seen: no rule of the game notices how many were drawn.</summary>
+/// <summary>Random numbers for visual effects only, so that they don't disturb the game's own sequence.</summary>
 struct Dice(int seed)
 {
     uint state = (uint)seed * 2654435761 | 1;

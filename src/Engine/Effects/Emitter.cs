@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 public enum EmitterShape { Point, Disc, Ring, Ball, Cone, Box }
 
-/// <summary>Particles that come at once.</summary>
+/// <summary>A burst: particles that are emitted at once.</summary>
 [ContentKind]
 public sealed class ParticleBurst
 {
@@ -14,7 +14,7 @@ public sealed class ParticleBurst
     [Authored] public int count = 1;
 }
 
-/// <summary>How many particles come, from where and how fast.</summary>
+/// <summary>How many particles are emitted, from where and how fast.</summary>
 [ContentKind]
 public sealed class Emitter
 {

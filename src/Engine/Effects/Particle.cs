@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>One particle. It is told at its birth where it will ever be, so a frame moves none of them.</summary>
+/// <summary>One particle. Its position is computed from its birth values and age, so it needs no update.</summary>
 struct Particle
 {
     /// <summary>Place and velocity at its birth.</summary>

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Throws out particles for a while. It starts anew each time that it is switched on.
+/// Emits particles for a while. It restarts each time that it is enabled.
 /// Playing, stopping and clearing act on the systems below it too.
 /// </summary>
 public sealed class ParticleSystem : EffectRenderer
 {
-    /// <summary>Seconds in which particles come.</summary>
+    /// <summary>Seconds of emission.</summary>
     [Authored] public float duration = 1;
 
     /// <summary>Begins again at the end of its duration.</summary>
@@ -56,13 +56,13 @@ public sealed class ParticleSystem : EffectRenderer
     int count;
     Dice dice;
 
-    // One clock for all that live; the present pass began at its time "began".
+    // One clock for all living particles; the current loop started at "began".
     float clock, began, owed;
 
     /// <summary>How fast it runs; 1 is as authored.</summary>
     public float SimulationSpeed { get; set; } = 1;
 
-    /// <summary>New particles come.</summary>
+    /// <summary>It is emitting.</summary>
     public bool IsPlaying { get; private set; }
 
     public int LivingCount => count;

@@ -27,7 +27,7 @@ out vec4 result;
 #ifdef LETTERS
 uniform vec3 sheet;   // distance at 0 and at 1, and width of a pixel, in sizes
 
-// The picture holds the way to the letter's edge: the threshold makes it fatter, the width of a pixel on the screen smooths it.
+// The texture is a signed distance field. The threshold makes the glyph bolder; the edge is smoothed over one pixel.
 vec4 seen() {
     float distance = mix(sheet.x, sheet.y, texture(picture, texel / vec2(textureSize(picture, 0))).r);
     float pixel = length(vec2(dFdx(texel.x), dFdy(texel.x))) * sheet.z;

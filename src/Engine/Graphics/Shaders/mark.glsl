@@ -28,7 +28,10 @@ vec4 under = vec4(0);
 void lay(vec3 c, float cover) { under = under * (1.0 - cover) + vec4(c * cover, cover); }
 
 // 1 between two distances, with edges as sharp as pixels allow.
-float band(float d, float from, float to) { float soft = fwidth(d); return smoothstep(from - soft, from + soft, d) * (1.0 - smoothstep(to - soft, to + soft, d)); }
+float band(float d, float from, float to) {
+    float soft = fwidth(d);
+    return smoothstep(from - soft, from + soft, d) * (1.0 - smoothstep(to - soft, to + soft, d));
+}
 float below(float d, float to) { float soft = fwidth(d); return 1.0 - smoothstep(to - soft, to + soft, d); }
 
 void circle(float fill) {
@@ -57,7 +60,9 @@ void pointer() {
 // Full in the middle, fading in three even steps.
 void soft() {
     float d = length(at) / half_.x;
-    float cover = d < 0.35 ? mix(1.0, 0.62, d / 0.35) : d < 0.68 ? mix(0.62, 0.18, (d - 0.35) / 0.33) : mix(0.18, 0.0, min(1.0, (d - 0.68) / 0.32));
+    float cover = d < 0.35 ? mix(1.0, 0.62, d / 0.35)
+        : d < 0.68 ? mix(0.62, 0.18, (d - 0.35) / 0.33)
+        : mix(0.18, 0.0, min(1.0, (d - 0.68) / 0.32));
     lay(paint.rgb, cover);
 }
 

@@ -23,6 +23,7 @@ uniform sampler2D palette;
 
 void main() {
     vec3 own = texture(palette, vec2(uv.x, 0.5)).rgb;
-    colour = vec4(inHaze(mix(mix(own * own * 0.30, vec3(0.13, 0.07, 0.17), 0.55), surface.ink.rgb, surface.ink.a), depth), surface.tint.a);
+    vec3 darkened = mix(own * own * 0.30, vec3(0.13, 0.07, 0.17), 0.55);
+    colour = vec4(inHaze(mix(darkened, surface.ink.rgb, surface.ink.a), depth), surface.tint.a);
 }
 #endif

@@ -12,6 +12,7 @@ uniform vec2 quarter;      // of a pixel of the window; 0 when the picture is no
 void main() {
     if (quarter.x == 0.0) { colour = texture(picture, uv); return; }
     vec2 o = vec2(quarter.x, -quarter.y);
-    colour = 0.25 * (texture(picture, uv + quarter) + texture(picture, uv - quarter) + texture(picture, uv + o) + texture(picture, uv - o));
+    colour = 0.25 * (texture(picture, uv + quarter) + texture(picture, uv - quarter)
+        + texture(picture, uv + o) + texture(picture, uv - o));
 }
 #endif

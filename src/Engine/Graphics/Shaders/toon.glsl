@@ -31,7 +31,8 @@ float sunlit() {
 
 #ifdef GROUND
 void main() {
-    colour = vec4(inHaze(texture(palette, uv).rgb * surface.tint.rgb * mix(frame.dim.rgb * vec3(0.91, 1.0, 0.977), frame.bright.rgb, sunlit()), depth), 1);
+    vec3 light = mix(frame.dim.rgb * vec3(0.91, 1.0, 0.977), frame.bright.rgb, sunlit());
+    colour = vec4(inHaze(texture(palette, uv).rgb * surface.tint.rgb * light, depth), 1);
 }
 #else
 // The palette's alpha tells the finish.
@@ -51,8 +52,10 @@ void main() {
 
     if (finish < Skin) {
         float shine = dot(N, normalize(frame.sun.xyz + frame.eye.xyz));
-        if (finish == Metal) c = c * (0.82 + 0.26 * smoothstep(0.10, 0.70, N.y)) + vec3(0.42, 0.42, 0.38) * smoothstep(0.962, 0.974, shine) * light;
-        if (finish == Gloss) c += vec3(0.8) * smoothstep(0.984, 0.990, shine) * smoothstep(0.55, 0.70, N.y) + base * 0.35 * smoothstep(0.35, 0.0, toEye);
+        if (finish == Metal) c = c * (0.82 + 0.26 * smoothstep(0.10, 0.70, N.y))
+            + vec3(0.42, 0.42, 0.38) * smoothstep(0.962, 0.974, shine) * light;
+        if (finish == Gloss) c += vec3(0.8) * smoothstep(0.984, 0.990, shine) * smoothstep(0.55, 0.70, N.y)
+            + base * 0.35 * smoothstep(0.35, 0.0, toEye);
         if (finish == Hair) c += (base * 0.5 + 0.5) * vec3(0.16, 0.14, 0.10) * smoothstep(0.90, 0.97, shine) * light;
         if (finish == Glow) c = base * 1.15;
     }
