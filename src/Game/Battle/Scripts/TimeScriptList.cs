@@ -4,6 +4,7 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class TimeScriptList
 {
+    [Authored] public List<TimeScript_SpawnProjectile> projectile = [];
     [Authored] public List<TimeScript_SpawnCollider> collider = [];
     [Authored] public List<TimeScript_SpawnMoveAttack> moveAttack = [];
     [Authored] public List<TimeScript_TargetCommand> command = [];
@@ -26,6 +27,7 @@ public sealed class TimeScriptList
     {
         IEnumerable<TimeScriptBase> steps =
         [
+            .. projectile,
             .. collider,
             .. moveAttack,
             .. command,

@@ -122,6 +122,7 @@ public abstract partial class Entity : BattleObject
 
     protected virtual void OnInit()
     {
+        foreach (var shield in Object.GetAllBelow<BattleShield>()) shield.entityOwner = this;
         statManager.Init();
         InitBody();
         aggroComp = Object.GetBelow<EntityAggroComp>(inactiveToo: true);

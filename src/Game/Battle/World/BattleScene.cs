@@ -20,6 +20,9 @@ public class BattleScene : Component
 
     static BattleScene? instance;
 
+    /// <summary>What every shot is made of.</summary>
+    [Authored] public BattleProjectile template_BattleProjectile = null!;
+
     /// <summary>Given to a pet each time that it moves toward its hero.</summary>
     [Authored] public BuffAsset? petMoveSpeedUp;
 
@@ -42,6 +45,8 @@ public class BattleScene : Component
         instance = this;
         etcDrops = 0;
     }
+
+    protected override void OnFrame() => BattleProjectile.UpdateAll();
 
     protected override void OnLate() => SpawnedObject.RecycleEnded();
 

@@ -1,0 +1,165 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>The shot's volume: units, shields and chains.</summary>
+public sealed partial class BattleProjectile
+{
+    const string HitLayer = "BattleColliderIgnoreWall";
+
+    readonly DamageData damageData = new(DamageType.eProjectile);
+    readonly HitVolume volume;
+    readonly List<Collider> modelColliders = [];
+    readonly List<BattleShield> piercedShields = [];
+
+    /// <summary>Counts the hops of chains; only a change of it matters.</summary>
+    int hops;
+
+    float HitResetTime => projectileInfo.colliderInfo?.hitResetTime ?? 0;
+    float Radius => projectileInfo.Width / 2 * Placement.LocalScale.X;
+
+    void BeginHits()
+    {
+        if (projectileInfo.colliderInfo is not { } info) return;
+        damageData.Set(info.damage, skillUseData.damageRatio);
+        if (projectileInfo.modelHasCollider) TakeModelColliders();
+        else volume.Shape(info.shape, new(info.scaleX, info.scaleY, info.scaleZ), Vector3.Zero, HitLayer);
+        if (IsWaiting) SetEnableCollider(false);
+    }
+
+    void TakeModelColliders()
+    {
+        fx.OrNone()?.Object.GetAllBelow(modelColliders);
+        foreach (var collider in modelColliders)
+            (collider.isTrigger, collider.Object.Layer) = (true, Layers.Number(HitLayer));
+        SetEnableCollider(true);
+    }
+
+    void EndHits()
+    {
+        volume.Remove();
+        modelColliders.Clear();
+        piercedShields.Clear();
+    }
+
+    void SetEnableCollider(bool enable)
+    {
+        // A model that has played to its end may serve another shot by now.
+        if (fx.OrNone() is null) modelColliders.Clear();
+        foreach (var collider in modelColliders) collider.Enabled = enable;
+        volume.Enabled = enable;
+    }
+
+    /// <summary>All who are inside enter anew, and what is still unreported of its way is dropped.</summary>
+    void _ResetCollider()
+    {
+        SetEnableCollider(false);
+        SetEnableCollider(!IsWaiting);
+    }
+
+    void ForgetVictims()
+    {
+        if (!HitThoseOnItsWay()) return;
+        skillUseData.hits?.Clear();
+        _ResetCollider();
+    }
+
+    /// <summary>Does not wait for the next physics step. False when that has ended it, or sent a chain on.</summary>
+    bool HitThoseOnItsWay()
+    {
+        int hopsBefore = hops;
+        if (!HasEnded) Physics.ReportContactsNow(Object);
+        return !HasEnded && hops == hopsBefore;
+    }
+
+    void _MulDamageRatio(float ratio)
+    {
+        skillUseData.damageRatio *= ratio;
+        damageData.fDamageChangeRatio *= ratio;
+    }
+
+    // ---- contacts ----
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (HasEnded || IgnoresAll || projectileInfo.colliderInfo is not { } info) return;
+        var shield = other.Object.Get<BattleShield>();
+        var unit = BoneTransform.OwnerOf(other);
+        if (!shield && !unit) return;
+
+        // Hits happen where the two first touched, however far it has flown since.
+        var (flownTo, hopsBefore) = (Position, hops);
+        Placement.Position = FirstTouch(other);
+        if (shield) Meet(shield, info);
+        else if (unit) Meet(unit, other, info);
+        if (!HasEnded && hops == hopsBefore) Placement.Position = flownTo;
+    }
+
+    /// <summary>Goes back along what it may have flown unheard, then forward until it touches.</summary>
+    Vector3 FirstTouch(Collider other)
+    {
+        const int Approaches = 6;
+        float unheard = velocity.Length() * (Clock.PhysicsStep + Clock.FrameTime);
+        float back = Math.Min(unheard, Vector3.Distance(startPos, Position));
+        var backward = new Ray(Position, -velocity.Normalised);
+        for (int i = 0; i < Approaches && back > 0; i++)
+        {
+            var point = backward.At(back);
+            var toOther = other.ClosestPoint(point) - point;
+            float gap = toOther.Length() - Radius;
+            if (gap <= 0 || Vector3.Dot(toOther, velocity) <= 0) break;
+            back = Math.Max(0, back - gap);
+        }
+        return backward.At(back);
+    }
+
+    void Meet(BattleShield shield, ColliderInfo info)
+    {
+        if (!shield.IsEnableGuard(skillUseData.team) || piercedShields.Contains(shield)) return;
+        if (projectileInfo.pierceShield)
+        {
+            piercedShields.Add(shield);
+            _MulDamageRatio(projectileInfo.pierceShieldDamageRatio);
+            return;
+        }
+        shield.OnGuard(info, Placement, damageData, skillUseData);
+        DestroyProcess(DestoryReason.Collision);
+    }
+
+    void Meet(Entity unit, Collider body, ColliderInfo info)
+    {
+        // A shield that hugs the body may be entered in the same step, and reported after it.
+        if (BattleShield.Touching(unit, Position, Radius) is { } shield) Meet(shield, info);
+        if (HasEnded) return;
+
+        int hitsBefore = skillUseData.HitCount;
+        var result = HitProcedure.OnTriggerProcess(info, Placement, body, unit, damageData, skillUseData);
+        if (skillUseData.HitCount > hitsBefore) PlayEventScripts(EventTimeScript.Event.Hit);
+
+        bool isChain = projectileInfo.moveType == ProjectileMoveType.TargetChainMove;
+        if (result == TriggerResult.HitCountOver) DestroyProcess(DestoryReason.Collision);
+        else if (result == TriggerResult.HitSucees && isChain && !HasEnded) ChainOnFrom(unit);
+    }
+
+    void ChainOnFrom(Entity victim)
+    {
+        // One who evaded is passed over too, or the chain would try him for ever.
+        if (!skillUseData.HasHit(victim)) skillUseData.NoteHit(victim);
+
+        var teams = skillUseData.skill?.target.targetTeam ?? TargetTeam.eEnemy;
+        var filter = new TargetFilter(teams, projectileInfo.chainTargetRadius) { lstEcept = skillUseData.hits };
+        var search = new EntityAITargetProcessor(skillUseData.activatorEntity, Position);
+        if (search.FindSingleTarget(filter) is { } next) HopTo(next);
+        else DestroyProcess(DestoryReason.Collision);
+    }
+
+    void HopTo(TargetData next)
+    {
+        skillUseData.overrideTarget = moveTarget = next;
+        (startPos, velocity, accTime) = (Position, Vector3.Zero, 0);
+        hops++;
+        movement?.DestoryProcess();
+        movement = BattleProjectileMovement.Start(this);
+        _ResetCollider();
+    }
+}

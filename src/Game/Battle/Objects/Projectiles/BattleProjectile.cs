@@ -1,0 +1,170 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// A shot that a step has fired. This file has its life and its clock; its flight and its hits have their own.
+/// It has no frame hook: the battle scene steps all of them.
+/// </summary>
+public sealed partial class BattleProjectile : SpawnedObject
+{
+    /// <summary>A longer frame is flown in several steps, so that curves are the same at low frame rates.</summary>
+    const float LongestStep = 1f / 55;
+
+    /// <summary>Times that differ by less are the same moment: sums of frame times are never exact.</summary>
+    const float Instant = 1e-4f;
+
+    /// <summary>Only shots that spawn themselves get this many, in the air or within one frame.</summary>
+    const int MostShots = 1500;
+
+    public static readonly List<BattleProjectile> activeBP = [];
+
+    static (int Frame, int Count) fired;
+
+    [Authored] public GroundMark shadow = null!;
+
+    BattleTimeScriptExcuter? timeScriptExcuter;
+    Held<FXHandler> fx;
+    RepeatTimer resetTimer;
+    float accTime, waitingTime, speedMultiplier;
+    int steppedFrame;
+
+    public BattleProjectile() => volume = new(this);
+
+    public ProjectileInfo projectileInfo { get; private set; } = null!;
+
+    public override BattleObjectType battleObjectType => BattleObjectType.eProjectile;
+
+    /// <summary>Fires a shot, which already moves in this frame. None outside a battle.</summary>
+    public static BattleProjectile? CreateInstance(
+        ProjectileInfo info, in Launch launch, SkillUseData use, float damageChangeRatio)
+    {
+        if (BattleScene.Instance is not { } scene) return null;
+        fired = (Clock.Frame, fired.Frame == Clock.Frame ? fired.Count + 1 : 1);
+        if (Math.Max(fired.Count, activeBP.Count) > MostShots)
+        {
+            use.skillAsset?.ReportRunaway();
+            return null;
+        }
+
+        var projectile = Lend(scene.template_BattleProjectile, use, damageChangeRatio);
+        projectile.Begin(info, launch);
+        projectile.CustomUpdate();
+        return projectile;
+    }
+
+    static BattleProjectile() => Runtime.Ended += () => fired = default;
+
+    /// <summary>The speed of a unit's shots, as a factor of their clock.</summary>
+    static float SpeedMultiplierOf(Entity user) => user.GetParam("speedMultiplier", out var factor) ? factor.GetNumber() : 1;
+
+    void Begin(ProjectileInfo info, in Launch launch)
+    {
+        var user = skillUseData.activatorEntity;
+        (projectileInfo, waitingTime, speedMultiplier) = (info, info.watingTime.value, SpeedMultiplierOf(user));
+        (accTime, resetTimer, steppedFrame) = (0, default, -1);
+
+        BeginFlight(launch);
+        ShowModel();
+        BeginHits();
+        if (info.timeScript is { IsEmpty: false } script)
+            timeScriptExcuter = BattleTimeScriptExcuter.Start(Placement, skillUseData, script);
+        user.AddAlias(info.aliasInfo, this);
+    }
+
+    void ShowModel()
+    {
+        var model = FXHandler.CreateInstance(projectileInfo.model, Placement, skillUseData);
+        model?.SetShieldOwner(skillUseData.activatorEntity);
+        fx = model?.Hold() ?? default;
+        (shadow.Enabled, shadow.halfWidth) = (projectileInfo.showShadow, projectileInfo.shadowScale * initialScale);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        activeBP.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        activeBP.Remove(this);
+    }
+
+    // ---- its frame ----
+
+    internal static void UpdateAll()
+    {
+        using var shots = Snapshot.Of(activeBP);
+        foreach (var shot in shots.Items) shot.CustomUpdate();
+    }
+
+    void CustomUpdate()
+    {
+        if (HasEnded || steppedFrame == Clock.Frame) return;
+        steppedFrame = Clock.Frame;
+        if (projectileInfo.destroyOwnerDie && !skillUseData.activatorEntity)
+        {
+            DestroyProcess(DestoryReason.Interrupt);
+            return;
+        }
+
+        fx.OrNone()?.SetTimeScale(timeScale);
+        float frameTime = objectDeltaTime;
+        int steps = Math.Max(1, (int)MathF.Ceiling(frameTime * speedMultiplier / LongestStep));
+        for (int i = 0; i < steps && !HasEnded; i++) Step(frameTime / steps);
+    }
+
+    void Step(float deltaTime)
+    {
+        // Its last step is cut to its lifetime, so that it gets equally far at any frame rate.
+        float lifeLeft = Math.Max(0, projectileInfo.lifeTime - accTime);
+        bool isLast = deltaTime * speedMultiplier >= lifeLeft - Instant;
+        if (isLast && speedMultiplier > 0) deltaTime = lifeLeft / speedMultiplier;
+        accTime += deltaTime * speedMultiplier;
+
+        timeScriptExcuter?.UpdateTime(isLast ? deltaTime + Instant : deltaTime);
+        if (HasEnded) return;
+
+        int hopsBefore = hops;
+        ProjectileMove(deltaTime * speedMultiplier);
+        if (resetTimer.Advance(isLast ? deltaTime - Instant : deltaTime, HitResetTime)) ForgetVictims();
+        if (hops != hopsBefore) return;
+
+        if (isLast) Finish(DestoryReason.LifeTime);
+        else if (projectileInfo.destroyMoveEnd && movement is { moveEnd: true }) Finish(DestoryReason.MoveComplete);
+    }
+
+    // ---- its end ----
+
+    /// <summary>It first hits whom it has met since the last physics step. That may end it, or send a chain on.</summary>
+    void Finish(DestoryReason reason)
+    {
+        if (HitThoseOnItsWay()) DestroyProcess(reason);
+    }
+
+    protected override void OnEnding(DestoryReason reason)
+    {
+        timeScriptExcuter?.ClearScript();
+        timeScriptExcuter?.Release();
+        timeScriptExcuter = null;
+        if (reason != DestoryReason.SceneChanged) PlayEnd();
+
+        movement?.DestoryProcess();
+        movement = null;
+        EndHits();
+        if (fx.OrNone() is { } model && (model.IsLoop || model.Object.Parent == Object)) model.Stop();
+    }
+
+    void PlayEnd()
+    {
+        FXHandler.CreateInstance(projectileInfo.fxDestroy, Position, projectileInfo.destroyFXScale);
+        BattleTimeScriptExcuterBehaviour.CreateInstance(Placement, skillUseData, projectileInfo.onDestoryTimeScript);
+        PlayEventScripts(EventTimeScript.Event.Destory);
+    }
+
+    void PlayEventScripts(EventTimeScript.Event timing)
+    {
+        foreach (var script in projectileInfo.eventTimeScript)
+            if (script.timing == timing) script.Play(Placement, skillUseData);
+    }
+}

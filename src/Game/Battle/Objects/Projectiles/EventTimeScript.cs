@@ -1,0 +1,23 @@
+namespace Velmora.Battle;
+
+/// <summary>A script that a projectile plays all at once when it hits or ends. Steps later than 1 s never fire.</summary>
+[ContentKind]
+public sealed class EventTimeScript
+{
+    public enum Event { Custom, Destory, Hit }
+
+    [Authored] public Event timing = Event.Destory;
+
+    /// <summary>It may ask for the number of units hit so far.</summary>
+    [Authored] public SkillCondition? condition;
+
+    [Authored] public TimeScriptList timeScript = null!;
+
+    public void Play(Placement anchor, SkillUseData use)
+    {
+        if (condition?.Check(use.targetData, use, use.HitCount) == false) return;
+        var script = BattleTimeScriptExcuter.Start(anchor, use, timeScript);
+        script.UpdateTime(1);
+        script.Release();
+    }
+}

@@ -1,0 +1,87 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// The path of one kind of projectile. It only proposes steps: the projectile takes them as far as walls and ground
+/// allow. Movements are pooled, so <see cref="Begin"/> sets every field that its kind reads.
+/// </summary>
+public abstract class BattleProjectileMovement
+{
+    static readonly Stack<BattleProjectileMovement>[] spare =
+        [.. Enum.GetValues<ProjectileMoveType>().Select(_ => new Stack<BattleProjectileMovement>())];
+
+    BattleProjectile projectile = null!;
+
+    /// <summary>Its path is finished.</summary>
+    public bool moveEnd { get; protected set; }
+
+    /// <summary>The ground can stop it now.</summary>
+    public bool groundCollisionEnabled { get; protected set; }
+
+    protected ProjectileInfo projectileInfo { get; private set; } = null!;
+    protected Placement transform => projectile.Placement;
+    protected Entity user => projectile.skillUseData.activatorEntity;
+
+    /// <summary>A movement that starts where the projectile is and the way that it faces. None for one that stays.</summary>
+    public static BattleProjectileMovement? Start(BattleProjectile projectile)
+    {
+        var info = projectile.projectileInfo;
+        if (!spare[(int)info.moveType].TryPop(out var movement)) movement = Make(info.moveType);
+        if (movement is null) return null;
+        (movement.projectile, movement.projectileInfo) = (projectile, info);
+        (movement.moveEnd, movement.groundCollisionEnabled) = (false, true);
+        movement.Begin();
+        return movement;
+    }
+
+    static BattleProjectileMovement? Make(ProjectileMoveType kind) => kind switch
+    {
+        ProjectileMoveType.TargetMove => new BattleProjectileMovement_TargetMove(),
+        ProjectileMoveType.Move => new BattleProjectileMovement_Dir(),
+        ProjectileMoveType.TargetBullet or ProjectileMoveType.TargetChainMove => new BattleProjectileMovement_Lerp(),
+        ProjectileMoveType.HomingArrow => new BattleProjectileMovement_Homing(),
+        ProjectileMoveType.FreeFall => new BattleProjectileMovement_FreeFall(),
+        ProjectileMoveType.Parabola => new BattleProjectileMovement_Parabola(),
+        ProjectileMoveType.SinWave => new BattleProjectileMovement_SinWave(),
+        ProjectileMoveType.HoverMissile => new BattleProjectileMovement_HoverMissile(),
+        ProjectileMoveType.GuideMissile => new BattleProjectileMovement_GuideMissile(),
+        _ => null,
+    };
+
+    /// <summary>Gives it back; it must not be used afterwards.</summary>
+    public void DestoryProcess()
+    {
+        spare[(int)projectileInfo.moveType].Push(this);
+    }
+
+    protected virtual void Begin() { }
+
+    /// <summary>The step from its position during the time that ends at <paramref name="moveTime"/>.</summary>
+    public abstract Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime);
+
+    /// <summary>Turns the projectile for a step.</summary>
+    public virtual void Look(Vector3 step, float moveTime)
+    {
+        if (step != Vector3.Zero) transform.Forward = step;
+    }
+
+    protected Vector3 GetTargetPosition() => projectile.GetTargetPosition();
+
+    /// <summary>The length of a step. Its speed is that of its middle, so the sum is the same at any frame rate.</summary>
+    protected float Stride(float moveTime, float deltaTime) =>
+        projectileInfo.Speed(Middle(moveTime, deltaTime)) * deltaTime;
+
+    protected static float Middle(float moveTime, float deltaTime) => moveTime - deltaTime / 2;
+
+    /// <summary>A step along the way, but not beyond its end.</summary>
+    protected static Vector3 Along(Vector3 way, float stride) => way.Length() <= stride ? way : way.Normalised * stride;
+
+    protected static Vector3 Turned(Vector3 direction, float degrees) =>
+        degrees == 0 ? direction : Vector3.Transform(direction, Angles.FromYaw(degrees));
+
+    /// <summary>The projectile's forward, turned toward a direction by at most that many degrees.</summary>
+    protected Vector3 SteeredToward(Vector3 direction, float degrees)
+    {
+        var rotation = transform.Rotation.TurnedToward(Angles.Looking(direction, Vector3.UnitY), degrees);
+        return Vector3.Transform(Vector3.UnitZ, rotation);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Velmora.Battle.Tests;
+
+/// <summary>Shots for tests: 0.4 wide, 100 damage from a plain shooter, fired at a height of 0.7.</summary>
+static class Shots
+{
+    public static ProjectileInfo Shot(ProjectileMoveType kind, float speed, float lifeTime = 3, int hitCount = 1) => new()
+    {
+        moveType = kind,
+        initialSpeed = speed,
+        lifeTime = lifeTime,
+        colliderInfo = new()
+        {
+            shape = ColliderType.SphereCollider,
+            scaleX = 0.4f,
+            damage = new() { hitCount = hitCount, hitForce = 0 },
+        },
+    };
+
+    /// <summary>Bound for the skill's target.</summary>
+    public static TimeScript_SpawnProjectile At(ProjectileInfo shot) => new()
+    {
+        projectile = shot,
+        createTransform = new() { up = 0.7f },
+        destinationTranform = new() { pivot = RelativeTransform.PivotType.SkillTarget, up = 0.7f },
+    };
+
+    /// <summary>Level, that many degrees clockwise from the stage's z axis.</summary>
+    public static TimeScript_SpawnProjectile Toward(float yaw, ProjectileInfo shot) => new()
+    {
+        projectile = shot,
+        createTransform = new() { up = 0.7f, yRotation = yaw, useWorldFoward = true },
+        destinationTranform = new() { createDirection = true },
+    };
+
+    public static Unit Shooter(this Arena arena, float x = 0, float z = 0) => arena.Hero(x: x, z: z).Passive().Plain();
+
+    /// <summary>Plays a script of the user that is aimed at that unit; it fires its steps at time 0 at once.</summary>
+    public static void Play(this Entity user, TimeScriptList script, Entity aim, BattleSkillAsset? skill = null)
+    {
+        skill ??= UnitSetUp.Skill(script);
+        using var use = SkillUseData.Borrow(user, ESkillType.eSpecial, skill.skill, skill);
+        use.inputTargets[0] = use.inputData = new(aim);
+        BattleTimeScriptExcuterBehaviour.CreateInstance(user.Placement, use, script);
+    }
+
+    public static void FireAndWait(this Arena arena, Entity user, TimeScript_SpawnProjectile step, Entity aim)
+    {
+        user.Play(new() { projectile = [step] }, aim);
+        arena.PlayUntil(() => BattleObject.activeObject.Count == 0);
+    }
+}
