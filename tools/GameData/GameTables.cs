@@ -32,6 +32,7 @@ static class GameTables
         Bargains.Write(tables);
         Talents.Write(tables);
         GearAbilities.Write(tables);
+        BuffStats.Write(tables);
 
         Boxes.Write(tables);
         Drops.Write(tables);

@@ -78,6 +78,9 @@ static class Monsters
         }
         foreach (var (id, type, asset, name, does) in passives)
             Abilities.Add(to, new() { ID = id, AssetType = type, HeroType = EHeroType.eMonster, AssetPath = $"{Abilities.Folder}{asset}" }, name, does);
+
+        // The health bar finds the icon of an elite by this name of a passive.
+        to.Say("정예몬스터", ("Ringleader", "우두머리"));
         Abilities.Add(to, new() { ID = 600, AssetType = "ForceRevival", HeroType = EHeroType.eAccount, AssetPath = $"{Abilities.Folder}beginners_luck" },
             ("Beginner's Luck", "초심자의 행운"), ("Your very first fall does not count.", "맨 처음 쓰러지는 건 없던 일로 해 드려요."));
     }

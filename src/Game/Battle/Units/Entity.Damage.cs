@@ -10,6 +10,9 @@ public abstract partial class Entity
 
     record struct HitHistory(SkillInfo? skill, double lastTime);
 
+    /// <summary>Played when its evasion stat lets a hit miss.</summary>
+    [Authored] public FXInfoBase? evadeFX;
+
     /// <summary>The last hit of each attacker, by its <see cref="uid"/>.</summary>
     readonly Dictionary<long, HitHistory> lstHistory = [];
 
@@ -22,8 +25,14 @@ public abstract partial class Entity
     public virtual bool IsHitable(Entity other, DamageData damageData)
     {
         if (damageData.IsHeal()) return true;
-        if (statManager.finalStat.evasion is > 0 and var evasion && evasion > Chance.Part) return false;
-        return !HasProperty(EntityProperty.Evasion) && other.team != team;
+        return other.team != team && !HasProperty(EntityProperty.Evasion) && !EvadesByChance();
+    }
+
+    bool EvadesByChance()
+    {
+        bool evades = statManager.finalStat.evasion is > 0 and var evasion && evasion > Chance.Part;
+        if (evades) FXHandler.CreateInstance(evadeFX, this);
+        return evades;
     }
 
     /// <summary>Handles one hit of a skill's object; false when it did not land.</summary>

@@ -11,7 +11,10 @@ public sealed partial class FXHandler
 
         // Only an attached effect takes the model's scale on top of its own.
         if (!fxInfo.AttachToTransform && entity.boneTransform) scale *= entity.boneTransform.Placement.LocalScale.X;
-        return Play(fxInfo, fxInfo.createTransform.Calc(entity.Placement), scale);
+
+        var place = fxInfo.createTransform.Calc(entity.Placement);
+        float lift = fxInfo.aboveHead ? entity.boneTransform?.FigureHeight ?? 0 : 0;
+        return Play(fxInfo, place with { Position = place.Position + lift * Vector3.UnitY }, scale);
     }
 
     public static FXHandler? CreateInstance(FXInfoBase? fxInfo, Placement generator) =>

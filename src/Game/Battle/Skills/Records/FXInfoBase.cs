@@ -19,6 +19,9 @@ public class FXInfoBase
     /// <summary>It faces the way of its placement.</summary>
     [Authored] public bool ApplyParentFoward = true;
 
+    /// <summary>A buff's effect begins at the top of its unit's figure, however tall that is.</summary>
+    [Authored] public bool aboveHead;
+
     /// <summary>Axes about which it never turns.</summary>
     [Authored] public FreezeRotaion freezeRotaion;
 

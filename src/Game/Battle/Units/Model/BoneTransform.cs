@@ -42,6 +42,9 @@ public sealed class BoneTransform : Component
     public float BodyRadius => (entityCollider?.Radius ?? 0) * Placement.LocalScale.X;
     public float BodyHeight => initHeight * Placement.LocalScale.Y;
 
+    /// <summary>Height of the drawn figure in the world, with its ears and hat.</summary>
+    public float FigureHeight => (Object.Get<ModelRenderer>()?.Part?.High.Y ?? initHeight) * Placement.LocalScale.Y;
+
     /// <summary>The unit whose body this collider is.</summary>
     public static Entity? OwnerOf(Collider body) => body.Object.Get<BoneTransform>()?.owner;
 

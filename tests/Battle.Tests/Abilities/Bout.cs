@@ -1,0 +1,126 @@
+using Velmora.Practice;
+
+namespace Velmora.Battle.Tests;
+
+/// <summary>
+/// A hero and a dummy 2 ahead of him, facing each other and doing nothing by themselves. Both have attack 100,
+/// no defence and no critical hits, and he has 10,000 health: all can be read in percent.
+/// </summary>
+public sealed class Bout
+{
+    public Bout(Arena arena, EHeroType hero)
+    {
+        arena.Range.Begin("forest_small", seed: 1);
+        Arena = arena;
+        Hero = arena.Hero(hero).Passive().Plain().With(stat =>
+        {
+            (stat.hp, stat.def_p, stat.def_m, stat.def_proj) = (10_000, 0, 0, 0);
+            (stat.critical_ratio, stat.evasion, stat.healRate) = (0, 0, 0);
+        });
+        Dummy = arena.Dummy().Plain();
+    }
+
+    public Arena Arena { get; }
+    public Unit Hero { get; }
+    public Unit Dummy { get; }
+
+    public EntityStatManager Stats => Hero.statManager;
+
+    public void Give(Unit unit, string ability, int level = 1) =>
+        BattleRange.Give(unit, BattleRange.FindAbility(ability), level);
+
+    // ---- what happens: each can be followed by another, or by a measure ----
+
+    public Bout Wait(float seconds) => Do(() => Arena.Play(seconds));
+
+    /// <summary>The hero attacks by himself, with his real base attack.</summary>
+    public Bout Fight(float seconds) => Do(() =>
+    {
+        Hero.Object.Get<EnityController_SimpleAI>()!.Enabled = true;
+        Arena.Play(seconds);
+        Hero.Passive();
+    });
+
+    /// <summary>Bare blows of one attack land on the dummy at once.</summary>
+    public Bout Hit(int times = 1) => Do(() => Hero.Strike(Dummy), times);
+
+    /// <summary>The same from the dummy on the hero.</summary>
+    public Bout TakeHit(int times = 1, float atk = 1, bool isShot = false) =>
+        Do(() => Dummy.Strike(Hero, atk, isShot: isShot), times);
+
+    /// <summary>He uses the skill of a slot on the dummy: 0 swipe, 1 double tap, from 2 on the buttons.</summary>
+    public Bout Use(int slot) =>
+        Do(() => Assert.True(Hero.skillManager.ExcuteSkill(slot, Dummy, Dummy.Position), $"slot {slot} was refused"));
+
+    /// <summary>He pays 100 mana, out of a full store, for a skill that does nothing.</summary>
+    public Bout Cast(int times = 1) => Do(() =>
+    {
+        var skill = UnitSetUp.Skill(new());
+        skill.skill.mana = 100;
+        Stats.SetMP(Stats.MaxMP);
+        Hero.Use(skill, Dummy);
+    }, times);
+
+    /// <summary>Another foe comes, and falls to one blow.</summary>
+    public Bout Kill(float x = 2, float z = 2) => Do(() => Hero.Strike(Arena.Foe(x: x, z: z).Passive(), atk: 100));
+
+    /// <summary>The dummy dies, and what it drops reaches the hero.</summary>
+    public Bout BeatDummy() => Do(() =>
+    {
+        Dummy.Suicide(DestoryReason.HP);
+        Arena.PlayUntil(() => BattleScene.etcDrops == 0);
+    });
+
+    /// <summary>The hero is left with this much health and mana.</summary>
+    public Bout Left(float health = 1000, float mana = 0) => Do(() =>
+    {
+        Stats.SetHP(health);
+        Stats.SetMP(mana);
+    });
+
+    public Bout Do(Action action, int times = 1)
+    {
+        for (int i = 0; i < times; i++) action();
+        return this;
+    }
+
+    // ---- measures ----
+
+    /// <summary>What the dummy has lost.</summary>
+    public float Dealt => Dummy.Lost();
+
+    /// <summary>What the hero has lost.</summary>
+    public float Taken => Hero.Lost();
+
+    public float Health => Stats.hp;
+    public float Mana => Stats.mp;
+
+    /// <summary>Seconds until a skill with this cooldown is ready again, when that happens right after its use.</summary>
+    public float Cooldown(float seconds, Action? meanwhile = null)
+    {
+        var skill = UnitSetUp.Skill(new());
+        skill.skill.coolTime = seconds;
+        Hero.Use(skill, Dummy);
+        meanwhile?.Invoke();
+        return Hero.skillManager.GetCoolingTime(skill.skill);
+    }
+
+    /// <summary>What a red heart mends.</summary>
+    public float Heart()
+    {
+        Give(Dummy, "monster_red_heart");
+        return Left(health: 1000).BeatDummy().Health - 1000;
+    }
+
+    /// <summary>How far a unit walks in a second.</summary>
+    public float Pace(Unit unit)
+    {
+        var start = unit.Position = new(-3, 0, -2);
+        Do(() =>
+        {
+            unit.WalkTo(start + 20 * Vector3.UnitX, 1 / 60f, sliding: false);
+            Arena.Play(1 / 60f);
+        }, times: 60);
+        return Vector3.Distance(start, unit.Position);
+    }
+}
