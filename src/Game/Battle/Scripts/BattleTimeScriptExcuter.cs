@@ -11,6 +11,12 @@ public sealed class BattleTimeScriptExcuter
     /// </summary>
     const int LastGeneration = 14;
 
+    /// <summary>
+    /// Content that spawns several of itself floods the battle long before the last generation. Once a skill has run
+    /// away, or there are that many objects, its scripts nest no deeper than this.
+    /// </summary>
+    const int LastGenerationInFlood = 3, FloodOfObjects = 2000;
+
     static readonly TimeScriptList nothing = new();
 
     /// <summary>Its own copy of the use.</summary>
@@ -57,7 +63,8 @@ public sealed class BattleTimeScriptExcuter
     void Begin(Placement anchor, SkillUseData use, TimeScriptList script)
     {
         skillUseData.CopyFrom(use);
-        if (++skillUseData.generation > LastGeneration)
+        bool isFlooded = use.skillAsset is { HasRunAway: true } || BattleObject.activeObject.Count > FloodOfObjects;
+        if (++skillUseData.generation > (isFlooded ? LastGenerationInFlood : LastGeneration))
         {
             use.skillAsset?.ReportRunaway();
             script = nothing;

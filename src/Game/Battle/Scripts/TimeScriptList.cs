@@ -6,12 +6,15 @@ public sealed class TimeScriptList
 {
     [Authored] public List<TimeScript_SpawnProjectile> projectile = [];
     [Authored] public List<TimeScript_SpawnCollider> collider = [];
+    [Authored] public List<TimeScript_SpawnEmitter> emitter = [];
     [Authored] public List<TimeScript_SpawnMoveAttack> moveAttack = [];
+    [Authored] public List<TimeScript_SpawnAnchor> anchor = [];
     [Authored] public List<TimeScript_TargetCommand> command = [];
     [Authored] public List<TimeScript_SpawnFX> fx = [];
     [Authored] public List<TimeScript_SpawnSound> sound = [];
     [Authored] public List<TimeScript_Trail> trail = [];
     [Authored] public List<TimeScript_LookInputTarget> lookTarget = [];
+    [Authored] public List<TimeScript_SpawnTimeField> timeField = [];
 
     /// <summary>Follow-up skills. The unit's state starts them, not the script.</summary>
     [Authored] public List<TimeScript_Combo> combo = [];
@@ -29,12 +32,15 @@ public sealed class TimeScriptList
         [
             .. projectile,
             .. collider,
+            .. emitter,
             .. moveAttack,
+            .. anchor,
             .. command,
             .. fx,
             .. sound,
             .. trail,
             .. lookTarget,
+            .. timeField,
         ];
         return [.. steps.OrderBy(step => step.time)];
     }

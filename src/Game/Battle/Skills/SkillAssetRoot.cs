@@ -13,7 +13,7 @@ public class SkillAssetRoot : RuntimeClonedAsset, IToolTipData
     /// <summary>Key of its description.</summary>
     [Authored] public string tooltipStringKey = "";
 
-    bool hasRunAway;
+    internal bool HasRunAway { get; private set; }
 
     public virtual LocalizedKeyArgs GetName() => new("어빌툴팁이름", new LocalizedKeyArgs(displayName));
     public virtual LocalizedKeyArgs GetDesc() => new(tooltipStringKey);
@@ -25,7 +25,7 @@ public class SkillAssetRoot : RuntimeClonedAsset, IToolTipData
     /// <summary>Tells once that the battle had to cut this skill short, since it keeps starting itself.</summary>
     internal void ReportRunaway()
     {
-        if (!hasRunAway) Debug.LogError($"{AssetPath}: the skill starts itself again and again, and was cut short");
-        hasRunAway = true;
+        if (!HasRunAway) Debug.LogError($"{AssetPath}: the skill starts itself again and again, and was cut short");
+        HasRunAway = true;
     }
 }

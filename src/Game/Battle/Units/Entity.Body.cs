@@ -30,6 +30,9 @@ public abstract partial class Entity
     public float radius { get; private set; } = 1;
     public float fHeight { get; private set; } = 1;
 
+    /// <summary>Its body can be hit and touched while it lives and is not hidden.</summary>
+    public bool HasBody => entityType != EntityType.ePet;
+
     public float entityScale { get; private set; } = 1;
 
     /// <summary>

@@ -74,6 +74,7 @@ public abstract partial class Entity : BattleObject
     public Entity? target { get => field.OrNone(); set; }
 
     public EntityAggroComp? aggroComp { get; private set; }
+    public PlayerMeleeDamageCollider? playerMeleeDamageCollider { get; private set; }
     public AvoidanceAgent? rvoController { get; private set; }
 
     public long uid => Id;
@@ -127,6 +128,8 @@ public abstract partial class Entity : BattleObject
         InitBody();
         aggroComp = Object.GetBelow<EntityAggroComp>(inactiveToo: true);
         aggroComp?.Init(this);
+        playerMeleeDamageCollider = HasController ? Object.GetBelow<PlayerMeleeDamageCollider>() : null;
+        playerMeleeDamageCollider?.SetPlayer(this);
         physicsFactor.InitCollision();
         ChangeState<EntityStateBase>("Idle");
         AnnounceSpawn();
@@ -164,6 +167,7 @@ public abstract partial class Entity : BattleObject
     {
         moveBehaviour.StepMove(animationTime);
         skillManager.OnTime(animationTime);
+        playerMeleeDamageCollider?.UpdateCollider(animationTime);
         physicsFactor.lifeTime += scaledTime;
     }
 

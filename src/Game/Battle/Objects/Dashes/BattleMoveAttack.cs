@@ -52,7 +52,6 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         Face();
         FollowUnit();
 
-        unit.physicsFactor.enableCollsionDamage = info.enableCollisionDamage;
         if (info.IsStopByCollision)
             body.Shape(ColliderType.CapsuleCollider, new(2 * unit.radius, unit.fHeight / 2, 0), Vector3.Zero);
         if (info.timeScript is { } script)
@@ -78,6 +77,8 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         if (accTime > from) unitOwner.skillManager.OnMove(accTime - from);
         if (EndIfInterrupted()) return;
 
+        // Set in each step: the end of the dash before this one may have undone them.
+        unitOwner.physicsFactor.enableCollsionDamage = moveAttackInfo.enableCollisionDamage;
         if (moveAttackInfo.Invisible) unitOwner.SetVisible(false, false);
         MoveAttackUpdate(from, accTime);
         if (accTime >= lifeTime) DestroyProcess(DestoryReason.LifeTime);
@@ -100,16 +101,23 @@ public sealed partial class BattleMoveAttack : SpawnedObject
 
         RestoreUnit(reason);
         if (reason == DestoryReason.SceneChanged || !Entity.IsActiveEntity(unitOwner)) return;
+        BattleCollider.CatchUpWith(Placement);
         BattleTimeScriptExcuterBehaviour.CreateInstance(Placement, skillUseData, moveAttackInfo.onDestoryTimeScript);
     }
 
     void RestoreUnit(DestoryReason reason)
     {
         if (moveAttackInfo.skipWallCheck && !IsFlying(unitOwner) && BattleMap.instance) StepOutOfWall();
-        if (moveAttackInfo.Invisible) unitOwner.SetVisible(true, IsEnableCollider: !unitOwner.IsDead);
-        unitOwner.physicsFactor.enableCollsionDamage = true;
+        if (moveAttackInfo.Invisible) Reappear();
+        unitOwner.physicsFactor.enableCollsionDamage = !unitOwner.IsDead;
         unitOwner.rvoController?.Velocity = Vector3.Zero;
         if (reason == DestoryReason.MoveComplete) BreakOffAnimation();
+    }
+
+    void Reappear()
+    {
+        unitOwner.SetVisible(true, IsEnableCollider: unitOwner.HasBody && !unitOwner.IsDead);
+        Physics.Jumped(unitOwner.Object);
     }
 
     /// <summary>A leap may be cut short above an obstacle.</summary>

@@ -118,6 +118,35 @@ public sealed class BattleCollider : SpawnedObject
         volume.Remove();
     }
 
+    // ---- following between two physics steps ----
+
+    /// <summary>A dash is ending: the volumes that follow it hit along the last stretch of its way.</summary>
+    public static void CatchUpWith(Placement spawner)
+    {
+        using var followers = PlaceFollowersOf(spawner);
+        foreach (var follower in followers.List) Physics.ReportContactsNow(follower.Object);
+    }
+
+    /// <summary>A unit has warped: the volumes that follow it hit nobody in between.</summary>
+    public static void JumpWith(Placement spawner)
+    {
+        using var followers = PlaceFollowersOf(spawner);
+        foreach (var follower in followers.List) Physics.Jumped(follower.Object);
+    }
+
+    static Scratch<BattleCollider> PlaceFollowersOf(Placement spawner)
+    {
+        var followers = new Scratch<BattleCollider>();
+        foreach (var spawned in activeObject)
+        {
+            if (spawned is not BattleCollider { colliderInfo.updateTransform: true } follower) continue;
+            if (follower.generator.OrNone() != spawner) continue;
+            follower.PlaceBy(spawner);
+            followers.List.Add(follower);
+        }
+        return followers;
+    }
+
     // ---- dragging ----
 
     public static bool IsIgnoreStiky(Entity unit) =>

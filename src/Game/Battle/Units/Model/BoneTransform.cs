@@ -97,6 +97,14 @@ public sealed class BoneTransform : Component
         entityCollider.Centre = entityCollider.Centre with { Y = middle };
     }
 
+    /// <summary>Gives a copy of this model the size, place and visibility with which this one began.</summary>
+    public void RestoreCopy(BoneTransform copy)
+    {
+        (copy.Placement.LocalPosition, copy.Placement.LocalScale) = (initLocalPos, initLocalScale);
+        foreach (var mesh in copy.Object.GetAllBelow<ModelRenderer>(inactiveToo: true)) mesh.Enabled = true;
+        if (copy.Object.Get<CapsuleCollider>() is { } body) (body.Height, body.Enabled) = (initHeight, true);
+    }
+
     /// <summary>The local scale at which an effect of size 1 on this model is as wide as the unit.</summary>
     public float CalcNormalizedScale(float scale, float entityRadius) =>
         Placement.LocalScale.X is > 0 and var own ? 2 * entityRadius * scale / own : scale;

@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>Plays the death and then ends the unit. Only a revival leads out of it.</summary>
 public sealed class EntityStateDie(Entity unit) : EntityStateBase(unit)
 {
-    bool dieProcessed, hadBody;
+    bool dieProcessed;
 
     public override bool IsEnableChange(EntityStateBase nextState) => nextState is EntityStateRevival;
 
@@ -18,14 +18,13 @@ public sealed class EntityStateDie(Entity unit) : EntityStateBase(unit)
         owner.ResetStopFrame();
 
         // A corpse must not swallow the shots that are meant for the living, nor stand in their way.
-        hadBody = owner.boneTransform?.IsEnableCollision ?? false;
         SetBody(false);
     }
 
     public override void OnExitState()
     {
         base.OnExitState();
-        SetBody(hadBody);
+        SetBody(owner.HasBody);
     }
 
     public override void OnExitAnimation() { }

@@ -1,0 +1,37 @@
+namespace Velmora.Battle;
+
+/// <summary>An invisible point that is registered on its unit for a while, to be counted, aimed at or warped to.</summary>
+public sealed class BattleAnchor : SpawnedObject
+{
+    static readonly BattleAnchor template = BareTemplate<BattleAnchor>("BattleAnchor");
+
+    float remainTime;
+
+    public override BattleObjectType battleObjectType => BattleObjectType.eAnchor;
+
+    public static BattleAnchor CreateInstance(Placement generator, AnchorInfo info, RelativeTransform place, SkillUseData use)
+    {
+        var anchor = Lend(template, use);
+        place.Calc(anchor.Placement, generator, use);
+        anchor.remainTime = info.lifeTime.value;
+        use.activatorEntity.AddAlias(info.aliasInfo, anchor);
+        return anchor;
+    }
+
+    /// <summary>One that no skill has set down. It pushes no older one out.</summary>
+    public static BattleAnchor CreateInstance(Vector3 position, string alias, float lifeTime, Entity owner)
+    {
+        using var use = SkillUseData.Borrow(owner, ESkillType.eUnKnown, null, null);
+        var anchor = Lend(template, use);
+        (anchor.Position, anchor.remainTime) = (position, lifeTime);
+        owner.AddAlias(alias, anchor, maxCount: 0);
+        return anchor;
+    }
+
+    /// <summary>Its own time scale does not lengthen its life.</summary>
+    protected override void OnFrame()
+    {
+        remainTime -= Clock.FrameTime;
+        if (remainTime <= 0) DestroyProcess(DestoryReason.LifeTime);
+    }
+}

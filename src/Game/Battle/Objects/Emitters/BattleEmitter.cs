@@ -1,0 +1,134 @@
+using System.Runtime.InteropServices;
+
+namespace Velmora.Battle;
+
+/// <summary>Picks targets and runs a script for each. Older runs go on beside those of the next pick.</summary>
+public sealed class BattleEmitter : SpawnedObject
+{
+    /// <summary>Runs start this far in: their steps at time 0 fire at once, and rounding loses none at the end.</summary>
+    const float HeadStart = 0.0005f;
+
+    static readonly BattleEmitter template = BareTemplate<BattleEmitter>("BattleEmitter");
+
+    readonly List<BattleTimeScriptExcuter> listTimeExcuteScript = [];
+    readonly List<TargetData> listTarget = [];
+
+    EmitterInfo emitterInfo = null!;
+    RelativeTransform relTransform = null!;
+    Held<Placement> generator;
+    float accTime;
+    int picks;
+
+    public override BattleObjectType battleObjectType => BattleObjectType.eEmitter;
+
+    public static BattleEmitter CreateInstance(
+        EmitterInfo info, Placement generator, RelativeTransform place, SkillUseData use, float damageChangeRatio)
+    {
+        var emitter = Lend(template, use, damageChangeRatio);
+        emitter.Begin(info, generator, place);
+        return emitter;
+    }
+
+    void Begin(EmitterInfo info, Placement spawner, RelativeTransform place)
+    {
+        (emitterInfo, relTransform, generator) = (info, place, spawner.Hold());
+        (accTime, picks) = (0, 0);
+        place.Calc(Placement, spawner, skillUseData);
+        Placement.LocalScale = Vector3.One;
+        skillUseData.SplitHits(keepVictims: !info.UseOwnDamageList);
+        _ExcuteTimeScript();
+    }
+
+    /// <summary>Picks and steps keep to their own times, not to frames: their number is the same at any frame rate.</summary>
+    protected override void OnFrame()
+    {
+        if (emitterInfo.updateTransform) _UpdateTranformToParent();
+
+        float from = accTime;
+        accTime = Math.Min(emitterInfo.lifeTime, from + objectDeltaTime);
+        AdvanceRuns(0, accTime - from);
+        while (!HasEnded && IsPickDue) _ExcuteTimeScript();
+        if (accTime >= emitterInfo.lifeTime) DestroyProcess(DestoryReason.LifeTime);
+    }
+
+    float NextPickTime => picks * emitterInfo.resetTime;
+
+    bool IsPickDue =>
+        emitterInfo.resetTime > 0 && NextPickTime <= accTime && NextPickTime < emitterInfo.lifeTime - HeadStart;
+
+    void _UpdateTranformToParent()
+    {
+        if (generator.OrNone() is not { } spawner) return;
+        relTransform.Calc(Placement, spawner, skillUseData);
+        Placement.LocalScale = spawner.LocalScale;
+    }
+
+    // ---- picking ----
+
+    void _ExcuteTimeScript()
+    {
+        float lateBy = accTime - NextPickTime;
+        picks++;
+        PickTargets();
+        skillUseData.overrideTargets.Clear();
+        skillUseData.overrideTargets.AddRange(listTarget);
+        if (listTarget.Count == 0) return;
+
+        if (emitterInfo.LookEmitterTarget) skillUseData.activatorEntity.OrNone()?.Look(MiddleOfTargets());
+        if (emitterInfo.timeScript is not { } script) return;
+
+        int firstNew = listTimeExcuteScript.Count;
+        foreach (var target in listTarget)
+        {
+            using var narrowed = skillUseData.BorrowFor(target);
+            listTimeExcuteScript.Add(BattleTimeScriptExcuter.Start(Placement, narrowed, script));
+        }
+        AdvanceRuns(firstNew, HeadStart + lateBy);
+    }
+
+    void PickTargets()
+    {
+        var (user, search) = (skillUseData.activatorEntity, emitterInfo.targetInfo);
+        bool isNamed = search.alias != "" || search.buffMark != "";
+        listTarget.Clear();
+        if (!isNamed && !emitterInfo.buildTargetList)
+        {
+            listTarget.AddRange(skillUseData.targets);
+            return;
+        }
+
+        using var except = new Scratch<Entity>();
+        if (emitterInfo.ExceptDamagedEntity && skillUseData.hits is { } hits) except.List.AddRange(hits);
+        if (emitterInfo.ExceptAggroEntity && !isNamed && user.target is { } fought) except.List.Add(fought);
+        search.Search(user, Position, listTarget, except.List, search.buffMark);
+    }
+
+    Vector3 MiddleOfTargets()
+    {
+        var sum = Vector3.Zero;
+        foreach (ref var target in CollectionsMarshal.AsSpan(listTarget)) sum += target.GetPosition();
+        return sum / listTarget.Count;
+    }
+
+    // ---- the runs ----
+
+    /// <summary>A step may end the emitter, which empties the list.</summary>
+    void AdvanceRuns(int first, float deltaTime)
+    {
+        for (int i = first; i < listTimeExcuteScript.Count; i++)
+        {
+            var run = listTimeExcuteScript[i];
+            run.UpdateTime(deltaTime);
+            if (HasEnded || !run.isDone) continue;
+            run.Release();
+            listTimeExcuteScript.RemoveAt(i--);
+        }
+    }
+
+    protected override void OnEnding(DestoryReason reason)
+    {
+        foreach (var run in listTimeExcuteScript) run.Release();
+        listTimeExcuteScript.Clear();
+        listTarget.Clear();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Velmora.Battle;
+
+/// <summary>Puts a unit where the user's newest object of a name is, or on the nearest free ground.</summary>
+public sealed class TargetEffectorAsset_WarpToAlias : TargetEffectorAsset
+{
+    /// <summary>The name, or several as "a,b".</summary>
+    [Authored] public string alias = "";
+
+    public override bool EffectToTarget(
+        Placement generator, TargetData target, SkillUseData use, TimeScript_TargetCommand.Params? param)
+    {
+        using var named = new Scratch<BattleObject>();
+        use.activatorEntity.FindTransformsByAlias(alias, named.List);
+        if (named.List is not [.., var marker] || target.GetEntity() is not { } unit) return true;
+
+        bool flies = unit.physicsFactor.entityMoveType == EntityMoveType.eAir;
+        unit.Position = BattleMap.MayStandAt(marker.Position, flies) ? marker.Position : Navigation.NearestFree(marker.Position);
+        Physics.Jumped(unit.Object);
+        BattleCollider.JumpWith(unit.Placement);
+        return true;
+    }
+}
