@@ -12,7 +12,20 @@ public partial class Text : Graphic, ISized
 {
     /// <summary>What it says.</summary>
     [Bindable]
-    [field: Authored("text")] public string Content { get; set => ChangeText(ref field, value ?? ""); } = "";
+    public string Content
+    {
+        get => number?.ToString() ?? content;
+        set
+        {
+            ChangeText(ref number, null);
+            ChangeText(ref content, value ?? "");
+        }
+    }
+
+    [Authored("text")] string content = "";
+
+    /// <summary>Shown in place of the content.</summary>
+    long? number;
 
     /// <summary>Letters of its own; none for the interface's font.</summary>
     [field: Authored("font")] public Font? Font { get; set => ChangeText(ref field, value); }
@@ -61,6 +74,9 @@ public partial class Text : Graphic, ISized
     /// <summary>The width of its longest line without wrapping, and its height in the present width.</summary>
     public Vector2 PreferredSize => new(Preferred(Axis.Horizontal), Preferred(Axis.Vertical));
 
+    /// <summary>Says a whole number without making a string of it: for what changes all through a battle.</summary>
+    public void ShowNumber(long value) => ChangeText(ref number, value);
+
     public float Preferred(Axis axis)
     {
         Read();
@@ -90,7 +106,9 @@ public partial class Text : Graphic, ISized
     {
         if (!textChanged) return;
         textChanged = false;
-        letters.Read(Content, UsedFont, IsRich);
+        Span<char> digits = stackalloc char[20];
+        bool isNumber = number.GetValueOrDefault().TryFormat(digits, out int length) && number.HasValue;
+        letters.Read(isNumber ? digits[..length] : content, UsedFont, IsRich);
         brokenFor = new(-1);
     }
 

@@ -33,6 +33,9 @@ public abstract partial class Entity
     /// <summary>Its body can be hit and touched while it lives and is not hidden.</summary>
     public bool HasBody => entityType != EntityType.ePet;
 
+    /// <summary>Where its head ends: bars and numbers stand above it.</summary>
+    public float HeadHeight => boneTransform is { } model ? model.initLocalPos.Y + model.FigureHeight : fHeight;
+
     public float entityScale { get; private set; } = 1;
 
     /// <summary>

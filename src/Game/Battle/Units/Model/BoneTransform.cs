@@ -26,7 +26,7 @@ public sealed class BoneTransform : Component
 
     readonly Dictionary<BoneType, Placement> foundBones = [];
     List<ModelRenderer> listMeshes = [];
-    float initHeight;
+    float initHeight, figureHeight;
 
     /// <summary>None outside a battle, as in the lobby.</summary>
     public Entity? owner { get; private set; }
@@ -43,7 +43,7 @@ public sealed class BoneTransform : Component
     public float BodyHeight => initHeight * Placement.LocalScale.Y;
 
     /// <summary>Height of the drawn figure in the world, with its ears and hat.</summary>
-    public float FigureHeight => (Object.Get<ModelRenderer>()?.Part?.High.Y ?? initHeight) * Placement.LocalScale.Y;
+    public float FigureHeight => figureHeight * Placement.LocalScale.Y;
 
     /// <summary>The unit whose body this collider is.</summary>
     public static Entity? OwnerOf(Collider body) => body.Object.Get<BoneTransform>()?.owner;
@@ -57,6 +57,7 @@ public sealed class BoneTransform : Component
         listMeshes = Object.GetAllBelow<ModelRenderer>();
         (initLocalPos, initLocalScale) = (Placement.LocalPosition, Placement.LocalScale);
         initHeight = entityCollider?.Height ?? 0;
+        figureHeight = Object.Get<ModelRenderer>()?.Part?.High.Y ?? initHeight;
     }
 
     // ---- bones ----
