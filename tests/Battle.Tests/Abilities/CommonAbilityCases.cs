@@ -21,6 +21,7 @@ public class CommonAbilityCases : AbilityTable
         new("ability_regeneration", b => b.Left().Fight(7.5f).Health, 1000, 1200, 1400, 1600),
         new("ability_regeneration", b => b.Do(b.Dummy.LeaveScene).Left().Wait(4).Health, 1000, 1000),
         new("ability_thorns", b => b.TakeHit().Dealt, 0, 300, 600, 900),
+        new("ability_thorns", b => b.TakeHit(atk: 7).Dealt, 0, 200, 400, 600) { Before = MakeBoss },
         new("ability_life_leech", b => b.Left().Hit(5).Wait(1.1f).Hit().Health, 1000, 1140, 1280, 1420),
         new("angel_cocoa", b => b.Left().Wait(13).Health, 1000, 6000),
 
@@ -29,7 +30,7 @@ public class CommonAbilityCases : AbilityTable
         new("ability_poison", b => b.Hit(2).Dealt, 200, 208, 216, 224),
         new("ability_frost", b => b.Hit().Dummy.statManager.moveSpeed, 2.55f, 1.95f, 1.71f, 1.47f),
         new("ability_stunning_blow", SecondsStunned, 0, 1, 2) { Within = 0.04f },
-        new("ability_stunning_blow", SecondsStunned, 0, 0) { Before = b => MakeBoss(b.Dummy) },
+        new("ability_stunning_blow", SecondsStunned, 0, 0) { Before = MakeBoss },
 
         // Blows at 0, 1 and 10.5 s: the second level lasts long enough for two in a row.
         new("ability_bubble_shield", b => b.TakeHit().Wait(1).TakeHit().Wait(9.5f).TakeHit().Taken, 300, 100, 0),
@@ -40,5 +41,9 @@ public class CommonAbilityCases : AbilityTable
 
     static float SecondsStunned(Bout b) => b.Hit(100).Arena.PlayUntil(() => !b.Dummy.HasProperty(EntityProperty.CC));
 
-    static void MakeBoss(Unit unit) => unit.buffMgr.AddImmuneBuffTag(Unit.BossImmunityTag);
+    static void MakeBoss(Bout b)
+    {
+        b.Dummy.With(stat => stat.hp = 10_000).monsterGrade = MonsterGrade.eBoss;
+        b.Dummy.buffMgr.AddImmuneBuffTag(Unit.BossImmunityTag);
+    }
 }

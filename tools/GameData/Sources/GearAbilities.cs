@@ -34,7 +34,7 @@ static class GearAbilities
         mirror = new(405, "mirror_shield", ("Back at You", "그대로 돌려주기"), ("One arrow in three flies home.", "화살 셋 중 하나는 주인에게 돌아가요.")),
         quiver = new(406, "full_quiver", ("Never Quite Empty", "바닥나지 않는"), ("Skills cost a fifth less mana.", "기술에 드는 마나가 5분의 1 줄어요.")),
         charm = new(407, "mana_charm", ("Moon Milk", "달 우유"), ("Beaten foes give twice the mana.", "쓰러진 적이 마나를 두 배로 줘요.")),
-        thorn = new(408, "thorn_armor", ("Rose Garden", "장미 정원"), ("Whoever hits you gets it back fourfold.", "때린 적은 네 배로 돌려받아요.")),
+        thorn = new(408, "thorn_armor", ("Rose Garden", "장미 정원"), ("Whoever hits you gets it back fourfold. Bosses get less.", "때린 적은 네 배로 돌려받아요. 보스는 덜 아파요.")),
         greaves = new(409, "healing_greaves", ("Long Walk Home", "집까지 산책"), ("While foes are about, walking mends half a percent a second.", "적이 있는 동안 걸으면 체력이 1초에 0.5%씩 차올라요.")),
         boots = new(410, "wind_boots", ("Borrowed Wind", "빌린 바람"), ("After a dash you walk 30% faster for 3 seconds.", "돌진하면 3초 동안 30% 더 빨리 걸어요.")),
         gloves = new(411, "stone_gloves", ("Firm Handshake", "힘찬 악수"), ("Blows against dizzy or frozen foes hurt half as much again.", "어지럽거나 얼어 있는 적에게 피해가 절반 더 들어가요.")),

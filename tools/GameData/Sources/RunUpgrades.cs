@@ -22,7 +22,7 @@ static class RunUpgrades
         new("regeneration", 1, 3, ("Pocket Soup", "주머니 수프"), ("In a fight, mends 1% of your health every 3 seconds.", "싸우는 동안 3초마다 체력이 1% 차올라요.")),
         new("iron_skin", 1, 3, ("Saucepan Lining", "냄비 안감"), ("Blows hurt you {0} less.", "받는 피해가 {0} 줄어요."), new() { def_p = 0.08f, def_m = 0.08f }),
         new("mana_spring", 1, 3, ("Deep Breath", "심호흡"), ("Mana returns {0} faster.", "마나가 {0} 더 빨리 차요."), new() { mp_recovery_ratio = 0.3f }),
-        new("thorns", 1, 3, ("Porcupine Policy", "고슴도치 방침"), ("Whoever hits you gets it back threefold.", "때린 적은 세 배로 돌려받아요.")),
+        new("thorns", 1, 3, ("Porcupine Policy", "고슴도치 방침"), ("Whoever hits you gets it back threefold. Bosses get less.", "때린 적은 세 배로 돌려받아요. 보스는 덜 아파요.")),
 
         new("crit_damage", 2, 5, ("Sore Spot", "아픈 곳 콕"), ("{0} more blows are critical, and they hurt {1} more.", "치명타가 {0} 더 자주 나오고, {1} 더 아파요."), new() { critical_ratio = 0.05f, critical_damage = 0.5f }),
         new("burning", 2, 3, ("Hot Potato", "뜨거운 감자"), ("Blows set foes alight for 3 seconds.", "공격이 적을 3초 동안 불태워요.")),

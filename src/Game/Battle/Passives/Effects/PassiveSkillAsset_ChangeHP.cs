@@ -1,3 +1,5 @@
+using Velmora.Data;
+
 namespace Velmora.Battle;
 
 /// <summary>Gives or takes health or mana: a fixed amount plus a share of something.</summary>
@@ -20,6 +22,9 @@ public sealed class PassiveSkillAsset_ChangeHP : TargetedPassive
     /// <summary>What changes.</summary>
     [Authored] public EApplyType eApplyType;
 
+    /// <summary>A boss loses at most this share of its full health at a time.</summary>
+    [Authored] public LevelValue bossLimit = 1;
+
     /// <summary>Played at the target.</summary>
     [Authored] public FXInfoBase? fxInfo;
 
@@ -32,6 +37,8 @@ public sealed class PassiveSkillAsset_ChangeHP : TargetedPassive
 
         // A pet has no body to hit, and a foe's thorns must not get round that.
         if (change < 0 && target.entityType == EntityType.ePet) return false;
+        if (target.monsterGrade == MonsterGrade.eBoss)
+            change = Math.Max(change, -bossLimit.GetValue(level) * target.statManager.MaxHP);
 
         if (eApplyType == EApplyType.eMP) target.statManager.ChangeMP(change);
         else ChangeHealth(target, change, data);
