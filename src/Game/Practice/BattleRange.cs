@@ -83,9 +83,10 @@ public sealed class BattleRange : BattleScene
         return foe;
     }
 
-    /// <param name="assetName">The last part of an ability's asset path, as in "burning".</param>
+    /// <param name="assetName">The name of its asset's file; "ability_" may be left out, as in "burning".</param>
     public static AbilityInfo FindAbility(string assetName) =>
-        Tables.ability.table.GetCurrent().Values.FirstOrDefault(row => row.AssetPath.EndsWith("/" + assetName))
+        Tables.ability.table.GetCurrent().Values.FirstOrDefault(row =>
+            row.AssetPath.EndsWith($"/{assetName}") || row.AssetPath.EndsWith($"/ability_{assetName}"))
         ?? throw new ArgumentException($"No ability has the asset \"{assetName}\"");
 
     /// <param name="level">0 = one above the unit's present one.</param>
