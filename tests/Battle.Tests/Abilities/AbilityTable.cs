@@ -1,6 +1,6 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>The table in which every ability is played. Each family of abilities derives from it with its rows.</summary>
+/// <summary>The table in which every ability is played. Each family derives from it with its rows.</summary>
 public abstract class AbilityTable
 {
     public abstract AbilityCase[] Cases { get; }

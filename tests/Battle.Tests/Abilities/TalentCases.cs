@@ -15,7 +15,8 @@ public class TalentCases : AbilityTable
         new("talent_keen_eye", b => b.Hit(4000).Dealt / 4000, 100, 108),
         new("talent_deep_mana", b => b.Left(mana: 9999).Mana, 300, 420),
         new("talent_quick_learner", b => b.Left().Do(() => b.Hero.OnLevelUp(2)).Health, 1250, 2050),
-        new("talent_gold_finder", b => b.Hit().Dealt, 200, 230) { Before = b => b.Hero.With(s => s.critical_ratio = 1) },
+        new("talent_gold_finder", b => b.Hit().Dealt, 200, 230)
+            { Before = b => b.Hero.With(s => s.critical_ratio = 1) },
         new("talent_lucky_clover", b => b.TakeHit(4000, atk: 0.02f).Taken / 80, 100, 94),
         new("talent_guardian_angel", b => b.TakeHit(isShot: true).Taken, 100, 80),
     ];

@@ -54,7 +54,8 @@ public sealed class PassiveEffectTests : IDisposable
     public void Health_changes_by_a_share_that_grows_with_the_level(ERatioType of, float ratio, int change)
     {
         hero.With(stat => stat.healRate = 0.2f).statManager.SetHP(500);
-        Give(whenHitting, new PassiveSkillAsset_ChangeHP { eRatioType = of, changeRatio = ratio, changeRatioLv = 0.0625f }, 3);
+        var passive = new PassiveSkillAsset_ChangeHP { eRatioType = of, changeRatio = ratio, changeRatioLv = 0.0625f };
+        Give(whenHitting, passive, level: 3);
         hero.Strike(dummy);
         Assert.InRange(hero.statManager.hp - 500, change - 1, change);
     }
@@ -138,7 +139,8 @@ public sealed class PassiveEffectTests : IDisposable
     public void A_conditional_buff_follows_the_health_also_within_one_frame()
     {
         var whenLow = new PassiveCheckAsset_OnHPChange { eOperator = EOperator.Lower, hpRatio = 0.3f };
-        Give(whenLow, new PassiveSkillAsset_ConditionStat { buffs = [new BuffAsset_Fx { guid = "low", mark = "low" }] });
+        var buff = new BuffAsset_Fx { guid = "low", mark = "low" };
+        Give(whenLow, new PassiveSkillAsset_ConditionStat { buffs = [buff] });
 
         foreach (int[] healths in new int[][] { [200], [100], [900], [200], [900, 200], [900, 200, 900] })
         {

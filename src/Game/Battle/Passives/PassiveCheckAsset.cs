@@ -3,7 +3,7 @@ using Velmora.Data;
 namespace Velmora.Battle;
 
 /// <summary>
-/// The trigger of a passive: which events set it off. It is shared, so it keeps its counts on the unit.
+/// The trigger of a passive: which events set it off. It is shared, so it counts on the unit.
 /// </summary>
 public abstract class PassiveCheckAsset : RuntimeClonedAsset
 {

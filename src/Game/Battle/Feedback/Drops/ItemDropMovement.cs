@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>Tosses a pickup in one arc, which stops short of walls and water. Battle time scales don't slow it.</summary>
+/// <summary>Tosses a pickup in one arc, which stops short of walls and water. Time fields don't slow it.</summary>
 public sealed class ItemDropMovement : Component
 {
     const float LandingHeight = 0.2f;

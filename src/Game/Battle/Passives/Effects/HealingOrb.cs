@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>A dropped orb on its way: it is tossed, lands, and then flies to the hero. A won stage waits for it.</summary>
+/// <summary>A dropped orb: it is tossed, lands, and then flies to the hero. A won stage waits for it.</summary>
 public sealed class HealingOrb : Component
 {
     const float Delay = 0.1f, Speed = 10, Acceleration = 50;

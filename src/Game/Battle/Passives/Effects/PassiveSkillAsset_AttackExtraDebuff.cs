@@ -14,7 +14,8 @@ public sealed class PassiveSkillAsset_AttackExtraDebuff : PassiveSkillAsset
 
     public override bool Apply(in PassiveSkillEventData data, int level)
     {
-        if (data is not { type: PassiveSkillEventData.EventType.Attack, skill: { } use, other: { } victim }) return false;
+        if (data.type != PassiveSkillEventData.EventType.Attack) return false;
+        if (data is not { skill: { } use, other: { } victim }) return false;
         if (skills.Count > 0 && !IsListed(use.skill)) return false;
         if (listSkillType.Count > 0 && !listSkillType.Contains(use.eSkillType)) return false;
 

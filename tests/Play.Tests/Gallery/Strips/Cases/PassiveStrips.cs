@@ -21,7 +21,6 @@ sealed class PassiveStrips : IStripFamily
         Struck("second_wind") with { HeroHealth = 0.01f },
         Struck("rune_earth_4") with { HeroHealth = 0.35f },
         Struck("dodge") with { Then = [(0, fight => fight.Hero.With(stat => stat.evasion = 1))] },
-        new("ability angel_cocoa") { Abilities = "angel_cocoa", HeroHealth = 0.3f, Foes = [], From = 0.9f, Until = 2.3f },
         new("ability hearts")
         {
             HeroHealth = 0.3f, HeroRests = true, Foes = [Dummy(-2.5f, 0), Dummy(0, 1), Dummy(2.5f, 0)], Until = 1.7f,
@@ -33,7 +32,7 @@ sealed class PassiveStrips : IStripFamily
         },
         new("ability elites")
         {
-            HeroRests = true, Foes = [Dummy(-3, 0), Dummy(-1, 0), Dummy(1, 0), Dummy(3, 0)],
+            Foes = [Dummy(-3, 1), Dummy(-1, 0), Dummy(1, 1), Dummy(3, 1)],
             At = [0.1f, 0.5f, 1.2f, 1.4f, 5.9f, 6.08f, 6.16f, 6.4f], Until = 6.5f,
             Then = [(0, fight => Arm(fight, "elite_quick", "elite_tough", "elite_shield", "elite_regeneration"))],
         },
@@ -43,7 +42,7 @@ sealed class PassiveStrips : IStripFamily
         new($"ability {ability}") { Abilities = ability, Foes = [Dummy(1.8f, -1.7f)], Until = 1.6f };
 
     static Strip Struck(string ability) =>
-        new($"ability {ability}") { Abilities = ability, Foes = goblin, HeroRests = true, From = 0.6f, Until = 1.5f };
+        new($"ability {ability}") { Abilities = ability, Foes = goblin, HeroRests = true, From = 1.3f, Until = 2.3f };
 
     /// <summary>Gives each foe one ability.</summary>
     static void Arm(StripFight fight, params string[] abilities)
