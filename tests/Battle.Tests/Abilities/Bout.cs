@@ -95,7 +95,7 @@ public sealed class Bout
     public float Health => Stats.hp;
     public float Mana => Stats.mp;
 
-    /// <summary>Seconds until a skill with this cooldown is ready again, when that happens right after its use.</summary>
+    /// <summary>He uses a skill with this cooldown: the seconds that are left of it.</summary>
     public float Cooldown(float seconds, Action? meanwhile = null)
     {
         var skill = UnitSetUp.Skill(new());
