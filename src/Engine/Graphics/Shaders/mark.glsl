@@ -66,12 +66,31 @@ void soft() {
     lay(paint.rgb, cover);
 }
 
+void sight() {
+    float d = length(at), r = half_.x - 0.04;
+    vec2 p = abs(at);
+    float along = max(p.x, p.y), aside = min(p.x, p.y);
+    float arcs = max(abs(d - r + 0.05) - 0.04, aside - r * 0.5);
+    float tips = max(aside - (along - r + 0.3) * 0.6, along - r + 0.05);
+    float edge = min(arcs, tips);
+    lay(paint.rgb * vec3(0.42, 0.26, 0.2), below(edge, 0.035) * 0.85);
+    lay(paint.rgb, below(edge, 0.0));
+}
+
+void reach(float fill) {
+    float d = length(at), r = half_.x, wave = r * fill;
+    lay(paint.rgb, below(d, wave) * smoothstep(wave - 0.7, wave, d) * 0.22 * sin(fill * 3.1416));
+    lay(paint.rgb, band(d, r - 0.06, r - 0.01) * 0.6);
+}
+
 void main() {
     int shape = int(form.x);
     if (shape == 0) circle(form.y);
     else if (shape == 1) lane(form.y);
     else if (shape == 2) pointer();
     else if (shape == 3 || shape == 4) soft();
+    else if (shape == 6) sight();
+    else if (shape == 7) reach(form.y);
     else { vec4 c = texture(picture, at / half_ * vec2(0.5, -0.5) + 0.5) * vec4(paint.rgb, 1); lay(c.rgb, c.a); }
     colour = under * paint.a;
     if (shape == 4) colour.a = 0.0;

@@ -21,6 +21,12 @@ public enum MarkShape
 
     /// <summary>The material's texture.</summary>
     Picture,
+
+    /// <summary>Four arcs with tips that point inward: somebody is aimed at.</summary>
+    Sight,
+
+    /// <summary>A fine circle, and a faint wave that runs out to it with the fill: how far something reaches.</summary>
+    Reach,
 }
 
 /// <summary>

@@ -19,6 +19,13 @@ public sealed class ModelRenderer : Renderer
     /// <summary>Other colours than the material's: foes look different in each world.</summary>
     [Authored] public Texture? palette;
 
+    /// <summary>Moves and stretches the picture in its object's space. Colliders, bones and children stay.</summary>
+    public Vector3 DrawnShift { get; set; }
+    public Vector3 DrawnStretch { get; set; } = Vector3.One;
+
+    internal Matrix4x4 DrawnToWorld =>
+        (Matrix4x4.CreateScale(DrawnStretch) with { Translation = DrawnShift }) * Placement.ToWorld;
+
     internal Texture? Palette => palette.OrNone() ?? material.OrNone()?.texture.OrNone();
 
     /// <summary>The skinning matrices; empty when no animator moves the figure.</summary>

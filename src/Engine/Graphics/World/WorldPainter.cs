@@ -100,7 +100,7 @@ sealed class WorldPainter
             if (!view.Sees(centre, radius + ShadowLength)) continue;
             var mesh = view.PixelsPerUnit(centre) < ShowsDetails ? part.Coarse : part.Fine;
             var shadow = model.castsShadow ? part.Coarse.OnCard : null;
-            models.Add(mesh.OnCard, shadow, palette, model.Values, model.Placement.ToWorld, model.Bones, outlineWidth);
+            models.Add(mesh.OnCard, shadow, palette, model.Values, model.DrawnToWorld, model.Bones, outlineWidth);
             if (!model.castsShadow) continue;
             shadows.Cover(centre, radius);
             shade.Cover(view, centre, radius, Light.TowardSun);

@@ -102,6 +102,17 @@ public partial class Text : Graphic, ISized
         return width * ShownSize;
     }
 
+    /// <summary>
+    /// Shows these characters without making a string, for numbers that change all the time. They stay until
+    /// <see cref="Content"/> or another setting of the text changes. Layout groups don't hear of it.
+    /// </summary>
+    public void Show(ReadOnlySpan<char> characters)
+    {
+        letters.Read(characters, UsedFont, IsRich);
+        (textChanged, brokenFor) = (false, new(-1));
+        MeshChanged();
+    }
+
     void Read()
     {
         if (!textChanged) return;

@@ -56,6 +56,7 @@ public sealed partial class EntitySkillManager
             : !IsEnoughCost(skill) ? SkillExcuteFailReason.NotEnoughCost
             : AimAndStart(skillAsset, targetEntity, groundPosition);
 
+        if (result == SkillExcuteFailReason.Success && myEntity.IsMonster && !notChangeColor) myEntity.FlushRed();
         callBackExcuteSkill?.Invoke(result);
         return result;
     }

@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// <summary>
 /// Gives an idle unit the nearest enemy within its aggro distance as its target, and drops lost ones.
 /// </summary>
-public sealed class EntityAggroComp : Component
+public sealed partial class EntityAggroComp : Component
 {
     /// <summary>Seconds between two looks while nobody is near.</summary>
     const float SearchGap = 0.1f;
@@ -48,6 +48,7 @@ public sealed class EntityAggroComp : Component
 
     protected override void OnFrame()
     {
+        UpdateIndicator();
         bool isAfraid = entityOwner.HasProperty(EntityProperty.Fear);
         bool isTargetHidden = entityOwner.target?.HasProperty(EntityProperty.TargetDisable) ?? false;
         if (isAfraid || isTargetHidden || IsTooFar) entityOwner.target = null;

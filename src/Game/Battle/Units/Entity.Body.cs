@@ -74,6 +74,7 @@ public abstract partial class Entity
     public void SetVisible(bool IsVisible, bool IsEnableCollider)
     {
         boneTransform?.SetVisible(IsVisible);
+        shadow?.Show(IsVisible);
         boneTransform?.SetEnableCollider(IsEnableCollider);
     }
 
@@ -101,6 +102,7 @@ public abstract partial class Entity
         if (!boneTransform) return;
         entityScale = factor;
         boneTransform.SetScale(factor);
+        FitShadow();
         _CalcRadius();
     }
 

@@ -69,6 +69,7 @@ public abstract partial class Entity
     void ReactToHit(Entity attacker, Placement collisionObject, DamageData damageData, Vector3 hitPos)
     {
         var info = damageData.damageInfo;
+        ShowHit(info);
         if (!HasProperty(EntityProperty.SuperArmor))
         {
             bool isFromPoint = info.hitForceType == DamageInfo.EForceType.CollistionPoint;
@@ -93,6 +94,7 @@ public abstract partial class Entity
         if (shown == 0) return;
 
         var hit = hitResult ?? HitResult.Plain(change, this);
+        BattleScene.Instance?.Numbers?.CreateDamageText(shown, hit, this);
         if (HasController) battleRecord.UpdateTake(hit);
         if (skillEntity is { HasController: true }) skillEntity.battleRecord.UpdateGive(hit);
 

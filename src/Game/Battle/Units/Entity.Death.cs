@@ -28,6 +28,7 @@ public abstract partial class Entity
         isAnnouncingDeath = true;
         AnnounceDeath(new(this, killer, reason, hit));
         isAnnouncingDeath = false;
+        ShowDeath(reason);
         ChangeState<EntityStateDie>(animator && animator.HasState("Die") ? "Die" : "Idle");
     }
 
@@ -44,7 +45,11 @@ public abstract partial class Entity
     public override void DestroyProcess(DestoryReason reason)
     {
         if (HasEnded) return;
-        if (destorySceneObject) LeaveScene();
+        if (destorySceneObject)
+        {
+            deathEffects?.ShowPuff();
+            LeaveScene();
+        }
         GameEventSystem.OnEvent(GameEventSystem.EventType.UnitDie, new UnitDieEventInfo(this));
     }
 

@@ -126,6 +126,7 @@ public abstract partial class Entity : BattleObject
         foreach (var shield in Object.GetAllBelow<BattleShield>()) shield.entityOwner = this;
         statManager.Init();
         InitBody();
+        InitFeedback();
         aggroComp = Object.GetBelow<EntityAggroComp>(inactiveToo: true);
         aggroComp?.Init(this);
         playerMeleeDamageCollider = HasController ? Object.GetBelow<PlayerMeleeDamageCollider>() : null;
@@ -159,6 +160,7 @@ public abstract partial class Entity : BattleObject
     {
         skillManager.UpdateTime(frameTime);
         buffMgr.UpdateTime(frameTime);
+        colorMgr.UpdateTime(frameTime);
         battleRecord.UpdateTime(frameTime);
         UpdateStopFrame(frameTime);
     }

@@ -4,7 +4,7 @@ namespace Velmora.Battle;
 /// The running battle: the templates that skills need, the player's unit, and the frame step of all projectiles.
 /// Whoever stages a fight derives from it and plugs in a rule and a HUD; a battle runs without either.
 /// </summary>
-public class BattleScene : Component
+public partial class BattleScene : Component
 {
     /// <summary>The player came here from the lobby, so there is a run with stage rows.</summary>
     public static bool startFromLobby;
@@ -26,9 +26,6 @@ public class BattleScene : Component
     /// <summary>Given to a pet each time that it moves toward its hero.</summary>
     [Authored] public BuffAsset? petMoveSpeedUp;
 
-    /// <summary>The ring below the hero and his pets.</summary>
-    [Authored] public EntityPlayerIndicator? entityPlayerIndicator;
-
     static BattleScene() => Runtime.Ended += () => startFromLobby = IsNewCharDirecting = false;
 
     /// <summary>None outside a battle.</summary>
@@ -44,6 +41,7 @@ public class BattleScene : Component
     {
         instance = this;
         etcDrops = 0;
+        CreateFeedback();
     }
 
     protected override void OnFrame() => BattleProjectile.UpdateAll();

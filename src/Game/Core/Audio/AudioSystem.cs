@@ -9,6 +9,9 @@ public sealed class AudioSystem : Component
     /// <summary>The mixer groups and their volumes.</summary>
     [Authored] public AudioMixer? mixer;
 
+    /// <summary>Keeps a crowded fight audible.</summary>
+    [Authored] public VoiceLimit battleVoices = new();
+
     static AudioSystem? _instance;
 
     readonly MixerGroup[] audioGroups =
@@ -65,12 +68,14 @@ public sealed class AudioSystem : Component
         }
         if (!group.NeedPlay) return null;
         if (!playing.TryGetValue(t.Object.Id, out var copies)) playing.Add(t.Object.Id, copies = new());
-        if (!copies.TakesAnother(t, location) || !group.TakesAnother()) return null;
+        if (!copies.TakesAnother(t, location) || !(battleVoices.IsUrgent(t) || group.TakesAnother())) return null;
 
         copies.MakeRoom(t);
+        if (!battleVoices.MakeRoom(t)) return null;
         var copy = t.Spawn(Object, location?.Position ?? default)!;
         copy.SetPauseEnable(group.PauseEnable);
         copies.Add(copy);
+        battleVoices.Add(t, copy);
         copy.Play(t.ChooseClip());
         return copy;
     }

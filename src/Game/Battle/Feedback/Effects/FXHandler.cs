@@ -4,7 +4,7 @@ namespace Velmora.Battle;
 /// Runs one pooled effect: times it, scales its speed, and gives it back. Templates need to carry one only
 /// to reserve a pool or to join an align group.
 /// </summary>
-public sealed partial class FXHandler : MonoObjectPoolReservation
+public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForPool
 {
     /// <summary>All effects that are playing.</summary>
     public static readonly HashSet<FXHandler> activeFX = [];
@@ -34,6 +34,8 @@ public sealed partial class FXHandler : MonoObjectPoolReservation
 
     /// <summary>It has something to show or to hit with.</summary>
     bool HasContent { get; set; }
+
+    public void PrepareSpawn() => ParticleSortOptimizer.Optimize(Object, guid);
 
     protected override void OnCreated()
     {

@@ -29,7 +29,8 @@ public sealed class Unit() : Entity(EntityType.eUnit)
 
         if (monsterGrade == MonsterGrade.eBoss) buffMgr.AddImmuneBuffTag(BossImmunityTag);
         else monsterGrade = statManager.IsRandomEliteMonster ? MonsterGrade.eElite : MonsterGrade.eNormal;
-        if (HasController) EntityPlayerIndicator.AttachTo(this);
+        InitShadow();
+        if (HasController) scene?.AddMarkers(this);
         scene?.Hud?.AddUnit(this);
     }
 

@@ -31,6 +31,13 @@ public sealed class EnityAnimationEventHandler : Component
         if (owner is not null) CameraShake.SetValues(cameraForce, duration);
     }
 
+    /// <summary>The figure hits the ground. Only that of a death shows by itself; skills bring their own effects.</summary>
+    [Bindable]
+    public void Thud()
+    {
+        if (owner is { IsDead: true }) owner.deathEffects?.ShowFall();
+    }
+
     /// <summary>The unit is gone, under the ground or into thin air, until "Visible".</summary>
     [Bindable]
     public void Invisible()

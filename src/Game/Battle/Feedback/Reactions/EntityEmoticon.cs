@@ -1,0 +1,29 @@
+namespace Velmora.Battle;
+
+/// <summary>Little signs over the hero's head: "NotEnoughCost", "BossKill".</summary>
+public sealed class EntityEmoticon : PlayerEntityComponent
+{
+    [ContentKind]
+    public sealed class Emoticon
+    {
+        [Authored] public string name = "";
+        [Authored] public FXInfoBase? fXinfo;
+    }
+
+    [Authored] public List<Emoticon> listEmoticon = [];
+
+    Held<FXHandler> showing;
+    string showingName = "";
+
+    /// <summary>An unknown name does nothing. Neither does the one that still shows, however often it is asked for.</summary>
+    public void Play(string name)
+    {
+        if (name == showingName && showing.OrNone() is not null) return;
+        foreach (var emoticon in listEmoticon)
+        {
+            if (emoticon.name != name) continue;
+            (showing, showingName) = (FXHandler.CreateInstance(emoticon.fXinfo, Placement)?.Hold() ?? default, name);
+            return;
+        }
+    }
+}

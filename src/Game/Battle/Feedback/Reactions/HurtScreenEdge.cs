@@ -1,0 +1,50 @@
+namespace Velmora.Battle;
+
+/// <summary>The edge of the picture flares up when the player's hero is hit. Enabled only while it shows.</summary>
+public sealed class HurtScreenEdge : Graphic
+{
+    /// <summary>Corners of the rounded opening in its middle.</summary>
+    const int Segments = 32;
+
+    /// <summary>Seconds until it is gone.</summary>
+    [Authored] public float lifeTime = 0.5f;
+
+    /// <summary>How far it reaches in from the sides, in canvas units.</summary>
+    [Authored] public float depth = 110;
+
+    /// <summary>Opacity over its life.</summary>
+    [Authored] public Curve opacity = new(1);
+
+    float age;
+
+    public void Flare() => (age, Enabled) = (0, true);
+
+    protected override void OnFrame()
+    {
+        // Real time: it must not stay while the game stands still for the hero's defeat.
+        age += Clock.UnscaledFrameTime;
+        Enabled = age < lifeTime;
+        MeshChanged();
+    }
+
+    protected override void FillMesh(GraphicMesh mesh)
+    {
+        var rim = Colour with { A = Colour.A * opacity.At(age / lifeTime) };
+        for (int i = 0; i < Segments; i++)
+        {
+            var (outerFrom, innerFrom) = Spoke(i, rim);
+            var (outerTo, innerTo) = Spoke(i + 1, rim);
+            mesh.AddPolygon(outerFrom, outerTo, innerTo, innerFrom);
+        }
+    }
+
+    /// <summary>A point of the picture's border, and the one of the opening that lies toward the middle from it.</summary>
+    (Corner Outer, Corner Inner) Spoke(int index, Colour rim)
+    {
+        var (sin, cos) = MathF.SinCos(index * MathF.Tau / Segments);
+        var onSquare = new Vector2(cos, sin) / Math.Max(Math.Abs(cos), Math.Abs(sin));
+        var onOpening = Vector2.Lerp(onSquare, new(cos, sin), 0.4f);
+        var half = Placement.Size / 2;
+        return (new(onSquare * half, rim, default), new(onOpening * (half - new Vector2(depth)), rim with { A = 0 }, default));
+    }
+}

@@ -1,0 +1,25 @@
+namespace Velmora.Battle;
+
+/// <summary>Pushes the spring body on its object against its parent's movement, so that it lags and swings.</summary>
+public sealed class JiggleBonePhysics : Component
+{
+    [Authored] public float power = 0.1f;
+
+    /// <summary>Of the parent's way in a sixtieth of a second, at most this much counts.</summary>
+    [Authored] public float clampDist = 0.03f;
+
+    SpringBody? boneRigidBody;
+    Vector3 prevFrameParentPos;
+
+    Vector3 ParentPosition => Object.Parent?.Placement.Position ?? Vector3.Zero;
+
+    protected override void OnStarted() =>
+        (boneRigidBody, prevFrameParentPos) = (Object.Get<SpringBody>(), ParentPosition);
+
+    protected override void OnFrame()
+    {
+        var lag = Vector3.Zero.MovedToward(prevFrameParentPos - ParentPosition, clampDist * Clock.FrameTime * 60);
+        boneRigidBody?.AddForce(lag * power);
+        prevFrameParentPos = ParentPosition;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// Gives an effect a band of sorting orders of its own, one order for each run of a material,
+/// so that all its copies are drawn together. All sorting layers share one counter.
+/// </summary>
+public sealed class ParticleSortOptimizer : Component
+{
+    static readonly Dictionary<string, int> allocated = [];
+    static int nextFreeOrder;
+
+    /// <summary>Effects with one key share their band.</summary>
+    [Authored] public string guid = "";
+
+    static ParticleSortOptimizer() => Runtime.Ended += () =>
+    {
+        allocated.Clear();
+        nextFreeOrder = 0;
+    };
+
+    protected override void OnStarted() => Optimize(Object, guid);
+
+    public static void Optimize(SceneObject root, string guid)
+    {
+        var renderers = root.GetAllBelow<Renderer>(inactiveToo: true).OrderBy(one => one.sortingOrder).ToList();
+        if (renderers.Count == 0) return;
+
+        bool isNew = allocated.TryAdd(guid, nextFreeOrder);
+        var (order, material) = (allocated[guid], renderers[0].material);
+        foreach (var renderer in renderers)
+        {
+            if (renderer.material != material) (order, material) = (order + 1, renderer.material);
+            renderer.sortingOrder = order;
+            renderer.castsShadow = renderer.receivesShadow = false;
+
+            // A collider's layer decides whom it meets, as that of a shield inside the effect.
+            if (!renderer.Object.Get<Collider>()) renderer.Object.Layer = Layers.Number("BattleCollider");
+        }
+        if (isNew) nextFreeOrder = order + 1;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Velmora.Battle;
+
+/// <summary>What the scene shows of the fight besides its units and their effects.</summary>
+public partial class BattleScene
+{
+    /// <summary>The ring below the hero and his pets.</summary>
+    [Authored] public EntityPlayerIndicator? entityPlayerIndicator;
+
+    /// <summary>The ring below the hero's target.</summary>
+    [Authored] public GroundMark? entityTargetIndicator;
+
+    public DamageTextController? Numbers { get; private set; }
+    public HurtScreenEdge? HurtEdge { get; private set; }
+
+    void CreateFeedback()
+    {
+        var feedback = ResourceManager.LoadOrCache<SceneObject>(DamageTextController.Template, true)?.Copy(Object);
+        Numbers = feedback?.Get<DamageTextController>();
+        HurtEdge = feedback?.GetBelow<HurtScreenEdge>(inactiveToo: true);
+    }
+
+    /// <summary>Gives the player's hero his own ring and that of his target.</summary>
+    public void AddMarkers(Unit hero)
+    {
+        EntityPlayerIndicator.AttachTo(hero);
+        hero.Object.Get<EntityTargetIndicator>()?.Init(entityTargetIndicator?.Copy(Object));
+    }
+}
