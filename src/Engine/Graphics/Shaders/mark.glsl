@@ -42,11 +42,21 @@ void circle(float fill) {
     lay(vec3(1.0, 0.88, 0.78), band(d, r - 0.115, r - 0.085) * 0.9);
 }
 
+// A strip with round ends, painted like the circle. Chevrons tell which way the danger comes.
 void lane(float fill) {
-    vec2 toEdge = half_ - abs(at);
-    lay(paint.rgb, 0.28);
-    lay(paint.rgb, below(at.y, half_.y * (2.0 * fill - 1.0)) * 0.34);
-    lay(paint.rgb, below(min(toEdge.x, toEdge.y), 0.07));
+    float r = half_.x, straight = max(half_.y - r, 0.0);
+    float d = length(vec2(at.x, max(abs(at.y) - straight, 0.0)));
+    float along = at.y + half_.y, front = 2.0 * half_.y * fill;
+    float inside = below(d, r), rim = min(0.07, r * 0.24);
+    lay(paint.rgb, inside * mix(0.20, 0.30, d / r));
+    if (fill > 0.0) lay(paint.rgb, inside * below(along, front) * mix(0.30, 0.52, along / front));
+
+    float pitch = max(0.8, 1.5 * r), chevron = abs(fract((along + abs(at.x) * 0.8) / pitch) - 0.5) * pitch;
+    float room = below(abs(at.x), r * 0.45) * below(abs(at.y), straight);
+    lay(vec3(1.0, 0.88, 0.78), below(chevron, 0.035 + r * 0.06) * room * 0.6);
+
+    lay(paint.rgb, band(d, r - rim, r));
+    if (r > 0.3) lay(vec3(1.0, 0.88, 0.78), band(d, r - 0.115, r - 0.085) * 0.9);
 }
 
 void pointer() {

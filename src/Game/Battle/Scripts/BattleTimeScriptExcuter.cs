@@ -25,6 +25,8 @@ public sealed class BattleTimeScriptExcuter
     /// <summary>Effects that stop when the script is cleared.</summary>
     readonly List<Held<FXHandler>> effects = [];
 
+    readonly WaitingIndicators indicators = new();
+
     TimeScriptList timeScript = nothing;
     List<TimeScriptBase> steps = [];
     int cursor, skipFrame;
@@ -74,6 +76,7 @@ public sealed class BattleTimeScriptExcuter
         (time, cursor, skipFrame) = (0, 0, -1);
         (lookTargetInfo, lookUntil) = (null, 0);
         isCleared = isReleased = false;
+        indicators.Spawn(steps, use.activatorEntity);
     }
 
     public void UpdateTime(float deltaTime)
@@ -84,6 +87,7 @@ public sealed class BattleTimeScriptExcuter
         isFiring = true;
         try { FireDueSteps(); }
         finally { isFiring = false; }
+        indicators.Update(this, cursor);
 
         // One of the steps may have ended the skill, or its unit.
         if (isCleared) ClearScript();
@@ -108,18 +112,20 @@ public sealed class BattleTimeScriptExcuter
 
     // ---- the end ----
 
-    /// <summary>Stops the effects that its steps have started. Spawned objects live on.</summary>
+    /// <summary>Removes its warnings and stops the effects that its steps have started. Spawned objects live on.</summary>
     public void ClearScript()
     {
         isCleared = true;
+        indicators.RemoveAll();
         foreach (var effect in effects) effect.OrNone()?.Stop();
         effects.Clear();
     }
 
-    /// <summary>Gives the executor back; its effects play on. It must not be used afterwards.</summary>
+    /// <summary>Gives the executor back; its warnings go, its effects play on. It must not be used afterwards.</summary>
     public void Release()
     {
         isReleased = true;
+        indicators.RemoveAll();
         if (isFiring) return;
         effects.Clear();
         skillUseData.ForgetHits();

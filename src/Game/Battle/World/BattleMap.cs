@@ -14,7 +14,7 @@ public sealed partial class BattleMap : Component
     /// <summary>Units take their ground height and moving platform from the map. Off: the ground is at 0.</summary>
     public static bool needGroundHeightCheck;
 
-    static int groundMask;
+    public static int groundMask { get; private set; }
 
     bool bInit;
 

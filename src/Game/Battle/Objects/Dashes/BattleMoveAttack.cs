@@ -16,6 +16,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     MoveAttackInfo moveAttackInfo = null!;
     Unit unitOwner = null!;
     BattleTimeScriptExcuter? timeScriptExcuter;
+    Held<ProjectileCircleIndicator> circleIndicator;
     RelativeTransform.PivotType destTransformPivot;
     float accTime, moveDistance;
     int steppedFrame;
@@ -56,6 +57,9 @@ public sealed partial class BattleMoveAttack : SpawnedObject
             body.Shape(ColliderType.CapsuleCollider, new(2 * unit.radius, unit.fHeight / 2, 0), Vector3.Zero);
         if (info.timeScript is { } script)
             timeScriptExcuter = BattleTimeScriptExcuter.Start(Placement, skillUseData, script);
+
+        var landing = new DangerCircle(arrivalPos, DangerCircle.RadiusFor(unit.radius));
+        circleIndicator = info.showDestPosCircle ? TimeScriptIndicatorManager.ShowCircle(landing, unit) : default;
     }
 
     protected override void OnFrame()
@@ -82,6 +86,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         if (moveAttackInfo.Invisible) unitOwner.SetVisible(false, false);
         MoveAttackUpdate(from, accTime);
         if (accTime >= lifeTime) DestroyProcess(DestoryReason.LifeTime);
+        else circleIndicator.OrNone()?.SetFill(accTime / lifeTime);
     }
 
     /// <summary>Scripts and passives may kill the unit or start another skill, so it is asked again after them.</summary>
@@ -95,6 +100,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     protected override void OnEnding(DestoryReason reason)
     {
         body.Remove();
+        circleIndicator.OrNone()?.Remove();
         timeScriptExcuter?.Release();
         timeScriptExcuter = null;
         if (!unitOwner) return;

@@ -66,6 +66,16 @@ public sealed class MoveAttackInfo : RuntimeClonedAsset
     /// <summary>Steps where it ends, also when it is cut short.</summary>
     [Authored] public TimeScriptList? onDestoryTimeScript;
 
+    /// <summary>Of its danger: the widest volume in its script, or else the unit's body.</summary>
+    public float GetWidth(Entity unit)
+    {
+        if (timeScript is not { collider.Count: > 0 }) return 2 * unit.radius;
+        float width = 0;
+        foreach (var step in timeScript.collider)
+            width = Math.Max(width, step.createTransform.size.X * step.collider.GetScale(unit));
+        return width;
+    }
+
     public float GetAnimGraphFactor(float fTime) => accelationSpeed.At(fTime);
 
     /// <summary>The way between two moments of a dash that has this speed before its curve.</summary>

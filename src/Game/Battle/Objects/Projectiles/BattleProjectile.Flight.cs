@@ -31,7 +31,7 @@ public sealed partial class BattleProjectile
         (startPos, moveTarget, velocity) = (launch.Position, launch.Destination, Vector3.Zero);
         (initialScale, changeScaleTime) = (projectileInfo.GetScale(user), projectileInfo.GetChangeScaleTime(user));
         wallReflectionRemainCount = projectileInfo.GetWallReflectionCount(user);
-        walls = new(projectileInfo.WallRadius * initialScale, Layers.Mask("Wall"));
+        walls = WallProbe.ForShot(projectileInfo.WallRadius * initialScale);
         (IsWaiting, hasFeltWalls) = (waitingTime > 0, false);
 
         Placement.Place(launch.Position, Angles.Looking(launch.Direction, Vector3.UnitY));

@@ -198,6 +198,15 @@ public sealed class ProjectileInfo : RuntimeClonedAsset
         return isScaled && plainDistance != 0 ? GetLifeDistance(entity) / plainDistance : 1;
     }
 
+    /// <summary>How far it flies at most.</summary>
+    public float GetRange(Entity entity)
+    {
+        const int Samples = 16;
+        float stepTime = Math.Max(0, lifeTime - watingTime.min) / Samples, range = 0;
+        for (int i = 0; i < Samples; i++) range += Math.Max(0, Speed((i + 0.5f) * stepTime)) * stepTime;
+        return range * GetSpeedFactor(entity);
+    }
+
     public float Speed(float accTime)
     {
         if (accelationSpeed == 0) return initialSpeed;

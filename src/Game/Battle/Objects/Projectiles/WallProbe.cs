@@ -14,6 +14,9 @@ public struct WallProbe(float radius, int layers)
 
     public float Radius { readonly get => Math.Max(field, Clearance); set; } = radius;
 
+    /// <summary>Shots fly over water.</summary>
+    public static WallProbe ForShot(float radius) => new(radius, Layers.Mask("Wall"));
+
     /// <summary>Call it where the way starts. True when the ball touches a wall already.</summary>
     public bool StartsInWall(Vector3 position) => isThin = Physics.Touches(position, Radius, layers);
 

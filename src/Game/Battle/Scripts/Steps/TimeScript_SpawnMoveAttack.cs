@@ -2,7 +2,7 @@ namespace Velmora.Battle;
 
 /// <summary>Starts a dash of the user.</summary>
 [ContentKind]
-public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase
+public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase, IWarnedStep, IChecked
 {
     [Authored] public MoveAttackInfo moveAttackInfo = null!;
 
@@ -21,6 +21,8 @@ public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase
     /// <summary>The warning's shape.</summary>
     [Authored] public EIndicatorType eIndicator = EIndicatorType.eNone;
 
+    public Warning Warning => new(Warning.KindOf(ShowIndicator, eIndicator), indicatorShowTime, indicatorEndTime, time);
+
     public override bool Fire(BattleTimeScriptExcuter script)
     {
         var use = script.skillUseData;
@@ -28,4 +30,36 @@ public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase
         BattleMoveAttack.CreateInstance(moveAttackInfo, unit, createTransform, createDirection, use, GetDamageChangeRatio(use));
         return true;
     }
+
+    public DangerCircle GetCircle(Placement generator, SkillUseData use)
+    {
+        var user = use.activatorEntity;
+        var (direction, speed) = Plan(use);
+        var goal = BattleMoveAttack.CalcValidGoalPos(0, user, moveAttackInfo, direction, speed);
+        return new(goal, DangerCircle.RadiusFor(user.radius));
+    }
+
+    public DangerLine GetLine(Placement generator, SkillUseData use)
+    {
+        var (user, info) = (use.activatorEntity, moveAttackInfo);
+        var (direction, speed) = Plan(use);
+        var way = new Ray(user.Position + Vector3.UnitY * user.radius, direction.Flat.Normalised);
+        float length = info.DistanceBetween(0, info.lifeTime, speed);
+
+        // A dash that does not bounce slips past corners, so only a wall before its middle is sure to stop it.
+        var walls = new WallProbe(info.IsCushion ? user.radius : 0, BattleMap.wall_water_mask);
+        int bounces = !info.IsCushion ? 0 : info.cushionCount == 0 ? int.MaxValue : info.cushionCount;
+        bool passesWalls = info.skipWallCheck || user.physicsFactor.entityMoveType == EntityMoveType.eAir;
+        return new(way, length, info.GetWidth(user), walls, bounces, info.IsCushion || !passesWalls);
+    }
+
+    (Vector3 direction, float speed) Plan(SkillUseData use)
+    {
+        var user = use.activatorEntity;
+        var (direction, goal) = BattleMoveAttack.CalcPos(user, use, moveAttackInfo, createTransform, createDirection);
+        float distance = BattleMoveAttack.CalcMoveDistance(user, use, goal, direction);
+        return (direction, BattleMoveAttack.Speed(user, moveAttackInfo, distance));
+    }
+
+    public IEnumerable<string> FindMistakes() => Warning.FindMistakes(createTransform.IsRandom);
 }

@@ -2,7 +2,7 @@ namespace Velmora.Battle;
 
 /// <summary>Fires a projectile.</summary>
 [ContentKind]
-public sealed class TimeScript_SpawnProjectile : TimeScript_SpawnAtTargets
+public sealed class TimeScript_SpawnProjectile : TimeScript_SpawnAtTargets, IWarnedStep, IChecked
 {
     [Authored] public ProjectileInfo projectile = null!;
 
@@ -12,6 +12,43 @@ public sealed class TimeScript_SpawnProjectile : TimeScript_SpawnAtTargets
     /// <summary>Where it is bound.</summary>
     [Authored] public ProjectileDestinationTransform destinationTranform = new();
 
+    /// <summary>The warning before the shot. A circle has radius 2 for a shot wider than 1, else radius 1.</summary>
+    [Authored] public EIndicatorType eIndicator = EIndicatorType.eNone;
+
+    /// <summary>Asks for a line where no kind of warning is named.</summary>
+    [Authored] public bool ShowIndicator;
+
+    /// <summary>Seconds into the script at which the warning appears, and goes; -1 = when the shot is fired.</summary>
+    [Authored] public float indicatorShowTime, indicatorEndTime = -1;
+
+    public Warning Warning => new(Warning.KindOf(ShowIndicator, eIndicator), indicatorShowTime, indicatorEndTime, time);
+
     protected override void Spawn(Placement generator, SkillUseData use) =>
         BattleProjectile.CreateInstance(projectile, Launch.Of(this, generator, use), use, GetDamageChangeRatio(use));
+
+    public DangerCircle GetCircle(Placement generator, SkillUseData use)
+    {
+        var (start, _, destination) = Launch.Of(this, generator, use);
+        bool stays = projectile.moveType == ProjectileMoveType.None;
+        return new(stays ? start : destination.GetPosition(), DangerCircle.RadiusFor(projectile.Width));
+    }
+
+    public DangerLine GetLine(Placement generator, SkillUseData use)
+    {
+        var user = use.activatorEntity;
+        var (start, direction, destination) = Launch.Of(this, generator, use);
+        float length = projectile.GetRange(user), scale = projectile.GetScale(user);
+        if (projectile.IsTargetMove || projectile.moveType == ProjectileMoveType.Parabola)
+        {
+            var way = destination.GetBonePos(BoneTransform.BoneType.Chest) - start;
+            (direction, length) = (way.Normalised, Math.Min(length, way.Length()));
+        }
+
+        var walls = WallProbe.ForShot(projectile.WallRadius * scale);
+        int bounces = projectile.GetWallReflectionCount(user);
+        return new(new(start, direction), length, projectile.Width * scale, walls, bounces, projectile.EndsAtWalls);
+    }
+
+    public IEnumerable<string> FindMistakes() =>
+        Warning.FindMistakes(createTransform.IsRandom || createTransform.dest.IsRandom || destinationTranform.IsRandom);
 }

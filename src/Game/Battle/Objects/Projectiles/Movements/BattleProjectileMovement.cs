@@ -10,6 +10,7 @@ public abstract class BattleProjectileMovement
         [.. Enum.GetValues<ProjectileMoveType>().Select(_ => new Stack<BattleProjectileMovement>())];
 
     BattleProjectile projectile = null!;
+    Held<ProjectileCircleIndicator> circleIndicator;
 
     /// <summary>Its path is finished.</summary>
     public bool moveEnd { get; protected set; }
@@ -50,6 +51,7 @@ public abstract class BattleProjectileMovement
     /// <summary>Gives it back; it must not be used afterwards.</summary>
     public void DestoryProcess()
     {
+        RemoveCircle();
         spare[(int)projectileInfo.moveType].Push(this);
     }
 
@@ -63,6 +65,24 @@ public abstract class BattleProjectileMovement
     {
         if (step != Vector3.Zero) transform.Forward = step;
     }
+
+    // ---- the circle where it will come down ----
+
+    protected void ShowCircle(Vector3 point)
+    {
+        float diameter = projectileInfo.destPosCircleSize == 1 ? projectileInfo.Width : projectileInfo.destPosCircleSize;
+        circleIndicator = TimeScriptIndicatorManager.ShowCircle(new(point, diameter / 2), user);
+    }
+
+    protected void FillCircle(float part) => circleIndicator.OrNone()?.SetFill(part);
+
+    protected void RemoveCircle()
+    {
+        circleIndicator.OrNone()?.Remove();
+        circleIndicator = default;
+    }
+
+    // ---- for the kinds ----
 
     protected Vector3 GetTargetPosition() => projectile.GetTargetPosition();
 

@@ -4,15 +4,19 @@ namespace Velmora.Battle;
 sealed class BattleProjectileMovement_Dir : BattleProjectileMovement
 {
     Vector3 dir;
-    float moveSpeedFactor;
+    float moveSpeedFactor, startHeight;
 
     protected override void Begin()
     {
         (dir, moveSpeedFactor) = (transform.Forward, projectileInfo.GetSpeedFactor(user));
+        startHeight = transform.Position.Y;
+        if (!projectileInfo.showDestPosCircle) return;
+        if (Physics.RayHit(new(transform.Position, dir), BattleMap.groundMask, out var ground)) ShowCircle(ground.Point);
     }
 
     public override Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime)
     {
+        if (startHeight > 0) FillCircle(Math.Min(1, 1 - position.Y / startHeight));
         var heading = Turned(dir, projectileInfo.yRotation * Middle(moveTime, deltaTime));
         return heading * (Stride(moveTime, deltaTime) * moveSpeedFactor);
     }
@@ -20,6 +24,7 @@ sealed class BattleProjectileMovement_Dir : BattleProjectileMovement
     /// <summary>It goes on in this direction; a curve goes on from there.</summary>
     public void Bounce(Vector3 direction, float moveTime)
     {
+        RemoveCircle();
         dir = Turned(direction, -projectileInfo.yRotation * moveTime);
         if (projectileInfo.rotationForce == 0) transform.Forward = direction;
     }

@@ -15,6 +15,7 @@ sealed class BattleProjectileMovement_Parabola : BattleProjectileMovement
         p2 = Vector3.Lerp(p0, p3, 0.51f) with { Y = projectileInfo.parabolaMaxHeight };
         fDistance = Math.Max((p3 - p0).Flat.Length(), ShortestWay);
         (lastTimePos, groundCollisionEnabled) = (0, false);
+        if (projectileInfo.showDestPosCircle) ShowCircle(p3);
     }
 
     public override Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime)
@@ -24,6 +25,7 @@ sealed class BattleProjectileMovement_Parabola : BattleProjectileMovement
         float atLeast = lastTimePos + Slowest / fDistance * deltaTime;
         lastTimePos = Math.Min(1, Math.Max(atLeast, MeanSpeed(moveTime) * moveTime / fDistance));
         moveEnd = lastTimePos == 1;
+        FillCircle(lastTimePos);
 
         var step = PointAt(lastTimePos) - position;
         groundCollisionEnabled = step.Y <= 0 || moveEnd;

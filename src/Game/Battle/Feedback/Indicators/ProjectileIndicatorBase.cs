@@ -1,0 +1,38 @@
+namespace Velmora.Battle;
+
+/// <summary>A mark on the ground that fills up until its danger comes. Marks are pooled; whoever spawns one removes it.</summary>
+public abstract class ProjectileIndicatorBase : Component
+{
+    /// <summary>Red means "leave this ground", so the marks of the player's side have another colour.</summary>
+    [Authored] public Colour foeColour, friendColour;
+
+    /// <summary>Its parts on the ground.</summary>
+    public List<GroundMark> marks { get; private set; } = [];
+
+    protected override void OnCreated() => marks = Object.GetAllBelow<GroundMark>();
+
+    /// <summary>Begins a loan, hidden.</summary>
+    public void SetOwner(Entity owner)
+    {
+        var colour = owner.team == Entity.PLAYER_TEAM_NUMBER ? friendColour : foeColour;
+        foreach (var mark in marks) mark.Set("_Color", colour);
+        HideFrom(0);
+    }
+
+    /// <summary>Shows the step as it would fire now, so that the mark never promises safe ground that is not.</summary>
+    public void UpdateTime(IWarnedStep step, BattleTimeScriptExcuter script)
+    {
+        var warning = step.Warning;
+        if (warning.IsShownAt(script.time)) Show(step, script.transform, script.skillUseData, warning.FillAt(script.time));
+        else HideFrom(0);
+    }
+
+    protected abstract void Show(IWarnedStep step, Placement generator, SkillUseData use, float fill);
+
+    protected void HideFrom(int first)
+    {
+        for (int i = first; i < marks.Count; i++) marks[i].Enabled = false;
+    }
+
+    public void Remove() => Object.Recycle();
+}

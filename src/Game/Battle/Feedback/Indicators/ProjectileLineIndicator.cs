@@ -1,0 +1,53 @@
+namespace Velmora.Battle;
+
+/// <summary>The way of a shot or a charge: one lane for each leg between walls. They fill one after the other.</summary>
+public sealed class ProjectileLineIndicator : ProjectileIndicatorBase
+{
+    readonly record struct Leg(Ray Way, float Length);
+
+    readonly List<Leg> legs = [];
+
+    protected override void Show(IWarnedStep step, Placement generator, SkillUseData use, float fill)
+    {
+        var line = step.GetLine(generator, use);
+        Trace(line);
+
+        // A lane reaches half its width beyond each end of its leg, as the danger does.
+        float toFill = 0;
+        foreach (var leg in legs) toFill += fill * (leg.Length + line.Width);
+
+        for (int i = 0; i < legs.Count; i++)
+        {
+            float length = legs[i].Length + line.Width;
+            Lay(marks[i], legs[i], line.Width, Math.Clamp(toFill / length, 0, 1));
+            toFill -= length;
+        }
+        HideFrom(legs.Count);
+    }
+
+    void Trace(in DangerLine line)
+    {
+        var (way, left, walls) = (line.Way, line.Length, line.Walls);
+        if (walls.StartsInWall(way.Origin) && line is { Bounces: 0, EndsAtWall: true }) left = 0;
+
+        legs.Clear();
+        while (legs.Count < marks.Count)
+        {
+            bool mayBounce = legs.Count < line.Bounces;
+            var (free, bounced) = (left, way.Direction);
+            bool meetsWall = (mayBounce || line.EndsAtWall) && walls.Meets(way, left, out free, out bounced);
+            legs.Add(new(way, free));
+            if (!meetsWall || !mayBounce) return;
+            (way, left) = (new(way.At(free), bounced), left - free);
+        }
+    }
+
+    static void Lay(GroundMark lane, Leg leg, float width, float fill)
+    {
+        var onGround = leg.Way.Direction.Flat * leg.Length;
+        lane.Placement.Position = leg.Way.Origin.Flat + onGround / 2;
+        lane.Placement.Forward = leg.Way.Direction.Flat;
+        (lane.halfWidth, lane.halfLength, lane.Enabled) = (width / 2, (onGround.Length() + width) / 2, true);
+        lane.Set("_Fill", fill);
+    }
+}

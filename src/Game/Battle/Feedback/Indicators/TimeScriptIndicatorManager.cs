@@ -1,0 +1,40 @@
+namespace Velmora.Battle;
+
+/// <summary>Hands out the warning marks of a battle scene. A scene without one shows none.</summary>
+public sealed class TimeScriptIndicatorManager : Component
+{
+    static TimeScriptIndicatorManager? instance;
+
+    [Authored] public ProjectileLineIndicator lineIndicator = null!;
+    [Authored] public ProjectileCircleIndicator circleIndicator = null!;
+
+    public static TimeScriptIndicatorManager? Instance => instance.OrNone();
+
+    protected override void OnCreated() => instance = this;
+
+    /// <summary>A hidden mark for one of that unit's steps.</summary>
+    public ProjectileIndicatorBase? SpawnIndicator(EIndicatorType kind, Entity owner)
+    {
+        if (kind == EIndicatorType.eCircle) return Spawn(circleIndicator, owner);
+        if (kind == EIndicatorType.eLine) return Spawn(lineIndicator, owner);
+        Debug.LogError($"Indicator 미구현{kind}");
+        return null;
+    }
+
+    /// <summary>An empty circle at a fixed place, for what is on its way there already.</summary>
+    public static Held<ProjectileCircleIndicator> ShowCircle(DangerCircle circle, Entity owner)
+    {
+        if (Instance is not { } manager) return default;
+        var indicator = manager.Spawn(manager.circleIndicator, owner);
+        indicator.SetData(circle);
+        indicator.SetFill(0);
+        return indicator.Hold();
+    }
+
+    T Spawn<T>(T template, Entity owner) where T : ProjectileIndicatorBase
+    {
+        var indicator = template.Spawn(Object, Vector3.Zero);
+        indicator.SetOwner(owner);
+        return indicator;
+    }
+}
