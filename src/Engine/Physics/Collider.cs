@@ -71,7 +71,7 @@ public abstract class Collider : Component
     /// <summary>Where the ray's line enters; a negative distance when that lies behind the start.</summary>
     internal abstract bool Enter(in Ray ray, out float distance, out Vector3 normal);
 
-    /// <summary>A sphere cast: the first contact along the ray. False when it touches from the start.</summary>
+    /// <summary>A sphere cast: the first contact along the ray. False when it overlaps from the start.</summary>
     internal abstract bool BallEnters(in Ray way, float radius, float limit, out float distance, out Vector3 point);
 
     internal abstract bool Touches(in Solid other);

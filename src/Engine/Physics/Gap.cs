@@ -11,6 +11,9 @@ static class Gap
     /// <summary>As a limit it turns the early exits off, since no comparison with NaN holds.</summary>
     const float Exactly = float.NaN;
 
+    /// <summary>A sphere cast has arrived when it is this near.</summary>
+    const float Hair = 1e-3f;
+
     public static bool Touch<A, B>(in A a, in B b) where A : struct, IConvex where B : struct, IConvex
     {
         float skins = a.Radius + b.Radius;
@@ -25,7 +28,7 @@ static class Gap
         return length <= volume.Radius ? point : point + way * ((length - volume.Radius) / length);
     }
 
-    /// <summary>A sphere cast by conservative advancement. False when it touches from the start.</summary>
+    /// <summary>A sphere cast by conservative advancement. False when it overlaps from the start.</summary>
     public static bool BallEnters<A>(
         in A volume, in Ray way, float radius, float limit, out float distance, out Vector3 point)
         where A : struct, IConvex
@@ -37,7 +40,9 @@ static class Gap
             point = Closest(volume, centre);
             var toward = point - centre;
             float gap = toward.Length() - radius;
-            if (gap < 1e-3f) return distance > 0;
+
+            // A mover whose last step ended a hair short of the surface must not slip in with its next.
+            if (gap < Hair) return distance > 0 || (gap > -Hair && Vector3.Dot(way.Direction, toward) > 0);
 
             // The volume lies behind the plane through its nearest point, so advancing to that plane is safe.
             float approach = Vector3.Dot(way.Direction, toward) / toward.Length();

@@ -68,7 +68,7 @@ public static class Physics
     static readonly IComparer<RayHit> nearestFirst =
         Comparer<RayHit>.Create(static (a, b) => a.Distance.CompareTo(b.Distance));
 
-    /// <summary>A sphere cast: the first hit along the ray. What it touches at its start does not count.</summary>
+    /// <summary>A sphere cast: the first hit along the ray. What it overlaps at its start does not count.</summary>
     public static bool BallHit(in Ray way, float radius, int layers, out RayHit nearest, float limit)
     {
         nearest = default;
