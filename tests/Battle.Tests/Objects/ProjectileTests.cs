@@ -47,7 +47,7 @@ public sealed class ProjectileTests
     public void Walls_stop_shots_and_each_bounce_weakens_them(float rate)
     {
         using var arena = new Arena(framesASecond: rate);
-        var (hero, dummy) = (arena.Shooter(), arena.Dummy(x: -2, z: 0));
+        var (hero, dummy) = (arena.Shooter(z: 3), arena.Dummy(x: -2, z: 3));
         var shot = Shots.Shot(Move, 40, hitCount: 0);
 
         Assert.Equal(5.3f, Fly(arena, hero, Shots.Toward(90, shot)).X, 0.02f);

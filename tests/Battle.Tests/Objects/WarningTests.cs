@@ -23,7 +23,8 @@ public sealed class WarningTests
             Assert.All(lanes, lane => Assert.Equal(step.projectile.Width, 2 * lane.halfWidth));
             mostLegs = Math.Max(mostLegs, lanes.Count);
 
-            Assert.InRange(Vector3.Distance(end, arena.FollowShot().Flat), 0, 0.15f);
+            float miss = Vector3.Distance(end, arena.FollowShot().Flat);
+            Assert.True(miss < 0.15f, $"At {yaw} degrees it ends {miss} from the end of its line");
             Assert.Empty(Marks);
         }
         Assert.Equal(3, mostLegs);
@@ -54,7 +55,7 @@ public sealed class WarningTests
     public void A_charge_ends_where_its_line_does(float length, bool bounces, int legs)
     {
         using var arena = new Arena();
-        var foe = arena.Foe(x: 0, z: 0).Passive();
+        var foe = arena.Foe(x: 0, z: 3).Passive();
         var dash = new MoveAttackInfo
         {
             moveAttackType = MoveAttackType.ByLifeTime, lifeTime = 0.2f, IsCushion = bounces, showDestPosCircle = true,

@@ -36,8 +36,8 @@ float below(float d, float to) { float soft = fwidth(d); return 1.0 - smoothstep
 
 void circle(float fill) {
     float d = length(at), r = half_.x, inner = r * fill;
-    lay(paint.rgb, below(d, r) * mix(0.16, 0.30, d / r));
-    if (fill > 0.0) lay(paint.rgb, below(d, inner) * mix(0.20, 0.45, d / inner));
+    lay(paint.rgb, below(d, r) * mix(0.24, 0.36, d / r));
+    if (fill > 0.0) lay(paint.rgb, below(d, inner) * mix(0.30, 0.55, d / inner));
     lay(paint.rgb, band(d, r - 0.07, r));
     lay(vec3(1.0, 0.88, 0.78), band(d, r - 0.115, r - 0.085) * 0.9);
 }
@@ -48,8 +48,8 @@ void lane(float fill) {
     float d = length(vec2(at.x, max(abs(at.y) - straight, 0.0)));
     float along = at.y + half_.y, front = 2.0 * half_.y * fill;
     float inside = below(d, r), rim = min(0.07, r * 0.24);
-    lay(paint.rgb, inside * mix(0.20, 0.30, d / r));
-    if (fill > 0.0) lay(paint.rgb, inside * below(along, front) * mix(0.30, 0.52, along / front));
+    lay(paint.rgb, inside * mix(0.28, 0.36, d / r));
+    if (fill > 0.0) lay(paint.rgb, inside * below(along, front) * mix(0.36, 0.58, along / front));
 
     float pitch = max(0.8, 1.5 * r), chevron = abs(fract((along + abs(at.x) * 0.8) / pitch) - 0.5) * pitch;
     float room = below(abs(at.x), r * 0.45) * below(abs(at.y), straight);
