@@ -7,10 +7,12 @@ namespace Velmora.Practice;
 /// A fight without a run: any hero, abilities and pet against any foes on any stage plan.
 /// Developers play it in the scene "Range"; tests and figures play the same fight without a window.
 /// </summary>
-public sealed class BattleRange : BattleScene
+public sealed partial class BattleRange : BattleScene
 {
     /// <summary>The stages that can be fought on: each a map with its scenery and obstacles.</summary>
     [Authored] public List<SceneObject> stages = [];
+
+    [Authored] public RangeHud hud = null!;
 
     SceneObject? map;
 
@@ -19,6 +21,7 @@ public sealed class BattleRange : BattleScene
     protected override void OnCreated()
     {
         base.OnCreated();
+        Hud = hud;
         Tables.Init();
         Tables.LoadAll();
     }
@@ -49,7 +52,7 @@ public sealed class BattleRange : BattleScene
         BattleObject.DestroyAll();
         FXHandler.DestroyAll();
         GameTimeManager.Instance.RemoveAll();
-        IsBossCamTime = false;
+        (Rule, IsBossCamTime) = (null, false);
     }
 
     /// <summary>The player's hero in his first costume, with all his skills.</summary>
@@ -65,6 +68,7 @@ public sealed class BattleRange : BattleScene
         foreach (var ability in Tables.ability.GetActiveSkill(heroType).OrderBy(skill => skill.openLevel))
             if (ability.LoadAsset<BattleSkillAsset>() is { } skill)
                 hero.skillManager.SetSkill(slot++, skill, ability.ID);
+        hud.SetPlayer(hero, row);
         return hero;
     }
 

@@ -25,6 +25,7 @@ public static class RangeContent
            from row in Tables.ability.FindAllAbilities(owner) ?? []
            where !row.IsActiveSkill && !row.IsCommandSkill
            where Assets.Load<SkillAssetRoot>(row.AssetPath) is PassiveSkillAsset or BattleSkillAsset
+           orderby row.AssetType != "Ability"
            select row,
     ];
 

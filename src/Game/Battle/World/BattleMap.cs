@@ -31,6 +31,8 @@ public sealed partial class BattleMap : Component
 
     public IBattleStage? stage { get; private set; }
 
+    public StageLook? look => Object.Get<StageLook>();
+
     /// <summary>The colliders below the stage's "Walls".</summary>
     public List<Collider> listObstacle { get; private set; } = [];
 

@@ -14,7 +14,7 @@ public sealed record Strip(string Name)
     /// <summary>The share of his health that he starts with.</summary>
     public float HeroHealth { get; init; } = 1;
 
-    /// <summary>Names of assets, with a level where it is not 1: "burning multi_shot:3".</summary>
+    /// <summary>Names of assets, with a level where it is not 1: "ability_burning ability_attack_speed:3".</summary>
     public string Abilities { get; init; } = "";
 
     /// <summary>As in "Fox".</summary>

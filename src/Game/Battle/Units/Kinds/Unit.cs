@@ -31,6 +31,7 @@ public sealed class Unit() : Entity(EntityType.eUnit)
         else monsterGrade = statManager.IsRandomEliteMonster ? MonsterGrade.eElite : MonsterGrade.eNormal;
         InitShadow();
         if (HasController) scene?.AddMarkers(this);
+        BattleMap.instance?.look?.Dress(this);
         scene?.Hud?.AddUnit(this);
     }
 

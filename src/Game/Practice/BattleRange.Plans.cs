@@ -1,0 +1,38 @@
+using Velmora.Battle;
+
+namespace Velmora.Practice;
+
+/// <summary>Setting up a whole fight from a plan.</summary>
+public sealed partial class BattleRange
+{
+    /// <summary>Foes stand in rows of this many, this far apart; the first row this far ahead of the hero.</summary>
+    const int FoesInRow = 4;
+    const float FoeSpacing = 2.2f, FirstRow = 7;
+
+    /// <summary>The same plan always gives the same fight.</summary>
+    public (Unit Hero, List<Unit> Foes) Begin(FightPlan plan)
+    {
+        Begin(plan.Stage, plan.Seed);
+        Rule = plan.Elites ? new EliteRule() : null;
+
+        var start = BattleMap.GetNearValidPosition(BattleMap.instance!.startPosition);
+        var hero = AddHero(plan.Hero, start);
+        foreach (var (id, level) in plan.Abilities) Give(hero, Tables.ability.Get(id)!, level);
+        if (plan.Pet is { } pet) AddPet(pet, hero);
+
+        var names = plan.Foes.SelectMany(kind => Enumerable.Repeat(kind.Key, kind.Value)).ToList();
+        return (hero, [.. names.Select((name, i) => AddFoe(name, PlaceOfFoe(i, names.Count, start.Z + FirstRow)))]);
+    }
+
+    /// <summary>A crowd closes its ranks until it fits between the first row and the far edge.</summary>
+    static Vector3 PlaceOfFoe(int index, int count, float front)
+    {
+        const float Width = FoesInRow * FoeSpacing;
+        float depth = BattleMap.instance!.GetTopCenterPosition().Z - 1 - front;
+        int columns = Math.Max(FoesInRow, (int)MathF.Ceiling(MathF.Sqrt(count * Width / depth)));
+        var (row, column) = Math.DivRem(index, columns);
+        int inThisRow = Math.Min(columns, count - row * columns);
+        float spacing = Width / columns;
+        return new((column - (inThisRow - 1) / 2f) * spacing, 0, front + row * spacing);
+    }
+}

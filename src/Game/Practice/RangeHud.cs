@@ -1,0 +1,32 @@
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Stage;
+
+namespace Velmora.Practice;
+
+/// <summary>The range's interface, put together from the battle's own widgets.</summary>
+public sealed class RangeHud : Component, IBattleHud
+{
+    [Authored] public UI_Battle_Canvas bars = null!;
+    [Authored] public BossBar bossBar = null!;
+    [Authored] public UIComponent_HUD_CharMana mana = null!;
+    [Authored] public Velmora_HUD_SystemMessage systemMsg = null!;
+    [Authored] public SkillBanner banner = null!;
+
+    /// <summary>Call it once the hero has his skills.</summary>
+    public void SetPlayer(Unit hero, UnitInfo row)
+    {
+        mana.SetOwner(hero);
+        banner.SetPlayer(hero, row);
+    }
+
+    public void AddUnit(Unit unit)
+    {
+        bars.AddUnit(unit);
+        if (unit.IsMonster && unit.monsterGrade == MonsterGrade.eBoss) bossBar.Add(unit);
+    }
+
+    public void AddNewMsg(LocalizedKeyArgs message, bool removeOldMsg) => systemMsg.AddNewMsg(message, removeOldMsg);
+
+    public void ShowCharActiveSkillUI(float showTime) => banner.ShowCharActiveSkillUI(showTime);
+}

@@ -1,0 +1,93 @@
+using Velmora.Data;
+
+namespace Velmora.Practice;
+
+/// <summary>The lists from which a developer chooses the next fight. Esc opens and closes them.</summary>
+public sealed class RangeMenu : Component
+{
+    const int MostOfOneFoe = 200;
+
+    [Authored] public RangeDirector director = null!;
+
+    /// <summary>The fight rests while it is open.</summary>
+    [Authored] public SceneObject window = null!;
+
+    [Authored] public DropDown hero = null!, pet = null!, stage = null!;
+    [Authored] public Toggle elites = null!;
+    [Authored] public InputField seed = null!;
+    [Authored] public RowList foes = null!, abilities = null!;
+
+    FightPlan Plan => director.Plan;
+
+    /// <summary>Not before the first opening: it loads every hero and pet, which a fight without a window can spare.</summary>
+    void FillLists()
+    {
+        Offer(hero, RangeContent.Heroes(), Plan.Hero, type => $"{type}"[1..], ChooseHero);
+        Offer<PetInfo?>(pet, [null, .. RangeContent.Pets()], Plan.Pet, NameOf, chosen => Plan.Pet = chosen);
+        Offer(stage, director.range.stages.ConvertAll(map => map.Name), Plan.Stage, name => name, name => Plan.Stage = name);
+        elites.Changed.Listen(isOn => Plan.Elites = isOn);
+        seed.Text = $"{Plan.Seed}";
+        seed.Changed.Listen(text => Plan.Seed = int.TryParse(text, out int number) ? number : 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Input.IsPressed(Key.Escape)) return;
+        if (DropDown.Opened is { } list) list.Close();
+        else if (window.Active) Close();
+        else Open();
+    }
+
+    [Bindable]
+    public void Open()
+    {
+        window.Active = true;
+        if (hero.Options.Count == 0) FillLists();
+    }
+
+    [Bindable]
+    public void Close()
+    {
+        window.Active = false;
+        Velmora_Options.data.ApplyOnSettingClose(-1);
+    }
+
+    [Bindable]
+    public void FightAgain()
+    {
+        Close();
+        director.Fight();
+    }
+
+    [Bindable]
+    public void ListFoes()
+    {
+        var names = RangeContent.Foes();
+        foes.SetRows(names.Count, (row, i) => row.Get<CountRow>()!.Show(names[i], Plan.Foes, names[i], MostOfOneFoe));
+    }
+
+    [Bindable]
+    public void ListAbilities()
+    {
+        var rows = RangeContent.Abilities(Plan.Hero);
+        abilities.SetRows(rows.Count, (row, i) =>
+            row.Get<CountRow>()!.Show(Path.GetFileName(rows[i].AssetPath), Plan.Abilities, rows[i].ID, rows[i].maxLevel));
+    }
+
+    /// <summary>He keeps those abilities that he can have.</summary>
+    void ChooseHero(EHeroType type)
+    {
+        Plan.Hero = type;
+        var possible = RangeContent.Abilities(type).Select(row => row.ID);
+        foreach (long id in Plan.Abilities.Keys.Except(possible).ToList()) Plan.Abilities.Remove(id);
+    }
+
+    static string NameOf(PetInfo? pet) => pet is null ? "none" : RangeContent.NameOf(pet);
+
+    static void Offer<T>(DropDown list, List<T> choices, T chosen, Func<T, string> name, Action<T> choose)
+    {
+        list.SetOptions(choices.Select(name));
+        list.Index = choices.IndexOf(chosen);
+        list.Changed.Listen(index => choose(choices[index]));
+    }
+}

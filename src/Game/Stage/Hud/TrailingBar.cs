@@ -1,0 +1,23 @@
+namespace Velmora.Stage;
+
+/// <summary>A health bar that drops at once, and a pale one behind it that drains after it.</summary>
+public sealed class TrailingBar : Component
+{
+    /// <summary>The trail closes this share of its gap in a second, and ends when the gap is this small.</summary>
+    const float DrainRate = 2, SmallestGap = 0.01f;
+
+    [Authored] public Bar bar = null!;
+    [Authored] public Bar trail = null!;
+
+    public float Value { get => bar.Value; set => bar.Value = value; }
+
+    /// <summary>Shows a value without a trail: for a bar that has just got its owner.</summary>
+    public void Jump(float value) => bar.Value = trail.Value = value;
+
+    protected override void OnLate()
+    {
+        bool isDraining = trail.Value - Value > SmallestGap;
+        trail.Value = isDraining ? float.Lerp(trail.Value, Value, DrainRate * Clock.FrameTime) : Value;
+        trail.SetVisible(isDraining);
+    }
+}

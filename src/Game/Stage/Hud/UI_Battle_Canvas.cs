@@ -1,0 +1,62 @@
+using Velmora.Battle;
+
+namespace Velmora.Stage;
+
+/// <summary>Gives every unit but pets a pooled health bar.</summary>
+public sealed class UI_Battle_Canvas : Component
+{
+    [Authored] public UI_Battle_HPBar templateHPBar = null!;
+
+    /// <summary>The bar of the player's team, if it has one of its own.</summary>
+    [Authored] public UI_Battle_HPBar? templateMyTeam;
+
+    /// <summary>Bars hide a while after the last change of health.</summary>
+    [Authored] public bool autoHide = true;
+
+    /// <summary>Bars show their unit's name.</summary>
+    [Authored] public bool showName;
+
+    /// <summary>Of each bar from its unit; the height of the unit's head takes the place of y.</summary>
+    [Authored] public Vector3 offset;
+
+    /// <summary>Every unit that has ever had a bar, by its id: none gets a second one.</summary>
+    readonly HashSet<long> listUnit = [];
+
+    Canvas canvas = null!;
+
+    public static UI_Battle_Canvas? Instance { get => field.OrNone(); private set; }
+
+    /// <summary>From the world to the view in this frame, worked out once for all bars.</summary>
+    internal Matrix4x4 WorldToClip
+    {
+        get
+        {
+            if (viewFrame != Clock.Frame) (field, viewFrame) = (Camera.Main?.ToClip ?? field, Clock.Frame);
+            return field;
+        }
+    } = Matrix4x4.Identity;
+
+    int viewFrame = -1;
+
+    /// <summary>None when the bars stand in the world.</summary>
+    internal Canvas? canvas2D => canvas.InWorld ? null : canvas;
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        canvas = Object.Get<Canvas>() ?? throw new InvalidOperationException("Health bars need a Canvas");
+        foreach (var entity in Entity.activeEntities)
+            if (entity is Unit { bInit: true } unit) AddUnit(unit);
+    }
+
+    public void AddUnit(Unit unit)
+    {
+        if (unit.entityType == EntityType.ePet || !listUnit.Add(unit.uid)) return;
+        var template = unit.team == Entity.PLAYER_TEAM_NUMBER ? templateMyTeam ?? templateHPBar : templateHPBar;
+        var bar = template.Spawn(Object);
+        bar.SetUnit(unit, this);
+
+        // The hero's bar lies above all others.
+        if (!unit.HasController) bar.Object.MoveToFirst();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Velmora.Stage;
+
+/// <summary>The battle's message line: it shows one message after the other, also while game time stands.</summary>
+public sealed class Velmora_HUD_SystemMessage : Component
+{
+    const string ShowState = "SystemMsg_Show";
+
+    /// <summary>Leaves the state "SystemMsg_Show" when a message has been shown.</summary>
+    [Authored] public Animator anim = null!;
+
+    [Authored] public Text systemMsg = null!;
+
+    readonly Queue<LocalizedKeyArgs> waitingMsg = [];
+
+    /// <param name="removeOldMsg">Drops those that still wait; the one on the screen is not interrupted.</param>
+    public void AddNewMsg(LocalizedKeyArgs msg, bool removeOldMsg)
+    {
+        if (removeOldMsg) waitingMsg.Clear();
+        waitingMsg.Enqueue(msg);
+    }
+
+    protected override void OnCreated() => anim.realTime = anim.keep = true;
+
+    protected override void OnFrame()
+    {
+        if (waitingMsg.Count == 0 || anim.State().IsNamed(ShowState)) return;
+        systemMsg.SetKeyArgs(waitingMsg.Dequeue());
+        anim.Play(ShowState);
+    }
+}

@@ -1,0 +1,103 @@
+using Velmora.Practice;
+using Velmora.Stage;
+
+namespace Velmora.Battle.Tests;
+
+public class RangeTests
+{
+    [Fact]
+    public void A_fight_repeats_exactly_with_its_seed_whatever_was_played_before()
+    {
+        List<string> first;
+        using (var fresh = new Arena()) first = Record(fresh, Brawl(seed: 7));
+
+        using var arena = new Arena();
+        var other = Record(arena, Brawl(seed: 8));
+
+        // Ends in the middle of a physics step, and with time slowed.
+        GameTimeManager.Instance.ChangeTimeScale(GameTimeManager.Endless, 0.37f);
+        arena.Play(0.12f);
+
+        Assert.Equal(first, Record(arena, Brawl(seed: 7)));
+        Assert.NotEqual(first, other);
+    }
+
+    /// <summary>Whatever has content takes part: the last hero with all his abilities, a pet, and every foe.</summary>
+    static FightPlan Brawl(int seed)
+    {
+        var plan = new FightPlan { Hero = RangeContent.Heroes()[^1], Seed = seed };
+        plan.Pet = RangeContent.Pets().FirstOrDefault();
+        foreach (var ability in RangeContent.Abilities(plan.Hero)) plan.Abilities[ability.ID] = 1;
+        foreach (var foe in RangeContent.Foes()) plan.Foes[foe] = 1;
+        plan.Foes["monster_goblin"] = 6;
+        return plan;
+    }
+
+    static List<string> Record(Arena arena, FightPlan plan)
+    {
+        arena.Range.Begin(plan);
+        var moments = new List<string>();
+        for (int i = 0; i < 40; i++)
+        {
+            arena.Play(0.2f);
+            moments.AddRange(Entity.activeEntities.Select(unit => $"{i} {unit.Name} {unit.statManager.hp} {unit.Position}"));
+        }
+        return moments;
+    }
+
+    [Fact]
+    public void On_every_stage_the_camera_shows_the_whole_hero_and_only_ground()
+    {
+        const float HalfFigure = 0.9f, WithBar = 0.8f;
+        using var arena = new Arena();
+        var (camera, flow) = (Camera.Main!, Scenes.Find<EntityFlowCamera>()!);
+        foreach (var stage in arena.Range.stages)
+        {
+            arena.Range.Begin(stage.Name, seed: 1);
+            var (hero, layout) = (arena.Hero(), BattleMap.instance!.look!.layout);
+            flow.Init(hero, layout);
+            foreach (int side in new[] { -1, 1 })
+            {
+                var corner = side * (layout.PlaySize / 2 - new Vector2(hero.radius));
+                hero.Position = new(corner.X, 0, corner.Y);
+                arena.Play(0.3f);
+
+                var feet = camera.WorldToView(hero.Position + new Vector3(side * HalfFigure, 0, -HalfFigure));
+                var top = camera.WorldToView(hero.Position + Vector3.UnitY * (hero.HeadHeight + WithBar));
+                Assert.True(feet is { X: > 0 and < 1, Y: > 0 } && top.Y < 1, $"{stage.Name}: {feet}, {top}");
+
+                var seen = Vector3.Abs(BattleMap.GetGroundPosition(side > 0 ? Screen.Size : Vector2.Zero));
+                Assert.True(seen.X < layout.Size.X / 2 && seen.Z < layout.Size.Y / 2, $"{stage.Name}: {seen}");
+            }
+        }
+    }
+
+    [Fact]
+    public void The_fight_rests_behind_the_menu_and_starts_over_when_it_is_decided()
+    {
+        using var arena = new Arena();
+        var director = Scenes.Find<RangeDirector>()!;
+        director.Fight();
+        var hero = arena.Range.myUnit!;
+        Tap(Key.Escape);
+        double time = Clock.GameTime;
+        arena.Play(1);
+        Assert.Equal(time, Clock.GameTime);
+
+        Tap(Key.Escape);
+        hero.ChangeHP(-hero.statManager.hp, null);
+        arena.PlayUntil(() => arena.Range.myUnit != hero);
+
+        hero = arena.Range.myUnit!;
+        foreach (var foe in Entity.activeEntities.FindAll(unit => unit.IsMonster)) foe.LeaveScene();
+        arena.PlayUntil(() => arena.Range.myUnit != hero);
+
+        void Tap(Key key)
+        {
+            InputFeed.Press(key);
+            arena.Play(0.05f);
+            InputFeed.Release(key);
+            arena.Play(0.05f);
+        }
+    }
+}
