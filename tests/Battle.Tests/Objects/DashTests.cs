@@ -1,0 +1,189 @@
+using static Velmora.Battle.Tests.Dashes;
+
+namespace Velmora.Battle.Tests;
+
+public class DashTests
+{
+    static readonly Vector3 Ahead = Vector3.UnitZ;
+
+    /// <summary>Stands still for the first half, and is 1 on average.</summary>
+    static readonly Curve LateTakeOff = new(new(0, 0, 0, 0), new(0.5f, 0, 0, 8), new(1, 4, 8, 8));
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void A_dash_ends_at_the_same_place_at_any_frame_rate(int rate)
+    {
+        using var arena = new Arena(framesASecond: rate);
+        var hero = arena.Shooter();
+        (string Name, MoveAttackInfo Dash, Vector3 Aim, Vector3 End, float Error)[] cases =
+        [
+            ("by speed", BySpeed(17, 0.25f), Ahead, new(0, 0, 4.25f), 0.01f),
+            ("without a type", new() { lifeTime = 0.05f }, Ahead, new(0, 0, 3), 0.01f),
+            ("without a lifetime", Leap(0), 3 * Ahead, Vector3.Zero, 0),
+            ("leap, less the body", Leap(0.31f), 3 * Ahead, new(0, 0, 2.6f), 0.01f),
+            ("curve", Leap(0.83f).With(d => d.accelationSpeed = LateTakeOff), 3 * Ahead, new(0, 0, 2.6f), 0.01f),
+            ("stop range", BySpeed(20, 1).With(d => d.StopRangeByEntityTarget = 1.5f), 4 * Ahead, new(0, 0, 2.55f), 0.06f),
+            ("into the border", BySpeed(40, 1), Vector3.UnitX, new(5.05f, 0, 0), 0.06f),
+            ("one bounce", BySpeed(20, 0.4f).With(d => d.IsCushion = true), Vector3.UnitX, new(2.18f, 0, 0), 0.03f),
+            ("third wall", BySpeed(20, 9).With(d => (d.IsCushion, d.cushionCount) = (true, 2)), Vector3.UnitX, new(5.09f, 0, 0), 0.03f),
+        ];
+
+        foreach (var (name, dash, aim, end, error) in cases)
+        {
+            hero.Position = Vector3.Zero;
+            arena.DashAndWait(hero, dash, aim);
+            Assert.True(Vector3.Distance(hero.Position, end) <= error, $"{name}: ended at {hero.Position}");
+        }
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void The_stick_steers_a_dash_round_the_same_bend(int rate)
+    {
+        using var arena = new Arena(framesASecond: rate);
+        var hero = arena.Shooter();
+        var spin = Skill(BySpeed(6, 0.5f));
+        spin.skill.ApplyInputDir = true;
+        hero.UseAt(spin, Ahead);
+        hero.InputDir = Vector3.UnitX;
+        arena.Play(0.6f);
+
+        // A quarter circle of radius 1, and the rest of the 3 units straight on.
+        Assert.InRange(Vector3.Distance(hero.Position, new(2.43f, 0, 1)), 0, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void An_enemy_holds_up_a_charge_and_its_end_script_plays_there(int rate)
+    {
+        using var arena = new Arena(framesASecond: rate);
+        var (hero, dummy) = (arena.Shooter(), arena.Dummy(z: 3));
+        var charge = BySpeed(30, 0.2f).With(d => (d.IsStopByCollision, d.onDestoryTimeScript) = (true, Ball(1)));
+        arena.DashAndWait(hero, charge, Ahead);
+        arena.Play(0.2f);
+
+        Assert.InRange(hero.Position.Z, 2.15f, 2.35f);
+        Assert.True(dummy.Lost() > 0);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void A_volume_that_follows_a_dash_hits_from_its_first_to_its_last_stretch(int rate)
+    {
+        using var arena = new Arena(framesASecond: rate);
+        var hero = arena.Shooter();
+        Unit[] dummies = [arena.Dummy(0.8f, 0), arena.Dummy(0.8f, 2), arena.Dummy(0, 4.8f), arena.Dummy(0, 5.1f)];
+        arena.DashAndWait(hero, BySpeed(20, 0.2f).With(d => d.timeScript = Ball(0.5f, follows: true)), Ahead);
+        arena.Play(0.1f);
+
+        Assert.Equal([true, true, true, false], dummies.Select(dummy => dummy.Lost() > 0));
+        Assert.Empty(BattleObject.activeObject);
+    }
+
+    [Theory]
+    [InlineData("stunned")]
+    [InlineData("killed")]
+    [InlineData("gone")]
+    [InlineData("stage left")]
+    public void A_dash_that_is_cut_short_leaves_nothing_behind(string how)
+    {
+        using var arena = new Arena();
+        var hero = arena.Shooter();
+        var blink = BySpeed(3, 2).With(d => (d.Invisible, d.timeScript) = (true, Ball(1, follows: true)));
+        hero.UseAt(Skill(blink), Ahead);
+        arena.Play(0.2f);
+        var figure = hero.Object.GetBelow<ModelRenderer>()!;
+        Assert.False(figure.Enabled);
+
+        if (how == "stunned") hero.AddNewBuff(new BuffAsset_CC { guid = "stun", lifetime = 1 }, 1, hero);
+        else if (how == "killed") hero.ChangeHP(-1e6f, null);
+        else if (how == "gone") hero.LeaveScene();
+        else BattleObject.DestroyAll();
+        var place = hero.Position;
+        arena.Play(0.1f);
+
+        Assert.Empty(BattleObject.activeObject);
+        if (how == "gone") return;
+        Assert.Equal(place, hero.Position);
+        Assert.True(figure.Enabled);
+        Assert.Equal(how != "killed", hero.boneTransform!.IsEnableCollision);
+
+        if (how == "killed") hero.ChangeState<EntityStateRevival>("Revival");
+        Assert.True(hero.boneTransform.IsEnableCollision);
+    }
+
+    [Fact]
+    public void On_every_plan_units_stay_on_free_ground_and_pass_no_wall_unless_they_leap()
+    {
+        using var arena = new Arena(framesASecond: 30);
+        foreach (var stage in arena.Range.stages)
+        {
+            arena.Range.Begin(stage.Name, seed: 1);
+            var hero = arena.Shooter();
+            hero.Position = BattleMap.instance!.startPosition;
+            for (int round = 0; round < 6; round++) TryEveryWayToMove(arena, hero, stage.Name);
+        }
+    }
+
+    static void TryEveryWayToMove(Arena arena, Unit hero, string plan)
+    {
+        var from = hero.Position;
+        arena.DashAndWait(hero, BySpeed(120, 0.1f), Anywhere());
+        var way = hero.Position - from;
+        var track = new Ray(from + Vector3.UnitY, way.Normalised);
+        bool hasTunnelled = way != Vector3.Zero && Physics.RayHit(track, BattleMap.wall_water_mask, out _, way.Length());
+        Assert.False(hasTunnelled, $"{plan}: through a wall from {from} to {hero.Position}");
+        Check("dash");
+
+        arena.DashAndWait(hero, BySpeed(60, 0.1f).With(d => d.sliding = true), Anywhere());
+        Check("slide");
+        arena.DashAndWait(hero, BySpeed(150, 0.2f).With(d => d.IsCushion = true), Anywhere());
+        Check("bounce");
+        arena.DashAndWait(hero, Leap(0.1f), Anywhere());
+        Check("leap");
+
+        hero.UseAt(Skill(Leap(0.2f)), Anywhere());
+        arena.Play(0.1f);
+        hero.ChangeState<EntityStateBase>("Idle");
+        arena.PlayUntil(() => !IsRunning);
+        Check("leap that is cut short");
+
+        BattleAnchor.CreateInstance(Anywhere(), "goal", 0, hero);
+        hero.Apply(new TargetEffectorAsset_WarpToAlias { alias = "goal" }, hero);
+        Check("warp");
+
+        void Check(string move) => Assert.True(BattleMap.MayStandAt(hero.Position), $"{plan}: {move} to {hero.Position}");
+    }
+
+    /// <summary>On the stage or up to a few units beyond it.</summary>
+    static Vector3 Anywhere() => new(Chance.Between(-8f, 8f), 0, Chance.Between(-17f, 17f));
+
+    [Fact]
+    public void Dashes_emitters_anchors_and_time_fields_make_no_garbage()
+    {
+        using var arena = new Arena();
+        var hero = arena.Shooter();
+        arena.Dummy(x: 2, z: 0);
+        var script = Ball(1, follows: true);
+        script.emitter = [Emitters.Step(0.3f, 0.1f, Ball(3))];
+        script.anchor = [Emitters.Anchor("drop", 0.2f)];
+        script.timeField = [Emitters.Field(0.3f, 0.5f)];
+        var rush = Skill(BySpeed(20, 0.4f).With(d => (d.IsCushion, d.timeScript, d.onDestoryTimeScript) = (true, script, Ball(1))));
+
+        long garbage = 0;
+        for (int round = 0; round < 12; round++)
+        {
+            hero.Position = Vector3.Zero;
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            hero.skillManager.ExcuteSkill(rush, null, Vector3.UnitX);
+            arena.Play(0.6f);
+            if (round >= 9) garbage += GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.Equal(0, garbage);
+    }
+}
