@@ -17,24 +17,24 @@ public class DashTests
     {
         using var arena = new Arena(framesASecond: rate);
         var hero = arena.Shooter();
-        (string Name, MoveAttackInfo Dash, Vector3 Aim, Vector3 End, float Error)[] cases =
+        (string Name, MoveAttackInfo Dash, float AimAt, float EndsAt, float Error)[] cases =
         [
-            ("by speed", BySpeed(17, 0.25f), Ahead, new(0, 0, 4.25f), 0.01f),
-            ("without a type", new() { lifeTime = 0.05f }, Ahead, new(0, 0, 3), 0.01f),
-            ("without a lifetime", Leap(0), 3 * Ahead, Vector3.Zero, 0),
-            ("leap, less the body", Leap(0.31f), 3 * Ahead, new(0, 0, 2.6f), 0.01f),
-            ("curve", Leap(0.83f).With(d => d.accelationSpeed = LateTakeOff), 3 * Ahead, new(0, 0, 2.6f), 0.01f),
-            ("stop range", BySpeed(20, 1).With(d => d.StopRangeByEntityTarget = 1.5f), 4 * Ahead, new(0, 0, 2.55f), 0.06f),
-            ("into the border", BySpeed(40, 1), Vector3.UnitX, new(5.05f, 0, 0), 0.06f),
-            ("one bounce", BySpeed(20, 0.4f).With(d => d.IsCushion = true), Vector3.UnitX, new(2.18f, 0, 0), 0.03f),
-            ("third wall", BySpeed(20, 9).With(d => (d.IsCushion, d.cushionCount) = (true, 2)), Vector3.UnitX, new(5.09f, 0, 0), 0.03f),
+            ("by speed", BySpeed(17, 0.25f), 1, 4.25f, 0.01f),
+            ("without a type", new() { lifeTime = 0.05f }, 1, 3, 0.01f),
+            ("without a lifetime", Leap(0), 3, 0, 0),
+            ("leap, less the body", Leap(0.31f), 3, 2.6f, 0.01f),
+            ("curve", Leap(0.83f).With(d => d.accelationSpeed = LateTakeOff), 3, 2.6f, 0.01f),
+            ("stop range", BySpeed(20, 1).With(d => d.StopRangeByEntityTarget = 1.5f), 4, 2.55f, 0.06f),
+            ("into the border", BySpeed(40, 1), 1, 7.55f, 0.06f),
+            ("one bounce", BySpeed(20, 0.5f).With(d => d.IsCushion = true), 1, 5.18f, 0.03f),
+            ("third wall", BySpeed(20, 9).With(d => (d.IsCushion, d.cushionCount) = (true, 2)), 1, 7.59f, 0.03f),
         ];
 
-        foreach (var (name, dash, aim, end, error) in cases)
+        foreach (var (name, dash, aimAt, endsAt, error) in cases)
         {
             hero.Position = Vector3.Zero;
-            arena.DashAndWait(hero, dash, aim);
-            Assert.True(Vector3.Distance(hero.Position, end) <= error, $"{name}: ended at {hero.Position}");
+            arena.DashAndWait(hero, dash, aimAt * Ahead);
+            Assert.True(Vector3.Distance(hero.Position, endsAt * Ahead) <= error, $"{name}: ended at {hero.Position}");
         }
     }
 
@@ -100,7 +100,7 @@ public class DashTests
         var figure = hero.Object.GetBelow<ModelRenderer>()!;
         Assert.False(figure.Enabled);
 
-        if (how == "stunned") hero.AddNewBuff(new BuffAsset_CC { guid = "stun", lifetime = 1 }, 1, hero);
+        if (how == "stunned") hero.AddNewBuff(new BuffAsset_CC { guid = "ice", animation = "Freeze" }, 1, hero);
         else if (how == "killed") hero.ChangeHP(-1e6f, null);
         else if (how == "gone") hero.LeaveScene();
         else BattleObject.DestroyAll();
@@ -125,7 +125,7 @@ public class DashTests
         {
             arena.Range.Begin(stage.Name, seed: 1);
             var hero = arena.Shooter();
-            hero.Position = BattleMap.instance!.startPosition;
+            hero.Position = BattleMap.GetNearValidPosition(Vector3.Zero);
             for (int round = 0; round < 6; round++) TryEveryWayToMove(arena, hero, stage.Name);
         }
     }

@@ -20,7 +20,7 @@ static class Dashes
     {
         var toAim = new RelativeTransform { pivot = RelativeTransform.PivotType.InputPosition };
         var asset = UnitSetUp.Skill(new() { moveAttack = [new() { moveAttackInfo = dash, createTransform = toAim }] });
-        (asset.skill.animationName, asset.skill.coolTime, asset.skill.ForceSkipPreAction) = ("Freeze", -2, true);
+        (asset.skill.animationName, asset.skill.coolTime, asset.skill.ForceSkipPreAction) = ("Stun", -2, true);
         return asset;
     }
 

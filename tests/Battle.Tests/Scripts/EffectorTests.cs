@@ -35,7 +35,8 @@ public class EffectorTests
         using var arena = new Arena();
         var (hero, foe) = (arena.Shooter(), arena.Dummy());
         hero.Apply(new TargetEffectorAsset_GiveBuff { buffAssets = [Marking("burn"), Marking("chill")] }, foe);
-        hero.Apply(new TargetEffectorAsset_RemoveBuff { removeBuffProperty = BuffProperty.Debuff, mark = "burn" }, foe);
+        hero.Apply(new TargetEffectorAsset_RemoveBuff { mark = "burn" }, foe);
+        arena.Play(0.1f);
         Assert.Equal((false, true), (foe.HasMarkBuff(hero, "burn"), foe.HasMarkBuff(hero, "chill")));
 
         static BuffAsset Marking(string mark) =>

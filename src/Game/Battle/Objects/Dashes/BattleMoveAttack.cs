@@ -77,6 +77,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         accTime = Math.Min(lifeTime, from + unitOwner.objectDeltaTime * unitOwner.statManager.animSpeed);
 
         timeScriptExcuter?.UpdateTime(accTime - from);
+        if (from == 0) BattleCollider.CatchUpWith(Placement);
         if (EndIfInterrupted()) return;
         if (accTime > from) unitOwner.skillManager.OnMove(accTime - from);
         if (EndIfInterrupted()) return;

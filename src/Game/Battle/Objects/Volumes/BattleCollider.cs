@@ -120,7 +120,7 @@ public sealed class BattleCollider : SpawnedObject
 
     // ---- following between two physics steps ----
 
-    /// <summary>A dash is ending: the volumes that follow it hit along the last stretch of its way.</summary>
+    /// <summary>The volumes that follow it hit where it is now: no physics step sees a dash at its very ends.</summary>
     public static void CatchUpWith(Placement spawner)
     {
         using var followers = PlaceFollowersOf(spawner);

@@ -3,13 +3,13 @@ namespace Velmora.Battle;
 /// <summary>Takes buffs off a unit.</summary>
 public sealed class TargetEffectorAsset_RemoveBuff : TargetEffectorAsset
 {
-    /// <summary>Of which kind.</summary>
+    /// <summary>All of this kind.</summary>
     [Authored] public BuffProperty removeBuffProperty;
 
     /// <summary>How many at most; 0 = all.</summary>
     [Authored] public int count;
 
-    /// <summary>With which mark.</summary>
+    /// <summary>And all with this mark.</summary>
     [Authored] public string mark = "";
 
     public override bool EffectToTarget(
