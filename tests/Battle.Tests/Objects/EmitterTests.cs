@@ -76,13 +76,14 @@ public class EmitterTests
     }
 
     [Fact]
-    public void An_emitter_follows_its_user_and_goes_on_when_he_is_gone()
+    public void An_emitter_follows_its_user_beyond_its_spawners_end_and_goes_on_when_he_is_gone()
     {
         using var arena = new Arena();
         var (hero, foe) = (arena.Shooter(x: 3).With(stat => stat.hp = 1e6f), arena.Dummy(x: -3, z: 0).Plain());
         var storm = Step(1, 0.5f, Dashes.Ball(1));
         storm.emitter.updateTransform = true;
-        foe.Use(UnitSetUp.Skill(new() { emitter = [storm] }), foe);
+        storm.createTransform.pivot = RelativeTransform.PivotType.SkillActivator;
+        foe.Play(new() { emitter = [Step(0, 0, new() { emitter = [storm] })] }, foe);
         arena.Play(0.1f);
         foe.Position = new(2.5f, 0, 0);
         arena.Play(0.1f);

@@ -58,10 +58,16 @@ public sealed class BattleEmitter : SpawnedObject
 
     void _UpdateTranformToParent()
     {
-        if (generator.OrNone() is not { } spawner) return;
+        if ((generator.OrNone() ?? StandInForGenerator) is not { } spawner) return;
         relTransform.Calc(Placement, spawner, skillUseData);
         Placement.LocalScale = spawner.LocalScale;
     }
+
+    /// <summary>A pivot on the user or a target can still be followed when a short-lived spawner has ended.</summary>
+    Placement? StandInForGenerator =>
+        relTransform.pivot is RelativeTransform.PivotType.Parent or RelativeTransform.PivotType.ParentGround
+            ? null
+            : skillUseData.activatorEntity.OrNone()?.Placement;
 
     // ---- picking ----
 

@@ -27,7 +27,7 @@ public sealed class EmitterInfo : RuntimeClonedAsset
     /// <summary>It picks at its start and after each such period before its end; 0 = only at its start.</summary>
     [Authored] public float resetTime;
 
-    /// <summary>It follows whatever spawned it, and stays behind when that is gone.</summary>
+    /// <summary>It follows the pivot of its place, and stays behind when that is gone.</summary>
     [Authored] public bool updateTransform;
 
     /// <summary>Runs once for each target of each pick, with the emitter as its parent.</summary>
