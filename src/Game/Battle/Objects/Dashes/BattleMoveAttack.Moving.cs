@@ -92,10 +92,17 @@ public sealed partial class BattleMoveAttack
         if (!unitOwner.MoveTo(from + moveDelta, sliding, moveDelta.Length(), passesWalls)) return false;
 
         // The map probes only ahead of a body, so a slanted corner can slip between the probes and under its middle.
-        bool isInWall = !passesWalls && !BattleMap.MayStandAt(unitOwner.Position) && BattleMap.MayStandAt(from);
-        if (isInWall) unitOwner.Position = from;
+        bool isBlocked = !passesWalls && CrossesWall(from, unitOwner.Position);
+        if (isBlocked) unitOwner.Position = from;
         FollowUnit();
-        return !isInWall;
+        return !isBlocked;
+    }
+
+    static bool CrossesWall(Vector3 from, Vector3 to)
+    {
+        var way = (to - from).Flat;
+        var track = new Ray(from with { Y = 1 }, way.Normalised);
+        return way != Vector3.Zero && Physics.RayHit(track, BattleMap.wall_water_mask, out _, way.Length() + WallGap / 2);
     }
 
     void Face()
