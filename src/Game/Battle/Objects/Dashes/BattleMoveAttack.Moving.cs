@@ -101,7 +101,7 @@ public sealed partial class BattleMoveAttack
     static bool CrossesWall(Vector3 from, Vector3 to)
     {
         var way = (to - from).Flat;
-        var track = new Ray(from with { Y = 1 }, way.Normalised);
+        var track = new Ray(from.Flat + Vector3.UnitY, way.Normalised);
         return way != Vector3.Zero && Physics.RayHit(track, BattleMap.wall_water_mask, out _, way.Length() + WallGap / 2);
     }
 
