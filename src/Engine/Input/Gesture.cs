@@ -8,5 +8,12 @@ namespace Velmora.Engine;
 /// <param name="Element">The interface element below the finger.</param>
 public readonly record struct Gesture(int Finger, Vector2 Position, Vector2 Way, int Fingers, SceneObject? Element)
 {
+    /// <summary>Where the finger came down.</summary>
+    public Vector2 Start { get; init; }
+
+    /// <summary>Real seconds since it came down.</summary>
+    public float Duration { get; init; }
+
+    public Vector2 Travel => Position - Start;
     public bool IsOverUi => Element;
 }

@@ -18,6 +18,15 @@ public static class Gestures
     public static event Action<Gesture>? Touched;
     public static event Action<Gesture>? TouchEnded;
 
+    /// <summary>In every frame once a finger has strayed from where it came down.</summary>
+    public static event Action<Gesture>? Dragged;
+
+    /// <summary>Comes after the end of a touch that has dragged.</summary>
+    public static event Action<Gesture>? Swiped;
+
+    /// <summary>Comes after the end of a short touch that stayed in place.</summary>
+    public static event Action<Gesture>? Tapped;
+
     /// <summary>Comes after the end of the second touch.</summary>
     public static event Action<Gesture>? DoubleTapped;
 
@@ -36,37 +45,60 @@ public static class Gestures
     internal static void Report()
     {
         foreach (ref readonly var finger in Input.Fingers)
-        {
-            if (!enabled) return;
-            var element = ElementAt(finger.Position);
-            Report(finger, new(finger.Index, finger.Position, finger.Way, Input.Fingers.Length, element));
-        }
+            if (enabled) Report(finger);
     }
 
-    static void Report(in Finger finger, in Gesture gesture)
+    static void Report(in Finger finger)
     {
         if (finger.Phase == FingerPhase.Started)
         {
             touches.Add(new(finger.Index, finger.Position, Clock.RealTime, false));
-            TouchStarted.CallEach(gesture);
+            TouchStarted.CallEach(Describe(finger, touches[^1]));
         }
         int index = Find(finger.Index);
         if (index < 0) return;
         var touch = touches[index];
         touch.Strayed |= !Input.Settings.IsNear(touch.Start, finger.Position);
         touches[index] = touch;
-        if (finger.Phase != FingerPhase.Lifted) { Touched.CallEach(gesture); return; }
 
-        touches.RemoveAt(index);
-        TouchEnded.CallEach(gesture);
-        if (enabled && IsSecondTap(touch, finger.Position)) DoubleTapped.CallEach(gesture);
+        var gesture = Describe(finger, touch);
+        if (finger.Phase == FingerPhase.Lifted)
+        {
+            touches.RemoveAt(index);
+            ReportEnd(gesture, touch.Strayed);
+            return;
+        }
+        Touched.CallEach(gesture);
+        if (touch.Strayed) Dragged.CallEach(gesture);
     }
 
-    static bool IsSecondTap(Touch touch, Vector2 at)
+    static Gesture Describe(in Finger finger, in Touch touch) =>
+        new(finger.Index, finger.Position, finger.Way, Input.Fingers.Length, ElementAt(finger.Position))
+        {
+            Start = touch.Start,
+            Duration = (float)(Clock.RealTime - touch.Since),
+        };
+
+    static void ReportEnd(in Gesture gesture, bool hasStrayed)
     {
-        double now = Clock.RealTime, patience = Input.Settings.doubleTapTime + 1e-6;
-        if (touch.Strayed || now - touch.Since > patience) { lastTap = null; return false; }
-        bool second = lastTap is { } last && now - last.Time <= patience && Input.Settings.IsNear(last.At, at);
+        TouchEnded.CallEach(gesture);
+        if (!enabled) return;
+        if (hasStrayed) Swiped.CallEach(gesture);
+        if (hasStrayed || gesture.Duration > Patience)
+        {
+            lastTap = null;
+            return;
+        }
+        Tapped.CallEach(gesture);
+        if (IsSecondTap(gesture.Position)) DoubleTapped.CallEach(gesture);
+    }
+
+    static double Patience => Input.Settings.doubleTapTime + 1e-6;
+
+    static bool IsSecondTap(Vector2 at)
+    {
+        double now = Clock.RealTime;
+        bool second = lastTap is { } last && now - last.Time <= Patience && Input.Settings.IsNear(last.At, at);
         lastTap = second ? null : (at, now);
         return second;
     }
@@ -86,7 +118,7 @@ public static class Gestures
     internal static void Reset()
     {
         Forget();
-        (TouchStarted, Touched, TouchEnded, DoubleTapped) = (null, null, null, null);
+        TouchStarted = Touched = TouchEnded = Dragged = Swiped = Tapped = DoubleTapped = null;
         (enabled, ElementAt) = (true, static _ => null);
     }
 }

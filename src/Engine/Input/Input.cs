@@ -24,8 +24,8 @@ public static class Input
     // ---- keys ----
 
     /// <summary>The key went down in this frame.</summary>
-    public static bool IsPressed(Key key) => KeyTable.IsPressed(key);
-    public static bool IsHeld(Key key) => KeyTable.IsHeld(key);
+    public static bool IsPressed(Key key) => key == Key.MouseLeft ? PointerPressed : KeyTable.IsPressed(key);
+    public static bool IsHeld(Key key) => key == Key.MouseLeft ? PointerHeld : KeyTable.IsHeld(key);
 
     /// <summary>The key went down or repeats because it is held: for moving and deleting in texts.</summary>
     public static bool IsTyped(Key key) => KeyTable.IsTyped(key);
@@ -36,6 +36,26 @@ public static class Input
     /// <summary>A text field has the focus: keys neither steer nor simulate touches. The field sets it.</summary>
     public static bool IsTyping { get; set; }
 
+    // ---- named axes and buttons; all rest while the player types ----
+
+    /// <summary>-1, 0 or 1.</summary>
+    public static float Axis(string name)
+    {
+        var axis = Settings.AxisOf(name);
+        return (Any(axis.more, IsHeld) ? 1 : 0) - (Any(axis.less, IsHeld) ? 1 : 0);
+    }
+
+    public static bool IsPressed(string button) => Any(Settings.KeysOf(button), IsPressed);
+    public static bool IsHeld(string button) => Any(Settings.KeysOf(button), IsHeld);
+
+    static bool Any(List<Key> keys, Func<Key, bool> test)
+    {
+        if (IsTyping) return false;
+        foreach (var key in keys)
+            if (test(key)) return true;
+        return false;
+    }
+
     /// <summary>Where the steering keys point, at most 1 long. A joystick reads it like a finger's pull.</summary>
     public static Vector2 Stick { get; private set; }
 
@@ -44,9 +64,15 @@ public static class Input
 
     internal static void Steer()
     {
-        Stick = Settings.Stick();
+        Stick = new Vector2(Axis("Horizontal"), Axis("Vertical")).Normalised;
         if (Stick != default) Heading = Stick;
     }
+
+    /// <summary>This frame's input has been read and nothing has moved yet: what a listener orders shows in this frame.</summary>
+    public static event Action? Arrived;
+
+    internal static void Announce() => Arrived.CallEach();
+    internal static void ForgetListeners() => Arrived = null;
 
     static FingerPhase? PointerPhase
     {

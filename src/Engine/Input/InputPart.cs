@@ -7,11 +7,13 @@ public sealed class InputPart : EnginePart
     {
         InputFeed.Reset();
         Gestures.Reset();
+        Input.ForgetListeners();
     }
 
     protected internal override void TakeInput()
     {
         InputFeed.Advance();
         Gestures.Report();
+        Input.Announce();
     }
 }

@@ -2,33 +2,38 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>How touches are read and which keys steer.</summary>
+/// <summary>How touches are read, and which keys stand behind the named axes and buttons.</summary>
 public sealed class InputSettings : DataAsset
 {
     /// <summary>Seconds between the ends of two taps that make a double tap.</summary>
     [Authored] public float doubleTapTime = 0.3f;
 
-    /// <summary>
-    /// How far a tap may move, and how far apart the two of a double tap may be; in pixels at width 1080.
-    /// </summary>
+    /// <summary>A finger that strays farther drags, and taps farther apart are single. In pixels of 1080 across.</summary>
     [Authored] public float tapReach = 60;
 
-    /// <summary>Keys that push the joystick.</summary>
-    [Authored] public List<Key> up = [Key.W, Key.Up], down = [Key.S, Key.Down];
-    [Authored] public List<Key> left = [Key.A, Key.Left], right = [Key.D, Key.Right];
+    /// <summary>"Horizontal" and "Vertical" push the joystick.</summary>
+    [Authored]
+    public Dictionary<string, KeyAxis> axes = new()
+    {
+        ["Horizontal"] = new() { less = [Key.A, Key.Left], more = [Key.D, Key.Right] },
+        ["Vertical"] = new() { less = [Key.S, Key.Down], more = [Key.W, Key.Up] },
+    };
+
+    /// <summary>The keys of each named button; any one of them works it.</summary>
+    [Authored] public Dictionary<string, List<Key>> buttons = [];
+
+    public List<Key> KeysOf(string button) =>
+        buttons.GetValueOrDefault(button) ?? throw new ArgumentException($"The input settings have no button \"{button}\"");
+
+    internal KeyAxis AxisOf(string name) =>
+        axes.GetValueOrDefault(name) ?? throw new ArgumentException($"The input settings have no axis \"{name}\"");
 
     internal bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) <= tapReach * Screen.Width / 1080;
+}
 
-    internal Vector2 Stick()
-    {
-        if (Input.IsTyping) return default;
-        var pull = new Vector2(Held(right) - Held(left), Held(up) - Held(down));
-        return pull.LengthSquared() > 1 ? Vector2.Normalize(pull) : pull;
-    }
-
-    static int Held(List<Key> keys)
-    {
-        foreach (var key in keys) if (Input.IsHeld(key)) return 1;
-        return 0;
-    }
+/// <summary>Keys that pull a value toward -1 and toward 1.</summary>
+[ContentKind]
+public sealed class KeyAxis
+{
+    [Authored] public List<Key> less = [], more = [];
 }

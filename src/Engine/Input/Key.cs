@@ -14,6 +14,9 @@ public enum Key : short
     Pad0 = 320, Pad1, Pad2, Pad3, Pad4, Pad5, Pad6, Pad7, Pad8, Pad9, PadEnter = 335,
     LeftShift = 340, LeftControl, LeftAlt, LeftSuper, RightShift, RightControl, RightAlt, RightSuper,
 
-    /// <summary>The right mouse button, read and bound like a key. The left one is finger 0.</summary>
+    /// <summary>The right mouse button, read and bound like a key.</summary>
     MouseRight = 400,
+
+    /// <summary>The left one is fed as finger 0; by this name it can be read and bound too.</summary>
+    MouseLeft,
 }

@@ -10,7 +10,10 @@ static class KeyTable
     enum State : byte { Up = 0, Held = 1, Pressed = 2, Repeated = 4 }
 
     /// <summary>A key's new state, or typed text.</summary>
-    readonly record struct KeyEvent(Key Key, State State, string? Text = null);
+    readonly record struct KeyEvent(Key Key, State State, string? Text = null)
+    {
+        public bool IsPress => (State & State.Pressed) != 0;
+    }
 
     static readonly State[] keys = new State[512];
     static readonly Queue<KeyEvent> events = [];
@@ -52,7 +55,7 @@ static class KeyTable
 
         // A frame that sees a key press must see Shift and Control as they were at that press.
         if (IsModifier(next.Key)) return !hasPress;
-        if (!next.State.HasFlag(State.Pressed)) return true;
+        if (!next.IsPress) return true;
         if (IsEditingKey(next.Key) && (hasEditingKey || Typed != "")) return false;
         return !IsPressed(next.Key);
     }
@@ -64,7 +67,7 @@ static class KeyTable
         else if (next.State == State.Up) key &= ~State.Held;
         else key |= next.State;
 
-        if (!next.State.HasFlag(State.Pressed) || IsModifier(next.Key)) return;
+        if (!next.IsPress || IsModifier(next.Key)) return;
         hasPress = true;
         hasEditingKey |= IsEditingKey(next.Key);
     }

@@ -16,6 +16,9 @@ public sealed partial class BattleRange : BattleScene
 
     SceneObject? map;
 
+    /// <summary>A hero has entered, with all his skills.</summary>
+    public event Action<Unit>? HeroAdded;
+
     static GameInfoManager Tables => GameInfoManager.Instance;
 
     protected override void OnCreated()
@@ -69,6 +72,7 @@ public sealed partial class BattleRange : BattleScene
             if (ability.LoadAsset<BattleSkillAsset>() is { } skill)
                 hero.skillManager.SetSkill(slot++, skill, ability.ID);
         hud.SetPlayer(hero, row);
+        HeroAdded?.Invoke(hero);
         return hero;
     }
 

@@ -153,6 +153,9 @@ made["joystick_base"] = s
 s = Svg(104, note="joystick knob")
 s.shape(el(52, 52, 48), "#8D93D8", p(el(52, 46, 48), "#FFFFFF"), p(el(52, 46, 30), "#DDE1FF"), sw=6)
 made["joystick_knob"] = s
+s = Svg(240, note="white ring round the joystick; tinted, and filled as a hold charges")
+s.add(ln(el(120, 120, 108), INK, 22), ln(el(120, 120, 108), "#FFFFFF", 14))
+made["joystick_gauge"] = s
 for k, a, b in (("ready", "#FFE36B", "#E58A17"), ("wait", "#8B90C8", "#4C5191")):
     s = Svg(144, note="ring over a round skill picture of 116")
     s.add(ln(el(72, 72, 62), INK, 20), ln(el(72, 72, 62), b, 11), ln("M13 66A60 60 0 0 1 131 66", a, 10))

@@ -67,6 +67,16 @@ void pointer() {
     lay(paint.rgb, below(max(abs(p.x) - corner * (0.92 - p.y) / 0.24, 0.68 - p.y), 0.0) * 0.95);
 }
 
+void arrow() {
+    float head = min(half_.x * 1.5, half_.y * 2.0), neck = half_.y - head, side = abs(at.x);
+    float inHead = max(dot(vec2(side, at.y - half_.y), normalize(vec2(head, half_.x))), neck - at.y);
+    float inShaft = max(side - half_.x * 0.45, max(-half_.y - at.y, at.y - neck - head * 0.4));
+    float d = (neck > -half_.y ? min(inHead, inShaft) : inHead) + 0.01;
+    lay(paint.rgb, below(d, 0.0) * mix(0.2, 0.6, at.y / half_.y * 0.5 + 0.5));
+    lay(paint.rgb, band(d, -0.06, 0.0));
+    lay(vec3(1.0), band(d, -0.1, -0.06) * 0.9);
+}
+
 // Full in the middle, fading in three even steps.
 void soft() {
     float d = length(at) / half_.x;
@@ -101,6 +111,7 @@ void main() {
     else if (shape == 3 || shape == 4) soft();
     else if (shape == 6) sight();
     else if (shape == 7) reach(form.y);
+    else if (shape == 8) arrow();
     else { vec4 c = texture(picture, at / half_ * vec2(0.5, -0.5) + 0.5) * vec4(paint.rgb, 1); lay(c.rgb, c.a); }
     colour = under * paint.a;
     if (shape == 4) colour.a = 0.0;

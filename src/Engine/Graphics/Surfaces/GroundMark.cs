@@ -27,6 +27,9 @@ public enum MarkShape
 
     /// <summary>A fine circle, and a faint wave that runs out to it with the fill: how far something reaches.</summary>
     Reach,
+
+    /// <summary>An arrow from the near end to the far one, with a head as wide as the mark.</summary>
+    Arrow,
 }
 
 /// <summary>

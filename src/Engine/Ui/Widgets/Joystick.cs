@@ -4,11 +4,11 @@ namespace Velmora.Engine;
 
 /// <summary>
 /// A floating joystick: it jumps under a finger that presses in its area. Its events precede all other UI events.
-/// The steering keys move it as well.
+/// The steering keys work it as well, without showing it.
 /// </summary>
 public class Joystick : UiComponent, IPressed
 {
-    /// <summary>Shown while it is in use; jumps under the finger.</summary>
+    /// <summary>Shown while a finger is on it; jumps under the finger.</summary>
     [Authored] public RectPlacement? stick;
 
     /// <summary>The part of the stick that follows the finger.</summary>
@@ -33,7 +33,10 @@ public class Joystick : UiComponent, IPressed
     Vector2 middle, home;
     Canvas? canvas;
 
-    /// <summary>A finger is on it, or a steering key is held.</summary>
+    /// <summary>Kept, so that switching it on and off makes no garbage.</summary>
+    Action? letGo;
+
+    /// <summary>A finger is on it.</summary>
     public bool IsShown { get; private set; }
     public bool IsDeflected { get; private set; }
 
@@ -43,15 +46,21 @@ public class Joystick : UiComponent, IPressed
     {
         on.Add(this);
         canvas = Canvas;
-        if (canvas) canvas.SwitchedOff += LetGo;
+        if (canvas) canvas.SwitchedOff += letGo ??= LetGo;
         LetGo();
     }
 
     protected internal override void OnDisabled()
     {
         on.Remove(this);
-        if (canvas) canvas.SwitchedOff -= LetGo;
+        if (canvas) canvas.SwitchedOff -= letGo;
         LetGo();
+    }
+
+    /// <summary>The release of the button may never reach a window that has lost the focus.</summary>
+    protected internal override void OnFocus(bool focused)
+    {
+        if (!focused) LetGo();
     }
 
     public void OnPressed(PointerData data)
@@ -72,8 +81,7 @@ public class Joystick : UiComponent, IPressed
     void Report()
     {
         if (finger != None) FollowFinger();
-        else if (Input.Stick != default) { Show(true, home); Steer(Input.Stick); }
-        else if (IsShown) LetGo();
+        else Steer(Input.Stick);
     }
 
     void FollowFinger()

@@ -1,4 +1,127 @@
 namespace Velmora.Battle;
 
-/// <summary>The player's hand on the hero.</summary>
-public sealed class EnityController_VorrinStyle : EnityController_InputBase;
+/// <summary>
+/// The player's control of his hero. Stick, touches and keys each have a class of their own; this one puts them
+/// together and is all that the stage, the HUD and the tutorial talk to.
+/// </summary>
+public sealed class EnityController_VorrinStyle : EnityController_InputBase
+{
+    /// <summary>The members' names are also the names of analytics events.</summary>
+    public enum EControl { eNone, eSwipe, eDoubleTab, eChargeSkill, eMove }
+
+    /// <summary>How a skill is readied, and what shows while it is aimed.</summary>
+    [Authored] public ChargeSettings charge = new();
+
+    /// <summary>Off: the stick, its widgets and the auto play rest. <see cref="Gestures.Enabled"/> stops the rest.</summary>
+    public bool IsEnableControll { get => uses.IsStickEnabled; set => uses.IsStickEnabled = value; }
+
+    readonly ControlWidgets widgets = new();
+    readonly ControlUses uses = new();
+
+    Entity owner = null!;
+    HeroOrders orders = null!;
+    ChargedSkill chargedSkill = null!;
+    StickInput stick = null!;
+    TouchInput touches = null!;
+    KeyInput keys = null!;
+    AutoPlay autoPlay = null!;
+
+    /// <summary>The slot of the skill that a hold readies.</summary>
+    public int chargeSkillIndex => chargedSkill.chargeSkillIndex;
+
+    public Canvas? canvasJoystick => widgets.Stick?.canvasJoystick;
+
+    // ---- for the HUD ----
+
+    /// <summary>Called by <see cref="Velmora_Joystick.Init"/>; none takes the stick away.</summary>
+    internal void SetJoystick(Velmora_Joystick? widget)
+    {
+        widgets.Stick = widget;
+        stick.Listen(IsOn ? widget?.joystick : null);
+    }
+
+    /// <param name="listSkillSlot">The buttons whose clicks call <see cref="ReadyChargeSkillByBtn"/>.</param>
+    public void SetSkillUI(List<Button> listSkillSlot, Image? cancelArea, int chargeSkillIndex)
+    {
+        widgets.SetSkillUI(listSkillSlot, cancelArea);
+        chargedSkill.chargeSkillIndex = chargeSkillIndex;
+    }
+
+    /// <summary>A skill is being aimed.</summary>
+    public bool IsSkillReady => chargedSkill.IsAiming;
+
+    public bool IsSelectedSkill(BattleSkillAsset? asset) => IsSkillReady && chargedSkill.Aim.curActiveSkill == asset;
+
+    public void ReadyChargeSkillByBtn(BattleSkillAsset? asset) => chargedSkill.ReadyByButton(asset);
+
+    // ---- for the tutorial ----
+
+    /// <summary>Allows only this control, until it has been used.</summary>
+    public void SetForceControl(EControl control, Action? onComplete) => uses.Force(control, onComplete);
+
+    public bool IsEnableControl(EControl control) => uses.IsAllowed(control);
+
+    /// <summary>Uses the aimed skill on the hero's target.</summary>
+    public void TutorialActiveSkill()
+    {
+        if (owner.target is { } target) chargedSkill.ReleaseAt(target.Position);
+    }
+
+    // ---- life cycle ----
+
+    protected override void OnCreated()
+    {
+        owner = Object.Get<Entity>() ?? throw new InvalidOperationException("A controller needs a unit on its object");
+        orders = new(owner, uses);
+        chargedSkill = new(owner, charge, orders, widgets);
+        stick = new(owner, orders, chargedSkill, uses);
+        touches = new(orders, chargedSkill, widgets, uses);
+        keys = new(owner, orders, chargedSkill, widgets, uses);
+        autoPlay = new(owner);
+    }
+
+    protected override void OnEnabled()
+    {
+        uses.NoteInput();
+        stick.Listen(widgets.Stick?.joystick);
+        touches.Listen();
+        keys.Listen();
+    }
+
+    protected override void OnDisabled()
+    {
+        stick.Listen(null);
+        touches.StopListening();
+        keys.StopListening();
+        LetGo();
+    }
+
+    protected override void OnDestroyed() => chargedSkill?.Aim.DestroyGuides();
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused) LetGo();
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused) LetGo();
+    }
+
+    protected override void OnFrame()
+    {
+        // Nothing would end the slow motion once the hero is down or the finger is no longer heard.
+        if (!orders.IsHeroAlive || !Gestures.Enabled) LetGo();
+        if (!IsEnableControll || widgets.Stick is not { } widget) return;
+
+        autoPlay.UpdateInfiniteDungeonMove(uses.SecondsSinceInput, widgets.IsStickShown);
+        widget.Show(IsSkillReady, chargedSkill.ChargeRate, mayShowGuide: !AutoPlay.IsEndlessBattle);
+    }
+
+    /// <summary>Drops the aimed skill, and lets no finger that is still down do anything when it lifts.</summary>
+    void LetGo()
+    {
+        chargedSkill.Cancel();
+        touches.Forget();
+    }
+}

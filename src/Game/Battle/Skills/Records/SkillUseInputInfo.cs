@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-public enum EIndicatorType { eNone = -1, eCircle, eCone, eArrow, eLine }
+public enum EIndicatorType { eNone = -1, eCircle, eCone, eArrow, eLine, eCount }
 
 /// <summary>How a skill is aimed.</summary>
 [ContentKind]

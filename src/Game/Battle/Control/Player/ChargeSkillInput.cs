@@ -1,0 +1,91 @@
+using Velmora.Data;
+
+namespace Velmora.Battle;
+
+/// <summary>Aims a skill on the ground while the game runs in slow motion.</summary>
+sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
+{
+    const float CHARGE_TIME_SCALE = 0.1f;
+
+    /// <summary>A circle starts on the nearest enemy within this distance.</summary>
+    const float SearchDistance = 30;
+
+    /// <summary>A finger whose squared way on the ground is shorter has not begun to aim.</summary>
+    const float Tremble = 0.2f;
+
+    readonly AimGuides guides = new(settings.templateArrowGuide, settings.templateCircleGuide);
+
+    TimeScaleData? timeScaleData;
+    Held<FXHandler> fxHanderCharge;
+    EIndicatorType IndicatorType;
+    Vector2 screenPos;
+    Vector3 touchStartGroundPos, guideObjectStartPos;
+
+    public BattleSkillAsset? curActiveSkill { get; private set; }
+
+    /// <summary>The aim is right under the pointer. After a hold it moves from its origin as the finger does.</summary>
+    public bool IsUseByButton { get; private set; }
+
+    public bool IsSkillReady => timeScaleData is not null;
+
+    public Vector3 skillExcutePos =>
+        (IsUseByButton ? BattleMap.GetGroundPosition(screenPos) : guideObjectStartPos + deltaPos).Flat;
+
+    Vector3 deltaPos
+    {
+        get
+        {
+            var way = BattleMap.GetGroundPosition(screenPos) - touchStartGroundPos;
+            if (way.LengthSquared() >= Tremble) return way;
+            return IndicatorType == EIndicatorType.eCircle ? Vector3.Zero : owner.Placement.Forward;
+        }
+    }
+
+    public void ChargeStart(Vector2 screenPosition, BattleSkillAsset asset, bool byButton)
+    {
+        (curActiveSkill, IndicatorType, IsUseByButton) = (asset, asset.skill.input.IndicatorType, byButton);
+        timeScaleData = GameTimeManager.Instance.ChangeTimeScale(GameTimeManager.Endless, CHARGE_TIME_SCALE);
+        PlayAtFullSpeed(settings.fxInfoCharge);
+        fxHanderCharge = PlayAtFullSpeed(settings.fxInfoChargeIng)?.Hold() ?? default;
+
+        guideObjectStartPos = (IndicatorType == EIndicatorType.eCircle ? FindTarget() ?? owner : owner).Position;
+        touchStartGroundPos = BattleMap.GetGroundPosition(screenPosition);
+        PointAt(screenPosition);
+    }
+
+    FXHandler? PlayAtFullSpeed(FXInfoBase? fxInfo)
+    {
+        var effect = FXHandler.CreateInstance(fxInfo, owner);
+        effect?.SetTimeScale(1 / CHARGE_TIME_SCALE);
+        return effect;
+    }
+
+    Entity? FindTarget()
+    {
+        var search = new EntityAITargetProcessor(owner, owner.Position);
+        return owner.target ??= search.FindSingleTarget(new(TargetTeam.eEnemy, SearchDistance))?.GetEntity();
+    }
+
+    public void Follow(Gesture finger) =>
+        PointAt(IsUseByButton ? finger.Position : screenPos + finger.Way * ControlSpace.AimSpeed);
+
+    public void PointAt(Vector2 screenPosition)
+    {
+        screenPos = screenPosition;
+        if (AimGuides.IsArrow(IndicatorType)) guideObjectStartPos = owner.Position;
+        var aim = skillExcutePos;
+        guides.Show(IndicatorType, owner.Position, aim);
+        owner.Look(aim);
+    }
+
+    public void Reset()
+    {
+        if (timeScaleData is { } slowMotion && GameTimeManager.HasInstance())
+            GameTimeManager.Instance.RemoveTimeScale(slowMotion);
+        fxHanderCharge.OrNone()?.Stop();
+        guides.Hide();
+        (timeScaleData, curActiveSkill, fxHanderCharge) = (null, null, default);
+    }
+
+    public void DestroyGuides() => guides.Destroy();
+}

@@ -1,0 +1,89 @@
+using Velmora.Net;
+
+namespace Velmora.Battle;
+
+/// <summary>The way of an active skill through the player's hand: held for or chosen, aimed, then released or dropped.</summary>
+sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orders, ControlWidgets widgets)
+{
+    static readonly LocalizedKeyArgs msgCoolTime = new("차지스킬쿨타임중");
+    static readonly LocalizedKeyArgs msgMana = new("차지스킬마나부족");
+    static readonly LocalizedKeyArgs msgTarget = new("차지스킬대상없음");
+
+    /// <summary>The slot of the skill that a hold readies.</summary>
+    public int chargeSkillIndex = EntitySkillManager.ACTIVE_SKILL_START_INDEX;
+
+    /// <summary>In real time; none while no finger rests.</summary>
+    double? chargeStartTime;
+
+    /// <summary>The player has been told of a refusal, and still holds on.</summary>
+    bool showActiveSkillMsg;
+
+    public ChargeSkillInput Aim { get; } = new(owner, settings);
+
+    /// <summary>Holding on the battlefield readies nothing.</summary>
+    public bool IsSkillUse_OnlyButton { get; } = RemoteConfigInit.Instance.GetBool("Skill_OnlyButton");
+
+    public bool IsAiming => Aim.IsSkillReady;
+
+    /// <summary>How full the gauge of a hold is, 0 to 1.</summary>
+    public float ChargeRate =>
+        chargeStartTime is { } start ? Math.Min(1, (float)(Clock.RealTime - start) / settings.CHARGE_TIME) : 0;
+
+    /// <summary>Called in every frame in which a finger rests on the battlefield.</summary>
+    public void Hold(Vector2 screenPosition)
+    {
+        if (IsSkillUse_OnlyButton) return;
+        chargeStartTime ??= Clock.RealTime;
+        if (ChargeRate >= 1) Ready(owner.skillManager.GetSkill(chargeSkillIndex), screenPosition, byButton: false);
+    }
+
+    public void ReadyByButton(BattleSkillAsset? asset)
+    {
+        Cancel();
+        Ready(asset, Input.PointerPosition, byButton: true);
+    }
+
+    void Ready(BattleSkillAsset? asset, Vector2 screenPosition, bool byButton)
+    {
+        if (asset is null || !orders.IsHeroAlive) return;
+        if (FindRefusal(asset.skill) is { } message)
+        {
+            TellOnce(message);
+            return;
+        }
+
+        // The stick goes first: the halt that this causes would drop the target that the aim has just found.
+        widgets.Stick?.Hide();
+        Aim.ChargeStart(screenPosition, asset, byButton);
+        widgets.ShowCancelArea(true);
+    }
+
+    LocalizedKeyArgs? FindRefusal(SkillInfo skill) =>
+        owner.skillManager.IsCooling(skill) ? msgCoolTime
+        : !owner.skillManager.IsEnoughCost(skill) ? msgMana
+        : BattleMap.instance?.stage is { IsStageClear: true } ? msgTarget
+        : null;
+
+    void TellOnce(LocalizedKeyArgs message)
+    {
+        if (!showActiveSkillMsg) BattleScene.Instance?.Hud?.AddNewMsg(message, removeOldMsg: true);
+        showActiveSkillMsg = true;
+    }
+
+    public void Release() => ReleaseAt(Aim.skillExcutePos);
+
+    /// <summary>Uses the aimed skill, if any. The aiming ends even if the hero refuses.</summary>
+    public void ReleaseAt(Vector3 groundPosition)
+    {
+        if (Aim.curActiveSkill is { } skill) orders.UseAimed(skill, groundPosition);
+        Cancel();
+    }
+
+    public void Cancel()
+    {
+        (chargeStartTime, showActiveSkillMsg) = (null, false);
+        if (!IsAiming) return;
+        Aim.Reset();
+        widgets.ShowCancelArea(false);
+    }
+}

@@ -1,0 +1,47 @@
+using Velmora.Account;
+using Velmora.Net;
+using static Velmora.Battle.EnityController_VorrinStyle;
+
+namespace Velmora.Battle;
+
+/// <summary>Which controls the player may use and has used: for the tutorial, the auto play and analytics.</summary>
+sealed class ControlUses
+{
+    /// <summary>Uses of each control in the first world, over all battles since the program started.</summary>
+    static readonly Dictionary<EControl, int> dicControl = [];
+
+    EControl eForceControl;
+    Action? onForceSkillComplete;
+    double lastControlTime;
+
+    static ControlUses() => Runtime.Ended += dicControl.Clear;
+
+    public bool IsStickEnabled { get; set; } = true;
+
+    public double SecondsSinceInput => Clock.RealTime - lastControlTime;
+
+    public void NoteInput() => lastControlTime = Clock.RealTime;
+
+    public void Force(EControl control, Action? onComplete) => (eForceControl, onForceSkillComplete) = (control, onComplete);
+
+    public bool IsForced(EControl control) => eForceControl == control;
+    public bool IsAllowed(EControl control) => IsForced(EControl.eNone) || IsForced(control);
+
+    public void LogControl(EControl control, bool sendEventLog_)
+    {
+        if (onForceSkillComplete is not null)
+        {
+            onForceSkillComplete();
+            eForceControl = EControl.eNone;
+        }
+        if (sendEventLog_ && GameDataManager.Instance.data.playData is { worldID: 0 } run && run.IsValid()) Count(control);
+    }
+
+    static void Count(EControl control)
+    {
+        int count = dicControl[control] = dicControl.GetValueOrDefault(control) + 1;
+        int milestone = control == EControl.eSwipe ? 10 : 5;
+        if (count == 1) Velmora_Analytics.LogEvent(control.ToString(), addUserType: true);
+        if (count == milestone) Velmora_Analytics.LogEvent($"{control}_{count}", addUserType: true);
+    }
+}

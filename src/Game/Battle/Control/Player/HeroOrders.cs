@@ -1,0 +1,67 @@
+using static Velmora.Battle.EnityController_VorrinStyle;
+
+namespace Velmora.Battle;
+
+/// <summary>What the player can tell his hero to do, whether by finger or by key.</summary>
+sealed class HeroOrders(Entity owner, ControlUses uses)
+{
+    /// <summary>A walk aims this far ahead, and is ordered anew in every frame.</summary>
+    public const float WalkAhead = 5;
+
+    public bool IsHeroAlive => Entity.IsActiveEntity(owner) && !owner.IsDead;
+
+    public void Walk(Vector3 direction)
+    {
+        owner.InputDir = direction;
+        owner.currentState.reserveCombo = null;
+        if (!uses.IsAllowed(EControl.eMove)) return;
+
+        var move = owner.moveBehaviour;
+        if (move.moveType != EMoveType.eForceMove && owner.currentState.MayStartWalking()) EndHitStop();
+        move.joystickType = true;
+        move.MoveTo(EMoveType.eForceMove, owner.Position + direction * WalkAhead);
+        uses.LogControl(EControl.eMove, sendEventLog_: false);
+    }
+
+    /// <summary>He forgets his target, and so strikes at whoever is nearest now.</summary>
+    public void Halt()
+    {
+        owner.InputDir = Vector3.Zero;
+        if (owner.moveBehaviour.moveType != EMoveType.eForceMove) return;
+        owner.target = null;
+        owner.moveBehaviour.Cancel();
+    }
+
+    public void Swipe(Vector3 direction)
+    {
+        var skill = owner.skillManager.GetSkill(EntitySkillManager.SWIPE_SKILL_INDEX_);
+
+        // As after a walk, the nearest foe is another one when the dash ends.
+        if (Use(EControl.eSwipe, skill, owner.Position + direction)) owner.target = null;
+    }
+
+    public void DoubleTap()
+    {
+        var skill = owner.skillManager.GetSkill(EntitySkillManager.DOUBLETAP_SKILL_INDEX);
+        Use(EControl.eDoubleTab, skill, owner.Position + owner.Placement.Forward);
+    }
+
+    public void UseAimed(BattleSkillAsset skill, Vector3 groundPosition) => Use(EControl.eChargeSkill, skill, groundPosition);
+
+    /// <summary>True when the skill has started. For a gesture, the walk into its range already counts as a use.</summary>
+    bool Use(EControl control, BattleSkillAsset? skill, Vector3 groundPosition)
+    {
+        if (skill is null || !uses.IsAllowed(control)) return false;
+        var result = owner.skillManager.ExcuteSkill(skill, owner.target, groundPosition);
+        bool hasStarted = result == SkillExcuteFailReason.Success;
+        if (hasStarted) EndHitStop();
+        if (control == EControl.eChargeSkill ? hasStarted : result.ToBoolean()) uses.LogControl(control, sendEventLog_: true);
+        return hasStarted;
+    }
+
+    /// <summary>A hit stop would hold the order back for some frames, which feels like lag.</summary>
+    void EndHitStop()
+    {
+        if (owner.StopSecond > 0) owner.ResetStopFrame();
+    }
+}

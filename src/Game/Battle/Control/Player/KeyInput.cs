@@ -1,0 +1,54 @@
+namespace Velmora.Battle;
+
+/// <summary>Keys for all that a finger does but walking, which the joystick reads by itself.</summary>
+sealed class KeyInput(
+    Entity owner, HeroOrders orders, ChargedSkill chargedSkill, ControlWidgets widgets, ControlUses uses)
+{
+    /// <summary>The input settings' button for each of the hero's skill slots.</summary>
+    public static readonly string[] SlotButtons = ["Swipe", "DoubleTap", "Skill1", "Skill2", "Skill3"];
+
+    /// <summary>The slot whose key has readied a skill and is still down.</summary>
+    int? heldSlot;
+
+    public void Listen() => Input.Arrived += Read;
+    public void StopListening() => Input.Arrived -= Read;
+
+    /// <summary>Keys rest when fingers would: while gestures are off, or a window covers the battlefield.</summary>
+    bool ReachesField => Gestures.Enabled && !widgets.IsOverGui(Gestures.ElementAt(Screen.Size / 2));
+
+    void Read()
+    {
+        if (Input.IsPressed("CancelAim")) chargedSkill.Cancel();
+        if (!chargedSkill.IsAiming) heldSlot = null;
+        for (int slot = 0; slot < SlotButtons.Length; slot++)
+            if (Input.IsPressed(SlotButtons[slot]) && ReachesField) Press(slot);
+
+        // Unlike a finger, the mouse tells where it is without being pressed.
+        if (chargedSkill is { IsAiming: true, Aim.IsUseByButton: true }) chargedSkill.Aim.PointAt(Input.PointerPosition);
+        if (heldSlot is not { } held) return;
+        uses.NoteInput();
+        if (!Input.IsHeld(SlotButtons[held])) Release();
+    }
+
+    void Press(int slot)
+    {
+        uses.NoteInput();
+        chargedSkill.Cancel();
+        heldSlot = null;
+        if (slot == EntitySkillManager.SWIPE_SKILL_INDEX_) orders.Swipe(ControlSpace.MouseMoveToWorldDirection(Input.Heading));
+        else if (slot == EntitySkillManager.DOUBLETAP_SKILL_INDEX) orders.DoubleTap();
+        else
+        {
+            chargedSkill.ReadyByButton(owner.skillManager.GetSkill(slot));
+            heldSlot = slot;
+        }
+    }
+
+    void Release()
+    {
+        heldSlot = null;
+        bool isDropped = !ReachesField || widgets.IsCancelArea(Gestures.ElementAt(Input.PointerPosition));
+        if (isDropped) chargedSkill.Cancel();
+        else chargedSkill.Release();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Velmora.Battle;
+
+/// <summary>The joystick of the battle screen, with its hint and the gauge of a hold.</summary>
+public sealed class Velmora_Joystick : Component
+{
+    [Authored] public Joystick joystick = null!;
+
+    /// <summary>A pale stick that tells the player to pull. It goes once he steers by keys.</summary>
+    [Authored] public SceneObject joysticGuide = null!;
+
+    /// <summary>Fills while a finger rests.</summary>
+    [Authored] public Image chargeImg = null!;
+
+    /// <summary>Holds all of these; hidden while a skill is aimed.</summary>
+    [Authored] public Canvas canvasJoystick = null!;
+
+    /// <summary>Colours of the gauge.</summary>
+    [Authored] public Colour filling = new(1, 0.89f, 0.42f), full = new(1, 0.32f, 0.22f);
+
+    bool steersByKeys;
+
+    public static Velmora_Joystick? Instance { get => field.OrNone(); private set; }
+
+    public EnityController_VorrinStyle? controller { get => field.OrNone(); private set; }
+
+    protected override void OnCreated() => Instance = this;
+
+    /// <summary>From now on it steers this controller's hero, and no other.</summary>
+    public void Init(EnityController_VorrinStyle? controller)
+    {
+        this.controller?.SetJoystick(null);
+        this.controller = controller;
+        controller?.SetJoystick(this);
+    }
+
+    /// <summary>Lets go of the finger too. The controller shows it again as soon as nothing is aimed.</summary>
+    public void Hide() => canvasJoystick.Object.Active = false;
+
+    internal void Show(bool isAiming, float chargeRate, bool mayShowGuide)
+    {
+        if (joystick.IsShown || joystick.IsDeflected) steersByKeys = !joystick.IsShown;
+        canvasJoystick.Object.Active = !isAiming;
+        joysticGuide.Active = mayShowGuide && !joystick.IsShown && !steersByKeys;
+        chargeImg.Enabled = joystick.IsShown;
+        chargeImg.FillAmount = chargeRate;
+        chargeImg.Colour = chargeRate < 1 ? filling : full;
+    }
+}

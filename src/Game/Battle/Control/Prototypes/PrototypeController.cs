@@ -1,0 +1,29 @@
+namespace Velmora.Battle;
+
+/// <summary>Another way to steer the unit on whose object it sits. The game never adds one; the practice scene does.</summary>
+public abstract class PrototypeController : Component
+{
+    protected Unit owner = null!;
+
+    protected override void OnCreated() =>
+        owner = Object.Get<Unit>() ?? throw new InvalidOperationException("A controller needs a Unit on its object");
+
+    protected sealed override void OnFrame()
+    {
+        if (Entity.IsActiveEntity(owner)) Steer();
+    }
+
+    /// <summary>Called in every frame while the unit lives.</summary>
+    protected abstract void Steer();
+
+    protected void WalkAlongX(float sign) =>
+        owner.moveBehaviour.MoveTo(EMoveType.eForceMove, owner.Position + Vector3.UnitX * (sign * HeroOrders.WalkAhead));
+
+    /// <summary>Goes where the movement axes point, as the camera sees it. Walls stop it as they do any walk.</summary>
+    protected void StepAlongAxes(float speed)
+    {
+        float step = speed * Clock.FrameTime;
+        var next = owner.Position + ControlSpace.MouseMoveToWorldDirection(Input.Stick) * step;
+        owner.MoveTo(next, sliding: true, step, skipWallCheck: false);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Velmora.Battle.Tests;
+
+public class AimingTests
+{
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.05f, $"Expected {expected}, got {actual}");
+
+    // The foe stands at (3, 4); the finger goes as far as 2 units to the left are on the screen.
+    [Theory]
+    [InlineData(EIndicatorType.eCircle, 10, 1, 4)]
+    [InlineData(EIndicatorType.eCircle, 20, -1, 4)]
+    [InlineData(EIndicatorType.eArrow, 10, -2, 0)]
+    [InlineData(EIndicatorType.eArrow, 2, 0, 1)]
+    public void A_hold_aims_from_the_foe_or_the_hero_at_the_chosen_speed(EIndicatorType guide, int option, float x, float z)
+    {
+        using var hand = new Hand();
+        hand.Hero.Passive();
+        hand.Arena.Dummy(3, 4);
+        hand.Skill(2).input.IndicatorType = guide;
+        Velmora_Options.data.dragSense = option;
+
+        hand.Hold();
+        Assert.Equal(0.1f, Clock.TimeFactor);
+        hand.Stroke(Hand.Over(new Vector3(-2, 0, 0)) - Hand.Over(Vector3.Zero), 0.05f);
+        Assert.Equal((2, 1), (hand.Used.Single().Slot, Clock.TimeFactor));
+        AssertNear(new(x, 0, z), hand.Used[0].Aim);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_key_or_a_button_aims_right_at_the_pointer(bool byKey)
+    {
+        using var hand = new Hand();
+        if (byKey) hand.Press(Key.Digit2);
+        else hand.Click(Hand.Over(Hand.Bar.slots[3].button));
+        Assert.True(hand.Controller.IsSelectedSkill(hand.Hero.skillManager.GetSkill(3)));
+
+        var goal = new Vector3(-3, 0, 2);
+        hand.Move(Hand.Over(goal));
+        AssertNear(goal.Normalised, hand.Hero.Placement.Forward);
+        if (byKey) hand.Lift(Key.Digit2);
+        else hand.Click(Hand.Over(goal));
+        Assert.Equal(3, hand.Used.Single().Slot);
+        AssertNear(goal, hand.Used[0].Aim);
+    }
+
+    [Theory]
+    [InlineData("cancel area", true)]
+    [InlineData("cancel area", false)]
+    [InlineData("right click", false)]
+    [InlineData("focus", true)]
+    [InlineData("focus", false)]
+    [InlineData("death", true)]
+    [InlineData("gestures off", false)]
+    [InlineData("scene", true)]
+    public void A_dropped_aim_uses_nothing_and_gives_time_back(string cause, bool byKey)
+    {
+        using var hand = new Hand();
+        if (byKey) hand.Press(Key.Digit1);
+        else hand.Hold();
+        hand.Frames(20);
+        Assert.Equal(0.1f, Clock.TimeFactor);
+
+        if (cause == "cancel area") hand.Move(Hand.Over(Hand.Bar.cancelArea));
+        if (cause == "right click") hand.Tap(Key.MouseRight);
+        if (cause == "focus") Runtime.Focus(false);
+        if (cause == "death") hand.Hero.Suicide(DestoryReason.Suicide);
+        if (cause == "gestures off") Gestures.Enabled = false;
+        if (cause == "scene") Scenes.Load("Range");
+        hand.Arena.Play(0.5f);
+        if (cause != "cancel area") Assert.Equal(1, Clock.TimeFactor);
+
+        hand.Lift(Key.Digit1);
+        hand.Lift();
+        hand.Frames();
+        Assert.Equal((0, 1), (hand.Used.Count, Clock.TimeFactor));
+        Assert.True(Velmora_Joystick.Instance!.canvasJoystick.IsOn);
+        Assert.False(Hand.Bar.cancelArea.IsOn);
+    }
+
+    [Fact]
+    public void A_refusal_is_told_once_for_each_try_and_leaves_the_next_pull_a_walk()
+    {
+        using var hand = new Hand();
+        hand.Hero.skillManager.SetCooltime(hand.Skill(2), 1);
+        hand.Skill(3).mana = 9999;
+        hand.Hold();
+        hand.Lift();
+        hand.Click(Hand.Over(Hand.Bar.slots[3].button));
+        Assert.Equal(["차지스킬쿨타임중", "차지스킬마나부족"], hand.Messages);
+
+        hand.Arena.Play(1);
+        hand.Press(Hand.Field);
+        hand.Move(Hand.Field + new Vector2(80, 0));
+        Assert.True(hand.Hero.Position.X > 0);
+    }
+}
