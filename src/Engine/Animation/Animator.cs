@@ -42,7 +42,7 @@ public sealed partial class Animator : Component
     internal FieldWriter Fields => fields ??= new(Object);
     FieldWriter? fields;
 
-    internal ModelData? Figure => model.OrNone() ?? Object.Get<ModelRenderer>()?.model.OrNone();
+    public ModelData? Figure => model.OrNone() ?? Object.Get<ModelRenderer>()?.model.OrNone();
 
     // ---- driving ----
 

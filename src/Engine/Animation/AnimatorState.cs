@@ -33,10 +33,10 @@ public sealed class AnimatorState
     [Authored] public List<ClipEvent> events = [];
     [Authored] public List<StateSettings> settings = [];
 
-    internal SkeletalClip? MovementOf(ModelData? model) => model?.Clips.GetValueOrDefault(clip == "" ? name : clip);
+    public SkeletalClip? MovementOf(ModelData? model) => model?.Clips.GetValueOrDefault(clip == "" ? name : clip);
 
     /// <summary>Whether that model can play it: figures that share an animator's data may lack some clips.</summary>
-    internal bool IsFor(ModelData? model) =>
+    public bool IsFor(ModelData? model) =>
         model?.Skeleton is null || fields is not null || MovementOf(model) is not null;
 }
 

@@ -36,6 +36,7 @@ sealed partial class TableCheck
             tables.LoadAll();
             var names = new Names(tables, texts, library);
             new RowRules(tables, names, check.Tell).Run();
+            HeroRules.Run(tables);
             ServerFile.Check(Path.Combine(library.Source, "server.json"), tables, names, texts, letters, tell);
         }
         finally

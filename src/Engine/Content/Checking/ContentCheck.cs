@@ -29,6 +29,12 @@ public static class ContentCheck
     /// </summary>
     public static void TellAt(object record, string mistake) => RuleCheck.TellAt(record, mistake);
 
+    /// <summary>Asks a rule that spans several files; what it finds is told where that component is written.</summary>
+    public static void Ask(IChecked rules, Component about)
+    {
+        if ((Origins.Last(about) ?? Origins.Last(about.Object)) is { } place) RuleCheck.Ask(rules, place, about.Name);
+    }
+
     static void Check(ContentFile file, string? scene)
     {
         if (Texts.Parse(file) is not { } text || Pattern.Is(text)) return;

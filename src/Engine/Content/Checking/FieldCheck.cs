@@ -43,8 +43,17 @@ sealed class FieldCheck(ContentNode text)
         int emptyBefore = emptyFields;
         foreach (var field in Kind.Of(owner).Fields)
             if (field.Member is FieldInfo member)
-                CheckValue(field.Get(owner), nullability.Create(member), place with { Path = $"{place.Path}.{field.Name}" });
+                CheckField(member, field.Get(owner), place with { Path = $"{place.Path}.{field.Name}" });
         if (owner is IChecked rules && emptyFields == emptyBefore) RuleCheck.Ask(rules, place.At, place.Path);
+    }
+
+    void CheckField(FieldInfo member, object? value, Place place)
+    {
+        CheckValue(value, nullability.Create(member), place);
+        if (value is null) return;
+        foreach (var rule in member.GetCustomAttributes<FieldRuleAttribute>())
+            foreach (var mistake in rule.FindMistakes(value))
+                Problems.Add(place.At, $"{place.Path}: {mistake}");
     }
 
     void CheckValue(object? value, NullabilityInfo? declared, Place place)

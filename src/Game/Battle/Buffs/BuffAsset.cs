@@ -20,12 +20,19 @@ public enum BuffFXPlayType { OnNew, Keep, OnDelete }
 public abstract class BuffAsset : RuntimeClonedAsset
 {
     [ContentKind]
-    public sealed class BuffFXInfo : FXInfoBase
+    public sealed class BuffFXInfo : FXInfoBase, IChecked
     {
         [Authored] public BuffFXPlayType ePlayType = BuffFXPlayType.Keep;
 
         /// <summary>A kept effect that is not attached still moves with its bone, without turning or scaling.</summary>
         [Authored] public bool positionTrace = true;
+
+        IEnumerable<string> IChecked.FindMistakes()
+        {
+            bool isKept = ePlayType == BuffFXPlayType.Keep;
+            if (isKept != FXHandler.Loops(objFX))
+                yield return isKept ? $"{objFX.Name} is kept, so it must loop" : $"{objFX.Name} loops, so it would never end";
+        }
     }
 
     [ContentKind]

@@ -14,7 +14,7 @@ public sealed class BuffAsset_DotDamage : BuffAsset
     [Authored] public float atkRate;
 
     /// <summary>Played on the victim at each tick.</summary>
-    [Authored] public SceneObject? damageEffect;
+    [Authored, PlaysOnce] public SceneObject? damageEffect;
 
     public override void OnTick(Entity me, Entity? buffGiver)
     {

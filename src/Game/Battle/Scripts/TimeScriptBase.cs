@@ -16,8 +16,8 @@ public abstract class TimeScriptBase
     /// <summary>Factor of the damage of all that it spawns.</summary>
     [Authored] public float damageChangeRatio = 1;
 
-    /// <summary>Links: "damageChangeRatio".</summary>
-    [Authored] public EntityParameterLinkInfoList parameters = new();
+    [Authored, Links("damageChangeRatio")]
+    public EntityParameterLinkInfoList parameters = new();
 
     /// <summary>Does its work. False makes the script's other due steps wait for the next frame.</summary>
     public abstract bool Fire(BattleTimeScriptExcuter script);

@@ -9,8 +9,8 @@ public sealed class AliasInfo
     /// <summary>Above this many the oldest end; 0 = no limit.</summary>
     [Authored] public int aliasMaxCount;
 
-    /// <summary>Links: "aliasMaxCount".</summary>
-    [Authored] public EntityParameterLinkInfoList parameters = new();
+    [Authored, Links("aliasMaxCount")]
+    public EntityParameterLinkInfoList parameters = new();
 
     public int GetAliasMaxCount(Entity unit) => aliasMaxCount + (int)parameters.GetNumber(unit, "aliasMaxCount");
 }

@@ -7,7 +7,7 @@ public sealed class EntityParameterLinkInfo
     /// <summary>A disabled link is ignored.</summary>
     [Authored] public bool enable = true;
 
-    /// <summary>The number that it feeds, as in "range". Each record lists its own at its "parameters".</summary>
+    /// <summary>The number that it feeds, as in "range". Each record lists its own in [Links].</summary>
     [Authored] public string referenceMember = "";
 
     /// <summary>The unit's parameter that it reads.</summary>

@@ -9,7 +9,7 @@ public enum EntityType { eUnit = 2, eBattleBuilding = 4, eWall = 8, eTrap = 16, 
 /// A battle unit: hero, monster, pet, building, trap or wall. This file has its parts, its life cycle and its frame;
 /// each other concern has a file of its own.
 /// </summary>
-public abstract partial class Entity : BattleObject
+public abstract partial class Entity : BattleObject, IChecked
 {
     public const int PLAYER_TEAM_NUMBER = 1;
 
@@ -88,6 +88,12 @@ public abstract partial class Entity : BattleObject
 
     public TargetTeam WhoIsThis(Entity other) =>
         ReferenceEquals(other, this) ? TargetTeam.eSelf : other.team == team ? TargetTeam.eAlly : TargetTeam.eEnemy;
+
+    /// <summary>A hero has no model yet: the check of the tables tries him in each of his costumes.</summary>
+    IEnumerable<string> IChecked.FindMistakes() =>
+        Object.GetBelow<BoneTransform>()?.Object.Get<Animator>() is { data: not null } model
+            ? new UnitCheck(this, model, []).FindMistakes()
+            : [];
 
     // ---- life cycle ----
 

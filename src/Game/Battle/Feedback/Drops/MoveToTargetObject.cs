@@ -16,7 +16,7 @@ public sealed class MoveToTargetObject : Component
     [Authored] public bool lerpMove;
 
     /// <summary>Spawned where it arrives.</summary>
-    [Authored] public SceneObject? hitTemplate;
+    [Authored, PlaysOnce] public SceneObject? hitTemplate;
 
     /// <summary>Played as it arrives.</summary>
     [Authored] public AudioInstance? audioItemGet;

@@ -27,8 +27,7 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     /// <summary>The age at which it stops; 0 = endless.</summary>
     float fLifeTime;
 
-    /// <summary>It has no end of its own: its first particle system loops, or it is only a model.</summary>
-    public bool IsLoop => listParticleSystem is [] or [{ loop: true }, ..];
+    public bool IsLoop { get; private set; }
 
     public bool IsShield => listShield.Count > 0;
 
@@ -37,8 +36,12 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
 
     public void PrepareSpawn() => ParticleSortOptimizer.Optimize(Object, guid);
 
+    /// <summary>It has no end of its own: its first particle system loops, or it is only a model.</summary>
+    public static bool Loops(SceneObject effect) => effect.GetBelow<ParticleSystem>()?.loop ?? true;
+
     protected override void OnCreated()
     {
+        IsLoop = Loops(Object);
         listParticleSystem = Object.GetAllBelow<ParticleSystem>();
         trails = Object.GetAllBelow<Trail>();
         animators = Object.GetAllBelow<Animator>();

@@ -67,12 +67,12 @@ public sealed class MoveAttackInfo : RuntimeClonedAsset
     [Authored] public TimeScriptList? onDestoryTimeScript;
 
     /// <summary>Of its danger: the widest volume in its script, or else the unit's body.</summary>
-    public float GetWidth(Entity unit)
+    public float GetWidth(float bodyRadius)
     {
-        if (timeScript is not { collider.Count: > 0 }) return 2 * unit.radius;
+        if (timeScript is not { collider.Count: > 0 }) return 2 * bodyRadius;
         float width = 0;
         foreach (var step in timeScript.collider)
-            width = Math.Max(width, step.createTransform.size.X * step.collider.GetScale(unit));
+            width = Math.Max(width, step.createTransform.size.X * step.collider.scale);
         return width;
     }
 

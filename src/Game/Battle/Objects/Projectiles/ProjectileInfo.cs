@@ -145,7 +145,7 @@ public sealed class ProjectileInfo : RuntimeClonedAsset
     [Authored] public bool destroyOwnerDie;
 
     /// <summary>The effect where it ends.</summary>
-    [Authored] public SceneObject? fxDestroy;
+    [Authored, PlaysOnce] public SceneObject? fxDestroy;
     [Authored] public float destroyFXScale = 1;
 
     /// <summary>Played while it lives.</summary>
@@ -156,8 +156,8 @@ public sealed class ProjectileInfo : RuntimeClonedAsset
 
     [Authored] public List<EventTimeScript> eventTimeScript = [];
 
-    /// <summary>Links: "scale", "lifeDistance", "changeScaleTime", "wallReflectionCount".</summary>
-    [Authored] public EntityParameterLinkInfoList parameters = new();
+    [Authored, Links("scale", "lifeDistance", "changeScaleTime", "wallReflectionCount")]
+    public EntityParameterLinkInfoList parameters = new();
 
     public bool IsTargetMove => moveType is ProjectileMoveType.TargetMove or ProjectileMoveType.TargetBullet
         or ProjectileMoveType.HomingArrow or ProjectileMoveType.TargetChainMove;

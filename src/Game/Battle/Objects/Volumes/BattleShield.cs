@@ -12,7 +12,7 @@ public sealed class BattleShield : BattleObject
     [Authored] public float fDamageReduceRatio;
 
     /// <summary>Played when it stops a shot.</summary>
-    [Authored] public FXInfoBase? fxInfo;
+    [Authored, PlaysOnce] public FXInfoBase? fxInfo;
 
     /// <summary>That effect plays where the shot struck, not on the owner.</summary>
     [Authored] public bool playToHItPoint = true;

@@ -50,8 +50,8 @@ public sealed class ColliderInfo
     /// <summary>Scales the volume, and an attached effect with it.</summary>
     [Authored] public float scale = 1;
 
-    /// <summary>Links: "scale".</summary>
-    [Authored] public EntityParameterLinkInfoList parameters = new();
+    [Authored, Links("scale")]
+    public EntityParameterLinkInfoList parameters = new();
 
     public float GetScale(Entity entity) => scale + parameters.GetNumber(entity, "scale");
 }

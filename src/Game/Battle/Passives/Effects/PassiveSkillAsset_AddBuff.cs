@@ -3,7 +3,7 @@ using Velmora.Data;
 namespace Velmora.Battle;
 
 /// <summary>Gives buffs at the passive's level.</summary>
-public sealed class PassiveSkillAsset_AddBuff : TargetedPassive
+public sealed class PassiveSkillAsset_AddBuff : TargetedPassive, IChecked
 {
     /// <summary>As the key of the description: the buffs describe themselves.</summary>
     const string BuffTooltip = "@BuffTooltip";
@@ -15,6 +15,13 @@ public sealed class PassiveSkillAsset_AddBuff : TargetedPassive
     {
         foreach (var buff in buffs) target.AddNewBuff(buff, level, data.me);
         return true;
+    }
+
+    IEnumerable<string> IChecked.FindMistakes()
+    {
+        if (passiveCheckAsset is not PassiveCheckAsset_OnOwn || useCount == 1) yield break;
+        foreach (var buff in buffs.Where(buff => buff.stack > 1 || buff.mark != ""))
+            yield return $"OnOwn gives \"{buff.guid}\" again with each new passive: it must neither stack nor have a mark";
     }
 
     public override void ExtractBuffStat(int level, StatInfo targetStat)

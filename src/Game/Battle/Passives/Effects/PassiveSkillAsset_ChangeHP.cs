@@ -26,7 +26,7 @@ public sealed class PassiveSkillAsset_ChangeHP : TargetedPassive
     [Authored] public LevelValue bossLimit = 1;
 
     /// <summary>Played at the target.</summary>
-    [Authored] public FXInfoBase? fxInfo;
+    [Authored, PlaysOnce] public FXInfoBase? fxInfo;
 
     protected override bool ApplyTo(Entity target, in PassiveSkillEventData data, int level)
     {

@@ -15,7 +15,7 @@ public sealed class PassiveSkillAsset_ChangeScale : PassiveSkillAsset
     [Authored] public bool immediate;
 
     /// <summary>Played at the target.</summary>
-    [Authored] public FXInfoBase? fxInfo;
+    [Authored, PlaysOnce] public FXInfoBase? fxInfo;
 
     /// <summary>Given at the passive's level.</summary>
     [Authored] public List<BuffAsset> listBuff = [];

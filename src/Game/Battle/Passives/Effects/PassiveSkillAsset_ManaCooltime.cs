@@ -10,7 +10,7 @@ public sealed class PassiveSkillAsset_ManaCooltime : TargetedPassive
     [Authored] public float ChangeMana;
 
     /// <summary>Played on the target, at the size of its body.</summary>
-    [Authored] public FXInfoBase? fxInfo;
+    [Authored, PlaysOnce] public FXInfoBase? fxInfo;
 
     protected override bool ApplyTo(Entity target, in PassiveSkillEventData data, int level)
     {

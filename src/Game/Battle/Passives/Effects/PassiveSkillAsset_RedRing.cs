@@ -7,7 +7,7 @@ public sealed class PassiveSkillAsset_RedRing : PassiveSkillAsset
     [Authored] public SceneObject orbTemplate = null!;
 
     /// <summary>Played on the hero as it arrives.</summary>
-    [Authored] public SceneObject? hitTemplate;
+    [Authored, PlaysOnce] public SceneObject? hitTemplate;
 
     /// <summary>Health that it gives: a share of the hero's full health, and a fixed amount.</summary>
     [Authored] public float changeHPRatio, changeHP;

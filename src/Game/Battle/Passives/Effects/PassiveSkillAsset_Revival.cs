@@ -7,7 +7,7 @@ public sealed class PassiveSkillAsset_Revival : PassiveSkillAsset
     [Authored] public float hpRate = 1, mpRate = 1;
 
     /// <summary>Played at the owner.</summary>
-    [Authored] public FXInfoBase? fxRevival;
+    [Authored, PlaysOnce] public FXInfoBase? fxRevival;
 
     /// <summary>Given at level 1, as a rule to let it get away.</summary>
     [Authored] public BuffAsset? revivalBuff;

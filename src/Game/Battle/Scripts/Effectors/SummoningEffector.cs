@@ -19,7 +19,7 @@ public abstract class SummoningEffector : TargetEffectorAsset
     [Authored] public float scale = 1;
 
     /// <summary>The effect where it appears.</summary>
-    [Authored] public SceneObject? spawnFX;
+    [Authored, PlaysOnce] public SceneObject? spawnFX;
 
     [Authored] public float fxScale = 1;
 

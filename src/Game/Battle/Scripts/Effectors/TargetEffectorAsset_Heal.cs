@@ -12,7 +12,7 @@ public sealed class TargetEffectorAsset_Heal : TargetEffectorAsset
     [Authored] public LevelValue hpRate;
 
     /// <summary>The effect on the unit.</summary>
-    [Authored] public SceneObject? eff;
+    [Authored, PlaysOnce] public SceneObject? eff;
 
     public override bool EffectToTarget(
         Placement generator, TargetData target, SkillUseData use, TimeScript_TargetCommand.Params? param)

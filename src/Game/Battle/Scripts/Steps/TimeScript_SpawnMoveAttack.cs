@@ -50,7 +50,7 @@ public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase, IWarnedStep, IC
         var walls = new WallProbe(info.IsCushion ? user.radius : 0, BattleMap.wall_water_mask);
         int bounces = !info.IsCushion ? 0 : info.cushionCount == 0 ? int.MaxValue : info.cushionCount;
         bool passesWalls = info.skipWallCheck || user.physicsFactor.entityMoveType == EntityMoveType.eAir;
-        return new(way, length, info.GetWidth(user), walls, bounces, info.IsCushion || !passesWalls);
+        return new(way, length, info.GetWidth(user.radius), walls, bounces, info.IsCushion || !passesWalls);
     }
 
     (Vector3 direction, float speed) Plan(SkillUseData use)

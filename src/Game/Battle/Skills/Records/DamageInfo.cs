@@ -31,15 +31,15 @@ public sealed class DamageInfo
     [Authored] public float fHitStopSecond, fAttackerHitStopSecond;
 
     /// <summary>The effect at the point of the hit.</summary>
-    [Authored] public SceneObject? hitFX;
+    [Authored, PlaysOnce] public SceneObject? hitFX;
 
     [Authored] public float hitFXScale = 1;
 
     /// <summary>The victim flashes.</summary>
     [Authored] public bool applyHitColor = true;
 
-    /// <summary>Links: "hitCountLevel".</summary>
-    [Authored] public EntityParameterLinkInfoList parameters = new();
+    [Authored, Links("hitCountLevel")]
+    public EntityParameterLinkInfoList parameters = new();
 
     public int GetFinalHitCount(SkillUseData use) =>
         hitCount + (int)parameters.GetNumber(use.activatorEntity, "hitCountLevel", use);

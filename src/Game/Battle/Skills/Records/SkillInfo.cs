@@ -19,7 +19,7 @@ public enum ESkillType
 
 /// <summary>What a skill costs, how it is aimed, and what it does over time.</summary>
 [ContentKind]
-public sealed class SkillInfo
+public sealed class SkillInfo : IChecked
 {
     /// <summary>Its hits count as blows for passives and bonuses.</summary>
     [Authored] public bool baseAttack;
@@ -77,4 +77,6 @@ public sealed class SkillInfo
     /// <param name="earlierUses">How often the unit has used the skill before.</param>
     public string SelectAnimation(int earlierUses) =>
         animationList.Count == 0 ? animationName : animationList[earlierUses % animationList.Count];
+
+    IEnumerable<string> IChecked.FindMistakes() => SkillCheck.FindMistakes(this);
 }

@@ -17,8 +17,8 @@ public sealed class SkillUseInputInfo
     /// <summary>The guide that shows while the player aims it.</summary>
     [Authored] public EIndicatorType IndicatorType = EIndicatorType.eCircle;
 
-    /// <summary>Links: "range".</summary>
-    [Authored] public EntityParameterLinkInfoList parameters = new();
+    [Authored, Links("range")]
+    public EntityParameterLinkInfoList parameters = new();
 
     public float GetFinalRange(Entity entity) => range + parameters.GetNumber(entity, "range");
 }

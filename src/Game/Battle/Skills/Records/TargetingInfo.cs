@@ -18,8 +18,8 @@ public class TargetingInfo
     /// <summary>Whom, as seen from the user. eNone finds nobody.</summary>
     [Authored] public TargetTeam targetTeam;
 
-    /// <summary>Links: "targetCount".</summary>
-    [Authored] public EntityParameterLinkInfoList parameters = new();
+    [Authored, Links("targetCount")]
+    public EntityParameterLinkInfoList parameters = new();
 
     public int GetCount(Entity entity) => count + (int)parameters.GetNumber(entity, "targetCount");
 

@@ -22,8 +22,8 @@ public sealed class EntityAnimatiorSetting : StateSettings
     /// </summary>
     [Authored] public float? cancelTime;
 
-    /// <summary>Links: "CancelTime".</summary>
-    [Authored] public EntityParameterLinkInfoList parameters = new();
+    [Authored, Links("CancelTime")]
+    public EntityParameterLinkInfoList parameters = new();
 
     /// <summary>Held until the unit stands or walks again.</summary>
     [Authored] public List<EntityProperty> lstEntityProperty = [];
