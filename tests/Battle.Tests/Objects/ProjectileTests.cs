@@ -153,7 +153,8 @@ public sealed class ProjectileTests
         using var arena = new Arena();
         var (hero, dummy) = (arena.Shooter(z: -3), arena.Dummy());
         var script = new TimeScriptList { projectile = [Shots.Line(80, 0.4f, bounces: 2), Shots.Circle(2)] };
-        script.projectile.AddRange(Enum.GetValues<ProjectileMoveType>().Select(kind => Shots.At(Shots.Shot(kind, 12, 1))));
+        foreach (var kind in Enum.GetValues<ProjectileMoveType>())
+            script.projectile.Add(Shots.At(Shots.Shot(kind, 12, lifeTime: 1)));
         foreach (var step in script.projectile)
             step.projectile.model = new() { objFX = Assets.Load<SceneObject>("effect/FoeShot")! };
         var skill = UnitSetUp.Skill(script);

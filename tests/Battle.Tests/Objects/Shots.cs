@@ -3,7 +3,8 @@ namespace Velmora.Battle.Tests;
 /// <summary>Shots for tests: 0.4 wide, 100 damage from a plain shooter, fired at a height of 0.7.</summary>
 public static class Shots
 {
-    public static ProjectileInfo Shot(ProjectileMoveType kind, float speed, float lifeTime = 3, int hitCount = 1) => new()
+    public static ProjectileInfo Shot(
+        ProjectileMoveType kind, float speed, float lifeTime = 3, int hitCount = 1) => new()
     {
         moveType = kind,
         initialSpeed = speed,

@@ -6,7 +6,8 @@ public sealed class WarningTests
         [.. TimeScriptIndicatorManager.Instance!.Object.GetAllBelow<GroundMark>().Where(mark => mark.IsOn)];
 
     /// <summary>Where the danger's middle is at the end of a lane.</summary>
-    static Vector3 EndOf(GroundMark lane) => lane.Position + lane.Placement.Forward * (lane.halfLength - lane.halfWidth);
+    static Vector3 EndOf(GroundMark lane) =>
+        lane.Position + lane.Placement.Forward * (lane.halfLength - lane.halfWidth);
 
     [Theory, MemberData(nameof(ProjectileTests.Rates), MemberType = typeof(ProjectileTests))]
     public void A_shot_ends_where_its_line_does_through_all_bounces(float rate)

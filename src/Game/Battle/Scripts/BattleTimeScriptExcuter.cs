@@ -112,7 +112,9 @@ public sealed class BattleTimeScriptExcuter
 
     // ---- the end ----
 
-    /// <summary>Removes its warnings and stops the effects that its steps have started. Spawned objects live on.</summary>
+    /// <summary>
+    /// Removes its warnings and stops the effects that its steps have started. Spawned objects live on.
+    /// </summary>
     public void ClearScript()
     {
         isCleared = true;
@@ -121,7 +123,9 @@ public sealed class BattleTimeScriptExcuter
         effects.Clear();
     }
 
-    /// <summary>Gives the executor back; its warnings go, its effects play on. It must not be used afterwards.</summary>
+    /// <summary>
+    /// Gives the executor back; its warnings go, its effects play on. It must not be used afterwards.
+    /// </summary>
     public void Release()
     {
         isReleased = true;

@@ -47,7 +47,8 @@ public class RelativeTransform
     /// <summary>Takes the world's axes in place of the parent's.</summary>
     [Authored] public bool useWorldFoward;
 
-    public bool IsRandom => right.IsRandom || up.IsRandom || foward.IsRandom || yRotation.IsRandom || xRotation.IsRandom;
+    public bool IsRandom =>
+        right.IsRandom || up.IsRandom || foward.IsRandom || yRotation.IsRandom || xRotation.IsRandom;
 
     public SpawnPlace Calc(Placement parent, SkillUseData use)
     {

@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>A mark on the ground that fills up until its danger comes. Marks are pooled; whoever spawns one removes it.</summary>
+/// <summary>
+/// A mark on the ground that fills up until its danger comes. Marks are pooled; whoever spawns one removes it.
+/// </summary>
 public abstract class ProjectileIndicatorBase : Component
 {
     /// <summary>Red means "leave this ground", so the marks of the player's side have another colour.</summary>
@@ -22,8 +24,8 @@ public abstract class ProjectileIndicatorBase : Component
     /// <summary>Shows the step as it would fire now, so that the mark never promises safe ground that is not.</summary>
     public void UpdateTime(IWarnedStep step, BattleTimeScriptExcuter script)
     {
-        var warning = step.Warning;
-        if (warning.IsShownAt(script.time)) Show(step, script.transform, script.skillUseData, warning.FillAt(script.time));
+        var (warning, time) = (step.Warning, script.time);
+        if (warning.IsShownAt(time)) Show(step, script.transform, script.skillUseData, warning.FillAt(time));
         else HideFrom(0);
     }
 

@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>The way of a shot or a charge: one lane for each leg between walls. They fill one after the other.</summary>
+/// <summary>
+/// The way of a shot or a charge: one lane for each leg between walls. They fill one after the other.
+/// </summary>
 public sealed class ProjectileLineIndicator : ProjectileIndicatorBase
 {
     readonly record struct Leg(Ray Way, float Length);

@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>The shot's way. It feels for walls and ground itself, in each step, and stops exactly where it meets them.</summary>
+/// <summary>
+/// The shot's way. It feels for walls and ground itself, in each step, and stops exactly where it meets them.
+/// </summary>
 public sealed partial class BattleProjectile
 {
     /// <summary>Only a faster shot flies on when its target has left the scene.</summary>

@@ -54,7 +54,8 @@ public sealed partial class BattleProjectile : SpawnedObject
     static BattleProjectile() => Runtime.Ended += () => fired = default;
 
     /// <summary>The speed of a unit's shots, as a factor of their clock.</summary>
-    static float SpeedMultiplierOf(Entity user) => user.GetParam("speedMultiplier", out var factor) ? factor.GetNumber() : 1;
+    static float SpeedMultiplierOf(Entity user) =>
+        user.GetParam("speedMultiplier", out var factor) ? factor.GetNumber() : 1;
 
     void Begin(ProjectileInfo info, in Launch launch)
     {
@@ -136,7 +137,9 @@ public sealed partial class BattleProjectile : SpawnedObject
 
     // ---- its end ----
 
-    /// <summary>It first hits whom it has met since the last physics step. That may end it, or send a chain on.</summary>
+    /// <summary>
+    /// It first hits whom it has met since the last physics step. That may end it, or send a chain on.
+    /// </summary>
     void Finish(DestoryReason reason)
     {
         if (HitThoseOnItsWay()) DestroyProcess(reason);

@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>A script that a projectile plays all at once when it hits or ends. Steps later than 1 s never fire.</summary>
+/// <summary>
+/// A script that a projectile plays all at once when it hits or ends. Steps later than 1 s never fire.
+/// </summary>
 [ContentKind]
 public sealed class EventTimeScript
 {

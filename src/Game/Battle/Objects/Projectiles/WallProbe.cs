@@ -9,7 +9,9 @@ public struct WallProbe(float radius, int layers)
     /// <summary>It stops this far short of a wall, so that its next cast starts in the open.</summary>
     const float Clearance = 0.005f;
 
-    /// <summary>A cast overlooks what it touches at its start. So until it has bounced, only its middle feels.</summary>
+    /// <summary>
+    /// A cast overlooks what it overlaps at its start. So until it has bounced, only its middle feels.
+    /// </summary>
     bool isThin;
 
     public float Radius { readonly get => Math.Max(field, Clearance); set; } = radius;

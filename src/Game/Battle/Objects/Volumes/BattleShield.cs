@@ -17,7 +17,9 @@ public sealed class BattleShield : BattleObject
     /// <summary>That effect plays where the shot struck, not on the owner.</summary>
     [Authored] public bool playToHItPoint = true;
 
-    /// <summary>With a <see cref="paramLevel"/> of 1 or more: it guards only while this parameter is that high.</summary>
+    /// <summary>
+    /// With a <see cref="paramLevel"/> of 1 or more: it guards only while this parameter is that high.
+    /// </summary>
     [Authored] public string entityParam = "";
     [Authored] public int paramLevel = -1;
 

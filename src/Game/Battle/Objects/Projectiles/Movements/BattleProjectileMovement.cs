@@ -22,7 +22,9 @@ public abstract class BattleProjectileMovement
     protected Placement transform => projectile.Placement;
     protected Entity user => projectile.skillUseData.activatorEntity;
 
-    /// <summary>A movement that starts where the projectile is and the way that it faces. None for one that stays.</summary>
+    /// <summary>
+    /// A movement that starts where the projectile is and the way that it faces. None for one that stays.
+    /// </summary>
     public static BattleProjectileMovement? Start(BattleProjectile projectile)
     {
         var info = projectile.projectileInfo;
@@ -70,7 +72,8 @@ public abstract class BattleProjectileMovement
 
     protected void ShowCircle(Vector3 point)
     {
-        float diameter = projectileInfo.destPosCircleSize == 1 ? projectileInfo.Width : projectileInfo.destPosCircleSize;
+        float size = projectileInfo.destPosCircleSize;
+        float diameter = size == 1 ? projectileInfo.Width : size;
         circleIndicator = TimeScriptIndicatorManager.ShowCircle(new(point, diameter / 2), user);
     }
 
@@ -86,7 +89,9 @@ public abstract class BattleProjectileMovement
 
     protected Vector3 GetTargetPosition() => projectile.GetTargetPosition();
 
-    /// <summary>The length of a step. Its speed is that of its middle, so the sum is the same at any frame rate.</summary>
+    /// <summary>
+    /// The length of a step. Its speed is that of its middle, so the sum is the same at any frame rate.
+    /// </summary>
     protected float Stride(float moveTime, float deltaTime) =>
         projectileInfo.Speed(Middle(moveTime, deltaTime)) * deltaTime;
 

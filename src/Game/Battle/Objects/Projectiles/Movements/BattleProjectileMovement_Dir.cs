@@ -11,7 +11,8 @@ sealed class BattleProjectileMovement_Dir : BattleProjectileMovement
         (dir, moveSpeedFactor) = (transform.Forward, projectileInfo.GetSpeedFactor(user));
         startHeight = transform.Position.Y;
         if (!projectileInfo.showDestPosCircle) return;
-        if (Physics.RayHit(new(transform.Position, dir), BattleMap.groundMask, out var ground)) ShowCircle(ground.Point);
+        var way = new Ray(transform.Position, dir);
+        if (Physics.RayHit(way, BattleMap.groundMask, out var ground)) ShowCircle(ground.Point);
     }
 
     public override Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime)

@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>Flies level and steers toward the destination at a limited rate, so it can be outrun round a bend.</summary>
+/// <summary>
+/// Flies level and steers toward the destination at a limited rate, so it can be outrun round a bend.
+/// </summary>
 sealed class BattleProjectileMovement_HoverMissile : BattleProjectileMovement
 {
     public override Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime)
