@@ -5,17 +5,17 @@ public static class Shots
 {
     public static ProjectileInfo Shot(
         ProjectileMoveType kind, float speed, float lifeTime = 3, int hitCount = 1) => new()
-    {
-        moveType = kind,
-        initialSpeed = speed,
-        lifeTime = lifeTime,
-        colliderInfo = new()
         {
-            shape = ColliderType.SphereCollider,
-            scaleX = 0.4f,
-            damage = new() { hitCount = hitCount, hitForce = 0 },
-        },
-    };
+            moveType = kind,
+            initialSpeed = speed,
+            lifeTime = lifeTime,
+            colliderInfo = new()
+            {
+                shape = ColliderType.SphereCollider,
+                scaleX = 0.4f,
+                damage = new() { hitCount = hitCount, hitForce = 0 },
+            },
+        };
 
     /// <summary>Bound for the skill's target.</summary>
     public static TimeScript_SpawnProjectile At(ProjectileInfo shot) => new()

@@ -85,7 +85,7 @@ public sealed partial class BattleProjectile
         if (HasEnded || IgnoresAll || projectileInfo.colliderInfo is not { } info) return;
         var shield = other.Object.Get<BattleShield>();
         var unit = BoneTransform.OwnerOf(other);
-        if (!shield && !unit) return;
+        if (!shield && !(unit && HitProcedure.MayHit(info, unit, skillUseData))) return;
 
         // Hits happen where the two first touched, however far it has flown since.
         var (flownTo, hopsBefore) = (Position, hops);

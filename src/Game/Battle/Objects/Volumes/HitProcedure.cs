@@ -36,7 +36,7 @@ public static class HitProcedure
         return hasLanded && limit != 0 && use.HitCount >= limit ? TriggerResult.HitCountOver : TriggerResult.HitSucees;
     }
 
-    static bool MayHit(ColliderInfo info, Entity unit, SkillUseData use) =>
+    public static bool MayHit(ColliderInfo info, Entity unit, SkillUseData use) =>
         unit.entityType != EntityType.eTrap
         && (use.activatorEntity.WhoIsThis(unit) & info.teamMask) != 0
         && (!info.skillTargetOnly || use.targetData.GetEntity() == unit)
