@@ -100,7 +100,7 @@ void sight() {
 void reach(float fill) {
     float d = length(at), r = half_.x, wave = r * fill;
     lay(paint.rgb, below(d, wave) * smoothstep(wave - 0.7, wave, d) * 0.22 * sin(fill * 3.1416));
-    lay(paint.rgb, band(d, r - 0.06, r - 0.01) * 0.6);
+    lay(paint.rgb, band(d, r - 0.08, r - 0.01) * 0.7);
 }
 
 void main() {

@@ -4,7 +4,7 @@ namespace Velmora.Battle;
 public sealed class DamageTextParent : Component
 {
     /// <summary>Room that a letter takes, in font sizes.</summary>
-    static readonly Vector2 letterRoom = new(0.62f, 0.88f);
+    static readonly Vector2 letterRoom = new(0.66f, 0.95f);
 
     [Authored] public Text damageText = null!;
     [Authored] public TextOutline outline = null!;
@@ -12,6 +12,9 @@ public sealed class DamageTextParent : Component
 
     /// <summary>Seconds that it stays.</summary>
     [Authored] public float clipLenght = 0.6666667f;
+
+    /// <summary>Pushed farther than this by younger numbers, it would no longer seem its unit's, and goes.</summary>
+    [Authored] public float farthestPush = 125;
 
     /// <summary>How far it has drifted from where it appeared.</summary>
     [Authored] public Curve way = new(0);
@@ -21,7 +24,8 @@ public sealed class DamageTextParent : Component
 
     /// <summary>The place in the world that it floats from.</summary>
     Vector3 anchor;
-    float sideways, pushed, shownPush;
+    float sideways, pushed;
+    int letterCount;
     Vector2 place, halfRoom;
 
     public DamageTextLook Look { get; private set; } = null!;
@@ -29,7 +33,7 @@ public sealed class DamageTextParent : Component
     public int Value { get; private set; }
     public float accTime { get; private set; }
 
-    public bool IsOver => accTime >= clipLenght;
+    public bool IsOver => accTime >= clipLenght || pushed > farthestPush;
 
     float Life => accTime / clipLenght;
     float Direction => Look.sinks ? -1 : 1;
@@ -41,7 +45,7 @@ public sealed class DamageTextParent : Component
         (VictimUid, Look, accTime) = (victim.uid, look, 0);
         float head = victim.boneTransform?.FigureHeight ?? victim.fHeight;
         anchor = victim.Position + Vector3.UnitY * (look.sinks ? -BelowFeet : head + AboveHead);
-        (sideways, pushed, shownPush) = (side * Scatter, 0, 0);
+        (sideways, pushed) = (side * Scatter, 0);
         (damageText.Colour, outline.Colour) = (look.colour, look.outline);
         Placement.LocalAngles = new(0, 0, look.tilt);
         SetText(value);
@@ -55,22 +59,18 @@ public sealed class DamageTextParent : Component
         value.TryFormat(letters[Look.before.Length..], out int digits);
         Look.before.CopyTo(letters);
         Look.after.CopyTo(letters[(Look.before.Length + digits)..]);
-        int length = Look.before.Length + digits + Look.after.Length;
-        damageText.Show(letters[..length]);
-        halfRoom = letterRoom * new Vector2(length, 1) * (damageText.FontSize * Look.size / 2);
+        letterCount = Look.before.Length + digits + Look.after.Length;
+        damageText.Show(letters[..letterCount]);
     }
 
-    public void UpdateCustom(float fDeltaTime)
-    {
-        const float PushSpeed = 900;
-        accTime += fDeltaTime;
-        shownPush = shownPush.MovedToward(pushed, PushSpeed * fDeltaTime);
-    }
+    public void UpdateCustom(float fDeltaTime) => accTime += fDeltaTime;
 
     /// <summary>Finds its place on the canvas, clear of all younger numbers, which have theirs already.</summary>
-    /// <param name="younger">From the oldest to the youngest.</param>
     public void Place(Camera camera, Vector2 canvasSize, ReadOnlySpan<DamageTextParent> younger)
     {
+        float scale = Look.size * size.At(Life);
+        halfRoom = letterRoom * new Vector2(letterCount, 1) * (damageText.FontSize * Math.Max(scale, Look.size) / 2);
+
         var seen = camera.WorldToView(anchor);
         place = (new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * canvasSize;
         place += new Vector2(sideways, Direction * (halfRoom.Y + way.At(Life) + pushed));
@@ -78,22 +78,24 @@ public sealed class DamageTextParent : Component
         // At the hedge it moves in, rather than being cut off.
         float widest = Math.Max(0, canvasSize.X / 2 - halfRoom.X);
         if (seen.X is >= 0 and <= 1) place.X = Math.Clamp(place.X, -widest, widest);
-        for (int i = younger.Length - 1; i >= 0; i--) MakeRoomFor(younger[i]);
 
-        Placement.LocalPosition = new(place.X, place.Y - Direction * (pushed - shownPush), 0);
-        Placement.LocalScale = new(Look.size * size.At(Life));
-        fade.Alpha = opacity.At(Life);
+        // Making way for one may put it onto another, so each push starts the round anew.
+        for (int i = 0; i < younger.Length && !IsOver; i++)
+            if (MakeWayFor(younger[i])) i = -1;
+
+        Placement.LocalPosition = new(place, 0);
+        Placement.LocalScale = new(scale);
+        fade.Alpha = IsOver ? 0 : opacity.At(Life);
     }
 
-    void MakeRoomFor(DamageTextParent other)
+    bool MakeWayFor(DamageTextParent other)
     {
+        const float Gap = 1;
         var (apart, needed) = (place - other.place, halfRoom + other.halfRoom);
-        if (Math.Abs(apart.X) >= needed.X || Math.Abs(apart.Y) >= needed.Y) return;
-        float push = needed.Y - Direction * apart.Y;
+        if (other.IsOver || Math.Abs(apart.X) >= needed.X || Math.Abs(apart.Y) >= needed.Y) return false;
+        float push = needed.Y - Direction * apart.Y + Gap;
         pushed += push;
         place.Y += Direction * push;
-
-        // One that nobody has seen yet needs no gliding.
-        if (accTime == 0) shownPush = pushed;
+        return true;
     }
 }

@@ -12,7 +12,7 @@ sealed class FeedbackStrips : IStripFamily
     [
         new("feedback hero is hit")
         {
-            Skill = "monster_goblin.baseAttack", HeroAt = (-4, 0), Foes = [Foe("monster_goblin", -2.9f, 0.4f)],
+            Skill = "monster_goblin.baseAttack", HeroAt = (-4, -4), Foes = [Foe("monster_goblin", -3.1f, -3.6f)],
             At = [0.1f, 0.4f, 0.67f, 0.72f, 0.8f, 0.9f, 1.05f, 1.25f],
         },
         new("feedback hit and death")
@@ -26,8 +26,8 @@ sealed class FeedbackStrips : IStripFamily
         },
         new("feedback numbers")
         {
-            HeroRests = true, HeroHealth = 0.5f, Until = 1.2f,
-            Foes = [Dummy(0, 1), Dummy(-0.9f, 1.2f), Dummy(1, 0.6f)],
+            HeroRests = true, HeroAt = (0, -3), HeroHealth = 0.5f, Until = 1.2f,
+            Foes = [Dummy(0, 1), Dummy(-0.9f, 1.2f), Dummy(1, 0.6f), Dummy(3, 4.5f)],
             Then = [.. Enumerable.Range(0, 7).Select(i => (0.14f * i, Volley(i)))],
         },
         new("feedback reach and no mana")
@@ -49,7 +49,8 @@ sealed class FeedbackStrips : IStripFamily
         if (round == 2) fight.Hero.ChangeHP(120, fight.Hero);
         if (round == 4) fight.Foes[0].Strike(fight.Hero);
         var victim = fight.Foes[round % 3];
-        victim.ChangeHP(-486, fight.Hero, HitResult.Plain(-486, victim) with { bCritical = round % 4 == 1, backAttack = round == 3 });
+        var hit = HitResult.Plain(-486, victim) with { bCritical = round % 4 == 1, backAttack = round == 3 };
+        victim.ChangeHP(hit.fDamage, fight.Hero, hit);
         fight.Hero.Strike(fight.Foes[0]);
     };
 }

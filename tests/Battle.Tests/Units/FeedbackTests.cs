@@ -1,0 +1,203 @@
+namespace Velmora.Battle.Tests;
+
+public sealed class FeedbackTests : IDisposable
+{
+    readonly Arena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    DamageTextController Numbers => arena.Range.Numbers!;
+
+    static Colour TintOf(Entity unit) => unit.Object.GetBelow<EntityColorApplier>()!.Shown;
+
+    static EnityAnimationEventHandler EventsOf(Entity unit) => unit.Object.GetBelow<EnityAnimationEventHandler>()!;
+
+    [Fact]
+    public void The_oldest_tint_shows_and_a_hit_covers_it_only_for_a_moment()
+    {
+        var (hero, foe) = (arena.Hero().Passive(), arena.Dummy());
+        Colour frost = new(0, 0, 1, 0.5f), poison = new(0, 1, 0, 0.5f);
+        foe.AddNewBuff(new BuffAsset_Fx { guid = "frost", color = frost, lifetime = new(0.5f, 0) }, 1, hero);
+        foe.colorMgr.AddColor("poison", poison, 1);
+        hero.Strike(foe);
+        Assert.Equal(1, TintOf(foe).R);
+
+        arena.Play(0.2f);
+        Assert.Equal(frost, TintOf(foe));
+        arena.Play(0.5f);
+        Assert.Equal(poison, TintOf(foe));
+        arena.Play(0.5f);
+        Assert.Equal(new(1, 1, 1, 0), TintOf(foe));
+    }
+
+    [Fact]
+    public void A_monster_flushes_red_before_its_blow_and_the_hit_hero_flares()
+    {
+        var (hero, foe) = (arena.Hero().Passive(), arena.Foe());
+        arena.PlayUntil(() => TintOf(foe) is { R: 1, B: 0, A: > 0 });
+        Assert.Equal((0, false), (hero.Lost(), arena.Range.HurtEdge!.Enabled));
+
+        arena.PlayUntil(() => hero.Lost() > 0);
+        Assert.True(arena.Range.HurtEdge.Enabled);
+        Assert.Same(Numbers.onHero, Assert.Single(Numbers.Active).Look);
+    }
+
+    [Fact]
+    public void A_hit_shakes_and_squashes_the_picture_but_never_the_body()
+    {
+        var (hero, foe) = (arena.Hero().Passive(), arena.Dummy());
+        var model = foe.Object.GetBelow<ModelRenderer>()!;
+        var body = model.Placement.ToWorld;
+        hero.Strike(foe);
+        arena.Play(0.05f);
+        Assert.True(model.DrawnStretch.Y < 0.9f);
+        Assert.Equal(body, model.Placement.ToWorld);
+
+        arena.Play(0.4f);
+        Assert.Equal((Vector3.One, Vector3.Zero), (model.DrawnStretch, model.DrawnShift));
+    }
+
+    [Fact]
+    public void Numbers_of_a_volley_add_up_by_their_kind_unless_the_option_is_off()
+    {
+        var foe = arena.Dummy();
+        var critical = HitResult.Plain(-50, foe) with { bCritical = true, backAttack = true };
+        for (int i = 0; i < 5; i++) foe.ChangeHP(-10, null);
+        foe.ChangeHP(-50, null, critical);
+        foe.ChangeHP(7, null);
+        Assert.Equal(
+            [(Numbers.plain, 50), (Numbers.critical, 50), (Numbers.heal, 7)],
+            Numbers.Active.Select(number => (number.Look, number.Value)));
+
+        arena.Play(0.7f);
+        Velmora_Options.data.damageText = false;
+        try { foe.ChangeHP(-10, null); }
+        finally { Velmora_Options.data.damageText = true; }
+        Assert.Empty(Numbers.Active);
+    }
+
+    [Fact]
+    public void A_crowd_under_fire_makes_no_garbage_and_no_heap_of_numbers()
+    {
+        var hero = arena.Hero(z: -4).Passive();
+        var foes = Enumerable.Range(0, 60).Select(i => arena.Dummy(i % 10 * 0.9f - 4, i / 10)).ToArray();
+        var trail = new TimeScript_Trail { trailTemplate = Assets.Load<SceneObject>("effect/Trail")!, lifeTime = 0.1f };
+        void Fight()
+        {
+            for (int frame = 0; frame < 120; frame++)
+            {
+                for (int i = 0; i < 3; i++) hero.Strike(foes[(3 * frame + i) % foes.Length], atk: 1 + frame % 7);
+                foes[frame % foes.Length].FlushRed();
+                if (frame % 20 == 0) DrawTrail(hero, trail);
+                if (frame % 10 == 0) EventsOf(foes[0]).FootStep();
+                arena.Play(1 / 60f);
+            }
+        }
+
+        Fight();
+        Fight();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Fight();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        var places = Numbers.Active.Where(number => !number.IsOver).Select(number => number.Placement.LocalPosition).ToList();
+        Assert.InRange(places.Count, 10, Numbers.mostAtOnce);
+        Assert.All(places, one => Assert.Single(places, other => Vector3.Distance(one, other) < 30));
+
+        arena.Play(1);
+        Assert.Empty(FXHandler.activeFX);
+    }
+
+    static void DrawTrail(Entity unit, TimeScript_Trail step)
+    {
+        var trail = new EntityTrail();
+        trail.SetData(unit, step);
+        unit.AddTrail(trail);
+    }
+
+    [Fact]
+    public void An_invisible_unit_cannot_be_hurt_until_it_is_visible_again()
+    {
+        var (hero, foe) = (arena.Hero().Passive(), arena.Dummy());
+        EventsOf(foe).Invisible();
+        EventsOf(foe).Invisible();
+        hero.Strike(foe);
+        Assert.Equal(0, foe.Lost());
+        Assert.DoesNotContain(foe.Object.GetAllBelow<Renderer>(), renderer => renderer.Enabled);
+
+        EventsOf(foe).Visible();
+        hero.Strike(foe);
+        Assert.True(foe.Lost() > 0);
+    }
+
+    [Fact]
+    public void The_rings_show_target_and_reach_and_go_with_their_hero()
+    {
+        static List<GroundMark> Shown(MarkShape shape) =>
+            [.. Scenes.FindAll<GroundMark>().Where(mark => mark.IsOn && mark.shape == shape)];
+
+        var (hero, foe) = (arena.Hero().Passive(), arena.Dummy(z: 6));
+        arena.Play(1.4f);
+        Assert.Empty(Shown(MarkShape.Reach));
+        arena.Play(0.2f);
+        Assert.Equal(hero.aggroComp!.Radius, Assert.Single(Shown(MarkShape.Reach)).halfWidth);
+
+        foe.Position = new(1, 0, 1);
+        arena.Play(0.2f);
+        hero.Placement.Yaw = 140;
+        arena.Play(1 / 60f);
+        Assert.Empty(Shown(MarkShape.Reach));
+        Assert.Equal(foe.Position, Assert.Single(Shown(MarkShape.Sight)).Position);
+
+        hero.LeaveScene();
+        arena.Play(0.05f);
+        Assert.Empty(Shown(MarkShape.Sight).Concat(Shown(MarkShape.Pointer)));
+    }
+
+    [Fact]
+    public void A_unit_whose_time_is_up_respawns_where_it_stood_at_first()
+    {
+        var holder = new SceneObject("Respawn");
+        var foe = arena.Foe(x: 2, z: 3);
+        foe.Object.SetParent(holder);
+        var manager = holder.Add<EntityRespawnManager>();
+        arena.Play(0.1f);
+        foe.Position = Vector3.Zero;
+        foe.Object.Add<EntityLifetimeComp>().lifetime = 0;
+
+        arena.PlayUntil(() => manager.GetRandomActive() is null);
+        Assert.Equal(5, arena.PlayUntil(() => manager.GetRandomActive() is not null), 0.1f);
+        arena.Play(0.1f);
+        var again = Assert.Single(Entity.activeEntities);
+        Assert.Equal((new(2, 0, 3), 0), (again.Position, again.Lost()));
+    }
+
+    [Fact]
+    public void When_the_voices_run_out_the_heros_cry_still_gets_one_and_a_step_does_not()
+    {
+        static AudioInstance? Play(string sound) =>
+            AudioSystem.Instance!.Play(Assets.Load<SceneObject>("Resources/Audio/" + sound));
+
+        var casts = "earth fire frost wind".Split(' ')
+            .SelectMany(element => Enumerable.Range(0, 3).Select(_ => Play($"battle/{element}_cast")!.Hold()))
+            .ToList();
+        Assert.Null(Play("battle/step_grass"));
+        Assert.Null(Play("voice/goblin_die"));
+        Assert.Null(Play("voice/slime_die"));
+        Assert.NotNull(Play("voice/hero_hurt"));
+        Assert.Equal(11, casts.Count(cast => cast.OrNone() is not null));
+    }
+
+    [Fact]
+    public void Still_models_of_one_material_become_one()
+    {
+        var holder = new SceneObject("Heap");
+        var anvil = Assets.Load<SceneObject>("effect/Props/Anvil")!;
+        for (int i = 0; i < 3; i++) anvil.Copy(holder).Placement.Position = new(10 * i, 0, 0);
+        holder.Add<MeshCombine>();
+        arena.Play(0.05f);
+
+        var combined = Assert.Single(holder.GetAllBelow<ModelRenderer>(), renderer => renderer.Enabled).Part!;
+        Assert.Equal(21, combined.High.X - combined.Low.X, 1f);
+    }
+}
