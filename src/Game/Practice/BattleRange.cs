@@ -54,6 +54,7 @@ public sealed partial class BattleRange : BattleScene
         foreach (var unit in Entity.activeEntities.ToArray()) unit.LeaveScene();
         BattleObject.DestroyAll();
         FXHandler.DestroyAll();
+        ClearFeedback();
         GameTimeManager.Instance.RemoveAll();
         (Rule, IsBossCamTime) = (null, false);
     }

@@ -100,7 +100,8 @@ public sealed class FeedbackTests : IDisposable
         Fight();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
-        var places = Numbers.Active.Where(number => !number.IsOver).Select(number => number.Placement.LocalPosition).ToList();
+        var shown = Numbers.Active.Where(number => !number.IsOver);
+        var places = shown.Select(number => number.Placement.LocalPosition).ToList();
         Assert.InRange(places.Count, 10, Numbers.mostAtOnce);
         Assert.All(places, one => Assert.Single(places, other => Vector3.Distance(one, other) < 30));
 

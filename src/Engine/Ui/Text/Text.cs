@@ -14,7 +14,7 @@ public partial class Text : Graphic, ISized
     [Bindable]
     public string Content
     {
-        get => number?.ToString() ?? content;
+        get => number is var (value, before, after) ? $"{before}{value}{after}" : content;
         set
         {
             ChangeText(ref number, null);
@@ -25,7 +25,7 @@ public partial class Text : Graphic, ISized
     [Authored("text")] string content = "";
 
     /// <summary>Shown in place of the content.</summary>
-    long? number;
+    (long Value, string Before, string After)? number;
 
     /// <summary>Letters of its own; none for the interface's font.</summary>
     [field: Authored("font")] public Font? Font { get; set => ChangeText(ref field, value); }
@@ -75,7 +75,9 @@ public partial class Text : Graphic, ISized
     public Vector2 PreferredSize => new(Preferred(Axis.Horizontal), Preferred(Axis.Vertical));
 
     /// <summary>Says a whole number without making a string of it: for what changes all through a battle.</summary>
-    public void ShowNumber(long value) => ChangeText(ref number, value);
+    /// <param name="before">A sign or unit of a few characters, like <paramref name="after"/>.</param>
+    public void ShowNumber(long value, string before = "", string after = "") =>
+        ChangeText(ref number, (value, before, after));
 
     public float Preferred(Axis axis)
     {
@@ -102,25 +104,21 @@ public partial class Text : Graphic, ISized
         return width * ShownSize;
     }
 
-    /// <summary>
-    /// Shows these characters without making a string, for numbers that change all the time. They stay until
-    /// <see cref="Content"/> or another setting of the text changes. Layout groups don't hear of it.
-    /// </summary>
-    public void Show(ReadOnlySpan<char> characters)
-    {
-        letters.Read(characters, UsedFont, IsRich);
-        (textChanged, brokenFor) = (false, new(-1));
-        MeshChanged();
-    }
-
     void Read()
     {
         if (!textChanged) return;
         textChanged = false;
-        Span<char> digits = stackalloc char[20];
-        bool isNumber = number.GetValueOrDefault().TryFormat(digits, out int length) && number.HasValue;
-        letters.Read(isNumber ? digits[..length] : content, UsedFont, IsRich);
+        letters.Read(number is null ? content : WriteNumber(stackalloc char[48]), UsedFont, IsRich);
         brokenFor = new(-1);
+    }
+
+    ReadOnlySpan<char> WriteNumber(Span<char> room)
+    {
+        var (value, before, after) = number.GetValueOrDefault();
+        before.CopyTo(room);
+        value.TryFormat(room[before.Length..], out int digits);
+        after.CopyTo(room[(before.Length + digits)..]);
+        return room[..(before.Length + digits + after.Length)];
     }
 
     /// <summary>Breaks the text into lines, unless text and size are unchanged.</summary>

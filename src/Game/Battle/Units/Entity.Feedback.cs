@@ -23,7 +23,8 @@ public abstract partial class Entity
 
     void InitFeedback()
     {
-        voice = Object.Get<EntityVoice>();
+        // A clone must not cry in the hero's voice: the player would think that he himself was hit.
+        voice = HasController || IsMonster ? Object.Get<EntityVoice>() : null;
         compEmoticon = Object.Get<EntityEmoticon>();
         deathEffects = Object.Get<EntityDeathEffects>();
         skillManager.callBackExcuteSkill += CallBackExcuteSkill;

@@ -16,6 +16,9 @@ public sealed partial class BattleMap : Component
 
     public static int groundMask { get; private set; }
 
+    /// <summary>How the hero's steps sound on its ground.</summary>
+    [Authored] public AudioInstance? stepSound;
+
     bool bInit;
 
     static BattleMap() => Runtime.Ended += () => (firstLoadScene, stageInfo, needGroundHeightCheck) = ("", null, false);

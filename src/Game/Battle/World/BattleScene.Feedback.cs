@@ -19,6 +19,14 @@ public partial class BattleScene
         HurtEdge = feedback?.GetBelow<HurtScreenEdge>(inactiveToo: true);
     }
 
+    /// <summary>For a change of stage: nothing of the last fight may linger in the picture.</summary>
+    public void ClearFeedback()
+    {
+        Numbers?.Clear();
+        HurtEdge?.Enabled = false;
+        CameraShake.SetValues(Vector3.Zero, 0);
+    }
+
     /// <summary>Gives the player's hero his own ring and that of his target.</summary>
     public void AddMarkers(Unit hero)
     {

@@ -80,7 +80,7 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     /// <summary>Stays on the last variant once it is reached.</summary>
     int NextStep() => Clock.RealTime - lastTime > inTurn ? 0 : Math.Min(lastClip + 1, randomClip.Count - 1);
 
-    /// <summary>A random variant other than the one played last. Not by Chance: sounds must not change a fight.</summary>
+    /// <summary>A random variant other than the last one. Not by Chance: sounds must not change a fight.</summary>
     int AnyOther()
     {
         if (lastClip < 0 || randomClip.Count == 1) return Random.Shared.Next(randomClip.Count);

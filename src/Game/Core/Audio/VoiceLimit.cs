@@ -46,8 +46,8 @@ public sealed class VoiceLimit
 
     bool Limits(AudioInstance template) => groups.Contains(template.audioGroup);
 
-    int RankOf(AudioInstance template) =>
-        rankOfName.TryGetValue(template.Name, out int rank) ? rank : rankOfName[template.Name] = FindRank(template.Name);
+    int RankOf(AudioInstance sound) =>
+        rankOfName.TryGetValue(sound.Name, out int rank) ? rank : rankOfName[sound.Name] = FindRank(sound.Name);
 
     int FindRank(string name)
     {

@@ -34,7 +34,7 @@ public sealed class DamageTextController : Component
         for (int i = 0; i < mostAtOnce; i++)
         {
             var number = damageTextTemplate.Object.CopyAsleep(canvas.Object).Get<DamageTextParent>()!;
-            number.damageText.Show("+0123456789!");     // makes room for any number before the fight
+            number.WarmUp();
             pool.Push(number);
         }
     }
@@ -78,6 +78,11 @@ public sealed class DamageTextController : Component
         number.Object.MoveToLast();
         active.Add(number);
         return number;
+    }
+
+    public void Clear()
+    {
+        while (active.Count > 0) Despawn(active.Count - 1);
     }
 
     void Despawn(int index)

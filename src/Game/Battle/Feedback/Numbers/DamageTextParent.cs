@@ -38,13 +38,19 @@ public sealed class DamageTextParent : Component
     float Life => accTime / clipLenght;
     float Direction => Look.sinks ? -1 : 1;
 
+    /// <summary>Loads the font and makes room for the longest number, so that the first hits need not.</summary>
+    public void WarmUp()
+    {
+        damageText.ShowNumber(1234567890, "+-", "!");
+        damageText.Preferred(Axis.Horizontal);
+    }
+
     /// <param name="side">Where it stands between left (-1) and right (1).</param>
     public void Begin(Entity victim, DamageTextLook look, int value, float side)
     {
         const float AboveHead = 0.75f, BelowFeet = 0.35f, Scatter = 16;
         (VictimUid, Look, accTime) = (victim.uid, look, 0);
-        float head = victim.boneTransform?.FigureHeight ?? victim.fHeight;
-        anchor = victim.Position + Vector3.UnitY * (look.sinks ? -BelowFeet : head + AboveHead);
+        anchor = victim.Position + Vector3.UnitY * (look.sinks ? -BelowFeet : victim.HeadHeight + AboveHead);
         (sideways, pushed) = (side * Scatter, 0);
         (damageText.Colour, outline.Colour) = (look.colour, look.outline);
         Placement.LocalAngles = new(0, 0, look.tilt);
@@ -55,12 +61,9 @@ public sealed class DamageTextParent : Component
     public void SetText(int value)
     {
         Value = value;
-        Span<char> letters = stackalloc char[32];
-        value.TryFormat(letters[Look.before.Length..], out int digits);
-        Look.before.CopyTo(letters);
-        Look.after.CopyTo(letters[(Look.before.Length + digits)..]);
+        damageText.ShowNumber(value, Look.before, Look.after);
+        int digits = (int)Math.Log10(Math.Max(1, value)) + 1;
         letterCount = Look.before.Length + digits + Look.after.Length;
-        damageText.Show(letters[..letterCount]);
     }
 
     public void UpdateCustom(float fDeltaTime) => accTime += fDeltaTime;

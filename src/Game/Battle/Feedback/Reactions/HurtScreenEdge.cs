@@ -38,13 +38,14 @@ public sealed class HurtScreenEdge : Graphic
         }
     }
 
-    /// <summary>A point of the picture's border, and the one of the opening that lies toward the middle from it.</summary>
+    /// <summary>A point of the picture's border, and the matching one of the opening.</summary>
     (Corner Outer, Corner Inner) Spoke(int index, Colour rim)
     {
         var (sin, cos) = MathF.SinCos(index * MathF.Tau / Segments);
         var onSquare = new Vector2(cos, sin) / Math.Max(Math.Abs(cos), Math.Abs(sin));
         var onOpening = Vector2.Lerp(onSquare, new(cos, sin), 0.4f);
         var half = Placement.Size / 2;
-        return (new(onSquare * half, rim, default), new(onOpening * (half - new Vector2(depth)), rim with { A = 0 }, default));
+        var opening = half - new Vector2(depth);
+        return (new(onSquare * half, rim, default), new(onOpening * opening, rim with { A = 0 }, default));
     }
 }

@@ -8,9 +8,9 @@ public struct EntityTrail
 
     public void SetData(Entity entity, TimeScript_Trail ts)
     {
-        var traceBone = ts.traceBoneName == "" ? entity.GetBoneTransform(ts.traceBone) : Find(entity, ts.traceBoneName);
+        var bone = ts.traceBoneName == "" ? entity.GetBoneTransform(ts.traceBone) : Find(entity, ts.traceBoneName);
         timeLeft = ts.lifeTime;
-        trailInstance = FXHandler.CreateInstance(ts.trailTemplate, traceBone.Position, parent: traceBone)?.Hold() ?? default;
+        trailInstance = FXHandler.CreateInstance(ts.trailTemplate, bone.Position, parent: bone)?.Hold() ?? default;
     }
 
     /// <summary>False once it has ended.</summary>

@@ -8,7 +8,7 @@ public sealed class EnityAnimationEventHandler : Component
 
     static readonly Vector3 cameraForce = new(0.1f, 0.1f, 0);
 
-    /// <summary>The dust of a step, and its sound.</summary>
+    /// <summary>A step's dust, with a sound if it is heavy. The hero's steps sound like the map's ground.</summary>
     [Authored] public SceneObject? fxFootstep;
 
     readonly List<EntityPropertyKeepeer> listInvisibleProperty = [];
@@ -20,6 +20,7 @@ public sealed class EnityAnimationEventHandler : Component
     {
         if (owner is null || (!owner.HasController && FXHandler.activeFX.Count > BusyPicture)) return;
         FXHandler.CreateInstance(fxFootstep, owner.Position, Math.Max(1, 2 * owner.radius));
+        if (owner.HasController) AudioSystem.PlayAudio(BattleMap.instance?.stepSound, Placement);
     }
 
     [Bindable]
@@ -31,7 +32,7 @@ public sealed class EnityAnimationEventHandler : Component
         if (owner is not null) CameraShake.SetValues(cameraForce, duration);
     }
 
-    /// <summary>The figure hits the ground. Only that of a death shows by itself; skills bring their own effects.</summary>
+    /// <summary>The figure hits the ground. Only a death shows it; skills bring their own effects.</summary>
     [Bindable]
     public void Thud()
     {
