@@ -54,5 +54,5 @@ public sealed class RangeDirector : Component
         Fight();
     }
 
-    static bool IsPerforming(Unit boss) => Entity.IsActiveEntity(boss) && !boss.currentState.IsWalkOrIdle();
+    static bool IsPerforming(Unit boss) => boss is { IsOn: true, IsDead: false } && !boss.currentState.IsWalkOrIdle();
 }

@@ -48,7 +48,7 @@ public class RangeTests
     [Fact]
     public void On_every_stage_the_camera_shows_the_whole_hero_and_only_ground()
     {
-        const float HalfFigure = 0.9f, WithBar = 0.8f;
+        const float HalfFigure = 1.3f, WithBar = 0.8f;
         using var arena = new Arena();
         var (camera, flow) = (Camera.Main!, Scenes.Find<EntityFlowCamera>()!);
         foreach (var stage in arena.Range.stages)
@@ -70,6 +70,29 @@ public class RangeTests
                 Assert.True(seen.X < layout.Size.X / 2 && seen.Z < layout.Size.Y / 2, $"{stage.Name}: {seen}");
             }
         }
+    }
+
+    [Fact]
+    public void Foes_wait_for_an_entrance_which_ends_even_if_its_star_is_killed()
+    {
+        using var arena = new Arena();
+        var goblin = ResourceManager.LoadOrCache<SceneObject>("entity_monster/units/monster_goblin", true)!;
+        var skills = goblin.Get<Unit>()!.skillManager;
+        skills.bossDirectingSkill = skills.baseAttack;
+        var director = Scenes.Find<RangeDirector>()!;
+        director.Plan.Foes.Clear();
+        director.Plan.Foes["monster_goblin"] = 1;
+        var camera = director.camera;
+
+        director.Fight();
+        Assert.InRange(arena.PlayUntil(() => !BattleScene.IsBossCamTime), 0.5f, 3);
+        Assert.Same(arena.Range.myUnit, camera.entity);
+
+        director.Fight();
+        arena.Play(0.1f);
+        Assert.True(camera.entity!.IsMonster);
+        camera.entity.Suicide(DestoryReason.HP);
+        arena.PlayUntil(() => !BattleScene.IsBossCamTime, atMost: 0.1f);
     }
 
     [Fact]

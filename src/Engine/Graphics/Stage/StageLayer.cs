@@ -10,8 +10,8 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class StageLayer
 {
-    /// <summary>Room to the left and right, in pixels, for a camera that shakes.</summary>
-    const int Side = 32;
+    /// <summary>Room to the left and right, in pixels, for a camera that shakes or leans toward the edge.</summary>
+    const int Side = 128;
 
     const int Samples = 4, StripHeight = 512;
 

@@ -2,7 +2,10 @@ using Velmora.Battle;
 
 namespace Velmora.Stage;
 
-/// <summary>Follows a unit up and down the stage, as far as there is ground to show. It never pans sideways.</summary>
+/// <summary>
+/// Follows a unit up and down the stage, as far as there is ground to show.
+/// Sideways it only gives way when the unit comes close to the picture's edge.
+/// </summary>
 public sealed class EntityFlowCamera : Component
 {
     /// <summary>A glide to another unit takes about this many seconds, and ends within this squared distance.</summary>
@@ -19,21 +22,27 @@ public sealed class EntityFlowCamera : Component
     /// <summary>Seconds in which it catches up, so that blinks and pushes don't jerk the picture.</summary>
     [Authored] public float lag = 0.12f;
 
-    /// <summary>The point that it looks at stays within this distance of the stage's middle.</summary>
-    float reach;
+    /// <summary>Kept between the unit and the picture's side: room for its weapon.</summary>
+    [Authored] public float sideRoom = 1.55f;
 
-    float z, velocity;
+    /// <summary>The point that it looks at stays this near to the stage's middle, along each axis.</summary>
+    Vector3 reach;
+
+    Vector3 point, velocity;
     bool isGliding;
 
     /// <summary>Whom it follows.</summary>
     public Entity? entity { get => field.OrNone(); private set; }
 
+    float HalfWidth => controlCamera.halfHeight * controlCamera.Aspect;
+
     /// <summary>Jumps to the first unit of a stage.</summary>
     public void Init(Entity myUnit, StageLayout layout)
     {
-        float seenAhead = controlCamera.halfHeight / -Placement.Forward.Y;
-        reach = Math.Max(0, layout.Size.Y / 2 - seenAhead - ShakeRoom);
-        (entity, z, velocity, isGliding) = (myUnit, Goal(myUnit), 0, false);
+        var seen = new Vector2(HalfWidth, controlCamera.halfHeight / -Placement.Forward.Y);
+        var spare = Vector2.Max(Vector2.Zero, layout.Size / 2 - seen - new Vector2(ShakeRoom));
+        reach = new(spare.X, 0, spare.Y);
+        (entity, point, velocity, isGliding) = (myUnit, Goal(myUnit), Vector3.Zero, false);
         CameraShake.SetValues(Vector3.Zero, 0, shakeNow: false);
         Place();
     }
@@ -46,13 +55,20 @@ public sealed class EntityFlowCamera : Component
     public void UpdateCamPos()
     {
         if (entity is not { } unit) return;
-        float goal = Goal(unit);
-        z = z.SmoothedToward(goal, ref velocity, isGliding ? GlideTime : lag, Clock.FrameTime).Held(-reach, reach);
-        isGliding &= (goal - z) * (goal - z) > GlideEnd;
+        var goal = Goal(unit);
+        point = OnGround(point.SmoothedToward(goal, ref velocity, isGliding ? GlideTime : lag, Clock.FrameTime));
+        isGliding &= Vector3.DistanceSquared(point, goal) > GlideEnd;
         Place();
     }
 
-    float Goal(Entity unit) => unit.Position.Z.Held(-reach, reach);
+    Vector3 Goal(Entity unit)
+    {
+        float free = HalfWidth - sideRoom;
+        float beyond = unit.Position.X - unit.Position.X.Held(-free, free);
+        return OnGround(unit.Position with { X = beyond });
+    }
 
-    void Place() => Position = Vector3.UnitZ * z - Placement.Forward * distance + CameraShake.GetCurForce();
+    Vector3 OnGround(Vector3 wanted) => Vector3.Clamp(wanted, -reach, reach);
+
+    void Place() => Position = point - Placement.Forward * distance + CameraShake.GetCurForce();
 }

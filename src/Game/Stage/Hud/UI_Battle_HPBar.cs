@@ -38,6 +38,9 @@ public sealed class UI_Battle_HPBar : Component
     [Authored] public SceneObject? container_Ability;
     [Authored] public Image? abilityIcon;
 
+    /// <summary>Its shudder at a loss of health, in units of the world.</summary>
+    [Authored] public ShakeBase? shake;
+
     UI_Battle_Canvas bars = null!;
     float remainShowTime, abilityRemainTime;
     int lastHP;
@@ -80,6 +83,7 @@ public sealed class UI_Battle_HPBar : Component
 
     void OnHealthChanged()
     {
+        if (owner.statManager.hpRate < hpBar.Value) shake?.lastShakeTime = Clock.GameTime;
         remainShowTime = showDuration;
         ShowHealth();
     }
@@ -115,7 +119,7 @@ public sealed class UI_Battle_HPBar : Component
 
     void Place()
     {
-        var point = owner.Position + bars.offset with { Y = owner.HeadHeight };
+        var point = owner.Position + bars.offset with { Y = owner.HeadHeight } + (shake?.GetCurForce() ?? default);
         if (bars.canvas2D is not { } canvas)
         {
             Position = point;
