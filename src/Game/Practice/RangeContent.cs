@@ -18,7 +18,7 @@ public static class RangeContent
     public static List<string> Foes() =>
         [.. Rows(Tables.unitStat.table).Select(row => row.stringID).Where(name => IsUnit(FoePath(name)))];
 
-    /// <summary>All that this hero can be given: his own abilities, then those of runs, bargains, gear and talents.</summary>
+    /// <summary>All that this hero can be given; the abilities of a run come first.</summary>
     public static List<AbilityInfo> Abilities(EHeroType hero) =>
     [
         .. from owner in new[] { hero, EHeroType.eCommon, EHeroType.eDevil, EHeroType.eAccount }

@@ -4,7 +4,7 @@ using Velmora.Stage;
 
 namespace Velmora.Practice;
 
-/// <summary>Plays the planned fight for a developer, again and again: camera, music, entrances and the next round.</summary>
+/// <summary>Plays the planned fight again and again, with camera, music and entrances.</summary>
 public sealed class RangeDirector : Component
 {
     const string BossMusic = "Resources/Audio/BGM_BossTheme_0001";
@@ -54,5 +54,6 @@ public sealed class RangeDirector : Component
         Fight();
     }
 
-    static bool IsPerforming(Unit boss) => boss is { IsOn: true, IsDead: false } && !boss.currentState.IsWalkOrIdle();
+    static bool IsPerforming(Unit boss) =>
+        boss is { IsOn: true, IsDead: false } && !boss.currentState.IsWalkOrIdle();
 }

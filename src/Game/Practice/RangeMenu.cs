@@ -8,23 +8,27 @@ public sealed class RangeMenu : Component
     const int MostOfOneFoe = 200;
 
     [Authored] public RangeDirector director = null!;
+    [Authored] public RangeControls controls = null!;
 
     /// <summary>The fight rests while it is open.</summary>
     [Authored] public SceneObject window = null!;
 
-    [Authored] public DropDown hero = null!, pet = null!, stage = null!;
+    [Authored] public DropDown hero = null!, pet = null!, stage = null!, scheme = null!;
     [Authored] public Toggle elites = null!;
     [Authored] public InputField seed = null!;
     [Authored] public RowList foes = null!, abilities = null!;
 
     FightPlan Plan => director.Plan;
 
-    /// <summary>Not before the first opening: it loads every hero and pet, which a fight without a window can spare.</summary>
+    /// <summary>Waits for the first opening, since it loads every hero and pet.</summary>
     void FillLists()
     {
         Offer(hero, RangeContent.Heroes(), Plan.Hero, type => $"{type}"[1..], ChooseHero);
         Offer<PetInfo?>(pet, [null, .. RangeContent.Pets()], Plan.Pet, NameOf, chosen => Plan.Pet = chosen);
-        Offer(stage, director.range.stages.ConvertAll(map => map.Name), Plan.Stage, name => name, name => Plan.Stage = name);
+        var stages = director.range.stages.ConvertAll(map => map.Name);
+        Offer(stage, stages, Plan.Stage, name => name, name => Plan.Stage = name);
+        var schemes = Enum.GetValues<ControlScheme>().ToList();
+        Offer(scheme, schemes, controls.Scheme, one => $"{one}", one => controls.Scheme = one);
         elites.Changed.Listen(isOn => Plan.Elites = isOn);
         seed.Text = $"{Plan.Seed}";
         seed.Changed.Listen(text => Plan.Seed = int.TryParse(text, out int number) ? number : 0);
@@ -70,8 +74,10 @@ public sealed class RangeMenu : Component
     public void ListAbilities()
     {
         var rows = RangeContent.Abilities(Plan.Hero);
-        abilities.SetRows(rows.Count, (row, i) =>
-            row.Get<CountRow>()!.Show(Path.GetFileName(rows[i].AssetPath), Plan.Abilities, rows[i].ID, rows[i].maxLevel));
+        abilities.SetRows(rows.Count, (row, i) => Show(row.Get<CountRow>()!, rows[i]));
+
+        void Show(CountRow row, AbilityInfo ability) =>
+            row.Show(Path.GetFileName(ability.AssetPath), Plan.Abilities, ability.ID, ability.maxLevel);
     }
 
     /// <summary>He keeps those abilities that he can have.</summary>

@@ -23,6 +23,10 @@ public class HudTests
         var head = Camera.Main!.WorldToScreen(foe.Position + Vector3.UnitY * foe.HeadHeight);
         Assert.InRange(Vector2.Distance(head.AsVector2(), bar.Position.AsVector2()), 0, 1);
 
+        foe.ChangeHP(-foe.statManager.hp / 2, null);
+        arena.Play(0.05f);
+        Assert.Equal(0.25f, bar.hpBar.bar.fill!.AnchorHigh.X);
+
         foe.LeaveScene();
         arena.Play(0.05f);
         Assert.Same(bar, BarOf(arena.Foe()));

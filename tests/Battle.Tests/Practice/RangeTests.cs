@@ -40,7 +40,8 @@ public class RangeTests
         for (int i = 0; i < 40; i++)
         {
             arena.Play(0.2f);
-            moments.AddRange(Entity.activeEntities.Select(unit => $"{i} {unit.Name} {unit.statManager.hp} {unit.Position}"));
+            foreach (var unit in Entity.activeEntities)
+                moments.Add($"{i} {unit.Name} {unit.statManager.hp} {unit.Position}");
         }
         return moments;
     }

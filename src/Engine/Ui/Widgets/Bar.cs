@@ -29,6 +29,7 @@ public class Bar : UiComponent
             this.value = possible;
             filled.Go(this.value, time);
             trailing.Go(this.value, time, this.value < trailing.Now ? lostDelay : 0);
+            if (time <= 0) Show();
         }
     }
 

@@ -77,7 +77,8 @@ public sealed class StripFight
             BattleRange.Give(hero, BattleRange.FindAbility(name), level);
         }
         if (strip.HeroHealth < 1) hero.statManager.SetHP(strip.HeroHealth * hero.statManager.MaxHP);
-        if (strip.Pet != "") arena.Range.AddPet(RangeContent.Pets().Single(pet => RangeContent.NameOf(pet) == strip.Pet), hero);
+        if (strip.Pet == "") return hero;
+        arena.Range.AddPet(RangeContent.Pets().Single(pet => RangeContent.NameOf(pet) == strip.Pet), hero);
         return hero;
     }
 
