@@ -38,6 +38,33 @@ public class DashTests
         }
     }
 
+    /// <summary>Gives an order where a controller would: in a frame, after the unit's own step.</summary>
+    sealed class Finger : Component
+    {
+        public Action? Order;
+
+        protected override void OnFrame()
+        {
+            Order?.Invoke();
+            Order = null;
+        }
+    }
+
+    [Fact]
+    public void A_swipe_moves_in_the_frame_of_its_input_even_out_of_a_hit_stop()
+    {
+        using var arena = new Arena();
+        var hero = arena.Shooter();
+        var finger = hero.Object.Add<Finger>();
+        arena.Play(0.1f);
+        var blow = new DamageData(DamageType.eCollider).Set(new() { fHitStopSecond = 1 }, 1);
+        Entity.StopFrame(hero, blow, bAttacker: false);
+
+        finger.Order = () => hero.UseAt(Skill(BySpeed(12, 0.3f)), Ahead);
+        arena.Play(1 / 60f);
+        Assert.Equal(0.2f, hero.Position.Z, 0.001f);
+    }
+
     [Theory]
     [InlineData(30)]
     [InlineData(144)]
@@ -46,7 +73,7 @@ public class DashTests
         using var arena = new Arena(framesASecond: rate);
         var hero = arena.Shooter();
         var spin = Skill(BySpeed(6, 0.5f));
-        spin.skill.ApplyInputDir = true;
+        (spin.skill.ApplyInputDir, spin.skill.ForceSkipPreAction) = (true, false);
         hero.UseAt(spin, Ahead);
         hero.InputDir = Vector3.UnitX;
         arena.Play(0.6f);
@@ -136,7 +163,8 @@ public class DashTests
         arena.DashAndWait(hero, BySpeed(120, 0.1f), Anywhere());
         var way = hero.Position - from;
         var track = new Ray(from + Vector3.UnitY, way.Normalised);
-        bool hasTunnelled = way != Vector3.Zero && Physics.RayHit(track, BattleMap.wall_water_mask, out _, way.Length());
+        bool hasTunnelled =
+            way != Vector3.Zero && Physics.RayHit(track, BattleMap.wall_water_mask, out _, way.Length());
         Assert.False(hasTunnelled, $"{plan}: through a wall from {from} to {hero.Position}");
         Check("dash");
 
@@ -157,7 +185,8 @@ public class DashTests
         hero.Apply(new TargetEffectorAsset_WarpToAlias { alias = "goal" }, hero);
         Check("warp");
 
-        void Check(string move) => Assert.True(BattleMap.MayStandAt(hero.Position), $"{plan}: {move} to {hero.Position}");
+        void Check(string move) =>
+            Assert.True(BattleMap.MayStandAt(hero.Position), $"{plan}: {move} to {hero.Position}");
     }
 
     /// <summary>On the stage or up to a few units beyond it.</summary>
@@ -173,7 +202,9 @@ public class DashTests
         script.emitter = [Emitters.Step(0.3f, 0.1f, Ball(3))];
         script.anchor = [Emitters.Anchor("drop", 0.2f)];
         script.timeField = [Emitters.Field(0.3f, 0.5f)];
-        var rush = Skill(BySpeed(20, 0.4f).With(d => (d.IsCushion, d.timeScript, d.onDestoryTimeScript) = (true, script, Ball(1))));
+        var dash = BySpeed(20, 0.4f);
+        (dash.IsCushion, dash.timeScript, dash.onDestoryTimeScript) = (true, script, Ball(1));
+        var rush = Skill(dash);
 
         long garbage = 0;
         for (int round = 0; round < 12; round++)

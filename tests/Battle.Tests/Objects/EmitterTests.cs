@@ -31,7 +31,10 @@ public class EmitterTests
         using var arena = new Arena(framesASecond: rate);
         var hero = arena.Shooter();
         (float LifeTime, float Period, float StepTime, int Fired)[] cases =
-            [(0, 0, 0, 1), (2, 0.5f, 0, 4), (0.9f, 0.3f, 0, 3), (0.2f, 0.01f, 0, 20), (1, 0.25f, 0.5f, 3), (0.11f, 0, 0.12f, 0)];
+        [
+            (0, 0, 0, 1), (2, 0.5f, 0, 4), (0.9f, 0.3f, 0, 3),
+            (0.2f, 0.01f, 0, 20), (1, 0.25f, 0.5f, 3), (0.11f, 0, 0.12f, 0),
+        ];
 
         foreach (var (lifeTime, period, stepTime, fired) in cases)
         {
@@ -47,7 +50,8 @@ public class EmitterTests
     {
         using var arena = new Arena();
         var hero = arena.Shooter();
-        Unit near = arena.Dummy(z: 1), middle = arena.Dummy(z: 2), far = arena.Dummy(x: 3, z: 0), beyond = arena.Dummy(z: 5);
+        Unit near = arena.Dummy(z: 1), middle = arena.Dummy(z: 2);
+        Unit far = arena.Dummy(x: 3, z: 0), beyond = arena.Dummy(z: 5);
         far.AddNewBuff(new BuffAsset_Fx { guid = "burn", mark = "burn" }, 1, hero);
         var anchor = BattleAnchor.CreateInstance(new(-2, 0, 0), "spot", 9, hero);
         hero.target = near;
@@ -57,7 +61,8 @@ public class EmitterTests
         Assert.Equal([near.Placement, far.Placement], Picked(info => info.ExceptDamagedEntity = true));
         Assert.Equal([far.Placement], Picked(info => info.targetInfo.buffMark = "burn"));
         Assert.Equal([beyond.Placement], Picked(info => info.buildTargetList = false));
-        Assert.Equal([anchor.Placement], Picked(info => (info.targetInfo.alias, info.LookEmitterTarget) = ("spot", true)));
+        Assert.Equal([anchor.Placement], Picked(info => info.targetInfo.alias = "spot"));
+        Picked(info => (info.targetInfo.alias, info.LookEmitterTarget) = ("spot", true));
         Assert.Equal(-1, hero.Placement.Forward.X, 0.01f);
 
         IEnumerable<Placement?> Picked(Action<EmitterInfo> change)

@@ -96,6 +96,7 @@ public sealed partial class EntitySkillManager
             SetGlobalCooltime(skill.coolTime);
         }
         _IncreaseChangedSkillCount(asset);
+        if (skill.ForceSkipPreAction && myEntity.HasController) state.FireFirstSteps();
         return SkillExcuteFailReason.Success;
     }
 

@@ -9,7 +9,7 @@ public sealed partial class BattleMoveAttack
     /// <summary>Degrees a second by which the stick turns a dash.</summary>
     const float SteeringTurn = 344;
 
-    /// <summary>A bounce keeps this far from the wall: a sphere cast does not see what it touches at its start.</summary>
+    /// <summary>It keeps this far from walls: a cast does not see what it touches at its start.</summary>
     const float WallGap = 0.01f;
 
     /// <summary>Bounces made.</summary>
@@ -41,7 +41,8 @@ public sealed partial class BattleMoveAttack
     void _UpdateMoveRotation(float deltaTime)
     {
         var wanted = unitOwner.InputDir.Flat.Normalised;
-        if (skillUseData.skill is not { ApplyInputDir: true } || !unitOwner.HasController || wanted == Vector3.Zero) return;
+        bool isSteered = skillUseData.skill is { ApplyInputDir: true } && unitOwner.HasController;
+        if (!isSteered || wanted == Vector3.Zero) return;
 
         var heading = syncDir == Vector3.Zero ? unitOwner.Placement.Rotation : Angles.Looking(syncDir, Vector3.UnitY);
         var turned = heading.TurnedToward(Angles.Looking(wanted, Vector3.UnitY), SteeringTurn * deltaTime);
@@ -102,7 +103,8 @@ public sealed partial class BattleMoveAttack
     {
         var way = (to - from).Flat;
         var track = new Ray(from.Flat + Vector3.UnitY, way.Normalised);
-        return way != Vector3.Zero && Physics.RayHit(track, BattleMap.wall_water_mask, out _, way.Length() + WallGap / 2);
+        float reach = way.Length() + WallGap / 2;
+        return way != Vector3.Zero && Physics.RayHit(track, BattleMap.wall_water_mask, out _, reach);
     }
 
     void Face()
@@ -120,7 +122,8 @@ public sealed partial class BattleMoveAttack
         for (int bounces = 0; bounces <= 2 && length > 0 && !HasEnded; bounces++)
         {
             var cast = new Ray(unitOwner.Position + Vector3.UnitY * unitOwner.radius, syncDir.Flat.Normalised);
-            bool meetsWall = Physics.BallHit(cast, unitOwner.radius, BattleMap.wall_water_mask, out var wall, length + WallGap);
+            bool meetsWall =
+                Physics.BallHit(cast, unitOwner.radius, BattleMap.wall_water_mask, out var wall, length + WallGap);
             float free = meetsWall ? Math.Max(0, wall.Distance - WallGap) : length;
 
             Face();

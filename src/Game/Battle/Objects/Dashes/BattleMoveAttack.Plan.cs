@@ -26,7 +26,8 @@ public sealed partial class BattleMoveAttack
     };
 
     /// <summary>Where the rest of the dash leads. One that passes walls is pulled back to free ground.</summary>
-    public static Vector3 CalcValidGoalPos(float spentTime, Entity owner, MoveAttackInfo info, Vector3 dir, float fSpeed)
+    public static Vector3 CalcValidGoalPos(
+        float spentTime, Entity owner, MoveAttackInfo info, Vector3 dir, float fSpeed)
     {
         var goal = owner.Position + dir * (fSpeed * (info.lifeTime - spentTime));
         if (!info.skipWallCheck || IsFree(goal, Vector3.Zero, owner, IsFlying(owner))) return goal;
@@ -42,7 +43,7 @@ public sealed partial class BattleMoveAttack
 
     static bool IsFlying(Entity unit) => unit.physicsFactor.entityMoveType == EntityMoveType.eAir;
 
-    /// <summary>The map probes only ahead of a moving body, which misses the corner or thin wall under its middle.</summary>
+    /// <summary>The map probes only ahead of a moving body, and misses a thin wall under its middle.</summary>
     static bool IsFree(Vector3 point, Vector3 heading, Entity unit, bool skipWallCheck) =>
         BattleMap.IsValidPos(point, heading, unit.radius, skipWallCheck) && BattleMap.MayStandAt(point, skipWallCheck);
 }

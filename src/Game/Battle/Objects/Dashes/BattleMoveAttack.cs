@@ -90,7 +90,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         else circleIndicator.OrNone()?.SetFill(accTime / lifeTime);
     }
 
-    /// <summary>Scripts and passives may kill the unit or start another skill, so it is asked again after them.</summary>
+    /// <summary>Asked again after scripts and passives: they may kill the unit or start another skill.</summary>
     bool EndIfInterrupted()
     {
         if (!Entity.IsActiveEntity(unitOwner)) DestroyProcess(DestoryReason.Interrupt);

@@ -54,7 +54,7 @@ public sealed class MoveAttackInfo : RuntimeClonedAsset
     /// <summary>The unit's body still hurts a ranged hero who touches it.</summary>
     [Authored] public bool enableCollisionDamage;
 
-    /// <summary>Factor of the speed: over the first second for BySpeed, over the lifetime as 0 to 1 for ByLifeTime.</summary>
+    /// <summary>Factor of the speed from 0 to 1: BySpeed's first second, or ByLifeTime's whole lifetime.</summary>
     [Authored] public Curve accelationSpeed = new(1);
 
     /// <summary>A circle on the ground shows where it will arrive.</summary>

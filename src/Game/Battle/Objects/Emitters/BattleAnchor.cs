@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>An invisible point that is registered on its unit for a while, to be counted, aimed at or warped to.</summary>
+/// <summary>An invisible point that its unit knows by name for a while, to count, aim at or warp to.</summary>
 public sealed class BattleAnchor : SpawnedObject
 {
     static readonly BattleAnchor template = BareTemplate<BattleAnchor>("BattleAnchor");
@@ -9,7 +9,8 @@ public sealed class BattleAnchor : SpawnedObject
 
     public override BattleObjectType battleObjectType => BattleObjectType.eAnchor;
 
-    public static BattleAnchor CreateInstance(Placement generator, AnchorInfo info, RelativeTransform place, SkillUseData use)
+    public static BattleAnchor CreateInstance(
+        Placement generator, AnchorInfo info, RelativeTransform place, SkillUseData use)
     {
         var anchor = Lend(template, use);
         place.Calc(anchor.Placement, generator, use);

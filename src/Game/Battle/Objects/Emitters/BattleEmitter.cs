@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// <summary>Picks targets and runs a script for each. Older runs go on beside those of the next pick.</summary>
 public sealed class BattleEmitter : SpawnedObject
 {
-    /// <summary>Runs start this far in: their steps at time 0 fire at once, and rounding loses none at the end.</summary>
+    /// <summary>Runs start this far in: steps at time 0 fire at once, and rounding loses none at the end.</summary>
     const float HeadStart = 0.0005f;
 
     static readonly BattleEmitter template = BareTemplate<BattleEmitter>("BattleEmitter");
@@ -39,7 +39,7 @@ public sealed class BattleEmitter : SpawnedObject
         _ExcuteTimeScript();
     }
 
-    /// <summary>Picks and steps keep to their own times, not to frames: their number is the same at any frame rate.</summary>
+    /// <summary>Picks and steps keep to their own times, so there are equally many at any frame rate.</summary>
     protected override void OnFrame()
     {
         if (emitterInfo.updateTransform) _UpdateTranformToParent();

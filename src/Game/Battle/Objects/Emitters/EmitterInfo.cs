@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>A point that picks targets, once or again and again, and runs its script for each of them.</summary>
 public sealed class EmitterInfo : RuntimeClonedAsset
 {
-    /// <summary>It searches around itself; else it takes the use's targets. An alias or a mark always searches.</summary>
+    /// <summary>It searches around itself (always with alias or mark); else it takes the use's targets.</summary>
     [Authored] public bool buildTargetList = true;
 
     /// <summary>Whom it searches.</summary>

@@ -14,7 +14,8 @@ public sealed class TargetEffectorAsset_WarpToAlias : TargetEffectorAsset
         if (named.List is not [.., var marker] || target.GetEntity() is not { } unit) return true;
 
         bool flies = unit.physicsFactor.entityMoveType == EntityMoveType.eAir;
-        unit.Position = BattleMap.MayStandAt(marker.Position, flies) ? marker.Position : Navigation.NearestFree(marker.Position);
+        var goal = marker.Position;
+        unit.Position = BattleMap.MayStandAt(goal, flies) ? goal : Navigation.NearestFree(goal);
         Physics.Jumped(unit.Object);
         BattleCollider.JumpWith(unit.Placement);
         return true;

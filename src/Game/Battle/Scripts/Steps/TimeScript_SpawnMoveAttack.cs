@@ -27,7 +27,8 @@ public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase, IWarnedStep, IC
     {
         var use = script.skillUseData;
         if (!Holds(use.targetData, use) || use.activatorEntity is not Unit { IsOn: true } unit) return true;
-        BattleMoveAttack.CreateInstance(moveAttackInfo, unit, createTransform, createDirection, use, GetDamageChangeRatio(use));
+        BattleMoveAttack.CreateInstance(
+            moveAttackInfo, unit, createTransform, createDirection, use, GetDamageChangeRatio(use));
         return true;
     }
 

@@ -25,6 +25,7 @@ public class EntityStateBase
     /// <summary>The animator's state right after entering.</summary>
     protected StateReading animInfo;
     EntityAnimatiorSetting? animSetting;
+    int hurriedFrame = -1;
 
     public EntityStateBase(Entity owner)
     {
@@ -79,6 +80,19 @@ public class EntityStateBase
         owner.Look(use.inputData.GetPosition());
         reserveCombo = use.skill?.timeScript.FindCombo(ComboInfo.EComboInput.None);
         runner.ExcuteSkill(use);
+    }
+
+    /// <summary>
+    /// Input is read after the unit's own frame step, but a swipe must show in the frame of its input, also out of
+    /// a hit stop. Only once a frame, or a skill that orders itself would never return.
+    /// </summary>
+    public void FireFirstSteps()
+    {
+        const float Instant = 0.0001f;
+        if (hurriedFrame == Clock.Frame) return;
+        hurriedFrame = Clock.Frame;
+        if (owner.StopSecond > 0) owner.ResetStopFrame();
+        runner.UpdateTime(Instant);
     }
 
     void OnEndSkillAction()
