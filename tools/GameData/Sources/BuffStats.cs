@@ -32,6 +32,7 @@ static class BuffStats
         ["rune_mind_2:Lv.1"] = new() { cooltimeReduceRatio = 0.08f },
 
         // Pets
+        ["pet_hurry"] = new() { moveSpeed = 300 },
 
         // Elites
         ["elite_quick"] = new() { moveSpeed = 400 },

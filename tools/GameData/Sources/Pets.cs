@@ -27,6 +27,8 @@ static class Pets
 
     public static void Write(Tables to)
     {
+        // A pet is born with this row, and takes its share of the hero's stats at once.
+        to.unitstat.Add(Stats.Named(new() { hp = 1 }, "pet"));
         foreach (var pet in all)
         {
             Items.Add(to, new()

@@ -40,7 +40,14 @@ static class FoundStrips
             Foes = [Dummy(0, z), Dummy(-1.6f, z + 1), Dummy(1.5f, z + 1.8f)],
         };
 
-    static Strip OfPet(string name) => new($"pet {name}") { Pet = name, HeroRests = true, From = 0.5f, Until = 4.5f };
+    static Strip OfPet(string name) => new($"pet {name}")
+    {
+        Pet = name,
+        HeroRests = true,
+        Foes = [Dummy(0.3f, 1), Dummy(-0.8f, 2.4f), Dummy(1.8f, 2.8f)],
+        From = 0.4f,
+        Until = 1.6f,
+    };
 
     static IEnumerable<Strip> OfFoe(string name, Unit foe) =>
         from skill in SkillsOf(foe)

@@ -16,6 +16,9 @@ public sealed class EnityController_SimpleAI : Component
 
     const float FearAngle = 45;
 
+    /// <summary>A pet with nobody to fight follows once its hero is this far away, until it is this near.</summary>
+    const float FollowFrom = 3.5f, FollowTo = 1.5f;
+
     /// <summary>A pet picks its next spot within this many degrees of straight past its hero.</summary>
     [Authored] public float randomMoveAngle = 45;
 
@@ -65,6 +68,14 @@ public sealed class EnityController_SimpleAI : Component
             WalkToSpot(owner.Position, -owner.Placement.Forward, FearAngle);
             walkIdleTime = FearPause;
         }
+        else if (IsPet && owner.entityOwner.OrNone() is { } hero) Follow(hero);
+    }
+
+    void Follow(Entity hero)
+    {
+        if (!owner.statManager.IsEnableMove || Vector3.Distance(owner.Position, hero.Position) < FollowFrom) return;
+        owner.AddNewBuff(BattleScene.Instance?.petMoveSpeedUp, 1, owner);
+        owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, hero.Position, null, FollowTo);
     }
 
     void Approach(Entity target)
