@@ -60,6 +60,9 @@ public abstract partial class Entity
         float seconds = bAttacker ? damageData.damageInfo.fAttackerHitStopSecond : damageData.damageInfo.fHitStopSecond;
         if (seconds <= 0) return;
 
+        // A blow that lands just as the player steers away must not hold his hero back.
+        if (bAttacker && entity.moveBehaviour.moveType == EMoveType.eForceMove) return;
+
         if (bAttacker) seconds /= ++damageData.ApplyHitCount;
         else seconds = Math.Max(entity.StopSecond, seconds / ++entity.ApplyHitCount);
         if (seconds <= ShortestHitStop) return;
