@@ -6,6 +6,7 @@ using Velmora.Engine;
 var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
 {
     ["engine"] = EngineFigures.All,
+    ["battle"] = BattleFigures.All,
     ["start"] = StartFigures.Here,
     ["data"] = DataFigures.All,
     ["lobby"] = LobbyFigures.All,

@@ -8,7 +8,6 @@ static class PictureFigures
 {
     const double Seconds = 12;
 
-    /// <summary>Both draw in turns, so that a busy machine slows both down.</summary>
     public static Figure DrawRatio()
     {
         Runtime.Begin(new AnimationPart(), new Window("draw.ratio"));
@@ -24,14 +23,19 @@ static class PictureFigures
         Runtime.Step(1 / 60f);
         var byHand = new HandWrittenBattle(Camera.Main!, figures, Picture.Target);
         foreach (var figure in figures) figure.Object.Active = true;
+        return new("draw.ratio", Ratio(() => Runtime.Step(1 / 60f), byHand), "");
+    }
 
+    /// <summary>Both draw in turns, so that a busy machine slows both down.</summary>
+    public static double Ratio(Action playFrame, HandWrittenBattle byHand)
+    {
         List<double> ours = [], theirs = [];
         for (var all = Stopwatch.StartNew(); all.Elapsed.TotalSeconds < Seconds;)
         {
-            ours.Add(Time(() => Runtime.Step(1 / 60f)));
+            ours.Add(Time(playFrame));
             theirs.Add(Time(() => Window.Show(byHand.Draw())));
         }
-        return new("draw.ratio", Median(ours) / Median(theirs), "");
+        return Median(ours) / Median(theirs);
     }
 
     static double Time(Action draw)

@@ -15,6 +15,15 @@ public static class Audio
 
     internal static Voices Voices { get; private set; } = new();
 
+    /// <summary>A sound device is playing the mix.</summary>
+    internal static bool IsHeard { get; set; }
+
+    /// <summary>Starts decoding, so that the clip's first play is not late.</summary>
+    public static void Prepare(AudioClip clip)
+    {
+        if (IsHeard) clip.Decode();
+    }
+
     internal static void Join(AudioSource source)
     {
         if (!playing.Contains(source)) playing.Add(source);
@@ -38,6 +47,6 @@ public static class Audio
     internal static void Reset()
     {
         playing.Clear();
-        (IsPaused, Mixer, Voices) = (false, new(), new());
+        (IsPaused, IsHeard, Mixer, Voices) = (false, false, new(), new());
     }
 }

@@ -5,19 +5,17 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class AudioPart(IAudioOutput? output = null) : EnginePart
 {
-    bool isHeard;
-
     protected internal override void Begin()
     {
         Audio.Reset();
-        isHeard = output?.Begin(Audio.Voices.Fill) ?? false;
-        if (output is not null && !isHeard) Log.Info("There is no sound device: the game runs silent");
+        Audio.IsHeard = output?.Begin(Audio.Voices.Fill) ?? false;
+        if (output is not null && !Audio.IsHeard) Log.Info("There is no sound device: the game runs silent");
     }
 
     /// <summary>First of all, so that this frame's hooks read this frame's time.</summary>
     protected internal override void TakeInput()
     {
-        if (!isHeard) Audio.Voices.Skip(Clock.UnscaledFrameTime);
+        if (!Audio.IsHeard) Audio.Voices.Skip(Clock.UnscaledFrameTime);
     }
 
     protected internal override void Effects() => Audio.Update();

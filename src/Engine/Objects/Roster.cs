@@ -22,6 +22,13 @@ sealed class Roster<T>(Action<T, int> moved) where T : class
     /// <summary>Compacts the list and returns its length.</summary>
     public int BeginWalk()
     {
+        Compact();
+        return members.Count;
+    }
+
+    /// <summary>Closes the gaps of those who have left. Never during a walk.</summary>
+    public void Compact()
+    {
         int to = 0;
         for (int from = 0; from < members.Count; from++)
         {
@@ -30,7 +37,6 @@ sealed class Roster<T>(Action<T, int> moved) where T : class
             to++;
         }
         members.RemoveRange(to, members.Count - to);
-        return to;
     }
 
     public void Clear() => members.Clear();

@@ -71,11 +71,22 @@ public sealed partial class SceneObject
     void Leave()
     {
         long version = Placement.Version;
-        Parent?.children.Remove(this);
+        Parent?.Unlist(this);
         scene?.Remove(this);
         Parent?.Placement.ChildrenChanged();
         (Parent, scene) = (null, null);
         Placement.ParentLeft(version);
+    }
+
+    /// <summary>Looks from the end: a pool may hold thousands, and the last one in is the first one out.</summary>
+    void Unlist(SceneObject child)
+    {
+        for (int i = children.Count - 1; i >= 0; i--)
+        {
+            if (!ReferenceEquals(children[i], child)) continue;
+            children.RemoveAt(i);
+            return;
+        }
     }
 
     internal void Join(SceneObject? parent, Scene? top)

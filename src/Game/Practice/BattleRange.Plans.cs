@@ -1,4 +1,5 @@
 using Velmora.Battle;
+using Velmora.Data;
 
 namespace Velmora.Practice;
 
@@ -21,7 +22,17 @@ public sealed partial class BattleRange
         if (plan.Pet is { } pet) AddPet(pet, hero);
 
         var names = plan.Foes.SelectMany(kind => Enumerable.Repeat(kind.Key, kind.Value)).ToList();
-        return (hero, [.. names.Select((name, i) => AddFoe(name, PlaceOfFoe(i, names.Count, start.Z + FirstRow)))]);
+        var foes = names.Select((name, i) => AddFoe(name, PlaceOfFoe(i, names.Count, start.Z + FirstRow))).ToList();
+        WarmUp(plan);
+        return (hero, foes);
+    }
+
+    void WarmUp(FightPlan plan)
+    {
+        var elites = plan.Elites ? Tables.ability.FindAllAbilities(EHeroType.eMonster) : null;
+        var abilities = plan.Abilities.Keys.Select(id => Tables.ability.Get(id)!).Concat(elites ?? []);
+        var assets = abilities.Select(row => row.LoadAsset<SkillAssetRoot>());
+        BattleWarmUp.Prepare([.. Entity.activeEntities, .. assets, template_BattleProjectile, petMoveSpeedUp]);
     }
 
     /// <summary>A crowd closes its ranks until it fits between the first row and the far edge.</summary>

@@ -29,6 +29,15 @@ public static class RangeContent
            select row,
     ];
 
+    /// <summary>All that a unit may use, its entrance included.</summary>
+    public static IEnumerable<BattleSkillAsset> SkillsOf(Entity unit)
+    {
+        var own = unit.skillManager;
+        var chosen = own.listSkillSelector.SelectMany(rule => rule.listSkillAsset).Select(entry => entry.skillAsset);
+        BattleSkillAsset?[] all = [own.baseAttack, .. own.skills, .. chosen, own.bossDirectingSkill];
+        return all.OfType<BattleSkillAsset>().Distinct();
+    }
+
     /// <summary>As in "Fox".</summary>
     public static string NameOf(PetInfo pet) => Path.GetFileName(pet.PetPath.TrimEnd('/'));
 

@@ -44,6 +44,9 @@ public static class Picture
 
     internal static void Begin() => world = new();
 
+    /// <summary>For a loading screen: else each shader is compiled in the frame that first needs it.</summary>
+    public static void CompileShaders() => world.CompileShaders();
+
     /// <param name="shownWidth">Of the picture in the window, in pixels.</param>
     /// <returns>False when the picture is the same as before.</returns>
     internal static bool Draw(float shownWidth)

@@ -12,6 +12,15 @@ sealed class SurfacePainter
         program.Set(program.Find("shadowMap"), 1);
     }
 
+    SurfacePrograms Lit => Quality.Now.Rim ? rimmed : toon;
+
+    public void CompileShaders()
+    {
+        Lit.CompileForModels();
+        outlines.CompileForModels();
+        if (Quality.Now.Shadows) depths.CompileForModels();
+    }
+
     public void Draw(SurfaceList surfaces)
     {
         Draw(surfaces, Blending.None, DepthUse.Write, fading: false);
@@ -24,8 +33,7 @@ sealed class SurfacePainter
     void Draw(SurfaceList surfaces, Blending blending, DepthUse depth, bool fading)
     {
         DrawState.Set(blending, depth, Faces.Front);
-        var lit = Quality.Now.Rim ? rimmed : toon;
-        surfaces.Draw(lit, fading ? static s => s.IsFading ? s.Mesh : null : static s => s.IsFading ? null : s.Mesh);
+        surfaces.Draw(Lit, fading ? static s => s.IsFading ? s.Mesh : null : static s => s.IsFading ? null : s.Mesh);
         DrawState.Set(blending, depth, Faces.Back);
         surfaces.Draw(outlines,
             fading ? static s => s.IsFading ? s.Outlined : null : static s => s.IsFading ? null : s.Outlined);

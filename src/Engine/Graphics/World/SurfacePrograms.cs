@@ -7,6 +7,13 @@ sealed class SurfacePrograms(string file, Action<ShaderProgram> prepare, params 
 
     public ShaderProgram For(SurfaceKind kind) => forms[(int)kind] ??= Make(kind);
 
+    /// <summary>The variants for figures and props.</summary>
+    public void CompileForModels()
+    {
+        For(SurfaceKind.Rigid);
+        For(SurfaceKind.Skinned);
+    }
+
     ShaderProgram Make(SurfaceKind kind)
     {
         var variant = kind switch { SurfaceKind.Skinned => "SKIN", SurfaceKind.Ground => "GROUND", _ => "RIGID" };

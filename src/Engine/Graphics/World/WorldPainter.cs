@@ -21,6 +21,8 @@ sealed class WorldPainter
     readonly EffectPainter groundEffects = new(onGround: true), effects = new(onGround: false);
     readonly AirPainter air = new();
 
+    public void CompileShaders() => surfaces.CompileShaders();
+
     /// <param name="over">Keep the colours that are there: another camera has drawn before.</param>
     public void Paint(Camera camera, RenderTarget target, bool over)
     {

@@ -21,17 +21,8 @@ static class FoundStrips
         .. RangeContent.Foes().SelectMany(name => OfFoe(name, arena.Foe(name))),
     ];
 
-    /// <summary>All that a unit may use, its entrance included.</summary>
-    public static IEnumerable<BattleSkillAsset> SkillsOf(Entity unit)
-    {
-        var own = unit.skillManager;
-        var chosen = own.listSkillSelector.SelectMany(rule => rule.listSkillAsset).Select(entry => entry.skillAsset);
-        BattleSkillAsset?[] all = [own.baseAttack, .. own.skills, .. chosen, own.bossDirectingSkill];
-        return all.OfType<BattleSkillAsset>().Distinct();
-    }
-
     static IEnumerable<Strip> OfHero(EHeroType type, Unit hero) =>
-        from skill in SkillsOf(hero)
+        from skill in RangeContent.SkillsOf(hero)
         let z = Math.Min(Apart(skill), Apart(hero.skillManager.baseAttack ?? skill) + 1) - 2
         select new Strip($"hero {skill.Name}")
         {
@@ -44,13 +35,14 @@ static class FoundStrips
     {
         Pet = name,
         HeroRests = true,
-        Foes = [Dummy(0.3f, 1), Dummy(-0.8f, 2.4f), Dummy(1.8f, 2.8f)],
+        HeroAt = (-2.5f, -1.5f),
+        Foes = [Dummy(2, 0.5f), Dummy(3.2f, 1.5f), Dummy(1.2f, 2.4f)],
         From = 0.4f,
         Until = 1.6f,
     };
 
     static IEnumerable<Strip> OfFoe(string name, Unit foe) =>
-        from skill in SkillsOf(foe)
+        from skill in RangeContent.SkillsOf(foe)
         let user = Foe(name, 0, FoeZ)
         let kind = foe.monsterGrade == MonsterGrade.eBoss ? "boss" : "foe"
         select new Strip(skill.Name.StartsWith(name) ? $"{kind} {skill.Name}" : $"{kind} {name} {skill.Name}")

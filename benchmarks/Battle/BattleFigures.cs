@@ -1,0 +1,81 @@
+using Velmora.Battle;
+using Velmora.Battle.Tests;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Launcher;
+using Velmora.Practice;
+using Velmora.Stage;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>What real fights cost. Each figure is that of the worst hero; times are <see cref="ThreadTime"/>.</summary>
+static class BattleFigures
+{
+    const int Second = 60;
+
+    public static IEnumerable<Figure> All()
+    {
+        var range = OpenRange(Parts.Headless());
+        var hitch = FirstUses.SlowestFrame(range);      // first, while nothing is warm yet
+        var heroes = RangeContent.Heroes();
+
+        // Its long fights also give the runtime the time to optimise the code that the next two measure.
+        double garbage = heroes.Max(hero => Garbage(new(range, hero, units: 40, projectiles: 60)));
+        double frame = heroes.Max(hero => MedianFrame(new(range, hero, units: 40, projectiles: 60)));
+        double crowd = heroes.Max(hero => MedianFrame(new(range, hero, units: 200, projectiles: 300)));
+        yield return new("battle.frame", frame, "ms");
+        yield return new("battle.crowd", crowd, "ms");
+        yield return new("battle.growth", crowd / frame, "");
+        yield return new("battle.garbage", garbage, "B");
+        yield return new("battle.hitch", hitch, "ms");
+
+        int inputFrames = heroes.Max(hero => InputDelay.Longest(range, hero));
+        if (Window.IsPossible) yield return new("battle.draw", DrawRatio(heroes[^1]), "");
+        yield return new("input.frames", inputFrames, "frames");
+        Runtime.End();
+    }
+
+    static BattleRange OpenRange(EnginePart[] parts)
+    {
+        Start.Scene("Range", parts);
+        Runtime.Step(SteadyFight.FrameTime);
+        return (BattleRange)BattleScene.Instance!;
+    }
+
+    static double MedianFrame(SteadyFight fight)
+    {
+        Play(fight, seconds: 10);
+        var times = Enumerable.Range(0, 15 * Second).Select(_ => ThreadTime.Of(fight.Step)).Order().ToList();
+        return times[times.Count / 2];
+    }
+
+    static double Garbage(SteadyFight fight)
+    {
+        Play(fight, seconds: 60);
+        return fight.MeasureGarbage(30 * Second);
+    }
+
+    static void Play(SteadyFight fight, int seconds)
+    {
+        for (int i = 0; i < seconds * Second; i++) fight.Step();
+    }
+
+    /// <summary>The yardstick draws the same figures, but no effects, marks, bars, numbers or buttons.</summary>
+    static double DrawRatio(EHeroType hero)
+    {
+        var window = new Window("battle.draw") { SkipsDrawing = true };
+        var range = OpenRange([.. Parts.Headless(), window]);
+        Screen.SetWidth(720);
+        var fight = new SteadyFight(range, hero, units: 14, projectiles: 0);
+        Scenes.Find<EntityFlowCamera>()!.Init(fight.Hero, BattleMap.instance!.look!.layout);
+        Play(fight, seconds: 5);
+
+        var figures = fight.Units.Select(unit => unit.animator!.Object.Get<ModelRenderer>()!).ToList();
+        window.SkipsDrawing = false;
+        foreach (var figure in figures) figure.Enabled = false;
+        fight.Step();
+        var byHand = new HandWrittenBattle(Camera.Main!, figures, Picture.Target);
+        foreach (var figure in figures) figure.Enabled = true;
+        return PictureFigures.Ratio(fight.Step, byHand);
+    }
+}

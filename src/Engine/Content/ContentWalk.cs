@@ -1,0 +1,50 @@
+using System.Collections;
+
+namespace Velmora.Engine;
+
+/// <summary>Follows authored fields through records, assets and templates. It visits each of them once.</summary>
+public sealed class ContentWalk
+{
+    readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+
+    public void Clear() => seen.Clear();
+
+    /// <summary>The templates that it leads to and that no earlier call has found.</summary>
+    /// <param name="start">An object, component, asset or record.</param>
+    public List<SceneObject> FindNewTemplates(object? start)
+    {
+        List<SceneObject> found = [];
+        Visit(start, found, []);
+        return found;
+    }
+
+    /// <param name="passing">What may be short-lived, and so is remembered only for this call.</param>
+    void Visit(object? value, List<SceneObject> found, HashSet<object> passing)
+    {
+        switch (value)
+        {
+            case null or string or ValueType or EngineObject { IsDestroyed: true }: return;
+            case Component component: Visit(component.Object, found, passing); return;
+            case SceneObject one: VisitTree(one, found, passing); return;
+            case IList list:
+                foreach (object? item in list) Visit(item, found, passing);
+                return;
+        }
+        if ((value is DataAsset ? seen : passing).Add(value)) VisitFields(value, found, passing);
+    }
+
+    void VisitTree(SceneObject top, List<SceneObject> found, HashSet<object> passing)
+    {
+        bool isTemplate = top.Scene is null;
+        if (!(isTemplate ? seen : passing).Add(top)) return;
+        if (isTemplate && top.Parent is null) found.Add(top);
+        foreach (var component in top.GetAllBelow<Component>(inactiveToo: true))
+            VisitFields(component, found, passing);
+    }
+
+    void VisitFields(object owner, List<SceneObject> found, HashSet<object> passing)
+    {
+        foreach (var field in Kind.Of(owner).Fields)
+            if (!field.Type.IsValueType) Visit(field.Get(owner), found, passing);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// Does behind the loading screen what a fight would otherwise do at a first use, in the middle of a frame.
+/// </summary>
+public static class BattleWarmUp
+{
+    /// <summary>Copies that wait in the pool of each effect, of each sound, and of all shots.</summary>
+    const int EffectCopies = 4, SoundCopies = 2, ShotCopies = 64;
+
+    const MonoObjectPool.EPoolDeleteTime WhenUnused = MonoObjectPool.EPoolDeleteTime.Delete_Optimized;
+
+    static readonly ContentWalk walk = new();
+    static bool isCompiled;
+
+    static BattleWarmUp() => Runtime.Ended += walk.Clear;
+
+    /// <summary>
+    /// Readies all that these name, however indirectly: effects, sounds, summons. What is ready already costs nothing.
+    /// Call it while nothing is heard, since it ends all sounds.
+    /// </summary>
+    /// <param name="content">Units, their templates, skills, abilities, the battle scene.</param>
+    public static void Prepare(params IEnumerable<object?> content)
+    {
+        Compile();
+        var templates = content.SelectMany(walk.FindNewTemplates).ToList();
+        if (templates.Count == 0) return;
+        foreach (var template in templates) Ready(template);
+        AudioSystem.Instance?.StopAllAudioInstance();
+
+        // The first collection after loading has much to move. Better now than in the fight.
+        GC.Collect(generation: 1);
+    }
+
+    static void Compile()
+    {
+        if (Window.IsOpen) Picture.CompileShaders();
+        if (isCompiled) return;
+        isCompiled = true;
+        ZPrecomplie.Pre_JIT_By_Namespace(typeof(Entity).Namespace!);
+        foreach (var type in typeof(Runtime).Assembly.GetTypes()) ZPrecomplie.Pre_JIT(type);
+    }
+
+    static void Ready(SceneObject template)
+    {
+        if (template.Get<AudioInstance>() is { } sound) ReadySound(sound);
+        else if (IsEffect(template)) ReadyEffect(template);
+        else if (template.Get<BattleProjectile>()) template.CreatePool(ShotCopies, WhenUnused);
+
+        // The first copy of each kind of component compiles the code that copies it.
+        else template.CopyAsleep().DestroyNow();
+    }
+
+    static bool IsEffect(SceneObject template) =>
+        template.GetBelow<EffectRenderer>() && !template.Get<Entity>() && !template.Get<ItemDropMovement>();
+
+    static void ReadySound(AudioInstance sound)
+    {
+        sound.Object.CreatePool(SoundCopies, WhenUnused);
+        foreach (var clip in sound.randomClip) Audio.Prepare(clip);
+    }
+
+    /// <summary>A copy sets itself up when it first wakes, so each plays for no time at all.</summary>
+    static void ReadyEffect(SceneObject template)
+    {
+        var copies = new FXHandler?[EffectCopies];
+        for (int i = 0; i < copies.Length; i++) copies[i] = FXHandler.CreateInstance(template, Vector3.Zero);
+        foreach (var copy in copies) copy?.Stop();
+    }
+}
