@@ -63,6 +63,14 @@ sealed class StatePlan
         AtEnd = ways.FirstOrDefault(w => w.IsAtEnd);
     }
 
+    /// <summary>The time at which a pass through the clip is over, and the transition that is taken then.</summary>
+    public (float Time, Way? Exit) EndOfPass(int earlierPasses)
+    {
+        if (AtEnd is null || Authored.exitTime <= 0) return (Length, AtEnd);
+        float left = Authored.exitTime - earlierPasses * Length;
+        return Loops && left > Length ? (Length, null) : (left, AtEnd);
+    }
+
     IEnumerable<(float, ClipCall)> MarksOf(AnimatorData data) =>
         from call in data.marks
         from at in Movement?.Marks.GetValueOrDefault(call.mark) ?? []

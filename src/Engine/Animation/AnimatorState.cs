@@ -29,6 +29,12 @@ public sealed class AnimatorState
     /// <summary>Loops; not needed for a clip that loops by itself.</summary>
     [Authored] public bool loop;
 
+    /// <summary>
+    /// Seconds of clip time after which it goes on to its next state; 0 = at the clip's end. Until then a loop
+    /// repeats, and any other clip holds its last frame.
+    /// </summary>
+    [Authored] public float exitTime;
+
     [Authored] public List<Transition> next = [];
     [Authored] public List<ClipEvent> events = [];
     [Authored] public List<StateSettings> settings = [];

@@ -126,18 +126,19 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
         while (State is { } s)
         {
             float pace = s.Authored.speed * Factor, goal = time + seconds * pace;
-            bool ends = pace > 0 && goal >= s.Length, goesOn = ends && (s.AtEnd is not null || s.Loops);
-            float left = goesOn ? Math.Min(seconds, (goal - s.Length) / pace) : 0;
+            var (end, exit) = s.EndOfPass(passes);
+            bool ends = pace > 0 && goal >= end, goesOn = ends && (exit is not null || s.Loops);
+            float left = goesOn ? Math.Min(seconds, (goal - end) / pace) : 0;
             int entry = Entries;
             Age += seconds - left;
-            RunCalls(s, ends ? float.PositiveInfinity : goal);
+            RunCalls(s, !ends ? goal : end < s.Length ? end : float.PositiveInfinity);
             if (entry != Entries || !animator.IsOn) return;
             if (!goesOn)
             {
                 time = goal;
                 return;
             }
-            if (s.AtEnd is { } way)
+            if (exit is { } way)
             {
                 Enter(Plan.States[way.To], 0, way.Blend);
                 TakeTransitions();

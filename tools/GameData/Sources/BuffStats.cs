@@ -42,6 +42,7 @@ static class BuffStats
         // Foes
 
         // Bosses
+        ["boss_rage"] = new() { moveSpeed = 200 },
     };
 
     public static void Write(Tables to)

@@ -98,7 +98,7 @@ sealed class Expansion
 
     static IEnumerable<ContentNode> ValuesOf(ContentNode of)
     {
-        if (of.Kind == NodeKind.List) return of.Items;
+        if (of.Kind is NodeKind.List or NodeKind.Record) return of.Elements();
         if (of.Kind == NodeKind.Number && int.TryParse(of.Text, out int count) && count is >= 0 and <= MostCopies)
             return Enumerable.Range(0, count).Select(i => of.WithNumber(i));
         throw new Fault(of, $"\"of\" must be a list or a whole number from 0 to {MostCopies}, found {of}");

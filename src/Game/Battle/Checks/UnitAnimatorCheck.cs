@@ -38,7 +38,8 @@ sealed class UnitAnimatorCheck(AnimatorData data, ModelData? figure)
         for (var state = first; state.name == nameOrTag || state.tags.Contains(nameOrTag);)
         {
             if (!seen.Add(state) || After(state) is not { } next) return float.PositiveInfinity;
-            seconds += (ClipOf(state)?.Length ?? state.length) / state.speed;
+            float length = state.exitTime > 0 ? state.exitTime : ClipOf(state)?.Length ?? state.length;
+            seconds += length / state.speed;
             state = next;
         }
         return seconds;

@@ -45,7 +45,7 @@ static class FoundStrips
         from skill in RangeContent.SkillsOf(foe)
         let user = Foe(name, 0, FoeZ)
         let kind = foe.monsterGrade == MonsterGrade.eBoss ? "boss" : "foe"
-        select new Strip(skill.Name.StartsWith(name) ? $"{kind} {skill.Name}" : $"{kind} {name} {skill.Name}")
+        select new Strip($"{kind} {name} {skill.skill.animationName}")
         {
             Skill = skill.Name,
             HeroAt = Opposite(Apart(skill)),

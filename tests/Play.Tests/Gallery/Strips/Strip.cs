@@ -23,8 +23,8 @@ public sealed record Strip(string Name)
     public StripFoe[] Foes { get; init; } = [Dummy(0, 0), Dummy(-1.6f, 1.4f), Dummy(1.5f, 2.4f)];
 
     /// <summary>
-    /// The name of a skill's asset. The hero or the first foe, whoever has it, uses it at the other, and nobody
-    /// else acts. Without one, all but the dummies fight by themselves.
+    /// The name of a skill's asset, or of a foe's move. The hero or the first foe, whoever has it, uses it at the
+    /// other, and nobody else acts. Without one, all but the dummies fight by themselves.
     /// </summary>
     public string Skill { get; init; } = "";
 

@@ -65,7 +65,8 @@ public sealed class StripFight
             : user.skillManager.ExcuteSkill(skill, opponent, place);
         if (!result.ToBoolean()) throw new InvalidOperationException($"{skillName} was refused: {result}");
 
-        BattleSkillAsset? Find(Unit unit) => RangeContent.SkillsOf(unit).FirstOrDefault(one => one.Name == skillName);
+        BattleSkillAsset? Find(Unit unit) => RangeContent.SkillsOf(unit).FirstOrDefault(
+            one => one.Name == skillName || (unit.IsMonster && one.skill.animationName == skillName));
     }
 
     Unit AddHero(Strip strip)
