@@ -41,6 +41,14 @@ public sealed class Bout
         Hero.Passive();
     });
 
+    /// <summary>Real base attacks, each with a second for all that follows from it.</summary>
+    public Bout Swing(int times = 1) => Do(() =>
+    {
+        Hero.target = Dummy;
+        Assert.True(Hero.skillManager.ExcuteBaseAttack(Dummy), "the base attack was refused");
+        Arena.Play(1);
+    }, times);
+
     /// <summary>Bare blows of one attack land on the dummy at once.</summary>
     public Bout Hit(int times = 1) => Do(() => Hero.Strike(Dummy), times);
 

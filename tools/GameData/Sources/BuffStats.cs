@@ -24,6 +24,7 @@ static class BuffStats
         // Tavor
 
         // Gear and runes
+        ["gear_wind_boots"] = new() { moveSpeed = 400 },
         ["rune_wind_2:Lv.1"] = new() { moveSpeed = 105 },
         ["rune_wind_4:Lv.1"] = new() { evasion = 0.1f },
         ["rune_earth_2:Lv.1"] = new() { def_p = 0.08f },
