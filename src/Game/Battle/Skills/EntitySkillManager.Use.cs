@@ -56,7 +56,8 @@ public sealed partial class EntitySkillManager
             : !IsEnoughCost(skill) ? SkillExcuteFailReason.NotEnoughCost
             : AimAndStart(skillAsset, targetEntity, groundPosition);
 
-        if (result == SkillExcuteFailReason.Success && myEntity.IsMonster && !notChangeColor) myEntity.FlushRed();
+        bool warns = myEntity.IsMonster && !notChangeColor && !skill.harmless;
+        if (result == SkillExcuteFailReason.Success && warns) myEntity.FlushRed();
         callBackExcuteSkill?.Invoke(result);
         return result;
     }

@@ -51,6 +51,9 @@ public sealed class SkillInfo : IChecked
     /// <summary>A hero is hurt by this skill of one user at most once in this many real seconds.</summary>
     [Authored] public float fHitIgnoreTime;
 
+    /// <summary>It hurts nobody, so a monster does not flush red as it begins.</summary>
+    [Authored] public bool harmless;
+
     /// <summary>It may cut a running skill short.</summary>
     [Authored] public bool ForceSkipPreAction;
 
