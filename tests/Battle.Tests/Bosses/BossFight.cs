@@ -1,0 +1,97 @@
+namespace Velmora.Battle.Tests;
+
+/// <summary>
+/// A first meeting of a boss and a hero who neither strikes nor dies. It notes the animator states that the boss
+/// goes through, and fails as soon as the boss hangs or stands where it can't be.
+/// </summary>
+sealed class BossFight : IDisposable
+{
+    /// <summary>No boss is met before this stage, so none takes it for a rematch.</summary>
+    const int FirstBossStage = 10;
+
+    /// <summary>Seconds: the longest move with its opening, or a slow walk across a big stage.</summary>
+    const float LongestState = 12;
+
+    /// <summary>Seconds for which the hero keeps one manner: he stands, runs round the middle, or hugs the boss.</summary>
+    const float Spell = 6;
+
+    const float Tick = 0.1f;
+
+    readonly StageInfo? stageBefore = BattleMap.stageInfo;
+    float time, stateSince;
+
+    public BossFight(string name, string stage, float framesASecond)
+    {
+        Arena = new(framesASecond: framesASecond, stage: stage);
+        Hero = Arena.Range.AddHero(EHeroType.eIronveil, BattleMap.GetNearValidPosition(new(0, 0, -4)));
+        Hero.Passive().With(stat => stat.hp = 1_000_000);
+        Boss = Arena.Foe(name, 0, 4);
+        BattleMap.stageInfo = new() { StageNo = FirstBossStage };
+        Arena.Play(Tick);
+    }
+
+    public Arena Arena { get; }
+    public Unit Hero { get; }
+    public Unit Boss { get; }
+
+    /// <summary>The states that the boss has entered, in their order.</summary>
+    public List<string> Seen { get; } = [];
+
+    /// <summary>Its moves, their follow-ups and their openings, as far as they have not come yet.</summary>
+    public IEnumerable<string> Unseen =>
+        Boss.animator!.data!.layers[0].states.Select(state => state.name)
+            .Except(["Idle", "Walk", "Stun", "Freeze", "Die"]).Except(Seen);
+
+    string State => Boss.animator!.State().State?.name ?? "";
+
+    public void Enter() => Assert.Equal(SkillExcuteFailReason.Success, Boss.skillManager.ExcuteBossDirectingSkill());
+
+    /// <summary>Plays with the boss at this share of its health, and tells the states that were new.</summary>
+    public List<string> Play(float health, float seconds, Func<bool>? isDone = null)
+    {
+        var before = Seen.ToList();
+        Boss.statManager.SetHP(health * Boss.statManager.MaxHP);
+        for (float end = time + seconds; time < end && isDone?.Invoke() != true; time += Tick)
+        {
+            SteerHero();
+            Arena.Play(Tick);
+            Watch();
+        }
+        return [.. Seen.Except(before)];
+    }
+
+    void SteerHero()
+    {
+        Vector3? goal = ((int)(time / Spell) % 3) switch
+        {
+            1 => 4 * new Vector3(MathF.Sin(time), 0, MathF.Cos(time)),
+            2 => Boss.Position + 2 * (Hero.Position - Boss.Position).Flat.Normalised,
+            _ => null,
+        };
+        if (goal is { } place) Hero.moveBehaviour.MoveTo(EMoveType.eForceMove, BattleMap.GetNearValidPosition(place));
+    }
+
+    void Watch()
+    {
+        if (Seen.LastOrDefault() != State)
+        {
+            Seen.Add(State);
+            stateSince = time;
+        }
+        bool mayBeOverObstacle = State is not ("Idle" or "Walk") || Boss.physicsFactor.entityMoveType == EntityMoveType.eAir;
+        Expect(time - stateSince < LongestState, "It hangs");
+        Expect(BattleMap.MayStandAt(Boss.Position, mayBeOverObstacle), $"It can't be at {Boss.Position}");
+        Expect(BattleMap.MayStandAt(Hero.Position), $"It has pushed the hero to {Hero.Position}");
+    }
+
+    void Expect(bool isSo, string otherwise)
+    {
+        if (!isSo) Assert.Fail($"{otherwise}, at {time:0.#} s, after {string.Join(", ", Seen.TakeLast(5))}");
+    }
+
+    public void Dispose()
+    {
+        BattleMap.stageInfo = stageBefore;
+        Arena.Dispose();
+    }
+}
