@@ -39,8 +39,8 @@ sealed class BossFight : IDisposable
 
     /// <summary>Its moves, their follow-ups and their openings, as far as they have not come yet.</summary>
     public IEnumerable<string> Unseen =>
-        Boss.animator!.data!.layers[0].states.Select(state => state.name)
-            .Except(["Idle", "Walk", "Stun", "Freeze", "Die"]).Except(Seen);
+        Boss.animator!.data!.layers[0].states.Where(state => state.exitTime > 2 * Tick)
+            .Select(state => state.name).Except(Seen);
 
     string State => Boss.animator!.State().State?.name ?? "";
 
