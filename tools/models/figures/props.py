@@ -102,4 +102,27 @@ for i in range(7):
     m.add(flame.turn(y=360 / 7 * i), "glow_gold", tone=(0.0, 0.6), light=1, line=0.6)
 m.add(tube([(0, 0.3, 0), (0, 1.0, 0), (0, 2.3, 0)], [0.42, 0.36, 0], seg=8, rings=6, caps=False), "foe_eye",
       tone=(0.1, 1.0), line=0, light=1)
+
+m = thing("barrel")                                                      # from Cellar Jack's ceiling
+staves = [(0, -0.70), (0.50, -0.70), (0.64, -0.34), (0.68, 0), (0.64, 0.34), (0.50, 0.70), (0, 0.70)]
+m.add(lathe(staves, 12, soft=False), "leather_pale", sharp=20, tone=(0.3, 0.8))
+for side in (-1, 1):
+    m.add(hoop(0.63, 0.05, 12, 4).size(1, 1, 1.6).move(0, 0, 0.38 * side), "iron", tone=(0.4, 0.8))
+    m.add(hoop(0.49, 0.05, 12, 4).move(0, 0, 0.70 * side), "leather_dark")
+m.add(ball(0.20, n=2).move(0, -0.68, 0), "crimson")
+
+m = thing("book")                                                        # Madam Hush's heaviest
+m.add(block(1.16, 1.50, 0.34, 0.03, 1).move(0.02, 0, 0), "cream", sharp=40, tone=(0.5, 0.8))
+for side in (-1, 1):
+    m.add(block(1.30, 1.64, 0.09, 0.03, 1).move(0, 0, 0.21 * side), "crimson", sharp=40, tone=(0.3, 0.7))
+m.add(block(0.16, 1.64, 0.50, 0.06, 1).move(-0.62, 0, 0), "leather_dark")
+m.add(block(0.30, 0.26, 0.54, 0.03, 1).move(0.53, 0, 0), "gold", tone=(0.4, 0.8))
+m.add(face_up(slab(star(0.38, 0.42, 4), [(1, 0), (0, 0.03)], ONE_SIDED)).move(0, 0, 0.258), "gold", line=0)
+
+m = thing("icicle")                                                      # point down
+spike = lathe([(0, -0.50), (0.30, 0.75), (0.20, 1.00), (0, 1.10)], 5, soft=False)
+m.add(spike, "sky", sharp=15, tone=(0.5, 1.0), light=1)
+for turn in (0, 130, 250):
+    splinter = lathe([(0, 0.10), (0.15, 0.70), (0, 0.92)], 4, soft=False).move(0.27, 0, 0)
+    m.add(splinter.turn(z=turn), "white", sharp=15, tone=(0.4, 0.9))
 save_set("props", things, reach=0.2)
