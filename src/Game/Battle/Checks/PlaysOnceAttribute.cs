@@ -1,11 +1,17 @@
 namespace Velmora.Battle;
 
-/// <summary>On the field of an effect that nobody stops: it must not loop.</summary>
+/// <summary>On the field of an effect or sound that nobody stops: it must not loop.</summary>
 public sealed class PlaysOnceAttribute : FieldRuleAttribute
 {
     public override IEnumerable<string> FindMistakes(object value)
     {
+        if (FindLoop(value) is { } loop) yield return $"{loop.Name} loops, so it would never end";
+    }
+
+    static SceneObject? FindLoop(object value)
+    {
+        if (value is AudioInstance sound) return sound.Object.Get<AudioSource>() is { loop: true } ? sound.Object : null;
         var effect = value as SceneObject ?? ((FXInfoBase)value).objFX;
-        if (effect && FXHandler.Loops(effect)) yield return $"{effect.Name} loops, so it would never end";
+        return effect && FXHandler.Loops(effect) ? effect : null;
     }
 }

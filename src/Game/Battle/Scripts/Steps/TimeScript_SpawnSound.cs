@@ -4,7 +4,7 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class TimeScript_SpawnSound : TimeScriptBase
 {
-    [Authored] public AudioInstance sound = null!;
+    [Authored, PlaysOnce] public AudioInstance sound = null!;
 
     public override bool Fire(BattleTimeScriptExcuter script)
     {
