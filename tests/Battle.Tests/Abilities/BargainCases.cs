@@ -13,6 +13,8 @@ public class BargainCases : AbilityTable
         new("devil_bat_wings", b => b.Pace(b.Hero), 3.84f, 4.38f),
         new("devil_bat_wings", b => b.TakeHit(4000, atk: 0.02f).Taken / 80, 100, 90),
         new("devil_stitched_heart", b => b.Left().Kill().Kill().Health, 1000, 1600),
+        new("devil_eye_in_hand", b => b.Wait(3.7f).Dealt, 0, 240),
+        new("devil_eye_in_hand", b => b.Wait(3.7f).Dealt, 0, 0) { Before = b => b.Hero.Position = new(0, 0, -6.5f) },
         new("devil_bone_dice", b => b.Hit().Dealt, 100, 50) { Before = b => b.Hero.Plain() },
         new("devil_bone_dice", b => b.Hit().Dealt, 200, 300) { Before = b => b.Hero.With(s => s.critical_ratio = 1) },
     ];

@@ -86,6 +86,9 @@ public sealed class Bout
         Stats.SetMP(mana);
     });
 
+    /// <summary>From now on each of his hits is critical, and so twice as hard.</summary>
+    public Bout Critical() => Do(() => Hero.With(stat => stat.critical_ratio = 1));
+
     public Bout Do(Action action, int times = 1)
     {
         for (int i = 0; i < times; i++) action();

@@ -24,6 +24,17 @@ public class CommonAbilityCases : AbilityTable
         new("ability_thorns", b => b.TakeHit(atk: 7).Dealt, 0, 200, 400, 600) { Before = MakeBoss },
         new("ability_life_leech", b => b.Left().Hit(5).Wait(1.1f).Hit().Health, 1000, 1140, 1280, 1420),
         new("angel_cocoa", b => b.Left().Wait(13).Health, 1000, 6000),
+        new("angel_plaster", b => b.Wait(1).Health, 1000, 5000) { Before = b => b.Left() },
+        new("angel_feather", b => b.Left().Do(() => b.TakeHit().Wait(0.6f), times: 4).Health, 600, 3000),
+
+        // The second goblin is too far from the dummy, and the first burst must fell the one between.
+        new("ability_exploding_kills", b => b.Kill(x: 4).Wait(1).Dealt, 0, 200)
+            { Before = b => b.Arena.Foe(x: 2, z: 2).Passive().Plain().With(stat => stat.hp = 150) },
+        new("ability_exploding_kills", b => b.Kill(x: 4).Wait(1).Dealt, 0, 0),
+        new("ability_orbiting_blades", b => DealtInOrbit(b, distance: 2, seconds: 6), 0, 500, 1000, 1500),
+        new("ability_fire_orbs", b => DealtInOrbit(b, distance: 3.2f, seconds: 6), 0, 450, 720, 990),
+        new("ability_chain_lightning", b => DealtToARow(b.Critical()), 0, 4 * 500),
+        new("ability_chain_lightning", DealtToARow, 0, 0),
 
         new("ability_burning", b => b.Hit().Wait(4).Dealt, 100, 190, 208, 280),
         new("ability_poison", b => b.Hit().Wait(9).Dealt, 100, 220, 269, 380),
@@ -40,6 +51,22 @@ public class CommonAbilityCases : AbilityTable
     ];
 
     static float SecondsStunned(Bout b) => b.Hit(100).Arena.PlayUntil(() => !b.Dummy.HasProperty(EntityProperty.CC));
+
+    static float DealtInOrbit(Bout b, float distance, float seconds)
+    {
+        b.Hero.Position = b.Dummy.Position - distance * Vector3.UnitZ;
+        float before = b.Wait(2.3f).Dealt;
+        return b.Wait(seconds).Dealt - before;
+    }
+
+    /// <summary>What five foes in a row lose after two blows on the first.</summary>
+    static float DealtToARow(Bout b)
+    {
+        Unit[] row = [b.Dummy, .. Enumerable.Range(1, 4).Select(i => b.Arena.Dummy(i, 2).Plain())];
+        float blows = b.Hit(2).Dealt;
+        b.Wait(0.9f);
+        return row.Sum(foe => foe.Lost()) - blows;
+    }
 
     static void MakeBoss(Bout b)
     {

@@ -25,7 +25,7 @@ public class RangeTests
     /// <summary>Whatever has content takes part: the last hero with all his abilities, a pet, and every foe.</summary>
     static FightPlan Brawl(int seed)
     {
-        var plan = new FightPlan { Hero = RangeContent.Heroes()[^1], Seed = seed };
+        var plan = new FightPlan { Hero = RangeContent.Heroes()[^1], Seed = seed, Elites = true };
         plan.Pet = RangeContent.Pets().FirstOrDefault();
         foreach (var ability in RangeContent.Abilities(plan.Hero)) plan.Abilities[ability.ID] = 1;
         foreach (var foe in RangeContent.Foes()) plan.Foes[foe] = 1;

@@ -142,8 +142,13 @@ public sealed class EntityBuffManager
     void End(int index)
     {
         var buff = instances[index];
+        using var groups = new Scratch<string>();
+        foreach (var kept in buff.listKeepFX) groups.List.Add(kept.fx.OrNone()?.alignGroupName ?? "");
         buff.OnDelete(owner, PlayDeleteFX: true);
         instances.RemoveAt(index);
+
+        // Those that are left close the gap.
+        foreach (string group in groups.List) _AlignFX(group);
         Changed(buff, active: false);
         Reusable<BuffInstance>.Return(buff);
     }

@@ -18,6 +18,7 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     List<ParticleSystem> listParticleSystem = [];
     List<Trail> trails = [];
     List<Animator> animators = [];
+    List<Tween> tweens = [];
     List<BattleObject> listShield = [];
     List<AnimationBattleCollider> listBattleColliderTemplate = [];
 
@@ -45,6 +46,7 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
         listParticleSystem = Object.GetAllBelow<ParticleSystem>();
         trails = Object.GetAllBelow<Trail>();
         animators = Object.GetAllBelow<Animator>();
+        tweens = Object.GetAllBelow<Tween>();
         listShield = Object.GetAllBelow<BattleObject>();
         listBattleColliderTemplate = Object.GetAllBelow<AnimationBattleCollider>();
         HasContent = Object.GetBelow<Renderer>() || listBattleColliderTemplate.Count > 0;
@@ -129,6 +131,8 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     {
         foreach (var animator in animators)
             if (animator.State().State is { } state) animator.Play(state.name);
+        foreach (var tween in tweens) tween.Restart();
+        foreach (var trail in trails) trail.Clear();
     }
 
     // ---- the end ----
