@@ -25,7 +25,7 @@ public sealed record AbilityCase(string Ability, Func<Bout, float> Measure, floa
         float[] expected = [Without, .. With];
         float[] measured = [Play(arena, 0), .. With.Select((_, index) => Play(arena, FirstLevel + index))];
         if (expected.Zip(measured, IsNear).All(near => near)) return null;
-        return $"{Ability}: expected {string.Join(", ", expected)} but measured {string.Join(", ", measured)}";
+        return $"{Ability} ({Hero}): expected {string.Join(", ", expected)}, measured {string.Join(", ", measured)}";
     }
 
     bool IsNear(float expected, float measured) => Math.Abs(measured - expected) <= Within * Math.Abs(expected);

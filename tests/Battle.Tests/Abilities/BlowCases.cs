@@ -39,8 +39,10 @@ public class BlowCases : AbilityTable
     static float CaughtInARow(Bout bout, float blow)
     {
         Unit[] row = [bout.Dummy, .. Enumerable.Range(1, 5).Select(i => bout.Arena.Dummy(0, 2 + 0.1f * i))];
+        int caught = 0;
+        foreach (var foe in row) foe.onDamage += (hit, _) => caught += Math.Abs(hit.fDamage) >= blow - 1 ? 1 : 0;
         bout.Swing();
-        return row.Count(foe => foe.Lost() >= blow - 1);
+        return caught;
     }
 
     static float PaceAfterSwipe(Bout bout)

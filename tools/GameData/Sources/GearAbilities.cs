@@ -37,7 +37,7 @@ static class GearAbilities
         thorn = new(408, "thorn_armor", ("Rose Garden", "장미 정원"), ("Whoever hits you gets it back fourfold. Bosses get less.", "때린 적은 네 배로 돌려받아요. 보스는 덜 아파요.")),
         greaves = new(409, "healing_greaves", ("Long Walk Home", "집까지 산책"), ("While foes are about, walking mends half a percent a second.", "적이 있는 동안 걸으면 체력이 1초에 0.5%씩 차올라요.")),
         boots = new(410, "wind_boots", ("Borrowed Wind", "빌린 바람"), ("After a dash you walk 30% faster for 3 seconds.", "돌진하면 3초 동안 30% 더 빨리 걸어요.")),
-        gloves = new(411, "stone_gloves", ("Firm Handshake", "힘찬 악수"), ("Blows against dizzy or frozen foes hurt half as much again.", "어지럽거나 얼어 있는 적에게 피해가 절반 더 들어가요.")),
+        gloves = new(411, "stone_gloves", ("Firm Handshake", "힘찬 악수"), ("Dizzy or frozen foes get an extra punch with each blow.", "어지럽거나 얼어 있는 적은 공격할 때마다 한 대 더 맞아요.")),
         helmet = new(412, "mind_helmet", ("Bright Idea", "번뜩이는 생각"), ("Each mana skill makes your free skills ready a second sooner.", "마나 기술을 쓸 때마다 마나가 안 드는 기술이 1초 빨리 준비돼요."));
 
     static readonly Ability[] all = [fire, frost, thunder, echo, mirror, quiver, charm, thorn, greaves, boots, gloves, helmet];

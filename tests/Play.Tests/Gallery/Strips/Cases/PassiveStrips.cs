@@ -21,6 +21,22 @@ sealed class PassiveStrips : IStripFamily
         Struck("second_wind") with { HeroHealth = 0.01f },
         Struck("rune_earth_4") with { HeroHealth = 0.35f },
         Struck("dodge") with { Then = [(0, fight => fight.Hero.With(stat => stat.evasion = 1))] },
+        Struck("angel_feather") with { HeroHealth = 0.5f },
+        Struck("gear_thorn_armor"),
+        new("ability angel_plaster")
+        {
+            HeroHealth = 0.3f, HeroRests = true, Until = 1,
+            Then = [(0.1f, fight => BattleRange.Give(fight.Hero, BattleRange.FindAbility("angel_plaster")))],
+        },
+        new("ability elite_blast")
+        {
+            HeroRests = true, Foes = [Dummy(1, -1)], At = [0.1f, 0.4f, 0.7f, 1, 1.1f, 1.2f, 1.3f, 1.5f], Until = 1.6f,
+            Then =
+            [
+                (0, fight => Arm(fight, "elite_blast")),
+                (0.05f, fight => fight.Foes[0].Suicide(DestoryReason.HP)),
+            ],
+        },
         new("ability hearts")
         {
             HeroHealth = 0.3f, HeroRests = true, Foes = [Dummy(-2.5f, 0), Dummy(0, 1), Dummy(2.5f, 0)], Until = 1.7f,
