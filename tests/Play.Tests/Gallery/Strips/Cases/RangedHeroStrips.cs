@@ -1,0 +1,45 @@
+using Velmora.Battle.Tests;
+using static Velmora.Data.EHeroType;
+using static Velmora.Play.Tests.Strips.Strip;
+
+namespace Velmora.Play.Tests.Strips;
+
+/// <summary>The abilities of Quessa and Oluma.</summary>
+sealed class RangedHeroStrips : IStripFamily
+{
+    static readonly StripFoe[] wedge = [Dummy(0, 1), Dummy(-1.7f, 3.4f), Dummy(1.7f, 3.4f)];
+
+    public IEnumerable<Strip> Strips =>
+    [
+        Quessa("split_arrow"),
+        Quessa("explosive_tip"),
+        Quessa("full_draw"),
+        Quessa("hawk") with { Until = 1.2f },
+        Quessa("homing_arrow") with { Then = [(0.3f, fight => fight.Foes[0].Position = new(1.2f, 0, 3))] },
+        Quessa("root_snare") with { Until = 1.6f, Then = [(0.3f, StrikeUntilHeld)] },
+        Oluma("twin_orbs") with { From = 1.4f, Until = 3.4f },
+        Oluma("frozen_moon") with { Until = 2, Then = [(1, fight => fight.Walk(3, -2))] },
+        Oluma("star_familiar") with { Until = 2 },
+        Meteor("crystal_totem") with { Until = 2.4f },
+        Meteor("spell_echo:2") with { Name = "ability oluma spell_echo", From = 0.6f, Until = 2 },
+        Meteor("gravity_well") with
+        {
+            Foes = [Dummy(-4, 0, hp: 9000), Dummy(4, 3, hp: 9000), Dummy(-2, 5, hp: 9000)], Until = 1.3f,
+        },
+    ];
+
+    static Strip Quessa(string ability) => new($"ability quessa {ability}")
+    {
+        Hero = eQuessa, Abilities = $"ability_quessa_{ability}", Foes = wedge, From = 0.2f, Until = 0.75f,
+    };
+
+    static Strip Oluma(string ability) =>
+        new($"ability oluma {ability}") { Hero = eOluma, Abilities = $"ability_oluma_{ability}", Foes = wedge };
+
+    static Strip Meteor(string ability) => Oluma(ability) with { Skill = "skill_oluma_meteor", Aim = (0, 2) };
+
+    static void StrikeUntilHeld(StripFight fight)
+    {
+        for (int i = 0; i < 40; i++) fight.Hero.Strike(fight.Foes[0], 0);
+    }
+}
