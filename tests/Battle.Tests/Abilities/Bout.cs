@@ -60,6 +60,15 @@ public sealed class Bout
     public Bout Use(int slot) =>
         Do(() => Assert.True(Hero.skillManager.ExcuteSkill(slot, Dummy, Dummy.Position), $"slot {slot} was refused"));
 
+    /// <summary>With full mana he uses the skill of that asset's name, on the dummy or on the ground.</summary>
+    public Bout Use(string skillName, Vector3? aim = null) => Do(() =>
+    {
+        var skill = RangeContent.SkillsOf(Hero).Single(one => one.Name == skillName);
+        Stats.SetMP(Stats.MaxMP);
+        var result = Hero.skillManager.ExcuteSkill(skill, aim is null ? Dummy : null, aim ?? Dummy.Position);
+        Assert.True(result.ToBoolean(), $"{skillName} was refused: {result}");
+    });
+
     /// <summary>He pays 100 mana, out of a full store, for a skill that does nothing.</summary>
     public Bout Cast(int times = 1) => Do(() =>
     {
@@ -105,6 +114,14 @@ public sealed class Bout
 
     public float Health => Stats.hp;
     public float Mana => Stats.mp;
+
+    /// <summary>What further dummies at these places lose together while something happens.</summary>
+    public float DealtTo((float X, float Z)[] places, Func<Bout, Bout> happens)
+    {
+        Unit[] others = [.. places.Select(place => Arena.Dummy(place.X, place.Z))];
+        happens(this);
+        return others.Sum(other => other.Lost());
+    }
 
     /// <summary>He uses a skill with this cooldown: the seconds that are left of it.</summary>
     public float Cooldown(float seconds, Action? meanwhile = null)
