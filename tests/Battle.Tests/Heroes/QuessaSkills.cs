@@ -13,7 +13,7 @@ public class QuessaSkills : SkillTable
 
     protected override SkillCase[] Cases =>
     [
-        new("roll: its length", b => b.Use(Roll, aim: new(5, 0, 0)).Wait(1).Hero.Position.X, 3.9f),
+        new("roll: its length", b => b.Use(Roll, aim: new(0, 0, -5)).Wait(1).Hero.Position.Length(), 3.9f),
         new("roll: nothing hurts", b => b.Use(Roll, aim: new(5, 0, 0)).Wait(0.2f).TakeHit().Taken, 0),
         new("fan: one arrow each", b => b.BeatDummy().DealtTo(hand, b => b.Use(Fan, new(0, 0, 6)).Wait(1)), 5 * 80),
         new("piercing shot: a row", b => b.DealtTo([(0, 4), (0.6f, 6), (2, 4)], b => b.Use(Pierce).Wait(1)), 2 * 550),

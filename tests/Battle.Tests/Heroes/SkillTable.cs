@@ -17,7 +17,7 @@ public abstract class SkillTable
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void With_all_his_abilities_each_skill_ends_and_leaves_no_shot_behind(bool isAlone)
+    public void At_level_10_and_with_all_abilities_each_skill_ends_and_leaves_no_shot(bool isAlone)
     {
         using var arena = new Arena();
         var bout = new Bout(arena, Hero);
@@ -28,6 +28,7 @@ public abstract class SkillTable
 
         foreach (var skill in bout.Hero.skillManager.skills.OfType<BattleSkillAsset>().ToList())
         {
+            bout.Hero.skillManager.AddSkillLevel(skill.Name, 10);
             bout.Use(skill.Name, aim: new(0, 0, 3));
             arena.PlayUntil(() => bout.Hero.currentState!.IsWalkOrIdle());
             bout.Wait(1);
