@@ -19,11 +19,11 @@ static class Letters
 
     public static List<DB_SystemPost> ToEverybody(ServerContent content) =>
         content.systemPosts.ConvertAll(letter => new DB_SystemPost
-    {
-        SystemSendUID = letter.SystemSendUID, SendStartDate = letter.SendStartDate, SendEndDate = letter.SendEndDate,
-        DeltionDate = letter.DeltionDate,
-        PostSubject = Subject(letter), PostMessage = Message(letter),
-        ItemID = letter.ItemID, ItemCount = letter.ItemCount, ItemLevel = letter.ItemLevel,
-        ItemGrade = letter.ItemGrade,
-    });
+        {
+            SystemSendUID = letter.SystemSendUID, SendStartDate = letter.SendStartDate, SendEndDate = letter.SendEndDate,
+            DeltionDate = letter.DeltionDate,
+            PostSubject = Subject(letter), PostMessage = Message(letter),
+            ItemID = letter.ItemID, ItemCount = letter.ItemCount, ItemLevel = letter.ItemLevel,
+            ItemGrade = letter.ItemGrade,
+        });
 }

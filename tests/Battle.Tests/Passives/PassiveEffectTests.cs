@@ -89,7 +89,8 @@ public sealed class PassiveEffectTests : IDisposable
             Give(whenHit, gained);
             hero.ChangeHP(-600, dummy);
             heard.Add("first");
-        }) { useCount = 1 });
+        })
+        { useCount = 1 });
         Give(whenHit, taken);
         var atHalf = new PassiveCheckAsset_OnHPChange { eOperator = EOperator.Lower, hpRatio = 0.5f };
         Give(atHalf, new Reaction(() => heard.Add("nested")));

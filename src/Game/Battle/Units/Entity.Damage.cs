@@ -42,7 +42,6 @@ public abstract partial class Entity
     {
         if (!IsHitable(attacker, damageData)) return false;
         var info = damageData.damageInfo;
-        CreateDamageEffect(info.hitFX, hitPos, info.hitFXScale);
         use.NoteHit(this);
 
         var hit = DamageRule.Calculate(attacker, this, collisionObject.Forward, damageData, use);
@@ -55,6 +54,7 @@ public abstract partial class Entity
 
         // Asked after the passives: one of them may have raised a guard against this very blow.
         bool isAbsorbed = HasProperty(EntityProperty.Invincible);
+        if (!isAbsorbed || damageData.IsHeal()) CreateDamageEffect(info.hitFX, hitPos, info.hitFXScale);
         ChangeHP(hit.fDamage, attacker, hit);
         if (hit.IsDamage && !isAbsorbed)
         {

@@ -50,7 +50,10 @@ static class TableReader
             var name = reader.GetString()!;
             reader.Read();
             if (reader.TokenType == JsonTokenType.Null || members.Find(name) is not { } member)
-                { reader.Skip(); continue; }
+            {
+                reader.Skip();
+                continue;
+            }
             try { member.Set(made, ReadValue(ref reader, member.Type)); }
             catch (Exception e) when (e is not FormatException)
             {
