@@ -66,6 +66,7 @@ static class BattleFigures
         var window = new Window("battle.draw") { SkipsDrawing = true };
         var range = OpenRange([.. Parts.Headless(), window]);
         Screen.SetWidth(720);
+        Quality.Level = Quality.LevelCount - 1;     // the yardstick has shadows and smooth edges
         var fight = new SteadyFight(range, hero, units: 14, projectiles: 0);
         Scenes.Find<EntityFlowCamera>()!.Init(fight.Hero, BattleMap.instance!.look!.layout);
         Play(fight, seconds: 5);
