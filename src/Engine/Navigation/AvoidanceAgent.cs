@@ -14,6 +14,9 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Seconds without progress after which a walker stands still until a way opens.</summary>
     const float Patience = 1.5f;
 
+    /// <summary>Seconds between two looks of a walker who stands blocked.</summary>
+    const float LookGap = 0.1f;
+
     /// <summary>The gap within which neighbours are looked for first; it grows until there are enough.</summary>
     const float FirstSearch = 0.5f;
 
@@ -39,6 +42,8 @@ public sealed class AvoidanceAgent : Component
     // Distance to the target, the smallest that it has been, and the seconds since it last shrank.
     float rest, nearest, stuck;
 
+    float untilLook;
+
     protected internal override void OnEnabled() => Crowd.Join(this);
     protected internal override void OnDisabled() => Crowd.Leave(this);
 
@@ -59,14 +64,25 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Its velocity toward the target, steered around its neighbours.</summary>
     Vector3 Among(Vector3 ahead, float speed, float seconds)
     {
-        LookAround(speed);
         CountStandstill(seconds);
+        if (KeepsWaiting(seconds)) return Vector3.Zero;
+        LookAround(speed);
         var choice = around.KeepApart(Choose(ahead, speed), seconds);
         if (stuck > Patience && Vector3.Dot(choice, ahead) < 0.15f * speed) choice = Vector3.Zero;
 
         var velocity = around.KeepApart(Velocity.Toward(choice, 1 - MathF.Exp(-Agility * seconds)), seconds);
         if (choice == Vector3.Zero && velocity.Length() < 0.1f * speed) return Vector3.Zero;
         return velocity.Length() > speed ? velocity.Normalised * speed : velocity;
+    }
+
+    /// <summary>Most of a crowd stands blocked, and need not look for a way in every frame.</summary>
+    bool KeepsWaiting(float seconds)
+    {
+        bool isBlocked = stuck > 0 && Velocity == Vector3.Zero;
+        untilLook -= seconds;
+        if (isBlocked && untilLook > 0) return true;
+        untilLook = LookGap;
+        return false;
     }
 
     void LookAround(float speed)

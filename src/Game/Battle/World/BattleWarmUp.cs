@@ -6,7 +6,7 @@ namespace Velmora.Battle;
 public static class BattleWarmUp
 {
     /// <summary>Copies that wait in the pool of each effect, of each sound, and of all shots.</summary>
-    const int EffectCopies = 4, SoundCopies = 2, ShotCopies = 64;
+    const int EffectCopies = 12, SoundCopies = 2, ShotCopies = 64;
 
     const MonoObjectPool.EPoolDeleteTime WhenUnused = MonoObjectPool.EPoolDeleteTime.Delete_Optimized;
 
