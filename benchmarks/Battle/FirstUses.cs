@@ -39,7 +39,8 @@ static class FirstUses
         var (hero, foes) = range.Begin(plan);
         Runtime.Step(SteadyFight.FrameTime);
 
-        var users = foes.Prepend(hero).Select(unit => (Unit: unit, Skills: RangeContent.SkillsOf(unit).ToList())).ToList();
+        var users = foes.Prepend(hero)
+            .Select(unit => (Unit: unit, Skills: RangeContent.SkillsOf(unit).ToList())).ToList();
         foreach (var (unit, _) in users) SteadyFight.MakeEndless(unit);
         double slowest = 0;
         for (int turn = 0; turn < users.Max(user => user.Skills.Count); turn++)

@@ -15,7 +15,8 @@ static class InputDelay
 
     /// <summary>Tried while he stands, and at every moment of his blows at a foe.</summary>
     public static int Longest(BattleRange range, EHeroType hero) =>
-        Enumerable.Range(3, 70).Max(wait => Math.Max(Try(range, hero, wait, byKey: true), Try(range, hero, wait, false)));
+        Enumerable.Range(3, 70)
+            .Max(wait => Math.Max(Try(range, hero, wait, byKey: true), Try(range, hero, wait, byKey: false)));
 
     static int Try(BattleRange range, EHeroType heroType, int wait, bool byKey)
     {

@@ -24,7 +24,6 @@ public sealed class AvoidanceAgent : Component
     static readonly Quaternion[] turns =
         [.. new[] { 0f, 25, -25, 50, -50, 75, -75, 95, -95 }.Select(Angles.FromYaw)];
 
-    static readonly List<AvoidanceAgent> candidates = [];
     static readonly Surroundings around = new();
 
     /// <summary>Its radius on the ground.</summary>
@@ -64,6 +63,7 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Its velocity toward the target, steered around its neighbours.</summary>
     Vector3 Among(Vector3 ahead, float speed, float seconds)
     {
+        Crowd.CountStep();
         CountStandstill(seconds);
         if (KeepsWaiting(seconds)) return Vector3.Zero;
         LookAround(speed);
@@ -87,7 +87,6 @@ public sealed class AvoidanceAgent : Component
 
     void LookAround(float speed)
     {
-        Crowd.CountStep();
         float widest = 2 * speed * Surroundings.Foresight;
         for (float gap = FirstSearch; ; gap *= 3)
         {
@@ -100,10 +99,12 @@ public sealed class AvoidanceAgent : Component
     {
         var here = Position;
         around.Clear(widestGap);
-        Crowd.FindNear(here, radius + widestGap, candidates);
-        foreach (var other in candidates)
-            if ((other.layer & avoids) != 0 && !ReferenceEquals(other, this))
-                around.Note((other.Position - here).Flat, other.Velocity, radius + other.radius, GivesWayTo(other));
+        foreach (int index in Crowd.FindNear(here, radius + widestGap))
+        {
+            var other = Crowd.At(index);
+            if ((other.layer & avoids) == 0 || ReferenceEquals(other, this)) continue;
+            around.Note((other.Position - here).Flat, other.Velocity, radius + other.radius, GivesWayTo(other));
+        }
     }
 
     /// <summary>Of two in each other's way, the one nearer to its target goes first: no doorway jams.</summary>
@@ -128,10 +129,12 @@ public sealed class AvoidanceAgent : Component
         foreach (var turn in turns)
         {
             var direction = Vector3.Transform(ahead, turn);
-            float free = around.FreePart(direction * speed);
-            float progress = free * (0.3f + Vector3.Dot(direction, ahead));
+            float fullProgress = 0.3f + Vector3.Dot(direction, ahead);
             float steadiness = 0.2f * Vector3.Dot(direction, Velocity) / speed;
-            float worth = progress + steadiness;
+            if (fullProgress + steadiness <= most) continue;
+
+            float free = around.FreePart(direction * speed);
+            float worth = free * fullProgress + steadiness;
             if (worth > most) (best, most) = (direction * (speed * MathF.Min(1, 2 * free)), worth);
             if (free == 1 && direction == ahead) break;
         }

@@ -33,13 +33,16 @@ static class Crowd
         stepsUntilSorting--;
     }
 
-    /// <summary>Fills the list with all whose edge is within that distance of a point, and some more.</summary>
-    public static void FindNear(Vector3 point, float distance, List<AvoidanceAgent> near)
+    public static AvoidanceAgent At(int index) => all[index];
+
+    /// <summary>
+    /// The indices of all whose edge is within that distance of a point, and some more. Valid until the next call.
+    /// </summary>
+    public static List<int> FindNear(Vector3 point, float distance)
     {
         found.Clear();
         grid.Find(new Bounds(point, point).Grown(distance + largestRadius + Slack), found);
-        near.Clear();
-        foreach (int index in found) near.Add(all[index]);
+        return found;
     }
 
     static void Sort()

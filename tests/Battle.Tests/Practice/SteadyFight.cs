@@ -46,7 +46,8 @@ sealed class SteadyFight
         plan.Pet = pets[^(1 + (int)hero % pets.Count)];
 
         var abilities = RangeContent.Abilities(hero).FindAll(row => row.AssetType == "Ability");
-        for (int i = 0; i < AbilitiesOfARun; i++) plan.Abilities[abilities[i * abilities.Count / AbilitiesOfARun].ID] = 1;
+        for (int i = 0; i < AbilitiesOfARun; i++)
+            plan.Abilities[abilities[i * abilities.Count / AbilitiesOfARun].ID] = 1;
 
         // A summoner would raise the number of units.
         var kinds = RangeContent.Foes().FindAll(name => name.StartsWith("monster_") && name != "monster_summoner");
