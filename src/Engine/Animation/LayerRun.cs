@@ -3,7 +3,9 @@ namespace Velmora.Engine;
 /// <summary>One running layer of one animator: its state, its time and its clip events.</summary>
 sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
 {
-    readonly StateSettings[]?[] settings = new StateSettings[plan.States.Length][];
+    /// <summary>Its own copies, for each state.</summary>
+    readonly StateSettings[][] settings = Array.ConvertAll(plan.States, state => CopiesOf(state, animator));
+
     StateSettings[] running = [];
     int passes, nextCall, restsSince;
     float time;
@@ -93,10 +95,10 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
         }
     }
 
-    StateSettings[] SettingsOf(StatePlan state) => settings[state.Index] ??= CopiesOf(state.Authored.settings);
+    StateSettings[] SettingsOf(StatePlan state) => settings[state.Index];
 
-    StateSettings[] CopiesOf(List<StateSettings> authored) =>
-        authored.Count == 0 ? [] : [.. authored.Select(one => one.For(animator))];
+    static StateSettings[] CopiesOf(StatePlan state, Animator animator) =>
+        [.. state.Authored.settings.Select(one => one.For(animator))];
 
     // ---- time ----
 

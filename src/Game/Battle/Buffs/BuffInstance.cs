@@ -17,9 +17,9 @@ public sealed class BuffInstance
     /// <summary>It ends at the next update.</summary>
     public bool reserveRemove;
 
-    public readonly List<KeepFxInstacne> listKeepFX = [];
+    public readonly List<KeepFxInstacne> listKeepFX = new(capacity: 2);
 
-    readonly List<EntityPropertyKeepeer> properies = [];
+    readonly List<EntityPropertyKeepeer> properies = new(capacity: 2);
     float tickAccTime;
 
     public string guid => buffInfo.guid;

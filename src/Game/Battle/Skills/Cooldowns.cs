@@ -7,7 +7,7 @@ sealed class Cooldowns<T> where T : class
 {
     record struct Cooling(T skill, float remain);
 
-    readonly List<Cooling> cooling = [];
+    readonly List<Cooling> cooling = new(capacity: 4);
 
     /// <summary>Seconds left; 0 when it is ready.</summary>
     public float this[T skill]

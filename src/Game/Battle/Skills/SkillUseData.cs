@@ -27,7 +27,7 @@ public sealed class SkillUseData : IDisposable
     public TargetData inputData;
 
     /// <summary>The targets found at the start.</summary>
-    public readonly List<TargetData> inputTargets = [];
+    public readonly List<TargetData> inputTargets = new(capacity: 4);
 
     /// <summary>Targets that a later step or object has picked; when there are any, they count instead.</summary>
     public readonly List<TargetData> overrideTargets = [];

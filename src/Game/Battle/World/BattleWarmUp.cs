@@ -8,6 +8,9 @@ public static class BattleWarmUp
     /// <summary>Copies that wait in the pool of each effect, of each sound, and of all shots.</summary>
     const int EffectCopies = 12, SoundCopies = 2, ShotCopies = 64;
 
+    /// <summary>Running scripts, buffs and hit lists that a crowded fight needs at once.</summary>
+    const int Records = 128;
+
     const MonoObjectPool.EPoolDeleteTime WhenUnused = MonoObjectPool.EPoolDeleteTime.Delete_Optimized;
 
     static readonly ContentWalk walk = new();
@@ -23,6 +26,7 @@ public static class BattleWarmUp
     public static void Prepare(params IEnumerable<object?> content)
     {
         Compile();
+        ReserveRecords();
         var templates = content.SelectMany(walk.FindNewTemplates).ToList();
         if (templates.Count == 0) return;
         foreach (var template in templates) Ready(template);
@@ -39,6 +43,13 @@ public static class BattleWarmUp
         isCompiled = true;
         ZPrecomplie.Pre_JIT_By_Namespace(typeof(Entity).Namespace!);
         foreach (var type in typeof(Runtime).Assembly.GetTypes()) ZPrecomplie.Pre_JIT(type);
+    }
+
+    static void ReserveRecords()
+    {
+        Reusable<BattleTimeScriptExcuter>.Reserve(Records);
+        Reusable<BuffInstance>.Reserve(Records);
+        Reusable<HitList>.Reserve(Records);
     }
 
     static void Ready(SceneObject template)

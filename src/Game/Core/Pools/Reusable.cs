@@ -8,6 +8,12 @@ public static class Reusable<T> where T : class, new()
     // Idle objects may still point at a finished run's scene objects.
     static Reusable() => Runtime.Ended += idle.Clear;
 
+    /// <summary>Makes new ones until so many are idle.</summary>
+    public static void Reserve(int count)
+    {
+        while (idle.Count < count) idle.Push(new());
+    }
+
     public static T Take() => idle.TryPop(out var one) ? one : new();
 
     public static void Return(T one) => idle.Push(one);

@@ -9,7 +9,7 @@ public sealed class EntityColorManager
 
     record struct ColorInstance(string key, Colour color, float lifeTime);
 
-    readonly List<ColorInstance> actives = [];
+    readonly List<ColorInstance> actives = new(capacity: 4);
     bool dirty;
     Colour lastColor = Colour.White;
 

@@ -58,6 +58,9 @@ public sealed class BoneTransform : Component
         (initLocalPos, initLocalScale) = (Placement.LocalPosition, Placement.LocalScale);
         initHeight = entityCollider?.Height ?? 0;
         figureHeight = Object.Get<ModelRenderer>()?.Part?.High.Y ?? initHeight;
+
+        // Shots aim here. Found now, it makes no garbage in the fight.
+        GetBoneTransform(BoneType.Chest);
     }
 
     // ---- bones ----
