@@ -1,7 +1,7 @@
 namespace Velmora.Battle.Tests;
 
 /// <summary>
-/// A first meeting of a boss and a hero who neither strikes nor dies. It notes the animator states that the boss
+/// A boss against a hero who neither strikes nor dies. It notes the animator states that the boss
 /// goes through, and fails as soon as the boss hangs or stands where it can't be.
 /// </summary>
 sealed class BossFight : IDisposable
@@ -12,7 +12,7 @@ sealed class BossFight : IDisposable
     /// <summary>Seconds: the longest move with its opening, or a slow walk across a big stage.</summary>
     const float LongestState = 12;
 
-    /// <summary>Seconds for which the hero keeps one manner: he stands, runs round the middle, or hugs the boss.</summary>
+    /// <summary>Seconds for which the hero stands, runs round the middle, or hugs the boss.</summary>
     const float Spell = 6;
 
     const float Tick = 0.1f;
@@ -20,13 +20,14 @@ sealed class BossFight : IDisposable
     readonly StageInfo? stageBefore = BattleMap.stageInfo;
     float time, stateSince;
 
-    public BossFight(string name, string stage, float framesASecond)
+    public BossFight(Arena arena, string name, string stage = "forest_small", int stageNo = FirstBossStage)
     {
-        Arena = new(framesASecond: framesASecond, stage: stage);
+        Arena = arena;
+        Arena.Range.Begin(stage, seed: 1);
         Hero = Arena.Range.AddHero(EHeroType.eIronveil, BattleMap.GetNearValidPosition(new(0, 0, -4)));
         Hero.Passive().With(stat => stat.hp = 1_000_000);
         Boss = Arena.Foe(name, 0, 4);
-        BattleMap.stageInfo = new() { StageNo = FirstBossStage };
+        BattleMap.stageInfo = new() { StageNo = stageNo };
         Arena.Play(Tick);
     }
 
@@ -78,7 +79,8 @@ sealed class BossFight : IDisposable
             Seen.Add(State);
             stateSince = time;
         }
-        bool mayBeOverObstacle = State is not ("Idle" or "Walk") || Boss.physicsFactor.entityMoveType == EntityMoveType.eAir;
+        bool flies = Boss.physicsFactor.entityMoveType == EntityMoveType.eAir;
+        bool mayBeOverObstacle = flies || State is not ("Idle" or "Walk");
         Expect(time - stateSince < LongestState, "It hangs");
         Expect(BattleMap.MayStandAt(Boss.Position, mayBeOverObstacle), $"It can't be at {Boss.Position}");
         Expect(BattleMap.MayStandAt(Hero.Position), $"It has pushed the hero to {Hero.Position}");
@@ -89,9 +91,5 @@ sealed class BossFight : IDisposable
         if (!isSo) Assert.Fail($"{otherwise}, at {time:0.#} s, after {string.Join(", ", Seen.TakeLast(5))}");
     }
 
-    public void Dispose()
-    {
-        BattleMap.stageInfo = stageBefore;
-        Arena.Dispose();
-    }
+    public void Dispose() => BattleMap.stageInfo = stageBefore;
 }

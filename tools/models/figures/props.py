@@ -81,6 +81,18 @@ m.add(ball(0.17, 0.18, 0.13, n=2).move(0.04, -0.45, -0.26), "crimson")
 for i in range(3):
     m.add(block(0.24, 0.05, 0.045, 0.02, 1).move(0, -0.10 + 0.045 * min(i, 1.6), 0.02 + 0.09 * i), "cream", line=0.5)
 
+m = thing("acorn")                                                       # King Barkbeard's
+nut = lathe([(0, -0.48), (0.08, -0.40), (0.25, -0.26), (0.32, -0.04), (0.31, 0.14), (0, 0.14)], 12, rings=10)
+m.add(nut, "leaf_red", tone=(0.4, 0.9))
+cap = lathe([(0, 0.06), (0.36, 0.06), (0.39, 0.15), (0.31, 0.29), (0.12, 0.36), (0, 0.37)], 10, soft=False)
+m.add(cap, "bark", sharp=20, tone=(0.3, 0.8))
+m.add(tube([(0, 0, 0.34), (0.02, 0, 0.46), (0.10, 0, 0.55)], [0.06, 0.045, 0.05], seg=6, rings=3), "bark_dark")
+
+m = thing("cherry")                                                      # from the top of Grand Pudding
+m.add(ball(0.80, 0.80, 0.72, n=4).move(0, 0, -0.12), "gem_red", tone=(0.2, 0.8))
+m.add(tube([(0, 0, 0.18), (0.04, 0, 0.46), (0.20, 0, 0.66)], [0.04, 0.035, 0.05], seg=6, rings=4), "leaf_deep")
+m.add(ball(0.36, 0.18, 0.07, n=2).turn(y=-20).move(0.34, 0, 0.66), "leaf")
+
 m = thing("anvil")  # the horn points to the side, where its outline shows
 m.add(block(0.86, 0.46, 0.24, 0.04, 1).move(-0.12, 0, 0.22), "iron", sharp=40, tone=(0.3, 0.8))
 m.add(block(0.78, 0.38, 0.04, 0.02, 1).move(-0.12, 0, 0.34), "steel", sharp=40, line=0, tone=(0.6, 0.8))
