@@ -16,12 +16,17 @@ static class BuffStats
         ["chill_Lv"] = new() { moveSpeed = -80 },
 
         // Ironveil
+        ["heal_banner"] = new() { atk_p_ratio = 0.3f, atk_m_ratio = 0.3f },
+        ["rally_horn"] = new() { atk_p_ratio = 0.25f, atk_m_ratio = 0.25f },
+        ["shield_wall"] = new() { def_p = 0.4f },
+        ["shield_wall_2"] = new() { atk_p_ratio = 0.25f, atk_m_ratio = 0.25f },
 
         // Quessa
 
         // Oluma
 
         // Tavor
+        ["backstab"] = new() { normal_damage = 0.6f },
 
         // Gear and runes
         ["gear_wind_boots"] = new() { moveSpeed = 400 },
