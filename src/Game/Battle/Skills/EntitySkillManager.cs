@@ -45,8 +45,16 @@ public sealed partial class EntitySkillManager
     {
         if (index > skills.Count) return;
         if (index == skills.Count) skills.Add(asset);
-        else skills[index] = asset;
+        else Replace(index, asset);
         if (abilityID != -1) skillsID.Add((asset, abilityID));
+    }
+
+    /// <summary>Auto play must not find the skill that has left the slot.</summary>
+    void Replace(int index, BattleSkillAsset asset)
+    {
+        var old = skills[index];
+        if (old != asset) skillsID.RemoveAll(entry => entry.Asset == old);
+        skills[index] = asset;
     }
 
     public BattleSkillAsset? GetSkill(int index) => skills.GetAt(index);
