@@ -15,6 +15,9 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     /// <summary>The angle that the fan spans, in degrees.</summary>
     [Authored] public float alignGroupAngle = 180;
 
+    /// <summary>As the look of a shot, it stays where the shot ends until its trails have faded.</summary>
+    [Authored] public bool outlastsShot;
+
     List<ParticleSystem> listParticleSystem = [];
     List<Trail> trails = [];
     List<Animator> animators = [];

@@ -155,7 +155,17 @@ public sealed partial class BattleProjectile : SpawnedObject
         movement?.DestoryProcess();
         movement = null;
         EndHits();
-        if (fx.OrNone() is { } model && (model.IsLoop || model.Object.Parent == Object)) model.Stop();
+        if (fx.OrNone() is { } model) EndModel(model);
+    }
+
+    void EndModel(FXHandler model)
+    {
+        if (model.outlastsShot)
+        {
+            model.Object.SetParent(BattleScene.Instance?.Object);
+            model.LetTrailsRunOut();
+        }
+        else if (model.IsLoop || model.Object.Parent == Object) model.Stop();
     }
 
     void PlayEnd()
