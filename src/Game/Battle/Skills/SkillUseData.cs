@@ -6,6 +6,9 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class SkillUseData : IDisposable
 {
+    /// <summary>Pooled lists of picks start with this much room, so that they don't grow one by one in a fight.</summary>
+    internal const int UsualTargets = 8;
+
     /// <summary>
     /// The user. It may have left the scene; its team, parameters and last position can still be read.
     /// </summary>
@@ -30,7 +33,7 @@ public sealed class SkillUseData : IDisposable
     public readonly List<TargetData> inputTargets = new(capacity: 4);
 
     /// <summary>Targets that a later step or object has picked; when there are any, they count instead.</summary>
-    public readonly List<TargetData> overrideTargets = [];
+    public readonly List<TargetData> overrideTargets = new(UsualTargets);
 
     /// <summary>The next victim of a chain.</summary>
     public TargetData? overrideTarget;

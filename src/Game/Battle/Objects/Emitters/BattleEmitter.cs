@@ -10,8 +10,8 @@ public sealed class BattleEmitter : SpawnedObject
 
     static readonly BattleEmitter template = BareTemplate<BattleEmitter>("BattleEmitter");
 
-    readonly List<BattleTimeScriptExcuter> listTimeExcuteScript = [];
-    readonly List<TargetData> listTarget = [];
+    readonly List<BattleTimeScriptExcuter> listTimeExcuteScript = new(SkillUseData.UsualTargets);
+    readonly List<TargetData> listTarget = new(SkillUseData.UsualTargets);
 
     EmitterInfo emitterInfo = null!;
     RelativeTransform relTransform = null!;

@@ -1,21 +1,34 @@
 using Velmora.Battle.Tests;
+using Velmora.Data;
 using static Velmora.Data.EHeroType;
 using static Velmora.Play.Tests.Strips.Strip;
 
 namespace Velmora.Play.Tests.Strips;
 
-/// <summary>The abilities of Quessa and Oluma.</summary>
+/// <summary>The shots and abilities of Quessa and Oluma, and skills that need foes close by.</summary>
 sealed class RangedHeroStrips : IStripFamily
 {
-    static readonly StripFoe[] wedge = [Dummy(0, 1), Dummy(-1.7f, 3.4f), Dummy(1.7f, 3.4f)];
+    static readonly StripFoe[] wedge = [Dummy(0, 2), Dummy(-1.7f, 4.4f), Dummy(1.7f, 4.4f)];
 
     public IEnumerable<Strip> Strips =>
     [
+        FromTheSide(eQuessa, "base_quessa"),
+        FromTheSide(eOluma, "base_oluma"),
+        new("hero command_oluma_frost_ring")
+        {
+            Hero = eOluma, Skill = "command_oluma_frost_ring", Foes = [Dummy(0, 0.8f), Dummy(-2.6f, -2), Dummy(3.5f, 1)],
+            Until = 2.2f,
+        },
+        new("hero skill_oluma_storm")
+        {
+            Hero = eOluma, Skill = "skill_oluma_storm", Foes = [Dummy(0, 1.5f), Dummy(-2.6f, -1), Dummy(2.8f, 0)],
+            At = [0.3f, 0.5f, 0.65f, 0.75f, 1.2f, 1.3f, 1.47f, 4.6f], Until = 4.7f,
+        },
         Quessa("split_arrow"),
         Quessa("explosive_tip"),
         Quessa("full_draw"),
         Quessa("hawk") with { Until = 1.2f },
-        Quessa("homing_arrow") with { Then = [(0.3f, fight => fight.Foes[0].Position = new(1.2f, 0, 3))] },
+        Quessa("homing_arrow") with { Then = [(0.3f, fight => fight.Foes[0].Position = new(2.2f, 0, 2.4f))] },
         Quessa("root_snare") with { Until = 1.6f, Then = [(0.3f, StrikeUntilHeld)] },
         Oluma("twin_orbs") with { From = 1.4f, Until = 3.4f },
         Oluma("frozen_moon") with { Until = 2, Then = [(1, fight => fight.Walk(3, -2))] },
@@ -27,6 +40,13 @@ sealed class RangedHeroStrips : IStripFamily
             Foes = [Dummy(-4, 0, hp: 9000), Dummy(4, 3, hp: 9000), Dummy(-2, 5, hp: 9000)], Until = 1.3f,
         },
     ];
+
+    /// <summary>Shows that the shot leaves the weapon.</summary>
+    static Strip FromTheSide(EHeroType hero, string skill) => new($"hero {skill} from the side")
+    {
+        Hero = hero, Skill = skill, HeroAt = (-2.5f, -2), Foes = [Dummy(2.5f, -2)],
+        At = [0.15f, 0.2f, 0.22f, 0.24f, 0.27f, 0.3f, 0.36f, 0.5f], Until = 0.7f,
+    };
 
     static Strip Quessa(string ability) => new($"ability quessa {ability}")
     {
