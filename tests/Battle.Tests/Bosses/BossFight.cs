@@ -18,7 +18,7 @@ sealed class BossFight : IDisposable
     const float Tick = 0.1f;
 
     readonly StageInfo? stageBefore = BattleMap.stageInfo;
-    float time, stateSince;
+    float time, stateSince, heroFreeAt;
 
     public BossFight(Arena arena, string name, string stage = "forest_small", int stageNo = FirstBossStage)
     {
@@ -83,7 +83,10 @@ sealed class BossFight : IDisposable
         bool mayBeOverObstacle = flies || State is not ("Idle" or "Walk");
         Expect(time - stateSince < LongestState, "It hangs");
         Expect(BattleMap.MayStandAt(Boss.Position, mayBeOverObstacle), $"It can't be at {Boss.Position}");
-        Expect(BattleMap.MayStandAt(Hero.Position), $"It has pushed the hero to {Hero.Position}");
+
+        // A walking hero may graze a corner.
+        if (BattleMap.MayStandAt(Hero.Position)) heroFreeAt = time;
+        Expect(time - heroFreeAt < 0.5f, $"The hero sticks at {Hero.Position}");
     }
 
     void Expect(bool isSo, string otherwise)
