@@ -22,7 +22,7 @@ public sealed class BossMoveTests : IDisposable
 
     [Theory]
     [InlineData("boss_frogqueen", "Tongue", 6, 3.5f, 5)]
-    [InlineData("captain_summoner", "NextPage", 2.4f, 3.5f, 6)]
+    [InlineData("captain_summoner", "NextPage", 2.4f, 4, 8)]
     [InlineData("captain_burrower", "Molehills", 6, 0, 2.5f)]
     public void A_move_changes_the_distance(string name, string move, float before, float least, float most)
     {
