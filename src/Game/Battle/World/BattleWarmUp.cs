@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velmora.Battle;
 
 /// <summary>
@@ -43,6 +45,19 @@ public static class BattleWarmUp
         isCompiled = true;
         ZPrecomplie.Pre_JIT_By_Namespace(typeof(Entity).Namespace!);
         foreach (var type in typeof(Runtime).Assembly.GetTypes()) ZPrecomplie.Pre_JIT(type);
+        foreach (var type in typeof(Entity).Assembly.GetTypes().Where(IsSpawnedBySkills)) SetUpClass(type);
+    }
+
+    static bool IsSpawnedBySkills(Type type) =>
+        type == typeof(BattleProjectileMovement) || (type.IsSubclassOf(typeof(SpawnedObject)) && !type.IsAbstract);
+
+    /// <summary>Its static fields, and the code that makes and copies it.</summary>
+    static void SetUpClass(Type type)
+    {
+        RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+        if (type.IsAbstract) return;
+        var kind = Kind.Of(type);
+        kind.CopyFields(kind.New(), kind.New());
     }
 
     static void ReserveRecords()
