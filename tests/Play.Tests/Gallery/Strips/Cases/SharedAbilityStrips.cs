@@ -7,7 +7,7 @@ namespace Velmora.Play.Tests.Strips;
 /// <summary>Abilities of all heroes that add hits of their own, also those from gear and runes.</summary>
 sealed class SharedAbilityStrips : IStripFamily
 {
-    static readonly StripFoe[] group = [Dummy(1, 0), Dummy(2.8f, 0.8f), Dummy(2.4f, -1.4f), Dummy(4.4f, -0.4f)];
+    static readonly StripFoe[] group = [Dummy(1, 0), Dummy(2.2f, 1.7f), Dummy(1.6f, -3), Dummy(4, -1)];
 
     static readonly (float, Action<StripFight>) critical = (0, fight => fight.Hero.With(s => s.critical_ratio = 1));
 
