@@ -32,6 +32,9 @@ public class CommonAbilityCases : AbilityTable
             { Before = b => b.Arena.Foe(x: 2, z: 2).Passive().Plain().With(stat => stat.hp = 150) },
         new("ability_exploding_kills", b => b.Kill(x: 4).Wait(1).Dealt, 0, 0),
         new("ability_orbiting_blades", b => DealtInOrbit(b, distance: 2, seconds: 6), 0, 500, 1000, 1500),
+        // A knife that comes later takes its even place in the round.
+        new("ability_orbiting_blades", WidestGapOfKnives, 0, 2 * 2.2f, MathF.Sqrt(3) * 2.2f)
+            { FirstLevel = 2, Before = b => b.Do(() => b.Give(b.Hero, "ability_orbiting_blades")).Wait(0.4f) },
         new("ability_fire_orbs", b => DealtInOrbit(b, distance: 3.2f, seconds: 6), 0, 450, 720, 990),
         new("ability_chain_lightning", b => DealtToARow(b.Critical()), 0, 4 * 500),
         new("ability_chain_lightning", DealtToARow, 0, 0),
@@ -57,6 +60,14 @@ public class CommonAbilityCases : AbilityTable
         b.Hero.Position = b.Dummy.Position - distance * Vector3.UnitZ;
         float before = b.Wait(2.3f).Dealt;
         return b.Wait(seconds).Dealt - before;
+    }
+
+    static float WidestGapOfKnives(Bout b)
+    {
+        b.Wait(0.5f);
+        var knives = FXHandler.activeFX.SelectMany(effect => effect.Object.GetAllBelow<AnimationBattleCollider>());
+        Vector3[] places = [.. knives.Select(knife => knife.Placement.Position)];
+        return places.Max(one => places.Max(other => Vector3.Distance(one, other)));
     }
 
     /// <summary>What five foes in a row lose after two blows on the first.</summary>

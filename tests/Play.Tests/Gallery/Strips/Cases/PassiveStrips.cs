@@ -25,7 +25,7 @@ sealed class PassiveStrips : IStripFamily
         Struck("gear_thorn_armor"),
         new("ability angel_plaster")
         {
-            HeroHealth = 0.3f, Foes = [Dummy(4, -2)], Until = 1,
+            HeroHealth = 0.3f, Foes = [Dummy(1.8f, -1.7f)], Until = 1,
             Then = [(0.1f, fight => BattleRange.Give(fight.Hero, BattleRange.FindAbility("angel_plaster")))],
         },
         new("ability elite_blast")
