@@ -3,7 +3,7 @@ using static Velmora.Play.Tests.Strips.Strip;
 
 namespace Velmora.Play.Tests.Strips;
 
-/// <summary>The abilities of Ironveil and Tavor.</summary>
+/// <summary>The abilities of Ironveil and Tavor, and a skill that needs its foes close by.</summary>
 sealed class MeleeHeroStrips : IStripFamily
 {
     static readonly StripFoe[] row = [Dummy(1.8f, -1.7f), Dummy(4, -1.7f)];
@@ -26,8 +26,12 @@ sealed class MeleeHeroStrips : IStripFamily
         Tavor("poison_dagger") with { From = 2.1f, Until = 2.9f },
         Dash("smoke_bomb"),
         Dash("knife_fan") with { Until = 0.6f },
-        Dash("backstab"),
+        Dash("backstab") with { Foes = [Dummy(1.8f, -1.7f)] },
         Tavor("shadow_clone") with { From = 1, Until = 3 },
+        new("hero skill_tavor_blade_orbit")
+        {
+            Hero = EHeroType.eTavor, Skill = "skill_tavor_blade_orbit", Foes = row, Until = 2,
+        },
     ];
 
     static Strip Ironveil(string ability) => Own(EHeroType.eIronveil, "ironveil", ability);
