@@ -15,7 +15,7 @@ public class TavorSkills : SkillTable
         new("cut: the rest later", b => b.Use(Cut, ahead).Wait(1).Dealt, 100),
         new("cut: it ends behind him", b => b.Use(Cut, ahead).Wait(1).Hero.Position.Z, 4.2f),
         new("boomerang: out, and home from behind", b => b.Use(Boomerang).Wait(2).Dealt, 120 + 150),
-        new("rush: out, back from behind, and out again", b => b.Use(Rush, ahead).Wait(2).Dealt, 260 + 325 + 260),
+        new("rush: to and fro, half from behind", b => b.Use(Rush, ahead).Wait(2).Dealt, 2 * (260 + 325)),
         new("rush: nothing hurts", b => b.Use(Rush, right).Wait(1.5f).TakeHit().Taken, 0),
         new("orbit: twelve cuts", b => b.Use(Orbit).Wait(8).Dealt, 12 * 45),
         new("orbit: it goes with him", b => b.Use(Orbit).Wait(1.1f).Use(Cut, right).Wait(7).Dealt, 2 * 45),

@@ -40,6 +40,8 @@ public class HudTests
         Unit[] units = [arena.Hero().Passive().With(stat => stat.hp = 9000), arena.Dummy(z: 5), arena.Dummy(3, 5)];
         void Drain()
         {
+            // Both rounds pass the price of his skills, so the first has shown both looks of their buttons.
+            units[0].statManager.SetMP(units[0].statManager.MaxMP);
             for (int frame = 0; frame < 120; frame++)
             {
                 foreach (var unit in units) unit.statManager.ChangeHP(-7);
