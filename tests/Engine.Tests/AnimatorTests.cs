@@ -112,6 +112,27 @@ public class AnimatorTests
     }
 
     [Theory]
+    [InlineData(false, 0.4f, "begin")]                  // cut short before its blow
+    [InlineData(false, 2.7f, "begin hit")]              // holds its last frame
+    [InlineData(true, 2.2f, "begin hit begin hit begin")]
+    public void An_exit_time_ends_a_state_early_or_late(bool loops, float exitTime, string calls)
+    {
+        using var world = new World(new AnimationPart());
+        var data = Fighter();
+        var attack = data.layers[0].states.Single(state => state.name == "Attack");
+        (attack.loop, attack.exitTime) = (loops, exitTime);
+        var a = New(data);
+        a.Play("Attack");
+
+        a.Advance(exitTime - 0.05f);
+        Assert.True(a.State().IsNamed("Attack"));
+        a.Advance(0.75f);
+        Assert.True(a.State().IsNamed("Idle"));
+        Assert.Equal(0.7, a.State().Time, 3);
+        Assert.Equal(calls, string.Join(' ', Listener.Take().Split(' ').Where(w => !w.Contains('@'))));
+    }
+
+    [Theory]
     [InlineData(0.01f, "begin hit")]
     [InlineData(0.4f, "begin hit")]
     [InlineData(5f, "begin hit")]

@@ -60,6 +60,22 @@ public sealed class AvoidanceAgent : Component
         return step with { Y = way.Y * (step.Length() / rest) };
     }
 
+    /// <summary>The way to go to keep that gap from the agents that it avoids; zero when it has room.</summary>
+    public Vector3 WayOut(float gap)
+    {
+        Crowd.CountStep();
+        var (here, way) = (Position, Vector3.Zero);
+        foreach (int index in Crowd.FindNear(here, radius + gap))
+        {
+            var other = Crowd.At(index);
+            if ((other.layer & avoids) == 0 || ReferenceEquals(other, this)) continue;
+            var away = (here - other.Position).Flat;
+            float overlap = radius + other.radius + gap - away.Length();
+            if (overlap > 0) way += overlap * (away.Normalised == Vector3.Zero ? -Placement.Forward : away.Normalised);
+        }
+        return way;
+    }
+
     /// <summary>Its velocity toward the target, steered around its neighbours.</summary>
     Vector3 Among(Vector3 ahead, float speed, float seconds)
     {

@@ -16,7 +16,7 @@ public sealed partial class BattleRange
         Begin(plan.Stage, plan.Seed);
         Rule = plan.Elites ? new EliteRule() : null;
 
-        var start = BattleMap.GetNearValidPosition(BattleMap.instance!.startPosition);
+        var start = BattleMap.instance!.startPosition;
         var hero = AddHero(plan.Hero, start);
         foreach (var (id, level) in plan.Abilities) Give(hero, Tables.ability.Get(id)!, level);
         if (plan.Pet is { } pet) AddPet(pet, hero);

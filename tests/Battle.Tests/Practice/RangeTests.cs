@@ -47,7 +47,7 @@ public class RangeTests
     }
 
     [Fact]
-    public void On_every_stage_the_camera_shows_the_whole_hero_and_only_ground()
+    public void On_every_stage_the_hero_starts_free_and_the_camera_shows_all_of_him_and_only_ground()
     {
         const float HalfFigure = 1.3f, WithBar = 0.8f;
         using var arena = new Arena();
@@ -56,6 +56,10 @@ public class RangeTests
         {
             arena.Range.Begin(stage.Name, seed: 1);
             var (hero, layout) = (arena.Hero(), BattleMap.instance!.look!.layout);
+            var start = BattleMap.instance.startPosition;
+            Vector3[] ways = [Vector3.Zero, Vector3.One, -Vector3.One];
+            Assert.True(ways.All(way => BattleMap.IsValidPos(start, way, hero.radius, false)), stage.Name);
+
             flow.Init(hero, layout);
             foreach (int side in new[] { -1, 1 })
             {

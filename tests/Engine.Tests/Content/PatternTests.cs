@@ -75,6 +75,7 @@ public class PatternTests
     [InlineData("""{ "shots": [{ "each": "at, i", "of": [[1, 0, 0], [5, 0, 0]], "place": "$at", "time": "$(-(i + at[0]) / 2)" }, {}] }""",
         "-0.5@1 -3@5 0@0||0")]
     [InlineData("""{ "shots": { "each": "s", "of": [{ "t": 7 }], "time": "$(s.t % 4)" }, "sounds": ["$$1", "$ 2"] }""", "3@0|$1 $ 2|0")]
+    [InlineData("""{ "shots": { "each": "s, i", "of": { "t": 7, "x": 2 }, "time": "$(s.t + s.x + i)" } }""", "9@0||0")]
     public void A_record_is_put_together_alike_in_assets_and_templates(string script, string expected)
     {
         using var lib = new Library([.. patterns,

@@ -1,3 +1,5 @@
+using Velmora.Data;
+
 namespace Velmora.Battle;
 
 /// <summary>
@@ -18,6 +20,12 @@ public sealed class EnityController_SimpleAI : Component
 
     /// <summary>A pet with nobody to fight follows once its hero is this far away, until it is this near.</summary>
     const float FollowFrom = 3.5f, FollowTo = 1.5f;
+
+    /// <summary>How fast a monster shuffles out of another body, and the overlap that it puts up with.</summary>
+    const float ShuffleSpeed = 1.8f, BearableOverlap = 0.03f;
+
+    /// <summary>Figures are drawn wider than their bodies, so a standing monster keeps this gap.</summary>
+    const float ElbowRoom = 0.3f;
 
     /// <summary>A pet picks its next spot within this many degrees of straight past its hero.</summary>
     [Authored] public float randomMoveAngle = 45;
@@ -51,8 +59,24 @@ public sealed class EnityController_SimpleAI : Component
         if (IsIdleTime || owner.HasProperty(EntityProperty.CC)) return;
 
         var animation = owner.animator.State();
+        if (!animation.IsNamed("Walk")) MakeRoom();
         if (animation.IsNamed("Idle")) AI_Move();
         if (animation.IsNamed("Idle") || animation.IsNamed("Walk")) AI_Skill();
+    }
+
+    /// <summary>
+    /// Leaps, charges and pushes end anywhere, also in the hero or a friend. Never during a skill: its mark would move.
+    /// </summary>
+    void MakeRoom()
+    {
+        if (!owner.IsMonster || owner.monsterGrade == MonsterGrade.eBoss || !owner.statManager.IsEnableMove) return;
+        if (owner.currentState.runner.skillUseData is not null || owner.rvoController is not { } agent) return;
+
+        var way = agent.WayOut(ElbowRoom);
+        if (way.Length() < BearableOverlap) return;
+        float step = Math.Min(way.Length(), ShuffleSpeed * Clock.PhysicsStep * owner.timeScale);
+        bool passesWalls = owner.physicsFactor.entityMoveType != EntityMoveType.eGround;
+        owner.MoveTo(owner.Position + way.Normalised * step, sliding: true, step, passesWalls);
     }
 
     void AI_Move()
