@@ -99,6 +99,12 @@ public sealed class Bout
     /// <summary>From now on each of his hits is critical, and so twice as hard.</summary>
     public Bout Critical() => Do(() => Hero.With(stat => stat.critical_ratio = 1));
 
+    /// <summary>They stand on either side of the rock at the right of the stage.</summary>
+    public Bout AcrossARock() => Do(() => (Hero.Position, Dummy.Position) = (new(4.4f, 0, -2), new(4.4f, 0, 2.2f)));
+
+    /// <summary>The dummy stands as near to him as it can.</summary>
+    public Bout Hugged() => Do(() => Dummy.Position = new(0, 0, Hero.radius + Dummy.radius));
+
     public Bout Do(Action action, int times = 1)
     {
         for (int i = 0; i < times; i++) action();

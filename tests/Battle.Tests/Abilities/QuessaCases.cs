@@ -12,6 +12,7 @@ public class QuessaCases : AbilityTable
         new("ability_quessa_split_arrow", b => b.Swing().Dealt, 100, 100),
         new("ability_quessa_root_snare", SecondsTied, 0, 1.5f, 2.5f) { Within = 0.03f },
         new("ability_quessa_homing_arrow", DealtToOneWhoStepsAside, 0, 125, 150),
+        new("ability_quessa_homing_arrow", b => b.AcrossARock().Swing().Dealt, 0, 125),
         new("ability_quessa_full_draw", b => b.Swing(3).Dealt, 300, 400, 470, 540),
         new("ability_quessa_full_draw", b => b.Swing().Wait(1).Swing().Dealt, 200, 400),
         new("ability_quessa_hawk", b => b.Swing().Wait(16).Dealt - 100, 0, 780, 1560, 2340),

@@ -13,10 +13,13 @@ public class QuessaSkills : SkillTable
 
     protected override SkillCase[] Cases =>
     [
+        new("arrow: at no distance", b => b.Hugged().Swing().Dealt, 100),
+        new("arrow: stopped by a rock", b => b.AcrossARock().Swing().Dealt, 0),
         new("roll: its length", b => b.Use(Roll, aim: new(0, 0, -5)).Wait(1).Hero.Position.Length(), 3.9f),
         new("roll: nothing hurts", b => b.Use(Roll, aim: new(5, 0, 0)).Wait(0.2f).TakeHit().Taken, 0),
         new("fan: one arrow each", b => b.BeatDummy().DealtTo(hand, b => b.Use(Fan, new(0, 0, 6)).Wait(1)), 5 * 80),
         new("piercing shot: a row", b => b.DealtTo([(0, 4), (0.6f, 6), (2, 4)], b => b.Use(Pierce).Wait(1)), 2 * 550),
+        new("piercing shot: through a rock", b => b.AcrossARock().Use(Pierce).Wait(1).Dealt, 550),
         new("rain: twelve hits", b => b.Use(Rain).Wait(5).Dealt, 12 * 60),
         new("rain: only on its spot", b => b.DealtTo([(2, 2), (-3.5f, 2)], b => b.Use(Rain).Wait(5)), 12 * 60),
         new("disc: there and back", b => b.Use(Disc).Wait(2).Dealt, 300 + 250),

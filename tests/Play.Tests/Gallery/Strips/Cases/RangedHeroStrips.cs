@@ -14,6 +14,11 @@ sealed class RangedHeroStrips : IStripFamily
     [
         FromTheSide(eQuessa, "base_quessa"),
         FromTheSide(eOluma, "base_oluma"),
+        new("hero skill_quessa_piercing_shot")
+        {
+            Hero = eQuessa, Skill = "skill_quessa_piercing_shot", HeroAt = (-3, -3),
+            Foes = [Dummy(0, 1), Dummy(2.2f, 4)], From = 0.3f, Until = 0.9f,
+        },
         new("hero command_oluma_frost_ring")
         {
             Hero = eOluma, Skill = "command_oluma_frost_ring", Foes = [Dummy(0, 0.8f), Dummy(-2.6f, -2), Dummy(3.5f, 1)],
@@ -37,7 +42,7 @@ sealed class RangedHeroStrips : IStripFamily
         Meteor("spell_echo:2") with { Name = "ability oluma spell_echo", From = 0.6f, Until = 2 },
         Meteor("gravity_well") with
         {
-            Foes = [Dummy(-4, 0, hp: 9000), Dummy(4, 3, hp: 9000), Dummy(-2, 5, hp: 9000)], Until = 1.3f,
+            Foes = [Dummy(-4, 2, hp: 9000), Dummy(4, 3, hp: 9000), Dummy(-2, 5, hp: 9000)], Until = 1.3f,
         },
     ];
 
