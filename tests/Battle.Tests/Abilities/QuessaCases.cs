@@ -22,7 +22,10 @@ public class QuessaCases : AbilityTable
         {
             Before = With("ability_quessa_split_arrow"), Within = 0.03f,
         },
-        new("ability_quessa_full_draw", b => b.Swing().Dealt, 125, 250) { Before = With("ability_quessa_homing_arrow") },
+        new("ability_quessa_full_draw", b => b.Swing().Dealt, 125, 250)
+        {
+            Before = With("ability_quessa_homing_arrow"),
+        },
     ];
 
     static Action<Bout> With(string ability) => bout => bout.Give(bout.Hero, ability);

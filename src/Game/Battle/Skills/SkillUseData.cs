@@ -6,7 +6,7 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class SkillUseData : IDisposable
 {
-    /// <summary>Pooled lists of picks start with this much room, so that they don't grow one by one in a fight.</summary>
+    /// <summary>Pooled lists of picks start with this much room, so that they don't grow in a fight.</summary>
     internal const int UsualTargets = 8;
 
     /// <summary>

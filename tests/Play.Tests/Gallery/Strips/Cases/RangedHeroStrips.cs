@@ -21,8 +21,8 @@ sealed class RangedHeroStrips : IStripFamily
         },
         new("hero command_oluma_frost_ring")
         {
-            Hero = eOluma, Skill = "command_oluma_frost_ring", Foes = [Dummy(0, 0.8f), Dummy(-2.6f, -2), Dummy(3.5f, 1)],
-            Until = 2.2f,
+            Hero = eOluma, Skill = "command_oluma_frost_ring", Until = 2.2f,
+            Foes = [Dummy(0, 0.8f), Dummy(-2.6f, -2), Dummy(3.5f, 1)],
         },
         new("hero skill_oluma_storm")
         {
