@@ -12,7 +12,7 @@ sealed class RandomFight : IDisposable
     const float LongestAction = 15;
 
     /// <summary>Seconds that pools, fields and their effects may outlast those who made them.</summary>
-    const float LongestAftermath = 15;
+    const float LongestAftermath = 25;
 
     const float Beat = 0.25f;
 

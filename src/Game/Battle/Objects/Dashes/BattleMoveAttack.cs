@@ -70,6 +70,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     void Step()
     {
         steppedFrame = Clock.Frame;
+        unitOwner.NoteDashStep();
         if (EndIfInterrupted()) return;
 
         // The last frame is cut to what is left, so that the dash is equally long at any frame rate.

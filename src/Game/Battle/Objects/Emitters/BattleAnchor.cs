@@ -29,10 +29,10 @@ public sealed class BattleAnchor : SpawnedObject
         return anchor;
     }
 
-    /// <summary>Its own time scale does not lengthen its life.</summary>
+    /// <summary>Its own time scale does not lengthen its life. Only its unit knows it, so it goes with him.</summary>
     protected override void OnFrame()
     {
         remainTime -= Clock.FrameTime;
-        if (remainTime <= 0) DestroyProcess(DestoryReason.LifeTime);
+        if (remainTime <= 0 || !entityOwner) DestroyProcess(DestoryReason.LifeTime);
     }
 }

@@ -3,7 +3,7 @@ using Velmora.Data;
 namespace Velmora.Battle;
 
 /// <summary>A hero, monster or pet: a battle unit that can walk.</summary>
-public sealed class Unit() : Entity(EntityType.eUnit)
+public sealed partial class Unit() : Entity(EntityType.eUnit)
 {
     /// <summary>Buffs with this tag don't take on bosses.</summary>
     public const string BossImmunityTag = "bossIgnore";
