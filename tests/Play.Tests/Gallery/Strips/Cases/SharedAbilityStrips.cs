@@ -52,7 +52,9 @@ sealed class SharedAbilityStrips : IStripFamily
 
     static Strip Circling(string ability) => Shooting(ability, 0.5f, 1.2f) with
     {
-        HeroAt = (0, -1), HeroRests = true, Foes = [Dummy(2.6f, -1), Dummy(-2, 1), Dummy(-1, -3.6f)],
+        HeroAt = (0, -1),
+        HeroRests = true,
+        Foes = [Dummy(2.6f, -1), Dummy(-2, 1), Dummy(-1, -3.6f)],
     };
 
     static void ShootHero(StripFight fight) => fight.Foes[0].Strike(fight.Hero, isShot: true);
