@@ -1,5 +1,6 @@
 using Velmora.Account;
 using Velmora.Data;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -105,12 +106,12 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     {
         var hero = Game.currentChar;
         var sheet = UISystem.Instance.Show<UIPopup_CharacterStat>("UIPopup_CharacterStat");
-        sheet?.SetData(Game.data.GetCharFinalStat_Default(hero), hero);
+        sheet?.SetData(HeroStats.curCharFinalStat, hero);
     }
 
     void ShowNumbers(DB_Character hero)
     {
-        var stat = Game.data.GetCharFinalStat_Default(hero);
+        var stat = HeroStats.curCharFinalStat;
         text_Atk.Show((long)stat.ATK_P);
         text_HP.Show((long)stat.MAX_HP);
         ShowTickets(hero);
