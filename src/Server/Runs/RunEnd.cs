@@ -18,7 +18,7 @@ static class RunEnd
         Refusal.Unless(!isWon || (sent.stage == run.stage && RunStages.IsLastStage(run)));
 
         // A report that is one stage behind was already accepted by NEXT_STAGE_REQ.
-        if (sent.stage == run.stage) RunStages.Accept(my, sent);
+        if (sent.stage == run.stage) RunStages.Accept(my, sent, isWon);
         (answer.history, answer.uidChar, answer.lastPlayWorld) = (run.historyData, run.uidChar, (int)run.world);
         bool hasBossEquipment = Close(my, run, isWon, answer);
         EndedRuns.Save(my, run, answer, hasCard: hasBossEquipment && !run.bossInfiniteBattle);

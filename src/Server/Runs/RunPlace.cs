@@ -1,7 +1,7 @@
 namespace Velmora.Server;
 
 /// <summary>
-/// The dungeon, difficulty, world and chapter of a run. Only WORLD has more than one world and chapter.
+/// The dungeon, difficulty, world and chapter of a run. Only WORLD has more than one of each of the last three.
 /// </summary>
 sealed class RunPlace
 {
@@ -17,8 +17,9 @@ sealed class RunPlace
 
     public RunPlace(PLAY_GAME_REQ ask)
     {
-        (Dungeon, Difficulty) = (ask.dungeonType, ask.difficulty);
-        if (Dungeon == DungeonType.WORLD) (World, Chapter, IsEndless) = (ask.world, ask.chapterNo, ask.bossOnly);
+        Dungeon = ask.dungeonType;
+        if (Dungeon != DungeonType.WORLD) return;
+        (Difficulty, World, Chapter, IsEndless) = (ask.difficulty, ask.world, ask.chapterNo, ask.bossOnly);
     }
 
     public DungeonDef Definition => Stages.GetStageGroup(Dungeon).OrRefuse().dungeonDef;
@@ -26,19 +27,15 @@ sealed class RunPlace
     public void DemandEntry(RequestScope my, DB_Character hero)
     {
         Refusal.Unless(Enum.IsDefined(Dungeon) && Stages.GetStageGroup(Dungeon) is not null);
-        if (Dungeon == DungeonType.RANKGAME) return;
-        Refusal.Unless(Stages.IsValidDifficulty(Dungeon, Difficulty));
         if (Dungeon != DungeonType.WORLD) return;
 
+        Refusal.Unless(Stages.IsValidDifficulty(Dungeon, Difficulty));
         int stageCount = Stages.GetTotalStageCount(Dungeon, Difficulty, World);
         Refusal.Unless(Chapter > 0 && Chapter * StageInfoManager.StagesOfChapter <= stageCount);
-        Refusal.Unless(IsEndless ? hero.lstWorldClear.Exists(IsClearOfChapter) : IsUnlocked(my.Player));
+        Refusal.Unless(IsEndless ? IsClearedBy(hero) : IsUnlocked(my.Player));
     }
 
-    bool IsClearOfChapter(DB_CharacterWorldClear clear) =>
-        clear.DungeonType == nameof(DungeonType.WORLD)
-        && clear.WorldID == (int)World * 100 + Chapter
-        && IsCleared(clear.BestClearStage);
+    bool IsClearedBy(DB_Character hero) => IsCleared(hero.GetClearedStageNo(Dungeon, Difficulty, World, Chapter));
 
     bool IsUnlocked(TotalGameData player)
     {

@@ -13,7 +13,7 @@ static class RunStages
         if (sent.stage != run.stage - 1)
         {
             Refusal.Unless(sent.stage == run.stage && !IsLastStage(run));
-            Accept(my, sent);
+            Accept(my, sent, isWon: true);
             GoOn(run, sent);
         }
         my.Keep(run, isTold: true);
@@ -40,13 +40,13 @@ static class RunStages
         : run.stage >= GameInfoManager.Instance.stage.GetTotalStageCount(run);
 
     /// <summary>Adds the client's stage report to the stored run, limited to what is possible.</summary>
-    public static void Accept(RequestScope my, StagePlayData sent)
+    public static void Accept(RequestScope my, StagePlayData sent, bool isWon)
     {
         var (run, reported) = (my.Run, sent.stageData);
         run.instantAbilityPoint = Math.Max(0, sent.instantAbilityPoint);
-        KeepPossible(run, reported.newAbility);
+        KeepPossible(run, reported.newAbility, reported.deleteAbility);
         if (!HasBoss(run)) reported.bossKillCount = 0;
-        run.MergeStageData(reported, my.Player.GetCharFinalStat_Default(my.Hero(run.uidChar)));
+        run.MergeStageData(reported, my.Player.GetCharFinalStat_Default(my.Hero(run.uidChar)), isWon);
         if (reported.killCount == 0) return;
         my.BattlePass.IncreaseKillCount(reported.killCount);
         my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eKillMonster, reported.killCount);
@@ -56,9 +56,11 @@ static class RunStages
         run.DungeonType == DungeonType.RANKGAME || run.GetCurrentStageInfo()?.StageType == EStageType.eBoss;
 
     /// <summary>Removes unknown abilities, monsters' abilities, and levels above the maximum.</summary>
-    static void KeepPossible(StagePlayData run, List<long> abilities)
+    static void KeepPossible(StagePlayData run, List<long> abilities, List<long> usedUp)
     {
         var counts = run.historyData.abilityIDs.CountBy(id => id).ToDictionary();
+        // An ability that was used up may be taken again in the same stage.
+        foreach (long id in usedUp) counts[id] = counts.GetValueOrDefault(id) - 1;
         abilities.RemoveAll(id =>
         {
             var info = GameInfoManager.Instance.ability.Get(id);
@@ -92,15 +94,22 @@ static class RunStages
 
     public static void SendNextHero(RequestScope my, SPAWN_NEXT_CHAR_REQ ask, SPAWN_NEXT_CHAR_ACK answer)
     {
-        var (run, history) = (my.Run, my.Run.historyData);
-        Refusal.Unless(
-            run is { DungeonType: DungeonType.SURVIVAL } && run.IsValid() && history.listReserveChar.Count > 1);
-        KeepPossible(run, ask.newAbility);
+        var run = my.Run;
+        Refusal.Unless(run is { DungeonType: DungeonType.SURVIVAL } && run.IsValid());
+        // A hero who is listed as fallen repeats a request whose answer was lost: only send the run again.
+        if (!run.historyData.listPlayChar.Contains(ask.uidFallenChar)) ReplaceHero(run, ask);
+        my.Keep(run, isTold: true);
+    }
+
+    static void ReplaceHero(StagePlayData run, SPAWN_NEXT_CHAR_REQ ask)
+    {
+        var history = run.historyData;
+        Refusal.Unless(ask.uidFallenChar == run.uidChar && history.listReserveChar.Count > 1);
+        KeepPossible(run, ask.newAbility, ask.deleteAbility);
         run.MergeAbilityData(ask.newAbility, ask.deleteAbility);
         history.listPlayChar.Add(history.listReserveChar[0]);
         history.listReserveChar.RemoveAt(0);
         history.uidChar = history.listReserveChar[0];
         run.stageData.charHP = NewRun.FullHealth;
-        my.Keep(run, isTold: true);
     }
 }

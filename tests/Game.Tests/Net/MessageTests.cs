@@ -22,7 +22,7 @@ public class MessageTests
              "reserveChar":[{"uidChar":5,"selectSkill":6}],"allOpenCharacter":true}
             """
         },
-        { new SPAWN_NEXT_CHAR_REQ { itemAbilty = [3] }, """{"AccountUID":0,"LoginAuthKey":0,"deleteAbility":[],"newAbility":[],"itemAbilty":[3]}""" },
+        { new SPAWN_NEXT_CHAR_REQ { itemAbilty = [3] }, """{"AccountUID":0,"LoginAuthKey":0,"uidFallenChar":0,"deleteAbility":[],"newAbility":[],"itemAbilty":[3]}""" },
         { new MAKE_ITEM_REQ { craftID = 4 }, """{"AccountUID":0,"LoginAuthKey":0,"equipItemUID":0,"craftID":4,"materals":[]}""" },
         { new REGISTER_NICKNAME_REQ { NickName = "콩떡" }, """{"AccountUID":0,"LoginAuthKey":0,"bytes":"7L2p65ah"}""" },
         { new RANK_DATA_REQ(), """{"AccountUID":0,"LoginAuthKey":0,"rankChangeNo":0,"rankType":0,"topData":true,"myData":true}""" },

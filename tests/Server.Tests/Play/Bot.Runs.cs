@@ -55,7 +55,7 @@ sealed partial class Bot
             else if (dice.Next(60) == 0) { Close(dice.Next(2) == 0 ? EGameEndReason.Lose : EGameEndReason.Leave); return; }
             if (run.historyData.listReserveChar.Count > 1 && dice.Next(8) == 0)
             {
-                Ask<SPAWN_NEXT_CHAR_ACK>(new SPAWN_NEXT_CHAR_REQ());
+                Ask<SPAWN_NEXT_CHAR_ACK>(new SPAWN_NEXT_CHAR_REQ { uidFallenChar = run.uidChar });
                 My.playData.stageData.newAbility.Clear();
             }
             if (run.stage == (run.DungeonType == DungeonType.WORLD ? StageInfoManager.StagesOfChapter : Tables.stage.GetTotalStageCount(run))) break;

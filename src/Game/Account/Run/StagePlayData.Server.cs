@@ -24,12 +24,13 @@ public sealed partial class StagePlayData
 
     /// <summary>Adds a finished stage to the history.</summary>
     /// <param name="finalStat">The hero's stats, for the gold and experience bonuses.</param>
-    public void MergeStageData(StageData reported, StatInfo finalStat)
+    /// <param name="isWon">Drops are gathered after a win only, so any other report lists none.</param>
+    public void MergeStageData(StageData reported, StatInfo finalStat, bool isWon = true)
     {
         reported.normalKillCount = Possible(reported.normalKillCount);
         reported.eliteKillCount = Possible(reported.eliteKillCount);
         reported.bossKillCount = Math.Clamp(reported.bossKillCount, 0, 1);
-        historyData.dropItems.AddRange(RollDrops(reported));
+        historyData.dropItems.AddRange(RollDrops(reported, isWon));
         MergeAbilityData(reported.newAbility, reported.deleteAbility);
         historyData.playTime += Math.Max(0, reported.playTime);
         historyData.rogueLikeExp += Math.Max(0, reported.rogueLikeExp);
@@ -62,13 +63,13 @@ public sealed partial class StagePlayData
     /// Rolls the drops of the reported kills again. A boss draws other random numbers than the rest, so the kill order
     /// matters: each position of the boss kill is tried until the drops match those that the client reported.
     /// </summary>
-    List<DB_Item> RollDrops(StageData reported)
+    List<DB_Item> RollDrops(StageData reported, bool isWon)
     {
         int places = reported.bossKillCount > 0 ? reported.killCount : 1;
         var seen = Amounts(reported.dropItems);
         for (int killsBeforeBoss = 0; killsBeforeBoss < places; killsBeforeBoss++)
             if (Roll(killsBeforeBoss) is var drops && Amounts(drops).SequenceEqual(seen)) return drops;
-        Debug.LogError("item drop miss match S&C");
+        if (isWon) Debug.LogError("item drop miss match S&C");
         return Roll(0);
 
         List<DB_Item> Roll(int killsBeforeBoss)

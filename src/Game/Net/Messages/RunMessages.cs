@@ -41,8 +41,11 @@ public sealed class NEXT_STAGE_REQ : BaseREQ, IRepeatable
 public sealed class NEXT_STAGE_ACK : ChangeACK;
 
 /// <summary>The hero has died, and the next reserve hero takes over.</summary>
-public sealed class SPAWN_NEXT_CHAR_REQ : WaitingREQ<SPAWN_NEXT_CHAR_ACK>
+public sealed class SPAWN_NEXT_CHAR_REQ : WaitingREQ<SPAWN_NEXT_CHAR_ACK>, IRepeatable
 {
+    /// <summary>Lets the server tell a repeated request from the next hero's death.</summary>
+    public long uidFallenChar;
+
     public List<long> deleteAbility = [], newAbility = [], itemAbilty = [];
 }
 

@@ -54,10 +54,11 @@ public sealed partial class ClientSession
     }
 
     /// <summary>The lists are copied: the answer empties those of the stage.</summary>
-    public void Send_SPAWN_NEXT_CHAR_REQ(StagePlayData.StageData stageData, Action? onFail = null)
+    public void Send_SPAWN_NEXT_CHAR_REQ(StagePlayData.StageData stageData, long uidFallenChar, Action? onFail = null)
     {
         var request = new SPAWN_NEXT_CHAR_REQ
         {
+            uidFallenChar = uidFallenChar,
             deleteAbility = [.. stageData.deleteAbility],
             newAbility = [.. stageData.newAbility],
             itemAbilty = stageData.itemAbility,
