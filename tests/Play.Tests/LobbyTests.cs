@@ -5,6 +5,7 @@ using Velmora.Data;
 using Velmora.Engine;
 using Velmora.Net;
 using Velmora.Screens;
+using Velmora.Stage;
 using Velmora.Ui;
 using EType = Velmora.Ui.UISystem.UIDef.EType;
 
@@ -33,7 +34,7 @@ public sealed class LobbyTests : IDisposable
         visitor.Until(() => Scenes.Active.Name == "FirstLight");
         Assert.Equal(1, UISystem.Instance.GetChildCount(EType.Scene));
 
-        Velmora_Lobby.ChangeToLobbyScene();
+        LobbyScene.ChangeToLobbyScene();
         visitor.Until(() => visitor.IsInLobby);
         Assert.Equal(0, UISystem.Instance.GetChildCount(EType.Scene));
         Assert.True(UISystem.Instance.defaultScene!.IsActive);

@@ -1,5 +1,5 @@
 using Velmora.Net;
-using Velmora.Screens;
+using Velmora.Stage;
 
 namespace Velmora.Showcase;
 
@@ -58,7 +58,7 @@ public sealed class Gate : Component
     {
         curtain?.PlayBack();
         yield return Wait.RealSeconds(curtain?.length ?? 0);
-        if (IsFromLobby) Velmora_Lobby.ChangeToLobbyScene();
+        if (IsFromLobby) LobbyScene.ChangeToLobbyScene();
         else
         {
             // The next fight brings templates of its own, and the copies of this one's would never be taken again.

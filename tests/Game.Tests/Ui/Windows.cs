@@ -1,5 +1,5 @@
 using Velmora.Core.Tests;
-using Velmora.Screens;
+using Velmora.Stage;
 
 namespace Velmora.Ui.Tests;
 
@@ -67,8 +67,8 @@ public sealed class Windows : IDisposable
     void GoBack(string reserved)
     {
         Scenes.ActiveChanged += (_, _) => Ui.Close("S1");       // as the stages do
-        Velmora_Lobby.reservedUI = reserved;
-        Velmora_Lobby.ChangeToLobbyScene();
+        LobbyScene.reservedUI = reserved;
+        LobbyScene.ChangeToLobbyScene();
         World.Step(2);
     }
 

@@ -1,5 +1,7 @@
+using Velmora.Battle;
 using Velmora.Data;
 using Velmora.Net;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -33,7 +35,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     {
         _instance = this;
         UISystem.Lobby = this;
-        InitUISystem();
+        GameWindows.InitUISystem();
         // Scene windows survive a run, and would cover the lobby.
         UISystem.Instance.CloseAll(UISystem.UIDef.EType.Scene);
         UISystem.Instance.defaultScene = goLobbyRoot;
@@ -51,7 +53,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     protected override void OnStarted()
     {
-        UIGuideFocus.newGuideEnable = true;
+        BattleScene.startFromLobby = UIGuideFocus.newGuideEnable = true;
         AudioSystem.Instance?.PlayMusic(music, immediate: false);
         foreach (var tab in snap.toggleGroup)
             tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });

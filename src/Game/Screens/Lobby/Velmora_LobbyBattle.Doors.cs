@@ -1,6 +1,6 @@
-using Velmora.Account;
 using Velmora.Data;
 using Velmora.Net;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -8,9 +8,6 @@ namespace Velmora.Screens;
 // What its buttons open.
 public sealed partial class Velmora_LobbyBattle
 {
-    /// <summary>The run that has just been won, when it was the first in its world.</summary>
-    public static StagePlayData? lastPlayData { get; set; }
-
     [Bindable]
     public void OnClickPlay()
     {
@@ -58,8 +55,8 @@ public sealed partial class Velmora_LobbyBattle
     IEnumerator<Wait?> AfterPopups()
     {
         do yield return null; while (UISystem.Instance.GetChildCount(UISystem.UIDef.EType.Popup) > 0);
-        if (lastPlayData is { } won) Velmora_Analytics.Engagement(won);
-        lastPlayData = null;
+        if (LobbyScene.lastPlayData is { } won) Velmora_Analytics.Engagement(won);
+        LobbyScene.lastPlayData = null;
     }
 
     /// <summary>Logs the arrival in the lobby, at the first change of scene after a sign-in.</summary>

@@ -1,5 +1,5 @@
 using Velmora.Net;
-using Velmora.Screens;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Startup;
@@ -23,7 +23,7 @@ static class PartySwitch
             MessageBoxes.Tell(new("Link_Switch_Failed"))?.onDestory = ZURAdmin.QuitApp;
             yield break;
         }
-        Velmora_Lobby.ChangeToLobbyScene();
+        LobbyScene.ChangeToLobbyScene();
         MessageBoxes.Tell(new("Link_Switched", id.Email));
     }
 }

@@ -1,5 +1,6 @@
 using Velmora.Net;
 using Velmora.Screens;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Startup;
@@ -131,7 +132,7 @@ public abstract class LoginBehaviour : Component
         GoogleAchievements.Instance.LoadAchievements();
         GoogleAchievements.Instance.IncrementAchievement(GoogleAchievements.FirstSignIn, 1);
         Scenes.ActiveChanged += Velmora_LobbyBattle.OnAfterLogin;
-        Velmora_Lobby.PreloadLobbyScene();
-        Velmora_Lobby.ChangeToLobbyScene();
+        LobbyScene.PreloadLobbyScene();
+        LobbyScene.ChangeToLobbyScene();
     }
 }

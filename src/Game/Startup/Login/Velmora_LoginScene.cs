@@ -1,6 +1,6 @@
 using Velmora.Data;
 using Velmora.Net;
-using Velmora.Screens;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Startup;
@@ -32,7 +32,7 @@ public sealed class Velmora_LoginScene : Component
 
     protected override void OnStarted()
     {
-        Velmora_Lobby.InitUISystem();
+        GameWindows.InitUISystem();
         AudioSystem.Instance?.PlayMusic("Resources/Audio/BGM", false);
         UIScene_RewardAds.PreLoad();
         version.Content = "version : " + Application.Version;
@@ -41,8 +41,8 @@ public sealed class Velmora_LoginScene : Component
         GameInfoManager.Instance.Init();
         GameInfoManager.Instance.LoadAll();
         ClientSession.singlePlay = false;
-        Velmora_Lobby.PreloadLobbyScene();
-        Velmora_Lobby.PreloadHeroes();
+        LobbyScene.PreloadLobbyScene();
+        LobbyScene.PreloadHeroes();
         var testedFeatures = ZURAdmin.Instance.GetOptionClass<Dictionary<string, bool>>("ABComplete");
         RemoteConfigInit.Instance.SetABComplete(testedFeatures);
 

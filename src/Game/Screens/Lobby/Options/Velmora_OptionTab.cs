@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -52,7 +53,7 @@ public sealed class Velmora_OptionTab : UIPopup
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Options.ApplyOnSettingClose(Velmora_Lobby.Instance ? Velmora_Lobby.Quality : -1);
+        Options.ApplyOnSettingClose(Velmora_Lobby.Instance ? LobbyScene.Quality : -1);
         Velmora_Options.Save();
     }
 }

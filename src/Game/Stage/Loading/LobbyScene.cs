@@ -1,12 +1,13 @@
+using Velmora.Account;
 using Velmora.Data;
 using Velmora.Ui;
 
-namespace Velmora.Screens;
+namespace Velmora.Stage;
 
-// Loading and activating the lobby scene from other scenes.
-public sealed partial class Velmora_Lobby
+/// <summary>The way into the lobby, from the sign-in and from the end of a run.</summary>
+public static class LobbyScene
 {
-    const string SceneName = "Velmora_Lobby";
+    public const string SceneName = "Velmora_Lobby";
 
     /// <summary>Graphics quality of the lobby, whatever the player has chosen for battles.</summary>
     internal const int Quality = 2;
@@ -17,7 +18,10 @@ public sealed partial class Velmora_Lobby
     /// <summary>The background load of the lobby; null while there is none.</summary>
     public static SceneLoad? sceneAsyncOperation { get; private set; }
 
-    static Velmora_Lobby() => Runtime.Ended += () => (reservedUI, sceneAsyncOperation) = ("", null);
+    /// <summary>The run that has just been won, when it was the first in its world.</summary>
+    public static StagePlayData? lastPlayData { get; set; }
+
+    static LobbyScene() => Runtime.Ended += () => (reservedUI, sceneAsyncOperation, lastPlayData) = ("", null, null);
 
     /// <summary>Loads the lobby in the background without activating it.</summary>
     public static void PreloadLobbyScene()

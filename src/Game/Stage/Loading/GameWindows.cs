@@ -1,10 +1,10 @@
 using Velmora.Ui;
 using EType = Velmora.Ui.UISystem.UIDef.EType;
 
-namespace Velmora.Screens;
+namespace Velmora.Stage;
 
-// All windows that are opened by name.
-public sealed partial class Velmora_Lobby
+/// <summary>The table of all windows that are opened by name.</summary>
+public static class GameWindows
 {
     /// <summary>Creates the window system and the audio system, unless they exist.</summary>
     public static void InitUISystem()
@@ -45,7 +45,7 @@ public sealed partial class Velmora_Lobby
         new("UIScene_PackageShop", "UI/UIScene_PackageShop", EType.Scene),
         new("Velmora_RoulettePopup", "UI/Velmora_RoulettePopup", EType.Scene),
         new("Velmora_RevivalPopup", "UI/Velmora_RevivalPopup", EType.Scene),
-        new("Velmora_StageSelect", "UI/Velmora_StageSelect", EType.Scene),
+        new("Velmora_StageSelect", "UI/Velmora_StageSelect", EType.Scene, LobbyScene.SceneName),
     ];
 
     static IEnumerable<UISystem.UIDef> Popups(params string[] names) =>

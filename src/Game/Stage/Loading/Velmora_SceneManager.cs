@@ -1,0 +1,117 @@
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+using static Velmora.Core.MonoObjectPool;
+/// <summary>
+/// Takes the player from scene to scene during a run. It preloads what is to be shown next, and puts it into the
+/// stage scene when that opens.
+/// </summary>
+public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
+{
+    public const string BattleMaster = "GameCommon/MasterPrefab/Velmora_Battle";
+    public const string NewCharacterStage = "World/Dunmere/Stage/Stage_New_Character";
+
+    const string StageScene = "Stage_MasterScene", EmptyScene = "Stage_TutorialEmptyScene";
+
+    /// <summary>Path of the content for the next scene; empty while nothing is pending.</summary>
+    string nextStageTemplate = "";
+
+    /// <summary>From <see cref="LoadNextSceneAsync"/> until the next change of scene.</summary>
+    public bool HasNextScene { get; private set; }
+
+    /// <summary>Other content brings its own map and battle master, if it needs them.</summary>
+    public static bool IsStageTemplate(string path) => !path.Contains("Tutorial");
+
+    protected override void OnCreated() => Scenes.ActiveChanged += OnSceneChanged;
+
+    protected override void _OnDestroy() => Scenes.ActiveChanged -= OnSceneChanged;
+
+    // ---- to a stage ----
+
+    public void LoadNextSceneAsync(string path)
+    {
+        (HasNextScene, nextStageTemplate) = (true, path);
+        ResourceManager.Preload(path);
+        ResourceManager.Preload(BattleMaster);
+    }
+
+    /// <summary>0 while something is being preloaded, else 1.</summary>
+    public float GetProgress() => ResourceManager.Instance.isLoadComplete() ? 1 : 0;
+
+    /// <summary>Does nothing while no content is pending.</summary>
+    public void GotoNextScene()
+    {
+        if (HasNextScene) Scenes.Load(IsStageTemplate(nextStageTemplate) ? StageScene : EmptyScene);
+    }
+
+    // ---- out of a run ----
+
+    public void GotoLobby()
+    {
+        GameDataManager.Instance.data.UpdatePlayData(new());
+        LobbyScene.ChangeToLobbyScene();
+    }
+
+    public void PreLoadNewCharacterScene()
+    {
+        nextStageTemplate = NewCharacterStage;
+        ResourceManager.Preload(NewCharacterStage);
+    }
+
+    public void GotoNewCharacterScene(EHeroType heroType)
+    {
+        ClearBattle();
+        Scenes.Load(EmptyScene);
+    }
+
+    /// <summary>Ends all shots, effects and sounds: their pools outlive the scene.</summary>
+    public static void ClearBattle()
+    {
+        BattleObject.DestroyAll();
+        FXHandler.DestroyAll();
+        BattleScene.Instance?.ClearFeedback();
+        AudioSystem.Instance?.StopAllAudioInstance();
+    }
+
+    // ---- arriving ----
+
+    void OnSceneChanged(Scene previous, Scene next)
+    {
+        var (path, wasPending) = (nextStageTemplate, HasNextScene || nextStageTemplate != "");
+        (HasNextScene, nextStageTemplate) = (false, "");
+        if (next.Name == LobbyScene.SceneName) ReleaseBattleContent();
+        else if (wasPending && !Place(path)) MessageBoxes.Tell(new("UI_StageLoadFailed"), GotoLobby);
+    }
+
+    static void ReleaseBattleContent()
+    {
+        ResourceManager.ClearCache();
+        ClearPoolByType(EPoolDeleteTime.Delete_BattleEnd);
+        ClearPoolByType(EPoolDeleteTime.Delete_BattleLoading);
+        ClearPoolByType(EPoolDeleteTime.Delete_Optimized);
+    }
+
+    /// <returns>False when the content can't be loaded.</returns>
+    static bool Place(string path)
+    {
+        if (ResourceManager.LoadOrCache<SceneObject>(path, true) is not { } content) return false;
+        if (IsStageTemplate(path) && path != NewCharacterStage) return PlaceWithBattleMaster(content);
+        content.Copy();
+        return true;
+    }
+
+    /// <summary>Both are created below an inactive root, so that they wake together, the stage first.</summary>
+    static bool PlaceWithBattleMaster(SceneObject stage)
+    {
+        if (ResourceManager.LoadOrCache<SceneObject>(BattleMaster, true) is not { } master) return false;
+        var root = Scenes.Roots.First(one => one.Name == "deactiveRoot");
+        stage.Copy(root.GetBelow<BattleMap>(inactiveToo: true)!.Object);
+        master.Copy(root);
+        root.Active = true;
+        return true;
+    }
+}
