@@ -1,0 +1,4 @@
+namespace Velmora.Stage;
+
+/// <summary>Why the hero is offered abilities.</summary>
+public enum AbilitySelectType { eLevelUp, eAngel, eDevil, eNextCharSpawn }
