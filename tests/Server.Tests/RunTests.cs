@@ -2,6 +2,8 @@ namespace Velmora.Server.Tests;
 
 public sealed class RunTests : IDisposable
 {
+    const long NotYet = 129, DevilsContract = 200;
+
     readonly TestServer server = new(allowCheats: true);
     readonly TestClient player;
 
@@ -157,10 +159,76 @@ public sealed class RunTests : IDisposable
             Assert.Equal(order[fallen], player.Copy.playData.uidChar);
             player.Copy.playData.Fight();
             player.GoOn().Good();
-            Assert.Equal(fallen == 2, player.Ask<SPAWN_NEXT_CHAR_ACK>(new SPAWN_NEXT_CHAR_REQ()).IsError());
+            // Each request is sent twice, as after a lost answer.
+            var fall = new SPAWN_NEXT_CHAR_REQ { uidFallenChar = order[fallen], newAbility = [DevilsContract] };
+            Assert.Equal(fallen == 2, player.Ask<SPAWN_NEXT_CHAR_ACK>(fall).IsError());
+            Assert.Equal(fallen == 2, player.Ask<SPAWN_NEXT_CHAR_ACK>(fall).IsError());
         }
+        Assert.Equal([DevilsContract, DevilsContract], player.Copy.playData.historyData.abilityIDs);
         player.End(EGameEndReason.Lose).Good();
         Assert.Equal([true, true, true, false], new[] { EHeroType.eOluma, EHeroType.eQuessa, EHeroType.eTavor, EHeroType.eIronveil }.Select(h => Hero(h).CharacterExp > 0));
+    }
+
+    [Theory]
+    [InlineData(new long[] { }, new[] { NotYet }, 1)]
+    [InlineData(new[] { NotYet }, new long[] { }, 0)]
+    [InlineData(new[] { NotYet }, new[] { NotYet }, 1)]
+    [InlineData(new[] { NotYet, NotYet }, new[] { NotYet }, 0)]
+    public void An_ability_that_was_used_up_may_be_taken_again(long[] usedUp, long[] taken, int kept)
+    {
+        player.Begin().stageData.newAbility = [NotYet];
+        player.GoOn().Good();
+        var stage = player.Copy.playData.stageData;
+        (stage.deleteAbility, stage.newAbility) = ([.. usedUp], [.. taken]);
+        player.GoOn().Good();
+        Assert.Equal(kept, player.Copy.playData.GetAbilityID(false).Count);
+    }
+
+    // The devil opens after the stage was reported, so the client reports his bargain with the next stage.
+    [Fact]
+    public void Every_bargain_with_the_devil_is_kept()
+    {
+        var gifts = GameInfoManager.Instance.ability.FindAllAbilities(EHeroType.eDevil)!.Select(gift => gift.ID);
+        List<long> expected = [];
+        player.Begin();
+        foreach (long gift in gifts.Where(id => id != DevilsContract))
+        {
+            player.GoOn().Good();
+            player.Copy.playData.stageData.newAbility.AddRange(DevilsContract, gift);
+            expected.AddRange(DevilsContract, gift);
+        }
+        player.GoOn().Good();
+        Assert.Equal(expected, Json.Read<StagePlayData>(player.StoredRun())!.historyData.abilityIDs);
+    }
+
+    [Fact]
+    public void A_special_dungeon_is_normal_whatever_was_asked()
+    {
+        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "Velmora_AddTicket", jsonBaseCheat = "{\"amount\":1}" });
+        var run = player.Begin(DungeonType.SURVIVAL, difficulty: EDifficulty.eExpert);
+        Assert.Equal(EDifficulty.eNormal, run.difficulty);
+    }
+
+    [Fact]
+    public void An_endless_battle_needs_the_clear_of_its_own_difficulty()
+    {
+        player.Begin();
+        player.Win();
+        Assert.Throws<InvalidOperationException>(() => player.Begin(bossOnly: true, difficulty: EDifficulty.eHard));
+        player.Begin(difficulty: EDifficulty.eHard);
+        player.Win();
+        Assert.Equal(EDifficulty.eHard, player.Begin(bossOnly: true, difficulty: EDifficulty.eHard).difficulty);
+    }
+
+    [Fact]
+    public void A_card_costs_what_the_server_asks()
+    {
+        player.Begin();
+        player.Win();
+        long before = player.Copy.inventory.Ticket;
+        var pick = new BATTLE_END_CARD_SELECT_REQ { priceItemID = ItemInfoManager.ITEMID_GOLD, price = -1000 };
+        player.Ask<BATTLE_END_CARD_SELECT_ACK>(pick).Good();
+        Assert.Equal(before - ItemInfoManager.CARD_SELECT_TICKET_COUNT, player.Copy.inventory.Ticket);
     }
 
     [Fact]

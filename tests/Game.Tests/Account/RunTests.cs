@@ -86,6 +86,15 @@ public sealed class RunTests : IDisposable
     }
 
     [Fact]
+    public void A_lost_stage_pays_its_kills_although_no_drop_was_gathered()
+    {
+        var run = NewRun();
+        run.MergeStageData(new() { normalKillCount = Kills }, new(), isWon: false);
+        Assert.Equal(Kills, run.historyData.dropItems.Sum(i => i.ItemCount));
+        Assert.Empty(tables.Errors);
+    }
+
+    [Fact]
     public void Nobody_is_credited_more_than_the_stage_holds()
     {
         var run = NewRun();

@@ -38,17 +38,16 @@ static class Dungeons
         to.Say($"DungeonType.{dungeon.DungeonType}.Name", name);
     }
 
-    // ---- the long night: ten hours, three times as hard each time ----
+    // ---- the long night: ten hours, each harder than the last ----
 
     const int Hours = 10;
     static readonly string[] nights = ["Night_Meadow", "Night_Court", "Night_Ice"];
 
     static void WriteSurvival(Tables to)
     {
-        for (var difficulty = EDifficulty.eNormal; difficulty <= EDifficulty.eExpert; difficulty++)
-            for (int hour = 1; hour <= Hours; hour++)
-                to.SurvivalStage.Add(New(DungeonType.SURVIVAL, SurvivalFirstID, difficulty, hour, nights[(hour - 1) * nights.Length / Hours],
-                    health: MathF.Pow(4, (int)difficulty) * MathF.Pow(1.3f, hour - 1), attack: MathF.Pow(2, (int)difficulty) * MathF.Pow(1.14f, hour - 1), gold: 300 + 60 * hour, exp: 160, runExp: 160));
+        for (int hour = 1; hour <= Hours; hour++)
+            to.SurvivalStage.Add(New(DungeonType.SURVIVAL, SurvivalFirstID, hour, nights[(hour - 1) * nights.Length / Hours],
+                health: MathF.Pow(1.3f, hour - 1), attack: MathF.Pow(1.14f, hour - 1), gold: 300 + 60 * hour, exp: 160, runExp: 160));
     }
 
     // ---- the yard: five bosses on their day off ----
@@ -58,15 +57,15 @@ static class Dungeons
     static void WriteElite(Tables to)
     {
         foreach (var (no, champion) in champions.Index())
-            to.EliteStage.Add(New(DungeonType.ELITE, EliteFirstID, EDifficulty.eNormal, no + 1, champion,
+            to.EliteStage.Add(New(DungeonType.ELITE, EliteFirstID, no + 1, champion,
                 health: 1.5f * MathF.Pow(2.1f, no), attack: 1.2f * MathF.Pow(1.45f, no), gold: 800 + 400 * no, exp: 200, runExp: 180, type: EStageType.eBoss));
     }
 
-    static StageInfo New(DungeonType dungeon, long firstID, EDifficulty difficulty, int no, string arena, float health, float attack, int gold, int exp, int runExp, EStageType type = EStageType.eNormal) => new()
+    static StageInfo New(DungeonType dungeon, long firstID, int no, string arena, float health, float attack, int gold, int exp, int runExp, EStageType type = EStageType.eNormal) => new()
     {
-        ID = firstID + (long)difficulty * 100000 + no, DungeonType = dungeon, Difficulty = difficulty, StageNo = no, StageType = type, Prefab = $"world_specialdungeon/Stage/{arena}",
+        ID = firstID + no, DungeonType = dungeon, StageNo = no, StageType = type, Prefab = $"world_specialdungeon/Stage/{arena}",
         HP_Multiple = MathF.Round(health, 2), ATK_Multiple = MathF.Round(attack, 2), Boss_HP_Multiple = MathF.Round(health, 2), Boss_ATK_Multiple = MathF.Round(attack, 2),
-        Gold = gold * (1 + (int)difficulty), AccountExp = exp * (1 + (int)difficulty), CharExp = exp * (1 + (int)difficulty), RogueLikeExp = runExp, AbilityPoint = 1,
+        Gold = gold, AccountExp = exp, CharExp = exp, RogueLikeExp = runExp, AbilityPoint = 1,
     };
 
     // ---- the tilting yard: a score, and foes that follow it ----
