@@ -65,6 +65,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     public void GotoNewCharacterScene(EHeroType heroType)
     {
         ClearBattle();
+        Velmora_NewCharacter.heroType = heroType;
         Scenes.Load(EmptyScene);
     }
 

@@ -69,11 +69,17 @@ public sealed class UIComponent_CharToggle : UiComponent
 
     public void SetCurrent(bool isOn) => toggle.Value = isOn;
 
-    /// <summary>Makes this the current hero and raises the CharChange event.</summary>
     void OnToggleChange(bool isOn)
     {
         if (!isOn || charData is not { } hero) return;
         if (hero.characterType == GameDataManager.Instance.currentHeroType && !useByButton) return;
+        MakeCurrent(hero);
+        if (useByButton) SetCurrent(false);
+    }
+
+    /// <summary>Makes it the current hero and raises the CharChange event.</summary>
+    public static void MakeCurrent(DB_Character hero)
+    {
         GameDataManager.Instance.ChangeChar(hero.characterType);
         var change = new GameEventSystem.CharChangeEventInfo
         {
@@ -81,6 +87,5 @@ public sealed class UIComponent_CharToggle : UiComponent
             eHeroType = hero.characterType,
         };
         GameEventSystem.OnEvent(GameEventSystem.EventType.CharChange, change);
-        if (useByButton) SetCurrent(false);
     }
 }

@@ -1,0 +1,11 @@
+namespace Velmora.Stage;
+
+/// <summary>A retired start button. Runs begin in <see cref="Velmora_StageSelect"/>; a press only reports that.</summary>
+public sealed class Velmora_Start : Component
+{
+    [Authored] public Button start = null!;
+
+    protected override void OnStarted() => start.Click.Listen(OnClickStart);
+
+    public void OnClickStart() => Debug.LogError("사용하지 말자");
+}
