@@ -13,6 +13,9 @@ public sealed class RangeHud : Component, IBattleHud
     [Authored] public Velmora_HUD_SystemMessage systemMsg = null!;
     [Authored] public SkillBanner banner = null!;
 
+    readonly List<Entity> bosses = [];
+    float sumBossHP;
+
     /// <summary>Call it once the hero has his skills.</summary>
     public void SetPlayer(Unit hero, UnitInfo row)
     {
@@ -23,8 +26,20 @@ public sealed class RangeHud : Component, IBattleHud
     public void AddUnit(Unit unit)
     {
         bars.AddUnit(unit);
-        if (unit.IsMonster && unit.monsterGrade == MonsterGrade.eBoss) bossBar.Add(unit);
+        if (!unit.IsMonster || unit.monsterGrade != MonsterGrade.eBoss) return;
+        if (BossBar.RateOf(bosses, sumBossHP) == 0) ForgetBosses();
+        bosses.Add(unit);
+        sumBossHP += unit.statManager.MaxHP;
     }
+
+    void ForgetBosses()
+    {
+        bosses.Clear();
+        sumBossHP = 0;
+        bossBar.Show(null, 0);
+    }
+
+    protected override void OnFrame() => bossBar.Show(bosses.GetAt(0), BossBar.RateOf(bosses, sumBossHP));
 
     public void AddNewMsg(LocalizedKeyArgs message, bool removeOldMsg) => systemMsg.AddNewMsg(message, removeOldMsg);
 

@@ -33,7 +33,7 @@ public class AimingTests
     {
         using var hand = new Hand();
         if (byKey) hand.Press(Key.Digit2);
-        else hand.Click(Hand.Over(Hand.Bar.slots[3].button));
+        else hand.Click(Hand.Over(Hand.Bar.slots[3].btnSkill));
         Assert.True(hand.Controller.IsSelectedSkill(hand.Hero.skillManager.GetSkill(3)));
 
         var goal = new Vector3(-3, 0, 2);
@@ -87,7 +87,7 @@ public class AimingTests
         hand.Skill(3).mana = 9999;
         hand.Hold();
         hand.Lift();
-        hand.Click(Hand.Over(Hand.Bar.slots[3].button));
+        hand.Click(Hand.Over(Hand.Bar.slots[3].btnSkill));
         Assert.Equal(["차지스킬쿨타임중", "차지스킬마나부족"], hand.Messages);
 
         hand.Arena.Play(1);

@@ -74,9 +74,9 @@ public class PrototypeTests
         hand.Stroke(new(0, 100), 0.1f);
         hand.Arena.PlayUntil(() => Vector3.Distance(hand.Hero.Position, goal) < 0.2f);
 
-        hand.Click(Hand.Over(Hand.Bar.slots[2].button));
+        hand.Click(Hand.Over(Hand.Bar.slots[2].btnSkill));
         hand.Click(Hand.Over(goal));
-        hand.Press(Hand.Over(Hand.Bar.slots[3].button));
+        hand.Press(Hand.Over(Hand.Bar.slots[3].btnSkill));
         hand.Stroke(new(-300, 500), 0.1f);
         Assert.Equal([2, 3], hand.Used.Select(use => use.Slot));
     }

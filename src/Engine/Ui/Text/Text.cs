@@ -14,7 +14,7 @@ public partial class Text : Graphic, ISized
     [Bindable]
     public string Content
     {
-        get => number is var (value, before, after) ? $"{before}{value}{after}" : content;
+        get => number is null ? content : new(WriteNumber(stackalloc char[48]));
         set
         {
             ChangeText(ref number, null);
@@ -25,7 +25,7 @@ public partial class Text : Graphic, ISized
     [Authored("text")] string content = "";
 
     /// <summary>Shown in place of the content.</summary>
-    (long Value, string Before, string After)? number;
+    (long Value, string Before, string After, bool Grouped)? number;
 
     /// <summary>Letters of its own; none for the interface's font.</summary>
     [field: Authored("font")] public Font? Font { get; set => ChangeText(ref field, value); }
@@ -76,8 +76,9 @@ public partial class Text : Graphic, ISized
 
     /// <summary>Says a whole number without making a string of it: for what changes all through a battle.</summary>
     /// <param name="before">A sign or unit of a few characters, like <paramref name="after"/>.</param>
-    public void ShowNumber(long value, string before = "", string after = "") =>
-        ChangeText(ref number, (value, before, after));
+    /// <param name="grouped">Separates the thousands.</param>
+    public void ShowNumber(long value, string before = "", string after = "", bool grouped = false) =>
+        ChangeText(ref number, (value, before, after, grouped));
 
     public float Preferred(Axis axis)
     {
@@ -114,9 +115,9 @@ public partial class Text : Graphic, ISized
 
     ReadOnlySpan<char> WriteNumber(Span<char> room)
     {
-        var (value, before, after) = number.GetValueOrDefault();
+        var (value, before, after, grouped) = number.GetValueOrDefault();
         before.CopyTo(room);
-        value.TryFormat(room[before.Length..], out int digits);
+        value.TryFormat(room[before.Length..], out int digits, grouped ? "N0" : default);
         after.CopyTo(room[(before.Length + digits)..]);
         return room[..(before.Length + digits + after.Length)];
     }

@@ -9,38 +9,29 @@ public sealed class BossBar : Component
     [Authored] public SceneObject bossHP = null!;
 
     [Authored] public TrailingBar slideBossHP = null!;
+    [Authored] public Text bossName = null!, percent = null!;
 
-    /// <summary>The name of the first boss.</summary>
-    [Authored] public Text bossName = null!;
-
-    readonly List<Entity> bosses = [];
-    float sumBossHP;
-
-    public void Add(Entity boss)
-    {
-        if (GetBossHPRate() == 0)
-        {
-            bosses.Clear();
-            sumBossHP = 0;
-            bossName.SetKey($"{boss.GetRealtimeStatName()}_Name");
-        }
-        bosses.Add(boss);
-        sumBossHP += boss.statManager.MaxHP;
-        slideBossHP.Jump(GetBossHPRate());
-    }
-
-    /// <summary>0 without a boss.</summary>
-    public float GetBossHPRate()
+    /// <param name="sumBossHP">Their health when they came.</param>
+    public static float RateOf(List<Entity> bosses, float sumBossHP)
     {
         float left = 0;
         foreach (var boss in bosses)
             if (Entity.IsActiveEntity(boss)) left += boss.statManager.hp;
-        return left > 0 ? left / sumBossHP : 0;
+        return sumBossHP > 0 ? left / sumBossHP : 0;
     }
 
-    protected override void OnLate()
+    /// <param name="first">The boss whose name it takes when it appears.</param>
+    /// <param name="rate">0 hides it.</param>
+    public void Show(Entity? first, float rate)
     {
-        slideBossHP.Value = GetBossHPRate();
-        bossHP.Active = slideBossHP.Value > 0;
+        bool appears = rate > 0 && !bossHP.Active;
+        bossHP.Active = rate > 0;
+        if (appears)
+        {
+            if (first) bossName.SetKey($"{first.GetRealtimeStatName()}_Name");
+            slideBossHP.Jump(rate);
+        }
+        slideBossHP.Value = rate;
+        percent.ShowNumber((int)MathF.Ceiling(100 * slideBossHP.Value), after: "%");
     }
 }

@@ -19,8 +19,10 @@ public sealed class SkillBanner : Component
         image_SkillIcon.Sprite = hero.skillManager.GetSkill(ESkillType.eSpecial)?.GetIcon();
         image_SkillIcon.SetVisible(image_SkillIcon.Sprite is not null);
         imageCharActiveSkill.Sprite = row?.LoadActionImage();
-        animatorCharActiveSkill.SetVisible(false);
+        Hide();
     }
+
+    public void Hide() => animatorCharActiveSkill.SetVisible(false);
 
     public void ShowCharActiveSkillUI(float fShowTime)
     {
@@ -33,6 +35,9 @@ public sealed class SkillBanner : Component
     {
         charActiveSkillShowTime -= Clock.FrameTime;
         bool isOver = animatorCharActiveSkill.IsOn && charActiveSkillShowTime <= 0;
-        if (isOver && !animatorCharActiveSkill.State().IsNamed("Stop")) animatorCharActiveSkill.Play("Stop");
+        if (!isOver) return;
+        var state = animatorCharActiveSkill.State();
+        if (!state.IsNamed("Stop")) animatorCharActiveSkill.Play("Stop");
+        else if (state.Time >= 1) Hide();
     }
 }

@@ -19,8 +19,8 @@ public sealed class UI_Battle_Canvas : Component
     /// <summary>Of each bar from its unit; the height of the unit's head takes the place of y.</summary>
     [Authored] public Vector3 offset;
 
-    /// <summary>Every unit that has ever had a bar, by its id: none gets a second one.</summary>
-    readonly HashSet<long> listUnit = [];
+    /// <summary>The bars in use, by the ids of their units.</summary>
+    readonly Dictionary<long, UI_Battle_HPBar> listUnit = new(capacity: 64);
 
     Canvas canvas = null!;
 
@@ -45,18 +45,33 @@ public sealed class UI_Battle_Canvas : Component
     {
         Instance = this;
         canvas = Object.Get<Canvas>() ?? throw new InvalidOperationException("Health bars need a Canvas");
+        Restart();
+    }
+
+    /// <summary>Drops all bars, and gives new ones to the units that are there now.</summary>
+    public void Restart()
+    {
+        foreach (var bar in listUnit.Values) bar.Object.Recycle();
+        listUnit.Clear();
         foreach (var entity in Entity.activeEntities)
             if (entity is Unit { bInit: true } unit) AddUnit(unit);
     }
 
     public void AddUnit(Unit unit)
     {
-        if (unit.entityType == EntityType.ePet || !listUnit.Add(unit.uid)) return;
+        if (unit.entityType == EntityType.ePet || listUnit.ContainsKey(unit.uid)) return;
         var template = unit.team == Entity.PLAYER_TEAM_NUMBER ? templateMyTeam ?? templateHPBar : templateHPBar;
-        var bar = template.Spawn(Object);
+        var bar = listUnit[unit.uid] = template.Spawn(Object);
         bar.SetUnit(unit, this);
 
         // The hero's bar lies above all others.
         if (!unit.HasController) bar.Object.MoveToFirst();
+    }
+
+    public UI_Battle_HPBar? BarOf(Unit unit) => listUnit.GetValueOrDefault(unit.uid);
+
+    internal void RemoveBar(long unitID)
+    {
+        if (listUnit.Remove(unitID, out var bar)) bar.Object.Recycle();
     }
 }

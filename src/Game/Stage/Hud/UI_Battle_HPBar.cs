@@ -10,6 +10,7 @@ public sealed class UI_Battle_HPBar : Component
     const float FadingShare = 0.2f;
 
     const float AbilityShowTime = 1, DimmedMana = 0.5f;
+    const string EliteOrb = "정예몬스터";
 
     /// <summary>All that is seen of it.</summary>
     [Authored] public FadeGroup alphaGroup = null!;
@@ -26,13 +27,16 @@ public sealed class UI_Battle_HPBar : Component
     /// <summary>Dimmed while the mana does not pay for the first skill.</summary>
     [Authored] public Image? mpBarFill;
 
-    /// <summary>Shows the icon of an elite's ability.</summary>
+    /// <summary>Marks an elite.</summary>
     [Authored] public Image? eliteMonster;
 
     [Authored] public Text? unitName;
 
     /// <summary>Shown on the hero's target.</summary>
     [Authored] public SceneObject? targetMark;
+
+    /// <summary>Shows whether the skill that a hold readies can be used.</summary>
+    [Authored] public UIComponent_SkillSlot? skillSlot;
 
     /// <summary>Shows an ability that has just been chosen.</summary>
     [Authored] public SceneObject? container_Ability;
@@ -44,6 +48,8 @@ public sealed class UI_Battle_HPBar : Component
     UI_Battle_Canvas bars = null!;
     float remainShowTime, abilityRemainTime;
     int lastHP;
+    long ownerID;
+    bool setSkillIcon;
 
     public Unit owner { get; private set; } = null!;
 
@@ -51,7 +57,9 @@ public sealed class UI_Battle_HPBar : Component
 
     public void SetUnit(Unit unit, UI_Battle_Canvas canvas)
     {
-        (owner, bars, remainShowTime) = (unit, canvas, 0);
+        (owner, ownerID, bars) = (unit, unit.uid, canvas);
+        (remainShowTime, setSkillIcon) = (0, false);
+        skillSlot.SetVisible(false);
         unitName.SetVisible(canvas.showName);
         if (canvas.showName) unitName?.SetKey($"{unit.GetRealtimeStatName()}_Name");
         mpBar.SetVisible(unit.HasController);
@@ -72,13 +80,24 @@ public sealed class UI_Battle_HPBar : Component
 
     protected override void OnLate()
     {
-        if (owner is not { IsOn: true })
+        // A pooled unit may have come back as another one while the bars were hidden.
+        if (!owner.IsOn || owner.uid != ownerID)
         {
-            Object.Recycle();
+            bars.RemoveBar(ownerID);
             return;
         }
+        if (!setSkillIcon) BindChargeSkill();
         if (owner.statManager.hp != lastHP || owner.statManager.hpRate != hpBar.Value) OnHealthChanged();
         Refresh();
+    }
+
+    /// <summary>Late in the bar's first frame, since the hero gets his skills after his bar.</summary>
+    void BindChargeSkill()
+    {
+        setSkillIcon = true;
+        if (skillSlot is null || owner.Object.Get<EnityController_VorrinStyle>() is not { } controller) return;
+        int index = controller.chargeSkillIndex;
+        skillSlot.SetData(owner, index, owner.skillManager.GetSkill(index), true, -1, onClick: null);
     }
 
     void OnHealthChanged()
@@ -141,6 +160,11 @@ public sealed class UI_Battle_HPBar : Component
     {
         bool isElite = !owner.HasController && owner.statManager.IsRandomEliteMonster;
         eliteMonster.SetVisible(isElite);
-        if (isElite && owner.skillManager.passiveSkills is [.., var ability]) eliteMonster?.Sprite = ability.GetIcon();
+        if (!isElite) return;
+
+        // The mark promises the healing orb; an elite without one shows its ability.
+        var passives = owner.skillManager.passiveSkills;
+        var shown = passives.FirstOrDefault(passive => passive.displayName == EliteOrb) ?? passives.FirstOrDefault();
+        if (shown is not null) eliteMonster?.Sprite = shown.GetIcon();
     }
 }

@@ -5,7 +5,7 @@ public sealed class Velmora_HUD_SystemMessage : Component
 {
     const string ShowState = "SystemMsg_Show";
 
-    /// <summary>Leaves the state "SystemMsg_Show" when a message has been shown.</summary>
+    /// <summary>Leaves the state "SystemMsg_Show" for "Rest" when a message has been shown.</summary>
     [Authored] public Animator anim = null!;
 
     [Authored] public Text systemMsg = null!;
@@ -17,6 +17,13 @@ public sealed class Velmora_HUD_SystemMessage : Component
     {
         if (removeOldMsg) waitingMsg.Clear();
         waitingMsg.Enqueue(msg);
+    }
+
+    /// <summary>Drops all messages, also the one on the screen.</summary>
+    public void Clear()
+    {
+        waitingMsg.Clear();
+        anim.Play("Rest");
     }
 
     protected override void OnCreated() => anim.realTime = anim.keep = true;

@@ -1,6 +1,9 @@
 namespace Velmora.Battle;
 
-/// <summary>The edge of the picture flares up when the player's hero is hit. Enabled only while it shows.</summary>
+/// <summary>
+/// The edge of the picture flares up when the player's hero is hit, and throbs while his health is low.
+/// Enabled only while it shows.
+/// </summary>
 public sealed class HurtScreenEdge : Graphic
 {
     /// <summary>Corners of the rounded opening in its middle.</summary>
@@ -15,7 +18,22 @@ public sealed class HurtScreenEdge : Graphic
     /// <summary>Opacity over its life.</summary>
     [Authored] public Curve opacity = new(1);
 
-    float age;
+    /// <summary>Opacity over one heartbeat of the warning, and its length in seconds.</summary>
+    [Authored] public Curve throb = new(0.5f);
+    [Authored] public float beatTime = 1;
+
+    float age = float.PositiveInfinity, beat;
+
+    /// <summary>The hero's health is low.</summary>
+    public bool Warns
+    {
+        get;
+        set
+        {
+            if (value && !field) (beat, Enabled) = (0, true);
+            field = value;
+        }
+    }
 
     public void Flare() => (age, Enabled) = (0, true);
 
@@ -23,13 +41,15 @@ public sealed class HurtScreenEdge : Graphic
     {
         // Real time: it must not stay while the game stands still for the hero's defeat.
         age += Clock.UnscaledFrameTime;
-        Enabled = age < lifeTime;
+        beat = (beat + Clock.UnscaledFrameTime / beatTime) % 1;
+        Enabled = Warns || age < lifeTime;
         MeshChanged();
     }
 
     protected override void FillMesh(GraphicMesh mesh)
     {
-        var rim = Colour with { A = Colour.A * opacity.At(age / lifeTime) };
+        float flare = age < lifeTime ? opacity.At(age / lifeTime) : 0;
+        var rim = Colour with { A = Colour.A * Math.Max(flare, Warns ? throb.At(beat) : 0) };
         for (int i = 0; i < Segments; i++)
         {
             var (outerFrom, innerFrom) = Spoke(i, rim);

@@ -1,0 +1,115 @@
+using Velmora.Battle;
+
+namespace Velmora.Stage;
+
+/// <summary>One of a hero's skills as a button: its icon, cooldown, mana price and key, or the level that unlocks it.</summary>
+public sealed class UIComponent_SkillSlot : Component
+{
+    [Authored] public Button btnSkill = null!;
+
+    /// <summary>The button's hit area.</summary>
+    [Authored] public Image image_BG = null!;
+
+    [Authored] public Image image_SkillIcon = null!;
+
+    /// <summary>A ring that closes as the cooldown passes; hidden while mana is lacking.</summary>
+    [Authored] public Image image_Cooltime = null!;
+
+    /// <summary>Darkens as much of the icon as is left of the cooldown, and all of a locked one.</summary>
+    [Authored] public Image cover = null!;
+
+    /// <summary>Shows while the skill can be used.</summary>
+    [Authored] public Image image_SkillActive = null!;
+
+    /// <summary>Shows while the skill is aimed.</summary>
+    [Authored] public SceneObject objSelected = null!;
+
+    /// <summary>The level that unlocks the skill, with the lock as its child.</summary>
+    [Authored] public Text textLearnLevel = null!;
+
+    [Authored] public SceneObject priceTag = null!, keyTag = null!;
+    [Authored] public Text price = null!, seconds = null!, key = null!;
+
+    /// <summary>Its bool "Enable" tells whether the skill is ready.</summary>
+    [Authored] public Animator? anim;
+
+    /// <summary>Opacity of the icon while the skill is not ready.</summary>
+    [Authored] public float dimmed = 0.7f;
+
+    /// <summary>Colour of the price while mana is lacking.</summary>
+    [Authored] public Colour unaffordable = new(1, 0.45f, 0.45f);
+
+    Unit? owner;
+    int skillIndex;
+    Action<BattleSkillAsset?>? onClickAction;
+    EnityController_VorrinStyle? controller;
+
+    /// <summary>The hero has learnt the skill.</summary>
+    public bool IsEnableUse { get; private set; }
+
+    public void SetController(EnityController_VorrinStyle? controller) => this.controller = controller;
+
+    /// <param name="openLevel">Shown while the skill is locked; -1 = unknown.</param>
+    /// <param name="onClick">None: the button only shows.</param>
+    public void SetData(
+        Unit owner, int skillIndex, BattleSkillAsset? asset, bool IsEnableUse, int openLevel,
+        Action<BattleSkillAsset?>? onClick)
+    {
+        (this.owner, this.skillIndex, this.IsEnableUse, onClickAction) = (owner, skillIndex, IsEnableUse, onClick);
+        Object.Active = asset is not null && owner.HasController;
+        image_BG.TakesHits = btnSkill.Interactable = onClick is not null && IsEnableUse;
+        image_SkillIcon.Sprite = cover.Sprite = asset?.GetIcon();
+
+        textLearnLevel.SetVisible(!IsEnableUse);
+        if (!IsEnableUse && openLevel != -1) textLearnLevel.SetKeyFormat("레벨.숫자", openLevel);
+        keyTag.Active = IsEnableUse && skillIndex < KeyInput.SlotButtons.Length;
+        if (keyTag.Active) key.Content = KeyInput.KeyNameOf(skillIndex);
+        Refresh();
+    }
+
+    public BattleSkillAsset? GetSkillAsset() => owner.OrNone()?.skillManager.GetSkill(skillIndex);
+
+    [Bindable] public void OnClickSkill() => onClickAction?.Invoke(GetSkillAsset());
+
+    protected override void OnLate() => Refresh();
+
+    void Refresh()
+    {
+        if (!IsEnableUse) ShowLocked();
+        else if (owner.OrNone() is { bInit: true } hero && GetSkillAsset() is { } asset) Show(hero.skillManager, asset);
+    }
+
+    void ShowLocked()
+    {
+        ShowReady(false);
+        cover.FillAmount = 1;
+        image_Cooltime.SetVisible(false);
+        seconds.SetVisible(false);
+        priceTag.Active = objSelected.Active = false;
+    }
+
+    void Show(EntitySkillManager skills, BattleSkillAsset asset)
+    {
+        float ratio = skills.GetCoolingTimeRatio(skillIndex);
+        bool isAffordable = skills.IsEnoughCost(skillIndex);
+        ShowReady(ratio == 0 && isAffordable);
+        objSelected.Active = controller.OrNone()?.IsSelectedSkill(asset) == true;
+
+        cover.FillAmount = ratio;
+        image_Cooltime.SetVisible(isAffordable);
+        image_Cooltime.FillAmount = 1 - ratio;
+        seconds.SetVisible(ratio > 0);
+        seconds.ShowNumber((int)MathF.Ceiling(skills.GetCoolingTime(skillIndex)));
+
+        priceTag.Active = asset.skill.mana > 0;
+        price.ShowNumber(asset.skill.mana);
+        price.Colour = isAffordable ? Colour.White : unaffordable;
+    }
+
+    void ShowReady(bool isReady)
+    {
+        image_SkillActive.SetVisible(isReady);
+        image_SkillIcon.Colour = image_SkillIcon.Colour with { A = isReady ? 1 : dimmed };
+        if (anim is { IsOn: true }) anim.SetBool("Enable", isReady);
+    }
+}

@@ -1,0 +1,122 @@
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Net;
+
+namespace Velmora.Stage;
+
+using static Velmora.Stage.Velmora_BattleScene;
+
+/// <summary>The top of the battle screen: the run's level, gold and stage, and its experience or the boss's health.</summary>
+public sealed class Velmora_HUD_Top : Component
+{
+    const string PulseState = "DoScale";
+
+    [Authored] public Text stageNo = null!, lv = null!, earningGold = null!, earningAbilityPoint = null!;
+
+    /// <summary>They pulse with the state "DoScale" when their number changes.</summary>
+    [Authored] public Animator goldScale = null!, abilityPointScale = null!, levelScale = null!;
+
+    [Authored] public SceneObject goldRoot = null!, abilityPointRoot = null!;
+
+    /// <summary>The run's experience within its level. The boss bar takes its place.</summary>
+    [Authored] public Bar exp = null!;
+
+    [Authored] public BossBar bossBar = null!;
+    [Authored] public SkillBanner banner = null!;
+    [Authored] public Button pause = null!;
+
+    long lastDisplayGold = -1, lastDisplayAbilityPoint = -1, lastRogueLikeLevel = -1, lastRogueLikeExp = -1;
+    int lastDisplayStage = -1;
+
+    /// <summary>For a new stage. The counters go on from where they are.</summary>
+    public void Restart()
+    {
+        lastDisplayStage = -1;
+        abilityPointRoot.Active = UseAbilityPointSystem;
+        pause.SetVisible(true);
+        banner.Hide();
+        bossBar.Show(null, 0);
+    }
+
+    public void SetPlayer(Entity entity, DB_Character? dbCharData) => banner.SetPlayer(entity, dbCharData?.unitInfo);
+
+    public void ShowCharActiveSkillUI(float fShowTime) => banner.ShowCharActiveSkillUI(fShowTime);
+
+    protected override void OnFrame()
+    {
+        UpdateBossUI();
+        if (!ClientSession.Instance.IsReadyForStart) return;
+        if (GameDataManager.Instance.data.playData is not { } run || !run.IsValid()) return;
+        ShowTitle(run);
+        ShowCount(earningGold, goldScale, GoldOf(run), ref lastDisplayGold);
+        ShowCount(earningAbilityPoint, abilityPointScale, run.instantAbilityPoint, ref lastDisplayAbilityPoint);
+        ShowLevel(run);
+    }
+
+    /// <summary>From the opening of the gate on, the run is at its next stage already, but the hero is not.</summary>
+    void ShowTitle(StagePlayData run)
+    {
+        if (run.stage == lastDisplayStage || Velmora_BattleScene.Instance?.battleState > BattleState.eAfterWin) return;
+        lastDisplayStage = run.stage;
+        goldRoot.Active = !run.bossInfiniteBattle;
+        stageNo.SetKeyArgs(TitleOf(run));
+    }
+
+    static LocalizedKeyArgs TitleOf(StagePlayData run) => run.DungeonType switch
+    {
+        DungeonType.RANKGAME => new($"{run.startData.rankGameScore}"),
+        DungeonType.WORLD when run.bossInfiniteBattle =>
+            new("UI_InfiniteBattleStageTitle", (int)run.world + 1, run.startData.chapterNo),
+        DungeonType.WORLD => new("HUD_스테이지표시", run.worldDisplayStageNo, StageInfoManager.StagesOfChapter),
+        _ => new("HUD_스테이지표시", run.stage, GameInfoManager.Instance.stage.GetTotalStageCount(run)),
+    };
+
+    static long GoldOf(StagePlayData run)
+    {
+        long gold = run.earningGold;
+        foreach (var item in run.historyData.dropItems)
+            if (item.ItemID == ItemInfoManager.ITEMID_GOLD) gold += item.ItemCount;
+        return gold;
+    }
+
+    static void ShowCount(Text label, Animator pulse, long count, ref long shown)
+    {
+        if (count == shown) return;
+        shown = count;
+        label.ShowNumber(count, grouped: true);
+        if (pulse.IsOn) pulse.Play(PulseState);
+    }
+
+    void ShowLevel(StagePlayData run)
+    {
+        if (run.level == lastRogueLikeLevel && run.rogueLikeExp == lastRogueLikeExp) return;
+        var table = GameInfoManager.Instance.roguelikeExp;
+        bool isMaximum = run.level >= table.maximumLevel;
+        if (run.level != lastRogueLikeLevel)
+        {
+            lv.SetKeyArgs(isMaximum ? new("인게임레벨.최대") : new("레벨.숫자", run.level));
+
+            // The bar of a new level fills from the left; it must not drain as if something were lost.
+            exp.Value = 0;
+            exp.Finish();
+        }
+        (lastRogueLikeLevel, lastRogueLikeExp) = (run.level, run.rogueLikeExp);
+        float gained = run.rogueLikeExp - table.GetTotalExp(run.level);
+        exp.Value = isMaximum ? 0 : gained / table.GetLevelupExp(run.level);
+        levelScale.Play(PulseState);
+    }
+
+    public void UpdateBossUI()
+    {
+        float rate = GetBossHPRate();
+        bossBar.Show(rate > 0 ? StageSpawnManager.Instance?.listEntityBoss[0] : null, rate);
+        exp.SetVisible(rate <= 0);
+    }
+
+    /// <summary>The health of all bosses together; 0 without one.</summary>
+    public static float GetBossHPRate() =>
+        StageSpawnManager.Instance is { IsBossStage: true } waves
+            ? BossBar.RateOf(waves.listEntityBoss, waves.sumBossHP)
+            : 0;
+}
