@@ -18,6 +18,8 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     [Authored] public Velmora_HUD_SystemMessage systemMsg = null!;
     [Authored] public Velmora_Joystick joystick = null!;
 
+    [Authored] public Velmora_AbilitySelect abilitySelect = null!;
+
     /// <summary>Holds the joystick; disabled while game time stands.</summary>
     [Authored] public Canvas controllerCanvas = null!;
 
@@ -55,6 +57,7 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     /// <summary>Hides the panels that live in the HUD.</summary>
     public void ResetUI()
     {
+        if (abilitySelect.IsOpen) abilitySelect.Close();
     }
 
     [Bindable] public void OnGotoNextStage() => GameEventSystem.OnEvent(GameEventSystem.EventType.StageClear);

@@ -110,13 +110,10 @@ public sealed class Velmora_HUD_Top : Component
     public void UpdateBossUI()
     {
         float rate = GetBossHPRate();
-        bossBar.Show(rate > 0 ? StageSpawnManager.Instance?.listEntityBoss[0] : null, rate);
+        bossBar.Show(null, rate);
         exp.SetVisible(rate <= 0);
     }
 
     /// <summary>The health of all bosses together; 0 without one.</summary>
-    public static float GetBossHPRate() =>
-        StageSpawnManager.Instance is { IsBossStage: true } waves
-            ? BossBar.RateOf(waves.listEntityBoss, waves.sumBossHP)
-            : 0;
+    public static float GetBossHPRate() => 0;
 }
