@@ -1,0 +1,37 @@
+namespace Velmora.Stage;
+
+using static Velmora.Stage.Velmora_BattleScene;
+using static Velmora.Stage.Velmora_Stage_Bounus_Collider;
+
+/// <summary>Tells the player of a won stage that this spot keeps the gate shut, and shows him the way to it.</summary>
+public sealed class SpotCall : Component
+{
+    [Authored] public Velmora_Stage_Bounus_Collider spot = null!;
+
+    /// <summary>Key of the message.</summary>
+    [Authored] public string message = "";
+
+    /// <summary>The trail and the marker.</summary>
+    [Authored] public SceneObject signs = null!;
+
+    /// <summary>Seconds of game time after the win: coins and cards come first.</summary>
+    [Authored] public float patience = 2;
+
+    float waited;
+
+    /// <summary>Of several spots, one calls at a time.</summary>
+    bool IsAwaited =>
+        Instance?.battleState == BattleState.eWin && enabledStageBonus is [var first, ..] && first == spot;
+
+    protected override void OnFrame()
+    {
+        waited = IsAwaited ? waited + Clock.FrameTime : 0;
+        bool isCalling = waited > patience;
+        if (isCalling && !signs.Active)
+        {
+            Instance?.Hud?.AddNewMsg(new(message), removeOldMsg: false);
+            spot.figure?.Greet();
+        }
+        signs.Active = isCalling;
+    }
+}

@@ -1,0 +1,63 @@
+using Velmora.Battle;
+
+namespace Velmora.Stage;
+
+/// <summary>The angel, devil or merchant as he is seen and heard: he greets the hero, rejoices, and vanishes.</summary>
+public sealed class SpotFigure : Component
+{
+    [Authored] public Animator animator = null!;
+    [Authored] public AudioInstance hello = null!, joy = null!;
+
+    /// <summary>The cloud in which he vanishes.</summary>
+    [Authored] public SceneObject puff = null!;
+
+    /// <summary>He greets a hero who comes this near.</summary>
+    [Authored] public float greetingDistance = 4;
+
+    /// <summary>Seconds between his cry of joy and the puff.</summary>
+    [Authored] public float farewell = 1.1f;
+
+    bool hasGreeted;
+
+    /// <summary>The player is looking at an offer.</summary>
+    public static bool IsPanelOpen => false; //PANEL
+
+    public void Appear() => Greet("Appear");
+
+    /// <summary>Only the first time.</summary>
+    public void Greet() => Greet("Cheer");
+
+    void Greet(string state)
+    {
+        if (hasGreeted) return;
+        hasGreeted = true;
+        animator.Play(state);
+        AudioSystem.PlayAudio(hello, Placement);
+    }
+
+    protected override void OnFrame()
+    {
+        if (hasGreeted || BattleScene.Instance?.myUnit is not { } hero) return;
+        if (Vector3.Distance(hero.Position, Position) < greetingDistance) Greet();
+    }
+
+    /// <summary>Steps out of his spot, which is about to be switched off, and goes once his panel has closed.</summary>
+    public void Leave()
+    {
+        hasGreeted = true;
+        Object.SetParent(Object.Parent?.Parent);
+        Run(SayGoodbye());
+    }
+
+    IEnumerator<Wait?> SayGoodbye()
+    {
+        do yield return null;
+        while (IsPanelOpen);
+
+        animator.Play("Cheer");
+        AudioSystem.PlayAudio(joy, Placement);
+        yield return Wait.Seconds(farewell);
+        FXHandler.CreateInstance(puff, Position);
+        Object.Active = false;
+    }
+}

@@ -1,0 +1,27 @@
+using Velmora.Account;
+
+namespace Velmora.Stage;
+
+/// <summary>The merchant's stall, a panel of the HUD. Activating it opens it.</summary>
+public sealed class Velmora_Merchant : UiComponent
+{
+    [Authored] public List<UIComponent_MerchantItemSlot> lstSlot = [];
+    [Authored] public Button close = null!;
+
+    readonly ZDataFlagChecker checker = new(-1);
+
+    /// <summary>Also while the pause panel has switched the HUD off.</summary>
+    public bool IsOpen => Object.Active;
+
+    public void OnCancel() => Object.Active = false;
+
+    protected override void OnStarted() => close.Click.Listen(OnCancel);
+
+    protected override void OnFrame()
+    {
+        var account = GameDataManager.Instance.data;
+        if (!checker.Check(account.inventory.dfItem)) return;
+        var offers = account.playData.historyData.merchantData;
+        for (int i = 0; i < lstSlot.Count; i++) lstSlot[i].SetData(offers.ElementAtOrDefault(i));
+    }
+}

@@ -1,0 +1,49 @@
+using Velmora.Battle;
+
+namespace Velmora.Stage;
+
+/// <summary>The angel: offers her gifts in a close-up, and stays until the choice is made.</summary>
+public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
+{
+    /// <summary>Enabled for as long as the player chooses.</summary>
+    [Authored] public Cutscene audience = null!;
+
+    Unit? guest;
+
+    static SceneObject? CloseUp => null; //STAGE
+
+    protected override void OnStarted() => Object.ChangeLayerAll(Layers.Number("PlayerOnlyCollision"));
+
+    protected override bool _ProcessTrigger()
+    {
+        if (audience.Enabled || Velmora_BattleScene.Instance is not { myUnit: { } hero } scene) return false;
+        enabledStageBonus.Remove(this);
+        audience.Enabled = true;
+        CloseUp.SetVisible(true);
+        figure?.Greet();
+        Receive(hero);
+
+        // The panel may also close without a choice.
+        //PANEL scene.abilitySelect.onClosed = OnSelect;
+        scene.ShowAbiltySelectFromAngel(OnSelect);
+        return false;
+    }
+
+    /// <summary>He stands before her, and keeps breathing while the game's time stands still.</summary>
+    void Receive(Unit hero)
+    {
+        guest = hero;
+        hero.moveBehaviour.Cancel();
+        hero.ChangeAnimation("Idle");
+        hero.animator?.realTime = true;
+    }
+
+    /// <summary>Gives the stage back to the player.</summary>
+    public void OnSelect()
+    {
+        if (!audience.IsOn) return;
+        guest.OrNone()?.animator?.realTime = false;
+        CloseUp.SetVisible(false);
+        Close();
+    }
+}

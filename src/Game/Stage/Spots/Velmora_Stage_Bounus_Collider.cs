@@ -1,0 +1,61 @@
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+using static Velmora.Stage.Velmora_BattleScene;
+
+/// <summary>A spot that gives the hero something when he walks into it. A won stage waits until he has.</summary>
+public class Velmora_Stage_Bounus_Collider : Component
+{
+    /// <summary>The spots that keep the gate shut.</summary>
+    public static readonly List<Velmora_Stage_Bounus_Collider> enabledStageBonus = [];
+
+    /// <summary>The gate stays shut until it has been visited.</summary>
+    [Authored] public bool mustCollide = true;
+
+    /// <summary>Who stands there.</summary>
+    [Authored] public SpotFigure? figure;
+
+    static bool IsLastStage =>
+        GameDataManager.Instance.data.playData is var run
+        && run.stage == GameInfoManager.Instance.stage.GetTotalStageCount(run);
+
+    /// <summary>Does the spot's work.</summary>
+    /// <returns>True when the spot is used up.</returns>
+    protected virtual bool _ProcessTrigger() => false;
+
+    /// <summary>Visits it without a walk, once the stage is won.</summary>
+    public void ForceExcute()
+    {
+        if (Instance?.battleState is BattleState.eWin or BattleState.eAfterWin or BattleState.eGateOpen) Visit();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (mustCollide) enabledStageBonus.Add(this);
+        if (IsLastStage) Object.Active = false;
+    }
+
+    protected override void OnDisabled() => enabledStageBonus.Remove(this);
+
+    protected override void OnStarted() => Object.ChangeLayerAll(Object.Layer);
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (IsOn && BoneTransform.OwnerOf(other) is { IsDead: false }) Visit();
+    }
+
+    /// <summary>Switches the spot off; its figure stays behind to say goodbye.</summary>
+    protected void Close()
+    {
+        figure.OrNone()?.Leave();
+        Object.Active = false;
+    }
+
+    void Visit()
+    {
+        if (_ProcessTrigger()) Close();
+    }
+}
