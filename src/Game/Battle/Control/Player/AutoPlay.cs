@@ -25,7 +25,8 @@ public sealed class AutoPlay(Entity owner)
     /// <summary>The local key of the setting that lets him cast this skill.</summary>
     public static string SkillKey(long abilityID) => $"InfiniteSetting_Skill-{abilityID}";
 
-    static bool IsOn(string key) => Preferences.GetNumber(key, 1) == 1;
+    /// <summary>A setting is on until the player switches it off.</summary>
+    public static bool IsOn(string key) => Preferences.GetNumber(key, 1) == 1;
 
     internal void UpdateInfiniteDungeonMove(double secondsSinceInput, bool isStickShown)
     {

@@ -1,0 +1,56 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+/// <summary>What the fights of the endless boss mode have brought so far. It lasts until the lobby is entered.</summary>
+public sealed class InfiniteBattleData
+{
+    public readonly List<DB_Item> lstItemChangeData = [];
+
+    /// <summary>The report is open, and opens again in the next fight.</summary>
+    public bool showReport;
+
+    /// <summary>Fights since the mode was entered.</summary>
+    public int totalPlayCount { get; private set; }
+
+    /// <summary>Fights since the report was cleared; the sums and the items are theirs.</summary>
+    public int playCount { get; private set; }
+
+    public long accountExp { get; private set; }
+    public long charExp { get; private set; }
+
+    public void Merge(StagePlayData run, List<DB_Item> rewards)
+    {
+        totalPlayCount++;
+        playCount++;
+        accountExp += run.historyData.accountExp;
+        charExp += run.charExp;
+        foreach (var item in rewards)
+            if (item.info is { stackCount: > 1 }) AddToStack(item); else lstItemChangeData.Add(item);
+    }
+
+    void AddToStack(DB_Item item)
+    {
+        if (lstItemChangeData.Find(row => row.ItemID == item.ItemID) is { } stack)
+        {
+            stack.ItemCount += item.ItemCount;
+            return;
+        }
+        var copy = new DB_Item();
+        copy.CopyFrom(item);
+        lstItemChangeData.Add(copy);
+    }
+
+    public void ClearData()
+    {
+        (playCount, accountExp, charExp) = (0, 0, 0);
+        lstItemChangeData.Clear();
+    }
+
+    public void StopPlay()
+    {
+        ClearData();
+        totalPlayCount = 0;
+    }
+}

@@ -1,0 +1,36 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>The endless boss mode's part of the HUD: the tickets left, the report and the auto-play settings.</summary>
+public sealed class UIComponent_InfiniteDungeonHUD : UiComponent
+{
+    [Authored] public Text ticketCount = null!;
+    [Authored] public Button showReport = null!, setting = null!;
+    [Authored] public UIPopup_InfiniteDungeonReport reportUI = null!;
+
+    protected override void OnStarted()
+    {
+        var account = GameDataManager.Instance.data;
+        ticketCount.Content = account.inventory.GetItemCount(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET).ToString("N0");
+        reportUI.SetVisible(UIPopup_BattleResult.infiniteBattleData.showReport && account.playData.bossInfiniteBattle);
+        showReport.Click.Listen(OnClickShowReport);
+        setting.Click.Listen(OnClickSetting);
+    }
+
+    /// <summary>The report makes way for the result of the fight.</summary>
+    protected override void OnFrame()
+    {
+        if (!GameDataManager.Instance.data.playData.IsValid()) reportUI.SetVisible(false);
+    }
+
+    public void OnClickShowReport()
+    {
+        reportUI.SetVisible(true);
+        UIPopup_BattleResult.infiniteBattleData.showReport = true;
+    }
+
+    public void OnClickSetting() => UISystem.Instance.Show(nameof(UIPopup_InfiniteDungeonSetting));
+}

@@ -1,0 +1,121 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>
+/// What the result popups share: a decoration for win or loss, rewards that are dealt one by one, and the way out.
+/// Until the last reward lies there, every press only skips ahead. Their templates freeze the game.
+/// </summary>
+public abstract class ResultPopup : UIPopup
+{
+    /// <summary>Real seconds from one reward to the next.</summary>
+    [Authored] public float slotInterval = 0.35f;
+
+    [Authored] public SceneObject container_Win = null!, container_Fail = null!;
+
+    /// <summary>The hero in each of the two decorations.</summary>
+    [Authored] public LobbyEntity heroWin = null!, heroFail = null!;
+
+    [Authored] public GridGroup gridReward = null!;
+    [Authored] public RewardCell templateItem = null!;
+
+    /// <summary>Holds the rewards; it follows the newest one.</summary>
+    [Authored] public ScrollView rewardScroll = null!;
+
+    /// <summary>Covers the screen while the rewards are dealt.</summary>
+    [Authored] public Button clickArea = null!;
+
+    [Authored] public Button exitButton = null!;
+
+    Routine? rewardRoutine;
+
+    public bool SkipSequence { get; private set; }
+    public bool IsCompleteRewardSequence { get; private set; }
+
+    /// <summary>The next scene has been asked for; presses do nothing.</summary>
+    protected bool IsLeaving { get; set; }
+
+    protected override void OnCreated()
+    {
+        exitButton.Click.Listen(OnClickExit);
+        clickArea.Click.Listen(OnClickScreen);
+    }
+
+    public void ShowReward(RunResult result)
+    {
+        (SkipSequence, IsCompleteRewardSequence) = (false, false);
+        clickArea.SetVisible(true);
+        gridReward.Object.DestoryAllChildren(recycle: false);
+        var hero = GameDataManager.Instance.data.account.character.GetCharacter(result.charUID)
+            ?? GameDataManager.Instance.currentChar;
+        (container_Win.Active, container_Fail.Active) = (result.IsWon, !result.IsWon);
+        (result.IsWon ? heroWin : heroFail).Init(hero);
+        Fill(result, hero);
+        RoutineUtil.StartRoutine(ref rewardRoutine, this, Sequence(result));
+    }
+
+    /// <summary>Shows what is there from the start.</summary>
+    protected abstract void Fill(RunResult result, DB_Character hero);
+
+    /// <summary>The steps of the reveal.</summary>
+    protected abstract IEnumerable<Wait?> Reveal(RunResult result);
+
+    protected virtual void OnRevealed(RunResult result) { }
+
+    IEnumerator<Wait?> Sequence(RunResult result)
+    {
+        foreach (var wait in Reveal(result)) yield return wait;
+        IsCompleteRewardSequence = true;
+        clickArea.SetVisible(false);
+        if (result.IsWon) heroWin.PlayAnim();
+        OnRevealed(result);
+    }
+
+    /// <param name="abilitiesAtOnce">False: an item's abilities follow when the next item comes.</param>
+    protected IEnumerable<Wait?> Deal(List<DB_Item> items, GridGroup grid, bool abilitiesAtOnce = false)
+    {
+        foreach (var item in items)
+        {
+            var cell = templateItem.Copy(grid.Object);
+            cell.Show(item);
+            if (abilitiesAtOnce) cell.ShowAbilities(immediate: true);
+            RewardCell.ScrollToNewest(rewardScroll);
+
+            // Frame by frame, so that a skip also cuts the wait that is running.
+            double next = Clock.RealTime + slotInterval;
+            do yield return null;
+            while (!SkipSequence && Clock.RealTime < next);
+            if (!abilitiesAtOnce) cell.ShowAbilities(immediate: SkipSequence);
+        }
+    }
+
+    // ---- input ----
+
+    public void OnClickScreen()
+    {
+        if (!IsCompleteRewardSequence) Skip();
+    }
+
+    public void OnClickExit()
+    {
+        if (IsLeaving || nowClose) return;
+        if (!IsCompleteRewardSequence) Skip();
+        else if (UISystem.Instance.HasTooltip()) UISystem.Instance.CloseAll(UISystem.UIDef.EType.Tooltip);
+        else if (onDestory is not null) Close();
+        else OnGotoLobby();
+    }
+
+    public override void OnESC() => OnClickExit();
+
+    protected virtual void Skip() => SkipSequence = true;
+
+    public virtual void OnGotoLobby()
+    {
+        RoutineUtil.StopRoutine(ref rewardRoutine, this);
+        if (Velmora_BattleScene.Instance is not { } battle) return;
+        IsLeaving = true;
+        battle.OnGotoLobby();
+    }
+}

@@ -1,0 +1,39 @@
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>A reward in a grid. It pops up with a sound; unique and legendary ones also shine.</summary>
+public sealed class RewardCell : Component
+{
+    [Authored] public UIComponent_ItemSlot slot = null!;
+
+    /// <summary>Shown behind unique and legendary items.</summary>
+    [Authored] public SceneObject? shine;
+
+    [Authored] public AudioInstance? sound, soundUnique, soundLegend;
+
+    public void Show(DB_Item item)
+    {
+        slot.showAmount = true;
+        (slot.showGuideLevelUp, slot.showGuideEquip, slot.showGuideGradeUp) = (false, false, false);
+        slot.SetData(item);
+        shine.SetVisible(item.ItemGrade is EItemGrade.eUnique or EItemGrade.eLegend);
+        AudioSystem.PlayAudio(item.ItemGrade switch
+        {
+            EItemGrade.eUnique => soundUnique,
+            EItemGrade.eLegend => soundLegend,
+            _ => sound,
+        });
+    }
+
+    public void ShowAbilities(bool immediate) => slot.ShowItemAbility(immediate, showRealIcon: true);
+
+    /// <summary>Lays the list out with the cell that has just been added, and shows its lower end.</summary>
+    public static void ScrollToNewest(ScrollView list)
+    {
+        if (list.content is not { } content) return;
+        Canvases.RebuildNow(content);
+        content.AnchoredPosition = new(0, MathF.Max(0, content.Size.Y - list.Placement.Size.Y));
+    }
+}

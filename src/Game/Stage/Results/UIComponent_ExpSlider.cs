@@ -1,0 +1,153 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>The level and experience of the account or of a hero. It can count up through any number of levels.</summary>
+public sealed class UIComponent_ExpSlider : UiComponent
+{
+    /// <summary>Each frame the count goes on by this share of the way behind it, and at least by the step.</summary>
+    const double Acceleration = 0.02, SmallestStep = 10;
+
+    /// <summary>The mark that is shown when the count has ended on a higher level.</summary>
+    [Authored] public SceneObject levelupText = null!;
+
+    /// <summary>The experience before the count, and the filling that moves.</summary>
+    [Authored] public Bar baseExpSlider = null!, expSlider = null!;
+
+    /// <summary>The experience within the level, of all that the level takes.</summary>
+    [Authored] public Text textSliderValue = null!;
+
+    [Authored] public Text? textLevel, textCharName;
+
+    /// <summary>How much has been counted so far.</summary>
+    [Authored] public Text? textGain;
+
+    /// <summary>The portrait; a hero's bar needs one.</summary>
+    [Authored] public UIComponent_CharToggle? charImg;
+
+    /// <summary>Loops while it counts.</summary>
+    [Authored] public AudioInstance? fillSound;
+
+    long oldExp, newExp;
+    int level, shownLevel;
+    ExpTableManager expTable = null!;
+    Held<AudioInstance> expAudioInstance;
+    Routine? counting;
+
+    /// <summary>The count has passed into a higher level.</summary>
+    [field: Authored("levelled")] public ContentEvent Levelled { get; } = new();
+
+    public EHeroType eHeroType { get; private set; }
+
+    /// <summary>The final value is shown.</summary>
+    public bool IsComplete { get; private set; }
+
+    /// <summary>Set it to end the count in the next frame.</summary>
+    public bool SkipSequence { get; set; }
+
+    /// <summary>Shows the old experience. A running count only gets a new goal.</summary>
+    public void SetData(EHeroType owner, long oldExp, long newExp)
+    {
+        Object.Active = true;
+        levelupText.Active = false;
+        Prepare(owner, oldExp, newExp);
+    }
+
+    /// <summary>Counts from the old experience to the new. A running count only gets a new goal.</summary>
+    public void StarExpAnim(EHeroType owner, long oldExp, long newExp)
+    {
+        SkipSequence = false;
+        if (!Prepare(owner, oldExp, newExp)) return;
+        levelupText.Active = false;
+        IsComplete = oldExp == newExp;
+        if (!IsComplete) RoutineUtil.StartRoutine(ref counting, this, Count());
+    }
+
+    /// <returns>Whether a count can start.</returns>
+    bool Prepare(EHeroType owner, long from, long to)
+    {
+        (eHeroType, newExp) = (owner, to);
+        if (counting is not null) return false;
+        oldExp = from;
+        if (owner is EHeroType.eCommon or EHeroType.eDevil or EHeroType.eMonster)
+        {
+            Complete();
+            return false;
+        }
+        var tables = GameInfoManager.Instance;
+        expTable = owner == EHeroType.eAccount ? tables.accountExp : tables.characterExp;
+        if (owner != EHeroType.eAccount) ShowPortrait();
+        textCharName?.SetKey(owner);
+        level = expTable.TotalExpToLevel(oldExp);
+        Show(oldExp);
+        baseExpSlider.Value = expSlider.Value;
+        return true;
+    }
+
+    void ShowPortrait()
+    {
+        if (charImg is null) Debug.LogError("charImg is null");
+        else if (GameDataManager.Instance.data.account.character.FindByHeroType(eHeroType) is { } hero)
+            charImg.SetData(hero);
+    }
+
+    IEnumerator<Wait?> Count()
+    {
+        PlaySound();
+        for (double shown = oldExp; (long)shown != newExp;)
+        {
+            yield return null;
+            shown += Math.Max(SmallestStep, (shown - oldExp) * Acceleration);
+            if (shown > newExp || SkipSequence) shown = newExp;
+            int before = shownLevel;
+            Show((long)shown);
+            if (shownLevel > before) Levelled.Raise();
+        }
+        StopSound();
+        levelupText.Active = shownLevel > level;
+        Complete();
+        counting = null;
+    }
+
+    void Show(long exp)
+    {
+        expTable.TotalExpToLevelRemainRate(exp, out shownLevel, out float rate);
+        expSlider.Value = rate;
+        baseExpSlider.SetVisible(shownLevel == level);
+        if (expTable.GetRow(shownLevel) is { LevelupEXP: > 0 } row)
+            textSliderValue.SetKeyArgs(LocalizedKeyArgs.FromString($"{exp - row.TotalEXP:N0}/{row.LevelupEXP:N0}"));
+        else textSliderValue.SetKey("인게임레벨.최대");
+        if (textGain) textGain.Content = exp > oldExp ? $"+{exp - oldExp:N0}" : "";
+        SetLevelText(shownLevel);
+        charImg?.SetLevel(shownLevel);
+    }
+
+    public void SetLevelText(int level)
+    {
+        if (!textLevel) return;
+        if (eHeroType == EHeroType.eAccount) textLevel.Content = level.ToString();
+        else textLevel.SetKeyFormat("레벨.숫자", level);
+    }
+
+    public void PlaySound()
+    {
+        StopSound();
+        if (AudioSystem.PlayAudio(fillSound) is { } sound) expAudioInstance = sound.Hold();
+    }
+
+    public void StopSound()
+    {
+        expAudioInstance.OrNone()?.StopMusic(immediate: true);
+        expAudioInstance = default;
+    }
+
+    public void Complete() => IsComplete = true;
+
+    protected override void OnDisabled()
+    {
+        RoutineUtil.StopRoutine(ref counting, this);
+        StopSound();
+    }
+}

@@ -1,0 +1,74 @@
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+/// <summary>The result of a run: the experience bars fill, then come the first-clear rewards, then all others.</summary>
+public sealed partial class UIPopup_BattleResult : ResultPopup
+{
+    /// <summary>Real seconds between a section's heading and its first reward.</summary>
+    [Authored] public float sectionPause = 0.4f;
+
+    /// <summary>Where the run took place.</summary>
+    [Authored] public Text sageName = null!;
+
+    [Authored] public UIComponent_ExpSlider expAccount = null!, expCharacter = null!;
+
+    /// <summary>The two sections, each with its heading.</summary>
+    [Authored] public SceneObject rewardRoot = null!, firstClearRewardRoot = null!;
+
+    [Authored] public GridGroup gridFirstClearReward = null!;
+    [Authored] public Text rewardTitle = null!;
+
+    protected override void Fill(RunResult result, DB_Character hero)
+    {
+        var run = result.playData;
+        if (run.bossInfiniteBattle) infiniteBattleData.Merge(run, result.Rewards());
+        else if (onDestory is null) LobbyScene.PreloadLobbyScene();
+
+        infiniteNextStartTime.SetVisible(false);
+        (rewardRoot.Active, firstClearRewardRoot.Active) = (false, false);
+        gridFirstClearReward.Object.DestoryAllChildren(recycle: false);
+        Count(expAccount, EHeroType.eAccount, result.oldAccountExp, run.historyData.accountExp);
+        Count(expCharacter, hero.characterType, result.oldCharExp, run.charExp);
+        sageName.SetKeyArgs(LocalizedKeyArgs.FormatArgs("{0} - {1}", PlaceName(result), run.startData.chapterNo));
+        rewardTitle.SetKey(RewardTitleKey(result));
+    }
+
+    static void Count(UIComponent_ExpSlider bar, EHeroType owner, long oldExp, long gain)
+    {
+        bar.SetData(owner, oldExp, oldExp + gain);
+        bar.StarExpAnim(owner, oldExp, oldExp + gain);
+    }
+
+    static LocalizedKeyArgs PlaceName(RunResult result) =>
+        GameInfoManager.Instance.stage.GetStageGroup(result.playData.DungeonType)?.dungeonDef is { IsSpecial: true } def
+            ? new(def.nameKey)
+            : LocalizedKeyArgs.FromEnum(result.playData.world);
+
+    static string RewardTitleKey(RunResult result) =>
+        result.Rewards().Count == 0 ? "Result_NoRewards" : result.IsWon ? "Result_Rewards" : "Result_Kept";
+
+    protected override IEnumerable<Wait?> Reveal(RunResult result)
+    {
+        while (!expAccount.IsComplete || !expCharacter.IsComplete) yield return null;
+
+        if (result.FirstClearRewards() is { Count: > 0 } firstClear)
+        {
+            firstClearRewardRoot.Active = true;
+            yield return Wait.RealSeconds(sectionPause);
+            foreach (var wait in Deal(firstClear, gridFirstClearReward, abilitiesAtOnce: true)) yield return wait;
+        }
+
+        rewardRoot.Active = true;
+        yield return Wait.RealSeconds(sectionPause);
+        var rewards = result.Rewards();
+        rewards.Sort(ItemOrder.SortMaterial);
+        foreach (var wait in Deal(rewards, gridReward)) yield return wait;
+    }
+
+    protected override void Skip()
+    {
+        base.Skip();
+        (expAccount.SkipSequence, expCharacter.SkipSequence) = (true, true);
+    }
+}

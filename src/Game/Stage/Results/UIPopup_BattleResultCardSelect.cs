@@ -1,0 +1,163 @@
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>
+/// The card pick after a boss. Whichever free card is turned shows the boss's equipment, which the account already
+/// owns. Then one of the special cards may be bought. Its template freezes the game.
+/// </summary>
+public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
+{
+    public enum ECardSelectState { eNone, eShowup, eDone }
+
+    /// <summary>The first number of each countdown. It acts one second after 0.</summary>
+    [Authored] public int choiceSeconds = 5;
+
+    /// <summary>Real seconds after a free card was turned: until the special cards come, and until a tap closes.</summary>
+    [Authored] public float specialDelay = 1.2f, closeDelay = 1.5f;
+
+    /// <summary>Real seconds that a card takes to turn.</summary>
+    [Authored] public float turnSeconds = 0.9f;
+
+    [Authored] public List<UIComponent_BattleResultCard> normalCards = [], specialCards = [];
+    [Authored] public SceneObject goNormal = null!, goSpecial = null!;
+    [Authored] public Button closeArea = null!;
+    [Authored] public Text mainDesc = null!;
+
+    /// <summary>The countdown's number, and the dial that holds it and pulses each second.</summary>
+    [Authored] public Text timeOut = null!;
+    [Authored] public Tween timeOutDial = null!;
+
+    /// <summary>Its state "Special" makes room for the second row and deals it.</summary>
+    [Authored] public Animator table = null!;
+
+    [Authored] public AudioInstance? audioCardRandom, audioRefuse;
+
+    /// <summary>Gets what was won on a special card, if anything.</summary>
+    public Action<DB_Item?>? onClose;
+
+    /// <summary>The input buttons that pick the cards of a row.</summary>
+    static readonly string[] cardKeys = ["Skill1", "Skill2", "Skill3"];
+
+    DB_Item? normalItem, extraItem;
+    ECardSelectState doneNormal, doneSpecial;
+    Routine? coTimeOut, cardSound;
+    Held<AudioInstance> curAnimCardAudio;
+
+    /// <summary>Real time before which it does not close, so that a turned card is seen.</summary>
+    double openUntil;
+
+    protected override void OnCreated() => closeArea.Click.Listen(OnClickCloseArea);
+
+    public void SetData(DB_Item item)
+    {
+        normalItem = item;
+        foreach (var (index, card) in normalCards.Index())
+        {
+            card.onClick = OnClickNormal;
+            card.SetData(index, 0, 0);
+        }
+        foreach (var (index, card) in specialCards.Index())
+        {
+            card.onClick = OnClickSpecial;
+            var (currency, price) = PriceOf(index);
+            card.SetData(index, currency, price);
+        }
+        (goNormal.Active, goSpecial.Active) = (true, false);
+        StartTimeOut();
+    }
+
+    protected override void OnFrame()
+    {
+        if (nowClose || KeyNavigation.Scope != Object || InputLock.Above(Object) is not null) return;
+        var row = goSpecial.Active ? specialCards : normalCards;
+        for (int i = 0; i < row.Count && i < cardKeys.Length; i++)
+            if (Input.IsPressed(cardKeys[i])) row[i].OnClick();
+    }
+
+    // ---- the free cards ----
+
+    public void OnClickNormal(int index)
+    {
+        if (doneNormal != ECardSelectState.eNone || normalItem is null) return;
+        doneNormal = ECardSelectState.eDone;
+        StopTimeOut();
+        Turn(normalCards, index, normalItem);
+        openUntil = Clock.RealTime + closeDelay;
+        Run(DealSpecialCards());
+    }
+
+    IEnumerator<Wait?> DealSpecialCards()
+    {
+        yield return Wait.RealSeconds(specialDelay);
+        goSpecial.Active = true;
+        table.Play("Special");
+        mainDesc.SetKey("UI_카드선택_설명_스페셜");
+        StartTimeOut();
+    }
+
+    void Turn(List<UIComponent_BattleResultCard> row, int chosen, DB_Item item)
+    {
+        foreach (var (index, card) in row.Index())
+            if (index == chosen) card.ShowReward(item); else card.Block();
+        RoutineUtil.StartRoutine(ref cardSound, this, PlayCardSound());
+    }
+
+    IEnumerator<Wait?> PlayCardSound()
+    {
+        StopCardSound();
+        if (AudioSystem.PlayAudio(audioCardRandom) is { } sound) curAnimCardAudio = sound.Hold();
+        yield return Wait.RealSeconds(turnSeconds);
+        StopCardSound();
+    }
+
+    void StopCardSound() => curAnimCardAudio.OrNone()?.StopMusic(immediate: true);
+
+    // ---- the countdown ----
+
+    void StartTimeOut() => RoutineUtil.StartRoutine(ref coTimeOut, this, CountDown());
+
+    IEnumerator<Wait?> CountDown()
+    {
+        timeOutDial.SetVisible(true);
+        for (int seconds = choiceSeconds; seconds >= 0; seconds--)
+        {
+            timeOut.Content = seconds.ToString();
+            timeOutDial.Restart();
+            yield return Wait.RealSeconds(1);
+        }
+        OnClickCloseArea();
+    }
+
+    public void StopTimeOut()
+    {
+        RoutineUtil.StopRoutine(ref coTimeOut, this);
+        timeOut.Content = "";
+        timeOutDial.SetVisible(false);
+    }
+
+    // ---- closing ----
+
+    /// <summary>Turns a free card at random if none is turned yet, else closes. Never during a purchase.</summary>
+    public void OnClickCloseArea()
+    {
+        if (doneNormal == ECardSelectState.eNone)
+        {
+            OnClickNormal(ZManagedRandom.currentRandom.Range(0, normalCards.Count - 1));
+            return;
+        }
+        if (nowClose || doneSpecial == ECardSelectState.eShowup || Clock.RealTime < openUntil) return;
+        StopTimeOut();
+        onClose?.Invoke(extraItem);
+        Close();
+    }
+
+    public override void OnESC() => OnClickCloseArea();
+
+    protected override void OnDestroyed()
+    {
+        StopCardSound();
+        base.OnDestroyed();
+    }
+}

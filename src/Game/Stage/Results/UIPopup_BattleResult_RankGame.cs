@@ -1,0 +1,49 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+/// <summary>The result of a rank game: the points with their change, the place on the board, and the rewards.</summary>
+public sealed class UIPopup_BattleResult_RankGame : ResultPopup
+{
+    /// <summary>The account's row as it was before the run was paid. Set by the battle scene.</summary>
+    public static DB_AccountRankGame? oldAccountRankGameData;
+
+    /// <summary>The player's place after the run. Set by the battle scene.</summary>
+    public static RankData? resultRankData;
+
+    [Authored] public Text RP = null!, RPChange = null!, Ranking = null!;
+
+    /// <summary>Tells that a won box had no free slot.</summary>
+    [Authored] public SceneObject goBoxFull = null!;
+
+    static UIPopup_BattleResult_RankGame() =>
+        Runtime.Ended += () => (oldAccountRankGameData, resultRankData) = (null, null);
+
+    protected override void Fill(RunResult result, DB_Character hero)
+    {
+        var now = GameDataManager.Instance.data.account.rankGameData.rankgame;
+        RP.Content = now.RankGamePoint.ToString();
+        RPChange.Content = ChangeText(oldAccountRankGameData, now);
+        Ranking.SetVisible(resultRankData is not null);
+        if (resultRankData is { } place) Ranking.SetKeyFormat("UI_RANK_MODE_RESULT_RANK", place.rank);
+        bool hasBox = result.Rewards().Exists(item => item.info?.ItemType == EItemType.eTimeRewardBox);
+        goBoxFull.Active = result.IsWon && !hasBox;
+    }
+
+    /// <summary>Empty when there is nothing to compare with: no points before, or those of another season.</summary>
+    static string ChangeText(DB_AccountRankGame? before, DB_AccountRankGame now)
+    {
+        if (before is null || before.RankGameSeasonNo != now.RankGameSeasonNo || before.RankGamePoint == 0) return "";
+        int change = now.RankGamePoint - before.RankGamePoint;
+        return change > 0 ? $"<color=#00ff00>▲{change}</color>" : $"<color=#ff0000>▼{-change}</color>";
+    }
+
+    protected override IEnumerable<Wait?> Reveal(RunResult result) => Deal(result.Rewards(), gridReward);
+
+    public override void OnGotoLobby()
+    {
+        LobbyScene.reservedUI = "UIPopup_RankScoreQuest";
+        base.OnGotoLobby();
+    }
+}
