@@ -15,8 +15,5 @@ public sealed class Cutscene : ControlLock
         ShowHud(true);
     }
 
-    static void ShowHud(bool shown)
-    {
-        //HUD
-    }
+    static void ShowHud(bool shown) => Velmora_HUD.Instance?.mainCanvas.Active = shown;
 }

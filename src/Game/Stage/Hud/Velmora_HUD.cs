@@ -19,6 +19,7 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     [Authored] public Velmora_Joystick joystick = null!;
 
     [Authored] public Velmora_AbilitySelect abilitySelect = null!;
+    [Authored] public Velmora_Merchant merchnat = null!;
 
     /// <summary>Holds the joystick; disabled while game time stands.</summary>
     [Authored] public Canvas controllerCanvas = null!;
@@ -58,6 +59,7 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     public void ResetUI()
     {
         if (abilitySelect.IsOpen) abilitySelect.Close();
+        merchnat.OnCancel();
     }
 
     [Bindable] public void OnGotoNextStage() => GameEventSystem.OnEvent(GameEventSystem.EventType.StageClear);
@@ -71,7 +73,8 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     /// <summary>The key that drops an aimed skill must not pause as well.</summary>
     public override void OnESC()
     {
-        if (!wasAiming) OnClickPause();
+        if (merchnat.IsOpen) merchnat.OnCancel();
+        else if (!wasAiming) OnClickPause();
     }
 
     protected override void OnCreated()

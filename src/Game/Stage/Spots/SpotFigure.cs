@@ -20,7 +20,8 @@ public sealed class SpotFigure : Component
     bool hasGreeted;
 
     /// <summary>The player is looking at an offer.</summary>
-    public static bool IsPanelOpen => false; //PANEL
+    public static bool IsPanelOpen =>
+        Velmora_HUD.Instance is { abilitySelect.IsOpen: true } or { merchnat.IsOpen: true };
 
     public void Appear() => Greet("Appear");
 

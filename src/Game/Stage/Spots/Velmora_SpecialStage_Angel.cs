@@ -24,7 +24,7 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
         Receive(hero);
 
         // The panel may also close without a choice.
-        //PANEL scene.abilitySelect.onClosed = OnSelect;
+        Velmora_HUD.Instance?.abilitySelect.onClosed = OnSelect;
         scene.ShowAbiltySelectFromAngel(OnSelect);
         return false;
     }
