@@ -41,10 +41,10 @@ public static class GameWindows
         new("Velmora_HUD", "UI/BattleHUD_Velmora", EType.Scene, "Stage_*", "Velmora"),
         new("UIScene_GachaRewards", "UI/UIScene_GachaRewards", EType.Popup),      // a popup: it lies over any screen
         new("UIScene_RewardAds", "UI/UIScene_RewardAds", EType.Scene),
-        new("Velmora_HUD_Pause", "UI/BattleHUD_PuaseCanvas", EType.Scene),
+        new("Velmora_HUD_Pause", "UI/BattleHUD_PuaseCanvas", EType.Scene, "Stage_*", "Velmora"),
         new("UIScene_PackageShop", "UI/UIScene_PackageShop", EType.Scene),
         new("Velmora_RoulettePopup", "UI/Velmora_RoulettePopup", EType.Scene),
-        new("Velmora_RevivalPopup", "UI/Velmora_RevivalPopup", EType.Scene),
+        new("Velmora_RevivalPopup", "UI/Velmora_RevivalPopup", EType.Scene, "Stage_*", "Velmora"),
         new("Velmora_StageSelect", "UI/Velmora_StageSelect", EType.Scene, LobbyScene.SceneName),
     ];
 

@@ -75,6 +75,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
         RemoveModel();
         objectAvatar = template.Spawn(stand ?? Object);
         charAnimator = objectAvatar?.Get<Animator>();
+        charAnimator?.realTime = true;
         ChangeAnimLayer();
         ResetCollider();
         return objectAvatar is not null;

@@ -1,0 +1,143 @@
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>The pause panel: explains the run's abilities, and leads to the options, back to the fight or home.</summary>
+public sealed class Velmora_HUD_Pause : UIScene
+{
+    [Authored] public Button btnHome = null!, btnContinue = null!, btnSetting = null!;
+    [Authored] public LobbyEntity hero = null!, pet = null!;
+
+    [Authored] public GridGroup gridAbility = null!;
+    [Authored] public UIComponent_Ability_Simple gridAbilityTemplate = null!;
+
+    /// <summary>Moves to the icon that is explained.</summary>
+    [Authored] public RectPlacement chosenMark = null!;
+
+    [Authored] public SceneObject tooltipRoot = null!;
+    [Authored] public Image tooltipIcon = null!;
+    [Authored] public Text tooltipText = null!;
+
+    /// <summary>Stands in the explanation's place until an icon is touched.</summary>
+    [Authored] public Text hint = null!;
+
+    /// <summary>For developers, see <see cref="Velmora_HUD.ShowsDeveloperTools"/>.</summary>
+    [Authored] public Button btnTest = null!;
+    [Authored] public SceneObject testPanel = null!;
+
+    int lastActiveSkillOption;
+
+    /// <summary>The run's end has been reported: there is no way back into the fight unless that fails.</summary>
+    bool isLeaving;
+
+    static GameDataManager Player => GameDataManager.Instance;
+
+    protected override void OnStarted()
+    {
+        hero.Init(Player.currentChar);
+        ShowPet();
+        btnTest.SetVisible(Velmora_HUD.ShowsDeveloperTools);
+        if (Velmora_HUD.ShowsDeveloperTools) btnTest.Click.Listen(OnClickTest);
+    }
+
+    void ShowPet()
+    {
+        var pets = GameInfoManager.Instance.item.table_Pet;
+        var worn = Player.curCharacterEquipItems.Select(item => pets.Find(item.ItemID)).OfType<PetInfo>();
+        if (worn.FirstOrDefault() is not { } row) return;
+        pet.LoadPet(row);
+        pet.PlayAnim();
+    }
+
+    void OnClickTest() => testPanel.Active = !testPanel.Active;
+
+    public override void Close()
+    {
+        if (!isLeaving) base.Close();
+    }
+
+    // ---- abilities ----
+
+    public override void OnShow()
+    {
+        tooltipRoot.Active = false;
+        chosenMark.SetVisible(false);
+        chosenMark.Object.SetParent(Object);
+        _RebuildAbilityGrid();
+    }
+
+    void _RebuildAbilityGrid()
+    {
+        var ids = Player.data.playData.GetAbilityID(includeItemAbility: true);
+        var rows = ids.Select(id => GameInfoManager.Instance.ability.table.Find(id)).OfType<AbilityInfo>()
+            .Where(row => row.AssetType is not ("DevilCost" or "ForceRevival"))
+            .ToList();
+
+        gridAbility.RemoveAll();
+        foreach (var row in rows)
+        {
+            if (gridAbility.SpawnLayoutGroupItem(gridAbilityTemplate, row) is not { } icon) continue;
+            icon.SetData(row, resetEventOnDisable_: true);
+            icon.onClick = icon.onLongTouch = OnLongTouch;
+        }
+        hint.SetVisible(true);
+        hint.SetKey(rows.Count > 0 ? "Pause_Hint" : "Pause_NoAbilities");
+    }
+
+    void OnLongTouch(UIComponent_Ability_Simple compAbility)
+    {
+        if (compAbility.asset is not { } asset) return;
+        chosenMark.Object.SetParent(compAbility.Object, keepWorldPlace: false);
+        chosenMark.AnchoredPosition = default;
+        chosenMark.SetVisible(true);
+
+        hint.SetVisible(false);
+        tooltipRoot.Active = true;
+        tooltipIcon.Sprite = asset.GetIcon();
+        tooltipText.SetKeyArgs(asset.GetDesc());
+    }
+
+    // ---- options ----
+
+    [Bindable]
+    public void OnClickSetting()
+    {
+        if (isLeaving || UISystem.Instance.IsOpen("UIPopup_Option")) return;
+        lastActiveSkillOption = Velmora_Options.data.activeSkill;
+        UISystem.Instance.Show<UIPopup>("UIPopup_Option")?.onDestory = OnApplyActiveSkillOption;
+    }
+
+    public void OnApplyActiveSkillOption()
+    {
+        if (Velmora_Options.data.activeSkill == lastActiveSkillOption) return;
+        if (Velmora_BattleScene.Instance is { myUnit: { } unit } scene) scene.SetPlayerActiveSkill(Player.currentChar, unit);
+    }
+
+    // ---- leaving ----
+
+    [Bindable]
+    public void OnClickLobby()
+    {
+        if (!isLeaving) MessageBoxes.Ask(new("UI_GAME_LEAVE"), OnLeaveGame);
+    }
+
+    public void OnLeaveGame()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        var run = Player.data.playData;
+        Velmora_Analytics.EndGameResult(EGameEndReason.Leave, run);
+        ClientSession.Instance.Send_END_GAME_REQ(run, EGameEndReason.Leave, OnLeft, onFail: () => isLeaving = false);
+    }
+
+    /// <summary>The panel goes with the scene, so that the fight cannot go on for a moment while the lobby loads.</summary>
+    static void OnLeft(BaseACK answer)
+    {
+        Player.data.MergeAssetChange(((END_GAME_ACK)answer).changes);
+        Velmora_BattleScene.Instance?.OnGotoLobby();
+    }
+}
