@@ -46,7 +46,7 @@ public sealed class Velmora_HUD_Pause : UIScene
 
     void ShowPet()
     {
-        var pets = GameInfoManager.Instance.item.table_Pet;
+        var pets = GameInfoManager.Instance.unit.table_Pet;
         var worn = Player.curCharacterEquipItems.Select(item => pets.Find(item.ItemID)).OfType<PetInfo>();
         if (worn.FirstOrDefault() is not { } row) return;
         pet.LoadPet(row);
