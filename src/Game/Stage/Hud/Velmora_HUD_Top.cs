@@ -47,7 +47,12 @@ public sealed class Velmora_HUD_Top : Component
     {
         UpdateBossUI();
         if (!ClientSession.Instance.IsReadyForStart) return;
-        if (GameDataManager.Instance.data.playData is not { } run || !run.IsValid()) return;
+        if (GameDataManager.Instance.data.playData is { } run && run.IsValid()) Show(run);
+    }
+
+    /// <summary>Redraws what has changed.</summary>
+    public void Show(StagePlayData run)
+    {
         ShowTitle(run);
         ShowCount(earningGold, goldScale, GoldOf(run), ref lastDisplayGold);
         ShowCount(earningAbilityPoint, abilityPointScale, run.instantAbilityPoint, ref lastDisplayAbilityPoint);
