@@ -26,6 +26,7 @@ static class Visits
     /// <summary>Other sides of the same windows.</summary>
     public static readonly (string, Func<SceneObject?>)[] More =
     [
+        .. HudVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
         {
             gifts.SetData(Some(5), Some(2), shopGacha: true);

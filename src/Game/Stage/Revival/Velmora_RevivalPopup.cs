@@ -79,7 +79,7 @@ public sealed class Velmora_RevivalPopup : UIScene
         ShowPrice(continueTicket, ITEMID_TICKET, PLAY_TICKET_USE_COUNT);
 
         static void ShowPrice(Text label, long itemID, long price) =>
-            label.SetResourceText(new($"{price:N0}"), itemID, price, Colour.White);
+            label.SetResourceText(LocalizedKeyArgs.FromString($"{price:N0}"), itemID, price, Colour.White);
     }
 
     // ---- the four ways out ----
