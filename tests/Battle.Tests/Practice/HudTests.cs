@@ -56,6 +56,44 @@ public class HudTests
         Assert.Equal($"{units[0].statManager.hp}", BarOf(units[0])!.hpBarNumber!.Content);
     }
 
+    [Theory]
+    [InlineData(true, 0, 1, true, 1f)]
+    [InlineData(true, 0.5f, 1, false, 0.5f)]
+    [InlineData(true, 0, 0, false, null)]
+    [InlineData(false, 0, 1, false, null)]
+    public void A_skill_button_tells_lock_cooldown_and_mana(
+        bool isLearnt, float cooling, float manaRate, bool isReady, float? ring)
+    {
+        using var hand = new Hand();
+        var (hero, slot, skill) = (hand.Hero, Hand.Bar.slots[2], hand.Skill(2));
+        (skill.mana, skill.coolTime) = (20, 100);
+        hero.statManager.SetMP(manaRate * hero.statManager.MaxMP);
+        hero.skillManager.SetCooltime(skill, cooling * skill.coolTime);
+        int clicks = 0;
+        slot.SetData(hero, 2, slot.GetSkillAsset(), isLearnt, openLevel: 10, _ => clicks++);
+        hand.Frames(2);
+        hand.Click(Hand.Over(slot.btnSkill));
+
+        Assert.Equal((isReady, isReady), (slot.image_SkillActive.IsOn, slot.image_SkillIcon.Colour.A == 1));
+        Assert.Equal(ring, slot.image_Cooltime.IsOn ? MathF.Round(slot.image_Cooltime.FillAmount, 1) : null);
+        Assert.Equal(isLearnt ? null : "Lv. 10", slot.textLearnLevel.IsOn ? slot.textLearnLevel.Content : null);
+        Assert.Equal(isLearnt ? 1 : 0, clicks);
+    }
+
+    [Fact]
+    public void A_row_of_skills_hides_the_buttons_that_its_unit_cannot_fill()
+    {
+        using var arena = new Arena();
+        var hero = arena.Hero().Passive();
+        hero.skillManager.skills.RemoveRange(3, 2);
+        var row = Assets.Load<SceneObject>("gamecommon/hud/SkillRow")!.Copy().Get<UIComponent_HUD_CharSlot>()!;
+        row.SetData(hero);
+        hero.statManager.SetMP(1.5f);
+        Runtime.Step(0);
+        Assert.Equal([true, true, true, false, false], row.slots.Select(slot => slot.IsOn));
+        Assert.Equal(0.5f, row.MP.FillAmount, 0.01f);
+    }
+
     [Fact]
     public void Messages_take_turns_also_while_time_stands_and_an_urgent_one_drops_those_that_wait()
     {
