@@ -1,23 +1,141 @@
+using Velmora.Account;
+using Velmora.Ui;
+
 namespace Velmora.Stage;
 
-/// <summary>The panel of the HUD that offers abilities: at a level-up, from angel or devil, to the next hero.</summary>
+/// <summary>
+/// The panel of the HUD that offers abilities: at a level-up, from angel or devil, and to the next hero.
+/// A choice counts at once; the panel closes a moment later, when the card has flown home.
+/// </summary>
 public sealed partial class Velmora_AbilitySelect : UiComponent
 {
+    /// <summary>The sections of the four views. Those for level-up and angel stop the game's time.</summary>
+    [Authored] public SceneObject levelupRoot = null!, nextCharSpawnRoot = null!, angelRoot = null!, devilRoot = null!;
+
+    /// <summary>Holds the cards, for all views but the devil's.</summary>
+    [Authored] public SceneObject abilityRoot = null!;
+
+    /// <summary>The headers of a level-up, and of a run's first ability.</summary>
+    [Authored] public SceneObject gameLevelRoot = null!, startAbilityRoot = null!;
+
+    [Authored] public Text gameLvel = null!, text_nextCharSpawn = null!;
+    [Authored] public UIComponent_CharToggle charToggle = null!;
+    [Authored] public Button btnOK = null!, btnCancel = null!, btnClose = null!;
+    [Authored] public Animator animatorShowAbility = null!;
+
     /// <summary>Set before <see cref="Show"/>. Runs once, when a card was taken or there was none to take.</summary>
     public Action? onOnSelect;
 
     /// <summary>Set before <see cref="Show"/>. Runs once when the panel closes, whatever the reason.</summary>
     public Action? onClosed;
 
+    public IAbilityTaker taker = new StageHero();
+
+    /// <summary>Real seconds until the panel closes by itself.</summary>
+    float closeIn;
+
+    /// <summary>The choice is made: the panel takes no more input, and only plays its end.</summary>
+    bool isDecided;
+
+    public AbilitySelectType abilitySelectType { get; private set; }
+
+    /// <summary>The current offer.</summary>
+    public List<long> selectionsID { get; private set; } = [];
+
     /// <summary>Also while the pause panel has switched the HUD off.</summary>
     public bool IsOpen => Object.Active;
 
+    static StagePlayData PlayData => GameDataManager.Instance.data.playData;
+
+    protected override void OnCreated()
+    {
+        btnOK.Click.Listen(OnOK);
+        btnCancel.Click.Listen(OnCancel);
+        btnClose.Click.Listen(OnCancel);
+    }
+
+    // ---- opening ----
+
+    /// <summary>Opens the panel with a new offer. An open one keeps its offer, so a pause is no new draw.</summary>
     /// <param name="count">How many choices the next hero has left.</param>
     public void Show(AbilitySelectType type, int count)
     {
-        onOnSelect?.Invoke();
-        Close();
+        abilitySelectType = type;
+        ShowSections(type);
+        if (type == AbilitySelectType.eLevelUp) ShowLevel(PlayData.level);
+        if (type == AbilitySelectType.eNextCharSpawn) ShowNextHero(count);
+        if (!IsOpen) Open();
     }
 
-    public void Close() => onClosed?.Invoke();
+    void ShowSections(AbilitySelectType type)
+    {
+        levelupRoot.Active = type is AbilitySelectType.eLevelUp or AbilitySelectType.eNextCharSpawn;
+        nextCharSpawnRoot.Active = type == AbilitySelectType.eNextCharSpawn;
+        angelRoot.Active = type == AbilitySelectType.eAngel;
+        devilRoot.Active = type == AbilitySelectType.eDevil;
+        abilityRoot.Active = type != AbilitySelectType.eDevil;
+        btnClose.SetVisible(UsesPoints);
+    }
+
+    void ShowLevel(int level)
+    {
+        gameLevelRoot.Active = level > 1;
+        startAbilityRoot.Active = level == 1;
+        gameLvel.Content = level.ToString();
+    }
+
+    void ShowNextHero(int count)
+    {
+        gameLevelRoot.Active = startAbilityRoot.Active = false;
+        charToggle.SetData(GameDataManager.Instance.currentChar);
+        text_nextCharSpawn.SetKeyFormat("UI_NEXT_CHAR_SPAWN", count);
+    }
+
+    void Open()
+    {
+        (closeIn, isDecided) = (float.PositiveInfinity, false);
+        Object.Active = true;
+        guard.Raise();
+        var offer = new AbilityOffer(PlayData, taker.Abilities);
+        if (abilitySelectType == AbilitySelectType.eDevil) ShowDevil(offer);
+        else if (abilitySelectType == AbilitySelectType.eAngel) ShowAngel(offer);
+        else ShowLevelUp(offer);
+    }
+
+    protected override void OnFrame()
+    {
+        ShowPoints();
+        ReadKeys();
+        closeIn -= Clock.UnscaledFrameTime;
+        if (closeIn <= 0) Close();
+    }
+
+    // ---- closing ----
+
+    void Decide(float secondsToClose) => (isDecided, closeIn) = (true, secondsToClose);
+
+    public void OnCancel()
+    {
+        if (!isDecided) Close();
+    }
+
+    /// <summary>Closes at once. Whoever waits for a choice that was already made still hears of it.</summary>
+    public void Close()
+    {
+        if (!IsOpen) return;
+        Object.Active = false;
+
+        // Taken first: the choice's callback may open the panel again, with new callbacks.
+        var closed = onClosed;
+        onClosed = null;
+        if (isDecided && abilitySelectType != AbilitySelectType.eDevil) ReportChoice();
+        closed?.Invoke();
+    }
+
+    void ReportChoice()
+    {
+        var selected = onOnSelect;
+        onOnSelect = null;
+        selected?.Invoke();
+    }
 }

@@ -1,0 +1,29 @@
+namespace Velmora.Stage;
+
+/// <summary>
+/// Swallows the presses that were still meant for the fight when a choice comes up. A player who keeps clicking is
+/// held off until he pauses, but never for long.
+/// </summary>
+public sealed class HasteGuard : Component, IInputLock
+{
+    /// <summary>Real seconds without input after the opening: at least, and at most.</summary>
+    [Authored] public float shortest = 0.4f, longest = 1.2f;
+
+    /// <summary>Real seconds that must pass after a swallowed press.</summary>
+    [Authored] public float calm = 0.3f;
+
+    float age, lockedUntil;
+
+    public bool LocksInput => age < lockedUntil;
+
+    public void Raise() => (age, lockedUntil) = (0, shortest);
+
+    /// <summary>Also after a pause: the double click on "Continue" must not reach a card.</summary>
+    protected override void OnEnabled() => Raise();
+
+    protected override void OnFrame()
+    {
+        if (LocksInput && Input.PointerPressed) lockedUntil = Math.Clamp(age + calm, lockedUntil, longest);
+        age += Clock.UnscaledFrameTime;
+    }
+}

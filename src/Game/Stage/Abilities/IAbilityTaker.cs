@@ -1,0 +1,34 @@
+using Velmora.Battle;
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+/// <summary>Whom the ability panel makes its offers to.</summary>
+public interface IAbilityTaker
+{
+    /// <summary>All that he can learn in a run.</summary>
+    IReadOnlyList<AbilityInfo> Abilities { get; }
+
+    float hpRate { get; }
+    float MaxHP { get; }
+
+    /// <summary>Gives the ability for the rest of the run.</summary>
+    /// <param name="isShown">Announce it in the HUD and over his head.</param>
+    void Take(AbilityInfo row, bool isShown);
+}
+
+/// <summary>The hero of the running stage, whoever that is just now.</summary>
+sealed class StageHero : IAbilityTaker
+{
+    static Unit? Hero => Velmora_BattleScene.Instance?.myUnit;
+
+    public IReadOnlyList<AbilityInfo> Abilities => Hero?.Object.Get<EntityAbilityList>()?.listResource ?? [];
+    public float hpRate => Hero?.statManager.hpRate ?? 0;
+    public float MaxHP => Hero?.statManager.MaxHP ?? 0;
+
+    public void Take(AbilityInfo row, bool isShown)
+    {
+        Velmora_BattleScene.Instance?.GiveAbility(row.ID, isShown, recordToPlayData: true, forceLevel: 0);
+        if (isShown && Hero is { } hero) UI_Battle_Canvas.Instance?.BarOf(hero)?.SetAbility(row);
+    }
+}
