@@ -1,5 +1,6 @@
 using Velmora.Battle;
 using Velmora.Data;
+using Velmora.Stage;
 
 namespace Velmora.Practice;
 
@@ -43,9 +44,9 @@ public sealed partial class BattleRange : BattleScene
     void SetUp(SceneObject stage)
     {
         map.DestroyNow();
-        map = stage.Copy();
-        map.Name = stage.Name;
-        BattleMap.instance?.Init();
+        map = new(stage.Name);
+        StageFence.Build(stage.Copy(map));
+        map.Add<BattleMap>().Init();
     }
 
     /// <summary>Removes all units and everything that their skills have left.</summary>
@@ -84,7 +85,7 @@ public sealed partial class BattleRange : BattleScene
     /// <param name="statName">As in "monster_goblin": a foe's template is named after its stat row.</param>
     public Unit AddFoe(string statName, Vector3 position)
     {
-        var template = ResourceManager.LoadOrCache<SceneObject>(RangeContent.FoePath(statName), true)
+        var template = ResourceManager.LoadOrCache<SceneObject>(UnitFactory.FoePath(statName), true)
             ?? throw new ArgumentException($"There is no foe \"{statName}\"");
         var foe = UnitFactory.Place(template, BattleMap.GetNearValidPosition(position));
         foe.Placement.Yaw = 180;

@@ -16,7 +16,8 @@ public static class RangeContent
 
     /// <summary>The stat names of foes and bosses.</summary>
     public static List<string> Foes() =>
-        [.. Rows(Tables.unitStat.table).Select(row => row.stringID).Where(name => IsUnit(FoePath(name)))];
+        [.. Rows(Tables.unitStat.table).Select(row => row.stringID)
+            .Where(name => IsUnit(UnitFactory.FoePath(name)))];
 
     /// <summary>All that this hero can be given; the abilities of a run come first.</summary>
     public static List<AbilityInfo> Abilities(EHeroType hero) =>
@@ -40,8 +41,6 @@ public static class RangeContent
 
     /// <summary>As in "Fox".</summary>
     public static string NameOf(PetInfo pet) => Path.GetFileName(pet.PetPath.TrimEnd('/'));
-
-    internal static string FoePath(string statName) => $"entity_monster/units/{statName}";
 
     static bool IsUnit(string path) => Assets.Load<Unit>(path) is not null;
 

@@ -67,14 +67,12 @@ static class CallReader
             var advice = $"name a target, as in \"#Panel.{node.Text}\"";
             throw new Fault(node, $"Nothing here has a \"kind\" that could answer {node}: {advice}");
         }
-        if (!target.StartsWith('#'))
-        {
-            var assetPath = node.Source.Word(target, node.Start, typeof(string));
-            return Parts((EngineObject)References.Read(typeof(EngineObject), assetPath, at));
-        }
         int colon = target.IndexOf(':');
-        var o = at.Scope.Find(target[1..(colon < 0 ? target.Length : colon)], node);
-        return colon < 0 ? Parts(o) : [References.Component(o, target[(colon + 1)..], node)];
+        var path = colon < 0 ? target : target[..colon];
+        var found = path.StartsWith('#')
+            ? at.Scope.Find(path[1..], node)
+            : (EngineObject)References.Read(typeof(EngineObject), node.Source.Word(path, node.Start, typeof(string)), at);
+        return colon >= 0 && found is SceneObject o ? [References.Component(o, target[(colon + 1)..], node)] : Parts(found);
     }
 
     /// <summary>The method may be the object's own or that of one of its components.</summary>

@@ -16,9 +16,6 @@ public sealed partial class BattleMap : Component
 
     public static int groundMask { get; private set; }
 
-    /// <summary>How the hero's steps sound on its ground.</summary>
-    [Authored] public AudioInstance? stepSound;
-
     bool bInit;
 
     static BattleMap() => Runtime.Ended += () => (firstLoadScene, stageInfo, needGroundHeightCheck) = ("", null, false);
@@ -34,7 +31,7 @@ public sealed partial class BattleMap : Component
 
     public IBattleStage? stage { get; private set; }
 
-    public StageLook? look => Object.Get<StageLook>();
+    public StageLook? look => field ??= Object.GetBelow<StageLook>();
 
     /// <summary>The colliders below the stage's "Walls".</summary>
     public List<Collider> listObstacle { get; private set; } = [];
@@ -65,10 +62,13 @@ public sealed partial class BattleMap : Component
         stageInfo = run?.GetCurrentStageInfo();
         stage = Object.GetBelow<IBattleStage>();
         stage?.Init();
-        moveArea = Object.FindChildByName("Collision")?.Get<Collider>();
+        moveArea = FindMoveArea(Object);
         listObstacle = Object.FindChildByName("Walls")?.GetAllBelow<Collider>(inactiveToo: true) ?? [];
         if (moveArea) Navigation.Scan(moveArea, wall_water_mask);
     }
+
+    public static Collider? FindMoveArea(SceneObject map) =>
+        map.FindChildByName("Collision", bMatchAll: false, bActvieOnly: true)?.Get<Collider>();
 
     public Vector3 GetLuckyRoulette() => AheadOfCentre(0.2f).Flat;
 

@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>What a stage's world does to a fight on it: its foes' colours, its lamps and its music.</summary>
+/// <summary>What a stage's world does to a fight on it: its foes' colours, its lamps and its sounds.</summary>
 public sealed class StageLook : Component
 {
     [Authored] public StageLayout layout = null!;
@@ -13,6 +13,9 @@ public sealed class StageLook : Component
 
     /// <summary>Path of the music of its fights without a boss.</summary>
     [Authored] public string music = "";
+
+    /// <summary>How the hero's steps sound on its ground.</summary>
+    [Authored] public AudioInstance? stepSound;
 
     SceneObject lights = null!;
 

@@ -8,6 +8,9 @@ public static class UnitFactory
     /// <summary>A pet walks half again as fast, by its speed stat, as its hero.</summary>
     const float PetHaste = 1.5f;
 
+    /// <param name="statName">As in "monster_goblin": a foe's template is named after its stat row.</param>
+    public static string FoePath(string statName) => $"entity_monster/units/{statName}";
+
     /// <summary>A hero in a costume, not yet initialised: the caller may still set his level and items.</summary>
     public static Unit Hero(UnitInfo hero, AvatarInfo avatar, Vector3 position)
     {

@@ -20,7 +20,7 @@ public sealed class EnityAnimationEventHandler : Component
     {
         if (owner is null || (!owner.HasController && FXHandler.activeFX.Count > BusyPicture)) return;
         FXHandler.CreateInstance(fxFootstep, owner.Position, Math.Max(1, 2 * owner.radius));
-        if (owner.HasController) AudioSystem.PlayAudio(BattleMap.instance?.stepSound, Placement);
+        if (owner.HasController) AudioSystem.PlayAudio(BattleMap.instance?.look?.stepSound, Placement);
     }
 
     [Bindable]

@@ -1,0 +1,69 @@
+using Velmora.Battle;
+
+namespace Velmora.Stage;
+
+/// <summary>The root of an arena: its fence, its waves, and what stands at its far edge.</summary>
+public sealed partial class Stage : Component, IBattleStage
+{
+    /// <summary>The camera and name banner of a boss's entrance; none = no entrance.</summary>
+    [Authored] public SceneObject? containerBossCam;
+
+    /// <summary>The boss who makes the entrance; left empty, the first one in the waves.</summary>
+    [Authored] public Entity? bossEntity;
+
+    /// <summary>The close-up that is shown while the angel's choice is open.</summary>
+    [Authored] public Camera? angelCamera;
+
+    bool bInit;
+    SceneObject topWall = null!;
+
+    /// <summary>The arena that is being played.</summary>
+    public static Stage? Current => (BattleMap.instance?.stage as Stage).OrNone();
+
+    /// <summary>Where units may stand.</summary>
+    public Collider moveArea => field ??= BattleMap.FindMoveArea(Object)
+        ?? throw new InvalidDataException($"{Name} has no move area");
+
+    public StageSpawnManager spawnManager => field ??= Object.GetBelow<StageSpawnManager>(inactiveToo: true)
+        ?? throw new InvalidDataException($"{Name} has no spawner");
+
+    /// <summary>The plan of its ground.</summary>
+    public StageLayout layout => Object.Get<StageObstacles>()?.layout
+        ?? throw new InvalidDataException($"{Name} has no stage plan");
+
+    /// <summary>The templates of all foes that its waves may bring. A template can be asked too.</summary>
+    public IEnumerable<Unit> Foes => spawnManager.Foes;
+
+    public bool IsEnableBossDirecting => containerBossCam && bossEntity && bossEntity.skillManager.bossDirectingSkill;
+
+    bool IBattleStage.IsStageClear => spawnManager.IsStageClear();
+
+    public void Init()
+    {
+        if (bInit) return;
+        bInit = true;
+        spawnManager.Init();
+        bossEntity ??= StageSpawnManager.listEntityBoss.GetAt(0);
+        angelCamera?.Object.Active = false;
+    }
+
+    protected override void OnCreated()
+    {
+        topWall = StageFence.Build(Object);
+        SpawnStageGate();
+        _CalcStageSizeAndSpawnBossFx();
+        GameEventSystem.AddListner(GameEventSystem.EventType.ShowNextStageGate, OnShowNextStageGate);
+        GameEventSystem.AddListner(GameEventSystem.EventType.ShowDevilShop, SpawnDevilShop);
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var trap in Object.GetAllBelow<Trap>(inactiveToo: true)) trap.Object.Active = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.ShowNextStageGate, OnShowNextStageGate);
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.ShowDevilShop, SpawnDevilShop);
+    }
+}
