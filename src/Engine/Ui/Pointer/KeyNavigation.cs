@@ -11,6 +11,9 @@ public static class KeyNavigation
 
     public static bool IsInScope(SceneObject o) => Scope is null || o.IsBelow(Scope);
 
+    /// <summary>For keys that stand for a click: the widget is not covered, clipped or locked.</summary>
+    public static bool IsReachable(Widget widget) => TabOrder.IsReachable(widget);
+
     /// <summary>Gives the keys to another window and selects its first text field, else its main button.</summary>
     /// <param name="resumeAt">The window's earlier focus; selected instead, if it is still there.</param>
     public static void Enter(SceneObject? window, SceneObject? resumeAt)

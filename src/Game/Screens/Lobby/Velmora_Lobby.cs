@@ -92,12 +92,10 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     // ---- opening pages and windows ----
 
-    /// <summary>Without a stage selection window, the sample fight starts in its place.</summary>
+    /// <summary>For the dungeon type that the caller has put into the run's start data.</summary>
     public static void ShowStageSelect()
     {
-        if (!Instance) return;
-        if (UISystem.Instance.HasTemplate("Velmora_StageSelect")) Open("Velmora_StageSelect");
-        else Scenes.Load("FirstLight");
+        if (Instance) Open("Velmora_StageSelect");
     }
 
     /// <param name="focusToBattle">On the battle page, whatever was open before.</param>

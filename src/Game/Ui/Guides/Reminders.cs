@@ -1,4 +1,5 @@
 using Velmora.Account;
+using Velmora.Data;
 using Velmora.Net;
 
 namespace Velmora.Ui;
@@ -8,11 +9,21 @@ namespace Velmora.Ui;
 /// </summary>
 public static class Reminders
 {
-    const int TimeRewardId = 2012, DailyQuestId = AccountAchieve.NOTIFICATION_ID;
-    const int HoursOfTimeReward = 12;
+    const int TicketsId = 1000, TimeRewardId = 2012, DailyQuestId = AccountAchieve.NOTIFICATION_ID;
+    const int HoursOfTickets = 6, HoursOfTimeReward = 12;
 
     /// <summary>The hour at which the player is reminded of open daily quests.</summary>
     const int Evening = 22;
+
+    /// <summary>Only while the play tickets are not full.</summary>
+    public static void Tickets()
+    {
+        var inventory = GameDataManager.Instance.data.inventory;
+        if (inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.ITEMID_TICKET) is not { } refill) return;
+        LocalNotifications.Service.Cancel(TicketsId);
+        if (inventory.Ticket < refill.rechargeInfo?.maxCount)
+            Plan(TicketsId, "에너지회복", DateTime.Now.AddHours(HoursOfTickets));
+    }
 
     public static void TimeReward() => Plan(TimeRewardId, "시간보상", DateTime.Now.AddHours(HoursOfTimeReward));
 

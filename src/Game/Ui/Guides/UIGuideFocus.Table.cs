@@ -39,7 +39,7 @@ public sealed partial class UIGuideFocus
         },
         new(11, "World1_2Play", PrevID: 4, ignoreEnableCheck: true)
         {
-            When = _ => Data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1) <= 1
+            When = _ => Data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1) == 1
                 && UISystem.Lobby?.IsLobbyBattle() == true && RemoteConfigInit.Instance.GetBool("forceWorld1_2"),
         },
         new(5, "Talent", PrevID: 4, accLevel: 4) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 2) },

@@ -6,7 +6,7 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class ScrollSelector : ScrollView
 {
-    /// <summary>Played when a drag selects another item.</summary>
+    /// <summary>Played when the player selects another item.</summary>
     [Authored] public AudioInstance? audioTemplate;
 
     /// <summary>Size of all items but the chosen one.</summary>
@@ -32,6 +32,38 @@ public sealed class ScrollSelector : ScrollView
         if (selectedIndex >= lstImg.Count) return;
         Canvases.UpdateAllNow();
         Ease(1);
+    }
+
+    public void RemoveItems()
+    {
+        lstImg.Clear();
+        foreach (var item in content!.Object) item.Destroy();
+        content.Object.DetachChildren();
+    }
+
+    /// <summary>A copy of the template at the end; a click selects it. Call <see cref="Begin"/> after the last.</summary>
+    public Button AddItem(Button template)
+    {
+        int index = content!.Object.ChildCount;
+        var item = template.Copy(content.Object);
+        item.Click.Listen(() => Pick(index));
+        return item;
+    }
+
+    /// <summary>Like <see cref="Init"/>, but only later selections are reported.</summary>
+    public void Begin(int selection, Action<int> onChange)
+    {
+        onSelectChange = null;
+        Init(selection);
+        onSelectChange = onChange;
+    }
+
+    /// <summary>The player's choice: selects it with a sound.</summary>
+    public void Pick(int itemIndex)
+    {
+        int before = selectedIndex;
+        Select(itemIndex);
+        if (selectedIndex != before) AudioSystem.PlayAudio(audioTemplate);
     }
 
     /// <summary>An index out of range is ignored.</summary>
@@ -66,9 +98,7 @@ public sealed class ScrollSelector : ScrollView
     {
         int nearest = 0;
         for (int i = 1; i < lstImg.Count; i++) if (DistanceOf(i) < DistanceOf(nearest)) nearest = i;
-        if (nearest == selectedIndex) return;
-        AudioSystem.PlayAudio(audioTemplate);
-        Select(nearest);
+        Pick(nearest);
     }
 
     float DistanceOf(int item) => Vector3.DistanceSquared(lstImg[item].Position, Position);

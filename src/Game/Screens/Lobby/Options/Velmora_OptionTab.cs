@@ -36,6 +36,7 @@ public sealed class Velmora_OptionTab : UIPopup
     {
         if (Options.GetStringOption(Language) == Languages[idx].isoName) return;
         Options.SetStringOption(Language, Languages[idx].isoName);
+        Reminders.Tickets();
         Reminders.DailyQuest();
         Reminders.TimeReward();
     }

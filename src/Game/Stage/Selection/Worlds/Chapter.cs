@@ -1,0 +1,47 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+/// <summary>Ten stages of the world dungeon, and how far the player has got with them.</summary>
+/// <param name="No">From 1 on in each world.</param>
+public readonly record struct Chapter(EDifficulty Difficulty, EWorld World, int No)
+{
+    public const int Length = StageInfoManager.StagesOfChapter;
+
+    static StageInfoManager Stages => GameInfoManager.Instance.stage;
+    static GameDataManager Game => GameDataManager.Instance;
+
+    /// <summary>Stages that don't fill a chapter are left out.</summary>
+    public static List<Chapter> AllOf(EDifficulty difficulty, EWorld world)
+    {
+        int count = Stages.GetTotalStageCount(DungeonType.WORLD, difficulty, world) / Length;
+        return [.. Enumerable.Range(1, count).Select(no => new Chapter(difficulty, world, no))];
+    }
+
+    /// <summary>As in "1-2".</summary>
+    public string Label => $"{(int)World + 1}-{No}";
+
+    public Chapter AtNormal => this with { Difficulty = EDifficulty.eNormal };
+
+    public StageInfo? FirstStage => Stages.FindStageInfo(Difficulty, World, (No - 1) * Length + 1, DungeonType.WORLD);
+
+    /// <summary>Has the chapter's name, and the rewards of its first clear.</summary>
+    public WorldClearMissionInfo? Mission =>
+        GameInfoManager.Instance.quest.FindWorldClearMission(World, No, Game.currentHeroType);
+
+    /// <summary>By the current hero.</summary>
+    public int ClearedStages => Game.currentChar.GetClearedStageNo(DungeonType.WORLD, Difficulty, World, No);
+
+    /// <summary>By the current hero.</summary>
+    public bool IsCleared => ClearedStages == Length;
+
+    /// <summary>At any difficulty, once any hero has cleared the chapter before it at normal.</summary>
+    public bool IsOpen =>
+        Game.data.IsPlayEnableWorld(DungeonType.WORLD, EDifficulty.eNormal, World)
+        && (No == 1 || Game.data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, World, No - 1) == Length);
+
+    /// <summary>The chapter whose clear opens this one. The very first chapter has none.</summary>
+    public Chapter Opener =>
+        No > 1 ? AtNormal with { No = No - 1 } : AllOf(EDifficulty.eNormal, World - 1).LastOrDefault();
+}
