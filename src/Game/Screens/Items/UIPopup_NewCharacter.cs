@@ -1,5 +1,6 @@
 using Velmora.Account;
 using Velmora.Data;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -23,5 +24,10 @@ public sealed class UIPopup_NewCharacter : UIPopup
         text_Desc.SetKey($"{hero.characterType}:캐릭터설명");
     }
 
-    [Bindable] public void GotoLobby() => Close();
+    /// <summary>Leaves the battle, if there is one; else only the popup.</summary>
+    [Bindable]
+    public void GotoLobby()
+    {
+        if (Velmora_BattleScene.Instance is { } battle) battle.OnGotoLobby(); else Close();
+    }
 }

@@ -1,6 +1,7 @@
 using Velmora.Account;
 using Velmora.Data;
 using Velmora.Net;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -17,6 +18,10 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     [Authored] public Button btnBingo = null!;
 
     [Authored] public Text textCharName = null!, missionText = null!;
+
+    /// <summary>The current hero's face beside his tickets and his mission, and his experience.</summary>
+    [Authored] public UIComponent_CharToggle charTickets = null!, charMissionFace = null!;
+    [Authored] public UIComponent_BottomChartList_CharDisplay currentCharDisplay = null!;
 
     /// <summary>Says how a locked hero is unlocked.</summary>
     [Authored] public Text textCharOpenCondition = null!;
@@ -78,6 +83,9 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     {
         var hero = Hero;
         textCharName.SetKeyFormat("캐릭터레벨_이름", hero.GetLevel(), LocalizedKeyArgs.FromEnum(hero.characterType));
+        charTickets.SetData(hero);
+        charMissionFace.SetData(hero);
+        currentCharDisplay.SetData(hero);
         ShowMission(hero);
         ShowPrice(hero);
         ShowWhetherOpen(hero);

@@ -75,7 +75,7 @@ public sealed class UIComponent_WorldSelector : UiComponent
         text_worldDesc.SetVisible(isWorld && !dungeonDef.IsSpecial);
         if (!isWorld) return;
         worldName.SetKeyArgs(NameOf(currentWorld));
-        text_worldDesc?.SetKeyArgs(LocalizedKeyArgs.FromString(currentWorld.EnumDesc()));
+        text_worldDesc?.SetKey(currentWorld.EnumDesc());
     }
 
     LocalizedKeyArgs NameOf(EWorld world)
