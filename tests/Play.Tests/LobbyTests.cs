@@ -28,7 +28,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void After_a_run_nothing_covers_the_lobby()
     {
-        RectPlacement.Create("Velmora_StageSelect", UISystem.Instance.GetRootTransform(EType.Scene)).Object.Add<UIScene>();
+        RectPlacement.Create("UIScene_PackageShop", UISystem.Instance.GetRootTransform(EType.Scene)).Object.Add<UIScene>();
         UISystem.Instance.defaultScene!.Active = false;
         Scenes.Load("FirstLight");
         visitor.Until(() => Scenes.Active.Name == "FirstLight");
