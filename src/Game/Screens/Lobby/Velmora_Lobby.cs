@@ -54,6 +54,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     protected override void OnStarted()
     {
         BattleScene.startFromLobby = UIGuideFocus.newGuideEnable = true;
+        UIPopup_BattleResult.infiniteBattleData.StopPlay();
         AudioSystem.Instance?.PlayMusic(music, immediate: false);
         foreach (var tab in snap.toggleGroup)
             tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });

@@ -56,7 +56,7 @@ public static class LobbyScene
 
     static void _ShowReservedUI()
     {
-        if (reservedUI != "") UISystem.Instance.Show(reservedUI);
+        if (UISystem.Instance.HasTemplate(reservedUI)) UISystem.Instance.Show(reservedUI);
         reservedUI = "";
     }
 }
