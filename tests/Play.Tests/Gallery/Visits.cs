@@ -19,6 +19,9 @@ static class Visits
             box => box.SetData("UI_보상획득".FromTable(), null, null, Some(7))),
         ["UIMessageBox_TimeReward"] = () => Ask<UIMessageBox_TimeReward>("UIMessageBox_TimeReward",
             box => box.SetData("시간보상".FromTable(), () => { }, null, ItemInfoManager.CalcTimeReward(720))),
+        ["UIPopup_BattleResult"] = ResultVisits.FirstClear,
+        ["UIPopup_BattleResult_RankGame"] = () => ResultVisits.Rank(change: 100),
+        ["UIPopup_BattleResultCardSelect"] = () => ResultVisits.Cards(turned: 0),
         ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
         ["UIScene_GachaRewards"] = () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
     };
@@ -27,6 +30,7 @@ static class Visits
     public static readonly (string, Func<SceneObject?>)[] More =
     [
         .. HudVisits.All,
+        .. ResultVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
         {
             gifts.SetData(Some(5), Some(2), shopGacha: true);
@@ -43,7 +47,7 @@ static class Visits
     static DB_Character Hero => GameDataManager.Instance.currentChar;
 
     /// <summary>Of every kind, equipment first.</summary>
-    static List<DB_Item> Some(int count) => [.. Account.inventory.items.OrderBy(i => i.info!.ItemType != EItemType.eEquip).ThenByDescending(i => i.ItemGrade).Where((_, i) => i % 9 == 0).Take(count)];
+    public static List<DB_Item> Some(int count) => [.. Account.inventory.items.OrderBy(i => i.info!.ItemType != EItemType.eEquip).ThenByDescending(i => i.ItemGrade).Where((_, i) => i % 9 == 0).Take(count)];
 
     static List<DB_Item> Many(int count) => Account.inventory.items[..count];
 

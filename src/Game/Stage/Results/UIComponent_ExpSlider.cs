@@ -30,14 +30,15 @@ public sealed class UIComponent_ExpSlider : UiComponent
     /// <summary>Loops while it counts.</summary>
     [Authored] public AudioInstance? fillSound;
 
+    /// <summary>Played each time that the count passes into a higher level.</summary>
+    [Authored] public Tween? levelPop;
+    [Authored] public AudioInstance? levelSound;
+
     long oldExp, newExp;
     int level, shownLevel;
     ExpTableManager expTable = null!;
     Held<AudioInstance> expAudioInstance;
     Routine? counting;
-
-    /// <summary>The count has passed into a higher level.</summary>
-    [field: Authored("levelled")] public ContentEvent Levelled { get; } = new();
 
     public EHeroType eHeroType { get; private set; }
 
@@ -103,12 +104,18 @@ public sealed class UIComponent_ExpSlider : UiComponent
             if (shown > newExp || SkipSequence) shown = newExp;
             int before = shownLevel;
             Show((long)shown);
-            if (shownLevel > before) Levelled.Raise();
+            if (shownLevel > before) CelebrateLevel();
         }
         StopSound();
         levelupText.Active = shownLevel > level;
         Complete();
         counting = null;
+    }
+
+    void CelebrateLevel()
+    {
+        levelPop?.Restart();
+        AudioSystem.PlayAudio(levelSound);
     }
 
     void Show(long exp)
