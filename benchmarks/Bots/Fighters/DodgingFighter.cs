@@ -1,0 +1,104 @@
+using Velmora.Data;
+
+namespace Velmora.Bots;
+
+/// <summary>Leaves marks and shots after a human's reaction time, overlooks some of them, and casts at crowds.</summary>
+/// <param name="overlooks">The share of all dangers that it never notices.</param>
+public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(seed + 1)
+{
+    /// <summary>Foes this near to the target make a crowd with it; the double tap is for a foe this near the hero.</summary>
+    const float Close = 3;
+
+    /// <summary>It dashes when walking would leave it on marked ground for longer than this.</summary>
+    const float CorneredTime = 0.5f;
+
+    /// <summary>It looks this many steps ahead, each of this many seconds.</summary>
+    const int Steps = 8;
+    const float StepTime = 0.1f;
+
+    /// <summary>Against a step in danger, which costs 1: what it costs to stray from the wanted way and the last.</summary>
+    const float Straying = 0.2f, Wavering = 0.1f;
+
+    /// <summary>What a step through a foe's body costs.</summary>
+    const float Bumping = 0.4f;
+
+    readonly Lookout lookout = new(new(seed), overlooks);
+    Vector3 lastWay;
+
+    /// <summary>Remembered, because a hero has none during a hit stop.</summary>
+    float speed;
+
+    protected override void Act(Unit hero)
+    {
+        lookout.Look();
+        if (hero.statManager.moveSpeed > 0) speed = hero.statManager.moveSpeed;
+        var wanted = WayToTarget(hero);
+        bool isSafe = StepsInDanger(hero, wanted) == 0;
+        lastWay = isSafe ? wanted : BestWay(hero, wanted);
+        Controls.Steer(lastWay);
+
+        if (isSafe) UseSkills(hero);
+        else if (IsCornered(hero)) Controls.Swipe();
+    }
+
+    bool IsCornered(Unit hero) =>
+        lastWay != Vector3.Zero && IsReady(hero, EntitySkillManager.SWIPE_SKILL_INDEX_)
+        && StepsInDanger(hero, lastWay) * StepTime > CorneredTime;
+
+    // ---- choosing a way ----
+
+    Vector3 BestWay(Unit hero, Vector3 wanted)
+    {
+        var (best, least) = (Vector3.Zero, float.MaxValue);
+        foreach (var way in Controls.Ways)
+        {
+            float cost = StepsInDanger(hero, way) + Bumping * FoesInTheWay(hero, way)
+                + Straying * Difference(way, wanted) + Wavering * Difference(way, lastWay);
+            if (cost < least) (best, least) = (way, cost);
+        }
+        return best;
+
+        static float Difference(Vector3 a, Vector3 b) => (1 - Vector3.Dot(a, b)) / 2;
+    }
+
+    /// <summary>Imagines the walk in that direction, as far as walls allow; zero stands still.</summary>
+    int StepsInDanger(Unit hero, Vector3 way)
+    {
+        if (lookout.Dangers.Count == 0) return 0;
+        float free = way == Vector3.Zero ? 0 : Route.FreeWay(hero, way, speed * Steps * StepTime);
+        int steps = 0;
+        for (int step = 1; step <= Steps; step++)
+        {
+            float time = step * StepTime;
+            var place = hero.Position.Flat + way * Math.Min(free, speed * time);
+            foreach (var danger in lookout.Dangers)
+                if (danger.Covers(place, time)) steps++;
+        }
+        return steps;
+    }
+
+    int FoesInTheWay(Unit hero, Vector3 way)
+    {
+        int count = 0;
+        foreach (var foe in Foes)
+            if ((hero.Position + way - foe.Position).Flat.Length() < hero.radius + foe.radius) count++;
+        return count;
+    }
+
+    // ---- skills ----
+
+    void UseSkills(Unit hero)
+    {
+        if (TargetForSkill(hero) is not { } target) return;
+        if (IsWorthASkill(target) && CastAt(hero, target)) return;
+        bool isClose = Distance(hero, target) - target.radius < Close;
+        if (isClose && IsReady(hero, EntitySkillManager.DOUBLETAP_SKILL_INDEX)) Controls.DoubleTap();
+    }
+
+    bool IsWorthASkill(Entity target)
+    {
+        foreach (var foe in Foes)
+            if (foe != target && Distance(foe, target) < Close) return true;
+        return target.monsterGrade == MonsterGrade.eBoss;
+    }
+}

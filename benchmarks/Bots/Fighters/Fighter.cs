@@ -1,0 +1,109 @@
+using Velmora.Data;
+
+namespace Velmora.Bots;
+
+/// <summary>How a bot fights. The three kinds mark the worst, a careless and a good player.</summary>
+public abstract class Fighter(int seed)
+{
+    /// <summary>Half the width of an arrow, and the height at which it flies.</summary>
+    const float ArrowRadius = 0.3f, ArrowHeight = 0.7f;
+
+    /// <summary>An archer who finds a wall in the way walks at least this many seconds before she tries again.</summary>
+    const float SidestepTime = 0.3f;
+
+    /// <summary>Real seconds from a skill's key to the next: pressing it again would start the aiming anew.</summary>
+    const float CastTime = 0.2f;
+
+    readonly Route route = new();
+    double walksUntil, castsUntil;
+
+    public Controls Controls { get; } = new();
+
+    /// <summary>Its own stream, so that it leaves the game's alone.</summary>
+    public Random Luck { get; } = new(seed);
+
+    /// <summary>Those that can be struck now.</summary>
+    protected List<Entity> Foes { get; } = [];
+
+    /// <summary>Call it before each frame of a fight.</summary>
+    public void Fight(Unit hero)
+    {
+        Foes.Clear();
+        foreach (var unit in Entity.activeEntities)
+            if (IsFoe(unit) && !unit.HasProperty(EntityProperty.TargetDisable)) Foes.Add(unit);
+        Act(hero);
+    }
+
+    protected abstract void Act(Unit hero);
+
+    internal static bool IsFoe(Entity unit) =>
+        unit is { IsMonster: true, entityType: EntityType.eUnit } && Entity.IsActiveEntity(unit);
+
+    protected static float Distance(Entity a, Entity b) => (a.Position - b.Position).Flat.Length();
+
+    // ---- getting a target in reach ----
+
+    /// <summary>Zero while the hero can strike from where he stands: he takes the last steps by himself.</summary>
+    protected Vector3 WayToTarget(Unit hero)
+    {
+        if (Nearest(hero) is not { } nearest) return Vector3.Zero;
+        if (hero.target is { } target && IsHidden(hero, target)) walksUntil = Clock.GameTime + SidestepTime;
+        bool mayStand = Clock.GameTime >= walksUntil && HasFoeInReach(hero);
+        return mayStand ? Vector3.Zero : route.Toward(hero.Position, nearest.Position);
+    }
+
+    protected Entity? Nearest(Unit hero)
+    {
+        Entity? nearest = null;
+        foreach (var foe in Foes)
+            if (nearest is null || Distance(hero, foe) < Distance(hero, nearest)) nearest = foe;
+        return nearest;
+    }
+
+    bool HasFoeInReach(Unit hero)
+    {
+        foreach (var foe in Foes)
+            if (IsInReach(hero, foe)) return true;
+        return false;
+    }
+
+    static bool IsInReach(Unit hero, Entity foe) =>
+        Distance(hero, foe) <= hero.statManager.aggroDistance && !IsHidden(hero, foe);
+
+    /// <summary>Only arrows are stopped by walls.</summary>
+    static bool IsHidden(Unit hero, Entity foe)
+    {
+        if (hero.classType != EHeroClassType.eSniper) return false;
+        var sight = new Ray(hero.Position with { Y = ArrowHeight }, (foe.Position - hero.Position).Flat.Normalised);
+        float length = Distance(hero, foe) - foe.radius;
+        return Physics.RayHit(sight, Layers.Mask("Wall"), out _, length)
+            || Physics.BallHit(sight, ArrowRadius, Layers.Mask("Wall"), out _, length);
+    }
+
+    // ---- skills ----
+
+    /// <summary>The foe whom the hero is striking, unless he is busy with a skill.</summary>
+    protected Entity? TargetForSkill(Unit hero)
+    {
+        if (Clock.RealTime < castsUntil) return null;
+        bool isFree = hero.currentState.IsWalkOrIdle() || hero.currentState.IsSkillAction(ESkillType.eBase);
+        return isFree && Entity.IsActiveEntity(hero.target) ? hero.target : null;
+    }
+
+    protected static bool IsReady(Unit hero, int slot) =>
+        hero.skillManager.GetSkill(slot) is { skill: var skill }
+        && !hero.skillManager.IsCooling(skill) && hero.skillManager.IsEnoughCost(skill);
+
+    /// <summary>Casts any of the button skills that are ready; false when none is.</summary>
+    protected bool CastAt(Unit hero, Entity target)
+    {
+        const int First = EntitySkillManager.ACTIVE_SKILL_START_INDEX;
+        int buttons = hero.skillManager.skills.Count - First;
+        if (buttons <= 0) return false;
+        int button = Luck.Next(buttons);
+        if (!IsReady(hero, First + button)) return false;
+        Controls.Cast(button, target.Position);
+        castsUntil = Clock.RealTime + CastTime;
+        return true;
+    }
+}

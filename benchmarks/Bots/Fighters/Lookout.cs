@@ -1,0 +1,117 @@
+using Velmora.Core;
+
+namespace Velmora.Bots;
+
+/// <summary>
+/// The dangers that a player has noticed. It sees only what the picture shows (marks, shots, pools, raised clubs),
+/// and each of them late.
+/// </summary>
+sealed class Lookout(Random luck, float overlooks)
+{
+    const float ReactionTime = 0.35f;
+
+    /// <summary>The hero's body, and the gap that a player keeps to be sure.</summary>
+    const float Body = 0.4f, Gap = 0.15f;
+
+    /// <summary>Seconds for which ground stays dangerous after its mark has gone: a lane is only then run along.</summary>
+    const float CircleLingers = 0.1f, LaneLingers = 0.6f;
+
+    /// <summary>Faster shots can't be dodged by sight. They come with a lane.</summary>
+    const float FastestShot = 6;
+
+    /// <summary>One appearance of a danger. What shows it is pooled, and comes again as another sighting.</summary>
+    sealed class Sighting(Component part, Held<Component> loan, bool isOverlooked, float lingers)
+    {
+        public readonly double First = Clock.GameTime;
+        public readonly bool IsOverlooked = isOverlooked;
+        public double Last;
+        public Danger Danger;
+
+        public bool IsOver => Clock.GameTime > Last + lingers;
+
+        public bool IsOf(Component other) => ReferenceEquals(part, other) && loan.OrNone() is not null;
+    }
+
+    readonly List<Sighting> sightings = [];
+
+    public List<Danger> Dangers { get; } = [];
+
+    public void Look()
+    {
+        SeeMarks();
+        SeeShotsAndPools();
+        SeeWindUps();
+
+        sightings.RemoveAll(seen => seen.IsOver);
+        Dangers.Clear();
+        foreach (var seen in sightings)
+            if (!seen.IsOverlooked && Clock.GameTime >= seen.First + ReactionTime) Dangers.Add(seen.Danger);
+    }
+
+    void SeeMarks()
+    {
+        if (TimeScriptIndicatorManager.Instance is not { } manager) return;
+        foreach (var child in manager.Object)
+        {
+            if (!child.Active || child.Get<ProjectileIndicatorBase>() is not { } indicator) continue;
+            foreach (var mark in indicator.marks)
+                if (mark.Enabled) SeeMark(mark, indicator);
+        }
+    }
+
+    void SeeMark(GroundMark mark, Component indicator)
+    {
+        // A circle includes the hero's body; a lane is only as wide as what runs along it.
+        if (mark.shape == MarkShape.Circle)
+        {
+            Note(mark, indicator, CircleLingers).Danger = Danger.Circle(mark.Position, mark.halfWidth + Gap);
+            return;
+        }
+        var (middle, half) = (mark.Position.Flat, mark.Placement.Forward * (mark.halfLength - mark.halfWidth));
+        Note(mark, indicator, LaneLingers).Danger = new(middle - half, middle + half, mark.halfWidth + Body + Gap);
+    }
+
+    void SeeShotsAndPools()
+    {
+        foreach (var spawned in BattleObject.activeObject)
+        {
+            if (spawned.skillUseData.activatorEntity.team == Entity.PLAYER_TEAM_NUMBER) continue;
+            if (spawned.Object.Get<SphereCollider>() is not { Enabled: true } volume) continue;
+
+            var seen = Note(volume, spawned, lingers: 0);
+            bool isFlying = spawned is BattleProjectile && seen.First < Clock.GameTime && Clock.FrameTime > 0;
+            var velocity = isFlying ? (spawned.Position.Flat - seen.Danger.From) / Clock.FrameTime : Vector3.Zero;
+            float radius = velocity.Length() > FastestShot ? 0 : volume.Radius + Body + Gap;
+            seen.Danger = Danger.Circle(spawned.Position, radius, velocity);
+        }
+    }
+
+    /// <summary>Small foes strike without a mark: they raise their club and flush red.</summary>
+    void SeeWindUps()
+    {
+        foreach (var foe in Entity.activeEntities)
+        {
+            if (!Fighter.IsFoe(foe) || foe.currentState.runner.timeScriptExcuter is not { } script) continue;
+            if (script.skillUseData.skill?.timeScript.collider is not [var blow] || script.time > blow.time) continue;
+            float size = blow.createTransform.size.X;
+            var centre = foe.Position + foe.Placement.Forward * size / 2;
+            Note(foe, foe, CircleLingers).Danger = Danger.Circle(centre, size / 2 + Body + Gap);
+        }
+    }
+
+    /// <param name="pooled">The root of what the part belongs to.</param>
+    Sighting Note(Component part, Component pooled, float lingers)
+    {
+        if (Find(part) is not { } seen)
+            sightings.Add(seen = new(part, pooled.Hold(), isOverlooked: luck.NextSingle() < overlooks, lingers));
+        seen.Last = Clock.GameTime;
+        return seen;
+    }
+
+    Sighting? Find(Component part)
+    {
+        foreach (var seen in sightings)
+            if (seen.IsOf(part)) return seen;
+        return null;
+    }
+}
