@@ -22,6 +22,8 @@ static class Visits
         ["UIPopup_BattleResult"] = ResultVisits.FirstClear,
         ["UIPopup_BattleResult_RankGame"] = () => ResultVisits.Rank(change: 100),
         ["UIPopup_BattleResultCardSelect"] = () => ResultVisits.Cards(turned: 0),
+        ["UIPopup_NewWorld"] = () => DungeonVisits.NewWorld().Object,
+        ["UIPopup_NewDungeonType"] = () => DungeonVisits.NewDungeon().Object,
         ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
         ["UIScene_GachaRewards"] = () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
     };
@@ -31,6 +33,7 @@ static class Visits
     [
         .. HudVisits.All,
         .. ResultVisits.All,
+        .. DungeonVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
         {
             gifts.SetData(Some(5), Some(2), shopGacha: true);

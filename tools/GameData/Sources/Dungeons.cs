@@ -14,13 +14,13 @@ static class Dungeons
         Add(to, new()
         {
             ID = 2, DungeonType = DungeonType.SURVIVAL, IsSpecial = true, DataFileName = to.SurvivalStage.Name, StartID = SurvivalFirstID,
-            TicketID = Tickets.Survival, ShopInfoID = Shop.SurvivalEntry, CashPlayLimit_ItemID = Tickets.SurvivalExtra, ImagePath = "ui/worlds/oslith",
+            TicketID = Tickets.Survival, ShopInfoID = Shop.SurvivalEntry, CashPlayLimit_ItemID = Tickets.SurvivalExtra, ImagePath = "ui/Dungeons/art/long_night",
             RewardID1 = Materials.EnchantScroll(EEquipType.eWeapon), RewardID2 = Materials.EnchantScroll(EEquipType.ePet), RewardID3 = 24001,
         }, ("The Long Night", "긴 밤"), ("Your heroes take turns until the sun comes up. It is a slow sun.", "해가 뜰 때까지 영웅들이 교대로 싸워요. 해가 좀 느긋해요."));
         Add(to, new()
         {
             ID = 3, DungeonType = DungeonType.ELITE, IsSpecial = true, DataFileName = to.EliteStage.Name, StartID = EliteFirstID,
-            TicketID = Tickets.Elite, ShopInfoID = Shop.EliteEntry, CashPlayLimit_ItemID = Tickets.EliteExtra, ImagePath = "ui/worlds/dunmere",
+            TicketID = Tickets.Elite, ShopInfoID = Shop.EliteEntry, CashPlayLimit_ItemID = Tickets.EliteExtra, ImagePath = "ui/Dungeons/art/champions_yard",
             RewardID1 = Heroes.Quessa.SkillScrollID, RewardID2 = Materials.EnchantScroll(EEquipType.eArmor), RewardID3 = Materials.Anvil,
         }, ("Champions' Yard", "챔피언의 마당"), ("Bosses on their day off. They are not happy to see you.", "쉬는 날의 보스들. 당신이 반갑지 않대요."));
 

@@ -30,6 +30,9 @@ public sealed class DungeonDef : GameInfoBase
     public string nameKey => field ??= $"{ID}_DungeonName";
     public string descKey => field ??= $"{ID}_DungeonDesc";
 
+    /// <summary>The three in their order; 0 = none.</summary>
+    public long[] RewardIDs => [RewardID1, RewardID2, RewardID3];
+
     /// <summary>Several heroes play it one after another.</summary>
     public bool IsMultiCharDungeon => DungeonType == DungeonType.SURVIVAL;
 

@@ -1,0 +1,29 @@
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>Base of the notices of a new world or dungeon: picture, name, description, then what it brings.</summary>
+public abstract class NewContentPopup : UIPopup
+{
+    /// <summary>Between two of the things in the grid.</summary>
+    protected static Wait Pause => Wait.RealSeconds(0.1f);
+
+    [Authored] public Button btnClose = null!;
+    [Authored] public Image image = null!;
+    [Authored] public Text textWorldName = null!, textDungeonDesc = null!;
+    [Authored] public SceneObject grid = null!;
+
+    protected override void OnStarted() => btnClose.Click.Listen(Close);
+
+    /// <summary>Called by the opening animation at its end, which plays again whenever the popup is uncovered.</summary>
+    [Bindable]
+    public void CreateGrid()
+    {
+        grid.DestoryAllChildren(recycle: false);
+        Run(FillGrid());
+    }
+
+    protected abstract IEnumerator<Wait?> FillGrid();
+
+    protected void ShowPicture(string path) => image.Sprite = ResourceManager.LoadOrCache<Sprite>(path, true);
+}

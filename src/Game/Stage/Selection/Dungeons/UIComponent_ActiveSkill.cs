@@ -1,0 +1,55 @@
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>The card of one of a hero's active skills.</summary>
+public sealed class UIComponent_ActiveSkill : UiComponent
+{
+    /// <summary>The numeral on a card rises with each five hero levels that the skill asks for.</summary>
+    const int LevelsOfTier = 5;
+
+    [Authored] public Toggle toggle = null!;
+    [Authored] public Image imageSkillIcon = null!;
+    [Authored] public Text skillNo = null!, skillLevel = null!;
+
+    /// <summary>Marks the skill that a long tap fires.</summary>
+    [Authored] public SceneObject shortCutEnable = null!;
+
+    /// <summary>Shown, and the icon greyed, while the skill is not learnt.</summary>
+    [Authored] public SceneObject lockMark = null!;
+    [Authored] public Material unlearntLook = null!;
+
+    /// <summary>The skill's level can be raised. Its key holds "{HeroType}" and "{skill}".</summary>
+    [Authored] public GuideRedDot? reddot;
+
+    /// <summary>Gets the skill's id when the card is switched on.</summary>
+    public Action<long>? onSelectChange;
+
+    public AbilityInfo? abilityInfo { get; private set; }
+
+    protected override void OnCreated() => toggle.Changed.Listen(OnToggle);
+
+    void OnToggle(bool isOn)
+    {
+        if (isOn && abilityInfo is { } skill) onSelectChange?.Invoke(skill.ID);
+    }
+
+    public void SetData(DB_Character dbChar, AbilityInfo info)
+    {
+        abilityInfo = info;
+        var learnt = dbChar.FindSkill(info.ID);
+        imageSkillIcon.Sprite = info.LoadAsset<SkillAssetRoot>()?.GetIcon();
+        imageSkillIcon.Material = learnt is null ? unlearntLook : null;
+        skillNo.SetKeyArgs(new($"Number_Roman_{info.openLevel / LevelsOfTier + 1}"));
+        shortCutEnable.Active = learnt is not null && dbChar.ActiveSkillID == info.ID;
+        lockMark.Active = learnt is null;
+        skillLevel.SetVisible(learnt is not null);
+        if (learnt is not null) skillLevel.SetKeyFormat("레벨.숫자", learnt.SkillLevel);
+        reddot?.SetReplacer("{HeroType}", dbChar.characterType.ToString());
+        reddot?.SetReplacer("{skill}", info.ID.ToString());
+    }
+
+    public void SetToggleOn() => toggle.Value = true;
+}
