@@ -32,7 +32,7 @@ public static class Start
     static void Begin(EnginePart[] parts)
     {
         Kinds.Register(typeof(MonoSingleton<>).Assembly);
-        Runtime.Begin([.. parts, new LocalServer()]);
+        Runtime.Begin(parts.OfType<LocalServer>().Any() ? parts : [.. parts, new LocalServer()]);
         Package.Open();
         WebRoutes.KnownCertificate = ZURAdminSetting.Instance?.settings.serverFingerprint ?? "";
         Input.Settings = Assets.Load<InputSettings>("Resources/Input") ?? Input.Settings;

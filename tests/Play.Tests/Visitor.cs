@@ -11,7 +11,7 @@ namespace Velmora.Play.Tests;
 /// A player for tests: starts the game without a window, as often as needed on the same machine, and uses pointer and keys.
 /// Presses go through the game's own hit test, so a widget that is covered or off the screen can't be pressed.
 /// </summary>
-sealed class Visitor : IDisposable
+class Visitor : IDisposable
 {
     const float FrameTime = 0.05f;
 
@@ -43,7 +43,7 @@ sealed class Visitor : IDisposable
         Launcher.Start.Game(Parts.Headless());
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Runtime.End();
         Directory.Delete(folder, recursive: true);
@@ -74,7 +74,7 @@ sealed class Visitor : IDisposable
         for (float passed = 0; passed < seconds; passed += FrameTime) Step();
     }
 
-    void Step()
+    protected virtual void Step()
     {
         Runtime.Step(FrameTime);
         busyFrames = Math.Max(0, busyFrames - 1);

@@ -63,13 +63,19 @@ public sealed partial class TotalGameData
         StatInfo ofHero = new(), ofItems = new(), sum = new();
         ofHero.Add(table.FindByStringKey(name), 1);
         ofHero.Add(table.FindByStringKey(name + "_Lv"), hero.GetLevel());
-
-        StatInfo.CalcRelicStat(GetRelics(), ofItems);
-        StatInfo.CalcEquipStat(GetCharacterEquipItems(hero), ofItems, out _);
-        StatInfo.CalcRuneStat(GetEquipRunes(), ofItems, 1);
+        AddItemStats(hero, ofItems);
 
         sum.Add(ofHero, 1);
         sum.Add(ofItems, 1);
         return sum;
+    }
+
+    /// <summary>Adds what relics, his equipment and the runes give the hero.</summary>
+    public void AddItemStats(DB_Character hero, StatInfo sum)
+    {
+        StatInfo.CalcRelicStat(GetRelics(), sum);
+        StatInfo.CalcEquipStat(GetCharacterEquipItems(hero), sum, out _);
+        StatInfo.CalcRuneStat(GetEquipRunes(), sum, 1);
+        sum.dirty = true;
     }
 }

@@ -25,6 +25,7 @@ public sealed partial class BattleRange : BattleScene
     protected override void OnCreated()
     {
         base.OnCreated();
+        DamageTextController.CreateIfMissing();
         Hud = hud;
         Tables.Init();
         Tables.LoadAll();

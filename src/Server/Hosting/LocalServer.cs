@@ -13,10 +13,13 @@ public sealed class LocalServer : EnginePart
     GameServerCore? core;
     Endpoints? endpoints;
 
+    /// <summary>For developers and tests; the players' program leaves it off.</summary>
+    public bool AllowCheats { get; init; }
+
     protected override void Begin()
     {
         var (content, files) = reading.Result;
-        var options = new ServerOptions { Files = files, ContentAddress = content.Address };
+        var options = new ServerOptions { Files = files, ContentAddress = content.Address, AllowCheats = AllowCheats };
         var server = core = new(options);
         server.Start();
         endpoints = new(server, MemoryCarrier.Common, ClientSession.EntryPort, options.GamePort);

@@ -15,7 +15,7 @@ static class RunEnd
         Refusal.Unless(sent.startData.StartTime == run.startData.StartTime, No.Gone);
         Refusal.Unless(sent.stage == run.stage || sent.stage == run.stage - 1);
         bool isWon = ask.endReason == EGameEndReason.Win;
-        Refusal.Unless(!isWon || (sent.stage == run.stage && RunStages.IsLastStage(run)));
+        Refusal.Unless(!isWon || (sent.stage == run.stage && run.IsLastStage));
 
         // A report that is one stage behind was already accepted by NEXT_STAGE_REQ.
         if (sent.stage == run.stage) RunStages.Accept(my, sent, isWon);

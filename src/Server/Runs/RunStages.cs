@@ -12,7 +12,7 @@ static class RunStages
         // A report that is one stage behind repeats a request whose answer was lost: only send the run again.
         if (sent.stage != run.stage - 1)
         {
-            Refusal.Unless(sent.stage == run.stage && !IsLastStage(run));
+            Refusal.Unless(sent.stage == run.stage && !run.IsLastStage);
             Accept(my, sent, isWon: true);
             GoOn(run, sent);
         }
@@ -33,11 +33,6 @@ static class RunStages
         // The random streams restart whenever a run is loaded, so the old seeds would repeat the drops.
         run.ResetRandom();
     }
-
-    /// <summary>Chapters end with their tenth stage, other dungeons with their last.</summary>
-    public static bool IsLastStage(StagePlayData run) => run.DungeonType == DungeonType.WORLD
-        ? run.stage % StageInfoManager.StagesOfChapter == 0
-        : run.stage >= GameInfoManager.Instance.stage.GetTotalStageCount(run);
 
     /// <summary>Adds the client's stage report to the stored run, limited to what is possible.</summary>
     public static void Accept(RequestScope my, StagePlayData sent, bool isWon)

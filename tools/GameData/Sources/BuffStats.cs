@@ -15,6 +15,10 @@ static class BuffStats
         ["chill"] = new() { moveSpeed = -200 },
         ["chill_Lv"] = new() { moveSpeed = -80 },
 
+        // Runs
+        ["stage_clear"] = new() { moveSpeed = 500 },
+        ["next_hero"] = new() { atk_p_ratio = 0.5f, atk_m_ratio = 0.5f, moveSpeed = 200 },
+
         // Ironveil
         ["heal_banner"] = new() { atk_p_ratio = 0.3f, atk_m_ratio = 0.3f },
         ["rally_horn"] = new() { atk_p_ratio = 0.25f, atk_m_ratio = 0.25f },

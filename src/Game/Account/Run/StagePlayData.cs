@@ -35,6 +35,12 @@ public sealed partial class StagePlayData : IRunData
     /// <summary>The stage as players count it, within its chapter.</summary>
     public int worldDisplayStageNo => (stage - 1) % StageInfoManager.StagesOfChapter + 1;
 
+    /// <summary>The stage is the last of a world's chapter.</summary>
+    public bool IsChapterEnd => DungeonType == DungeonType.WORLD && worldDisplayStageNo == StageInfoManager.StagesOfChapter;
+
+    /// <summary>Winning the stage ends the run: the chapter is over, or the table is.</summary>
+    public bool IsLastStage => IsChapterEnd || StageNoOfWorld >= GameInfoManager.Instance.stage.GetTotalStageCount(this);
+
     public StageInfo? GetCurrentStageInfo()
     {
         var info = FindStageInfo();
@@ -73,6 +79,14 @@ public sealed partial class StagePlayData : IRunData
     }
 
     public void RemoveAbility(long id) => stageData.deleteAbility.Add(id);
+
+    /// <summary>Adds the abilities that the hero took after the stage before had been reported.</summary>
+    public void KeepAbilitiesOf(StagePlayData before)
+    {
+        var missing = before.GetAbilityID(includeItemAbility: false);
+        foreach (long id in GetAbilityID(includeItemAbility: false)) missing.Remove(id);
+        stageData.newAbility.AddRange(missing);
+    }
 
     /// <summary>Describes the run for analytics events.</summary>
     public (string Name, string Value) ToPlayLog() =>

@@ -9,15 +9,8 @@ public partial class BattleScene
     /// <summary>The ring below the hero's target.</summary>
     [Authored] public GroundMark? entityTargetIndicator;
 
-    public DamageTextController? Numbers { get; private set; }
-    public HurtScreenEdge? HurtEdge { get; private set; }
-
-    void CreateFeedback()
-    {
-        var feedback = ResourceManager.LoadOrCache<SceneObject>(DamageTextController.Template, true)?.Copy(Object);
-        Numbers = feedback?.Get<DamageTextController>();
-        HurtEdge = feedback?.GetBelow<HurtScreenEdge>(inactiveToo: true);
-    }
+    public DamageTextController? Numbers => DamageTextController.Instance;
+    public HurtScreenEdge? HurtEdge => Numbers?.hurtEdge;
 
     /// <summary>For a change of stage: nothing of the last fight may linger in the picture.</summary>
     public void ClearFeedback()

@@ -41,7 +41,6 @@ public partial class BattleScene : Component
     {
         instance = this;
         etcDrops = 0;
-        CreateFeedback();
     }
 
     protected override void OnFrame() => BattleProjectile.UpdateAll();
@@ -52,6 +51,7 @@ public partial class BattleScene : Component
     {
         if (!ReferenceEquals(instance, this)) return;
         SpawnedObject.RecycleEnded();
+        ClearFeedback();
         IsBossCamTime = false;
         instance = null;
     }

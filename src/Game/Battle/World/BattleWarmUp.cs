@@ -18,7 +18,10 @@ public static class BattleWarmUp
     static readonly ContentWalk walk = new();
     static bool isCompiled;
 
-    static BattleWarmUp() => Runtime.Ended += walk.Clear;
+    static BattleWarmUp() => Runtime.Ended += Forget;
+
+    /// <summary>For whoever empties the pools: everything has to be readied anew.</summary>
+    public static void Forget() => walk.Clear();
 
     /// <summary>
     /// Readies all that these name, however indirectly: effects, sounds, summons. What is ready already costs nothing.

@@ -1,3 +1,4 @@
+using Velmora.Battle;
 using Velmora.Ui;
 using EType = Velmora.Ui.UISystem.UIDef.EType;
 
@@ -7,7 +8,8 @@ namespace Velmora.Stage;
 public static class GameWindows
 {
     /// <summary>Creates the window system and the audio system, unless they exist.</summary>
-    public static void InitUISystem()
+    /// <param name="battleScene">The damage numbers are needed as well.</param>
+    public static void InitUISystem(bool battleScene = false)
     {
         if (!UISystem.HasInstance())
         {
@@ -17,6 +19,7 @@ public static class GameWindows
             UISystem.Instance.Init();
             UISystem.Instance.SetDefinitions(Windows());
         }
+        if (battleScene) DamageTextController.CreateIfMissing();
         AudioSystem.CreateIfMissing();
     }
 

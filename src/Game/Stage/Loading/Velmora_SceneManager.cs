@@ -74,7 +74,6 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     {
         BattleObject.DestroyAll();
         FXHandler.DestroyAll();
-        BattleScene.Instance?.ClearFeedback();
         AudioSystem.Instance?.StopAllAudioInstance();
     }
 
@@ -82,14 +81,15 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
 
     void OnSceneChanged(Scene previous, Scene next)
     {
-        var (path, wasPending) = (nextStageTemplate, HasNextScene || nextStageTemplate != "");
+        string path = nextStageTemplate;
         (HasNextScene, nextStageTemplate) = (false, "");
         if (next.Name == LobbyScene.SceneName) ReleaseBattleContent();
-        else if (wasPending && !Place(path)) MessageBoxes.Tell(new("UI_StageLoadFailed"), GotoLobby);
+        else if (next.Name is StageScene or EmptyScene && !Place(path)) MessageBoxes.Tell(new("UI_StageLoadFailed"), GotoLobby);
     }
 
     static void ReleaseBattleContent()
     {
+        BattleWarmUp.Forget();
         ResourceManager.ClearCache();
         ClearPoolByType(EPoolDeleteTime.Delete_BattleEnd);
         ClearPoolByType(EPoolDeleteTime.Delete_BattleLoading);

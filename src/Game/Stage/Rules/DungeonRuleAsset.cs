@@ -1,11 +1,92 @@
+using Velmora.Account;
+using Velmora.Battle;
 using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>What differs between the kinds of dungeon within the same battle.</summary>
-public abstract class DungeonRuleAsset : RuntimeClonedAsset
+/// <summary>What differs between the kinds of dungeon: elites, the foes' strength, drops, and the hero's death.</summary>
+public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedAsset, IBattleRule
 {
+    /// <summary>The hero may get up again, once in a run.</summary>
     [Authored] public bool IsEnableRevival = true;
 
-    public DungeonType DungeonType { get; protected set; }
+    /// <summary>The first world that has elites.</summary>
+    [Authored] public EWorld EliteMonsterStartWorld = EWorld.eWorld2;
+
+    /// <summary>Chance that a foe is an elite, 0 to 1.</summary>
+    [Authored] public float EliteMonsterRatio;
+
+    /// <summary>The share that an elite gets on top of all its stats.</summary>
+    [Authored] public float EliteMonsterStatMultiple = 0.25f;
+
+    /// <summary>Chance that an elite leaves a healing ring.</summary>
+    [Authored] public float EliteMonsterRedringRatio = 1;
+
+    /// <summary>Chance that a foe leaves a heart, as often red as blue.</summary>
+    [Authored] public float heartRatio = 0.05f;
+
+    public DungeonType DungeonType => dungeonType;
+
+    float IBattleRule.EliteMonsterRedringRatio => EliteMonsterRedringRatio;
+
+    protected static StagePlayData PlayData => GameDataManager.Instance.data.playData;
+
+    /// <summary>At the start of every stage, before the hero is made.</summary>
+    public virtual void OnInitNewGame(StagePlayData playData) { }
+
+    /// <summary>Rolls a kill's items on the run's streams. Call it once for each counted kill: so does the server.</summary>
+    public abstract List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_);
+
+    public bool RandomEliteMonsterStat(Entity unit, out float multiplier)
+    {
+        bool isElite = PlayData.world >= EliteMonsterStartWorld && CanBeElite(unit) && Chance.Of(EliteMonsterRatio);
+        multiplier = isElite ? 1 + EliteMonsterStatMultiple : 1;
+        return isElite;
+    }
+
+    static bool CanBeElite(Entity unit) => unit is
+    {
+        HasController: false, IsDynamicSpawnEntity: false,
+        monsterGrade: not MonsterGrade.eBoss, entityType: not EntityType.ePet, classType: not EHeroClassType.eBox,
+    };
+
+    /// <summary>Makes a foe as strong as its stage says.</summary>
+    public void OnSpawnEnemy(Unit unit, StageInfo? stageInfo)
+    {
+        if (unit.team == Entity.PLAYER_TEAM_NUMBER) return;
+        bool isBoss = unit.monsterGrade == MonsterGrade.eBoss;
+        var stats = unit.statManager;
+        if (stageInfo is not null)
+        {
+            stats.baseStat.Multiply(EStatCategory.eHP, isBoss ? stageInfo.Boss_HP_Multiple : stageInfo.HP_Multiple);
+            stats.baseStat.Multiply(EStatCategory.eAttack_P, isBoss ? stageInfo.Boss_ATK_Multiple : stageInfo.ATK_Multiple);
+        }
+        if (!isBoss && Chance.Of(heartRatio)) GiveHeart(unit);
+        stats.baseStat.dirty = true;
+        stats.SetHP(stats.MaxHP);
+    }
+
+    static void GiveHeart(Unit unit)
+    {
+        var table = GameInfoManager.Instance.ability;
+        var heart = Chance.Of(0.5f) ? table.commonRedHeart<PassiveSkillAsset>() : table.commonBlueHeart<PassiveSkillAsset>();
+        if (heart is not null) unit.skillManager.SetPassiveSkill(heart, 1);
+    }
+
+    /// <param name="failProcess_">Ends the run as lost.</param>
+    public virtual void OnPlayerDie(Unit owner_, Action failProcess_)
+    {
+        if (IsEnableRevival && PlayData.historyData.remainGemRevival) OfferRevival(failProcess_);
+        else failProcess_();
+        Velmora_Analytics.PlayEvent("DieHero", PlayData);
+    }
+
+    static void OfferRevival(Action failProcess)
+    {
+        UISystem.Instance.Show<Velmora_RevivalPopup>("Velmora_RevivalPopup")!.Show(failProcess);
+        (PlayData.stageData.charHP, PlayData.stageData.charMP) = (0, 0);
+        ClientSession.Instance.Send_DIE_NOT();
+    }
 }

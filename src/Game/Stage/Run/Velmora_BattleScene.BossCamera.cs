@@ -11,6 +11,8 @@ public sealed partial class Velmora_BattleScene
     /// <summary>The wipe between two stages.</summary>
     [Authored] public StageCurtain? curtain;
 
+    void BeginIntroduction() => StopBossCamera();
+
     public void PlayBossCamera() { }
 
     public void StopBossCamera() { }

@@ -1,38 +1,125 @@
+using Velmora.Account;
 using Velmora.Battle;
 using Velmora.Data;
+using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>One stage of a run, from the hero's entry to the gate or the result.</summary>
+/// <summary>
+/// One stage of a run, from the hero's entry to the gate or the result. It ends with its scene: what must last longer
+/// is in the run's data. This file starts the stage; each other concern has a file of its own.
+/// </summary>
 public sealed partial class Velmora_BattleScene : BattleScene
 {
-    public enum BattleState { eLoading, ePlayGame, eWin, eLose, eFail, eAfterWin, eGateOpen, eGateEnter, eWorldClear }
+    const string Music = "Resources/Audio/";
 
+    /// <summary>Later worlds play the music of this one.</summary>
+    const int LastWorldWithMusic = 6;
+
+    /// <summary>Abilities cost points. Switched off in this game.</summary>
     public static bool UseAbilityPointSystem;
 
     [Authored] public EntityFlowCamera flowCamera = null!;
+
+    /// <summary>Shown where a wave is about to bring a monster.</summary>
     [Authored] public SceneObject templateSpawnEff = null!;
 
-    public int levelupCount;
+    Stage stage = null!;
+    Velmora_HUD hud = null!;
 
+    /// <summary>None outside a stage.</summary>
     public static new Velmora_BattleScene? Instance => BattleScene.Instance as Velmora_BattleScene;
-    public static DungeonRuleAsset? ruleAsset { get; private set; }
-    public static DungeonDef? dungeonDef { get; private set; }
 
-    public BattleState battleState { get; private set; }
-    public Unit? myPet { get => field.OrNone(); private set; }
-    public bool IsPlayerAlive => myUnit is { IsDead: false };
-    public bool ShowRankModeAbilitySelectButton => levelupCount > 0;
+    /// <summary>The rule of the run's kind of dungeon.</summary>
+    public DungeonRuleAsset ruleAsset { get; private set; } = null!;
 
-    [Bindable] public void OnClickPause() { }
-    public void OnGotoNextStage() { }
-    public void OnGotoLobby() { }
-    public void ProcessFail() { }
-    public void AccountAssetUpdate(EGameEndReason endType) { }
-    public void GiveAbility(long id, bool showSystemMsg, bool recordToPlayData, int forceLevel = 0) { }
-    public void ShowAbiltySelectFromAngel(Action onSelect) { }
-    public void ShowAbiltySelectFromDevil() { }
-    public void ShowMerchantUI() { }
-    public void SetPlayerActiveSkill(DB_Character character, Unit unit, int forceLevel = -1) { }
-    public IEnumerator<Wait?> Update_AbilitySelectFromLevelUp() { yield break; }
+    static GameInfoManager Tables => GameInfoManager.Instance;
+    static GameDataManager Game => GameDataManager.Instance;
+
+    /// <summary>Never keep it: the server's answers replace the object.</summary>
+    static StagePlayData PlayData => Game.data.playData;
+
+    /// <summary>Monsters ask for the rule and the HUD as they start, which may be before this scene does.</summary>
+    protected override void OnCreated()
+    {
+        GameWindows.InitUISystem(battleScene: true);
+        base.OnCreated();
+        Rule = ruleAsset = LoadDungeonRule(PlayData);
+        ruleAsset.OnInitNewGame(PlayData);
+        Hud = hud = Velmora_HUD.Open();
+        GameEventSystem.AddListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
+    }
+
+    protected override void OnStarted()
+    {
+        BattleMap.instance!.Init();
+        stage = Stage.Current!;
+        StartHero();
+        _ShowupMerchant();
+        WarmUp();
+
+        AudioSystem.Instance?.PlayMusic(MusicOf(PlayData), immediate: false);
+        Device.StaysAwake = PlayData.bossInfiniteBattle;
+        battleState = BattleState.ePlayGame;
+        BeginIntroduction();
+    }
+
+    protected override void OnDestroyed()
+    {
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
+        Device.StaysAwake = false;
+        base.OnDestroyed();
+    }
+
+    static DungeonRuleAsset LoadDungeonRule(StagePlayData run)
+    {
+        if (run.DungeonType == DungeonType.NONE) run.startData.DungeonType = Tables.stage.mainDungeonDef!.DungeonType;
+        return Tables.stage.GetStageGroup(run.DungeonType)?.dungeonDef?.LoadRule<DungeonRuleAsset>()
+            ?? throw new InvalidDataException($"The dungeon {run.DungeonType} has no rule");
+    }
+
+    static string MusicOf(StagePlayData run) => Music + run.DungeonType switch
+    {
+        DungeonType.WORLD when run.IsChapterEnd => "BGM_BossTheme_0001",
+        DungeonType.WORLD => $"BGM_NormArea_{Math.Min((int)run.world + 1, LastWorldWithMusic):0000}",
+        DungeonType.ELITE => "BGM_BossArea_0001",
+        _ => "BGM_SurvivalArea_0001",
+    };
+
+    /// <summary>Fills the pools of all that this fight can show, so that no first use stalls a frame.</summary>
+    void WarmUp()
+    {
+        var ofMonsters = Tables.ability.FindAllAbilities(EHeroType.eMonster) ?? [];
+        var abilities = PlayData.GetAbilityID(includeItemAbility: true).Select(Tables.ability.Get).Concat(ofMonsters);
+        var assets = abilities.Select(row => row?.LoadAsset<SkillAssetRoot>());
+        BattleWarmUp.Prepare([this, myUnit, myPet, .. stage.Foes, .. assets]);
+        ReserveDrops();
+    }
+
+    // ---- pausing ----
+
+    /// <summary>Not while the run's outcome or the next stage is on its way.</summary>
+    public void OnClickPause()
+    {
+        bool isOnStage = battleState
+            is BattleState.ePlayGame or BattleState.eWin or BattleState.eAfterWin or BattleState.eGateOpen;
+        if (isOnStage && IsPlayerAlive) UISystem.Instance.Show("Velmora_HUD_Pause");
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused) PauseFight();
+    }
+
+    /// <summary>An endless battle is meant to run beside other windows.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused && !PlayData.bossInfiniteBattle) PauseFight();
+    }
+
+    void PauseFight()
+    {
+        bool isFighting = battleState == BattleState.ePlayGame && !stage.spawnManager.IsStageClear();
+        if (isFighting && hud.IsOn && !abilitySelect.IsOpen) OnClickPause();
+    }
 }

@@ -21,7 +21,7 @@ public static class HeroStats
 
     static void AddTalent(DB_AbilityData talent, StatInfo sum)
     {
-        if (talent is not { AbilltyLevel: > 0, info: { HeroType: EHeroType.eAccount, AssetType: not "StartSkill" } row })
+        if (talent is not { AbilltyLevel: > 0, info: { HeroType: EHeroType.eAccount, IsStartSkill: false } row })
             return;
         row.LoadAsset<PassiveSkillAsset>()?.ExtractBuffStat(talent.AbilltyLevel, sum);
     }

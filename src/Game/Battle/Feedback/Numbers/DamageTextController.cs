@@ -8,10 +8,11 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class DamageTextController : Component
 {
-    public const string Template = "GameCommon/DamageText/DamageTextController";
+    const string Template = "GameCommon/DamageText/DamageTextController";
 
     [Authored] public Canvas canvas = null!;
     [Authored] public DamageTextParent damageTextTemplate = null!;
+    [Authored] public HurtScreenEdge hurtEdge = null!;
 
     [Authored] public DamageTextLook plain = new(), backAttack = new(), critical = new(), onHero = new(), heal = new();
 
@@ -28,8 +29,19 @@ public sealed class DamageTextController : Component
     /// <summary>The numbers in the picture, the oldest first.</summary>
     public IReadOnlyList<DamageTextParent> Active => active;
 
+    /// <summary>None before the first battle.</summary>
+    public static DamageTextController? Instance { get => field.OrNone(); private set; }
+
+    /// <summary>It is kept from stage to stage, since its numbers are costly to make.</summary>
+    public static void CreateIfMissing()
+    {
+        if (Instance is null && ResourceManager.LoadOrCache<SceneObject>(Template, false) is { } template)
+            Scenes.Keep(template.Copy());
+    }
+
     protected override void OnCreated()
     {
+        Instance = this;
         active.Capacity = mostAtOnce;
         for (int i = 0; i < mostAtOnce; i++)
         {

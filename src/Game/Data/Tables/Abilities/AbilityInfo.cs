@@ -50,7 +50,12 @@ public sealed class AbilityInfo : GameInfoBase
     public bool IsCommandSkill => IsSwipeSkill || IsDoubleTapSkill;
     public bool IsSwipeSkill => AssetType == "CommandSwipe";
     public bool IsDoubleTapSkill => AssetType == "CommandDoubleTap";
-    public bool IsTalent => AssetType is "AccountAbility" or "StartSkill";
+    public bool IsTalent => AssetType == "AccountAbility" || IsStartSkill;
+
+    /// <summary>The talent that opens each run with a choice of abilities.</summary>
+    public bool IsStartSkill => AssetType == "StartSkill";
+
+    public bool IsForceRevival => AssetType.Equals("ForceRevival", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>An account of this level may learn the talent's next level.</summary>
     public bool IsEnableLevelUp(int accountLevel, int currentLevel)

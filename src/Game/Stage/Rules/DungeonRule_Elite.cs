@@ -1,0 +1,12 @@
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+/// <summary>One boss after the other; only they drop items.</summary>
+public sealed class DungeonRule_Elite() : DungeonRuleAsset(DungeonType.ELITE)
+{
+    public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>
+        RewardManager.GetEliteDropItem(spd.world, spd, dieEntity_.monsterGrade);
+}

@@ -1,0 +1,49 @@
+using Velmora.Battle;
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+/// <summary>A coin or an item that a beaten foe has left: it is tossed, lies there, and flies to the hero.</summary>
+public sealed class Drop : Component
+{
+    const float Speed = 10, Acceleration = 50;
+
+    [Authored] public ItemDropMovement toss = null!;
+    [Authored] public MoveToTargetObject flight = null!;
+
+    // Made once for each pooled drop, so that a kill makes no garbage.
+    readonly Action<ItemDropMovement> onLanded;
+    readonly Action onArrived;
+
+    IDropOwner owner = null!;
+
+    public Drop() => (onLanded, onArrived) = (_ => owner.OnLanded(this), () => owner.OnArrived(this));
+
+    /// <summary>None for a coin.</summary>
+    public DB_Item? Item => toss.itemData;
+
+    public void Toss(IDropOwner stage, DB_Item? item)
+    {
+        owner = stage;
+        flight.IsEnable = false;
+        var way = Chance.InDisc();
+        (toss.initDir, toss.itemData, toss.onComplete) = (new(way.X, 0, way.Y), item, onLanded);
+        toss.Enabled = true;
+        toss.StartMove();
+    }
+
+    /// <summary>It also counts as arrived when the hero is gone before it reaches him.</summary>
+    public void FlyTo(Entity hero, float delay)
+    {
+        toss.Enabled = false;
+        flight.SetData(hero.Object, delay, Speed, Acceleration);
+        (flight.onCollision, flight.onLostTarget) = (onArrived, onArrived);
+    }
+}
+
+/// <summary>Who decides what a drop is worth, and when it flies.</summary>
+public interface IDropOwner
+{
+    void OnLanded(Drop drop);
+    void OnArrived(Drop drop);
+}

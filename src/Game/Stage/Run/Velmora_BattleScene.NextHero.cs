@@ -1,0 +1,47 @@
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Net;
+
+namespace Velmora.Stage;
+
+// In a survival run the next hero of the party takes the place of one who has fallen.
+public sealed partial class Velmora_BattleScene
+{
+    /// <summary>Seconds for which nothing hurts the next hero.</summary>
+    [Authored] public float nextHeroProtection = 5;
+
+    /// <summary>The server does not know of the next hero yet, so the stage can't be reported.</summary>
+    bool isChangingHero;
+
+    /// <summary>He enters at the start of the map, and the camera glides over to him.</summary>
+    public Unit SpawnNextCharacter(DB_Character nextChar)
+    {
+        var hero = Equip(nextChar);
+        flowCamera.ChangeTargetEntity(hero);
+        int lostAbilities = TransferAbility(hero, nextChar.characterType);
+        Refill(hero);
+        hero.AddProperty_AutoDestory(EntityProperty.Invincible, nextHeroProtection);
+
+        isChangingHero = true;
+        Run(TransferOtherHeroAbility(lostAbilities));
+        return hero;
+    }
+
+    /// <summary>The player chooses one new ability for each that only the fallen hero could use.</summary>
+    IEnumerator<Wait?> TransferOtherHeroAbility(int count)
+    {
+        while (count > 0)
+        {
+            if (!abilitySelect.IsOpen) ShowAbilitySelectFromNextCharSpawn(count, () => count--);
+            yield return null;
+        }
+
+        long fallen = PlayData.uidChar;
+        SendNextHero(fallen);
+        while (PlayData.uidChar == fallen) yield return null;
+        isChangingHero = false;
+    }
+
+    void SendNextHero(long fallen) => ClientSession.Instance.Send_SPAWN_NEXT_CHAR_REQ(
+        PlayData.stageData, fallen, onFail: () => OfferRetry(() => SendNextHero(fallen)));
+}

@@ -1,0 +1,167 @@
+using Velmora.Battle;
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+using static Velmora.Core.GameEventSystem;
+// The course of a stage: fought, won or lost, and left through the gate.
+public sealed partial class Velmora_BattleScene
+{
+    public enum BattleState
+    {
+        eLoading,
+        ePlayGame,
+
+        /// <summary>All foes are beaten: drops, cards, angel and merchant follow.</summary>
+        eWin,
+
+        /// <summary>Never entered.</summary>
+        eLose,
+
+        /// <summary>The hero is dead for good.</summary>
+        eFail,
+
+        /// <summary>All of the win is done, and another stage follows.</summary>
+        eAfterWin,
+
+        eGateOpen,
+
+        /// <summary>Time stands still until the next stage is loaded.</summary>
+        eGateEnter,
+
+        /// <summary>The run's last stage is won.</summary>
+        eWorldClear,
+    }
+
+    /// <summary>Given to the hero when the last foe has fallen.</summary>
+    [Authored] public BuffAsset buffStageClear = null!;
+
+    /// <summary>Seconds from the last foe's end until the drops fly, and from the hero's until the result.</summary>
+    [Authored] public float winDelay = 1, failDelay = 1;
+
+    /// <summary>Seconds after which drops that have not arrived are credited all the same.</summary>
+    [Authored] public float longestGathering = 5;
+
+    public BattleState battleState { get; private set; }
+
+    /// <summary>The roulette that this stage has opened last.</summary>
+    public Velmora_RoulettePopup? roulette { get; private set; }
+
+    public bool IsPlayerAlive => myUnit is { IsDead: false };
+
+    bool IsWon => stage.spawnManager.IsStageClear() && IsPlayerAlive && !isChangingHero;
+
+    protected override void OnLate()
+    {
+        base.OnLate();
+        switch (battleState)
+        {
+            case BattleState.ePlayGame when IsWon: Win(); break;
+            case BattleState.ePlayGame: PlayData.stageData.playTime += Clock.FrameTime; break;
+            case BattleState.eAfterWin when !abilitySelect.IsOpen: OpenGate(); break;
+            case BattleState.eGateEnter: LeaveWhenLoaded(); break;
+        }
+    }
+
+    // ---- winning ----
+
+    void Win()
+    {
+        battleState = BattleState.eWin;
+
+        // Shots may still be in the air, and a stage that is won must not be lost any more.
+        myUnit!.AddProperty(EntityProperty.Invincible);
+        myUnit.AddNewBuff(buffStageClear, 1, myUnit);
+        Run(FinishStage());
+    }
+
+    IEnumerator<Wait?> FinishStage()
+    {
+        yield return Wait.Seconds(winDelay);
+        GatherDropEff();
+        double latest = Clock.GameTime + longestGathering;
+        while ((goldEffects.Count > 0 || etcDrops > 0) && Clock.GameTime < latest) yield return null;
+        CollectRemainingDrops();
+
+        // A rank game is over: the choices that the player has put off are of no use now.
+        if (IsRankGame) levelupCount = 0;
+        while (levelupCount > 0 || abilitySelect.IsOpen)
+        {
+            OfferNextLevelUp();
+            yield return null;
+        }
+        while (Velmora_Stage_Bounus_Collider.enabledStageBonus.Count > 0 || hud.merchnat.IsOpen) yield return null;
+
+        if (battleState != BattleState.eWin) yield break;
+        if (PlayData.IsLastStage) ClearWorld();
+        else Enter(BattleState.eAfterWin, EventType.StageClear);
+    }
+
+    void ClearWorld()
+    {
+        AccountAssetUpdate(EGameEndReason.Win);
+        Enter(BattleState.eWorldClear, EventType.WorldClear);
+    }
+
+    void Enter(BattleState state, EventType announcement)
+    {
+        battleState = state;
+        OnEvent(announcement);
+    }
+
+    // ---- losing ----
+
+    /// <summary>The hero stays dead. A stage that has been won or lost already keeps its outcome.</summary>
+    public void ProcessFail()
+    {
+        if (battleState == BattleState.ePlayGame) Run(Fail());
+    }
+
+    IEnumerator<Wait?> Fail()
+    {
+        battleState = BattleState.eFail;
+        levelupCount = 0;
+        hud.ResetUI();
+        while (roulette is { IsRouletteTime: true }) yield return null;
+        yield return Wait.Seconds(failDelay);
+        OnEvent(EventType.StageFail);
+        AccountAssetUpdate(EGameEndReason.Lose);
+    }
+
+    // ---- leaving ----
+
+    /// <summary>The stage is reported now, so that the next one loads while the hero walks to the gate.</summary>
+    void OpenGate()
+    {
+        Enter(BattleState.eGateOpen, EventType.ShowNextStageGate);
+        ReportStage();
+    }
+
+    /// <summary>The hero has walked into the gate.</summary>
+    public void OnGotoNextStage()
+    {
+        if (battleState is BattleState.eFail or BattleState.eGateEnter or BattleState.eWorldClear) return;
+        Velmora_SceneManager.ClearBattle();
+        if (battleState != BattleState.eGateOpen) ReportStage();
+        curtain?.Close();
+        Object.Add<GameTimeStop>();
+        battleState = BattleState.eGateEnter;
+    }
+
+    void LeaveWhenLoaded()
+    {
+        var scenes = Velmora_SceneManager.Instance;
+        if (!scenes.HasNextScene || scenes.GetProgress() < 1 || curtain is { IsClosed: false }) return;
+
+        // Again, since the devil or a regeneration may have changed them on the way to the gate.
+        StoreHealthAndMana();
+        scenes.GotoNextScene();
+    }
+
+    /// <summary>Call it once the server has ended the run.</summary>
+    public void OnGotoLobby()
+    {
+        Velmora_SceneManager.ClearBattle();
+        Velmora_SceneManager.Instance.GotoLobby();
+    }
+}

@@ -1,0 +1,34 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+
+namespace Velmora.Stage;
+
+// Which arena the run's current stage is played in.
+public sealed partial class Velmora_StageSelect
+{
+    const string OldThirdWorld = "World/Corvane/Stage/", NewThirdWorld = "World/Corvane_New/Stage/";
+
+    /// <summary>Begins to load the arena of the run's current stage in the background.</summary>
+    public static void LoadCurrentStage() => Velmora_SceneManager.Instance.LoadNextSceneAsync(CurrentStageName());
+
+    /// <summary>The arena's path. It is drawn once for each stage; empty when the tables lack the stage.</summary>
+    public static string CurrentStageName()
+    {
+        var run = GameDataManager.Instance.data.playData;
+        if (run.lastStageName == "") run.lastStageName = DrawArena(run) ?? "";
+
+        bool isThirdWorld = run is { DungeonType: DungeonType.WORLD, world: EWorld.eWorld3 };
+        bool isRebuilt = isThirdWorld && RemoteConfigInit.Instance.GetBool("world3_new");
+        return isRebuilt ? run.lastStageName.Replace(OldThirdWorld, NewThirdWorld) : run.lastStageName;
+    }
+
+    /// <summary>A run does not meet the same boss twice while there is another.</summary>
+    static string? DrawArena(StagePlayData run)
+    {
+        if (run.GetCurrentStageInfo() is not { } row) return null;
+        var account = GameDataManager.Instance.data;
+        int cleared = account.GetBestClearedStageNo(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
+        return row.GetScenePath(cleared, row.StageType == EStageType.eBoss ? run.historyData.listClearBossStage : null);
+    }
+}

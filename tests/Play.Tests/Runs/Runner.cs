@@ -1,0 +1,206 @@
+using PacketDef;
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Server;
+using Velmora.Server.Tests;
+using Velmora.Stage;
+using Velmora.Ui;
+using static Velmora.Stage.Velmora_BattleScene;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>
+/// A visitor who plays runs against the real server and takes short cuts: he strikes foes down without a fight and
+/// jumps to spots and gates. Any error that the game logs fails the test.
+/// </summary>
+sealed class Runner : Visitor
+{
+    const float FatalBlow = -1e9f;
+
+    readonly Func<EnginePart[]> parts;
+    string? error;
+
+    /// <summary>Enters the lobby as a new player whose guides are switched off.</summary>
+    /// <param name="parts">None = without a window.</param>
+    public Runner(Func<EnginePart[]>? parts = null)
+    {
+        this.parts = parts ?? (() => Parts.Headless());
+        Enter();
+    }
+
+    /// <summary>Logged errors that contain one of these don't fail the test.</summary>
+    public List<string> ExpectedErrors { get; } = [];
+
+    public static GameDataManager Game => GameDataManager.Instance;
+    public static StagePlayData Run => Game.data.playData;
+    public static Velmora_BattleScene Scene => Instance ?? throw new InvalidOperationException("No stage is running");
+    public static Unit Hero => Scene.myUnit ?? throw new InvalidOperationException("The hero is gone");
+    public static List<Entity> Foes => Entity.activeEntities.FindAll(unit => unit.IsMonster && unit.bInit && !unit.IsDead);
+
+    void Enter()
+    {
+        Folders.Persistent = Folder;
+        Launcher.Start.Game([.. parts(), new LocalServer { AllowCheats = true }]);
+        Log.Written += Note;
+        Presses = ["btnAgree", "btnGuest"];
+        Until(() => IsInLobby && !ClientSession.IsWaiting);
+        Presses = [];
+    }
+
+    void Note(LogEntry entry)
+    {
+        if (entry.Kind < LogKind.Error || ExpectedErrors.Exists(entry.Message.Contains)) return;
+        var ownFrames = entry.Stack.Split('\n').Where(line => line.Contains("Velmora")).Take(8);
+        error ??= string.Join('\n', ownFrames.Prepend(entry.Message));
+    }
+
+    protected override void Step()
+    {
+        base.Step();
+        UIGuideFocus.newGuideEnable = false;
+        if (error is not null) Assert.Fail(error);
+    }
+
+    /// <summary>Ends the program without a goodbye, and starts it again in the lobby.</summary>
+    public void Restart()
+    {
+        Log.Written -= Note;
+        Runtime.End();
+        Enter();
+    }
+
+    public override void Dispose()
+    {
+        Log.Written -= Note;
+        base.Dispose();
+    }
+
+    // ---- the account ----
+
+    /// <summary>One of the server's cheats, with its arguments as an anonymous record.</summary>
+    public void Cheat(string name, object? arguments = null)
+    {
+        ClientSession.Instance.SendPacket(new CHEAT_REQ { typeBaseCheat = name, jsonBaseCheat = Json.Write(arguments ?? new { }) });
+        UntilAnswered();
+    }
+
+    /// <summary>Opens all heroes and chapters, which also passes the tutorial, and gives tickets of all kinds.</summary>
+    public void OpenAll()
+    {
+        Cheat("AllOpen");
+        Cheat("Velmora_AddTicket", new { amount = 100 });
+    }
+
+    public void UntilAnswered() => Until(() => !ClientSession.IsWaiting);
+
+    public void AssertAccountEqualsFreshSignIn()
+    {
+        UntilAnswered();
+        var own = AccountRows.Of(Game.data);
+        ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
+        UntilAnswered();
+        Assert.Equal(AccountRows.Of(Game.data), own);
+    }
+
+    // ---- a run ----
+
+    /// <summary>Asks for a new run and waits until its first stage is being fought.</summary>
+    /// <param name="party">The first of them starts; none = Quessa.</param>
+    public void Begin(
+        DungeonType dungeon = DungeonType.WORLD, EWorld world = EWorld.eWorld1, int chapter = 1,
+        EDifficulty difficulty = EDifficulty.eNormal, bool endless = false, params EHeroType[] party)
+    {
+        var heroes = party.DefaultIfEmpty(EHeroType.eQuessa).Select(type => Game.data.account.character.FindByHeroType(type)!).ToList();
+        var reserve = heroes.ConvertAll(hero =>
+            new PLAY_GAME_REQ.ReserveCharData { uidChar = hero.CharacterUID, selectSkill = hero.GetCurrentActiveSkill() });
+        ClientSession.Instance.Send_PLAY_GAME_REQ(
+            endless, newGame: true, dungeon, difficulty, world, chapter, reserve[0].uidChar, reserve[0].selectSkill,
+            dungeon == DungeonType.SURVIVAL ? reserve : null);
+        UntilNextStage();
+    }
+
+    /// <summary>Wins stages until the run is at that one.</summary>
+    public void PlayTo(int stage)
+    {
+        while (Run.stage < stage)
+        {
+            WinStage();
+            EnterGate();
+        }
+    }
+
+    /// <summary>Wins all stages that are left, up to the first window of the result.</summary>
+    public void WinRun()
+    {
+        while (!Run.IsLastStage) PlayTo(Run.stage + 1);
+        WinStage();
+        UntilAnswered();
+    }
+
+    /// <summary>Presses through card pick and result, into the lobby or a new hero's presentation.</summary>
+    public void LeaveResult()
+    {
+        var stage = Scene;
+        Presses = ["closeArea", "exitButton"];
+        Until(() => stage.IsDestroyed);
+        Presses = [];
+    }
+
+    // ---- a stage ----
+
+    public void UntilNextStage()
+    {
+        var before = Instance;
+        Until(() => Instance is { battleState: not BattleState.eLoading } now && !ReferenceEquals(now, before));
+    }
+
+    /// <summary>Strikes down every foe as it comes, until the stage is won. The hero is kept alive.</summary>
+    public void ClearField() => Until(() =>
+    {
+        PickFirstCard();
+        Hero.statManager.SetHP(Hero.statManager.MaxHP);
+        if (!BattleScene.IsBossCamTime) Foes.ForEach(Fell);
+        return Scene.battleState != BattleState.ePlayGame;
+    });
+
+    /// <summary>Clears the field, takes the first of each offer, visits angel and merchant: until the gate is open or the run won.</summary>
+    public void WinStage()
+    {
+        ClearField();
+        Until(() =>
+        {
+            PickFirstCard();
+            var merchant = Velmora_HUD.Instance!.merchnat;
+            if (merchant.IsOpen) merchant.OnCancel();
+            else if (!Scene.abilitySelect.IsOpen) Velmora_Stage_Bounus_Collider.enabledStageBonus.FirstOrDefault()?.ForceExcute();
+            return Scene.battleState is BattleState.eGateOpen or BattleState.eWorldClear;
+        });
+    }
+
+    public void EnterGate()
+    {
+        Scene.OnGotoNextStage();
+        UntilNextStage();
+    }
+
+    /// <summary>By its key, if an offer is open.</summary>
+    public static void PickFirstCard()
+    {
+        if (!Scene.abilitySelect.IsOpen) return;
+        InputFeed.Press(Key.Digit1);
+        InputFeed.Release(Key.Digit1);
+    }
+
+    /// <summary>The hero falls, whatever protects him. His death is announced when he lies still.</summary>
+    public static void FellHero()
+    {
+        Hero.statManager.SetHP(0);
+        Hero.Suicide(DestoryReason.HP);
+    }
+
+    public static void Fell(Entity foe) => foe.ChangeHP(FatalBlow, Hero);
+}
