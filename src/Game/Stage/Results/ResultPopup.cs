@@ -18,16 +18,18 @@ public abstract class ResultPopup : UIPopup
     /// <summary>The hero in each of the two decorations.</summary>
     [Authored] public LobbyEntity heroWin = null!, heroFail = null!;
 
+    /// <summary>The grid of rewards with its heading.</summary>
+    [Authored] public SceneObject rewardRoot = null!;
+
     [Authored] public GridGroup gridReward = null!;
     [Authored] public RewardCell templateItem = null!;
-
-    /// <summary>Holds the rewards; it follows the newest one.</summary>
-    [Authored] public ScrollView rewardScroll = null!;
+    [Authored] public RewardSheet rewardSheet = null!;
 
     /// <summary>Covers the screen while the rewards are dealt.</summary>
     [Authored] public Button clickArea = null!;
 
     [Authored] public Button exitButton = null!;
+    [Authored] public Text exitLabel = null!;
 
     Routine? rewardRoutine;
 
@@ -52,7 +54,9 @@ public abstract class ResultPopup : UIPopup
             ?? GameDataManager.Instance.currentChar;
         (container_Win.Active, container_Fail.Active) = (result.IsWon, !result.IsWon);
         (result.IsWon ? heroWin : heroFail).Init(hero);
+        exitLabel.SetKey(result.IsWon && !result.playData.bossInfiniteBattle ? "Result_Continue" : "Result_Home");
         Fill(result, hero);
+        rewardSheet.ShowNewest();
         RoutineUtil.StartRoutine(ref rewardRoutine, this, Sequence(result));
     }
 
@@ -81,7 +85,7 @@ public abstract class ResultPopup : UIPopup
             var cell = templateItem.Copy(grid.Object);
             cell.Show(item);
             if (abilitiesAtOnce) cell.ShowAbilities(immediate: true);
-            RewardCell.ScrollToNewest(rewardScroll);
+            rewardSheet.ShowNewest();
 
             // Frame by frame, so that a skip also cuts the wait that is running.
             double next = Clock.RealTime + slotInterval;

@@ -28,12 +28,4 @@ public sealed class RewardCell : Component
     }
 
     public void ShowAbilities(bool immediate) => slot.ShowItemAbility(immediate, showRealIcon: true);
-
-    /// <summary>Lays the list out with the cell that has just been added, and shows its lower end.</summary>
-    public static void ScrollToNewest(ScrollView list)
-    {
-        if (list.content is not { } content) return;
-        Canvases.RebuildNow(content);
-        content.AnchoredPosition = new(0, MathF.Max(0, content.Size.Y - list.Placement.Size.Y));
-    }
 }

@@ -13,9 +13,7 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
 
     [Authored] public UIComponent_ExpSlider expAccount = null!, expCharacter = null!;
 
-    /// <summary>The two sections, each with its heading.</summary>
-    [Authored] public SceneObject rewardRoot = null!, firstClearRewardRoot = null!;
-
+    [Authored] public SceneObject firstClearRewardRoot = null!;
     [Authored] public GridGroup gridFirstClearReward = null!;
     [Authored] public Text rewardTitle = null!;
 

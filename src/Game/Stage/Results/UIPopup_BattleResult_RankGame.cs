@@ -27,7 +27,9 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
         RPChange.Content = ChangeText(oldAccountRankGameData, now);
         Ranking.SetVisible(resultRankData is not null);
         if (resultRankData is { } place) Ranking.SetKeyFormat("UI_RANK_MODE_RESULT_RANK", place.rank);
-        bool hasBox = result.Rewards().Exists(item => item.info?.ItemType == EItemType.eTimeRewardBox);
+        var rewards = result.Rewards();
+        rewardRoot.Active = rewards.Count > 0;
+        bool hasBox = rewards.Exists(item => item.info?.ItemType == EItemType.eTimeRewardBox);
         goBoxFull.Active = result.IsWon && !hasBox;
     }
 

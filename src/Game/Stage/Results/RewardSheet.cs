@@ -1,0 +1,44 @@
+namespace Velmora.Stage;
+
+/// <summary>
+/// Keeps a result's panel as high as the rewards on it. It grows with them up to its authored height; beyond that
+/// they scroll. Its own object moves down by a share of the height that is not needed yet.
+/// </summary>
+public sealed class RewardSheet : UiComponent
+{
+    [Authored] public RectPlacement panel = null!;
+
+    /// <summary>Holds the rewards, and stretches with the panel.</summary>
+    [Authored] public ScrollView list = null!;
+
+    /// <summary>0 = the panel grows downwards, 1 = upwards.</summary>
+    [Authored] public float upwardShare = 0.7f;
+
+    /// <summary>How fast it follows; the gap shrinks to a third in 1 / this seconds.</summary>
+    [Authored] public float speed = 16;
+
+    float tallestPanel, tallestList;
+    float? spare;
+
+    float Needed => list.content?.Size.Y ?? 0;
+
+    protected override void OnCreated() => (tallestPanel, tallestList) = (panel.Size.Y, list.Placement.Size.Y);
+
+    /// <summary>Lays the list out with what has just been added, and shows its lower end.</summary>
+    public void ShowNewest()
+    {
+        if (list.content is not { } content) return;
+        Canvases.RebuildNow(content);
+        content.AnchoredPosition = new(0, MathF.Max(0, Needed - tallestList));
+    }
+
+    protected override void OnLate()
+    {
+        float goal = MathF.Max(0, tallestList - Needed);
+        if (spare == goal) return;
+        float eased = float.Lerp(goal, spare ?? goal, MathF.Exp(-speed * Clock.UnscaledFrameTime));
+        spare = MathF.Abs(eased - goal) < 1 ? goal : eased;
+        panel.SizeDelta = panel.SizeDelta with { Y = tallestPanel - spare.Value };
+        Placement.AnchoredPosition = new(0, -spare.Value * upwardShare);
+    }
+}
