@@ -13,6 +13,7 @@ static class Checker
         ContentCheck.Run(Package.OpenFolder(library.Package.Source, library.Package.Made));
         var bundles = library.Bundles.Select(part => Bundle.OpenFolder(part.Name, part.Source, part.Made)).ToArray();
         foreach (var bundle in bundles) ContentCheck.Run(bundle);
+        FixedContent.Check(library, Mistakes.Tell);
         TableCheck.Run(library, Mistakes.Tell);
     }
 }

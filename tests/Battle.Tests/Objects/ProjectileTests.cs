@@ -50,11 +50,11 @@ public sealed class ProjectileTests
         var (hero, dummy) = (arena.Shooter(z: 3), arena.Dummy(x: -2, z: 3));
         var shot = Shots.Shot(Move, 40, hitCount: 0);
 
-        Assert.Equal(5.3f, Fly(arena, hero, Shots.Toward(90, shot)).X, 0.02f);
+        Assert.Equal(5.6f, Fly(arena, hero, Shots.Toward(90, shot)).X, 0.02f);
         Assert.Equal(0, dummy.Lost());
 
         (shot.wallReflectionCount, shot.wallReflectionDamgeRatio) = (1, 0.5f);
-        Assert.Equal(-5.3f, Fly(arena, hero, Shots.Toward(90, shot)).X, 0.02f);
+        Assert.Equal(-5.6f, Fly(arena, hero, Shots.Toward(90, shot)).X, 0.02f);
         Assert.Equal(50, dummy.Lost());
 
         (shot.wallReflectionCount, shot.wallCollisionDestory, shot.lifeTime, shot.lifeDistance) = (-1, false, 1, 9);

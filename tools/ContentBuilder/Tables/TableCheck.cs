@@ -37,6 +37,7 @@ sealed partial class TableCheck
             var names = new Names(tables, texts, library);
             new RowRules(tables, names, check.Tell).Run();
             HeroRules.Run(tables);
+            ArenaRules.Run(tables, check.Tell);
             ServerFile.Check(Path.Combine(library.Source, "server.json"), tables, names, texts, letters, tell);
         }
         finally

@@ -21,7 +21,7 @@ static class Fight
     /// <summary>Seconds to walk from foe to foe, and from stage to stage.</summary>
     const float NextFoe = 0.6f, NextStage = 9;
 
-    static readonly Dictionary<string, Arena> arenas = Worlds.All.SelectMany(world => world.Arenas.Concat(world.Bosses).Append(world.Angel).Select(arena => (Path: world.PathOf(arena), arena)))
+    static readonly Dictionary<string, Arena> arenas = Worlds.All.SelectMany(world => world.AllArenas.Select(arena => (Path: world.PathOf(arena), arena)))
         .ToDictionary(a => a.Path, a => a.arena);
 
     /// <param name="Stages">Cleared, up to ten.</param>

@@ -79,7 +79,7 @@ static class Stages
     {
         if (stage == Worlds.AngelStage) return [world.Angel];
         int hardest = Math.Min(world.Arenas.Length, 2 + chapterNo * world.Arenas.Length / world.Chapters.Length + (stage > Worlds.AngelStage ? 1 : 0));
-        return world.Arenas.Take(hardest).TakeLast(ArenasAtOnce);
+        return world.Arenas.Take(hardest).TakeLast(ArenasAtOnce).SelectMany(arena => arena.WithTwin);
     }
 
     static string PortraitOf(World world, Chapter chapter) =>

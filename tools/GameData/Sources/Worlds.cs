@@ -2,7 +2,13 @@ namespace Velmora.GameData;
 
 /// <summary>A place to fight. Its template has this name in the folder "Stage" of the world's bundle.</summary>
 /// <param name="Foes">Who waits there. The template decides in which waves they come.</param>
-sealed record Arena(string Name, params (string Foe, int Count)[] Foes);
+sealed record Arena(string Name, params (string Foe, int Count)[] Foes)
+{
+    /// <summary>Another one that is as hard, and is played in the same stages.</summary>
+    public Arena? Twin { get; init; }
+
+    public Arena[] WithTwin => Twin is null ? [this] : [this, Twin];
+}
 
 /// <summary>Ten stages; the last one is a boss, any of those named.</summary>
 /// <param name="Normal">How much health foes have in its first stage, beside the very first chapter.</param>
@@ -13,6 +19,8 @@ sealed record Chapter(Text Name, float Normal, float Hard, params string[] Bosse
 /// <param name="Angel">The fifth stage of every chapter: few foes, and an angel who offers a gift.</param>
 sealed record World(EWorld Number, string Bundle, string Image, Text Name, Text About, Arena[] Arenas, Arena Angel, Arena[] Bosses, Chapter[] Chapters)
 {
+    public IEnumerable<Arena> AllArenas => Arenas.SelectMany(arena => arena.WithTwin).Append(Angel).Concat(Bosses);
+
     public string PathOf(Arena arena) => $"{Bundle}/Stage/{arena.Name}";
 }
 
@@ -26,9 +34,12 @@ static class Worlds
             ("Sunny, mossy, and full of goblins who only borrow things. King Barkbeard took the first piece of the lantern to read by.",
              "햇살 좋고 이끼 푹신한 숲. 고블린들은 훔치는 게 아니라 빌리는 거래요. 나무수염 왕은 책을 읽으려고 등불 한 조각을 가져갔어요."),
             [
-                new("Goblin_Picnic", ("monster_goblin", 9)),
-                new("Wobble_Meadow", ("monster_slime", 9), ("monster_goblin", 2)),
-                new("Boar_Path", ("monster_boar", 5), ("monster_goblin", 5)),
+                new("Goblin_Picnic", ("monster_goblin", 9))
+                    { Twin = new("Pond_Party", ("monster_goblin", 7), ("monster_slime", 3)) },
+                new("Wobble_Meadow", ("monster_slime", 9), ("monster_goblin", 2))
+                    { Twin = new("Fairy_Ring", ("monster_slime", 8), ("monster_goblin", 3)) },
+                new("Boar_Path", ("monster_boar", 5), ("monster_goblin", 5))
+                    { Twin = new("Skittle_Alley", ("monster_boar", 4), ("monster_slime", 6)) },
                 new("Archers_Bank", ("monster_archer", 5), ("monster_goblin", 7)),
                 new("Moth_Evening", ("monster_moth", 7), ("monster_slime", 6)),
                 new("Biter_Hollow", ("monster_biter", 8), ("monster_boar", 3), ("monster_heavy", 1)),

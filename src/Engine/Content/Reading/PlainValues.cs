@@ -68,7 +68,12 @@ static class PlainValues
 
     static object Parse<T>(ContentNode node) where T : IParsable<T>
     {
-        try { return T.Parse(node.Text, CultureInfo.InvariantCulture); }
+        try
+        {
+            object parsed = T.Parse(node.Text, CultureInfo.InvariantCulture);
+            if (!typeof(T).IsValueType) Origins.Note(parsed, node);
+            return parsed;
+        }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {
             throw new Fault(node, e.Message);

@@ -16,6 +16,9 @@ public sealed partial class BattleMap : Component
 
     public static int groundMask { get; private set; }
 
+    /// <summary>Where the merchant stands, from the middle of the far edge.</summary>
+    public static readonly Vector3 MerchantFromGate = new(-4, 0, -1.5f);
+
     bool bInit;
 
     static BattleMap() => Runtime.Ended += () => (firstLoadScene, stageInfo, needGroundHeightCheck) = ("", null, false);
@@ -72,7 +75,7 @@ public sealed partial class BattleMap : Component
 
     public Vector3 GetLuckyRoulette() => AheadOfCentre(0.2f).Flat;
 
-    public Vector3 GetMerchantPosition() => moveArea ? GetTopCenterPosition() - new Vector3(4, 0, 1.5f) : Vector3.Zero;
+    public Vector3 GetMerchantPosition() => moveArea ? GetTopCenterPosition() + MerchantFromGate : Vector3.Zero;
 
     /// <summary>The middle of the far edge.</summary>
     public Vector3 GetTopCenterPosition() => AheadOfCentre(0.5f);

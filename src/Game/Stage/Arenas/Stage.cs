@@ -3,7 +3,7 @@ using Velmora.Battle;
 namespace Velmora.Stage;
 
 /// <summary>The root of an arena: its fence, its waves, and what stands at its far edge.</summary>
-public sealed partial class Stage : Component, IBattleStage
+public sealed partial class Stage : Component, IBattleStage, IChecked
 {
     /// <summary>The camera and name banner of a boss's entrance; none = no entrance.</summary>
     [Authored] public SceneObject? containerBossCam;
@@ -37,6 +37,8 @@ public sealed partial class Stage : Component, IBattleStage
     public bool IsEnableBossDirecting => containerBossCam && bossEntity && bossEntity.skillManager.bossDirectingSkill;
 
     bool IBattleStage.IsStageClear => spawnManager.IsStageClear();
+
+    IEnumerable<string> IChecked.FindMistakes() => new ArenaCheck(this).FindMistakes();
 
     public void Init()
     {

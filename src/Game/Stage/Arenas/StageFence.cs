@@ -23,6 +23,10 @@ public static class StageFence
         Wall("TopRight", flank, edge + 3.5f, flankWidth, PassageDepth);
         Wall("TopCenter", 0, edge + 6.5f, flankWidth, PassageDepth);
         Wall("Bottom", 0, -edge - 0.5f, width + 2, 1);
+
+        // Shots fly on to the side walls, but a charge must bounce where feet have to stop.
+        Wall("RightVerge", width / 2 + 0.5f, 0, 1, depth).Layer = Layers.Number("Water");
+        Wall("LeftVerge", -width / 2 - 0.5f, 0, 1, depth).Layer = Layers.Number("Water");
         return Wall("Top", 0, edge + 0.5f, width + 2, 1);
 
         SceneObject Wall(string name, float x, float z, float sizeX, float sizeZ)

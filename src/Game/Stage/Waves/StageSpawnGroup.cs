@@ -19,6 +19,12 @@ public sealed class StageSpawnGroup : Component
     /// <summary>Circles announce the foes before they appear.</summary>
     [Authored] public bool showSpawnFx;
 
+    /// <summary>Heard when the circles open.</summary>
+    [Authored] public AudioInstance? warning;
+
+    /// <summary>Shown at each announced foe as it appears.</summary>
+    [Authored] public SceneObject? fxAppear;
+
     /// <summary>A text key for the wave. Nothing shows it.</summary>
     [Authored] public string msgKey = "";
 
@@ -69,15 +75,31 @@ public sealed class StageSpawnGroup : Component
         foreach (var child in variant)
             if (child.Active) child.GetAllBelow(spawnedUnits);
 
+        foreach (var unit in spawnedUnits) unit.Placement.Yaw = 180;
+        if (showSpawnFx) Announce();
+        else state = State.SPAWNED;
+        variant.Active = true;
+    }
+
+    void Announce()
+    {
+        state = State.SPAWNING;
+        AudioSystem.PlayAudio(warning);
         foreach (var unit in spawnedUnits)
         {
-            unit.Placement.Yaw = 180;
-            if (!showSpawnFx) continue;
             unit.Object.Active = false;
             CreateSpawnEffect(unit.Position);
         }
-        state = showSpawnFx ? State.SPAWNING : State.SPAWNED;
-        variant.Active = true;
+    }
+
+    void Appear()
+    {
+        state = State.SPAWNED;
+        foreach (var unit in spawnedUnits)
+        {
+            unit.Object.Active = true;
+            FXHandler.CreateInstance(fxAppear, unit.Position);
+        }
     }
 
     public static SceneObject? CreateSpawnEffect(Vector3 position)
@@ -93,9 +115,7 @@ public sealed class StageSpawnGroup : Component
     {
         if (state != State.SPAWNING) return;
         spawningAccTime += Clock.FrameTime;
-        if (spawningAccTime <= SPAWN_EFFECT_TIME) return;
-        foreach (var unit in spawnedUnits) unit.Object.Active = true;
-        state = State.SPAWNED;
+        if (spawningAccTime > SPAWN_EFFECT_TIME) Appear();
     }
 
     protected override void OnTriggerEntered(Collider other)

@@ -17,7 +17,9 @@ public sealed record WaveLine(IReadOnlyList<WaveLine.Variant> Variants) : IParsa
     /// <param name="Foe">Its stat row, as in "monster_goblin" or "captain_boar".</param>
     public sealed record Spot(string Foe, Vector3 Position)
     {
-        public Unit? Template => ResourceManager.LoadOrCache<SceneObject>(UnitFactory.FoePath(Foe), true)?.Get<Unit>();
+        public string Path => UnitFactory.FoePath(Foe);
+
+        public Unit? Template => ResourceManager.LoadOrCache<SceneObject>(Path, true)?.Get<Unit>();
     }
 
     public IEnumerable<Unit> Foes =>

@@ -57,7 +57,8 @@ public sealed class StageInfo : GameInfoBase
 
     public string? GetScenePath(int clearStage, List<string>? excluded) => GetPrefabPath(clearStage, excluded);
 
-    List<string> FindArenas()
+    /// <summary>All arenas that it may be played in.</summary>
+    public List<string> FindArenas()
     {
         if (!Prefab.Contains("BOSS_STAGE_ID")) return [.. Prefab.Split('\n')];
         var pool = int.TryParse(Prefab.Replace(BossPool, ""), out int number)
