@@ -23,7 +23,7 @@ public class CommonAbilityCases : AbilityTable
         new("ability_thorns", b => b.TakeHit().Dealt, 0, 300, 600, 900),
         new("ability_thorns", b => b.TakeHit(atk: 7).Dealt, 0, 200, 400, 600) { Before = MakeBoss },
         new("ability_life_leech", b => b.Left().Hit(5).Wait(1.1f).Hit().Health, 1000, 1140, 1280, 1420),
-        new("angel_cocoa", b => b.Left().Wait(13).Health, 1000, 6000),
+        new("angel_cocoa", b => b.Wait(1.2f).Health, 1000, 6000) { Before = b => b.Left() },
         new("angel_plaster", b => b.Wait(1).Health, 1000, 5000) { Before = b => b.Left() },
         new("angel_feather", b => b.Left().Do(() => b.TakeHit().Wait(0.6f), times: 4).Health, 600, 3000),
 

@@ -25,6 +25,7 @@ static class Visits
         ["UIPopup_NewWorld"] = () => DungeonVisits.NewWorld().Object,
         ["UIPopup_NewDungeonType"] = () => DungeonVisits.NewDungeon().Object,
         ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
+        ["Velmora_RoulettePopup"] = () => RouletteVisits.Show().Object,
         ["UIScene_GachaRewards"] = () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
     };
 
@@ -34,6 +35,8 @@ static class Visits
         .. HudVisits.All,
         .. ResultVisits.All,
         .. DungeonVisits.All,
+        .. AbilityVisits.All,
+        .. RouletteVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
         {
             gifts.SetData(Some(5), Some(2), shopGacha: true);

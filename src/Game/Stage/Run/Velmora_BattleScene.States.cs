@@ -44,9 +44,6 @@ public sealed partial class Velmora_BattleScene
 
     public BattleState battleState { get; private set; }
 
-    /// <summary>The roulette that this stage has opened last.</summary>
-    public Velmora_RoulettePopup? roulette { get; private set; }
-
     public bool IsPlayerAlive => myUnit is { IsDead: false };
 
     bool IsWon => stage.spawnManager.IsStageClear() && IsPlayerAlive && !isChangingHero;
