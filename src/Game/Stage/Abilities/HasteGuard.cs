@@ -1,10 +1,10 @@
 namespace Velmora.Stage;
 
 /// <summary>
-/// Swallows the presses that were still meant for the fight when a choice comes up. A player who keeps clicking is
+/// Tells when presses are still meant for the fight, just after a choice has come up. A player who keeps clicking is
 /// held off until he pauses, but never for long.
 /// </summary>
-public sealed class HasteGuard : Component, IInputLock
+public sealed class HasteGuard : Component
 {
     /// <summary>Real seconds without input after the opening: at least, and at most.</summary>
     [Authored] public float shortest = 0.4f, longest = 1.2f;

@@ -5,7 +5,7 @@ public sealed partial class Velmora_AbilitySelect : IInputLock
 {
     [Authored] public HasteGuard guard = null!;
 
-    public bool LocksInput => isDecided;
+    public bool LocksInput => isDecided || guard.LocksInput;
 
     void ReadKeys()
     {
