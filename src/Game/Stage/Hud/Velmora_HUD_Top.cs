@@ -115,10 +115,11 @@ public sealed class Velmora_HUD_Top : Component
     public void UpdateBossUI()
     {
         float rate = GetBossHPRate();
-        bossBar.Show(null, rate);
+        bossBar.Show(StageSpawnManager.listEntityBoss.GetAt(0), rate);
         exp.SetVisible(rate <= 0);
     }
 
     /// <summary>The health of all bosses together; 0 without one.</summary>
-    public static float GetBossHPRate() => 0;
+    public static float GetBossHPRate() =>
+        BossBar.RateOf(StageSpawnManager.listEntityBoss, StageSpawnManager.Instance?.sumBossHP ?? 0);
 }
