@@ -30,11 +30,18 @@ public sealed partial class Velmora_HUD
         skillCancelArea.SetVisible(false);
         btnRankModeAbilitySelect = layout.FindChildByName("BTN_SelectAbility");
         btnRankModeAbilitySelect.SetVisible(false);
-        if (layout.FindChildByName("ManaPlace") is { } place) manaHUD.Object.SetParent(place, keepWorldPlace: false);
+        Move(manaHUD.Object, layout.FindChildByName("ManaPlace"));
+        Move(joystick.joysticGuide, layout.FindChildByName("StickPlace"));
 
         listActiveSkillSlot.Clear();
         listActiveSkillSlot.AddRange(layout.GetAllBelow<UIComponent_SkillSlot>(inactiveToo: true));
         foreach (var slot in listActiveSkillSlot) slot.SetVisible(false);
+    }
+
+    /// <summary>Widgets that all layouts share go where the chosen one has a marker for them.</summary>
+    static void Move(SceneObject widget, SceneObject? marker)
+    {
+        if (marker?.Placement is RectPlacement place) ((RectPlacement)widget.Placement).PlaceInParent = place.PlaceInParent;
     }
 
     /// <param name="uiIndex_">Counts the hero's active skills, without swipe and double tap.</param>

@@ -70,11 +70,11 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
 
     [Bindable] public void OnClickPause() => Velmora_BattleScene.Instance?.OnClickPause();
 
-    /// <summary>The key that drops an aimed skill must not pause as well.</summary>
+    /// <summary>Pauses, but not over a level-up, nor with the same key press that drops an aimed skill.</summary>
     public override void OnESC()
     {
         if (merchnat.IsOpen) merchnat.OnCancel();
-        else if (!wasAiming) OnClickPause();
+        else if (!wasAiming && !abilitySelect.gameLevelRoot.IsActive) OnClickPause();
     }
 
     protected override void OnCreated()

@@ -29,6 +29,9 @@ public sealed class Velmora_RevivalPopup : UIScene
     int count;
     float countAge;
 
+    /// <summary>An attempt has failed: the countdown holds while the player reads why.</summary>
+    bool hasFailed;
+
     /// <summary>A request or a break is under way: the countdown holds and the buttons rest.</summary>
     bool revivalReq
     {
@@ -41,6 +44,9 @@ public sealed class Velmora_RevivalPopup : UIScene
     }
 
     static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
+
+    /// <summary>If the answer was lost with the connection, the account tells after the reconnect.</summary>
+    static bool IsPaid => !GameDataManager.Instance.data.playData.historyData.remainGemRevival;
 
     /// <param name="failProcess">Run when the hero stays dead.</param>
     public void Show(Action failProcess)
@@ -60,6 +66,12 @@ public sealed class Velmora_RevivalPopup : UIScene
     {
         if (dcInventory.Check(Inventory.dfItem)) ShowPrices();
         if (failProcess is null || revivalReq || nowClose) return;
+        if (IsPaid) Revive(); else Count();
+    }
+
+    void Count()
+    {
+        if (hasFailed && UISystem.Instance.GetChildCount(UISystem.UIDef.EType.MessageBox) > 0) return;
         countAge += Clock.UnscaledFrameTime;
         if (countAge < NumberTime) return;
         if (count > 0) ShowCount(count - 1); else OnExitClick();
@@ -129,22 +141,25 @@ public sealed class Velmora_RevivalPopup : UIScene
     public void OnRevival(bool useTicket, AdsLogDatas? showAds)
     {
         revivalReq = true;
-        ClientSession.Instance.Send_REVIVAL_REQ(useTicket, showAds, OnRevived, onFail: CountAnew);
+        ClientSession.Instance.Send_REVIVAL_REQ(useTicket, showAds, OnAnswer, onFail: CountAnew);
     }
 
-    /// <summary>After a failure the player has a message to read, and needs time to choose again.</summary>
     void CountAnew()
     {
         if (!this) return;
-        revivalReq = false;
+        (revivalReq, hasFailed) = (false, true);
         ShowCount(CountFrom);
     }
 
-    void OnRevived(BaseACK answer)
+    void OnAnswer(BaseACK answer)
     {
-        if (this) Close();
-        var account = GameDataManager.Instance.data;
-        account.MergeAssetChange(((REVIVAL_ACK)answer).changes);
+        GameDataManager.Instance.data.MergeAssetChange(((REVIVAL_ACK)answer).changes);
+        if (this) Revive();
+    }
+
+    void Revive()
+    {
+        Close();
         if (BattleScene.Instance?.myUnit is not { } unit) return;
 
         unit.AddProperty_AutoDestory(EntityProperty.Invincible, InvincibleTime);
@@ -152,6 +167,6 @@ public sealed class Velmora_RevivalPopup : UIScene
         unit.ChangeState<EntityStateRevival>("Revival")?.SetRevival(RisingTime, hpRate: 1);
         UI_Battle_Canvas.Instance?.AddUnit(unit);
         AudioSystem.PlayAudio(revivalSound);
-        Velmora_Analytics.PlayEvent("Revival", account.playData);
+        Velmora_Analytics.PlayEvent("Revival", GameDataManager.Instance.data.playData);
     }
 }

@@ -1,0 +1,104 @@
+using PacketDef;
+using Velmora.Battle;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Stage;
+using Velmora.Ui;
+using static Velmora.Play.Tests.Runner;
+using static Velmora.Stage.Velmora_BattleScene;
+
+namespace Velmora.Play.Tests;
+
+public sealed class HudTests : IDisposable
+{
+    readonly Runner player = new();
+
+    static Velmora_HUD Hud => Velmora_HUD.Instance!;
+    static Velmora_HUD_Top Top => Hud.hudTop;
+
+    public HudTests() => player.OpenAll();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void It_follows_the_run_and_keeps_nothing_of_the_stage_before()
+    {
+        player.Begin();
+        player.WinStage();
+        player.Until(() => Run.stage == 2);
+        player.Wait(0.2f);
+        Assert.Equal(("Stage 1/10", $"Lv. {Run.level}"), (Top.stageNo.Content, Top.lv.Content));
+        Assert.Equal($"{Run.earningGold:N0}", Top.earningGold.Content);
+
+        var hud = Hud;
+        hud.AddNewMsg(new("Aim_Cancel"), removeOldMsg: false);
+        hud.PlayMonsterSpawnTimer("3", 2, 3, last: false);
+        player.EnterGate();
+        player.Wait(0.3f);
+        Assert.Same(hud, Hud);
+        Assert.Equal("Stage 2/10", Top.stageNo.Content);
+        Assert.Equal((false, 0f), (hud.animMonsterSpawnCounter.IsOn, hud.systemMsg.Object.Get<FadeGroup>()!.Alpha));
+        var bars = hud.Object.GetAllBelow<UI_Battle_HPBar>().Select(bar => (Entity)bar.owner);
+        Assert.Equal(Foes.Append(Hero).ToHashSet(), bars.ToHashSet());
+    }
+
+    [Fact]
+    public void A_boss_takes_the_place_of_experience_and_low_health_shows_without_garbage()
+    {
+        player.Begin(endless: true);
+        player.Until(() => Top.bossBar.bossHP.IsActive && Foes.Count > 0);
+        var boss = Foes[0].statManager;
+        Assert.Equal(("Rematch 1-1", false, false), (Top.stageNo.Content, Top.exp.IsOn, Top.goldRoot.Active));
+        foreach (var unit in Entity.activeEntities) unit.AddProperty(EntityProperty.CC);
+
+        void Drain()
+        {
+            for (int frame = 60; frame > 0; frame--)
+            {
+                boss.SetHP(boss.MaxHP * frame / 60);
+                Hero.statManager.SetHP(Hero.statManager.MaxHP * frame / 60);
+                Hero.statManager.SetMP(Hero.statManager.MaxMP * frame / 60);
+                Run.stageData.earningGold += 1000;
+                Runtime.Step(1 / 60f);
+            }
+        }
+        player.Wait(3);
+        Drain();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Drain();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(boss.hpRate, Top.bossBar.slideBossHP.Value, 0.001f);
+        Assert.True(Runner.Scene.HurtEdge!.IsOn);
+
+        Hero.statManager.SetHP(Hero.statManager.MaxHP);
+        Fell(Foes[0]);
+        player.Wait(0.6f);
+        Assert.Equal((true, false), (Top.exp.IsOn, Runner.Scene.HurtEdge.IsOn));
+    }
+
+    [Fact]
+    public void In_a_rank_game_level_ups_wait_behind_a_button()
+    {
+        player.Begin(DungeonType.RANKGAME);
+        player.Wait(0.2f);
+        Assert.Equal(($"{Run.startData.rankGameScore}", false), (Top.stageNo.Content, Hud.btnRankModeAbilitySelect!.Active));
+        Runner.Scene.levelupCount = 1;
+        player.Press("BTN_SelectAbility");
+        Assert.Equal((true, false), (Hud.abilitySelect.IsOpen, Hud.btnRankModeAbilitySelect.Active));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Cheats_work_for_developers_only(bool isDeveloper)
+    {
+        Velmora_HUD.ShowsDeveloperTools = isDeveloper;
+        player.Begin();
+        Velmora_HUD.ShowsDeveloperTools = false;
+        player.Until(() => Foes.Count > 0);
+        Hud.cheatKill.Click.Raise();
+        Assert.Equal((isDeveloper, isDeveloper), (Hud.bottomCheats.Active, Foes.Count == 0));
+    }
+}

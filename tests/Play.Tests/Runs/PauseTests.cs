@@ -1,0 +1,125 @@
+using PacketDef;
+using Velmora.Battle;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Stage;
+using Velmora.Ui;
+using static Velmora.Play.Tests.Runner;
+using static Velmora.Stage.Velmora_BattleScene;
+
+namespace Velmora.Play.Tests;
+
+public sealed class PauseTests : IDisposable
+{
+    readonly Runner player = new();
+
+    static Velmora_HUD Hud => Velmora_HUD.Instance!;
+    static Velmora_HUD_Pause? Pause => Scenes.Find<Velmora_HUD_Pause>() is { nowClose: false } open ? open : null;
+
+    public PauseTests()
+    {
+        player.OpenAll();
+        player.Begin();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    void Esc()
+    {
+        player.Press(Key.Escape);
+        player.Wait(0.4f);
+    }
+
+    [Fact]
+    public void Esc_pauses_and_goes_on_but_first_drops_an_aimed_skill_and_rests_over_a_level_up()
+    {
+        player.Until(() => Foes.Count > 0 && Gestures.Enabled);
+        Esc();
+        Assert.Equal((true, 0f), (Pause is not null, Clock.TimeFactor));
+        Esc();
+        Assert.Equal((null, 1f), (Pause, Clock.TimeFactor));
+
+        player.Press(Hud.listActiveSkillSlot[0].btnSkill);
+        Assert.True(Hud.joystick.controller!.IsSkillReady);
+        Esc();
+        Assert.Equal((null, 1f), (Pause, Clock.TimeFactor));
+
+        player.ClearField();
+        player.Until(() => Hud.abilitySelect.IsOpen);
+        Esc();
+        Assert.Null(Pause);
+    }
+
+    [Fact]
+    public void It_explains_the_abilities_but_not_the_hidden_ones()
+    {
+        var rows = GameInfoManager.Instance.ability.table.GetCurrent().Values;
+        var gift = rows.First(row => row.IsAbility);
+        var hidden = rows.Where(row => row.AssetType is "DevilCost" or "ForceRevival").Select(row => row.ID);
+        Run.stageData.newAbility = [gift.ID, .. hidden, gift.ID, -7];
+        Run.stageData.itemAbility.Clear();
+        player.Press("Pause");
+
+        var icons = Pause!.gridAbility.Object.GetAllBelow<UIComponent_Ability_Simple>();
+        Assert.Equal([gift, gift], icons.Select(icon => icon.resourceID));
+        player.Press(icons[1].btn);
+        Assert.Equal($"{icons[1].asset!.GetDesc()}", Pause.tooltipText.Content);
+    }
+
+    [Fact]
+    public void The_buttons_change_sides_with_the_option_and_still_work()
+    {
+        player.Press("Pause");
+        player.Press("btnSetting");
+        Velmora_Options.data.activeSkill = 1;
+        player.Wait(0.4f);
+        Esc();
+        player.Press("btnContinue");
+
+        var button = Hud.listActiveSkillSlot[0].btnSkill;
+        player.Press(button);
+        Assert.True(Visitor.MiddleOf(button).X < Screen.Width / 2);
+        Assert.True(Hud.joystick.controller!.IsSkillReady);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Leaving_pays_the_won_stage_once_whatever_is_pressed_meanwhile(bool isStageReportUnderWay)
+    {
+        long gold = Game.data.inventory.Gold;
+        player.WinStage();
+        if (!isStageReportUnderWay) player.EnterGate();
+        long earned = Run.earningGold;
+
+        Hud.OnClickPause();
+        var pause = Pause!;
+        pause.OnLeaveGame();
+        pause.OnLeaveGame();
+        pause.OnESC();
+        Assert.Same(pause, Pause);
+
+        player.Until(() => player.IsInLobby);
+        player.Wait(0.5f);
+        Assert.Equal((null, null, 1f), (Pause, Velmora_HUD.Instance, Clock.TimeFactor));
+        Assert.InRange(Game.data.inventory.Gold - gold, earned, 2 * earned - 1);
+        Assert.False(Run.IsValid());
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void When_leaving_is_refused_the_fight_can_go_on()
+    {
+        player.ExpectedErrors.Add("");
+        player.Press("Pause");
+        player.Press("btnHome");
+        Run.stage += 5;
+        player.Press("btnYes");
+        player.Press("btnOK");
+        Run.stage -= 5;
+        player.Press("btnContinue");
+        player.WinStage();
+    }
+}
