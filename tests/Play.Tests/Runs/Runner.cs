@@ -84,7 +84,9 @@ sealed class Runner : Visitor
     /// <summary>One of the server's cheats, with its arguments as an anonymous record.</summary>
     public void Cheat(string name, object? arguments = null)
     {
-        ClientSession.Instance.SendPacket(new CHEAT_REQ { typeBaseCheat = name, jsonBaseCheat = Json.Write(arguments ?? new { }) });
+        // The game's own JSON leaves out read-only members, which is all that an anonymous record has.
+        string json = System.Text.Json.JsonSerializer.Serialize(arguments ?? new { });
+        ClientSession.Instance.SendPacket(new CHEAT_REQ { typeBaseCheat = name, jsonBaseCheat = json });
         UntilAnswered();
     }
 
