@@ -5,15 +5,57 @@ namespace Velmora.Stage;
 // How a stage begins: with its banner, and with the boss's entrance if it has one.
 public sealed partial class Velmora_BattleScene
 {
-    /// <summary>Plays "Velmora_Battle_Start" once it is enabled, and "Velmora_Battle_StartBoss" after an entrance.</summary>
-    [Authored] public Animator? startAnimator;
+    const string StartState = "Velmora_Battle_Start", FightState = "Velmora_Battle_StartBoss";
+
+    /// <summary>Share of the call to fight after which the foes begin: the player gets a head start.</summary>
+    const float FoesWakeAt = 0.6f;
+
+    /// <summary>Plays the stage's banner once it is enabled, and the call to fight after an entrance.</summary>
+    [Authored] public Animator startAnimator = null!;
 
     /// <summary>The wipe between two stages.</summary>
-    [Authored] public StageCurtain? curtain;
+    [Authored] public StageCurtain curtain = null!;
 
-    void BeginIntroduction() => StopBossCamera();
+    /// <summary>In a series of endless battles the boss is introduced only once.</summary>
+    static bool IsRematch => PlayData.bossInfiniteBattle && UIPopup_BattleResult.infiniteBattleData.totalPlayCount != 0;
 
-    public void PlayBossCamera() { }
+    bool IsBossEntering =>
+        stage.bossEntity.OrNone() is { IsOn: true, animator: { } figure } && figure.State().IsNamed("BasicStart");
 
-    public void StopBossCamera() { }
+    /// <summary>The first two frames pass behind the curtain, while the units start.</summary>
+    IEnumerator<Wait?> Introduce()
+    {
+        startAnimator.Object.Active = true;
+        yield return null;
+        yield return null;
+        startAnimator.Enabled = true;
+        if (stage.IsEnableBossDirecting && !IsRematch) PlayBossCamera();
+    }
+
+    /// <summary>The stage's close-up takes camera, HUD and controls away for as long as it is active.</summary>
+    void PlayBossCamera()
+    {
+        IsBossCamTime = true;
+        stage.PlayBossDirecting();
+        Run(_UpdateBossDirecting());
+    }
+
+    void StopBossCamera() => stage.containerBossCam.SetVisible(false);
+
+    IEnumerator<Wait?> _UpdateBossDirecting()
+    {
+        yield return null;
+        while (IsBossEntering || IsBannerBefore(StartState, 1)) yield return null;
+        yield return Wait.RealSeconds(0.2f);
+
+        StopBossCamera();
+        startAnimator.Play(FightState);
+        yield return null;
+        yield return null;
+        while (IsBannerBefore(FightState, FoesWakeAt)) yield return null;
+        IsBossCamTime = false;
+    }
+
+    bool IsBannerBefore(string state, float share) =>
+        startAnimator.State() is var now && now.IsNamed(state) && now.Time < share;
 }

@@ -140,7 +140,7 @@ public sealed partial class Velmora_BattleScene
         if (battleState is BattleState.eFail or BattleState.eGateEnter or BattleState.eWorldClear) return;
         Velmora_SceneManager.ClearBattle();
         if (battleState != BattleState.eGateOpen) ReportStage();
-        curtain?.Close();
+        curtain.Close();
         Object.Add<GameTimeStop>();
         battleState = BattleState.eGateEnter;
     }
@@ -148,7 +148,7 @@ public sealed partial class Velmora_BattleScene
     void LeaveWhenLoaded()
     {
         var scenes = Velmora_SceneManager.Instance;
-        if (!scenes.HasNextScene || scenes.GetProgress() < 1 || curtain is { IsClosed: false }) return;
+        if (!scenes.HasNextScene || scenes.GetProgress() < 1 || !curtain.IsClosed) return;
 
         // Again, since the devil or a regeneration may have changed them on the way to the gate.
         StoreHealthAndMana();

@@ -61,7 +61,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         AudioSystem.Instance?.PlayMusic(MusicOf(PlayData), immediate: false);
         Device.StaysAwake = PlayData.bossInfiniteBattle;
         battleState = BattleState.ePlayGame;
-        BeginIntroduction();
+        Run(Introduce());
     }
 
     protected override void OnDestroyed()

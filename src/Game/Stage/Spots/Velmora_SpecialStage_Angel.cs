@@ -10,7 +10,7 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
 
     Unit? guest;
 
-    static SceneObject? CloseUp => null; //STAGE
+    static SceneObject? CloseUp => Stage.Current?.angelCamera?.Object;
 
     protected override void OnStarted() => Object.ChangeLayerAll(Layers.Number("PlayerOnlyCollision"));
 

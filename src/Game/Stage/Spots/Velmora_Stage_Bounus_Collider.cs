@@ -1,6 +1,5 @@
 using Velmora.Account;
 using Velmora.Battle;
-using Velmora.Data;
 
 namespace Velmora.Stage;
 
@@ -18,10 +17,6 @@ public class Velmora_Stage_Bounus_Collider : Component
     /// <summary>Who stands there.</summary>
     [Authored] public SpotFigure? figure;
 
-    static bool IsLastStage =>
-        GameDataManager.Instance.data.playData is var run
-        && run.stage == GameInfoManager.Instance.stage.GetTotalStageCount(run);
-
     /// <summary>Does the spot's work.</summary>
     /// <returns>True when the spot is used up.</returns>
     protected virtual bool _ProcessTrigger() => false;
@@ -35,7 +30,7 @@ public class Velmora_Stage_Bounus_Collider : Component
     protected override void OnEnabled()
     {
         if (mustCollide) enabledStageBonus.Add(this);
-        if (IsLastStage) Object.Active = false;
+        if (GameDataManager.Instance.data.playData.IsLastStage) Object.Active = false;
     }
 
     protected override void OnDisabled() => enabledStageBonus.Remove(this);
