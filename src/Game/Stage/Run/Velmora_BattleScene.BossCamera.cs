@@ -5,12 +5,10 @@ namespace Velmora.Stage;
 // How a stage begins: with its banner, and with the boss's entrance if it has one.
 public sealed partial class Velmora_BattleScene
 {
-    const string StartState = "Velmora_Battle_Start", FightState = "Velmora_Battle_StartBoss";
-
     /// <summary>Share of the call to fight after which the foes begin: the player gets a head start.</summary>
     const float FoesWakeAt = 0.6f;
 
-    /// <summary>Plays the stage's banner once it is enabled, and the call to fight after an entrance.</summary>
+    /// <summary>Shows the stage's number, or the call to fight after an entrance.</summary>
     [Authored] public Animator startAnimator = null!;
 
     /// <summary>The wipe between two stages.</summary>
@@ -25,11 +23,10 @@ public sealed partial class Velmora_BattleScene
     /// <summary>The first two frames pass behind the curtain, while the units start.</summary>
     IEnumerator<Wait?> Introduce()
     {
-        startAnimator.Object.Active = true;
         yield return null;
         yield return null;
-        startAnimator.Enabled = true;
         if (stage.IsEnableBossDirecting && !IsRematch) PlayBossCamera();
+        else ShowBanner("Velmora_Battle_Start");
     }
 
     /// <summary>The stage's close-up takes camera, HUD and controls away for as long as it is active.</summary>
@@ -45,17 +42,19 @@ public sealed partial class Velmora_BattleScene
     IEnumerator<Wait?> _UpdateBossDirecting()
     {
         yield return null;
-        while (IsBossEntering || IsBannerBefore(StartState, 1)) yield return null;
+        while (IsBossEntering) yield return null;
         yield return Wait.RealSeconds(0.2f);
 
         StopBossCamera();
-        startAnimator.Play(FightState);
+        ShowBanner("Velmora_Battle_StartBoss");
         yield return null;
-        yield return null;
-        while (IsBannerBefore(FightState, FoesWakeAt)) yield return null;
+        while (startAnimator.State().Time < FoesWakeAt) yield return null;
         IsBossCamTime = false;
     }
 
-    bool IsBannerBefore(string state, float share) =>
-        startAnimator.State() is var now && now.IsNamed(state) && now.Time < share;
+    void ShowBanner(string state)
+    {
+        startAnimator.Object.Active = true;
+        startAnimator.Play(state);
+    }
 }
