@@ -36,6 +36,7 @@ static class Visits
         .. ResultVisits.All,
         .. DungeonVisits.All,
         .. AbilityVisits.All,
+        .. MerchantVisits.All,
         .. RouletteVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
         {

@@ -12,6 +12,9 @@ public sealed class Velmora_HUD_SystemMessage : Component
 
     readonly Queue<LocalizedKeyArgs> waitingMsg = [];
 
+    /// <summary>A new message would be shown at once.</summary>
+    public bool IsIdle => waitingMsg.Count == 0 && !anim.State().IsNamed(ShowState);
+
     /// <param name="removeOldMsg">Drops those that still wait; the one on the screen is not interrupted.</param>
     public void AddNewMsg(LocalizedKeyArgs msg, bool removeOldMsg)
     {

@@ -18,6 +18,7 @@ public sealed class SpotCall : Component
     [Authored] public float patience = 2;
 
     float waited;
+    bool hasCalled;
 
     /// <summary>Of several spots, one calls at a time.</summary>
     bool IsAwaited =>
@@ -26,12 +27,12 @@ public sealed class SpotCall : Component
     protected override void OnFrame()
     {
         waited = IsAwaited ? waited + Clock.FrameTime : 0;
-        bool isCalling = waited > patience;
-        if (isCalling && !signs.Active)
-        {
-            Instance?.Hud?.AddNewMsg(new(message), removeOldMsg: false);
-            spot.figure?.Greet();
-        }
-        signs.Active = isCalling;
+        signs.Active = waited > patience;
+
+        // Never queued behind other messages: it could come when the hero has been here already.
+        if (!signs.Active || hasCalled || Velmora_HUD.Instance?.systemMsg is not { IsIdle: true } line) return;
+        hasCalled = true;
+        line.AddNewMsg(new(message), removeOldMsg: false);
+        spot.figure?.Greet();
     }
 }

@@ -1,0 +1,39 @@
+using Velmora.Account;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Stage;
+
+namespace Velmora.Play.Tests;
+
+using static Velmora.Data.ItemInfoManager;
+
+/// <summary>The merchant's stall with each kind of price, and sold out.</summary>
+static class MerchantVisits
+{
+    public static readonly (string, Func<SceneObject?>)[] All =
+    [
+        ("Merchant break", () => Show(ITEMID_ADS_MERCHANT_TICKET, price: 1)),
+        ("Merchant too dear", () => Show(ITEMID_CASH, price: 12_500)),
+        ("Merchant sold", () => Show(ITEMID_CASH, price: 80, isSold: true)),
+    ];
+
+    /// <summary>Of his goods, the one with the longest name.</summary>
+    static SceneObject Show(long currency, long price, bool isSold = false)
+    {
+        var tables = GameInfoManager.Instance;
+        var ware = tables.merchant.table.GetCurrent().Values
+            .MaxBy(row => tables.item.table.Find(row.itemID)?.nameKey.FromTable().Length)!;
+        GameDataManager.Instance.data.playData.historyData.merchantData =
+        [
+            new()
+            {
+                itemID = ware.itemID, itemGrade = ware.itemGrade, itemAmount = ware.itemAmount,
+                priceItemID = currency, price = price, complete = isSold,
+            },
+        ];
+        var stall = Velmora_HUD.Open().merchnat.Object;
+        stall.Active = true;
+        return stall;
+    }
+}
