@@ -13,9 +13,11 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["start.lobby"] = LobbyFigures.Enter,
     ["idle"] = IdleFigures.All,
     ["server"] = ServerFigures.All,
+    ["balance"] = () => BalanceFigures.All(new(args[1..])),
+    [Workers.Command] = Workers.Serve,
 };
 
-if (args is not [var name] || !suites.TryGetValue(name, out var suite))
+if (args is not [var name, ..] || !suites.TryGetValue(name, out var suite))
 {
     Console.Error.WriteLine($"Say what to measure: {string.Join(", ", suites.Keys)}");
     return 1;

@@ -13,7 +13,7 @@ public sealed class Bot(Fighter fighter)
     /// <summary>Real seconds for which it looks at a panel before each click.</summary>
     const float ReadingTime = 1;
 
-    readonly Route route = new();
+    readonly Route route = new(fighter.Luck);
     float read;
 
     Controls Controls => fighter.Controls;

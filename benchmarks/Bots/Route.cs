@@ -1,20 +1,37 @@
 namespace Velmora.Bots;
 
 /// <summary>Finds the way round obstacles.</summary>
-sealed class Route
+sealed class Route(Random luck)
 {
     /// <summary>Eight directions never hit a corner exactly, so it counts as passed from this distance.</summary>
     const float NearCorner = 0.3f;
 
-    readonly List<Vector3> corners = [];
+    /// <summary>Who has got less far than this in so many seconds is caught on an edge, and steps aside for a moment.</summary>
+    const float LeastProgress = 0.4f, Patience = 0.6f, SidestepTime = 0.25f;
 
-    /// <summary>The direction in which to walk now. A goal beyond the free ground is reached by a straight walk.</summary>
+    readonly List<Vector3> corners = [];
+    Vector3 lastPlace, sidestep;
+    float sinceProgress;
+
+    /// <summary>The direction in which to walk now. Ask once in each frame of a walk.</summary>
     public Vector3 Toward(Vector3 from, Vector3 goal)
     {
-        if (!Navigation.FindPath(from, Navigation.NearestFree(goal), corners)) return (goal - from).Flat.Normalised;
+        sinceProgress += Clock.FrameTime;
+        if (sinceProgress < Patience && Vector3.Distance(from, lastPlace) > LeastProgress) NoteProgress(from);
+        if (sinceProgress > Patience + SidestepTime) NoteProgress(from);
+        if (sinceProgress < Patience) return (NextCorner(from, goal) - from).Flat.Normalised;
+        return sidestep == Vector3.Zero ? sidestep = Controls.Ways[luck.Next(Controls.Ways.Length)] : sidestep;
+    }
+
+    void NoteProgress(Vector3 place) => (lastPlace, sinceProgress, sidestep) = (place, 0, Vector3.Zero);
+
+    /// <summary>A goal beyond the free ground, such as the gate, is reached by a straight walk from its edge.</summary>
+    Vector3 NextCorner(Vector3 from, Vector3 goal)
+    {
+        if (!Navigation.FindPath(from, goal, corners)) Navigation.FindPath(from, Navigation.NearestFree(goal), corners);
         foreach (var corner in corners)
-            if ((corner - from).Flat.Length() > NearCorner) return (corner - from).Flat.Normalised;
-        return (goal - from).Flat.Normalised;
+            if ((corner - from).Flat.Length() > NearCorner) return corner;
+        return goal;
     }
 
     /// <summary>How far the unit can walk straight ahead, up to the limit.</summary>

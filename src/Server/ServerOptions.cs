@@ -11,6 +11,9 @@ public sealed class ServerOptions
     /// <summary>UTC. Tests replace it to move time.</summary>
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
 
+    /// <summary>With one, all that the server draws by chance repeats. For measuring only.</summary>
+    public int? Seed { get; init; }
+
     // ---- rules that can be switched ----
 
     /// <summary>Only unlocked heroes can be played.</summary>

@@ -21,6 +21,7 @@ sealed class ServerWorld : IDisposable
         Store = new(options.DataFolder);
         Store.CreateTable();
 
+        if (options.Seed is { } seed) ZManagedRandom.SeedThisThread(seed);
         LocalDateTime.UseOnThisThread(options.Clock);
         TableText.UseOnThisThread(options.Files.Table);
         IDatabase.UseOnThisThread(Store);

@@ -14,7 +14,7 @@ public abstract class Fighter(int seed)
     /// <summary>Real seconds from a skill's key to the next: pressing it again would start the aiming anew.</summary>
     const float CastTime = 0.2f;
 
-    readonly Route route = new();
+    readonly Route route = new(new(seed));
     double walksUntil, castsUntil;
 
     public Controls Controls { get; } = new();

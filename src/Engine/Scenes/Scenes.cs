@@ -136,7 +136,9 @@ public static class Scenes
         Destruction.RemoveMarked();
 
         // Collect the garbage of loading now, not in the middle of a fight. From menu to menu it would only delay.
-        if (hadCamera || Camera.Active.Count > 0)
+        // A scene that follows itself, as stages do, needs the same content again: a full collection would unload it.
+        if (previous.Name == scene.Name) GC.Collect(generation: 1);
+        else if (hadCamera || Camera.Active.Count > 0)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 

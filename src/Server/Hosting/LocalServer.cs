@@ -16,10 +16,19 @@ public sealed class LocalServer : EnginePart
     /// <summary>For developers and tests; the players' program leaves it off.</summary>
     public bool AllowCheats { get; init; }
 
+    /// <summary>
+    /// For runs that must repeat: it seeds the server's chance, and a directly started scene gets each answer in the
+    /// very next frame.
+    /// </summary>
+    public int? Seed { get; init; }
+
     protected override void Begin()
     {
         var (content, files) = reading.Result;
-        var options = new ServerOptions { Files = files, ContentAddress = content.Address, AllowCheats = AllowCheats };
+        var options = new ServerOptions
+        {
+            Files = files, ContentAddress = content.Address, AllowCheats = AllowCheats, Seed = Seed,
+        };
         var server = core = new(options);
         server.Start();
         endpoints = new(server, MemoryCarrier.Common, ClientSession.EntryPort, options.GamePort);
@@ -53,14 +62,15 @@ public sealed class LocalServer : EnginePart
     }
 
     /// <summary>For scenes that are started directly, without the login scene.</summary>
-    static Action<AnyPacket> AnswerDirectly(GameServerCore server)
+    Action<AnyPacket> AnswerDirectly(GameServerCore server)
     {
         ServerConnection? connection = null;
         return request =>
         {
             connection ??= server.Open(
                 Endpoint.Game, new ServerTransport_LocalServer().SendPacket, static _ => { }, directStart: true);
-            server.Post(connection, request);
+            var answered = server.Post(connection, request);
+            if (Seed is not null) answered.Wait();
         };
     }
 

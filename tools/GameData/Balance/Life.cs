@@ -34,6 +34,9 @@ sealed class Life
     /// <summary>Runs that each chapter took until it was cleared.</summary>
     public List<int> Tries { get; } = [0];
 
+    /// <summary>The hero with whom each chapter was cleared.</summary>
+    public List<Outfit> FirstClears { get; } = [];
+
     public Life(int seed)
     {
         luck = new(seed);
@@ -83,6 +86,7 @@ sealed class Life
         var outcome = Fight.Play(Player.Stats(), Player.SkillLevels, chapters[no], luck);
         Runs++;
         Tries[^1]++;
+        if (isNext && outcome.Stages == Worlds.StagesOfChapter) FirstClears.Add(Player.Outfit());
         Earn(chapters[no], outcome);
         if (outcome.Stages < Worlds.StagesOfChapter)
         {

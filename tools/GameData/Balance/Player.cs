@@ -26,6 +26,8 @@ sealed class Player
     public int SkillLevels => skills.Values.Sum(level => level - 1);
     public IReadOnlyCollection<DB_Item> Worn => worn.Values;
 
+    IEnumerable<DB_Item> BestRunes => runes.OrderByDescending(r => r.GetLevel()).Take(5);
+
     public Player() => skills[Tables.ability.GetActiveSkill(EHeroType.eQuessa)[0].ID] = 1;
 
     public StatInfo Stats()
@@ -34,10 +36,16 @@ sealed class Player
         sum.Add(Tables.unitStat.FindByStringKey("eQuessa_Lv"), HeroLevel);
         StatInfo.CalcRelicStat(relics, sum);
         StatInfo.CalcEquipStat([.. worn.Values], sum, out _);
-        StatInfo.CalcRuneStat([.. runes.OrderByDescending(r => r.GetLevel()).Take(5)], sum, 1);
+        StatInfo.CalcRuneStat([.. BestRunes], sum, 1);
         foreach (var (id, level) in talents)
             if (Tables.ability.Get(id) is { AssetType: "AccountAbility" } talent) sum.Add(Tables.stat.FindByStringKey($"{talent.AssetPath[(talent.AssetPath.LastIndexOf('/') + 1)..]}:Lv.{level}"), 1);
         return sum;
+    }
+
+    public Outfit Outfit()
+    {
+        var pieces = Worn.Concat(BestRunes).Concat(relics).Select(i => new Outfit.Piece(i.ItemID, i.ItemGrade, i.ItemLevel));
+        return new(AccountExp, HeroExp, [.. pieces], new(talents), [.. skills.Values]);
     }
 
     /// <summary>One number for how far the hero would get.</summary>

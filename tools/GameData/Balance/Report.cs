@@ -4,7 +4,6 @@ namespace Velmora.GameData.Balance;
 static class Report
 {
     static readonly int[] days = [1, 3, 7, 14, 30, 60, 90];
-    const int Players = 9;
 
     static readonly (string Title, Func<Life, double> Of, string Format)[] columns =
     [
@@ -18,19 +17,14 @@ static class Report
 
     public static void Print(Tables tables)
     {
-        var files = tables.All.ToDictionary(t => t.Name, t => t.ToJson());
-        TableText.UseOnThisThread(path => files[Path.GetFileNameWithoutExtension(path)]);
-        GameInfoManager.UseOnThisThread(new());
-        GameInfoManager.Instance.LoadAll();
-
-        var lives = Enumerable.Range(1, Players).Select(seed => new Life(seed)).ToArray();
+        var lives = Lives.Begin(tables);
         Console.WriteLine(string.Join(" | ", columns.Select(c => c.Title)));
         for (int day = 1; day <= days[^1]; day++)
         {
             foreach (var life in lives) life.LiveOneDay();
             if (days.Contains(day)) Console.WriteLine(string.Join(" | ", columns.Select(c => lives.Average(c.Of).ToString(c.Format).PadLeft(c.Title.Length))));
         }
-        Tell(lives.OrderBy(l => l.Cleared).ElementAt(Players / 2), lives, tables);
+        Tell(lives.OrderBy(l => l.Cleared).ElementAt(lives.Length / 2), lives, tables);
     }
 
     static void Tell(Life middle, Life[] lives, Tables tables)

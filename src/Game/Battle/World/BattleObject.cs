@@ -36,6 +36,9 @@ public abstract class BattleObject : Component
 
     readonly List<TimeScaleData> lstTimeScale = [];
 
+    /// <summary>An emptied set keeps its gaps, which would change the order in the next game of this process.</summary>
+    static BattleObject() => Runtime.Ended += activeObject.Clear;
+
     public abstract BattleObjectType battleObjectType { get; }
 
     /// <summary>It has ended, although its scene object may still exist or wait in a pool.</summary>

@@ -19,6 +19,13 @@ public sealed class ZManagedRandom(int seed)
     /// <summary>The stream in use on this thread, else the thread's own clock-seeded one.</summary>
     public static ZManagedRandom currentRandom => _currentRandom ?? (_baseRandom ??= new(ClockSeed));
 
+    /// <summary>From here on this thread's base stream and the engine's chance give the same numbers again.</summary>
+    public static void SeedThisThread(int seed)
+    {
+        _baseRandom = new(seed);
+        Chance.Seed(seed);
+    }
+
     /// <summary>
     /// Makes this the thread's current stream until the scope ends. Scopes do not nest: afterwards the thread's own
     /// stream is current.

@@ -1,0 +1,88 @@
+using System.Text.Json;
+
+namespace Velmora.Benchmarks;
+
+using Played = (Velmora.Benchmarks.Trial Trial, Velmora.Benchmarks.Outcome Outcome);
+
+/// <summary>How the three bots fare in real chapters, against the marks of good balance.</summary>
+static class BalanceFigures
+{
+    /// <summary>The wins that each series should have, in percent.</summary>
+    static readonly Dictionary<string, Mark> wins = new()
+    {
+        ["first.standing"] = new(0, 10), ["first.walking"] = new(30, 60), ["first.dodging"] = new(97, 100),
+        ["later.standing"] = new(0, 2), ["later.walking"] = new(5, 25), ["later.dodging"] = new(70, 90),
+        ["grown.standing"] = new(0, 25), ["grown.walking"] = new(50, 85), ["grown.dodging"] = new(98, 100),
+    };
+
+    static readonly Mark stageSeconds = new(20, 60), chapterMinutes = new(6, 8);
+    static readonly Mark captainSeconds = new(28, 45), rulerSeconds = new(35, 60);
+
+    /// <summary>Between the best and the worst hero: points of wins, and percent of their time.</summary>
+    static readonly Mark winGap = new(0, 12), timeGap = new(0, 20);
+
+    /// <summary>Who only stands should still see most of the first chapter.</summary>
+    const int FarStage = 7;
+
+    public static IEnumerable<Figure> All(BalanceOptions options)
+    {
+        var played = Workers.Play([.. TrialPlan.Make(options.Runs).Where(options.Wants)], options.Workers);
+        Tell(played, options.Log);
+        var series = played.ToLookup(run => run.Trial.Series);
+        List<Played> standing = [.. series["first.standing"]], dodging = [.. series["later.dodging"]];
+
+        foreach (var (name, mark) in wins)
+            if (series.Contains(name)) yield return mark.Judge(name, Wins(series[name]), "%", series[name].Count());
+        if (standing.Count > 0)
+        {
+            double far = standing.Average(run => run.Outcome.Stages.Count >= FarStage ? 100 : 0);
+            yield return new Mark(50, 100).Judge($"first.standing.stage{FarStage}", far, "%", standing.Count);
+        }
+        if (!dodging.Exists(run => run.Outcome.IsWon)) yield break;
+        foreach (var figure in OfHeroes(dodging).Concat(OfLengths(dodging)).Concat(OfChapters(dodging))) yield return figure;
+    }
+
+    static void Tell(List<Played> played, string? log)
+    {
+        if (log is not null)
+            File.WriteAllLines(log, played.Select(run => JsonSerializer.Serialize(new { run.Trial, run.Outcome })));
+        foreach (var (trial, outcome) in played.Where(run => run.Outcome.Fault is not null))
+            Console.Error.WriteLine($"{trial with { Outfit = null }}: {outcome.Fault}");
+    }
+
+    static double Wins(IEnumerable<Played> runs) => runs.Average(run => run.Outcome.IsWon ? 100 : 0);
+
+    static List<Played> Won(IEnumerable<Played> runs) => [.. runs.Where(run => run.Outcome.IsWon)];
+
+    static double Minutes(IEnumerable<Played> runs) => runs.Average(run => run.Outcome.Seconds) / 60;
+
+    static IEnumerable<Figure> OfHeroes(List<Played> runs)
+    {
+        var heroes = runs.GroupBy(run => run.Trial.Hero.ToString()[1..].ToLowerInvariant()).ToList();
+        yield return winGap.Judge("heroes.gap", heroes.Max(Wins) - heroes.Min(Wins), "points", runs.Count);
+        foreach (var hero in heroes) yield return Mark.None.Judge($"{hero.Key}.wins", Wins(hero), "%", hero.Count());
+
+        var winners = heroes.Select(hero => (hero.Key, Runs: Won(hero))).Where(hero => hero.Runs.Count > 0).ToList();
+        double slower = winners.Max(hero => Minutes(hero.Runs)) / winners.Min(hero => Minutes(hero.Runs));
+        yield return timeGap.Judge("heroes.time", 100 * (slower - 1), "%", Won(runs).Count);
+        foreach (var (name, won) in winners) yield return Mark.None.Judge($"{name}.time", Minutes(won), "min", won.Count);
+    }
+
+    static IEnumerable<Figure> OfLengths(List<Played> runs)
+    {
+        var won = Won(runs);
+        yield return chapterMinutes.Judge("chapter.time", Minutes(won), "min", won.Count);
+        var stages = won.SelectMany(run => run.Outcome.Stages).ToList();
+        double seconds = stages.Where(stage => stage.Boss is null).Average(stage => stage.Seconds);
+        yield return stageSeconds.Judge("stage.time", seconds, "s", won.Count);
+        foreach (var boss in stages.Where(stage => stage.Boss is not null).GroupBy(stage => stage.Boss!))
+        {
+            var mark = boss.Key.StartsWith("captain", StringComparison.Ordinal) ? captainSeconds : rulerSeconds;
+            yield return mark.Judge($"{boss.Key}.time", boss.Average(stage => stage.BossSeconds), "s", boss.Count());
+        }
+    }
+
+    static IEnumerable<Figure> OfChapters(List<Played> runs) =>
+        runs.GroupBy(run => run.Trial.Chapter)
+            .Select(chapter => Mark.None.Judge($"chapter{chapter.Key}.dodging", Wins(chapter), "%", chapter.Count()));
+}

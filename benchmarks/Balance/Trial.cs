@@ -1,0 +1,39 @@
+using Velmora.Data;
+using Velmora.GameData.Balance;
+
+namespace Velmora.Benchmarks;
+
+enum BotKind { Standing, Walking, Dodging }
+
+/// <summary>One run that a bot is to play. The same trial always goes the same way.</summary>
+/// <param name="Series">The figures that it counts for.</param>
+/// <param name="Chapter">From 1 on through all worlds; those of hard difficulty follow.</param>
+/// <param name="Outfit">None = a new account.</param>
+sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Outfit? Outfit, int Seed);
+
+/// <param name="Stages">Those that were begun.</param>
+/// <param name="Seconds">Of the whole run, as a player would sit through it.</param>
+/// <param name="Fault">The first error that the game logged, or where the run got stuck.</param>
+sealed record Outcome(bool IsWon, List<StageOutcome> Stages, double Seconds, double SecondsToCompute, string? Fault);
+
+/// <summary>What one stage was like.</summary>
+sealed record StageOutcome(string Arena, float HealthFactor, float AttackFactor)
+{
+    /// <summary>Game time from the first blow that could be struck to the last.</summary>
+    public float Seconds { get; set; }
+
+    /// <summary>The stat name of the stage's boss, if it has one, and for how long he stood.</summary>
+    public string? Boss { get; set; }
+    public float BossSeconds { get; set; }
+
+    /// <summary>The hero's health at most and at the start, and what he lost and got back.</summary>
+    public float MaxHealth { get; set; }
+    public float Health { get; set; }
+    public float Harm { get; set; }
+    public float Mended { get; set; }
+
+    public List<long> Abilities { get; set; } = [];
+
+    /// <summary>By the stat name of the foe who did it.</summary>
+    public Dictionary<string, float> HarmBy { get; set; } = [];
+}

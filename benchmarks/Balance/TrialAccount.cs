@@ -1,0 +1,80 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.GameData.Balance;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>Writes what a trial needs into the store of a new account: its chapter open, and the hero's outfit.</summary>
+sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
+{
+    readonly SingleDBVelmora store = new();
+    readonly DB_Character hero = copy.account.character.FindByHeroType(heroType)!;
+
+    static GameInfoManager Tables => GameInfoManager.Instance;
+
+    public void Write(Outfit? outfit)
+    {
+        ServerActionLogData.BeginActionLogData(nameof(TrialAccount), DateTime.UtcNow, copy.AccountUID, 0, 0, 0);
+        Open();
+        if (outfit is not null) Wear(outfit);
+        ServerActionLogData.EndActionLogData();
+    }
+
+    /// <summary>It has left the tutorial and the beginner's free revival behind.</summary>
+    void Open()
+    {
+        copy.account.dbAccount.AccountExp = 1;
+        store.UpdateAccount(copy.account.dbAccount);
+        hero.IsOpen = true;
+        store.UpdateCharacter(hero);
+        foreach (int worldID in Tables.bingo.normalWorldIDs)
+        {
+            var clear = new DB_CharacterWorldClear
+            {
+                AccountUID = copy.AccountUID, CharacterUID = hero.CharacterUID, DungeonType = nameof(DungeonType.WORLD),
+                WorldID = worldID, BestClearStage = StageInfoManager.StagesOfChapter,
+            };
+            store.InsertCharacterWorldClear(clear, IsFail: false);
+        }
+    }
+
+    void Wear(Outfit outfit)
+    {
+        copy.account.dbAccount.AccountExp = Math.Max(1, outfit.AccountExp);
+        store.UpdateAccount(copy.account.dbAccount);
+        hero.CharacterExp = outfit.HeroExp;
+        store.UpdateCharacter(hero);
+
+        foreach (var (id, level) in outfit.Talents)
+            store.InsertAbility(new() { AccountUID = copy.AccountUID, AbilltyID = id, AbilltyLevel = level });
+        foreach (var (skill, level) in Tables.ability.GetActiveSkill(heroType).Zip(outfit.SkillLevels))
+            store.InsertCharacterSkill(new()
+            {
+                AccountUID = copy.AccountUID, CharacterUID = hero.CharacterUID, SkillID = skill.ID, SkillLevel = level,
+            });
+        int runes = 0;
+        foreach (var piece in outfit.Items) store.InsertItem(Make(piece, ref runes));
+    }
+
+    DB_Item Make(Outfit.Piece piece, ref int runes)
+    {
+        var info = ForThisHero(Tables.item.table.Find(piece.ItemID)!);
+        var item = new DB_Item
+        {
+            AccountUID = copy.AccountUID, ItemID = info.ID, ItemCount = 1,
+            ItemGrade = piece.Grade, ItemLevel = piece.Level,
+        };
+        if (info.ItemType == EItemType.eRune) item.EquipSlot = InventoryBase.RUNE_SLOT_INDEX_START + runes++;
+        if (info.ItemType != EItemType.eEquip) return item;
+
+        bool isCommon = info.EquipCharacter == EHeroType.eCommon;
+        item.EquipSlot = (isCommon ? 0 : (int)heroType * DB_Item.SlotsOfHero) + (int)info.EquipType;
+        InventoryBase.AllNewItemGradeAbility(item);
+        return item;
+    }
+
+    /// <summary>Typical players play Quessa. Other heroes get their own piece of the same slot and tier.</summary>
+    ItemInfo ForThisHero(ItemInfo info) => info is { ItemType: EItemType.eEquip, EquipCharacter: not EHeroType.eCommon }
+        ? Tables.item.GetEquipInfo(info.EquipTier, info.EquipType)!.First(own => own.EquipCharacter == heroType)
+        : info;
+}

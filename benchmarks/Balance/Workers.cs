@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>
+/// Plays trials side by side. A process holds only one game, so each worker is this program, started again:
+/// it reads a trial from each line of its input and answers with a line.
+/// </summary>
+static class Workers
+{
+    public const string Command = "balance.worker";
+
+    /// <summary>Tells an answer from what the game logs.</summary>
+    const string Answer = "outcome ";
+
+    public static List<(Trial Trial, Outcome Outcome)> Play(List<Trial> trials, int workers)
+    {
+        var outcomes = new Outcome[trials.Count];
+        var open = new ConcurrentQueue<int>(Enumerable.Range(0, trials.Count));
+        Task.WaitAll(Enumerable.Range(0, workers).Select(_ => Task.Factory.StartNew(Feed, TaskCreationOptions.LongRunning)));
+        return [.. trials.Zip(outcomes)];
+
+        void Feed()
+        {
+            var start = new ProcessStartInfo(Environment.ProcessPath!, Command)
+            {
+                RedirectStandardInput = true, RedirectStandardOutput = true,
+            };
+            using var worker = Process.Start(start)!;
+            while (open.TryDequeue(out int next)) outcomes[next] = Ask(worker, trials[next]);
+            worker.StandardInput.Close();
+            worker.WaitForExit();
+        }
+    }
+
+    static Outcome Ask(Process worker, Trial trial)
+    {
+        worker.StandardInput.WriteLine(JsonSerializer.Serialize(trial));
+        while (worker.StandardOutput.ReadLine() is { } line)
+            if (line.StartsWith(Answer, StringComparison.Ordinal))
+                return JsonSerializer.Deserialize<Outcome>(line[Answer.Length..])!;
+        throw new InvalidOperationException($"A worker died in {trial with { Outfit = null }}");
+    }
+
+    /// <summary>The worker's side.</summary>
+    public static IEnumerable<Figure> Serve()
+    {
+        while (Console.ReadLine() is { } line)
+        {
+            var outcome = new TrialRun(JsonSerializer.Deserialize<Trial>(line)!).Play();
+            Console.WriteLine(Answer + JsonSerializer.Serialize(outcome));
+        }
+        return [];
+    }
+}
