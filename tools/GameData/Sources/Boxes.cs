@@ -28,13 +28,13 @@ static class Boxes
     static readonly (double Hours, int Gems, EItemGrade Grade, Text Name, Text About, Part[] Holds)[] timeBoxes =
     [
         (1, 15, eNormal, ("Sleepy Box", "졸린 상자"), ("Opens after an hour. Do not shake it.", "한 시간 뒤에 열려요. 흔들지 마세요."),
-            [Part.Of(Money.Gold, 1500, 2500), Part.Any("enchant_scroll", 2, 4), Part.Of(Money.Potion(1), 2)]),
+            [Part.Of(Money.Gold, (1500, 2500)), Part.Any("enchant_scroll", (2, 4)), Part.Of(Money.Potion(1), 2)]),
         (3, 40, eMagic, ("Drowsy Box", "꾸벅 상자"), ("Opens after three hours. It talks in its sleep.", "세 시간 뒤에 열려요. 잠꼬대를 해요."),
-            [Part.Of(Money.Gold, 4000, 6000), Part.Any("enchant_scroll", 4, 7), Part.Any("skill_scroll", 1, 3), Part.Any(Runes.Family(1), 1, 0.5f)]),
+            [Part.Of(Money.Gold, (4000, 6000)), Part.Any("enchant_scroll", (4, 7)), Part.Any("skill_scroll", (1, 3)), Part.Any(Runes.Family(1), 1, 0.5f)]),
         (8, 100, eRare, ("Snoring Box", "드르렁 상자"), ("Opens after eight hours. Wear earplugs.", "여덟 시간 뒤에 열려요. 귀마개를 챙기세요."),
-            [Part.Of(Money.Gold, 10000, 15000), Part.Any("enchant_scroll", 8, 14), Part.Any("skill_scroll", 4, 6), Part.Any(Runes.Family(2)), Part.Of(Money.Gems, 10, 30)]),
+            [Part.Of(Money.Gold, (10000, 15000)), Part.Any("enchant_scroll", (8, 14)), Part.Any("skill_scroll", (4, 6)), Part.Any(Runes.Family(2)), Part.Of(Money.Gems, (10, 30))]),
         (12, 150, eUnique, ("Hibernating Box", "겨울잠 상자"), ("Opens after twelve hours, hungry and generous.", "열두 시간 뒤에 열려요. 배고프지만 후해요."),
-            [Part.Of(Money.Gold, 20000, 30000), Part.Any("enchant_scroll", 15, 25), Part.Any("skill_scroll", 8, 12), Part.Any(Runes.Family(3)), Part.Of(Money.Gems, 30, 60)]),
+            [Part.Of(Money.Gold, (20000, 30000)), Part.Any("enchant_scroll", (15, 25)), Part.Any("skill_scroll", (8, 12)), Part.Any(Runes.Family(3)), Part.Of(Money.Gems, (30, 60))]),
     ];
 
     public static void Write(Tables to)

@@ -31,8 +31,8 @@ static class Drops
             Part.Any($"armor_t{d.Tier}", 1, d.Weight * ArmourShare, d.Grade), Part.Any($"weapon_t{d.Tier}", 1, d.Weight * WeaponShare, d.Grade),
         }));
         Rewards.All(to, $"월드던전_기타_월드{n}",
-            Part.Of(Money.Letter), Part.Any($"weapon_material_t{n}", 2, 4), Part.Any($"armor_material_t{n}", 3, 6), Part.Any($"pet_material_t{n}", 1, 2, 0.5f),
-            Part.Any($"weapon_material_t{n + 1}", 1, 3), Part.Any($"armor_material_t{n + 1}", 2, 4), Part.Any($"weapon_material_t{n + 2}", 1, 3), Part.Any($"armor_material_t{n + 2}", 2, 4),
+            Part.Of(Money.Letter), Part.Any($"weapon_material_t{n}", (2, 4)), Part.Any($"armor_material_t{n}", (3, 6)), Part.Any($"pet_material_t{n}", (1, 2), 0.5f),
+            Part.Any($"weapon_material_t{n + 1}", (1, 3)), Part.Any($"armor_material_t{n + 1}", (2, 4)), Part.Any($"weapon_material_t{n + 2}", (1, 3)), Part.Any($"armor_material_t{n + 2}", (2, 4)),
             Part.Any(Runes.Family(n), 1, 0.2f), Part.Any("relic_normal", 1, 0.12f), Part.Any("relic_magic", 1, 0.06f), Part.Of(Materials.ReleaseStone((EItemGrade)n), 1, 0.3f));
         Rewards.All(to, $"몬스터드롭_월드{n}",
             Part.Any("enchant_scroll", 1, 0.03f + 0.01f * n), Part.Any("skill_scroll", 1, 0.006f), Part.Any($"armor_material_t{n}", 1, 0.012f), Part.Any($"weapon_material_t{n}", 1, 0.012f),
@@ -41,11 +41,11 @@ static class Drops
 
     static void WriteDungeons(Tables to)
     {
-        Rewards.All(to, "몬스터드랍_서바이벌_주문서", Part.Any("enchant_scroll", 1, 2, 0.12f));
+        Rewards.All(to, "몬스터드랍_서바이벌_주문서", Part.Any("enchant_scroll", (1, 2), 0.12f));
         Rewards.All(to, "몬스터드랍_서바이벌_룬", Part.Any(Runes.Family(1), 1, 0.02f), Part.Any(Runes.Family(2), 1, 0.005f));
         Rewards.All(to, "몬스터드랍_서바이벌_펫", Part.Any("pet_material_t1", 1, 0.05f), Part.Any("pet_material_t2", 1, 0.03f), Part.Any("pet_material_t3", 1, 0.015f), Part.Of(Materials.EnchantScroll(EEquipType.ePet), 1, 0.05f));
-        Rewards.All(to, "몬스터드랍_정예던전_스킬강화주문서", Part.Any("skill_scroll", 2, 4));
-        Rewards.All(to, "몬스터드랍_정예던전_장비주문서", Part.Any("enchant_scroll", 4, 8), Part.Of(Materials.Anvil, 1, 0.1f), Part.Of(Materials.Needle, 1, 0.1f));
+        Rewards.All(to, "몬스터드랍_정예던전_스킬강화주문서", Part.Any("skill_scroll", (2, 4)));
+        Rewards.All(to, "몬스터드랍_정예던전_장비주문서", Part.Any("enchant_scroll", (4, 8)), Part.Of(Materials.Anvil, 1, 0.1f), Part.Of(Materials.Needle, 1, 0.1f));
     }
 
     /// <summary>For time in which nobody played: the first for ten minutes, the second for thirty.</summary>

@@ -5,10 +5,10 @@ namespace Velmora.GameData;
 /// <param name="Grade">Of equipment. All else has the grade of its item.</param>
 sealed record Part(long Item, string Families, string Reward, int From, int To, float Chance, EItemGrade Grade)
 {
-    public static Part Of(long item, int from, int to, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => new(item, "", "", from, to, chance, grade);
-    public static Part Of(long item, int count = 1, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => Of(item, count, count, chance, grade);
-    public static Part Any(string families, int from, int to, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => new(0, families, "", from, to, chance, grade);
-    public static Part Any(string families, int count = 1, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => Any(families, count, count, chance, grade);
+    public static Part Of(long item, (int From, int To) count, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => new(item, "", "", count.From, count.To, chance, grade);
+    public static Part Of(long item, int count = 1, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => Of(item, (count, count), chance, grade);
+    public static Part Any(string families, (int From, int To) count, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => new(0, families, "", count.From, count.To, chance, grade);
+    public static Part Any(string families, int count = 1, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => Any(families, (count, count), chance, grade);
     public static Part Again(string reward, int count = 1, float chance = 1) => new(0, "", reward, count, count, chance, EItemGrade.eEnd);
 }
 
