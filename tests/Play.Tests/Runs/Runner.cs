@@ -86,8 +86,12 @@ sealed class Runner : Visitor
     {
         // The game's own JSON leaves out read-only members, which is all that an anonymous record has.
         string json = System.Text.Json.JsonSerializer.Serialize(arguments ?? new { });
-        ClientSession.Instance.SendPacket(new CHEAT_REQ { typeBaseCheat = name, jsonBaseCheat = json });
-        UntilAnswered();
+        // Nobody waits for a cheat, so the session's spinner does not tell when it is done.
+        BaseACK? answer = null;
+        var request = new CHEAT_REQ { typeBaseCheat = name, jsonBaseCheat = json };
+        ClientSession.Instance.SendPacket<CHEAT_ACK>(request, received => answer = received);
+        Until(() => answer is not null);
+        ClientSession.Instance.Recv_CHEAT_ACK(answer!);
     }
 
     /// <summary>Opens all heroes and chapters, which also passes the tutorial, and gives tickets of all kinds.</summary>

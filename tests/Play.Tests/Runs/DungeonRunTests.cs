@@ -1,0 +1,194 @@
+using PacketDef;
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Stage;
+using static Velmora.Data.DungeonType;
+using static Velmora.Data.EHeroType;
+using static Velmora.Play.Tests.DungeonGuest;
+using static Velmora.Play.Tests.Runner;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>Elite, survival and rank game, from their doors to the lobby.</summary>
+public sealed class DungeonRunTests : IDisposable
+{
+    readonly Runner player = new();
+
+    public DungeonRunTests() => player.Cheat("AllOpen");
+
+    public void Dispose() => player.Dispose();
+
+    static List<long> Abilities => Run.GetAbilityID(includeItemAbility: false);
+
+    [Fact]
+    public void A_double_click_in_the_yard_costs_one_ticket_and_five_champions_fall()
+    {
+        player.OpenEventsPage();
+        player.OpenPanel(ELITE);
+        player.Choose(eIronveil);
+        var play = Visitor.MiddleOf(player.Find("play")!);
+        player.Click(play);
+        player.Click(play);
+        player.Press(Key.Escape);
+        player.UntilNextStage();
+        Assert.Equal((ELITE, Character(eIronveil).CharacterUID), (Run.DungeonType, Run.uidChar));
+        Assert.Equal(1, Owned(Dungeon(ELITE).TicketID));
+
+        player.PlayTo(5);
+        player.WinRun();
+        BackInTheLobby();
+        Assert.True(Character(eIronveil).CharacterExp > 0);
+    }
+
+    [Fact]
+    public void Three_heroes_follow_each_other_and_replace_what_the_fallen_one_took_along()
+    {
+        EnterTheNight(eOluma, eTavor, eQuessa);
+        AssertFights(eOluma);
+        player.PlayTo(2);
+        foreach (var (fallen, next) in new[] { (eOluma, eTavor), (eTavor, eQuessa) })
+        {
+            LearnOwnAbilities(fallen, 2);
+            var before = Abilities;
+            int picks = LetTheNextOneTakeOver();
+
+            AssertFights(next);
+            Assert.Equal(before.Count(id => OwnerOf(id) == fallen), picks);
+            Assert.Equal(before.Count, Abilities.Count);
+            Assert.DoesNotContain(fallen, Abilities.Select(OwnerOf));
+            player.PlayTo(Run.stage + 1);
+            AssertFights(next);
+        }
+
+        FellHero();
+        BackInTheLobby();
+        Assert.Equal(1, Owned(Dungeon(SURVIVAL).TicketID));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_night_that_is_cut_off_after_a_fall_goes_on_with_the_next_hero_and_his_picks(int stage)
+    {
+        EnterTheNight(eQuessa, eIronveil);
+        player.PlayTo(stage);
+        LearnOwnAbilities(eQuessa, 1);
+        LetTheNextOneTakeOver();
+        var picks = Abilities;
+
+        player.Restart();
+        player.Press("btnYes");
+        player.UntilNextStage();
+        AssertFights(eIronveil);
+        Assert.Equal(stage, Run.stage);
+        Assert.Equal(picks.Order(), Abilities.Order());
+        Assert.Equal(Hero.statManager.MaxHP, Hero.statManager.hp);
+        Assert.All(picks, id => Assert.True(HasPassive(id), $"The hero lacks ability {id}"));
+
+        FellHero();
+        BackInTheLobby();
+    }
+
+    [Fact]
+    public void A_lost_answer_at_the_change_of_heroes_skips_nobody_and_doubles_no_pick()
+    {
+        EnterTheNight(eQuessa, eIronveil, eOluma);
+        LearnOwnAbilities(eQuessa, 1);
+        FellHero();
+        LoseAnswerTo(nameof(SPAWN_NEXT_CHAR_REQ));
+        player.Press("Card1");
+        player.Dismiss();
+        player.Press("btnYes");
+        player.Until(() => Run.uidChar == Character(eIronveil).CharacterUID);
+
+        Assert.Single(Abilities);
+        player.PlayTo(2);
+        AssertFights(eIronveil);
+        Assert.Equal(2, Run.historyData.listReserveChar.Count);
+    }
+
+    [Fact]
+    public void Rank_games_move_the_points_that_their_results_show()
+    {
+        player.ReachLevel(2);
+        foreach (var (isWon, points) in new[] { (true, 1100), (false, 1050) })
+        {
+            player.Begin(RANKGAME, chapter: 0);
+            if (isWon) player.WinRun(); else FellHero();
+            player.Until(() => Scenes.Find<UIPopup_BattleResult_RankGame>() is not null);
+            player.Wait(5);
+
+            Assert.Equal(points, Game.data.account.rankGameData.rankgame.RankGamePoint);
+            Assert.Equal($"{points}", Scenes.Find<UIPopup_BattleResult_RankGame>()!.RP.Content);
+            BackInTheLobby();
+        }
+    }
+
+    /// <summary>The server does its work, but the client gets an error in place of the next such answer.</summary>
+    static void LoseAnswerTo(string request)
+    {
+        var transport = ClientSession.Instance.transport!;
+        var deliver = transport.handlePacket!;
+        transport.handlePacket = (type, answer) =>
+        {
+            bool isLost = type == PacketTypes.AnswerTo(request);
+            if (isLost) transport.handlePacket = deliver;
+            deliver(type, isLost ? PacketTypes.Refuse(request, "Gone") : answer);
+        };
+    }
+
+    void EnterTheNight(params EHeroType[] party)
+    {
+        player.OpenEventsPage();
+        player.OpenPanel(SURVIVAL);
+        player.Choose(party);
+        player.Press("play");
+        player.UntilNextStage();
+    }
+
+    static EHeroType OwnerOf(long ability) => GameInfoManager.Instance.ability.Get(ability)!.HeroType;
+
+    static bool HasPassive(long ability) =>
+        Hero.skillManager.GetSkillLevel(GameInfoManager.Instance.ability.Get(ability)!.LoadAsset<PassiveSkillAsset>()!) > 0;
+
+    static void LearnOwnAbilities(EHeroType hero, int count)
+    {
+        var own = GameInfoManager.Instance.ability.FindAllAbilities(hero)!.Where(row => row is { IsAbility: true, Tier: > 0 });
+        foreach (var row in own.Where(row => !Abilities.Contains(row.ID)).Take(count))
+            Runner.Scene.GiveAbility(row.ID, showSystemMsg: false, recordToPlayData: true);
+    }
+
+    /// <returns>How many cards the player had to pick.</returns>
+    int LetTheNextOneTakeOver()
+    {
+        long fallen = Run.uidChar;
+        FellHero();
+        for (int picks = 0; ; picks++)
+        {
+            player.Until(() => Run.uidChar != fallen || Runner.Scene.abilitySelect is { IsOpen: true, LocksInput: false });
+            if (Run.uidChar != fallen) return picks;
+            Assert.Equal(AbilitySelectType.eNextCharSpawn, Runner.Scene.abilitySelect.abilitySelectType);
+            player.Press(Key.Escape);
+            player.Wait(0.5f);
+            player.Press(Key.Escape);
+            player.Press("Card1");
+        }
+    }
+
+    static void AssertFights(EHeroType hero)
+    {
+        Assert.Equal((hero, Character(hero).CharacterUID), (Game.currentHeroType, Run.uidChar));
+        Assert.Equal(hero.ToString(), Hero.statName);
+        Assert.False(Hero.IsDead);
+    }
+
+    void BackInTheLobby()
+    {
+        player.LeaveResult();
+        player.Until(() => player.IsInLobby);
+        Assert.False(Run.IsValid());
+        player.AssertAccountEqualsFreshSignIn();
+    }
+}
