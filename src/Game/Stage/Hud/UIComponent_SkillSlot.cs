@@ -21,6 +21,9 @@ public sealed class UIComponent_SkillSlot : Component
     /// <summary>Shows while the skill can be used.</summary>
     [Authored] public Image image_SkillActive = null!;
 
+    /// <summary>Behind the dimmed icon. A ready one would cover it, so it is not drawn then.</summary>
+    [Authored] public SceneObject back = null!;
+
     /// <summary>Shows while the skill is aimed.</summary>
     [Authored] public SceneObject objSelected = null!;
 
@@ -109,6 +112,7 @@ public sealed class UIComponent_SkillSlot : Component
     void ShowReady(bool isReady)
     {
         image_SkillActive.SetVisible(isReady);
+        back.Active = !isReady;
         image_SkillIcon.Colour = image_SkillIcon.Colour with { A = isReady ? 1 : dimmed };
         if (anim is { IsOn: true }) anim.SetBool("Enable", isReady);
     }
