@@ -83,7 +83,8 @@ public sealed class HudTests : IDisposable
     {
         player.Begin(DungeonType.RANKGAME);
         player.Wait(0.2f);
-        Assert.Equal(($"{Run.startData.rankGameScore}", false), (Top.stageNo.Content, Hud.btnRankModeAbilitySelect!.Active));
+        Assert.Equal($"{Run.startData.rankGameScore}", Top.stageNo.Content);
+        Assert.False(Hud.btnRankModeAbilitySelect!.Active);
         Runner.Scene.levelupCount = 1;
         player.Press("BTN_SelectAbility");
         Assert.Equal((true, false), (Hud.abilitySelect.IsOpen, Hud.btnRankModeAbilitySelect.Active));

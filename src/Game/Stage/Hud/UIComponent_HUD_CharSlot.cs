@@ -19,7 +19,8 @@ public sealed class UIComponent_HUD_CharSlot : Component
         this.owner = owner;
         this.SetVisible(owner is not null);
         if (owner is null) return;
-        for (int i = 0; i < slots.Count; i++) slots[i].SetData(owner, i, owner.skillManager.GetSkill(i), true, -1, null);
+        for (int i = 0; i < slots.Count; i++)
+            slots[i].SetData(owner, i, owner.skillManager.GetSkill(i), true, -1, null);
     }
 
     protected override void OnFrame()

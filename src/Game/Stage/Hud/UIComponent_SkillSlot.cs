@@ -2,7 +2,7 @@ using Velmora.Battle;
 
 namespace Velmora.Stage;
 
-/// <summary>One of a hero's skills as a button: its icon, cooldown, mana price and key, or the level that unlocks it.</summary>
+/// <summary>A skill as a button: its icon, cooldown, mana price and key, or the level that unlocks it.</summary>
 public sealed class UIComponent_SkillSlot : Component
 {
     [Authored] public Button btnSkill = null!;

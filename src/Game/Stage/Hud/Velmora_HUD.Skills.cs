@@ -19,7 +19,7 @@ public sealed partial class Velmora_HUD
     /// <summary>In a rank game, level-ups wait behind this button.</summary>
     public SceneObject? btnRankModeAbilitySelect { get; private set; }
 
-    /// <summary>Shows the layout that the options ask for. Its buttons stay hidden until they get their skills.</summary>
+    /// <summary>Shows the layout that the options ask for. Its buttons are hidden until they get skills.</summary>
     public void SelectActiveSkillContainer()
     {
         int option = Velmora_Options.data.activeSkill;
@@ -41,7 +41,8 @@ public sealed partial class Velmora_HUD
     /// <summary>Widgets that all layouts share go where the chosen one has a marker for them.</summary>
     static void Move(SceneObject widget, SceneObject? marker)
     {
-        if (marker?.Placement is RectPlacement place) ((RectPlacement)widget.Placement).PlaceInParent = place.PlaceInParent;
+        if (marker?.Placement is RectPlacement goal && widget.Placement is RectPlacement place)
+            place.PlaceInParent = goal.PlaceInParent;
     }
 
     /// <param name="uiIndex_">Counts the hero's active skills, without swipe and double tap.</param>
@@ -58,7 +59,7 @@ public sealed partial class Velmora_HUD
     /// <summary>Tells the controller where the buttons are, once they have their skills.</summary>
     /// <param name="chargeSkillIndex">The slot of the skill that a hold readies.</param>
     public void SetSkillUI(EnityController_VorrinStyle controller, int chargeSkillIndex) =>
-        controller.SetSkillUI([.. listActiveSkillSlot.Select(slot => slot.btnSkill)], skillCancelArea, chargeSkillIndex);
+        controller.SetSkillUI(listActiveSkillSlot.ConvertAll(slot => slot.btnSkill), skillCancelArea, chargeSkillIndex);
 
     [Bindable]
     public void OnClickShowAbilitySelect()

@@ -7,7 +7,7 @@ namespace Velmora.Stage;
 
 using static Velmora.Stage.Velmora_BattleScene;
 
-/// <summary>The top of the battle screen: the run's level, gold and stage, and its experience or the boss's health.</summary>
+/// <summary>The top of the battle screen: level, gold and stage, and experience or the boss's health.</summary>
 public sealed class Velmora_HUD_Top : Component
 {
     const string PulseState = "DoScale";

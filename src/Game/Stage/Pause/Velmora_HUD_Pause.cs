@@ -6,7 +6,7 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>The pause panel: explains the run's abilities, and leads to the options, back to the fight or home.</summary>
+/// <summary>The pause panel: explains the run's abilities, and leads to the options, the fight or home.</summary>
 public sealed class Velmora_HUD_Pause : UIScene
 {
     [Authored] public Button btnHome = null!, btnContinue = null!, btnSetting = null!;
@@ -114,7 +114,8 @@ public sealed class Velmora_HUD_Pause : UIScene
     public void OnApplyActiveSkillOption()
     {
         if (Velmora_Options.data.activeSkill == lastActiveSkillOption) return;
-        if (Velmora_BattleScene.Instance is { myUnit: { } unit } scene) scene.SetPlayerActiveSkill(Player.currentChar, unit);
+        if (Velmora_BattleScene.Instance is { myUnit: { } unit } scene)
+            scene.SetPlayerActiveSkill(Player.currentChar, unit);
     }
 
     // ---- leaving ----
@@ -134,7 +135,7 @@ public sealed class Velmora_HUD_Pause : UIScene
         ClientSession.Instance.Send_END_GAME_REQ(run, EGameEndReason.Leave, OnLeft, onFail: () => isLeaving = false);
     }
 
-    /// <summary>The panel goes with the scene, so that the fight cannot go on for a moment while the lobby loads.</summary>
+    /// <summary>The panel goes with the scene, so that the fight cannot go on while the lobby loads.</summary>
     static void OnLeft(BaseACK answer)
     {
         Player.data.MergeAssetChange(((END_GAME_ACK)answer).changes);

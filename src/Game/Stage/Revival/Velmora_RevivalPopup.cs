@@ -39,7 +39,8 @@ public sealed class Velmora_RevivalPopup : UIScene
         set
         {
             field = value;
-            foreach (var button in (Button[])[revivalCash, revivalTicket, revivalAds, exit]) button.Interactable = !value;
+            foreach (var button in (Button[])[revivalCash, revivalTicket, revivalAds, exit])
+                button.Interactable = !value;
         }
     }
 
