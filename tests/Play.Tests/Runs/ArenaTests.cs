@@ -1,0 +1,105 @@
+using System.Numerics;
+using Velmora.Battle;
+using Velmora.Battle.Tests;
+using Velmora.Bots;
+using Velmora.Engine;
+using Velmora.Stage;
+using static Velmora.Play.Tests.ArenaVisits;
+using static Velmora.Play.Tests.Runner;
+using static Velmora.Stage.Velmora_BattleScene;
+
+namespace Velmora.Play.Tests;
+
+public sealed class ArenaTests : IDisposable
+{
+    const float Frame = 0.05f;
+
+    readonly Runner player = new();
+
+    public ArenaTests()
+    {
+        player.OpenAll();
+        player.Begin();
+    }
+
+    static Stage.Stage Here => ArenaVisits.Arena;
+
+    public void Dispose() => player.Dispose();
+
+    /// <summary>Lets a bot play, with a hero who fells any foe at a blow and is never worn down.</summary>
+    void Play(Func<bool> until, string what)
+    {
+        var bot = new Bot(new WalkingFighter(1));
+        for (float played = 0; !until(); played += Frame)
+        {
+            Assert.True(played < 120, $"{what} is stuck at {Hero.Position}, with {string.Join(", ", Foes)}");
+            Hero.With(stat => (stat.hp, stat.atk_p, stat.atk_m) = (1e6f, 1e5f, 1e5f));
+            bot.Act();
+            player.Wait(Frame);
+        }
+    }
+
+    [Fact]
+    public void Every_arena_can_be_won()
+    {
+        foreach (string path in All())
+        {
+            player.Visit(path);
+
+            Play(until: () => Runner.Scene.battleState != BattleState.ePlayGame, path);
+
+            Assert.Equal(BattleState.eWin, Runner.Scene.battleState);
+            var waves = Here.spawnManager.Waves;
+            Assert.InRange(Run.stageData.killCount, waves.Sum(wave => wave.spawnedUnits.Count), 21);
+            Assert.Equal(path.Contains("/Boss_") || path.Contains("/Yard_"), Here.spawnManager.IsBossStage);
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_fence_holds_until_the_gate_opens_and_the_devil_comes_with_his_variant(bool devilComes)
+    {
+        Vector3 passage = new(0, 0, 12.5f), besidePassage = new(2, 0, 12.5f), nearEdge = new(0, 0, -11.4f);
+        player.Visit("world_corvane/Stage/Boar_Path");
+        var otherVariant = Here.spawnManager.Waves[^1].Object.Child(devilComes ? 0 : 1);
+        otherVariant.DestroyNow();
+        Assert.Equal((false, false), (BattleMap.MayStandAt(passage), Here.gate!.IsOn));
+
+        player.WinStage();
+
+        Assert.Equal((true, new Vector3(0, 0, 12)), (Here.gate.IsOn, Here.gate.Position));
+        Assert.Equal(devilComes ? new Vector3(0, 0, 11.5f) : null, Here.devilShop?.Position);
+        Assert.True(BattleMap.MayStandAt(passage) && BattleMap.MayStandAt(nearEdge));
+        Assert.False(BattleMap.MayStandAt(besidePassage) || BattleMap.MayStandAt(new(0, 0, -11.6f)));
+        Play(until: () => Runner.Scene.battleState == BattleState.eGateEnter, "The way to the gate");
+    }
+
+    [Fact]
+    public void A_sign_marks_the_gate_to_a_boss()
+    {
+        foreach (var (stage, signZ) in new (int, float?)[] { (8, null), (9, 12), (10, null) })
+        {
+            Run.stage = stage;
+            player.Visit("world_corvane/Stage/Wobble_Meadow");
+            Assert.Equal(signZ, Here.Object.Find("fx_BossStage_Gate")?.Placement.Position.Z);
+        }
+    }
+
+    [Fact]
+    public void The_hud_counts_down_to_a_timed_wave()
+    {
+        player.Visit("world_rankgame/Stage/Tilt_Meadow");
+        var (hud, shown) = (Velmora_HUD.Instance!, new List<string>());
+        Hero.Passive().With(stat => (stat.hp, stat.atk_p) = (1e6f, 0));
+
+        while (Here.spawnManager.nextSpawnIndex == 1)
+        {
+            if (hud.animMonsterSpawnCounter.IsOn) shown.Add(hud.text_MonsterSpawnCounter.Content);
+            player.Wait(Frame);
+        }
+
+        Assert.Equal(["5", "4", "3", "2", "1"], shown.Distinct());
+        Assert.False(hud.animMonsterSpawnCounter.IsOn);
+    }
+}

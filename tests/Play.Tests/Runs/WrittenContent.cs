@@ -1,0 +1,33 @@
+using Velmora.Engine;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>A bundle of one file that a test writes for itself.</summary>
+sealed class WrittenContent : IDisposable
+{
+    static int count;
+
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("velmora-");
+
+    public WrittenContent(string text)
+    {
+        File.WriteAllText(System.IO.Path.Combine(folder.FullName, "It.jsonc"), text);
+        Bundle = Bundle.OpenFolder($"written{++count}", folder.FullName);
+    }
+
+    public Bundle Bundle { get; }
+
+    public string Path => $"{Bundle.Name}/It";
+
+    /// <summary>What the content build would say of it.</summary>
+    public List<ContentProblem> Check()
+    {
+        List<ContentProblem> found = [];
+        Problems.Found += found.Add;
+        try { ContentCheck.Run(Bundle); }
+        finally { Problems.Found -= found.Add; }
+        return found;
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+}
