@@ -1,3 +1,4 @@
+using Velmora.Core;
 using Velmora.Engine;
 using Velmora.Stage;
 
@@ -6,16 +7,28 @@ namespace Velmora.ContentBuilder;
 /// <summary>What a run loads by a name in code. No file refers to it, so nothing else would miss it.</summary>
 static class FixedContent
 {
-    static readonly string[] scenes = [];
+    const string LoadingScene = "Velmora_StageLoading";
+
+    static readonly string[] scenes = [LoadingScene, Velmora_SceneManager.StageScene, Velmora_SceneManager.EmptyScene];
 
     /// <summary>Each with the component that its loader looks for.</summary>
     static readonly (string Path, Type Kind)[] templates =
     [
+        (Velmora_SceneManager.BattleMaster, typeof(Velmora_BattleScene)),
+        (Velmora_SceneManager.NewCharacterStage, typeof(Velmora_NewCharacter)),
+        (Velmora_BattleScene.MerchantPath, typeof(Velmora_Stage_Merchant)),
         (Stage.Stage.GatePath, typeof(Velmora_StageGate)),
         (Stage.Stage.DevilPath, typeof(Velmora_DevilShop)),
         (Stage.Stage.BossSignPath, typeof(ParticleSystem)),
-        (WaveLine.DevilCallPath, typeof(Core.GameEventTrigger)),
+        (WaveLine.DevilCallPath, typeof(GameEventTrigger)),
     ];
+
+    /// <summary>A window is named after its class.</summary>
+    static IEnumerable<(string Path, Type Kind)> WindowsOfRuns =>
+        from window in GameWindows.Windows()
+        let kind = typeof(GameWindows).Assembly.GetType($"{typeof(GameWindows).Namespace}.{window.name}")
+        where kind is not null
+        select (window.templatePath, kind);
 
     public static void Check(Library library, Action<ContentProblem> tell)
     {
@@ -26,10 +39,14 @@ static class FixedContent
     {
         foreach (string scene in scenes)
             if (!Assets.HasScene(scene)) yield return $"A run needs the scene \"{scene}\"";
-        foreach (var (path, kind) in templates)
-        {
-            var components = Assets.Load<SceneObject>(path)?.GetAllBelow<Component>(inactiveToo: true) ?? [];
-            if (!components.Any(kind.IsInstanceOfType)) yield return $"A run needs \"{path}\" with a {kind.Name}";
-        }
+        foreach (var (path, kind) in templates.Concat(WindowsOfRuns))
+            if (!Holds(Assets.Load<SceneObject>(path), kind)) yield return $"A run needs \"{path}\" with a {kind.Name}";
+        if (Assets.HasScene(LoadingScene) && !Assets.MakeScene(LoadingScene).Any(HasTips))
+            yield return $"The scene \"{LoadingScene}\" needs at least one tip";
     }
+
+    static bool Holds(SceneObject? template, Type kind) =>
+        template?.GetAllBelow<Component>(inactiveToo: true).Any(kind.IsInstanceOfType) ?? false;
+
+    static bool HasTips(SceneObject top) => top.GetBelow<Velmora_StageLoading>() is { guids.Count: > 0 };
 }

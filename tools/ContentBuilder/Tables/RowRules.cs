@@ -92,6 +92,7 @@ sealed partial class RowRules(GameInfoManager tables, Names names, Action<string
         Each("SpecialDungeonDef", tables.stage.table_SpeicalDungeonDef, d =>
         [
             names.Text(d.nameKey, Title), names.Text(d.descKey, Note), names.Picture(d.ImagePath), names.Item(d.TicketID), names.Item(d.RewardID1), names.Item(d.RewardID2), names.Item(d.RewardID3),
+            Unless(Engine.Assets.Load<Stage.DungeonRuleAsset>(d.RuleAssetPath) is not null, "RuleAssetPath: there is no rule"),
             .. d.IsSpecial ? [names.Refilled(d.TicketID), names.Refilled(d.CashPlayLimit_ItemID), Unless(tables.shop.table.Find(d.ShopInfoID) is not null, $"ShopInfoID: there is no offer {d.ShopInfoID}")] : (string?[])[],
         ]);
         foreach (var def in tables.stage.table_SpeicalDungeonDef.GetCurrent().Values)

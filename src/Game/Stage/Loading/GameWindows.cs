@@ -23,7 +23,7 @@ public static class GameWindows
         AudioSystem.CreateIfMissing();
     }
 
-    static List<UISystem.UIDef> Windows() =>
+    public static List<UISystem.UIDef> Windows() =>
     [
         .. Popups(
             "Cheat", "Email_Login", "Email_Register", "Item", "ItemRelic", "Craft", "ItemLevelup", "Review",

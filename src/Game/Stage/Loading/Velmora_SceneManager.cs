@@ -15,7 +15,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     public const string BattleMaster = "GameCommon/MasterPrefab/Velmora_Battle";
     public const string NewCharacterStage = "World/Dunmere/Stage/Stage_New_Character";
 
-    const string StageScene = "Stage_MasterScene", EmptyScene = "Stage_TutorialEmptyScene";
+    public const string StageScene = "Stage_MasterScene", EmptyScene = "Stage_TutorialEmptyScene";
 
     /// <summary>Path of the content for the next scene; empty while nothing is pending.</summary>
     string nextStageTemplate = "";

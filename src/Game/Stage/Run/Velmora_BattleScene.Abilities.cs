@@ -7,7 +7,7 @@ namespace Velmora.Stage;
 // The abilities of a run: who offers them, and how they reach the hero.
 public sealed partial class Velmora_BattleScene
 {
-    const string MerchantPath = "GameCommon/NPC/SpecialStage_Merchant";
+    public const string MerchantPath = "GameCommon/NPC/SpecialStage_Merchant";
 
     public Velmora_AbilitySelect abilitySelect => hud.abilitySelect;
 

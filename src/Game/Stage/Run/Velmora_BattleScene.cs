@@ -92,7 +92,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         var ofMonsters = Tables.ability.FindAllAbilities(EHeroType.eMonster) ?? [];
         var abilities = PlayData.GetAbilityID(includeItemAbility: true).Select(Tables.ability.Get).Concat(ofMonsters);
         var assets = abilities.Select(row => row?.LoadAsset<SkillAssetRoot>());
-        BattleWarmUp.Prepare([this, myUnit, myPet, .. stage.Foes, .. assets]);
+        BattleWarmUp.Prepare([this, myUnit, myPet, stage, .. stage.Foes, .. assets]);
         ReserveDrops();
     }
 

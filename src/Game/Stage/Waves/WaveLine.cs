@@ -17,9 +17,8 @@ public sealed record WaveLine(IReadOnlyList<WaveLine.Variant> Variants) : IParsa
     /// <param name="Foe">Its stat row, as in "monster_goblin" or "captain_boar".</param>
     public sealed record Spot(string Foe, Vector3 Position)
     {
-        public string Path => UnitFactory.FoePath(Foe);
-
-        public Unit? Template => ResourceManager.LoadOrCache<SceneObject>(Path, true)?.Get<Unit>();
+        /// <summary>Read together with the arena, so that preloading an arena preloads its foes.</summary>
+        public Unit? Template { get; } = Assets.Load<SceneObject>(UnitFactory.FoePath(Foe))?.Get<Unit>();
     }
 
     public IEnumerable<Unit> Foes =>

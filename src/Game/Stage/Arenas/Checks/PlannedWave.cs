@@ -34,8 +34,7 @@ public sealed record PlannedWave(StageSpawnGroup Group, List<List<PlannedFoe>> V
         return new(wave, variants);
     }
 
-    static PlannedFoe FoeOf(WaveLine.Spot spot) =>
-        new(spot.Foe, Assets.Load<SceneObject>(spot.Path)?.Get<Unit>(), spot.Position);
+    static PlannedFoe FoeOf(WaveLine.Spot spot) => new(spot.Foe, spot.Template, spot.Position);
 
     static IEnumerable<PlannedFoe> PlacedFoes(SceneObject variant) =>
         variant.GetAllBelow<Unit>(inactiveToo: true)
