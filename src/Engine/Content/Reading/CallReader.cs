@@ -69,11 +69,13 @@ static class CallReader
         }
         int colon = target.IndexOf(':');
         var path = colon < 0 ? target : target[..colon];
-        var found = path.StartsWith('#')
-            ? at.Scope.Find(path[1..], node)
-            : (EngineObject)References.Read(typeof(EngineObject), node.Source.Word(path, node.Start, typeof(string)), at);
-        return colon >= 0 && found is SceneObject o ? [References.Component(o, target[(colon + 1)..], node)] : Parts(found);
+        var found = path.StartsWith('#') ? at.Scope.Find(path[1..], node) : AssetAt(path, node, at);
+        if (colon < 0 || found is not SceneObject tree) return Parts(found);
+        return [References.Component(tree, target[(colon + 1)..], node)];
     }
+
+    static EngineObject AssetAt(string path, ContentNode node, Context at) =>
+        (EngineObject)References.Read(typeof(EngineObject), node.Source.Word(path, node.Start, typeof(string)), at);
 
     /// <summary>The method may be the object's own or that of one of its components.</summary>
     static IEnumerable<EngineObject> Parts(EngineObject o) => o is SceneObject tree ? [o, .. tree.Components] : [o];

@@ -54,11 +54,9 @@ public sealed partial class StageSpawnManager
     {
         if (seconds == spawnTimeCounter) return;
         spawnTimeCounter = seconds;
-        Velmora_HUD.Instance?.PlayMonsterSpawnTimer(Numeral(seconds), nextSpawnIndex + 1, groups.Count, seconds == 0);
+        int comingWave = nextSpawnIndex + 1;
+        Velmora_HUD.Instance?.PlayMonsterSpawnTimer(seconds.ToString(), comingWave, groups.Count, last: seconds == 0);
     }
-
-    /// <summary>Small numbers come from the runtime's cache of texts, so counting down makes no garbage.</summary>
-    static string Numeral(int seconds) => seconds.ToString();
 
     void SpawnNext()
     {
