@@ -109,7 +109,7 @@ public class TemplateTests
     {
         using var lib = new Library(("Other", """{ "kind": "Panel" }"""), ("Window", """
             { "kind": "Panel", "children": [ { "object": "Knob", "components": { "Knob": {
-                "pressed": ["OnOk", "OnFail", "OnPage(3)", "OnName(a (b))", "OnKnob(this)", "#Knob.Active(false)", "lib/Other.OnOk"],
+                "pressed": ["OnOk", "OnFail", "OnPage(3)", "OnName(a (b))", "OnKnob(this)", "#Knob.Active(false)", "lib/Other.OnOk", "lib/Other:Panel.OnOk"],
                 "turned": ["OnPage", "OnOk"] } } } ] }
             """));
         var panel = Assets.Load<Panel>("lib/Window")!.Copy();
@@ -118,7 +118,7 @@ public class TemplateTests
         knob.pressed.Listen(() => panel.Heard.Add("listener"));
         knob.pressed.Raise();
         Assert.Equal(["ok", "page 3", "name a (b)", "knob Knob", "listener"], panel.Heard);
-        Assert.Equal(["ok"], Assets.Load<Panel>("lib/Other")!.Heard);
+        Assert.Equal(["ok", "ok"], Assets.Load<Panel>("lib/Other")!.Heard);
         Assert.False(knob.Object.Active);
 
         panel.Heard.Clear();

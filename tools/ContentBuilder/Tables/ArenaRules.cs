@@ -43,8 +43,8 @@ sealed class ArenaRules : IChecked
     public IEnumerable<string> FindMistakes()
     {
         bool hasBoss = waves.Any(wave => wave.Foes.Any(foe => foe.IsBoss));
-        if (hasBoss != isForBoss)
-            yield return hasBoss ? "it has a boss, but a common stage plays it" : "a boss stage plays it, but it has no boss";
+        if (hasBoss && !isForBoss) yield return "it has a boss, but a common stage plays it";
+        if (isForBoss && !hasBoss) yield return "a boss stage plays it, but it has no boss";
         if (!waves.Any(AlwaysDrops)) yield return "it may be won without a drop, and would then pay nothing";
 
         var listed = Worlds.All.SelectMany(world => world.AllArenas.Where(arena => world.PathOf(arena) == path));

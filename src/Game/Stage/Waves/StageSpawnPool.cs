@@ -35,7 +35,8 @@ public sealed class StageSpawnPool : Component
     public bool IsValideSpawn(StageSpawnUnitHolder.UnitTypes type, string customType)
     {
         Ready();
-        return type == StageSpawnUnitHolder.UnitTypes.Custom && customType != "" && dicTypeUnits.ContainsKey(customType);
+        bool isNamed = type == StageSpawnUnitHolder.UnitTypes.Custom && customType != "";
+        return isNamed && dicTypeUnits.ContainsKey(customType);
     }
 
     /// <summary>Any unit of the named set.</summary>

@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>What the content build demands of an arena, so that it can be won, is fair, and pays what it drops.</summary>
+/// <summary>What the content build demands of an arena, so that it is fair, can be won, and pays.</summary>
 sealed class ArenaCheck
 {
     /// <summary>The first wave is not announced, so it keeps this far from the hero.</summary>
@@ -48,7 +48,8 @@ sealed class ArenaCheck
         if (ground.ObstacleAt(foe.Position, FoesRadius) is { } obstacle) return $"{foe} stands in the {obstacle.piece}";
         if (!ground.CanReach(foe.Position)) return $"there is no way to {foe}";
         if (isAtStart && IsNear(start, RoomAtStart)) return $"{foe} is nearer than {RoomAtStart} to the hero's start";
-        return others.Find(other => IsNear(other.Position, 2 * FoesRadius)) is { } one ? $"{foe} stands in {one}" : null;
+        var touched = others.Find(other => IsNear(other.Position, 2 * FoesRadius));
+        return touched is null ? null : $"{foe} stands in {touched}";
 
         bool IsNear(Vector3 point, float distance) => Vector3.Distance(foe.Position, point) < distance;
     }

@@ -21,7 +21,8 @@ public sealed record PlannedWave(StageSpawnGroup Group, List<List<PlannedFoe>> V
         [.. stage.spawnManager.Object.GetAllBelow<StageSpawnGroup>(inactiveToo: true).Select(Of)];
 
     /// <summary>How many of such foes its fullest variant has.</summary>
-    public int Most(Func<PlannedFoe, bool> counts) => Variants.Select(foes => foes.Count(counts)).DefaultIfEmpty().Max();
+    public int Most(Func<PlannedFoe, bool> counts) =>
+        Variants.Select(foes => foes.Count(counts)).DefaultIfEmpty().Max();
 
     /// <summary>Tells a mistake at the wave's own line.</summary>
     public void Tell(string mistake) => ContentCheck.TellAt(Group.line ?? (object)Group.Object, mistake);
