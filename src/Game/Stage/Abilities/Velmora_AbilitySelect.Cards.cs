@@ -20,6 +20,10 @@ public sealed partial class Velmora_AbilitySelect
     [Authored] public List<long> commonAbilities = [];
 
     [Authored] public Text text_AngelComment = null!;
+
+    /// <summary>Stands in for her where the stage has no close-up.</summary>
+    [Authored] public SceneObject angelPortrait = null!;
+
     [Authored] public RunAbilities runAbilities = null!;
 
     /// <summary>The counter of ability points, shown only while cards cost any.</summary>
@@ -36,9 +40,6 @@ public sealed partial class Velmora_AbilitySelect
     readonly List<UIComponent_Ability> dealt = [];
 
     long lastAbilityPoint;
-
-    bool UsesPoints =>
-        Velmora_BattleScene.UseAbilityPointSystem && abilitySelectType is AbilitySelectType.eLevelUp;
 
     bool PricesCards => Velmora_BattleScene.UseAbilityPointSystem && levelupRoot.Active;
 
@@ -60,6 +61,7 @@ public sealed partial class Velmora_AbilitySelect
 
         // She shows only the outer cards. Her gift is the last one, also in a short offer.
         Deal(offer, selectionsID is [var first, .., var last] ? [first, null, last] : [.. selectionsID]);
+        angelPortrait.Active = Stage.Current?.angelCamera is null;
         text_AngelComment.SetKey($"UI_천사멘트_{Chance.Between(0, AngelComments)}");
         animatorShowAbility.Play("Show_Select_Ability_Angel");
     }

@@ -74,7 +74,7 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
         angelRoot.Active = type == AbilitySelectType.eAngel;
         devilRoot.Active = type == AbilitySelectType.eDevil;
         abilityRoot.Active = type != AbilitySelectType.eDevil;
-        btnClose.SetVisible(UsesPoints);
+        btnClose.SetVisible(PricesCards);
     }
 
     void ShowLevel(int level)
