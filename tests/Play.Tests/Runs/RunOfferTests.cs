@@ -1,0 +1,66 @@
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Stage;
+using static Velmora.Play.Tests.Runner;
+using SlotData = Velmora.Ui.UIComponent_ItemSlot.SlotData;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>Offers and the roulette in a real stage.</summary>
+public sealed class RunOfferTests : IDisposable
+{
+    readonly Runner runner = new();
+
+    public RunOfferTests()
+    {
+        runner.OpenAll();
+        runner.Begin();
+        runner.WinStage();
+    }
+
+    public void Dispose() => runner.Dispose();
+
+    [Fact]
+    public void The_contract_holds_the_hero_through_a_pause_and_costs_no_more_than_it_says()
+    {
+        var panel = Runner.Scene.abilitySelect;
+        Runner.Scene.ShowAbiltySelectFromDevil();
+        var (bargain, place) = (panel.selectionsID.Single(), Hero.Position);
+        var (health, price) = (Hero.statManager.MaxHP, float.Parse(panel.text_devilCost.Content));
+        InputFeed.Press(Key.Up);
+        runner.Wait(1);
+        runner.Press(Key.Escape);
+        runner.Wait(1);
+        Assert.False(panel.IsOn);
+        runner.Press(Key.Escape);
+        runner.Wait(1);
+        InputFeed.Release(Key.Up);
+        Assert.Equal(place, Hero.Position);
+        Assert.Equal([bargain], panel.selectionsID);
+
+        // One that leaves his health alone.
+        panel.selectionsID[0] = 201;
+        runner.Press("btnOK");
+        runner.Until(() => !panel.IsOpen);
+        Assert.InRange(health - Hero.statManager.MaxHP, price / 2, price + 1);
+        Assert.True(Velmora_HUD.Instance!.mainCanvas.IsActive && Gestures.Enabled);
+    }
+
+    [Fact]
+    public void Prizes_of_the_roulette_join_the_stage()
+    {
+        Runner.Scene._ShowRouletteForStage0();
+        var window = Runner.Scene.roulette!;
+        Assert.True(window.IsRouletteTime);
+        var stage = Run.stageData;
+        var (gold, drops) = (stage.earningGold, stage.dropItems.Count);
+        Runner.Scene.OnRouletteComplete([Item(ItemInfoManager.ITEMID_GOLD), Item(ItemInfoManager.ITEMID_CASH), new(), Ability(129)]);
+        runner.Wait(0.5f);
+        Assert.Equal((gold + 500, drops + 1, 129), (stage.earningGold, stage.dropItems.Count, stage.newAbility[^1]));
+        Assert.False(window.IsRouletteTime);
+        Assert.Equal(1, Clock.TimeFactor);
+
+        static SlotData Item(long id) => new() { itemData = new() { ItemID = id, ItemCount = 500 } };
+        static SlotData Ability(long id) => new() { abilityData = new() { AbilltyID = id } };
+    }
+}
