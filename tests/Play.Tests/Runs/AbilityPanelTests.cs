@@ -107,6 +107,40 @@ public sealed class AbilityPanelTests : IDisposable
         visitor.Wait(1);
         hud.Active = true;
         AssertEnded(1, offered[0]);
+
+        // The next offer may come up behind the pause panel, where no animation can start.
+        hud.Active = false;
+        panel.Show(eLevelUp, 0);
+        hud.Active = true;
+        visitor.Wait(1);
+        Assert.Equal(3, Cards.Count);
+        Assert.All(panel.Object.GetAllBelow<FadeGroup>(), group => Assert.Equal(1, group.Alpha));
+        Assert.All(Cards, card => Assert.NotEqual(0, card.imageList[0].Placement.EffectiveScale.X));
+    }
+
+    [Theory]
+    [InlineData("EN")]
+    [InlineData("KO")]
+    public void Every_ability_fits_its_card_and_the_contract(string language)
+    {
+        Velmora_Options.data.SetStringOption("languageCode", language);
+        List<string> flaws = [];
+        foreach (var row in GameInfoManager.Instance.ability.table.GetCurrent().Values.Where(row => row.IsAbility))
+        {
+            if (row.HeroType == EHeroType.eDevil)
+                Look(eDevil, [], [.. PanelHero.Of(EHeroType.eDevil).Select(other => other.ID).Except([row.ID])]);
+            else if (row.Tier > 0)
+                Look(eLevelUp, [row], []);
+        }
+        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+
+        void Look(AbilitySelectType type, List<AbilityInfo> rows, long[] owned)
+        {
+            Open(type, new() { Abilities = rows }, owned);
+            for (int i = 0; i < 3; i++) Runtime.Step(0.3f);
+            flaws.AddRange(Flaws.Of(panel.Object));
+            panel.Close();
+        }
     }
 
     [Fact]
@@ -202,7 +236,8 @@ public sealed class AbilityPanelTests : IDisposable
         visitor.Wait(0.6f);
         visitor.Click(Visitor.MiddleOf(card));
         visitor.Until(() => card.btn.Interactable);
-        var seen = card.imageList.MinBy(icon => Vector3.Distance(icon.Position, card.rotationRoot.Object.Parent!.Placement.Position));
+        var window = card.rotationRoot.Object.Parent!.Placement.Position;
+        var seen = card.imageList.MinBy(icon => Vector3.Distance(icon.Position, window));
         Assert.Same(card.imageList[0].Sprite, seen!.Sprite);
 
         InputFeed.Press(0, Visitor.MiddleOf(card));

@@ -3,14 +3,10 @@ namespace Velmora.Stage;
 /// <summary>Tells a click from a press that is held.</summary>
 struct LongTouch
 {
-    bool isBtnDown;
+    bool isBtnDown, longTouch;
     float touchAccumTime;
 
-    /// <summary>The press has been a long touch, so its release is no click.</summary>
-    public bool HasFired { get; private set; }
-
-    public void Press() => (isBtnDown, touchAccumTime, HasFired) = (true, 0, false);
-    public void Release() => isBtnDown = false;
+    public void Press() => (isBtnDown, touchAccumTime, longTouch) = (true, 0, false);
 
     /// <summary>Call in each frame; true once, when the press has lasted that long.</summary>
     public bool Reaches(float seconds)
@@ -18,15 +14,14 @@ struct LongTouch
         if (!isBtnDown) return false;
         touchAccumTime += Clock.UnscaledFrameTime;
         if (touchAccumTime < seconds) return false;
-        (isBtnDown, HasFired) = (false, true);
+        (isBtnDown, longTouch) = (false, true);
         return true;
     }
 
-    /// <summary>Call at a click: false if it only ends a long touch.</summary>
-    public bool TakeClick()
+    /// <summary>The end of a long touch is no click.</summary>
+    public void Release(PointerData data)
     {
-        bool isClick = !HasFired;
-        HasFired = false;
-        return isClick;
+        if (longTouch) data.Pressed = null;
+        this = default;
     }
 }

@@ -51,10 +51,10 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
     /// <summary>Shows the ability without its price; none hides the card.</summary>
     public void SetData(AbilityInfo? row)
     {
-        showPoint = false;
+        (showPoint, SoldOut) = (false, false);
         Object.Active = row is not null;
         if (row is null) return;
-        (resourceID, SoldOut) = (row, false);
+        resourceID = row;
         abilityName.SetKey(row.prefixKey);
         abilityPoint?.Content = row.AbilityPoint.ToString();
         objPoint.SetVisible(false);
@@ -74,6 +74,12 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
     {
         SoldOut = true;
         if (face) face.Choose(); else Object.Active = false;
+    }
+
+    /// <summary>A pause may have cut that exit short.</summary>
+    protected override void OnEnabled()
+    {
+        if (SoldOut) Object.Active = false;
     }
 
     protected override void OnFrame()
@@ -96,14 +102,14 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
 
     public void OnReleased(PointerData data)
     {
-        touch.Release();
+        touch.Release(data);
         float way = Vector2.Distance(data.PressPosition, data.Position) * Canvas.AuthoredSize.X / Screen.Width;
         if (way > LongestClick) data.Pressed = null;
     }
 
     void OnClick()
     {
-        if (touch.TakeClick() && btn.Interactable) onClick?.Invoke(this);
+        if (btn.Interactable) onClick?.Invoke(this);
     }
 
     protected override void OnDisabled()

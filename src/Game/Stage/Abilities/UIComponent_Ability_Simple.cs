@@ -54,17 +54,14 @@ public sealed class UIComponent_Ability_Simple : UiComponent, IPressed
         disableMask.SetVisible(!ability.IsEnable(item));
 
     public void OnPressed(PointerData data) => touch.Press();
-    public void OnReleased(PointerData data) => touch.Release();
+    public void OnReleased(PointerData data) => touch.Release(data);
 
     protected override void OnFrame()
     {
         if (onLongTouch is not null && touch.Reaches(longTouchTime)) onLongTouch(this);
     }
 
-    void OnClick()
-    {
-        if (touch.TakeClick()) onClick?.Invoke(this);
-    }
+    void OnClick() => onClick?.Invoke(this);
 
     protected override void OnDisabled()
     {

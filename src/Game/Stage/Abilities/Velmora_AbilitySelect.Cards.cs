@@ -75,7 +75,8 @@ public sealed partial class Velmora_AbilitySelect
             var row = ids.ElementAtOrDefault(index) is { } id ? GameInfoManager.Instance.ability.Get(id) : null;
             card.SetData(row);
             if (row is null) continue;
-            (card.onClick, card.resetOnDisable, card.showPoint) = (OnSelect, false, PricesCards);
+            (card.onClick, card.onLongTouch) = (OnSelect, OnLongTouch);
+            (card.resetOnDisable, card.showPoint) = (false, PricesCards);
             Describe(listAbilityDesc[index], row);
             card.face?.Deal(row, offer.LevelOf(row), place: dealt.Count);
             dealt.Add(card);
@@ -134,6 +135,9 @@ public sealed partial class Velmora_AbilitySelect
         if (PricesCards && dealt.Exists(other => !other.SoldOut && other.IsAffordable)) ReportChoice();
         else Leave();
     }
+
+    /// <summary>A finger that rests on a card takes nothing.</summary>
+    static void OnLongTouch(UIComponent_Ability card) { }
 
     void Take(UIComponent_Ability card, AbilityInfo row)
     {

@@ -56,15 +56,16 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     // ---- opening ----
 
-    /// <summary>Opens the panel with a new offer. An open one keeps its offer, so a pause is no new draw.</summary>
+    /// <summary>Opens the panel with a new offer. A view that is open keeps its offer: a pause is no new draw.</summary>
     /// <param name="count">How many choices the next hero has left.</param>
     public void Show(AbilitySelectType type, int count)
     {
+        bool keepsOffer = IsOpen && type == abilitySelectType;
         abilitySelectType = type;
         ShowSections(type);
         if (type == AbilitySelectType.eLevelUp) ShowLevel(PlayData.level);
         if (type == AbilitySelectType.eNextCharSpawn) ShowNextHero(count);
-        if (!IsOpen) Open();
+        if (!keepsOffer) Open();
     }
 
     void ShowSections(AbilitySelectType type)

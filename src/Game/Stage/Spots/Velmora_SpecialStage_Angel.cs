@@ -8,7 +8,11 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
     /// <summary>Enabled for as long as the player chooses.</summary>
     [Authored] public Cutscene audience = null!;
 
+    /// <summary>Where the hero stands in the close-up: beside her, since he would hide her face.</summary>
+    [Authored] public Placement guestPlace = null!;
+
     Unit? guest;
+    Vector3 arrival;
 
     static SceneObject? CloseUp => Stage.Current?.angelCamera?.Object;
 
@@ -29,10 +33,11 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
         return false;
     }
 
-    /// <summary>He stands before her, and keeps breathing while the game's time stands still.</summary>
+    /// <summary>He stands beside her, and keeps breathing while the game's time stands still.</summary>
     void Receive(Unit hero)
     {
-        guest = hero;
+        (guest, arrival) = (hero, hero.Position);
+        if (CloseUp is not null) hero.Placement.Place(guestPlace.Position, guestPlace.Rotation);
         hero.moveBehaviour.Cancel();
         hero.ChangeAnimation("Idle");
         hero.animator?.realTime = true;
@@ -42,6 +47,7 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
     public void OnSelect()
     {
         if (!audience.IsOn) return;
+        guest.OrNone()?.Position = arrival;
         guest.OrNone()?.animator?.realTime = false;
         CloseUp.SetVisible(false);
         Close();
