@@ -19,7 +19,8 @@ static class RouletteVisits
     public static List<SlotData> Prizes()
     {
         var items = GameInfoManager.Instance.reward.GetRewardInfo("시작룰렛_월드1")!.MakeRouletteRewards(7)!;
-        return [.. items.Select(item => new SlotData { itemData = item }), new() { abilityData = new() { AbilltyID = 119 } }];
+        var ability = new SlotData { abilityData = new() { AbilltyID = 119 } };
+        return [.. items.Select(item => new SlotData { itemData = item }), ability];
     }
 
     public static Velmora_RoulettePopup Show()

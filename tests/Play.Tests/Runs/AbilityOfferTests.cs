@@ -15,7 +15,7 @@ public class AbilityOfferTests
         stageStartData = { randomAbility = new(seed) },
     };
 
-    /// <summary>A row for each word, with ids from 1: its tier, then "w" for a later world, "0" for no weight.</summary>
+    /// <summary>A row for each word, ids from 1: its tier, then "w" for a later world, "0" for no weight.</summary>
     static List<AbilityInfo> Rows(string words) =>
     [
         .. words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((word, index) => new AbilityInfo
@@ -69,7 +69,8 @@ public class AbilityOfferTests
     [Fact]
     public void The_devil_offers_high_tiers_and_his_own_but_never_his_price()
     {
-        List<AbilityInfo> ofDevil = [new() { ID = 200, AssetType = "DevilCost" }, new() { ID = 201, AssetType = "Ability" }];
+        List<AbilityInfo> ofDevil =
+            [new() { ID = 200, AssetType = "DevilCost" }, new() { ID = 201, AssetType = "Ability" }];
         var offer = new AbilityOffer(Run(1, DungeonType.ELITE, 4, 4), Rows("2 3 5w 5"));
         using var stream = new ZManagedRandom(3).Use();
         Assert.Equal([2, 201], Seeds.Select(_ => offer.DrawBargain(ofDevil)!.ID).Distinct().Order());

@@ -209,6 +209,10 @@ public sealed class AbilityPanelTests : IDisposable
         foreach (long id in clicked) visitor.Press(Cards.Single(card => card.resourceID!.ID == id));
         AssertEnded(1, 111, 101);
         Assert.Equal(1, PanelHero.Run.instantAbilityPoint);
+
+        Open(eLevelUp);
+        visitor.Press("btnClose");
+        AssertEnded(1);
     }
 
     [Fact]

@@ -54,7 +54,8 @@ public sealed class RunOfferTests : IDisposable
         Assert.True(window.IsRouletteTime);
         var stage = Run.stageData;
         var (gold, drops) = (stage.earningGold, stage.dropItems.Count);
-        Runner.Scene.OnRouletteComplete([Item(ItemInfoManager.ITEMID_GOLD), Item(ItemInfoManager.ITEMID_CASH), new(), Ability(129)]);
+        Runner.Scene.OnRouletteComplete(
+            [Item(ItemInfoManager.ITEMID_GOLD), Item(ItemInfoManager.ITEMID_CASH), new(), Ability(129)]);
         runner.Wait(0.5f);
         Assert.Equal((gold + 500, drops + 1, 129), (stage.earningGold, stage.dropItems.Count, stage.newAbility[^1]));
         Assert.False(window.IsRouletteTime);

@@ -4,7 +4,7 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>The shelf below the cards: what the hero has taken in this run. A new ability flies into its place.</summary>
+/// <summary>The shelf below the cards: what the hero has taken in this run. A new one flies to its place.</summary>
 public sealed class RunAbilities : UiComponent
 {
     [Authored] public GridGroup grid = null!;
@@ -47,7 +47,7 @@ public sealed class RunAbilities : UiComponent
     }
 
     static UIComponent_Ability_Simple IconOf(SceneObject cell) =>
-        cell.Get<UIComponent_Ability_Simple>() ?? throw new InvalidOperationException($"{cell.Name} is no ability icon");
+        cell.Get<UIComponent_Ability_Simple>() ?? throw new InvalidOperationException($"{cell.Name} is no icon");
 
     void Fill(SceneObject cell, AbilityInfo row, int times)
     {

@@ -56,7 +56,7 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     // ---- opening ----
 
-    /// <summary>Opens the panel with a new offer. A view that is open keeps its offer: a pause is no new draw.</summary>
+    /// <summary>Opens the panel with a new offer. An open view keeps its offer: a pause is no new draw.</summary>
     /// <param name="count">How many choices the next hero has left.</param>
     public void Show(AbilitySelectType type, int count)
     {
@@ -115,9 +115,12 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     void Decide(float secondsToClose) => (isDecided, closeIn) = (true, secondsToClose);
 
+    /// <summary>Saving one's points is a choice too; else the level's offer would come up again at once.</summary>
     public void OnCancel()
     {
-        if (!isDecided) Close();
+        if (isDecided) return;
+        isDecided = PricesCards;
+        Close();
     }
 
     /// <summary>Closes at once. Whoever waits for a choice that was already made still hears of it.</summary>

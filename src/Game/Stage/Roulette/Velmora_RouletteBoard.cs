@@ -22,7 +22,7 @@ public sealed class Velmora_RouletteBoard : UiComponent
     /// <summary>Seconds for which the win is shown.</summary>
     const float WinTime = 1.5f;
 
-    /// <summary>The wheel. Its children are the sectors, clockwise from the top; each one's first is its slot.</summary>
+    /// <summary>The wheel. Its children are the sectors, clockwise from the top, each with its slot first.</summary>
     [Authored] public SceneObject board = null!;
 
     /// <summary>The full turns of a spin.</summary>
