@@ -35,7 +35,7 @@ public sealed class StageCurtain : UiComponent
         hole.AnchorLow = hole.AnchorHigh = Focus();
     }
 
-    /// <summary>The hero's chest as a share of the screen; its middle while another camera shows somebody else.</summary>
+    /// <summary>The hero's chest as a share of the screen; the screen's middle during a close-up.</summary>
     static Vector2 Focus()
     {
         if (Velmora_BattleScene.Instance is not { myUnit: { } hero, flowCamera: { IsOn: true } flow }) return new(0.5f);

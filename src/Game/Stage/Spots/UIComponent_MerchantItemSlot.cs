@@ -5,7 +5,7 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>One offer of the merchant: the item, its price or the sold mark. A press buys it, after a question.</summary>
+/// <summary>One offer of the merchant, with its price or the sold mark. A press buys it, after a question.</summary>
 public sealed class UIComponent_MerchantItemSlot : UiComponent
 {
     [Authored] public UIComponent_ItemSlot slot = null!;

@@ -2,7 +2,7 @@ using Velmora.Battle;
 
 namespace Velmora.Stage;
 
-/// <summary>A spot for a roulette. It is out of service: it switches itself off, so it never holds up a stage.</summary>
+/// <summary>A spot for a roulette, out of service: it switches itself off, so it never holds up a stage.</summary>
 public sealed class Velmora_LuckyRoulette : Velmora_Stage_Bounus_Collider
 {
     public void SetPosition()
@@ -12,5 +12,9 @@ public sealed class Velmora_LuckyRoulette : Velmora_Stage_Bounus_Collider
 
     protected override void OnEnabled() => Object.Active = false;
 
-    protected override bool _ProcessTrigger() => true;
+    protected override bool _ProcessTrigger()
+    {
+        Velmora_BattleScene.Instance?.ShowRoulette();
+        return true;
+    }
 }
