@@ -68,6 +68,7 @@ public sealed class SpotTests : IDisposable
 
         player.Press(Key.Escape);
         player.Until(() => Battle.battleState == BattleState.eGateOpen);
+        player.EnterGate();
         player.AssertAccountEqualsFreshSignIn();
     }
 
