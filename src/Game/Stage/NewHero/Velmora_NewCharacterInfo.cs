@@ -1,0 +1,18 @@
+using Velmora.Data;
+
+namespace Velmora.Stage;
+
+/// <summary>How one hero is presented.</summary>
+[ContentKind]
+public sealed class Velmora_NewCharacterInfo
+{
+    [Authored] public EHeroType eHeroType;
+
+    /// <summary>A unit with its model. Its directing skill must lead to the state "Directing_End".</summary>
+    [Authored] public SceneObject templateHero = null!;
+
+    /// <summary>Where he begins, and which way he faces.</summary>
+    [Authored] public Placement startTransform = null!;
+
+    [Authored] public Camera playerCam = null!;
+}
