@@ -59,6 +59,7 @@ public sealed class Velmora_NewCharacter : Component
         Play(animatorBottom, "NewCharacter_Bottom_Play");
         btnClose.Click.Listen(OnClose);
         btnClose.SetVisible(true);
+        KeyNavigation.Enter(animatorBottom.Object, resumeAt: null);
     }
 
     bool HasEnded => playerUnit?.currentState.IsName("Directing_End") == true;
