@@ -10,20 +10,9 @@ using Velmora.Ui;
 namespace Velmora.Play.Tests;
 
 /// <summary>A new player's way through the stage selection, with the guides that lead him.</summary>
-public sealed class StageSelectGuideTests : IDisposable
+public sealed class StageSelectGuideTests
 {
     const int PlayGuide = 0, ItemGuide = 4, EndlessGuide = 9, SecondChapterGuide = 11;
-
-    readonly Visitor visitor = new();
-
-    public StageSelectGuideTests()
-    {
-        visitor.Start();
-        visitor.Until(() => visitor.IsInLobby);
-        visitor.Presses = [];
-    }
-
-    public void Dispose() => visitor.Dispose();
 
     static TotalGameData Data => GameDataManager.Instance.data;
     static UIGuideFocus Guide => UIGuideFocus.Instance!;
@@ -33,7 +22,7 @@ public sealed class StageSelectGuideTests : IDisposable
         Scenes.FindAll<UIComponent_World_StageGrid>().Single(row => row.IsOn && row.chapter.No == no);
 
     /// <summary>Waits for the guide's hole, which must lie on the control, and clicks into it.</summary>
-    void Follow(Func<UiComponent> control)
+    static void Follow(Visitor visitor, Func<UiComponent> control)
     {
         visitor.Until(() => Guide.goFocus.Object.IsActive && !ClientSession.IsWaiting);
         visitor.Wait(0.6f);
@@ -42,34 +31,38 @@ public sealed class StageSelectGuideTests : IDisposable
         visitor.Click(place);
     }
 
-    void PassFirstGuides()
+    static Runner PlayerWhoHasSeen(params int[] guides)
     {
-        visitor.Until(() => !ClientSession.IsWaiting);
-        visitor.SkipGuide();
-        Data.account.serverData.GuideComplete(ItemGuide);
-        ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(ItemGuide);
-        visitor.Until(() => !ClientSession.IsWaiting);
+        var runner = new Runner();
+        runner.SkipGuide();
+        foreach (int guide in guides) ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(guide);
+        runner.Cheat("Velmora_AddTicket", new { amount = 1 });      // its answer comes after theirs
+        return runner;
     }
 
-    void ClearFirstChapter()
+    static void Win(Runner runner, int chapter)
     {
-        PassFirstGuides();
-        long hero = GameDataManager.Instance.currentChar.CharacterUID;
-        Data.UpdateLastPlayData(hero, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1);
-        Data.UpdateClearStageNo(hero, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, 1, 0, Chapter.Length);
-        Data.dfCharacterChange.Dirty();
+        runner.Cheat("Velmora_GoToStage", new { chpaterNum = chapter, stageNum = Chapter.Length });
+        ClientSession.Instance.Send_PLAY_GAME_REQ(
+            bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd, -1, 0, 0);
+        runner.UntilNextStage();
+        runner.WinRun();
+        runner.LeaveResult();
     }
 
     [Fact]
     public void The_first_guide_leads_into_one_run_however_often_start_is_pressed()
     {
+        using var visitor = new Visitor();
+        visitor.Start();
+        visitor.Until(() => visitor.IsInLobby);
         long Tickets() => Data.inventory.Ticket
             + Data.inventory.GetItemCount(GameInfoManager.Instance.item.GetHeroPlayTicketID(EHeroType.eQuessa));
         long before = Tickets();
 
-        Follow(() => visitor.Find("play")!);
-        Follow(() => Row(1));
-        Follow(() => Panel.play);
+        Follow(visitor, () => visitor.Find("play")!);
+        Follow(visitor, () => Row(1));
+        Follow(visitor, () => Panel.play);
         Velmora_StageSelect_World.Instance?.OnClickPlay();
         visitor.Until(() => Scenes.Active.Name.StartsWith("Stage_"));
 
@@ -79,37 +72,56 @@ public sealed class StageSelectGuideTests : IDisposable
     }
 
     [Fact]
-    public void The_second_chapter_is_not_praised_while_it_is_locked()
+    public void A_guide_leads_to_the_second_chapter_once_that_is_open()
     {
-        PassFirstGuides();
+        using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide);
         visitor.Wait(1);
         Assert.False(Guide.goFocus.Object.IsActive);
-    }
 
-    [Fact]
-    public void After_the_first_chapter_a_guide_leads_to_the_second()
-    {
-        ClearFirstChapter();
-        Follow(() => visitor.Find("play")!);
-        Follow(() => Row(2));
-        Follow(() => Panel.play);
+        Win(visitor, chapter: 1);
+        Follow(visitor, () => visitor.Find("play")!);
+        Follow(visitor, () => Row(2));
+        Follow(visitor, () => Panel.play);
+        visitor.UntilNextStage();
+        Assert.Equal(2, Data.playData.startData.chapterNo);
         Assert.True(Data.account.serverData.IsGuideComplete(SecondChapterGuide));
     }
 
     [Fact]
-    public void The_rematch_is_offered_on_a_cleared_chapter_and_costs_nothing_to_hear()
+    public void The_rematch_is_explained_on_a_cleared_chapter_and_starts_only_when_asked_for()
     {
-        ClearFirstChapter();
-        visitor.SkipGuide();
+        using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide, SecondChapterGuide);
+        Win(visitor, chapter: 1);
         visitor.Press("play");
         visitor.Wait(1);
         Assert.False(Guide.goFocus.Object.IsActive);
 
         visitor.Press(Row(1));
         visitor.Wait(4);      // its line is typed
-        Follow(() => Panel.infiniteBattle);
+        Follow(visitor, () => Panel.infiniteBattle);
         visitor.Wait(0.5f);
         Assert.True(Data.account.serverData.IsGuideComplete(EndlessGuide));
-        Assert.True(visitor.IsInLobby && Panel.infiniteBattle.IsOn);
+        Assert.False(ClientSession.IsWaiting || Data.playData.IsValid());
+
+        visitor.Press("infiniteBattle");
+        visitor.UntilNextStage();
+        Assert.True(Data.playData.startData.bossInfiniteBattle);
+    }
+
+    [Fact]
+    public void The_hero_whom_a_chapter_promises_is_presented_after_it()
+    {
+        using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide, SecondChapterGuide);
+        visitor.Press("play");
+        visitor.Wait(0.5f);
+        var promised = Row(2).rewardChar!.charData!.characterType;
+
+        Win(visitor, chapter: 2);
+        visitor.Until(() => Scenes.Find<Velmora_NewCharacter>()?.playerUnit?.Name == promised.ToString());
+        visitor.Press(Key.Escape);
+        visitor.Press("btnClose");
+        visitor.Press("play");
+        visitor.Wait(0.5f);
+        Assert.False(Row(2).rewardChar!.IsOn);
     }
 }

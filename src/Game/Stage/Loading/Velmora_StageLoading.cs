@@ -6,7 +6,7 @@ public sealed class Velmora_StageLoading : Component
     /// <summary>The bar's rise in a frame.</summary>
     const float Rise = 0.02f;
 
-    [Authored] public Slider slider = null!;
+    [Authored] public Bar slider = null!;
 
     /// <summary>One of these tips is shown.</summary>
     [Authored] public List<SceneObject> guids = [];
