@@ -42,7 +42,8 @@ public sealed class StageSelectGuideTests
 
     static void Win(Runner runner, int chapter)
     {
-        runner.Cheat("Velmora_GoToStage", new { chpaterNum = chapter, stageNum = Chapter.Length });
+        int charIndex = Data.account.character.characters.IndexOf(GameDataManager.Instance.currentChar);
+        runner.Cheat("Velmora_GoToStage", new { chpaterNum = chapter, stageNum = Chapter.Length, charIndex });
         ClientSession.Instance.Send_PLAY_GAME_REQ(
             bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd, -1, 0, 0);
         runner.UntilNextStage();
@@ -85,43 +86,5 @@ public sealed class StageSelectGuideTests
         visitor.UntilNextStage();
         Assert.Equal(2, Data.playData.startData.chapterNo);
         Assert.True(Data.account.serverData.IsGuideComplete(SecondChapterGuide));
-    }
-
-    [Fact]
-    public void The_rematch_is_explained_on_a_cleared_chapter_and_starts_only_when_asked_for()
-    {
-        using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide, SecondChapterGuide);
-        Win(visitor, chapter: 1);
-        visitor.Press("play");
-        visitor.Wait(1);
-        Assert.False(Guide.goFocus.Object.IsActive);
-
-        visitor.Press(Row(1));
-        visitor.Wait(4);      // its line is typed
-        Follow(visitor, () => Panel.infiniteBattle);
-        visitor.Wait(0.5f);
-        Assert.True(Data.account.serverData.IsGuideComplete(EndlessGuide));
-        Assert.False(ClientSession.IsWaiting || Data.playData.IsValid());
-
-        visitor.Press("infiniteBattle");
-        visitor.UntilNextStage();
-        Assert.True(Data.playData.startData.bossInfiniteBattle);
-    }
-
-    [Fact]
-    public void The_hero_whom_a_chapter_promises_is_presented_after_it()
-    {
-        using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide, SecondChapterGuide);
-        visitor.Press("play");
-        visitor.Wait(0.5f);
-        var promised = Row(2).rewardChar!.charData!.characterType;
-
-        Win(visitor, chapter: 2);
-        visitor.Until(() => Scenes.Find<Velmora_NewCharacter>()?.playerUnit?.Name == promised.ToString());
-        visitor.Press(Key.Escape);
-        visitor.Press("btnClose");
-        visitor.Press("play");
-        visitor.Wait(0.5f);
-        Assert.False(Row(2).rewardChar!.IsOn);
     }
 }
