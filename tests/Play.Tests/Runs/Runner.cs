@@ -22,18 +22,23 @@ sealed class Runner : Visitor
     const float FatalBlow = -1e9f;
 
     readonly Func<EnginePart[]> parts;
+    readonly bool followsGuides;
     string? error;
 
-    /// <summary>Enters the lobby as a new player whose guides are switched off.</summary>
+    /// <summary>Enters the lobby as a new player.</summary>
     /// <param name="parts">None = without a window.</param>
-    public Runner(Func<EnginePart[]>? parts = null)
+    public Runner(Func<EnginePart[]>? parts = null, bool followsGuides = false)
     {
+        this.followsGuides = followsGuides;
         this.parts = parts ?? (() => Parts.Headless());
         Enter();
     }
 
     /// <summary>Logged errors that contain one of these don't fail the test.</summary>
     public List<string> ExpectedErrors { get; } = [];
+
+    /// <summary>Called before each frame, as for a bot that plays meanwhile.</summary>
+    public Action? Hands { get; set; }
 
     public static GameDataManager Game => GameDataManager.Instance;
     public static StagePlayData Run => Game.data.playData;
@@ -60,8 +65,9 @@ sealed class Runner : Visitor
 
     protected override void Step()
     {
+        Hands?.Invoke();
         base.Step();
-        UIGuideFocus.newGuideEnable = false;
+        UIGuideFocus.newGuideEnable &= followsGuides;
         if (error is not null) Assert.Fail(error);
     }
 
