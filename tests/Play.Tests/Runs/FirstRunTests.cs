@@ -13,6 +13,9 @@ namespace Velmora.Play.Tests;
 /// <summary>A new player's first quarter of an hour, by pointer and keys alone.</summary>
 public class FirstRunTests
 {
+    /// <summary>Not the first: in a window, the real mouse moves that one.</summary>
+    const int Finger = 1;
+
     /// <summary>A point of the battlefield that no widget covers.</summary>
     static Vector2 Field => Screen.Size * new Vector2(0.4f, 0.35f);
 
@@ -78,7 +81,7 @@ public class FirstRunTests
     {
         var lesson = Scenes.FindAll<Velmora_Tutorial>().Single(one => one.controlType == control);
         var keys = new Controls();
-        player.Hands = () => keys.Steer(IsFoeNear ? Vector3.Zero : new Vector3(0, 0, lesson.Position.Z + 1) - Hero.Position);
+        player.Hands = () => keys.Steer(IsFoeNear ? Vector3.Zero : new(-Hero.Position.X, 0, 1));
         player.Until(() => lesson.IsAsking);
         player.Hands = null;
         keys.Steer(Vector3.Zero);
@@ -105,11 +108,11 @@ public class FirstRunTests
             player.Click(Field);
             return;
         }
-        InputFeed.Press(0, Field);
+        InputFeed.Press(Finger, Field);
         player.Wait(control == EControl.eSwipe ? 0.05f : 0.8f);
-        InputFeed.Move(0, Field + Screen.Size * (control == EControl.eSwipe ? new Vector2(-0.3f, 0) : new(0, 0.1f)));
+        InputFeed.Move(Finger, Field + Screen.Size * (control == EControl.eSwipe ? new Vector2(-0.3f, 0) : new(0, 0.1f)));
         if (control == EControl.eChargeSkill) player.Wait(0.2f);
         if (Window.IsOpen && control == EControl.eChargeSkill) Picture.Save("Tutorial Aim.png");
-        InputFeed.Release(0);
+        InputFeed.Release(Finger);
     }
 }
