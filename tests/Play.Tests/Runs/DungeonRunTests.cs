@@ -107,12 +107,30 @@ public sealed class DungeonRunTests : IDisposable
         player.PlayTo(2);
         AssertFights(eIronveil);
         Assert.Equal(2, Run.historyData.listReserveChar.Count);
+        player.WinRun();
+        BackInTheLobby();
+    }
+
+    [Fact]
+    public void The_night_can_be_left_before_the_server_has_heard_of_the_next_hero()
+    {
+        EnterTheNight(eQuessa, eIronveil);
+        LearnOwnAbilities(eQuessa, 1);
+        FellHero();
+        player.Until(() => Runner.Scene.nextHeroBanner.IsOn);
+        player.Press(Key.Escape);
+        player.Press("btnHome");
+        player.Presses = ["btnYes", "closeArea", "exitButton"];
+        player.Until(() => player.IsInLobby);
+
+        Assert.False(Run.IsValid());
+        player.AssertAccountEqualsFreshSignIn();
     }
 
     [Fact]
     public void Rank_games_move_the_points_that_their_results_show()
     {
-        player.ReachLevel(2);
+        player.ReachLevel(2);      // an account without experience would get up again by itself
         foreach (var (isWon, points) in new[] { (true, 1100), (false, 1050) })
         {
             player.Begin(RANKGAME, chapter: 0);

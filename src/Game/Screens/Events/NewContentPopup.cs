@@ -15,7 +15,7 @@ public abstract class NewContentPopup : UIPopup
 
     protected override void OnStarted() => btnClose.Click.Listen(Close);
 
-    /// <summary>Called by the opening animation at its end, which plays again whenever the popup is uncovered.</summary>
+    /// <summary>Called at the end of the opening animation, which plays again when the popup is uncovered.</summary>
     [Bindable]
     public void CreateGrid()
     {

@@ -150,7 +150,8 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
         if (dungeonDef is not { } def || shopInfo is not { } offer) return;
         if (!ShopInfoManager.IsEnoughCost(offer, Inventory))
         {
-            UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>("UIMessageBox_ProductOK")?.SetData(new("상점:재화부족"));
+            var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>("UIMessageBox_ProductOK");
+            box?.SetData(new("상점:재화부족"));
             return;
         }
         var currency = GameInfoManager.Instance.item.table.Find(offer.PriceItemID)?.nameKey.FromTable();

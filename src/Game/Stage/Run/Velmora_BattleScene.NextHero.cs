@@ -10,6 +10,9 @@ public sealed partial class Velmora_BattleScene
     /// <summary>Seconds for which nothing hurts the next hero.</summary>
     [Authored] public float nextHeroProtection = 5;
 
+    /// <summary>His cards wait until it has gone, so that the player sees the next hero arrive.</summary>
+    [Authored] public NextHeroBanner nextHeroBanner = null!;
+
     /// <summary>The server does not know of the next hero yet, so the stage can't be reported.</summary>
     bool isChangingHero;
 
@@ -21,6 +24,7 @@ public sealed partial class Velmora_BattleScene
         int lostAbilities = TransferAbility(hero, nextChar.characterType);
         Refill(hero);
         hero.AddProperty_AutoDestory(EntityProperty.Invincible, nextHeroProtection);
+        nextHeroBanner.Show([.. PlayData.historyData.listPlayChar, .. PlayData.historyData.listReserveChar], nextChar);
 
         isChangingHero = true;
         Run(TransferOtherHeroAbility(lostAbilities));
@@ -32,7 +36,8 @@ public sealed partial class Velmora_BattleScene
     {
         while (count > 0)
         {
-            if (!abilitySelect.IsOpen) ShowAbilitySelectFromNextCharSpawn(count, () => count--);
+            bool isFree = !abilitySelect.IsOpen && !nextHeroBanner.IsOn;
+            if (isFree) ShowAbilitySelectFromNextCharSpawn(count, () => count--);
             yield return null;
         }
 
