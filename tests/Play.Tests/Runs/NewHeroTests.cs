@@ -54,6 +54,7 @@ public sealed class NewHeroTests : IDisposable
         visitor.Until(() => show.playerUnit is not null);
         show.playerUnit!.skillManager.bossDirectingSkill = null;
         Assert.InRange(SecondsUntilButton(show), 9, 11);
+        visitor.Wait(0.5f);
         visitor.Press("btnClose");
         visitor.Until(() => visitor.IsInLobby);
     }

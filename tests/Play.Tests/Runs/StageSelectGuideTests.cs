@@ -47,6 +47,9 @@ public sealed class StageSelectGuideTests
         ClientSession.Instance.Send_PLAY_GAME_REQ(
             bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd, -1, 0, 0);
         runner.UntilNextStage();
+
+        // The server notes the last play at a run's start, which the cheat has skipped.
+        Data.UpdateLastPlayData(Data.playData.uidChar, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1);
         runner.WinRun();
         runner.LeaveResult();
     }
@@ -86,5 +89,46 @@ public sealed class StageSelectGuideTests
         visitor.UntilNextStage();
         Assert.Equal(2, Data.playData.startData.chapterNo);
         Assert.True(Data.account.serverData.IsGuideComplete(SecondChapterGuide));
+    }
+
+    [Fact]
+    public void The_rematch_is_explained_on_a_cleared_chapter_and_starts_only_when_asked_for()
+    {
+        using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide, SecondChapterGuide);
+        Win(visitor, chapter: 1);
+        visitor.Press("play");
+        visitor.Wait(1);
+        Assert.False(Guide.goFocus.Object.IsActive);
+
+        visitor.Press(Row(1));
+        visitor.Wait(4);      // its line is typed
+        Follow(visitor, () => Panel.infiniteBattle);
+        visitor.Wait(0.5f);
+        Assert.True(Data.account.serverData.IsGuideComplete(EndlessGuide));
+        Assert.False(ClientSession.IsWaiting || Data.playData.IsValid());
+
+        visitor.Press("infiniteBattle");
+        visitor.UntilNextStage();
+        Assert.True(Data.playData.startData.bossInfiniteBattle);
+    }
+
+    [Fact]
+    public void The_hero_whom_a_chapter_promises_is_presented_after_it()
+    {
+        using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide, SecondChapterGuide);
+        visitor.Press("play");
+        visitor.Wait(0.5f);
+        var promised = Row(2).rewardChar!.charData!.characterType;
+
+        Win(visitor, chapter: 2);
+        visitor.Until(() => Scenes.Find<Velmora_NewCharacter>()?.playerUnit?.Name == promised.ToString());
+        visitor.Press(Key.Escape);
+        visitor.Wait(5);
+        visitor.Press("btnClose");
+        visitor.Until(() => visitor.IsInLobby);
+        visitor.SkipGuide();      // this chapter opens the talents
+        visitor.Press("play");
+        visitor.Wait(0.5f);
+        Assert.False(Row(2).rewardChar!.IsOn);
     }
 }

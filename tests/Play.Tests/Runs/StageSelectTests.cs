@@ -141,6 +141,23 @@ public sealed class StageSelectTests : IDisposable
         visitor.Until(() => UISystem.Instance.defaultScene!.IsActive);
     }
 
+    [Fact]
+    public void A_card_of_the_hero_list_makes_its_hero_current()
+    {
+        var root = RectPlacement.Create("List", UISystem.Instance.defaultScene).Object;
+        var card = Assets.Load<SceneObject>("ui/StageSelect/HeroCard")!.Get<UIComponent_BottomChartList_CharDisplay>()!;
+        var list = root.Add<UIComponent_BottomChartList>();
+        (list.current, list.cardTemplate) = (card.Copy(root), card.Copy(root));
+        list.otherCharRoot = RectPlacement.Create("Others", root).Object.Add<HorizontalGroup>();
+        visitor.Wait(0.1f);
+
+        var cards = list.otherCharRoot.Object.GetAllBelow<UIComponent_BottomChartList_CharDisplay>();
+        cards[2].onClick!(cards[2].charData!);
+        visitor.Wait(0.1f);
+        Assert.Equal(cards[2].charData, list.current.charData);
+        Assert.Equal([false, false, true, false], cards.Select(one => one.selectFrame!.Active));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]

@@ -1,6 +1,6 @@
 namespace Velmora.Stage;
 
-/// <summary>A retired start button. Runs begin in <see cref="Velmora_StageSelect"/>; a press only reports that.</summary>
+/// <summary>A retired start button. Runs begin in the stage selection; a press only logs an error.</summary>
 public sealed class Velmora_Start : Component
 {
     [Authored] public Button start = null!;

@@ -41,7 +41,7 @@ public sealed class ScrollSelector : ScrollView
         content.Object.DetachChildren();
     }
 
-    /// <summary>A copy of the template at the end; a click selects it. Call <see cref="Begin"/> after the last.</summary>
+    /// <summary>Appends a copy that a click selects. Call <see cref="Begin"/> after the last.</summary>
     public Button AddItem(Button template)
     {
         int index = content!.Object.ChildCount;

@@ -39,7 +39,9 @@ public readonly record struct Chapter(EDifficulty Difficulty, EWorld World, int 
     /// <summary>At any difficulty, once any hero has cleared the chapter before it at normal.</summary>
     public bool IsOpen =>
         Game.data.IsPlayEnableWorld(DungeonType.WORLD, EDifficulty.eNormal, World)
-        && (No == 1 || Game.data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, World, No - 1) == Length);
+        && (No == 1 || Opener.IsClearedByAnyHero);
+
+    bool IsClearedByAnyHero => Game.data.GetBestClearedStageNo(DungeonType.WORLD, Difficulty, World, No) == Length;
 
     /// <summary>The chapter whose clear opens this one. The very first chapter has none.</summary>
     public Chapter Opener =>

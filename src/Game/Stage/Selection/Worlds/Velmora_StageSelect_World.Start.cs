@@ -74,8 +74,9 @@ public sealed partial class Velmora_StageSelect_World
     public override void OnClickPlay()
     {
         bool goesOn = Data.playData.IsValid();
+        var (difficulty, world, chapterNo) = Selected;
         if (goesOn || IsTicketEnough(charTicketOnly: false))
-            StartRun(Selected.Difficulty, selectedWorld, selectChapter, newGame: !goesOn, onStarted: Recv_PLAY_GAME_ACK);
+            StartRun(difficulty, world, chapterNo, newGame: !goesOn, onStarted: Recv_PLAY_GAME_ACK);
         else TellWhenTicketsCome();
     }
 

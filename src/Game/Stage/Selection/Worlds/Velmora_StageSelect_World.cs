@@ -3,7 +3,7 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>The stage selection's panel for the world dungeon: the player picks difficulty, world and chapter.</summary>
+/// <summary>The panel of the world dungeon: the player picks difficulty, world and chapter.</summary>
 public sealed partial class Velmora_StageSelect_World : StageSelectPanel
 {
     [Authored] public UIComponent_DifficultySelector difficultySelector = null!;
