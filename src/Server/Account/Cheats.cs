@@ -61,7 +61,7 @@ static class Cheats
             new RunPlace(new() { dungeonType = DungeonType.WORLD, world = with.world, chapterNo = with.chpaterNum });
         var run = NewRun.Make(my, place, [my.Heroes.characters.ElementAtOrDefault(with.charIndex).OrRefuse()]);
         run.stage = with.stageNum;
-        run.stageData.charHP = NewRun.FullHealth;
+        (run.stageData.charHP, run.stageData.charMP) = (NewRun.FullHealth, NewRun.FullHealth);
         Refusal.Unless(run.GetCurrentStageInfo() is not null, No.Gone);
         RunEnd.Abandon(my);
         my.Keep(run);

@@ -22,7 +22,12 @@ public sealed class LocalServer : EnginePart
     /// </summary>
     public int? Seed { get; init; }
 
-    protected override void Begin()
+    protected override void Begin() => Start();
+
+    protected override void End() => Stop();
+
+    /// <summary>After a <see cref="Stop"/> it goes on with the stored accounts, as a restarted server does.</summary>
+    public void Start()
     {
         var (content, files) = reading.Result;
         var options = new ServerOptions
@@ -77,15 +82,16 @@ public sealed class LocalServer : EnginePart
     /// <summary>Keeps the server's error texts in the player's language.</summary>
     protected override void TakeInput()
     {
-        if (StringManager.lanCode is { } language) core!.Language = language;
+        if (StringManager.lanCode is { } language) core?.Language = language;
     }
 
-    protected override void End()
+    public void Stop()
     {
         Device.BringsItsServers = false;
         ClientTransport_LocalServer.Server = null;
         WebRoutes.Remove(ServerCarrier.Local);
         endpoints?.Dispose();
         core?.Dispose();
+        (endpoints, core) = (null, null);
     }
 }

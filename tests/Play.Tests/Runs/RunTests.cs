@@ -1,18 +1,226 @@
+using PacketDef;
+using Velmora.Battle;
 using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Stage;
 using static Velmora.Play.Tests.Runner;
+using static Velmora.Stage.Velmora_BattleScene;
 
 namespace Velmora.Play.Tests;
 
-public class RunTests
+/// <summary>A run through thick and thin: whatever goes wrong, there is a way on, and all is paid once.</summary>
+public sealed class RunTests : IDisposable
 {
-    [Fact]
-    public void First()
+    const long Gold = ItemInfoManager.ITEMID_GOLD;
+
+    readonly Runner player = new();
+
+    public RunTests()
     {
-        using var player = new Runner();
         player.OpenAll();
         player.Begin();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static BattleState State => Runner.Scene.battleState;
+    static long Owned(long item) => Game.data.inventory.GetItemCount(item);
+
+    [Fact]
+    public void A_chapter_pays_the_gold_of_its_rows_and_the_very_items_that_were_seen_to_drop()
+    {
+        // The first run also pays the missions of the chapters that were opened.
+        JumpToBoss();
         player.WinRun();
         player.LeaveResult();
+        player.Begin();
+
+        List<DB_Item> seen = [];
+        var before = Sums(Game.data.inventory.items).ToDictionary();
+        while (true)
+        {
+            var (stage, row) = (Run.stageData, BattleMap.stageInfo!);
+            player.WinStage();
+            Assert.Equal(row.Gold, stage.earningGold);
+            seen.AddRange([.. stage.dropItems, new() { ItemID = Gold, ItemCount = stage.earningGold }]);
+            if (State == BattleState.eWorldClear) break;
+            player.EnterGate();
+        }
+
+        player.UntilAnswered();
+        var gains = Sums(Game.data.inventory.items).Select(sum => sum with { Count = sum.Count - before.GetValueOrDefault(sum.ID) });
+        Assert.Equal(Sums(seen), gains.Where(gain => gain.Count != 0));
+
+        static List<(long ID, long Count)> Sums(List<DB_Item> items) =>
+            [.. items.GroupBy(item => item.ItemID).Select(same => (same.Key, same.Sum(item => item.ItemCount))).Order()];
+    }
+
+    // ---- death at an awkward moment ----
+
+    [Fact]
+    public void A_won_stage_cannot_be_lost_any_more()
+    {
+        player.ClearField();
+        Hero.ChangeHP(-1e9f, null);
+        Runner.Scene.ProcessFail();
+        player.WinStage();
+        Assert.Equal((BattleState.eGateOpen, true), (State, Runner.Scene.IsPlayerAlive));
+    }
+
+    [Theory]
+    [InlineData(true, BattleState.eWorldClear)]
+    [InlineData(false, BattleState.eFail)]
+    public void When_hero_and_boss_fall_together_the_revival_decides(bool revives, BattleState outcome)
+    {
+        player.Cheat("Velmora_AddExp", new { exp = 1 });
+        JumpToBoss();
+        player.Until(() => StageSpawnManager.Instance!.IsSpawnComplete() || FellFollowers());
+        player.Until(() => Foes.Count > 1);
+        Foes.ForEach(Fell);
+        FellHero();
+
+        player.Until(() => Scenes.Find<Velmora_RevivalPopup>() is not null);
+        var popup = Scenes.Find<Velmora_RevivalPopup>()!;
+        player.Press(revives ? popup.revivalTicket : popup.exit);
+        player.Until(() => !Run.IsValid());
+        Assert.Equal(outcome, State);
+        AssertLeadsToLobby();
+
+        static bool FellFollowers()
+        {
+            Foes.FindAll(foe => foe.monsterGrade != MonsterGrade.eBoss).ForEach(Fell);
+            Hero.statManager.SetHP(Hero.statManager.MaxHP);
+            return false;
+        }
+    }
+
+    // ---- a server that is lost or refuses ----
+
+    [Fact]
+    public void The_server_may_restart_at_the_gate_and_a_bargain_struck_meanwhile_is_kept()
+    {
+        const long Bargain = 201;
+        player.ClearField();
+        player.Server.Stop();
+        player.WinStage();
+        Runner.Scene.GiveAbility(Bargain, showSystemMsg: false, recordToPlayData: true);
+        var abilities = Run.GetAbilityID(includeItemAbility: false).Order().ToList();
+        Runner.Scene.OnGotoNextStage();
+        player.Wait(3);
+
+        player.Server.Start();
+        player.UntilNextStage();
+        Assert.Equal(2, Run.stage);
+        Assert.Equal(abilities, Run.GetAbilityID(includeItemAbility: false).Order());
+        player.PlayTo(3);
+        Assert.Single(Run.historyData.abilityIDs, Bargain);
+    }
+
+    [Fact]
+    public void The_server_may_restart_before_the_end_is_answered_and_again_before_the_card_is_bought()
+    {
+        JumpToBoss();
+        player.ClearField();
+        player.Server.Stop();
+        player.WinStage();
+        long gold = Owned(Gold) + Run.earningGold + Run.stageData.dropItems.Where(item => item.ItemID == Gold).Sum(item => item.ItemCount);
+        player.Wait(1);
+        player.Server.Start();
+        player.Until(() => Scenes.Find<UIPopup_BattleResultCardSelect>() is not null);
+        Assert.Equal(gold, Owned(Gold));
+
+        var pick = Scenes.Find<UIPopup_BattleResultCardSelect>()!;
+        player.Server.Stop();
+        player.Server.Start();
+        long tickets = Game.data.inventory.Ticket;
+        player.Press(pick.normalCards[0].myBtn);
+        player.Press(pick.specialCards[0].myBtn);
+        player.UntilAnswered();
+        Assert.Equal(tickets - ItemInfoManager.CARD_SELECT_TICKET_COUNT, Game.data.inventory.Ticket);
+        AssertLeadsToLobby();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_refused_report_can_be_tried_again_or_given_up(bool isEnd)
+    {
+        if (isEnd) JumpToBoss();
+        ClientSession.Instance.SendPacket<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ(), _ => { });
+        player.WinStage();
+        foreach (string button in new[] { "btnOK", "btnYes", "btnOK", "btnNo" }) player.Press(button);
+
+        // The lobby offers to go on with the run; the player has had enough.
+        player.Until(() => player.IsInLobby);
+        player.Press("btnNo");
+        player.UntilAnswered();
+        Assert.Equal((false, 1), (Run.IsValid(), Clock.TimeFactor));
+    }
+
+    // ---- a program that is killed ----
+
+    [Theory]
+    [InlineData("in the fight", 2)]
+    [InlineData("over the cards", 2)]
+    [InlineData("at the open gate", 3)]
+    public void A_run_goes_on_at_the_next_start_with_all_that_its_finished_stages_gave(string moment, int stage)
+    {
+        player.WinStage();
+        Hero.statManager.SetHP(Hero.statManager.MaxHP);
+        player.EnterGate();
+        if (moment != "in the fight") player.ClearField();
+        if (moment == "over the cards") player.Until(() => Runner.Scene.abilitySelect.IsOpen);
+        if (moment == "at the open gate")
+        {
+            player.WinStage();
+            player.Until(() => Run.stage == stage);
+        }
+        var history = Run.historyData;
+
+        Continue();
+        Assert.Equal((stage, history.earningGold, history.rogueLikeExp), (Run.stage, Run.earningGold, Run.rogueLikeExp));
+        Assert.Equal(history.abilityIDs, Run.GetAbilityID(includeItemAbility: false));
+        Assert.Equal(history.charHP, Hero.statManager.hp, tolerance: 0.02 * history.charHP);
+        player.PlayTo(stage + 1);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void Closing_the_game_does_not_undo_a_death()
+    {
+        player.Cheat("Velmora_AddExp", new { exp = 1 });
+        player.PlayTo(2);
+        FellHero();
+        player.Until(() => Scenes.Find<Velmora_RevivalPopup>() is not null);
+        player.AssertAccountEqualsFreshSignIn();
+
+        Continue();
+        player.Until(() => Scenes.Find<Velmora_RevivalPopup>() is not null);
+        Assert.False(Runner.Scene.IsPlayerAlive);
+    }
+
+    void Continue()
+    {
+        player.Restart();
+        player.Press("btnYes");
+        player.UntilNextStage();
+    }
+
+    /// <summary>The nine stages before would only take time.</summary>
+    void JumpToBoss()
+    {
+        int quessa = Game.data.account.character.characters.IndexOf(Game.currentChar);
+        player.Cheat("Velmora_GoToStage", new { stageNum = StageInfoManager.StagesOfChapter, charIndex = quessa });
+        ClientSession.Instance.Send_PLAY_GAME_REQ(false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd, -1, 0, 0);
+        player.UntilNextStage();
+        player.Until(() => Foes.Count > 0 && !BattleScene.IsBossCamTime);
+    }
+
+    void AssertLeadsToLobby()
+    {
+        player.LeaveResult();
+        player.Until(() => player.IsInLobby && Clock.TimeFactor == 1);
         player.AssertAccountEqualsFreshSignIn();
     }
 }

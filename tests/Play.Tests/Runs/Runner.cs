@@ -37,6 +37,8 @@ sealed class Runner : Visitor
     /// <summary>Logged errors that contain one of these don't fail the test.</summary>
     public List<string> ExpectedErrors { get; } = [];
 
+    public LocalServer Server { get; private set; } = null!;
+
     /// <summary>Called before each frame, as for a bot that plays meanwhile.</summary>
     public Action? Hands { get; set; }
 
@@ -49,7 +51,7 @@ sealed class Runner : Visitor
     void Enter()
     {
         Folders.Persistent = Folder;
-        Launcher.Start.Game([.. parts(), new LocalServer { AllowCheats = true }]);
+        Launcher.Start.Game([.. parts(), Server = new() { AllowCheats = true }]);
         Log.Written += Note;
         Presses = ["btnAgree", "btnGuest"];
         Until(() => IsInLobby && !ClientSession.IsWaiting);
