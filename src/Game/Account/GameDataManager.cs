@@ -69,6 +69,10 @@ public sealed class GameDataManager : MonoSingleton<GameDataManager>
     public List<DB_Item> curCharacterEquipItems => data.GetCharacterEquipItems(currentChar);
     public List<DB_Item> relics => data.GetRelics();
 
+    /// <summary>The order of equipment lists, for the current hero as he is dressed now.</summary>
+    public Comparison<DB_Item> SortEquip =>
+        curCharacterEquipItems.Count == 0 ? ItemOrder.SortFirstEquip(currentChar.characterType) : ItemOrder.SortEquip;
+
     // ---- expiring letters ----
 
     protected override void OnStarted() => Run(ThrowOldPostsAway());

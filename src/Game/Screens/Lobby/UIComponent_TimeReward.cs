@@ -57,8 +57,7 @@ public sealed class UIComponent_TimeReward : UiComponent
         GameDataManager.Instance.data.MergeAssetChange(changes);
 
         var heading = $"{"시간보상".FromTable()}\n{"UI_보상획득".FromTable()}";
-        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo");
-        box?.SetData(heading, null, null, changes.listObtainedItem);
+        Rewards.List(changes.listObtainedItem, heading);
         Velmora_Analytics.LogEvent(Velmora_Analytics.timeReward);
         Reminders.TimeReward();
     }

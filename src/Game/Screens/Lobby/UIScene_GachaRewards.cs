@@ -22,8 +22,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
     /// <summary>Template of a grid cell; it shows its slot after a delay.</summary>
     [Authored] public TimePassCallback gridCell = null!;
 
-    /// <summary>Run when it has closed.</summary>
-    public Action? onClose;
+    public Action? onClose { get; set; }
 
     readonly List<DB_Item> displayItems = [], bonusItems = [];
     int index = -1;

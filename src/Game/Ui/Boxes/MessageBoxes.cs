@@ -1,6 +1,8 @@
+using Velmora.Data;
+
 namespace Velmora.Ui;
 
-/// <summary>Opens the two common message boxes. The result is null only if the window table lacks the box.</summary>
+/// <summary>Opens the common message boxes. The result is null only if the window table lacks the box.</summary>
 public static class MessageBoxes
 {
     public static UIMessageBox_OK? Tell(LocalizedKeyArgs text, Action? onOK = null)
@@ -14,6 +16,15 @@ public static class MessageBoxes
     {
         var box = UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
         box?.SetData(question, onYes, onNo);
+        return box;
+    }
+
+    /// <summary>A text above some items: a question, or without any action a notice.</summary>
+    public static UIMessageBox_ItemSlotGrid_YesNo? WithItems(
+        string text, IReadOnlyList<DB_Item> items, Action? onYes = null, Action? onNo = null)
+    {
+        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo");
+        box?.SetData(text, onYes, onNo, items);
         return box;
     }
 }

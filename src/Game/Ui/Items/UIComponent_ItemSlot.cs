@@ -192,12 +192,12 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     {
         if (data is null) return;
         if (onClick is not null) onClick(data, this);
-        else if (showTooltip) _ShowTooltip(data);
+        else if (showTooltip) ShowTooltip();
     }
 
-    void _ShowTooltip(SlotData shown)
+    public void ShowTooltip()
     {
-        IToolTipData? subject = (IToolTipData?)shown.itemData ?? shown.rewardData;
+        IToolTipData? subject = (IToolTipData?)data?.itemData ?? data?.rewardData;
         if (subject is null) return;
         var kind = subject is DB_Item ? UITooltipRoot.ETooltipType.eItem : UITooltipRoot.ETooltipType.eReward;
         var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, subject, Placement);

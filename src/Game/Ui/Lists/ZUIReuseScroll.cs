@@ -36,12 +36,15 @@ public sealed partial class ZUIReuseScroll : UiComponent
     /// <summary>Called once for each new cell.</summary>
     public Action<ZUIReuseScroll_Cell>? onTemplateSpawn;
 
+    /// <summary>Draws the item of a cell that has no class of its own.</summary>
+    public Action<ZUIReuseScroll_Cell>? onFill;
+
     readonly List<object> m_listData = [];
     readonly List<ItemInternalData> m_listItemInfo = [];
     ScrollView scrollRect => field ??= Object.Get<ScrollView>()!;
     bool m_bUpdateNeed;
 
-    RectPlacement content => scrollRect.content!;
+    public RectPlacement content => scrollRect.content!;
 
     /// <summary>The axis along which the list grows.</summary>
     Axis Way => scrollRect.vertical ? Axis.Vertical : Axis.Horizontal;
@@ -74,6 +77,16 @@ public sealed partial class ZUIReuseScroll : UiComponent
         m_listData.Insert(iIndex_, kData_);
         m_listItemInfo.Insert(iIndex_, new() { extraData = extraData_ });
         if (bUpdate_) UpdateAllGridData();
+    }
+
+    /// <summary>Replaces all items and fills every cell anew, since an item that stays may have changed.</summary>
+    public void SetItems(IEnumerable<object> items)
+    {
+        ClearItem(false);
+        foreach (var item in items) AddItem(item, false);
+        foreach (var cell in m_listReuseGridPool.Values.SelectMany(pool => pool).Concat(m_kGridList))
+            cell.itemData = null;
+        UpdateAllGridData();
     }
 
     public void RemoveItem(int iIndex_, bool bUpdate_)

@@ -26,5 +26,5 @@ public class ZUIReuseScroll_Cell : UiComponent
     protected object? grid_extraData => _data is null ? null : grid.OrNone()?.GetItemExtraData(_data);
 
     /// <summary>Draws the item.</summary>
-    protected virtual void OnFill(object data) { }
+    protected virtual void OnFill(object data) => grid?.onFill?.Invoke(this);
 }

@@ -9,4 +9,20 @@ public static class ItemOrder
         int byType = Nullable.Compare(a.info?.ItemType, b.info?.ItemType);
         return byType != 0 ? byType : b.ItemGrade.CompareTo(a.ItemGrade);
     }
+
+    /// <summary>The higher rating first, then by slot and hero; among the same item the higher level first.</summary>
+    public static int SortEquip(DB_Item a, DB_Item b) => EquipKey(a).CompareTo(EquipKey(b));
+
+    /// <summary>For a hero who wears nothing yet: his own items first, by slot and grade, then as usual.</summary>
+    public static Comparison<DB_Item> SortFirstEquip(EHeroType hero) => (a, b) =>
+        FirstEquipKey(a, hero).CompareTo(FirstEquipKey(b, hero)) is not 0 and var order ? order : SortEquip(a, b);
+
+    /// <summary>The id keeps the pieces of one item together, so that their levels can be compared.</summary>
+    static (int, int, int, int, long, int, int) EquipKey(DB_Item item) => item.info is not { } info
+        ? default
+        : (-item.GetEquipRating(), (int)info.EquipType, (int)info.EquipCharacter, -info.EquipTier, item.ItemID,
+            -(int)item.ItemGrade, -item.ItemLevel);
+
+    static (bool, int, int) FirstEquipKey(DB_Item item, EHeroType hero) =>
+        item.info is { } info ? (info.EquipCharacter != hero, (int)info.EquipType, -(int)item.ItemGrade) : default;
 }

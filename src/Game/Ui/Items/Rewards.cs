@@ -1,0 +1,42 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>Shows the player what he has got. The account owns it already.</summary>
+public static class Rewards
+{
+    /// <summary>The reveal: one item after the other.</summary>
+    /// <param name="then">Called when the player has closed it; at once if there is nothing to show.</param>
+    /// <param name="bonus">Given on top.</param>
+    public static void Reveal(List<DB_Item> items, Action? then = null, List<DB_Item>? bonus = null)
+    {
+        bool hasAny = items.Count > 0 || bonus is { Count: > 0 };
+        if (!hasAny || UISystem.Instance.Show<IItemReveal>("UIScene_GachaRewards") is not { } reveal)
+        {
+            then?.Invoke();
+            return;
+        }
+        reveal.onClose += then;
+        reveal.SetData(items, bonus ?? [], shopGacha: false);
+    }
+
+    /// <summary>Reveals all that an answer has brought, with a shop's bonus.</summary>
+    public static void Reveal(ChangeACK answer, Action? then = null) =>
+        Reveal(answer.changes.listObtainedItem, then, answer.changes.GetObtainedItem("shopBonus"));
+
+    /// <summary>A message box with all of them side by side.</summary>
+    /// <param name="text">None = "You got".</param>
+    public static void List(List<DB_Item> items, string? text = null) =>
+        MessageBoxes.WithItems(text ?? "UI_보상획득".FromTable(), items);
+}
+
+/// <summary>A window that unveils new items one after another.</summary>
+public interface IItemReveal
+{
+    /// <summary>Run when it has closed.</summary>
+    Action? onClose { get; set; }
+
+    /// <param name="listBonus">Bonus items.</param>
+    /// <param name="shopGacha">They were drawn in the shop.</param>
+    void SetData(List<DB_Item> items, List<DB_Item> listBonus, bool shopGacha);
+}

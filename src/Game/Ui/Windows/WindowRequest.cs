@@ -1,0 +1,49 @@
+using Velmora.Account;
+
+namespace Velmora.Ui;
+
+/// <summary>
+/// A window's request to the server, one at a time: a double click pays once, and the buttons come back whatever
+/// the answer is.
+/// </summary>
+public sealed class WindowRequest
+{
+    /// <summary>Sends a request with these two callbacks, as every Send_ of the session takes them.</summary>
+    public delegate void Sender(Action<BaseACK> onAnswer, Action onFail);
+
+    /// <summary>It waits for its answer.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Sends, and merges the answer into the account. Does nothing while a request is open.</summary>
+    /// <param name="then">Called after the merge.</param>
+    /// <param name="onFail">Called after a refusal or a lost server, with the session's message box up.</param>
+    /// <param name="locks">Disabled until the request has ended, and enabled before either callback.</param>
+    public void Send<TAnswer>(Sender send, Action<TAnswer>? then = null, Action? onFail = null, params Widget[] locks)
+        where TAnswer : ChangeACK
+    {
+        if (IsOpen) return;
+        SetOpen(true, locks);
+        send(Answered, Failed);
+
+        void Answered(BaseACK packet)
+        {
+            var answer = (TAnswer)packet;
+            SetOpen(false, locks);
+            GameDataManager.Instance.data.MergeAssetChange(answer.changes);
+            then?.Invoke(answer);
+        }
+
+        void Failed()
+        {
+            SetOpen(false, locks);
+            onFail?.Invoke();
+        }
+    }
+
+    void SetOpen(bool isOpen, Widget[] locks)
+    {
+        IsOpen = isOpen;
+        foreach (var widget in locks)
+            if (widget) widget.Interactable = !isOpen;
+    }
+}
