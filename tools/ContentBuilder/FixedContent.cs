@@ -15,6 +15,7 @@ static class FixedContent
     static readonly (string Path, Type Kind)[] templates =
     [
         (Velmora_SceneManager.BattleMaster, typeof(Velmora_BattleScene)),
+        (Velmora_SceneManager.NewCharacterStage, typeof(Velmora_NewCharacter)),
         (Velmora_BattleScene.MerchantPath, typeof(Velmora_Stage_Merchant)),
         (Stage.Stage.GatePath, typeof(Velmora_StageGate)),
         (Stage.Stage.DevilPath, typeof(Velmora_DevilShop)),
@@ -39,10 +40,16 @@ static class FixedContent
         foreach (string scene in scenes)
             if (!Assets.HasScene(scene)) yield return $"A run needs the scene \"{scene}\"";
         foreach (var (path, kind) in templates.Concat(WindowsOfRuns))
-            if (!Holds(Assets.Load<SceneObject>(path), kind)) yield return $"A run needs \"{path}\" with a {kind.Name}";
+            if (!Holds(Load(path), kind)) yield return $"A run needs \"{path}\" with a {kind.Name}";
+        if (Assets.HasScene(LoadingScene) && !Assets.MakeScene(LoadingScene).Any(HasTips))
+            yield return $"The scene \"{LoadingScene}\" needs at least one tip";
     }
+
+    /// <summary>The game's loader finds "World/Dunmere" in the bundle "world_dunmere".</summary>
+    static SceneObject? Load(string path) => Assets.Load<SceneObject>(path.Replace("World/", "world_"));
 
     static bool Holds(SceneObject? template, Type kind) =>
         template?.GetAllBelow<Component>(inactiveToo: true).Any(kind.IsInstanceOfType) ?? false;
 
+    static bool HasTips(SceneObject top) => top.GetBelow<Velmora_StageLoading>() is { guids.Count: > 0 };
 }

@@ -34,7 +34,8 @@ sealed class ArenaRules : IChecked
     [
         .. from dungeon in stages.table_SpeicalDungeonDef.GetCurrent().Values
            from row in stages.GetStageGroup(dungeon.DungeonType)?.table?.GetCurrent().Values.ToList() ?? []
-           from path in row.FindArenas()
+           from path in row.FindArenas().Append(row.TutorialPrefab)
+           where path != ""
            select new Use(dungeon.DataFileName, row.ID, path, row.StageType == EStageType.eBoss),
         .. from row in stages.table_rankGameStage.GetCurrent().Values
            select new Use("RankGameStage", row.ID, row.PrefabName, IsForBoss: false),
