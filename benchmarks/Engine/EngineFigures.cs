@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Velmora.Engine;
+using Velmora.Stage;
 
 namespace Velmora.Benchmarks;
 
@@ -28,7 +29,7 @@ static class EngineFigures
         Bundle.OpenFolder("measured", Path.Combine(AppContext.BaseDirectory, "measured"));
     }
 
-    /// <summary>From closed bundles to the objects of the first scene, in a new process.</summary>
+    /// <summary>From closed bundles to the objects of the first stage, in a new process.</summary>
     static Figure ColdLoad()
     {
         Runtime.Begin(Parts.Headless());
@@ -36,7 +37,8 @@ static class EngineFigures
         Package.Open();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Package, "ContentBundles")))
             if (Path.GetExtension(file) == "") Bundle.Open(file);
-        Assets.MakeScene("FirstLight");
+        Assets.Load<SceneObject>(Velmora_SceneManager.BattleMaster)!.CopyAsleep();
+        Assets.Load<SceneObject>("world_corvane/Stage/Goblin_Picnic")!.CopyAsleep();
         return new("content.load", watch.Elapsed.TotalMilliseconds, "ms");
     }
 

@@ -49,7 +49,7 @@ static class IdleFigures
     static Figure Fight()
     {
         var window = new Window("idle.fight");
-        Start.Scene("FirstLight", Parts.For(window));
+        Start.Scene("Range", Parts.For(window));
         return Measure("idle.fight", window);
     }
 

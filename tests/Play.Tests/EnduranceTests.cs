@@ -7,12 +7,12 @@ namespace Velmora.Play.Tests;
 public class EnduranceTests
 {
     [Fact]
-    public void Ten_minutes_of_the_first_scene_pass_at_twenty_times_the_speed()
+    public void Ten_minutes_on_the_range_pass_at_twenty_times_the_speed()
     {
         var errors = new List<string>();
         void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
         Log.Written += Note;
-        Start.Scene("FirstLight", Parts.Headless());
+        Start.Scene("Range", Parts.Headless());
         while (Clock.GameTime < 600)
         {
             Clock.TimeFactor = 20;

@@ -13,7 +13,7 @@ public class HeadlessTests
         var errors = new List<string>();
         void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
         Log.Written += Note;
-        Start.Scene("FirstLight", Parts.Headless());
+        Start.Scene("Range", Parts.Headless());
         Runtime.Step(0.02f);
 
         GameInfoManager.Instance.Init();

@@ -30,8 +30,8 @@ public sealed class LobbyTests : IDisposable
     {
         RectPlacement.Create("UIScene_PackageShop", UISystem.Instance.GetRootTransform(EType.Scene)).Object.Add<UIScene>();
         UISystem.Instance.defaultScene!.Active = false;
-        Scenes.Load("FirstLight");
-        visitor.Until(() => Scenes.Active.Name == "FirstLight");
+        Scenes.Load("Range");
+        visitor.Until(() => Scenes.Active.Name == "Range");
         Assert.Equal(1, UISystem.Instance.GetChildCount(EType.Scene));
 
         LobbyScene.ChangeToLobbyScene();

@@ -15,7 +15,7 @@ public class LocalServerTests
     [InlineData(true)]
     public void The_game_brings_a_server_that_lets_a_guest_in(bool directly)
     {
-        Start.Scene("FirstLight", Parts.Headless());
+        Start.Scene("Range", Parts.Headless());
         GameInfoManager.Instance.Init();
         GameInfoManager.Instance.LoadAll();
         ClientSession.singlePlay = directly;

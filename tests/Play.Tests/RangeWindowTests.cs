@@ -3,7 +3,7 @@ using Velmora.Launcher;
 
 namespace Velmora.Play.Tests;
 
-public class FirstSceneTests
+public class RangeWindowTests
 {
     /// <summary>Does what a player does, each thing at its second of the game.</summary>
     sealed class Robot(params (float Second, Action Act)[] plan) : EnginePart
@@ -20,7 +20,7 @@ public class FirstSceneTests
     readonly List<Pixels> pictures = [];
 
     [WindowFact]
-    public void The_first_scene_can_be_played()
+    public void The_range_can_be_played_at_every_quality()
     {
         void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
         void Look() => pictures.Add(Picture.Target.Read());
@@ -40,9 +40,9 @@ public class FirstSceneTests
             (6, Look),
             (6, Runtime.Quit));
         Log.Written += Note;
-        Start.Scene("FirstLight", [robot, .. Parts.For(window)]);
+        Start.Scene("Range", [robot, .. Parts.For(window)]);
         window.Run();
-        Picture.Save("FirstScene.png");
+        Picture.Save("Range.png");
         Runtime.End();
         Log.Written -= Note;
 
