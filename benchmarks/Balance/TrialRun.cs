@@ -1,84 +1,35 @@
 using System.Diagnostics;
-using Velmora.Account;
 using Velmora.Battle;
 using Velmora.Bots;
 using Velmora.Engine;
-using Velmora.Launcher;
-using Velmora.Net;
-using Velmora.Server;
 using Velmora.Stage;
-using Velmora.Ui;
 
 namespace Velmora.Benchmarks;
 
+using static TrialGame;
 using static Velmora.Stage.Velmora_BattleScene;
 
 /// <summary>Plays one trial without a window, through session and server, in a game that is started for it.</summary>
 sealed class TrialRun(Trial trial)
 {
-    /// <summary>Fights are played at the rate of the physics; while the game's time stands, longer frames will do.</summary>
-    const float FightFrame = Clock.PhysicsStep, WaitingFrame = 0.1f;
-
     /// <summary>A stage that lasts longer is stuck.</summary>
     const float LongestStage = 600;
 
     readonly List<StageOutcome> stages = [];
     Velmora_BattleScene? scene;
     double stageBegan;
-    string? fault;
-
-    static TotalGameData Account => GameDataManager.Instance.data;
+    string? stuck;
 
     public Outcome Play()
     {
-        Log.Written += Note;
-        try
-        {
-            SignIn();
-            var (watch, began) = (Stopwatch.StartNew(), stageBegan = Clock.RealTime);
-            bool isWon = PlayChapter();
-            return new(isWon, stages, Clock.RealTime - began, watch.Elapsed.TotalSeconds, fault);
-        }
-        finally
-        {
-            Runtime.End();
-            Log.Written -= Note;
-        }
+        using var game = new TrialGame(trial);
+        var (watch, began) = (Stopwatch.StartNew(), stageBegan = Clock.RealTime);
+        bool isWon = PlayChapter(game.BeginRun(trial.Chapter));
+        return new(isWon, stages, Clock.RealTime - began, watch.Elapsed.TotalSeconds, game.Fault ?? stuck);
     }
 
-    void Note(LogEntry entry)
+    bool PlayChapter(Bot bot)
     {
-        if (entry.Kind >= LogKind.Error) fault ??= $"{entry.Message} {entry.Stack}";
-    }
-
-    void SignIn()
-    {
-        Start.Scene(LobbyScene.SceneName, [.. Parts.Headless(), new LocalServer { Seed = trial.Seed }]);
-        GameDataManager.Instance.currentHeroType = trial.Hero;
-        while (!ClientSession.Instance.IsReadyForStart) Step(WaitingFrame);
-        WaitForAnswers();
-
-        ZManagedRandom.SeedThisThread(trial.Seed);
-        new TrialAccount(Account, trial.Hero).Write(trial.Outfit);
-        ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
-        WaitForAnswers();
-    }
-
-    void WaitForAnswers()
-    {
-        while (ClientSession.IsWaiting) Step(WaitingFrame);
-    }
-
-    bool PlayChapter()
-    {
-        var first = Chapters.FirstStageOf(trial.Chapter);
-        var hero = Account.account.character.FindByHeroType(trial.Hero)!;
-        int chapterNo = first.StageNo / StageInfoManager.StagesOfChapter + 1;
-        ClientSession.Instance.Send_PLAY_GAME_REQ(
-            bBossOnly: false, newGame: true, DungeonType.WORLD, first.Difficulty, first.World, chapterNo,
-            hero.CharacterUID, hero.GetCurrentActiveSkill());
-
-        var bot = new Bot(NewFighter());
         while (scene is null || Account.playData.IsValid())
         {
             if (Clock.RealTime > stageBegan + LongestStage) return GiveUp();
@@ -89,34 +40,11 @@ sealed class TrialRun(Trial trial)
         return scene.battleState == BattleState.eWorldClear;
     }
 
-    Fighter NewFighter() => trial.Bot switch
-    {
-        BotKind.Standing => new StandingFighter(trial.Seed),
-        BotKind.Walking => new WalkingFighter(trial.Seed),
-        _ => new DodgingFighter(trial.Seed),
-    };
-
     bool GiveUp()
     {
         var units = Entity.activeEntities.Select(unit => $"{unit.Name} {unit.Position:0.0}");
-        fault ??= $"Stuck in {stages.LastOrDefault()?.Arena}, {scene?.battleState}: {string.Join(", ", units)}";
+        stuck = $"Stuck in {stages.LastOrDefault()?.Arena}, {scene?.battleState}: {string.Join(", ", units)}";
         return false;
-    }
-
-    /// <summary>What loads in the background is done before the next frame, so that no run depends on the disk.</summary>
-    static void Step(float seconds)
-    {
-        UIGuideFocus.newGuideEnable = false;
-        Runtime.Step(seconds);
-        while (IsPoolBusy()) Thread.Yield();
-
-        static bool IsPoolBusy()
-        {
-            if (ThreadPool.PendingWorkItemCount > 0) return true;
-            ThreadPool.GetMaxThreads(out int all, out _);
-            ThreadPool.GetAvailableThreads(out int idle, out _);
-            return idle < all;
-        }
     }
 
     // ---- taking notes ----

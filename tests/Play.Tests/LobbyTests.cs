@@ -30,8 +30,8 @@ public sealed class LobbyTests : IDisposable
     {
         RectPlacement.Create("UIScene_PackageShop", UISystem.Instance.GetRootTransform(EType.Scene)).Object.Add<UIScene>();
         UISystem.Instance.defaultScene!.Active = false;
-        Scenes.Load("Range");
-        visitor.Until(() => Scenes.Active.Name == "Range");
+        Scenes.Load("Stage_TutorialEmptyScene");
+        visitor.Until(() => Scenes.Active.Name == "Stage_TutorialEmptyScene");
         Assert.Equal(1, UISystem.Instance.GetChildCount(EType.Scene));
 
         LobbyScene.ChangeToLobbyScene();
