@@ -25,7 +25,8 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     [Authored] public Canvas controllerCanvas = null!;
 
     /// <summary>Shown in the endless boss mode only.</summary>
-    [Authored] public SceneObject InfiniteBattleGroup = null!, text_AutoPlay = null!;
+    [Authored] public SceneObject text_AutoPlay = null!;
+    [Authored] public UIComponent_InfiniteDungeonHUD InfiniteBattleGroup = null!;
 
     /// <summary>Below this share of his health, the screen's edge warns the hero.</summary>
     [Authored] public float lowHealth = 0.25f;
@@ -52,7 +53,8 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
         systemMsg.Clear();
         StopMonsterSpawnTimer();
         SelectActiveSkillContainer();
-        InfiniteBattleGroup.Active = text_AutoPlay.Active = GameDataManager.Instance.data.playData.bossInfiniteBattle;
+        bool isEndless = GameDataManager.Instance.data.playData.bossInfiniteBattle;
+        InfiniteBattleGroup.Object.Active = text_AutoPlay.Active = isEndless;
     }
 
     /// <summary>Hides the panels that live in the HUD.</summary>
@@ -74,6 +76,7 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     public override void OnESC()
     {
         if (merchnat.IsOpen) merchnat.OnCancel();
+        else if (InfiniteBattleGroup.reportUI.Object.IsActive) InfiniteBattleGroup.reportUI.OnClickClose();
         else if (!wasAiming && !abilitySelect.gameLevelRoot.IsActive) OnClickPause();
     }
 

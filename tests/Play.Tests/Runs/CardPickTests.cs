@@ -1,0 +1,118 @@
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Stage;
+using Velmora.Ui;
+
+namespace Velmora.Play.Tests;
+
+using static Velmora.Play.Tests.RunEnds;
+using static Velmora.Play.Tests.Runner;
+
+public sealed class CardPickTests : IDisposable
+{
+    const long Tickets = ItemInfoManager.ITEMID_TICKET, AdTickets = ItemInfoManager.CARD_SELECT_AD_TICKET_ITEMID;
+
+    readonly Runner player = new();
+    Dictionary<long, long> owned = [];
+
+    public void Dispose() => player.Dispose();
+
+    static long Count(long item) => Game.data.inventory.GetItemCount(item);
+
+    /// <summary>Beats a boss, turns a free card and waits for the special ones.</summary>
+    UIPopup_BattleResultCardSelect ReachSpecialCards()
+    {
+        player.OpenAll();
+        player.BeginAtBoss();
+        owned = Owned();
+        player.WinRun();
+        var table = player.UntilOpen<UIPopup_BattleResultCardSelect>();
+        player.Press(table.normalCards[2].myBtn);
+        player.Press(Key.Digit1);
+        player.Press(Key.Escape);
+        player.Until(() => table.goSpecial.Active);
+        player.Wait(0.5f);
+        Assert.Equal([false, false, true], table.normalCards.Select(card => card.goFront.Active));
+        return table;
+    }
+
+    void AssertResultShowsAllThatWasPaid()
+    {
+        player.Presses = ["closeArea"];
+        var result = player.UntilOpen<UIPopup_BattleResult>();
+        player.Presses = ["clickArea"];
+        player.Until(() => result.IsCompleteRewardSequence);
+        Assert.Equal(GainedSince(owned), Shown(result));
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void Hasty_presses_buy_one_card()
+    {
+        var table = ReachSpecialCards();
+        long tickets = Count(Tickets);
+        foreach (int card in (int[])[0, 0, 1, 2]) table.specialCards[card].OnClick();
+        table.OnESC();
+        player.UntilAnswered();
+        player.Press(Key.Digit2);
+        player.Press(Key.Escape);
+        player.UntilAnswered();
+
+        Assert.False(table.nowClose);
+        Assert.Equal(tickets - ItemInfoManager.CARD_SELECT_TICKET_COUNT, Count(Tickets));
+        AssertResultShowsAllThatWasPaid();
+    }
+
+    [Fact]
+    public void A_break_pays_for_the_middle_card_and_nothing_else_is_bought_meanwhile()
+    {
+        UIScene_RewardAds.PreLoad();
+        var table = ReachSpecialCards();
+        var (tickets, adTickets) = (Count(Tickets), Count(AdTickets));
+        player.Press(Key.Digit2);
+        player.Until(() =>
+        {
+            table.specialCards[0].OnClick();
+            table.OnESC();
+            return table.specialCards[1].goFront.Active;
+        });
+
+        Assert.Equal((tickets, adTickets - 1), (Count(Tickets), Count(AdTickets)));
+        AssertResultShowsAllThatWasPaid();
+    }
+
+    [Fact]
+    public void After_a_refusal_the_way_leads_on()
+    {
+        var table = ReachSpecialCards();
+        player.Press(Key.Digit3);
+        Assert.False(table.specialCards[2].IsAffordable || ClientSession.IsWaiting);
+
+        // The client believes in gems that the server does not know of.
+        var gems = new DB_Item { ItemUID = 9999, ItemID = ItemInfoManager.ITEMID_CASH, ItemCount = 500 };
+        Game.data.inventory.items.Insert(0, gems);
+        player.Press(Key.Digit3);
+        player.ReadBox();
+        Game.data.inventory.items.Remove(gems);
+        player.Press(Key.Digit1);
+        Assert.False(ClientSession.IsWaiting);
+
+        player.Wait(0.5f);
+        player.Press(Key.Enter);
+        AssertResultShowsAllThatWasPaid();
+    }
+
+    [Fact]
+    public void Without_the_server_the_result_still_comes()
+    {
+        var table = ReachSpecialCards();
+        var transport = ClientSession.Instance.transport!;
+        transport.handlePacket = null;
+        player.Press(table.specialCards[0].myBtn);
+        transport.lostForGood!();
+
+        player.LeaveResult();
+        Assert.True(player.IsInLobby);
+    }
+}

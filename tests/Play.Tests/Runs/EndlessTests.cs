@@ -1,0 +1,128 @@
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Stage;
+
+namespace Velmora.Play.Tests;
+
+using static Velmora.Play.Tests.RunEnds;
+using static Velmora.Play.Tests.Runner;
+
+public sealed class EndlessTests : IDisposable
+{
+    const long Ticket = ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET;
+
+    readonly Runner player = new();
+
+    public EndlessTests() => player.OpenAll();
+
+    public void Dispose() => player.Dispose();
+
+    static InfiniteBattleData Report => UIPopup_BattleResult.infiniteBattleData;
+    static long Tickets => Game.data.inventory.GetItemCount(Ticket);
+
+    UIPopup_BattleResult WinFight()
+    {
+        player.WinRun();
+        var result = player.UntilOpen<UIPopup_BattleResult>();
+        player.Until(() => result.IsCompleteRewardSequence);
+        return result;
+    }
+
+    [Fact]
+    public void Fights_repeat_at_their_difficulty_and_add_up_in_the_report()
+    {
+        player.Begin(difficulty: EDifficulty.eHard);
+        player.WinRun();
+        player.LeaveResult();
+        player.Begin(difficulty: EDifficulty.eHard, endless: true);
+        var (owned, tickets, exp) = (Owned(), Tickets, Game.data.account.dbAccount.AccountExp);
+        player.Press("showReport");
+        for (int fight = 0; fight < 2; fight++)
+        {
+            WinFight();
+            player.UntilNextStage();
+        }
+        Assert.Equal((true, EDifficulty.eHard, tickets - 2), (Run.bossInfiniteBattle, Run.difficulty, Tickets));
+
+        var report = player.UntilOpen<UIPopup_InfiniteDungeonReport>();
+        player.Wait(1);
+        Assert.Equal(1, Clock.TimeFactor);
+        Assert.Equal(GainedSince(owned), Shown(report));
+        Assert.Equal(Game.data.account.dbAccount.AccountExp - exp, Report.accountExp);
+        Assert.Single(Report.lstItemChangeData, row => row.ItemID == ItemInfoManager.ITEMID_GOLD);
+
+        player.Press("clearHistory");
+        player.Wait(0.2f);
+        Assert.Empty(Shown(report));
+        player.Press(Key.Escape);
+        Assert.Equal((false, 0, 2), (Report.showReport, Report.playCount, Report.totalPlayCount));
+    }
+
+    [Fact]
+    public void Leaving_in_the_last_second_starts_no_fight_and_forgets_the_report()
+    {
+        player.Begin(endless: true);
+        long tickets = Tickets;
+        var result = WinFight();
+        player.Wait(result.repeatSeconds - 0.2f);
+        player.Press(Key.Escape);
+        player.Until(() => player.IsInLobby);
+        player.Wait(2);
+
+        Assert.Equal((true, tickets, 0), (player.IsInLobby, Tickets, Report.totalPlayCount));
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void A_repeat_that_was_asked_for_holds_the_player_until_it_is_refused()
+    {
+        player.Begin(endless: true);
+        var result = WinFight();
+
+        // The server takes all tickets, and the client does not hear of it.
+        ClientSession.Instance.Send_DECREASE_ITEM_REQ(Ticket, Tickets, onRecieve: _ => { });
+        player.Until(() => ClientSession.IsWaitingFor(nameof(PacketDef.PLAY_GAME_ACK)));
+        result.OnESC();
+        player.ReadBox();
+        player.Wait(0.5f);
+        Assert.False(player.IsInLobby);
+
+        player.Press(Key.Enter);
+        player.LeaveResult();
+    }
+
+    [Fact]
+    public void The_hero_wins_alone_and_stops_with_the_last_ticket()
+    {
+        player.Cheat("Velmora_AddExp", new { eHeroType = EHeroType.eQuessa, exp = 100_000 });
+        ClientSession.Instance.Send_DECREASE_ITEM_REQ(Ticket, Tickets - 1);
+        player.Begin(endless: true);
+        player.Until(() =>
+        {
+            if (Scene.IsPlayerAlive) Hero.statManager.SetHP(Hero.statManager.MaxHP);
+            return Open<UIPopup_BattleResult>() is { IsCompleteRewardSequence: true };
+        });
+        player.Wait(5);
+
+        var result = Open<UIPopup_BattleResult>()!;
+        Assert.True(result.container_Win.Active);
+        Assert.False(result.infiniteNextStartTime.IsOn || ClientSession.IsWaiting);
+    }
+
+    [Fact]
+    public void Settings_reach_the_auto_play_and_offer_only_learnt_skills()
+    {
+        player.Begin(endless: true);
+        player.Press("setting");
+        var settings = player.UntilOpen<UIPopup_InfiniteDungeonSetting>();
+        Assert.Equal([true, false, false], settings.autoSkillUse.Select(toggle => toggle.IsOn));
+        Assert.Equal([false, true, true], settings.textLearnLevel.Select(text => text.IsOn));
+
+        player.Press(settings.tgAutoMove);
+        player.Press(settings.autoSkillUse[0]);
+        Assert.False(AutoPlay.IsEnableAutoMove);
+        Assert.False(UIPopup_InfiniteDungeonSetting.IsAutoUseSkill(Game.currentChar.GetCurrentActiveSkill()));
+    }
+}
