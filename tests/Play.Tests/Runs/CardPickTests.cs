@@ -86,21 +86,24 @@ public sealed class CardPickTests : IDisposable
     public void After_a_refusal_the_way_leads_on()
     {
         var table = ReachSpecialCards();
+        var gems = Game.data.inventory.items.Find(item => item.ItemID == ItemInfoManager.ITEMID_CASH)!;
+        (long count, gems.ItemCount) = (gems.ItemCount, ItemInfoManager.CARD_SELECT_GEM_COUNT - 1);
         player.Press(Key.Digit3);
-        Assert.False(table.specialCards[2].IsAffordable || ClientSession.IsWaiting);
+        Assert.False(ClientSession.IsWaiting);
+        gems.ItemCount = count;
 
-        // The client believes in gems that the server does not know of.
-        var gems = new DB_Item { ItemUID = 9999, ItemID = ItemInfoManager.ITEMID_CASH, ItemCount = 500 };
-        Game.data.inventory.items.Insert(0, gems);
+        // The card is bought behind the table's back, so the server has none left.
+        ClientSession.Instance.Send_BATTLE_END_CARD_SELECT_REQ(0, 0, 0, onRecieve: _ => { });
+        player.UntilAnswered();
         player.Press(Key.Digit3);
         player.ReadBox();
-        Game.data.inventory.items.Remove(gems);
         player.Press(Key.Digit1);
         Assert.False(ClientSession.IsWaiting);
 
         player.Wait(0.5f);
         player.Press(Key.Enter);
-        AssertResultShowsAllThatWasPaid();
+        player.LeaveResult();
+        Assert.Equal(count, Count(ItemInfoManager.ITEMID_CASH));
     }
 
     [Fact]

@@ -15,12 +15,17 @@ public sealed class EndlessTests : IDisposable
 
     readonly Runner player = new();
 
-    public EndlessTests() => player.OpenAll();
+    public EndlessTests() => player.Cheat("AllOpen");
 
     public void Dispose() => player.Dispose();
 
     static InfiniteBattleData Report => UIPopup_BattleResult.infiniteBattleData;
     static long Tickets => Game.data.inventory.GetItemCount(Ticket);
+
+    void BeginWithLastTicket()
+    {
+        while (Tickets > 0) player.Begin(endless: true);
+    }
 
     UIPopup_BattleResult WinFight()
     {
@@ -33,6 +38,7 @@ public sealed class EndlessTests : IDisposable
     [Fact]
     public void Fights_repeat_at_their_difficulty_and_add_up_in_the_report()
     {
+        player.OpenAll();
         player.Begin(difficulty: EDifficulty.eHard);
         player.WinRun();
         player.LeaveResult();
@@ -78,11 +84,11 @@ public sealed class EndlessTests : IDisposable
     [Fact]
     public void A_repeat_that_was_asked_for_holds_the_player_until_it_is_refused()
     {
-        player.Begin(endless: true);
-        var result = WinFight();
+        BeginWithLastTicket();
 
-        // The server takes all tickets, and the client does not hear of it.
-        ClientSession.Instance.Send_DECREASE_ITEM_REQ(Ticket, Tickets, onRecieve: _ => { });
+        // The client believes in a ticket that the server does not know of.
+        Game.data.inventory.UpsertItemData(new() { ItemUID = 9999, ItemID = Ticket, ItemCount = 1 });
+        var result = WinFight();
         player.Until(() => ClientSession.IsWaitingFor(nameof(PacketDef.PLAY_GAME_ACK)));
         result.OnESC();
         player.ReadBox();
@@ -97,8 +103,7 @@ public sealed class EndlessTests : IDisposable
     public void The_hero_wins_alone_and_stops_with_the_last_ticket()
     {
         player.Cheat("Velmora_AddExp", new { eHeroType = EHeroType.eQuessa, exp = 100_000 });
-        ClientSession.Instance.Send_DECREASE_ITEM_REQ(Ticket, Tickets - 1);
-        player.Begin(endless: true);
+        BeginWithLastTicket();
         player.Until(() =>
         {
             if (Scene.IsPlayerAlive) Hero.statManager.SetHP(Hero.statManager.MaxHP);
