@@ -20,7 +20,7 @@ public sealed class EndlessTests : IDisposable
     public void Dispose() => player.Dispose();
 
     static InfiniteBattleData Report => UIPopup_BattleResult.infiniteBattleData;
-    static long Tickets => Game.data.inventory.GetItemCount(Ticket);
+    static long Tickets => InfiniteBattleData.TicketsLeft;
 
     void BeginWithLastTicket()
     {

@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>What the fights of the endless boss mode have brought so far. It lasts until the lobby is entered.</summary>
+/// <summary>What the endless boss mode has brought so far. It lasts until the lobby is entered.</summary>
 public sealed class InfiniteBattleData
 {
     public readonly List<DB_Item> lstItemChangeData = [];
@@ -19,6 +19,10 @@ public sealed class InfiniteBattleData
 
     public long accountExp { get; private set; }
     public long charExp { get; private set; }
+
+    /// <summary>Each fight takes one.</summary>
+    public static long TicketsLeft =>
+        GameDataManager.Instance.data.inventory.GetItemCount(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET);
 
     public void Merge(StagePlayData run, List<DB_Item> rewards)
     {

@@ -1,5 +1,4 @@
 using Velmora.Account;
-using Velmora.Data;
 using Velmora.Ui;
 
 namespace Velmora.Stage;
@@ -13,9 +12,9 @@ public sealed class UIComponent_InfiniteDungeonHUD : UiComponent
 
     protected override void OnStarted()
     {
-        var account = GameDataManager.Instance.data;
-        ticketCount.Content = account.inventory.GetItemCount(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET).ToString("N0");
-        reportUI.SetVisible(UIPopup_BattleResult.infiniteBattleData.showReport && account.playData.bossInfiniteBattle);
+        var run = GameDataManager.Instance.data.playData;
+        ticketCount.Content = InfiniteBattleData.TicketsLeft.ToString("N0");
+        reportUI.SetVisible(UIPopup_BattleResult.infiniteBattleData.showReport && run.bossInfiniteBattle);
         showReport.Click.Listen(OnClickShowReport);
         setting.Click.Listen(OnClickSetting);
     }

@@ -1,6 +1,6 @@
 namespace Velmora.Stage;
 
-/// <summary>Lists what the endless boss mode has brought. It is a panel of the HUD, and the fight goes on behind it.</summary>
+/// <summary>Lists what the endless boss mode has brought. A panel of the HUD: the fight goes on behind it.</summary>
 public sealed class UIPopup_InfiniteDungeonReport : UiComponent
 {
     /// <summary>Real seconds from one item to the next.</summary>

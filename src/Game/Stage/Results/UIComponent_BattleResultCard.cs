@@ -4,7 +4,7 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>A face-down card after a boss, free or with a price. Its animator has the states "Open" and "Hide".</summary>
+/// <summary>A face-down card after a boss, free or with a price. Its animator plays "Open" or "Hide".</summary>
 public sealed class UIComponent_BattleResultCard : UiComponent
 {
     [Authored] public Button myBtn = null!;

@@ -4,7 +4,7 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>The level and experience of the account or of a hero. It can count up through any number of levels.</summary>
+/// <summary>The level and experience of the account or of a hero. It counts up through any number of levels.</summary>
 public sealed class UIComponent_ExpSlider : UiComponent
 {
     /// <summary>Each frame the count goes on by this share of the way behind it, and at least by the step.</summary>

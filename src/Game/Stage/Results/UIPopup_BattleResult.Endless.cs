@@ -22,8 +22,7 @@ public sealed partial class UIPopup_BattleResult
 
     protected override void OnRevealed(RunResult result)
     {
-        long tickets = GameDataManager.Instance.data.inventory.GetItemCount(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET);
-        if (result.playData.bossInfiniteBattle && result.IsWon && tickets > 0)
+        if (result.playData.bossInfiniteBattle && result.IsWon && InfiniteBattleData.TicketsLeft > 0)
             RoutineUtil.StartRoutine(ref countdown, this, CountDownToRepeat(result.playData));
     }
 

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>The result of a run: the experience bars fill, then come the first-clear rewards, then all others.</summary>
+/// <summary>The result of a run: the experience bars fill, then come first-clear rewards and all others.</summary>
 public sealed partial class UIPopup_BattleResult : ResultPopup
 {
     /// <summary>Real seconds between a section's heading and its first reward.</summary>

@@ -14,7 +14,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     /// <summary>The first number of each countdown. It acts one second after 0.</summary>
     [Authored] public int choiceSeconds = 5;
 
-    /// <summary>Real seconds after a free card was turned: until the special cards come, and until a tap closes.</summary>
+    /// <summary>Real seconds from turning a free card until the special cards come, and until a tap closes.</summary>
     [Authored] public float specialDelay = 1.2f, closeDelay = 1.5f;
 
     /// <summary>Real seconds that a card takes to turn.</summary>
@@ -149,6 +149,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
         }
         if (nowClose || doneSpecial == ECardSelectState.eShowup || Clock.RealTime < openUntil) return;
         StopTimeOut();
+        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Tooltip);
         onClose?.Invoke(extraItem);
         Close();
     }
