@@ -45,8 +45,6 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     public SlotData? data { get; private set; }
 
-    static readonly Colour lacking = Colour.FromBytes(255, 122, 138);
-
     static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
 
     protected override void OnCreated() => Object.Get<Button>()?.Click.Listen(OnClickButton);
@@ -116,7 +114,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     {
         bool isThing = data?.itemData is not null || data?.rewardData is not null;
         Show(amount, showAmount && isThing, AmountText());
-        amount.Colour = compareCurrentAmount && OwnsTooFew ? lacking : Colour.White;
+        amount.Colour = compareCurrentAmount && OwnsTooFew ? TextColours.LackOnNight : Colour.White;
         string levelText = data switch
         {
             { itemData: { info.ItemType: EItemType.eEquip or EItemType.eRune } item } => $"Lv.{item.GetLevel():N0}",

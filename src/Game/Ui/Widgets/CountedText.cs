@@ -6,17 +6,27 @@ public sealed class CountedText : Component
     /// <summary>Seconds that it counts.</summary>
     [Authored] public float time = 0.6f;
 
-    long? goal;
+    /// <summary>How a number is written.</summary>
+    public Func<double, string> format = number => number.ToString("N0");
+
+    double? goal;
     double from, shown;
     float passed;
 
     /// <summary>The first number is shown at once, without counting.</summary>
-    public void Show(long number)
+    public void Show(double number)
     {
         if (number == goal) return;
         (from, passed) = goal is null ? (number, time) : (shown, 0f);
         goal = number;
         Write(passed < time ? from : number);
+    }
+
+    /// <summary>Shows the number without counting.</summary>
+    public void Jump(double number)
+    {
+        goal = null;
+        Show(number);
     }
 
     protected override void OnFrame()
@@ -35,6 +45,6 @@ public sealed class CountedText : Component
     void Write(double number)
     {
         shown = number;
-        Object.Get<Text>()!.Content = number.ToString("N0");
+        Object.Get<Text>()!.Content = format(number);
     }
 }

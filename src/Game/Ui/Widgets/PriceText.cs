@@ -4,12 +4,12 @@ namespace Velmora.Ui;
 
 public static class PriceText
 {
-    /// <summary>Shows a price: red when the account holds less of the item.</summary>
+    /// <summary>Shows a price in outlined letters: red when the account holds less of the item.</summary>
     public static void SetResourceText(
         this Text label, LocalizedKeyArgs args, long itemID, long amount, Colour normalColor)
     {
         label.SetKeyArgs(args);
         bool isShort = GameDataManager.Instance.data.inventory.GetItemCount(itemID) < amount;
-        label.Colour = isShort ? new(1, 0, 0) : normalColor;
+        label.Colour = isShort ? TextColours.LackOnNight : normalColor;
     }
 }

@@ -55,10 +55,31 @@ public class DB_Item : IToolTipData
     public string nameKey => info?.nameKey ?? "";
     public string descKey => info?.descKey ?? "";
 
-    public int maxLevel => info?.ItemType switch { EItemType.eRune => 10, EItemType.eRelic => 15, _ => 50 };
+    public int maxLevel => info?.ItemType switch
+    {
+        EItemType.eRune => GameInfoManager.Instance.item.table_Rune.GetCurrent().Values.Max(rune => rune.Level),
+        EItemType.eRelic => 15,
+        _ => 50,
+    };
 
     /// <summary>A rune's level comes from its table row; other items store theirs.</summary>
     public int GetLevel() => info?.ItemType == EItemType.eRune && runeInfo is { } rune ? rune.Level : ItemLevel;
+
+    /// <summary>What it gives at its grade and level, without its rolled abilities.</summary>
+    public StatInfo GetStats() => GetStats(ItemGrade, GetLevel());
+
+    /// <summary>Equipment grows with grade and level, a relic with its level, and nothing else grows.</summary>
+    public StatInfo GetStats(EItemGrade grade, int level)
+    {
+        var stats = new StatInfo();
+        stats.Add(info?.stat, 1);
+        if (info is { ItemType: EItemType.eEquip }) stats.Add(info.gradeStat, (int)grade);
+        if (info is { ItemType: EItemType.eEquip or EItemType.eRelic }) stats.Add(info.lvStat, level - 1);
+        return stats;
+    }
+
+    /// <summary>The same item, perhaps in another state.</summary>
+    public bool IsSameAs(DB_Item? other) => other?.ItemUID == ItemUID && other.ItemID == ItemID;
 
     /// <summary>A rating for comparing equipment; 0 for other items.</summary>
     public int GetEquipRating() =>

@@ -44,12 +44,13 @@ public sealed partial class ItemInfoManager
         _ => Colour.White,
     };
 
-    /// <summary>The colour as RRGGBB, for a rich text colour tag.</summary>
+    /// <summary>The colour as RRGGBB, for a rich text colour tag; for paper unless a palette is given.</summary>
     internal static string GradeColourCode(EItemGrade grade, GradePalette? palette = null) =>
-        (palette ?? GetGradeColor)(grade).ToString()[1..];
+        (palette ?? GetGradeColorOnPaper)(grade).ToString()[1..];
 
+    /// <summary>The name in its grade's colour, for a text on paper.</summary>
     public static string GetColorItemName(ItemInfo info_, EItemGrade grade) =>
-        $"<color=#{GradeColourCode(grade)}>{info_.nameKey.FromTable()}</color>";
+        $"<color=#{GradeColourCode(grade, GetGradeColorOnPaper)}>{info_.nameKey.FromTable()}</color>";
 
     public static string GetColorItemName(DB_Item itemData_) =>
         itemData_.info is { } info ? GetColorItemName(info, itemData_.ItemGrade) : "";

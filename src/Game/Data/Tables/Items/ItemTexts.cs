@@ -20,10 +20,14 @@ public sealed partial class ItemInfoManager
         var stats = new StatInfo();
         stats.Add(info.stat, 1);
         lstAttrs.AddRange(stats.Present.Select(StatLine));
-        if (info.EquipType == EEquipType.ePet && GameInfoManager.Instance.unit.table_Pet.Find(info.ID) is { } pet)
-            lstAttrs.Add(
-                new("펫능력치", PetInfo.GetStatRatio(pet, itemData).ToString("P2"), pet.LevelStatRatio.ToString("P2")));
+        if (PetLine(itemData) is { } pet) lstAttrs.Add(pet);
     }
+
+    /// <summary>The share of its hero's strength with which a pet fights; null for other items.</summary>
+    public static LocalizedKeyArgs? PetLine(DB_Item item) =>
+        item.info?.EquipType == EEquipType.ePet && GameInfoManager.Instance.unit.table_Pet.Find(item.ItemID) is { } pet
+            ? new("펫능력치", PetInfo.GetStatRatio(pet, item).ToString("P2"), pet.LevelStatRatio.ToString("P2"))
+            : null;
 
     internal static LocalizedKeyArgs StatLine((EStatCategory Kind, float Value) stat) =>
         new("아이템스탯", LocalizedKeyArgs.FromEnum(stat.Kind), StatInfo.ValueToString(stat.Kind, stat.Value));

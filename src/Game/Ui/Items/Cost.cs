@@ -1,0 +1,43 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>An amount of one item that something costs.</summary>
+/// <param name="ShopCategory">Where the shop sells it; gems and gold need none.</param>
+public readonly record struct Cost(long ItemID, long Count, string ShopCategory = "")
+{
+    public static Cost Gold(long count) => new(ItemInfoManager.ITEMID_GOLD, count);
+
+    public ItemInfo? Item => GameInfoManager.Instance.item.table.Find(ItemID);
+    public long Held => GameDataManager.Instance.data.inventory.GetItemCount(ItemID);
+    public bool IsShort => Held < Count;
+    public bool IsCurrency => ItemID is ItemInfoManager.ITEMID_GOLD or ItemInfoManager.ITEMID_CASH;
+
+    /// <summary>Whether the account can pay all of them. If not, a box tells of the first that is short.</summary>
+    public static bool CheckFunds(params ReadOnlySpan<Cost> costs)
+    {
+        foreach (var cost in costs)
+        {
+            if (!cost.IsShort) continue;
+            cost.ShowGotoShopDialog();
+            return false;
+        }
+        return true;
+    }
+
+    /// <summary>Tells how much is held and needed, and offers the way to the shop.</summary>
+    public void ShowGotoShopDialog()
+    {
+        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>("UIMessageBox_ProductOK");
+        box?.SetData(new("상점 아이템 부족", new LocalizedKeyArgs(Item?.nameKey), Held, Count));
+        box?.SetCategory(string.IsNullOrEmpty(ShopCategory) ? CategoryOfCurrency : ShopCategory);
+    }
+
+    string CategoryOfCurrency => ItemID switch
+    {
+        ItemInfoManager.ITEMID_CASH => "젬",
+        ItemInfoManager.ITEMID_GOLD => "골드상점",
+        _ => "",
+    };
+}

@@ -1,0 +1,55 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>The top of a window about one item: picture, name, grade, and its level or its amount.</summary>
+public sealed class ItemHead : UiComponent
+{
+    [Authored] public UIComponent_ItemSlot icon = null!;
+    [Authored] public Text itemName = null!, grade = null!, level = null!;
+
+    /// <summary>The way to the highest level.</summary>
+    [Authored] public Bar levelBar = null!;
+
+    /// <summary>The level-up effect; it switches itself off.</summary>
+    [Authored] public SceneObject fxEnchant = null!;
+
+    /// <summary>Played with the effect.</summary>
+    [Authored] public List<Tween> pops = [];
+
+    DB_Item? shown;
+
+    public void Show(DB_Item item)
+    {
+        icon.showAmount = icon.showTooltip = false;
+        icon.showGuideLevelUp = icon.showGuideEquip = icon.showGuideGradeUp = false;
+        icon.SetData(item);
+        itemName.SetKeyArgs(item.GetName());
+        grade.SetKeyArgs(GradeAndWearer(item));
+        itemName.Colour = grade.Colour = ItemInfoManager.GetGradeColorOnNight(item.ItemGrade);
+
+        bool hasLevels = item.info?.ItemType is EItemType.eEquip or EItemType.eRune or EItemType.eRelic;
+        level.SetKeyArgs(hasLevels ? new("레벨표시", item.GetLevel(), item.maxLevel) : new("수량표시", item.ItemCount));
+        levelBar.Object.Active = hasLevels;
+        levelBar.Value = (float)item.GetLevel() / item.maxLevel;
+        if (!item.IsSameAs(shown)) levelBar.Finish();
+        shown = item;
+    }
+
+    /// <summary>The item has gained something: the picture jumps and sparks fly.</summary>
+    public void Celebrate()
+    {
+        // Off first, so that a quick second level starts the effect anew.
+        fxEnchant.Active = false;
+        fxEnchant.Active = true;
+        foreach (var pop in pops) pop.Restart();
+    }
+
+    static LocalizedKeyArgs GradeAndWearer(DB_Item item)
+    {
+        var grade = LocalizedKeyArgs.FromEnum(item.ItemGrade);
+        return item.info is { ItemType: EItemType.eEquip, EquipCharacter: not EHeroType.eCommon and var hero }
+            ? new("UI_ITEM_GRADE_HERO", grade, LocalizedKeyArgs.FromEnum(hero))
+            : grade;
+    }
+}

@@ -1,0 +1,37 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>One row of <see cref="StatLines"/>.</summary>
+public sealed class StatLine : UiComponent
+{
+    [Authored] public Image icon = null!;
+    [Authored] public Text statName = null!, gain = null!;
+    [Authored] public CountedText value = null!;
+
+    /// <summary>The arrow with the gain; hidden when there is none.</summary>
+    [Authored] public SceneObject gainRoot = null!;
+
+    /// <summary>The line below the row; the last has none.</summary>
+    [Authored] public SceneObject divider = null!;
+
+    /// <summary>Played when the value has risen.</summary>
+    [Authored] public List<Tween> pops = [];
+
+    StatChange shown;
+
+    /// <param name="counts">A higher value of the same stat is counted up to.</param>
+    public void Show(StatChange stat, bool counts)
+    {
+        icon.Sprite = StatIcons.Of(stat.Kind);
+        statName.SetKey(stat.Kind);
+        gainRoot.Active = stat.IsChanged;
+        gain.Content = stat.GainText;
+
+        value.format = number => StatChange.Signed(stat.Kind, (float)number);
+        bool goesOn = counts && stat.Kind == shown.Kind;
+        if (goesOn) value.Show(stat.Now); else value.Jump(stat.Now);
+        if (goesOn && stat.Now > shown.Now) pops.ForEach(pop => pop.Restart());
+        shown = stat;
+    }
+}

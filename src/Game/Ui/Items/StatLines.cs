@@ -1,0 +1,23 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>Stats on paper, a row each: icon, name, value, and what the next step would add.</summary>
+public sealed class StatLines : UiComponent
+{
+    [Authored] public LayoutGroup rows = null!;
+    [Authored] public StatLine rowTemplate = null!;
+
+    /// <param name="counts">They are newer values of what it shows already: those that rose pop and count up.</param>
+    public void Show(List<StatChange> stats, bool counts = false)
+    {
+        // A row stays with its kind of stat, so that it can count on from the value it shows.
+        var shown = rows.Rebuild(rowTemplate.Object, stats.ConvertAll(stat => stat.Kind));
+        for (int i = 0; i < shown.Count; i++)
+        {
+            var row = shown[i].Get<StatLine>()!;
+            row.Show(stats[i], counts);
+            row.divider.Active = i < shown.Count - 1;
+        }
+    }
+}
