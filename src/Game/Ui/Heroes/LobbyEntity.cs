@@ -9,7 +9,7 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 {
-    /// <summary>States of the figure's animator, one of which is played at each tap.</summary>
+    /// <summary>Animator states; each tap plays one of those that the figure has.</summary>
     [Authored] public List<string> listLobbyAnimation = [];
 
     /// <summary>What the figure stands on, and turns with.</summary>
@@ -97,7 +97,9 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     {
         if (charAnimator.OrNone() is not { } animator || listLobbyAnimation.Count == 0) return;
         if (!layersAreOwn) ChangeAnimLayer();
-        animator.Play(listLobbyAnimation[Chance.Between(0, listLobbyAnimation.Count)], Math.Max(0, lobbyLayer));
+        int layer = Math.Max(0, lobbyLayer);
+        var poses = listLobbyAnimation.FindAll(pose => animator.HasState(pose, layer));
+        if (poses.Count > 0) animator.Play(poses[Chance.Between(0, poses.Count)], layer);
     }
 
     /// <summary>Switches the animator from its battle layer to the layer with the lobby poses.</summary>

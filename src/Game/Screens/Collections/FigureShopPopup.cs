@@ -1,0 +1,116 @@
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>
+/// A window that sells costumes or pets: a row of products, and the chosen one as a figure with its name, stats and
+/// price.
+/// </summary>
+public abstract class FigureShopPopup : UIPopup
+{
+    [Authored] public LobbyEntity lobbyEntity = null!;
+
+    /// <summary>Of the figure.</summary>
+    [Authored] public Text text_Name = null!, text_Desc = null!, text_ItemAttr = null!;
+
+    [Authored] public PriceButton btnBuy = null!;
+    [Authored] public LayoutGroup productParents = null!;
+
+    /// <summary>An item slot, or something with one inside.</summary>
+    [Authored] public SceneObject productTemplate = null!;
+
+    /// <summary>Played each time that a figure steps up.</summary>
+    [Authored] public List<Tween> entrance = [];
+
+    const float FacingThePlayer = 180;
+
+    readonly WindowRequest request = new();
+    List<ShopInfo> products = [];
+    readonly List<UIComponent_ItemSlot> productSlot = [];
+
+    /// <summary>The item whose figure is shown.</summary>
+    public ItemInfo? Previewed { get; private set; }
+
+    /// <summary>The offer that sells it; none if the shop does not.</summary>
+    public ShopInfo? shopInfo { get; private set; }
+
+    /// <summary>False hides the buy button, whatever is previewed.</summary>
+    protected virtual bool MayBuy => true;
+
+    protected static List<ShopInfo> OffersOf(string category) =>
+        GameInfoManager.Instance.shop.GetShopByCategory(category)?.lstItems ?? [];
+
+    protected static ItemInfo? ItemOf(long id) => GameInfoManager.Instance.item.table.Find(id);
+
+    /// <summary>A display-only row: the item as the shop hands it out.</summary>
+    protected static DB_Item Sample(ItemInfo item) =>
+        new() { ItemUID = -1, ItemID = item.ID, ItemCount = 1, ItemGrade = item.ItemMinGrade };
+
+    /// <summary>Fills the product row. Offers without an item are left out.</summary>
+    /// <returns>The items that it shows.</returns>
+    protected List<ItemInfo> ShowProducts(IEnumerable<ShopInfo> offers)
+    {
+        products = [.. offers.Where(offer => ItemOf(offer.ItemID) is not null)];
+        var items = products.ConvertAll(offer => ItemOf(offer.ItemID)!);
+        productSlot.Clear();
+        productParents.Rebuild(productTemplate, items, (cell, item) => productSlot.Add(Offer(cell, item)));
+        return items;
+    }
+
+    /// <summary>Makes a cell show the item, and preview it at a click.</summary>
+    protected UIComponent_ItemSlot Offer(SceneObject cell, ItemInfo item)
+    {
+        var slot = cell.GetBelow<UIComponent_ItemSlot>()!;
+        slot.showGuideEquip = slot.showGuideGradeUp = slot.showGuideLevelUp = false;
+        slot.SetData(Sample(item));
+        slot.onClick = (_, clicked) => Preview(item, clicked);
+        return slot;
+    }
+
+    /// <summary>Previews the item, and ticks its product if there is one.</summary>
+    protected void Preview(ItemInfo item) =>
+        Preview(item, productSlot.Find(slot => slot.data?.itemData?.ItemID == item.ID));
+
+    void Preview(ItemInfo item, UIComponent_ItemSlot? chosen)
+    {
+        if (!LoadFigure(item)) return;
+        Previewed = item;
+        foreach (var slot in productSlot) slot.ShowCheck(slot == chosen);
+        lobbyEntity.Rotation(FacingThePlayer);
+        lobbyEntity.PlayAnim();
+        entrance.ForEach(tween => tween.Restart());
+        Describe(item);
+        ShowPrice(item);
+    }
+
+    /// <summary>Puts the item's model on <see cref="lobbyEntity"/>. False if it has none.</summary>
+    protected abstract bool LoadFigure(ItemInfo item);
+
+    void Describe(ItemInfo item)
+    {
+        text_Name.SetKey(item.nameKey);
+        text_Name.Colour = item.ItemMinGrade == EItemGrade.eNormal
+            ? TextColours.Ink
+            : ItemInfoManager.GetGradeColorOnPaper(item.ItemMinGrade);
+        text_Desc.SetKey(item.descKey);
+        var stats = new List<LocalizedKeyArgs>();
+        ItemInfoManager.ItemStatString(Sample(item), stats);
+        text_ItemAttr.SetKeyArgs(new(stats));
+    }
+
+    void ShowPrice(ItemInfo item)
+    {
+        shopInfo = products.Find(offer => offer.ItemID == item.ID);
+        btnBuy.SetVisible(shopInfo is not null && MayBuy);
+        if (shopInfo is not null) btnBuy.Show(PriceOf(shopInfo));
+    }
+
+    protected static Cost PriceOf(ShopInfo offer) => new(offer.PriceItemID, offer.Price);
+
+    /// <param name="then">Called with the answer, which is merged already.</param>
+    protected void Buy(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then) => request.Send(
+        (ok, fail) => ClientSession.Instance.Send_SHOP_BUYITEM_REQ(offer.ID, ticket: false, ok, onFail: fail),
+        then, locks: btnBuy.button);
+}
