@@ -107,15 +107,17 @@ public sealed class CardPickTests : IDisposable
     }
 
     [Fact]
-    public void Without_the_server_the_result_still_comes()
+    public void A_server_that_is_lost_during_the_purchase_does_not_trap_the_player()
     {
         var table = ReachSpecialCards();
-        var transport = ClientSession.Instance.transport!;
-        transport.handlePacket = null;
         player.Press(table.specialCards[0].myBtn);
-        transport.lostForGood!();
+        player.Server.Stop();
+        player.Wait(1);
+        player.Server.Start();
 
-        player.LeaveResult();
-        Assert.True(player.IsInLobby);
+        // The server may have gone before or after it sold the card.
+        player.Presses = ["btnOK", "closeArea", "exitButton"];
+        player.Until(() => player.IsInLobby);
+        player.AssertAccountEqualsFreshSignIn();
     }
 }

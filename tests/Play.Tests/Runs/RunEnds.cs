@@ -8,11 +8,11 @@ namespace Velmora.Play.Tests;
 /// <summary>Short ways to the end of a run, and to what its windows show.</summary>
 static class RunEnds
 {
-    /// <summary>Starts the first chapter at its boss.</summary>
-    public static void BeginAtBoss(this Runner player)
+    /// <summary>Starts a chapter of the first world at its boss.</summary>
+    public static void BeginAtBoss(this Runner player, int chapter = 1)
     {
         int charIndex = Runner.Game.data.account.character.characters.IndexOf(Runner.Game.currentChar);
-        player.Cheat("Velmora_GoToStage", new { stageNum = StageInfoManager.StagesOfChapter, charIndex });
+        player.Cheat("Velmora_GoToStage", new { chpaterNum = chapter, stageNum = StageInfoManager.StagesOfChapter, charIndex });
         ClientSession.Instance.Send_PLAY_GAME_REQ(false, newGame: false, default, default, default, 0, 0, 0);
         player.UntilNextStage();
     }
@@ -36,7 +36,12 @@ static class RunEnds
     public static Dictionary<long, long> Owned() =>
         GameInfoManager.Instance.item.table.GetCurrent().Values
             .Where(item => item.Display)
-            .ToDictionary(item => item.ID, item => Runner.Game.data.inventory.GetItemCount(item.ID));
+            .ToDictionary(item => item.ID, Count);
+
+    /// <summary>The inventory counts only one of several items that don't stack.</summary>
+    static long Count(ItemInfo item) => item.stackCount > 1
+        ? Runner.Game.data.inventory.GetItemCount(item.ID)
+        : Runner.Game.data.inventory.items.Count(row => row.ItemID == item.ID);
 
     public static SortedDictionary<long, long> GainedSince(Dictionary<long, long> before) => new(
         Owned().Where(now => now.Value > before[now.Key]).ToDictionary(now => now.Key, now => now.Value - before[now.Key]));

@@ -210,10 +210,7 @@ public sealed class RunTests : IDisposable
     /// <summary>The nine stages before would only take time.</summary>
     void JumpToBoss()
     {
-        int quessa = Game.data.account.character.characters.IndexOf(Game.currentChar);
-        player.Cheat("Velmora_GoToStage", new { stageNum = StageInfoManager.StagesOfChapter, charIndex = quessa });
-        ClientSession.Instance.Send_PLAY_GAME_REQ(false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd, -1, 0, 0);
-        player.UntilNextStage();
+        player.BeginAtBoss();
         player.Until(() => Foes.Count > 0 && !BattleScene.IsBossCamTime);
     }
 

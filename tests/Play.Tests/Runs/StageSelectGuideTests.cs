@@ -42,11 +42,7 @@ public sealed class StageSelectGuideTests
 
     static void Win(Runner runner, int chapter)
     {
-        int charIndex = Data.account.character.characters.IndexOf(GameDataManager.Instance.currentChar);
-        runner.Cheat("Velmora_GoToStage", new { chpaterNum = chapter, stageNum = Chapter.Length, charIndex });
-        ClientSession.Instance.Send_PLAY_GAME_REQ(
-            bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd, -1, 0, 0);
-        runner.UntilNextStage();
+        runner.BeginAtBoss(chapter);
 
         // The server notes the last play at a run's start, which the cheat has skipped.
         Data.UpdateLastPlayData(Data.playData.uidChar, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1);
