@@ -111,13 +111,14 @@ public sealed class CardPickTests : IDisposable
     {
         var table = ReachSpecialCards();
         player.Press(table.specialCards[0].myBtn);
+        var account = Game.data;
         player.Server.Stop();
         player.Wait(1);
         player.Server.Start();
 
-        // The server may have gone before or after it sold the card.
+        // The server may have gone before or after it sold the card: the account is read again on reconnecting.
         player.Presses = ["btnOK", "closeArea", "exitButton"];
-        player.Until(() => player.IsInLobby);
+        player.Until(() => player.IsInLobby && Game.data != account);
         player.AssertAccountEqualsFreshSignIn();
     }
 }
