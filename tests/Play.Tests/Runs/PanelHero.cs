@@ -10,7 +10,7 @@ sealed class PanelHero : IAbilityTaker
 {
     public IReadOnlyList<AbilityInfo> Abilities { get; init; } = [.. Of(EHeroType.eQuessa), .. Of(EHeroType.eCommon)];
     public float hpRate { get; init; } = 1;
-    public float MaxHP => 5120;
+    public float BaseHP => 5120;
 
     public static StagePlayData Run => GameDataManager.Instance.data.playData;
     public static List<long> Taken => Run.stageData.newAbility;

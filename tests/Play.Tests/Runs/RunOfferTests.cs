@@ -21,9 +21,13 @@ public sealed class RunOfferTests : IDisposable
     public void Dispose() => runner.Dispose();
 
     [Fact]
-    public void The_contract_holds_the_hero_through_a_pause_and_costs_no_more_than_it_says()
+    public void The_contract_holds_the_hero_through_a_pause_and_costs_what_it_says()
     {
         var panel = Runner.Scene.abilitySelect;
+
+        // A bonus on his health and an earlier contract both change what the next one takes.
+        foreach (string name in new[] { "max_health", "devil_contract" })
+            Runner.Scene.GiveAbility(Practice.BattleRange.FindAbility(name).ID, showSystemMsg: false, recordToPlayData: true);
         Runner.Scene.ShowAbiltySelectFromDevil();
         var (bargain, place) = (panel.selectionsID.Single(), Hero.Position);
         var (health, price) = (Hero.statManager.MaxHP, float.Parse(panel.text_devilCost.Content));
@@ -42,7 +46,7 @@ public sealed class RunOfferTests : IDisposable
         panel.selectionsID[0] = 201;
         runner.Press("btnOK");
         runner.Until(() => !panel.IsOpen);
-        Assert.InRange(health - Hero.statManager.MaxHP, price / 2, price + 1);
+        Assert.Equal(price, health - Hero.statManager.MaxHP, tolerance: 1);
         Assert.True(Velmora_HUD.Instance!.mainCanvas.IsActive && Gestures.Enabled);
     }
 

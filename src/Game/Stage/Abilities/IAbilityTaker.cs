@@ -10,7 +10,9 @@ public interface IAbilityTaker
     IReadOnlyList<AbilityInfo> Abilities { get; }
 
     float hpRate { get; }
-    float MaxHP { get; }
+
+    /// <summary>His full health before all bonuses and contracts in percent.</summary>
+    float BaseHP { get; }
 
     /// <summary>Gives the ability for the rest of the run.</summary>
     /// <param name="isShown">Announce it in the HUD and over his head.</param>
@@ -24,7 +26,7 @@ sealed class StageHero : IAbilityTaker
 
     public IReadOnlyList<AbilityInfo> Abilities => Hero?.Object.Get<EntityAbilityList>()?.listResource ?? [];
     public float hpRate => Hero?.statManager.hpRate ?? 0;
-    public float MaxHP => Hero?.statManager.MaxHP ?? 0;
+    public float BaseHP => Hero?.statManager.finalStat.hp ?? 0;
 
     public void Take(AbilityInfo row, bool isShown)
     {

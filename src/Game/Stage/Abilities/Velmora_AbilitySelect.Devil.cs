@@ -1,3 +1,4 @@
+using Velmora.Account;
 using Velmora.Data;
 
 namespace Velmora.Stage;
@@ -21,6 +22,8 @@ public sealed partial class Velmora_AbilitySelect
 
     static List<AbilityInfo> DevilRows => GameInfoManager.Instance.ability.FindAllAbilities(EHeroType.eDevil) ?? [];
 
+    static AbilityInfo? Contract => DevilRows.Find(row => row.AssetType == "DevilCost");
+
     void ShowDevil(AbilityOffer offer)
     {
         var bargain = offer.DrawBargain(DevilRows);
@@ -34,11 +37,18 @@ public sealed partial class Velmora_AbilitySelect
 
     void ShowBargain(AbilityInfo bargain)
     {
-        float share = GameInfoManager.Instance.stat.FindByStringKey(PriceStat)?.hp_ratio ?? 0;
         devilText.SetKey("Devil_Greeting");
         devilAbility.SetData(bargain);
         Describe(text_devilDesc, bargain);
-        text_devilCost.Content = (share * taker.MaxHP).ToString("N0");
+        text_devilCost.Content = HealthChange().ToString("N0");
+    }
+
+    /// <summary>Each contract takes the same share of what those before have left. Bonuses are not touched.</summary>
+    float HealthChange()
+    {
+        float share = GameInfoManager.Instance.stat.FindByStringKey(PriceStat)?.hp_ratio ?? 0;
+        int signed = GameDataManager.Instance.data.playData.GetAbilityID(false).Count(id => id == Contract?.ID);
+        return share * taker.BaseHP * MathF.Pow(1 + share, signed);
     }
 
     void AutoCloseDevilDisplay(LocalizedKeyArgs message)
@@ -51,7 +61,7 @@ public sealed partial class Velmora_AbilitySelect
     public void OnOK()
     {
         if (!IsOpen || isDecided || !devilRoot.Active || selectionsID is not [long id]) return;
-        if (DevilRows.Find(row => row.AssetType == "DevilCost") is not { } cost)
+        if (Contract is not { } cost)
         {
             Debug.LogError(
                 $"devilCost is Null. ResourceID Table에 {EHeroType.eDevil}타입에 AssetType이 DevilCost인 어빌이 존재 해야함");
