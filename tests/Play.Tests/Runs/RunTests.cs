@@ -48,6 +48,9 @@ public sealed class RunTests : IDisposable
             player.EnterGate();
         }
 
+        var arenas = Velmora_SceneManager.Instance.PlayedArenas;
+        Assert.All(arenas.Zip(arenas.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+
         player.UntilAnswered();
         var gains = Sums(Game.data.inventory.items).Select(sum => sum with { Count = sum.Count - before.GetValueOrDefault(sum.ID) });
         Assert.Equal(Sums(seen), gains.Where(gain => gain.Count != 0));
@@ -96,6 +99,16 @@ public sealed class RunTests : IDisposable
     }
 
     // ---- a server that is lost or refuses ----
+
+    [Fact]
+    public void An_arena_that_cannot_be_loaded_leads_back_to_the_lobby()
+    {
+        player.ExpectedErrors.Add("Nowhere");
+        Velmora_SceneManager.Instance.LoadNextSceneAsync("world_corvane/Stage/Nowhere");
+        Velmora_SceneManager.Instance.GotoNextScene();
+        player.Press("btnOK");
+        player.Until(() => player.IsInLobby);
+    }
 
     [Fact]
     public void The_server_may_restart_at_the_gate_and_a_bargain_struck_meanwhile_is_kept()

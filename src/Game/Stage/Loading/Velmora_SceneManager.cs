@@ -23,6 +23,9 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     /// <summary>From <see cref="LoadNextSceneAsync"/> until the next change of scene.</summary>
     public bool HasNextScene { get; private set; }
 
+    /// <summary>What has been shown since the lobby was left, in that order.</summary>
+    public List<string> PlayedArenas { get; } = [];
+
     /// <summary>Other content brings its own map and battle master, if it needs them.</summary>
     public static bool IsStageTemplate(string path) => !path.Contains("Tutorial");
 
@@ -84,11 +87,15 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         string path = nextStageTemplate;
         (HasNextScene, nextStageTemplate) = (false, "");
         if (next.Name == LobbyScene.SceneName) ReleaseBattleContent();
-        else if (next.Name is StageScene or EmptyScene && !Place(path)) MessageBoxes.Tell(new("UI_StageLoadFailed"), GotoLobby);
+        if (next.Name is not (StageScene or EmptyScene)) return;
+
+        if (Place(path)) PlayedArenas.Add(path);
+        else MessageBoxes.Tell(new("UI_StageLoadFailed"), GotoLobby);
     }
 
-    static void ReleaseBattleContent()
+    void ReleaseBattleContent()
     {
+        PlayedArenas.Clear();
         BattleWarmUp.Forget();
         ResourceManager.ClearCache();
         ClearPoolByType(EPoolDeleteTime.Delete_BattleEnd);

@@ -23,12 +23,16 @@ public sealed partial class Velmora_StageSelect
         return isRebuilt ? run.lastStageName.Replace(OldThirdWorld, NewThirdWorld) : run.lastStageName;
     }
 
-    /// <summary>A run does not meet the same boss twice while there is another.</summary>
+    /// <summary>No arena comes twice in a run while there is a new one, and none twice in a row.</summary>
     static string? DrawArena(StagePlayData run)
     {
         if (run.GetCurrentStageInfo() is not { } row) return null;
         var account = GameDataManager.Instance.data;
         int cleared = account.GetBestClearedStageNo(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
-        return row.GetScenePath(cleared, row.StageType == EStageType.eBoss ? run.historyData.listClearBossStage : null);
+        if (row.StageType == EStageType.eBoss) return row.GetScenePath(cleared, run.historyData.listClearBossStage);
+
+        var played = Velmora_SceneManager.Instance.PlayedArenas;
+        string? arena = row.GetScenePath(cleared, played);
+        return played is [.., var last] && arena == last ? row.GetScenePath(cleared, [last]) : arena;
     }
 }
