@@ -91,7 +91,9 @@ public abstract partial class Entity
         int before = statManager.hp;
         statManager.ChangeHP(change);
         int shown = (int)Math.Abs(change);
-        if (shown == 0) return;
+
+        // Regeneration at full health would fill the picture with numbers that mean nothing.
+        if (shown == 0 || (change > 0 && statManager.hp == before)) return;
 
         var hit = hitResult ?? HitResult.Plain(change, this);
         BattleScene.Instance?.Numbers?.CreateDamageText(shown, hit, this);

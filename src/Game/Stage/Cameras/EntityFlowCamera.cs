@@ -25,8 +25,11 @@ public sealed class EntityFlowCamera : Component
     /// <summary>Kept between the unit and the picture's side: room for its weapon.</summary>
     [Authored] public float sideRoom = 1.55f;
 
-    /// <summary>The point that it looks at stays this near to the stage's middle, along each axis.</summary>
-    Vector3 reach;
+    /// <summary>The most that is shown behind the stage's near edge: the room is better spent ahead.</summary>
+    [Authored] public float backRoom = 4.5f;
+
+    /// <summary>The point that it looks at stays between these.</summary>
+    Vector3 min, max;
 
     Vector3 point, velocity;
     bool isGliding;
@@ -41,7 +44,8 @@ public sealed class EntityFlowCamera : Component
     {
         var seen = new Vector2(HalfWidth, controlCamera.halfHeight / -Placement.Forward.Y);
         var spare = Vector2.Max(Vector2.Zero, layout.Size / 2 - seen - new Vector2(ShakeRoom));
-        reach = new(spare.X, 0, spare.Y);
+        float nearest = seen.Y - backRoom - layout.PlaySize.Y / 2;
+        (min, max) = (new(-spare.X, 0, nearest.Held(-spare.Y, spare.Y)), new(spare.X, 0, spare.Y));
         (entity, point, velocity, isGliding) = (myUnit, Goal(myUnit), Vector3.Zero, false);
         CameraShake.SetValues(Vector3.Zero, 0, shakeNow: false);
         Place();
@@ -68,7 +72,7 @@ public sealed class EntityFlowCamera : Component
         return OnGround(unit.Position with { X = beyond });
     }
 
-    Vector3 OnGround(Vector3 wanted) => Vector3.Clamp(wanted, -reach, reach);
+    Vector3 OnGround(Vector3 wanted) => Vector3.Clamp(wanted, min, max);
 
     void Place() => Position = point - Placement.Forward * distance + CameraShake.GetCurForce();
 }

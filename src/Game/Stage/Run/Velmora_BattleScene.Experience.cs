@@ -84,7 +84,7 @@ public sealed partial class Velmora_BattleScene : IDropOwner
         run.stageData.rogueLikeLevel = run.level + 1;
         levelupCount++;
         if (!hero.IsDead) hero.onLevelUp?.Invoke(run.level);
-        FXHandler.CreateInstance(levelupEff, hero.Position);
+        FXHandler.CreateInstance(levelupEff, hero.Position, parent: hero.Placement);
     }
 
     static void IncreaseDBExp(in StageLoot.Share share, float factor)

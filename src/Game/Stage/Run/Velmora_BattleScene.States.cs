@@ -39,6 +39,9 @@ public sealed partial class Velmora_BattleScene
     /// <summary>Seconds from the last foe's end until the drops fly, and from the hero's until the result.</summary>
     [Authored] public float winDelay = 1, failDelay = 1;
 
+    /// <summary>Seconds in which a new level is seen on the hero, before the cards cover him.</summary>
+    [Authored] public float levelUpDelay = 0.4f;
+
     /// <summary>Seconds after which drops that have not arrived are credited all the same.</summary>
     [Authored] public float longestGathering = 5;
 
@@ -82,6 +85,7 @@ public sealed partial class Velmora_BattleScene
 
         // A rank game is over: the choices that the player has put off are of no use now.
         if (IsRankGame) levelupCount = 0;
+        if (levelupCount > 0) yield return Wait.Seconds(levelUpDelay);
         while (levelupCount > 0 || abilitySelect.IsOpen)
         {
             OfferNextLevelUp();

@@ -7,7 +7,8 @@ public sealed partial class FXHandler
     public static FXHandler? CreateInstance(FXInfoBase? fxInfo, Entity entity)
     {
         if (fxInfo is null) return null;
-        float scale = entity.boneTransform?.CalcNormalizedScale(fxInfo.scale, entity.radius) ?? fxInfo.scale;
+        float radius = Math.Min(entity.radius, fxInfo.largestBody);
+        float scale = entity.boneTransform?.CalcNormalizedScale(fxInfo.scale, radius) ?? fxInfo.scale;
 
         // Only an attached effect takes the model's scale on top of its own.
         if (!fxInfo.AttachToTransform && entity.boneTransform) scale *= entity.boneTransform.Placement.LocalScale.X;

@@ -13,6 +13,9 @@ public class FXInfoBase
     /// <summary>On a unit, 1 is as wide as its body.</summary>
     [Authored] public float scale = 1;
 
+    /// <summary>On a unit it grows with the body, up to this radius: a drop of poison must not hide a boss.</summary>
+    [Authored] public float largestBody = float.MaxValue;
+
     /// <summary>It follows what it is placed on.</summary>
     [Authored] public bool AttachToTransform = true;
 
