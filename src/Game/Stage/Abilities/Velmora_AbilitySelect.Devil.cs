@@ -40,15 +40,15 @@ public sealed partial class Velmora_AbilitySelect
         devilText.SetKey("Devil_Greeting");
         devilAbility.SetData(bargain);
         Describe(text_devilDesc, bargain);
-        text_devilCost.Content = HealthChange().ToString("N0");
+        text_devilCost.Content = HealthPrice().ToString("N0");
     }
 
     /// <summary>Each contract takes the same share of what those before have left. Bonuses are not touched.</summary>
-    float HealthChange()
+    float HealthPrice()
     {
         float share = GameInfoManager.Instance.stat.FindByStringKey(PriceStat)?.hp_ratio ?? 0;
         int signed = GameDataManager.Instance.data.playData.GetAbilityID(false).Count(id => id == Contract?.ID);
-        return share * taker.BaseHP * MathF.Pow(1 + share, signed);
+        return share * taker.BaseHP * MathF.Pow(1 - share, signed);
     }
 
     void AutoCloseDevilDisplay(LocalizedKeyArgs message)
