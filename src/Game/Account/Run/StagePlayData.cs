@@ -36,10 +36,12 @@ public sealed partial class StagePlayData : IRunData
     public int worldDisplayStageNo => (stage - 1) % StageInfoManager.StagesOfChapter + 1;
 
     /// <summary>The stage is the last of a world's chapter.</summary>
-    public bool IsChapterEnd => DungeonType == DungeonType.WORLD && worldDisplayStageNo == StageInfoManager.StagesOfChapter;
+    public bool IsChapterEnd =>
+        DungeonType == DungeonType.WORLD && worldDisplayStageNo == StageInfoManager.StagesOfChapter;
 
     /// <summary>Winning the stage ends the run: the chapter is over, or the table is.</summary>
-    public bool IsLastStage => IsChapterEnd || StageNoOfWorld >= GameInfoManager.Instance.stage.GetTotalStageCount(this);
+    public bool IsLastStage =>
+        IsChapterEnd || StageNoOfWorld >= GameInfoManager.Instance.stage.GetTotalStageCount(this);
 
     public StageInfo? GetCurrentStageInfo()
     {

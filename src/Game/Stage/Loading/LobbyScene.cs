@@ -35,7 +35,8 @@ public static class LobbyScene
     public static void PreloadHeroes()
     {
         var units = GameInfoManager.Instance.unit;
-        foreach (var hero in units.table.GetCurrent().Values) units.table_Avatar.Find(hero.DefaultAvatar)?.PreloadAsset();
+        foreach (var hero in units.table.GetCurrent().Values)
+            units.table_Avatar.Find(hero.DefaultAvatar)?.PreloadAsset();
     }
 
     public static void ChangeToLobbyScene()

@@ -6,7 +6,7 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>What differs between the kinds of dungeon: elites, the foes' strength, drops, and the hero's death.</summary>
+/// <summary>What differs between dungeons: elites, the foes' strength, drops, and the hero's death.</summary>
 public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedAsset, IBattleRule
 {
     /// <summary>The hero may get up again, once in a run.</summary>
@@ -36,7 +36,7 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
     /// <summary>At the start of every stage, before the hero is made.</summary>
     public virtual void OnInitNewGame(StagePlayData playData) { }
 
-    /// <summary>Rolls a kill's items on the run's streams. Call it once for each counted kill: so does the server.</summary>
+    /// <summary>Rolls a kill's items. Call it once for each counted kill, as the server does.</summary>
     public abstract List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_);
 
     public bool RandomEliteMonsterStat(Entity unit, out float multiplier)
@@ -58,10 +58,10 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
         if (unit.team == Entity.PLAYER_TEAM_NUMBER) return;
         bool isBoss = unit.monsterGrade == MonsterGrade.eBoss;
         var stats = unit.statManager;
-        if (stageInfo is not null)
+        if (stageInfo is { } row)
         {
-            stats.baseStat.Multiply(EStatCategory.eHP, isBoss ? stageInfo.Boss_HP_Multiple : stageInfo.HP_Multiple);
-            stats.baseStat.Multiply(EStatCategory.eAttack_P, isBoss ? stageInfo.Boss_ATK_Multiple : stageInfo.ATK_Multiple);
+            stats.baseStat.Multiply(EStatCategory.eHP, isBoss ? row.Boss_HP_Multiple : row.HP_Multiple);
+            stats.baseStat.Multiply(EStatCategory.eAttack_P, isBoss ? row.Boss_ATK_Multiple : row.ATK_Multiple);
         }
         if (!isBoss && Chance.Of(heartRatio)) GiveHeart(unit);
         stats.baseStat.dirty = true;
@@ -71,7 +71,9 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
     static void GiveHeart(Unit unit)
     {
         var table = GameInfoManager.Instance.ability;
-        var heart = Chance.Of(0.5f) ? table.commonRedHeart<PassiveSkillAsset>() : table.commonBlueHeart<PassiveSkillAsset>();
+        var heart = Chance.Of(0.5f)
+            ? table.commonRedHeart<PassiveSkillAsset>()
+            : table.commonBlueHeart<PassiveSkillAsset>();
         if (heart is not null) unit.skillManager.SetPassiveSkill(heart, 1);
     }
 

@@ -13,7 +13,7 @@ public sealed partial class Velmora_BattleScene
 
     /// <summary>In a rank game the player decides when to stop for his choices.</summary>
     public bool ShowRankModeAbilitySelectButton =>
-        IsRankGame && levelupCount > 0 && !abilitySelect.IsOpen && battleState == BattleState.ePlayGame && IsPlayerAlive;
+        IsRankGame && IsFighting && levelupCount > 0 && !abilitySelect.IsOpen;
 
     /// <summary>A passive stays with the hero or his pet; a skill is run once and not recorded.</summary>
     /// <param name="recordToPlayData">It lasts for the run. Otherwise it comes from gear, anew at each stage.</param>

@@ -60,9 +60,9 @@ public sealed partial class Velmora_BattleScene
 
     static void GiveTalents(Unit unit, EHeroType owner)
     {
-        foreach (var talent in Talents)
+        foreach (var talent in Talents.Where(one => one.AbilltyLevel > 0))
         {
-            if (talent.AbilltyLevel < 1 || talent.info is not { } row || row.HeroType != owner || row.IsStartSkill) continue;
+            if (talent.info is not { IsStartSkill: false } row || row.HeroType != owner) continue;
             if (row.LoadAsset<PassiveSkillAsset>() is { } passive)
                 unit.skillManager.SetPassiveSkill(passive, talent.AbilltyLevel);
         }

@@ -57,7 +57,12 @@ public sealed partial class Velmora_BattleScene
 
     void GainKillMP(Unit hero, MonsterGrade grade)
     {
-        float mana = grade switch { MonsterGrade.eBoss => manaOfBoss, MonsterGrade.eElite => manaOfElite, _ => manaOfFoe };
+        float mana = grade switch
+        {
+            MonsterGrade.eBoss => manaOfBoss,
+            MonsterGrade.eElite => manaOfElite,
+            _ => manaOfFoe,
+        };
         hero.statManager.ChangeMP(mana * (1 + hero.statManager.finalStat.mp_recovery_ratio));
         if (grade == MonsterGrade.eBoss) hero.compEmoticon?.Play("BossKill");
     }
@@ -92,7 +97,8 @@ public sealed partial class Velmora_BattleScene
     {
         const MonoObjectPool.EPoolDeleteTime Until = MonoObjectPool.EPoolDeleteTime.Delete_BattleEnd;
         templateDropGold.Object.CreatePool(SpareCoins, Until);
-        Drop[] items = [templateDropWeapon, templateDropArmor, templateDropPaper, templateDropRune, templateDropConsume];
+        Drop[] items =
+            [templateDropWeapon, templateDropArmor, templateDropPaper, templateDropRune, templateDropConsume];
         foreach (var template in items) template.Object.CreatePool(SpareItems, Until);
     }
 

@@ -95,7 +95,8 @@ public sealed partial class Velmora_BattleScene
         UISystem.Instance.Show("Velmora_HUD");
         hud.ShowReward(result with
         {
-            charUID = answer.uidChar, assetChanges = answer.changes, rank = answer.rank, newHeroType = answer.newHeroType,
+            charUID = answer.uidChar, assetChanges = answer.changes,
+            rank = answer.rank, newHeroType = answer.newHeroType,
         });
         Velmora_Analytics.LevelEnd(run.DungeonType, run.difficulty, run.world);
     }

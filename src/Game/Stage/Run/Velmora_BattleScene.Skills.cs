@@ -25,8 +25,8 @@ public sealed partial class Velmora_BattleScene
             bool isOpen = level >= row.openLevel;
             if (isOpen) unit.skillManager.SetSkill(slot, skill, row.ID);
             if (isOpen && row.ID == character.GetCurrentActiveSkill()) chargeSlot = slot;
-            hud.SetSkillData(
-                unit, controller, slot - FirstButtonSlot, skill, isOpen, row.openLevel, controller.ReadyChargeSkillByBtn);
+            int button = slot - FirstButtonSlot;
+            hud.SetSkillData(unit, controller, button, skill, isOpen, row.openLevel, controller.ReadyChargeSkillByBtn);
             slot++;
         }
         SetSkillLevels(character, unit, rows.Where(row => level >= row.openLevel));
@@ -41,11 +41,13 @@ public sealed partial class Velmora_BattleScene
             if (character.FindSkill(row.ID) is { } learnt) AddLevels(row, learnt.SkillLevel);
 
         foreach (var bonus in Game.curCharacterEquipItems.SelectMany(item => item.gradeAbility))
-            if (bonus.AbilityType == EItemGradeAbilityType.eSkill) AddLevels(Tables.ability.Get(bonus.Param0), bonus.Param1);
+            if (bonus.AbilityType == EItemGradeAbilityType.eSkill)
+                AddLevels(Tables.ability.Get(bonus.Param0), bonus.Param1);
 
         void AddLevels(AbilityInfo? row, long levels)
         {
-            if (row?.LoadAsset<BattleSkillAsset>() is { } skill) unit.skillManager.AddSkillLevel(skill.Name, (int)levels);
+            if (row?.LoadAsset<BattleSkillAsset>() is { } skill)
+                unit.skillManager.AddSkillLevel(skill.Name, (int)levels);
         }
     }
 

@@ -49,6 +49,8 @@ public sealed partial class Velmora_BattleScene
 
     public bool IsPlayerAlive => myUnit is { IsDead: false };
 
+    bool IsFighting => battleState == BattleState.ePlayGame && IsPlayerAlive;
+
     bool IsWon => stage.spawnManager.IsStageClear() && IsPlayerAlive && !isChangingHero;
 
     protected override void OnLate()

@@ -119,7 +119,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
 
     void PauseFight()
     {
-        bool isFighting = battleState == BattleState.ePlayGame && !stage.spawnManager.IsStageClear();
-        if (isFighting && hud.IsOn && !abilitySelect.IsOpen) OnClickPause();
+        bool isInDanger = IsFighting && !stage.spawnManager.IsStageClear();
+        if (isInDanger && hud.IsOn && !abilitySelect.IsOpen) OnClickPause();
     }
 }

@@ -27,8 +27,8 @@ public sealed partial class Velmora_StageSelect
     static string? DrawArena(StagePlayData run)
     {
         if (run.GetCurrentStageInfo() is not { } row) return null;
-        var account = GameDataManager.Instance.data;
-        int cleared = account.GetBestClearedStageNo(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
+        int cleared = GameDataManager.Instance.data
+            .GetBestClearedStageNo(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
         if (row.StageType == EStageType.eBoss) return row.GetScenePath(cleared, run.historyData.listClearBossStage);
 
         var played = Velmora_SceneManager.Instance.PlayedArenas;

@@ -65,7 +65,8 @@ public sealed partial class Velmora_Tutorial : Component
         GameEventSystem.AddListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
     }
 
-    protected override void OnDestroyed() => GameEventSystem.RemoveListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
+    protected override void OnDestroyed() =>
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
 
     void OnUnitDie(GameEventSystem.EventInfo? info)
     {
