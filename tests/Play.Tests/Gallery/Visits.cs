@@ -33,6 +33,7 @@ static class Visits
     /// <summary>Other sides of the same windows.</summary>
     public static readonly (string, Func<SceneObject?>)[] More =
     [
+        .. BagVisits.All,
         .. SelectionVisits.All,
         .. HudVisits.All,
         .. ResultVisits.All,

@@ -20,7 +20,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     [Authored] public CountedText text_Atk = null!, text_HP = null!;
 
     readonly List<LobbyEntity> listChar = [];
-    readonly ZDataFlagChecker dfCharacter = new(-1), dcInventory = new(-1);
+    readonly ZDataFlagChecker dfCharacter = new(-1);
 
     static GameDataManager Game => GameDataManager.Instance;
 
@@ -34,17 +34,22 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     protected override void OnEnabled()
     {
         GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
+        Velmora_Inventory.onCalcStat += OnCalcStat;
         OnCharChange(null);
     }
 
-    protected override void OnDisabled() =>
+    protected override void OnDisabled()
+    {
         GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
+        Velmora_Inventory.onCalcStat -= OnCalcStat;
+    }
 
     protected override void OnFrame()
     {
         if (dfCharacter.Check(Game.data.dfCharacterChange)) MakeMissingModels();
-        if (dcInventory.Check(Game.data.inventory.dfItem) && listChar.Count > 0) ShowNumbers(Game.currentChar);
     }
+
+    void OnCalcStat() => ShowNumbers(Game.currentChar);
 
     /// <summary>A hero who has just been won gets a model as well.</summary>
     void MakeMissingModels()

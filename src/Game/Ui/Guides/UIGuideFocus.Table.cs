@@ -28,24 +28,26 @@ public sealed partial class UIGuideFocus
         }
     }
 
+    const int DressingGuide = 4;
+
     /// <summary>In the order of priority.</summary>
     readonly List<GuideActiveDataBase> lstAllGuide =
     [
         new(0, "Play"),
-        new(4, "ItemAbility", PrevID: 0)
+        new(DressingGuide, "ItemAbility", PrevID: 0)
         {
-            When = _ => WearsSomething() || Data.inventory.items.Exists(IsFineEquipment),
+            When = _ => WearsSomething() || ItemToWearFirst() is not null,
             IsKnown = WearsSomething,
         },
-        new(11, "World1_2Play", PrevID: 4, ignoreEnableCheck: true)
+        new(11, "World1_2Play", PrevID: DressingGuide, ignoreEnableCheck: true)
         {
             When = _ => Data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1) == 1
                 && UISystem.Lobby?.IsLobbyBattle() == true && RemoteConfigInit.Instance.GetBool("forceWorld1_2"),
         },
-        new(5, "Talent", PrevID: 4, accLevel: 4) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 2) },
+        new(5, "Talent", PrevID: DressingGuide, accLevel: 4) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 2) },
         new(7, "ShopMailBox", PrevID: 0, accLevel: 7) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 4) },
         new(8, "Achieve", PrevID: 7, accLevel: 8) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 5) },
-        new(9, "InfiniteBattle", PrevID: 4, ignoreEnableCheck: true)
+        new(9, "InfiniteBattle", PrevID: DressingGuide, ignoreEnableCheck: true)
         {
             When = _ => RemoteConfigInit.Instance.GetBool("infiniteBattle")
                 && Hero.FindLastPlayData(DungeonType.WORLD) is not null,
@@ -93,8 +95,16 @@ public sealed partial class UIGuideFocus
 
     static bool WearsSomething() => Data.inventory.GetEquipItems(GameDataManager.Instance.currentHeroType).Count > 0;
 
-    static bool IsFineEquipment(DB_Item item) =>
-        item.ItemGrade >= EItemGrade.eMagic && item.info is { EquipType: not EEquipType.eNone };
+    /// <summary>What the guide to dressing points at: a fine piece that the bare hero can put on at once.</summary>
+    public static DB_Item? ItemToWearFirst()
+    {
+        if (ServerData?.IsGuideComplete(DressingGuide) != false || WearsSomething() || !Hero.IsEnablePlay) return null;
+        return Data.inventory.items.Where(IsFineSpare).MaxBy(item => item.info!.EquipType == EEquipType.eWeapon);
+    }
+
+    static bool IsFineSpare(DB_Item item) =>
+        item is { ItemGrade: >= EItemGrade.eMagic, info: { EquipType: not EEquipType.eNone } info }
+        && !item.IsEquiped() && (info.EquipCharacter == EHeroType.eCommon || info.EquipCharacter == Hero.characterType);
 
     /// <summary>
     /// Adds the guide for battles in which skills are cast by button only. It runs even if completed before.

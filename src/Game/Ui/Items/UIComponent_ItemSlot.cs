@@ -45,13 +45,20 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     public SlotData? data { get; private set; }
 
+    readonly SlotData ownData = new();
+
     static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
 
     protected override void OnCreated() => Object.Get<Button>()?.Click.Listen(OnClickButton);
 
     // ---- filling ----
 
-    public void SetData(DB_Item? item) => SetData(new SlotData { itemData = item });
+    /// <summary>Makes no garbage, since scrolling lists call it all the time.</summary>
+    public void SetData(DB_Item? item)
+    {
+        ownData.itemData = item;
+        SetData(ownData);
+    }
 
     /// <param name="grade">At least the lowest grade that such items have.</param>
     public void SetData(ItemInfo info, long amount, EItemGrade grade)
@@ -70,7 +77,8 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
         text_Bonus.SetVisible(false);
         abilityContainer.SetVisible(false);
         ShowPicture();
-        ShowNumbers();
+        ShowAmount();
+        ShowLevelAndTier();
         ShowItemMarks(data_?.itemData);
     }
 
@@ -107,44 +115,57 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     /// <summary>The frame of a grade.</summary>
     public void SetItemGradeColor(EItemGrade grade)
     {
-        if (bg) bg.Sprite = listGradeUI.Find(g => g.ItemGrade == grade)?.frame ?? emptyFrame;
+        Sprite? frame = null;
+        foreach (var look in listGradeUI)
+            if (look.ItemGrade == grade) frame = look.frame;
+        if (bg) bg.Sprite = frame ?? emptyFrame;
     }
 
-    void ShowNumbers()
+    void ShowAmount()
     {
-        bool isThing = data?.itemData is not null || data?.rewardData is not null;
-        Show(amount, showAmount && isThing, AmountText());
+        amount.Object.Active = showAmount && (data?.itemData is not null || data?.rewardData is not null);
         amount.Colour = compareCurrentAmount && OwnsTooFew ? TextColours.LackOnNight : Colour.White;
-        string levelText = data switch
-        {
-            { itemData: { info.ItemType: EItemType.eEquip or EItemType.eRune } item } => $"Lv.{item.GetLevel():N0}",
-            { abilityData: { AbilltyLevel: > 0 } talent } => talent.AbilltyLevel.ToString(),
-            _ => "",
-        };
-        Show(level, showLevel && levelText != "", levelText);
-        var info = data?.itemData?.info;
-        Show(tireText, info is { ItemType: EItemType.eEquip, EquipTier: > 0 }, $"T{info?.EquipTier}");
+        if (compareCurrentAmount && data?.itemData is { } item)
+            amount.Content = $"{Inventory.GetItemCount(item.ItemID):N0} / {Amount:N0}";
+        else if (Amount < 2) amount.Content = "";
+        else amount.ShowNumber(Amount, before: "x", grouped: true);
     }
 
     bool OwnsTooFew => data?.itemData is { } needed && Inventory.GetItemCount(needed.ItemID) < Amount;
 
-    string AmountText() =>
-        compareCurrentAmount && data?.itemData is { } item ? $"{Inventory.GetItemCount(item.ItemID):N0} / {Amount:N0}"
-        : Amount < 2 ? "" : $"x{Amount:N0}";
+    void ShowLevelAndTier()
+    {
+        var (prefix, number) = data switch
+        {
+            { itemData: { info.ItemType: EItemType.eEquip or EItemType.eRune } item } => ("Lv.", item.GetLevel()),
+            { abilityData: { } talent } => ("", talent.AbilltyLevel),
+            _ => ("", 0),
+        };
+        Show(level, prefix, number, showLevel);
+        Show(tireText, "T", data?.itemData?.info is { ItemType: EItemType.eEquip } info ? info.EquipTier : 0, true);
+    }
+
+    /// <summary>A number of 0 hides the label.</summary>
+    static void Show(Text? label, string prefix, int number, bool isWanted)
+    {
+        if (!label) return;
+        label.Object.Active = isWanted && number > 0;
+        if (number > 0) label.ShowNumber(number, prefix, grouped: true); else label.Content = "";
+    }
 
     void ShowItemMarks(DB_Item? item)
     {
         equiped.SetVisible(showEquiped && item is not null && GameDataManager.Instance.data.IsEquipItem(item));
-        string uid = item?.ItemUID.ToString() ?? "empty";
+        long uid = item?.ItemUID ?? -1;
         SetBadge(equipUpgradeChecker, showGuideLevelUp, uid);
         SetBadge(equipEmptySlotChecker, showGuideEquip, uid);
         SetBadge(itemGradeUpChecker, showGuideGradeUp, uid);
     }
 
-    static void SetBadge(GuideRedDot? badge, bool shown, string uid)
+    static void SetBadge(GuideRedDot? badge, bool shown, long uid)
     {
         if (!badge) return;
-        badge.SetReplacer("{uid}", uid);
+        badge.SetUID(uid);
         badge.Object.Active = shown;
     }
 
@@ -167,13 +188,6 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
         equipUpgradeChecker.SetVisible(!show);
         equipEmptySlotChecker.SetVisible(!show);
         itemGradeUpChecker.SetVisible(!show);
-    }
-
-    static void Show(Text? label, bool on, string text)
-    {
-        if (!label) return;
-        label.Object.Active = on;
-        label.Content = text;
     }
 
     // ---- touches ----

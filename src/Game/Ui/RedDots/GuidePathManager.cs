@@ -85,10 +85,11 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
     /// <summary>Whether the path, or one that has it as its prefix, is active.</summary>
     public bool FindPath(string? path) => FindPathCount(path) > 0;
 
-    public int FindPathCount(string? path)
+    public int FindPathCount(string? path) => string.IsNullOrEmpty(path) ? 0 : CountMatches(_MakeFinalPath(path));
+
+    /// <summary>For a path that has no tags left.</summary>
+    public int CountMatches(ReadOnlySpan<char> path)
     {
-        if (string.IsNullOrEmpty(path)) return 0;
-        path = _MakeFinalPath(path);
         int count = 0;
         foreach (var active in activeGuides) if (Match(active, path)) count++;
         return count;
@@ -105,8 +106,8 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
     }
 
     /// <summary>A prefix by whole segments: "PostBox" matches "PostBox/12", "PostBox/1" does not.</summary>
-    static bool Match(string active, string path) =>
-        active.StartsWith(path, StringComparison.Ordinal)
+    static bool Match(string active, ReadOnlySpan<char> path) =>
+        active.AsSpan().StartsWith(path, StringComparison.Ordinal)
         && (active.Length == path.Length || active[path.Length] == '/');
 
     /// <summary>From now on the key is replaced by the value in every path that is asked for or removed.</summary>

@@ -5,6 +5,8 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class GuideRedDot : Component
 {
+    const string UidTag = "{uid}";
+
     /// <summary>Paths of <see cref="GuidePathManager"/> or their beginnings.</summary>
     [Authored] public List<string> activeIf = [];
 
@@ -20,6 +22,7 @@ public sealed class GuideRedDot : Component
     readonly ZDataFlagChecker checker = new(-1);
     readonly List<(string Tag, string Value)> replacer = [];
     List<string>? _finalKeys;
+    long? uid;
 
     /// <summary>Its paths with the tags filled in.</summary>
     public List<string> finalKeys => _finalKeys ?? activeIf;
@@ -31,15 +34,40 @@ public sealed class GuideRedDot : Component
         replacer.RemoveAll(r => r.Tag == key);
         replacer.Add((key, value));
         _finalKeys = [.. activeIf.Select(k => replacer.Aggregate(k, static (text, r) => text.Replace(r.Tag, r.Value)))];
+        CheckAgain();
+    }
+
+    /// <summary>Fills in the "{uid}" at the end of its paths without garbage: for slots of a scrolling list.</summary>
+    public void SetUID(long value)
+    {
+        if (uid == value) return;
+        uid = value;
+        CheckAgain();
+    }
+
+    void CheckAgain()
+    {
         checker.ForceChange(-1);
         activeObject.SetVisible(false);
     }
 
-    protected override void OnFrame()
+    int CountOf(string key)
     {
         var paths = GuidePathManager.Instance;
-        if (!checker.Check(paths.changeFlag)) return;
-        int count = paths.FindPathCount(finalKeys);
+        if (uid is not { } number || !key.EndsWith(UidTag, StringComparison.Ordinal)) return paths.FindPathCount(key);
+        const int MostDigits = 20;
+        int start = key.Length - UidTag.Length;
+        Span<char> path = stackalloc char[start + MostDigits];
+        key.AsSpan(0, start).CopyTo(path);
+        number.TryFormat(path[start..], out int digits);
+        return paths.CountMatches(path[..(start + digits)]);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!checker.Check(GuidePathManager.Instance.changeFlag)) return;
+        int count = 0;
+        foreach (var key in finalKeys) count += CountOf(key);
         if (counter) counter.Content = count.ToString();
         onChange.Raise(count > 0);
         activeObject.SetVisible(count > 0);

@@ -53,7 +53,17 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         where T : UITooltipBase
     {
         if (compTooltipRoot?.GetTooltipTemplate(eTooltipType) is not { } template) return null;
-        if (_Show(UIDef.EType.Tooltip, eTooltipType.ToString(), template) is not { } window) return null;
+        return ShowTooltip<T>(eTooltipType.ToString(), template, data_, rect);
+    }
+
+    /// <summary>A tooltip that only one screen has, from that screen's own template.</summary>
+    public T? ShowTooltip<T>(T template, IToolTipData? data_, RectPlacement? rect) where T : UITooltipBase =>
+        ShowTooltip<T>(template.Name, template.Object, data_, rect);
+
+    T? ShowTooltip<T>(string name, SceneObject template, IToolTipData? data_, RectPlacement? rect)
+        where T : UITooltipBase
+    {
+        if (_Show(UIDef.EType.Tooltip, name, template) is not { } window) return null;
         if (window.Get<T>() is not { } tooltip)
         {
             Debug.LogError(window.Name + "에 UITooltipBase Component가 없음");

@@ -1,0 +1,89 @@
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Stage;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+// What the item popup hands back to the page, and the doors to other windows.
+public sealed partial class Velmora_Inventory
+{
+    const int TakeOff = -1;
+    const long NoItem = -1;
+
+    [Authored] public AudioInstance audioEquip = null!, audioUnEquip = null!;
+
+    readonly WindowRequest request = new();
+
+    /// <summary>The item that the server was asked to put on, until it is seen in its place.</summary>
+    long uidToWear = NoItem;
+
+    static ClientSession Session => ClientSession.Instance;
+
+    void ItemClick(DB_Item item, UIComponent_ItemSlot slot)
+    {
+        if (UIPopup_Item.Open(item) is not { } popup) return;
+        popup.onClickEquip = OnClickEquip;
+        popup.onClickUnEquip = OnClickUnEquip;
+        popup.onClickNewAbility = OnClickNewAbility;
+        popup.onClickOpenSelectBox = OnClickOpenSelectBox;
+        popup.onClickAbilityMigration = OnClickAbilityMigration;
+    }
+
+    void OnClickEquip(DB_Item item)
+    {
+        uidToWear = item.ItemUID;
+        SendEquip(item, (int)PlaceOf(item).Slot);
+        AudioInstance.Play2D(audioEquip);
+    }
+
+    void OnClickUnEquip(DB_Item item)
+    {
+        SendEquip(item, TakeOff);
+        AudioInstance.Play2D(audioUnEquip);
+    }
+
+    /// <summary>The session merges the answer, and turns to the hero who wears the item.</summary>
+    void SendEquip(DB_Item item, int slot) => Session.Send_EQUIP_CHAR_ITEM_REQ(
+        new() { uidChar = Game.currentChar.CharacterUID, slot = slot, uidItem = item.ItemUID },
+        onFail: () => uidToWear = NoItem);
+
+    static void OnClickNewAbility(DB_Item item) =>
+        Velmora_Lobby.Open("UIPopup_NewItemAbility")?.Get<UIPopup_NewItemAbility>()?.SetEquipData(item);
+
+    void OnClickOpenSelectBox(long selectBoxUID, DB_Item chosen) => request.Send<SELECTBOX_OPEN_ACK>(
+        (onAnswer, onFail) => Session.Send_SELECTBOX_OPEN_REQ(selectBoxUID, chosen, onAnswer, onFail),
+        answer => Rewards.Reveal(answer));
+
+    void OnClickAbilityMigration(DB_Item item) => request.Send<ITEM_ABILITY_MIGRATION_ACK>(
+        (onAnswer, onFail) => Session.Send_ITEM_ABILITY_MIGRATION_REQ(item.ItemUID, onAnswer, onFail),
+        answer => Rewards.Reveal(Inventory.FindItems([answer.itemUID])));
+
+    // ---- doors ----
+
+    [Bindable]
+    void OnClickShowDetailStat() =>
+        OpenInFront<UIPopup_CharacterStat>("UIPopup_CharacterStat")
+            ?.SetData(HeroStats.curCharFinalStat, Game.currentChar);
+
+    [Bindable] void OnClickCraft() => OpenInFront<UIPopup>("UIPopup_Craft");
+
+    [Bindable]
+    void OnClickShowDecomposeGroup() =>
+        OpenInFront<UIPopup_DecomposeItem>("UIPopup_DecomposeItem")?.ShowDecomposeGroup();
+
+    [Bindable]
+    void OnClickAvatar() =>
+        Velmora_Lobby.Open("UIPopup_Avatar");
+
+    [Bindable] void OpenUI(string name) => Velmora_Lobby.Open(name);
+
+    /// <summary>The hero steps aside until the window has gone.</summary>
+    T? OpenInFront<T>(string name) where T : UIPopup
+    {
+        if (Velmora_Lobby.Open(name)?.Get<T>() is not { } popup) return null;
+        charInfoRoot.Active = false;
+        popup.onDestory += () => charInfoRoot.OrNone().SetVisible(true);
+        return popup;
+    }
+}

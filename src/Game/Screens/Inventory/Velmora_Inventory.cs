@@ -1,0 +1,109 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Stage;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The lobby's Bag page: the current hero with what he wears, and below him all that nobody wears.</summary>
+public sealed partial class Velmora_Inventory : UiComponent
+{
+    /// <summary>The lobby disables it while the page is out of sight.</summary>
+    [Authored] public Canvas canvas = null!;
+
+    [Authored] public ItemGrid equipGrid = null!, materialGrid = null!;
+
+    /// <summary>The tabs of the two lists, and what each shows.</summary>
+    [Authored] public Toggle tabEquip = null!, tabMaterial = null!;
+    [Authored] public SceneObject equipSheet = null!, materialSheet = null!;
+
+    /// <summary>On: the equipment of other heroes is listed too.</summary>
+    [Authored] public Toggle toggleShowWeapon = null!;
+
+    /// <summary>Raised when <see cref="HeroStats.curCharFinalStat"/> may have changed, on any page.</summary>
+    public static event Action? onCalcStat;
+
+    /// <summary>What the page was last drawn from.</summary>
+    (TotalGameData?, EHeroType, int Items, int Heroes, int Talents) drawn;
+
+    /// <summary>What all heroes wear, to compare the listed pieces with.</summary>
+    readonly Dictionary<(EHeroType, EEquipType), DB_Item> worn = [];
+
+    /// <summary>The piece that a new player is led to; none once he knows how to dress.</summary>
+    DB_Item? guidedItem;
+
+    bool isInSight = true;
+
+    static GameDataManager Game => GameDataManager.Instance;
+    static InventoryBase Inventory => Game.data.inventory;
+
+    protected override void OnCreated()
+    {
+        (equipGrid.onClick, equipGrid.mark, materialGrid.onClick) = (ItemClick, MarkEquipment, ItemClick);
+        toggleShowWeapon.Changed.Listen(_ => ShowEquipment());
+        tabEquip.Changed.Listen(on => equipSheet.Active = on);
+        tabMaterial.Changed.Listen(on => materialSheet.Active = on);
+    }
+
+    protected override void OnFrame()
+    {
+        var data = Game.data;
+        var now = (data, Game.currentHeroType,
+            data.inventory.dfItem.Flag(), data.dfCharacterChange.Flag(), data.dfAbilityChange.Flag());
+        if (drawn != now)
+        {
+            drawn = now;
+            Redraw();
+        }
+        if (isInSight != canvas.Enabled) SetInSight(canvas.Enabled);
+    }
+
+    void Redraw()
+    {
+        ShowEquipment();
+        materialGrid.Show(Inventory.items.Where(IsMaterial), ItemOrder.SortMaterial);
+        ShowHero();
+        onCalcStat?.Invoke();
+    }
+
+    void SetInSight(bool isSeen)
+    {
+        isInSight = isSeen;
+        figure.Object.Active = isSeen;      // nobody pays for an animation that is not seen
+        if (!isSeen || guidedItem is null) return;
+        tabEquip.Value = true;
+        equipGrid.ScrollTo(guidedItem);
+    }
+
+    // ---- the lists ----
+
+    static bool IsMaterial(DB_Item item) =>
+        item.info?.ItemType is EItemType.eMaterial or EItemType.eComsumption or EItemType.eSelectBox;
+
+    void ShowEquipment()
+    {
+        var equipment = Inventory.FindItemsByItemType(EItemType.eEquip);
+        worn.Clear();
+        foreach (var item in equipment.Where(Game.data.IsEquipItem)) worn[PlaceOf(item)] = item;
+        guidedItem = UIGuideFocus.ItemToWearFirst();
+        equipGrid.Show(equipment.Where(IsListed), Game.SortEquip);
+    }
+
+    static (EHeroType Wearer, EEquipType Slot) PlaceOf(DB_Item item) =>
+        (item.info!.EquipCharacter, item.info.EquipType);
+
+    static bool FitsCurrentHero(DB_Item item) =>
+        PlaceOf(item).Wearer is var wearer && (wearer == EHeroType.eCommon || wearer == Game.currentHeroType);
+
+    bool IsListed(DB_Item item) => !Game.data.IsEquipItem(item) && (toggleShowWeapon.Value || FitsCurrentHero(item));
+
+    void MarkEquipment(DB_Item item, UIComponent_ItemSlot slot) =>
+        slot.Object.Get<BagCell>()!.Mark(IsBetter(item), isGuided: item == guidedItem);
+
+    /// <summary>Better than what the current hero has in its place, by the rule of the red dots.</summary>
+    bool IsBetter(DB_Item item)
+    {
+        if (!FitsCurrentHero(item) || PlaceOf(item).Slot == EEquipType.eAvatar) return false;
+        return !worn.TryGetValue(PlaceOf(item), out var mine) || GuidePathManager.RecommandChange(mine, item);
+    }
+}

@@ -1,0 +1,54 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Screens;
+using Velmora.Stage;
+using Velmora.Ui;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>The Bag page from empty to full of legends, and the table of sets.</summary>
+static class BagVisits
+{
+    public static readonly (string, Func<SceneObject?>)[] All =
+    [
+        ("Bag empty", () => Show(items => items.RemoveAll(item => item.info!.ItemType == EItemType.eEquip))),
+        ("Bag legends", () => Show(WearLegends)),
+        ("Bag ability", ShowAbility),
+        ("Bag sets", () => Show(WearLegends) is null ? null : UISystem.Instance.Show("UIPopup_EquipSetEffect")),
+        ("Bag items", () => Show(_ => { }, materials: true)),      // the last one leaves the account as it was
+    ];
+
+    static Velmora_Inventory Page => Scenes.Find<Velmora_Inventory>()!;
+
+    static SceneObject Show(Action<List<DB_Item>> change, bool materials = false)
+    {
+        RichAccount.SignIn();
+        change(GameDataManager.Instance.data.inventory.items);
+        Velmora_Lobby.Instance!.GotoInventory();
+        (materials ? Page.tabMaterial : Page.tabEquip).Value = true;
+        return Page.Object;
+    }
+
+    /// <summary>With a costume, an ability on each piece, and some levels too low for it.</summary>
+    static void WearLegends(List<DB_Item> items)
+    {
+        var game = GameDataManager.Instance;
+        var costume = items.Find(item => item.info is { EquipType: EEquipType.eAvatar } info && info.EquipCharacter == game.currentHeroType)!;
+        costume.EquipSlot = (int)game.currentHeroType * DB_Item.SlotsOfHero + (int)EEquipType.eAvatar;
+        var abilities = GameInfoManager.Instance.ability.table.GetCurrent().Values.Where(row => row.AssetType == "ItemGradeAbility").ToList();
+        foreach (var (index, item) in game.curCharacterEquipItems.Index())
+        {
+            (item.ItemGrade, item.ItemLevel) = (EItemGrade.eLegend, 12 + 4 * index);
+            item.ItemGradeAbility = $"eLegend:eAbility:{abilities[index].ID}";
+        }
+    }
+
+    static SceneObject? ShowAbility()
+    {
+        Show(WearLegends);
+        Runtime.Step(0.1f);
+        Page.abilityGrid.Object.GetBelow<UIComponent_Ability_Simple>()!.btn.Click.Raise();
+        return Scenes.Find<UITooltip_GearAbility>()?.Object;
+    }
+}
