@@ -11,6 +11,8 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["data"] = DataFigures.All,
     ["lobby"] = LobbyFigures.All,
     ["start.lobby"] = LobbyFigures.Enter,
+    ["windows"] = WindowFigures.Here,
+    ["screens"] = ScreenFigures.All,
     ["idle"] = IdleFigures.All,
     ["server"] = ServerFigures.All,
     ["balance"] = () => BalanceFigures.All(new(args[1..])),

@@ -9,7 +9,10 @@ namespace Velmora.Benchmarks;
 static class LobbyFigures
 {
     public static IEnumerable<Figure> All() =>
-        [.. ScreenFigures.All(), .. StartFigures.Apart("start.lobby"), .. IdleFigures.All(), .. PatchFigures.All()];
+    [
+        .. ScreenFigures.All(), .. StartFigures.Apart("windows"), .. StartFigures.Apart("start.lobby"),
+        .. IdleFigures.All(), .. PatchFigures.All(),
+    ];
 
     /// <summary>Starts the game here and now, as a guest who has been here before. The very first start makes him.</summary>
     public static IEnumerable<Figure> Enter()

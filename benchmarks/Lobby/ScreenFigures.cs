@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Velmora.Account;
+using Velmora.Data;
 using Velmora.Engine;
 using Velmora.Launcher;
 using Velmora.Net;
@@ -22,6 +24,9 @@ static class ScreenFigures
         yield return new("lobby.cpu", Figure.MedianTime(Frames, static () => Runtime.Step(FrameTime)), "ms");
         yield return new("lobby.garbage", Garbage(static () => { }), "B");
         yield return new("list", ScrollList(), "B");
+        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
+        yield return new("bag.open", OpenBag(), "ms");
+        yield return new("bag.scroll", ScrollBag(), "B");
         Runtime.End();
     }
 
@@ -67,6 +72,35 @@ static class ScreenFigures
         list.SetRows(Rows, static (row, index) => row.GetBelow<Text>()!.Content = Numbers[index]);
         int frame = 0;
         void Scroll() => list.view!.VerticalPosition = 1 - frame++ % Frames / (float)Frames;
+        Garbage(Scroll);
+        return Garbage(Scroll);
+    }
+
+    /// <summary>The worst case: the page is turned to in the very frame in which it must sort a thousand new pieces.</summary>
+    static double OpenBag()
+    {
+        var inventory = GameDataManager.Instance.data.inventory;
+        var kinds = inventory.FindItemsByItemType(EItemType.eEquip);
+        for (int i = 0; i < Rows; i++)
+            inventory.UpsertItemData(new()
+            {
+                ItemUID = 1_000_000 + i, ItemID = kinds[i % kinds.Count].ItemID, ItemCount = 1,
+                ItemGrade = (EItemGrade)(i % 5), ItemLevel = 1 + i % 47,
+            });
+        return ThreadTime.Of(static () =>
+        {
+            Velmora_Lobby.Instance!.GotoInventory();
+            Runtime.Step(FrameTime);
+        });
+    }
+
+    /// <summary>Down and up again, so fast that each frame brings a new row.</summary>
+    static double ScrollBag()
+    {
+        const int FramesOneWay = 150;
+        var view = Scenes.Find<Velmora_Inventory>()!.equipGrid.Object.Get<ScrollView>()!;
+        int frame = 0;
+        void Scroll() => view.VerticalPosition = Math.Abs(frame++ % (2 * FramesOneWay) - FramesOneWay) / (float)FramesOneWay;
         Garbage(Scroll);
         return Garbage(Scroll);
     }

@@ -86,5 +86,5 @@ public class GalleryTests
     static IEnumerable<(string, Func<SceneObject?>)> Windows() =>
         from def in UISystem.Instance.Definitions
         where UISystem.Instance.HasTemplate(def.name)
-        select (def.name, (Func<SceneObject?>)(() => Visits.First.TryGetValue(def.name, out var visit) ? visit() : UISystem.Instance.Show(def.name)));
+        select (def.name, (Func<SceneObject?>)(() => Visits.Open(def.name)));
 }

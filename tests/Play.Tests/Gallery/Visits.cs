@@ -53,6 +53,9 @@ static class Visits
         })),
     ];
 
+    /// <summary>Opens any window with something in it.</summary>
+    public static SceneObject? Open(string name) => First.TryGetValue(name, out var visit) ? visit() : UISystem.Instance.Show(name);
+
     static TotalGameData Account => GameDataManager.Instance.data;
     static DB_Character Hero => GameDataManager.Instance.currentChar;
 
