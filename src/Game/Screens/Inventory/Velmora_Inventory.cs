@@ -48,6 +48,7 @@ public sealed partial class Velmora_Inventory : UiComponent
     protected override void OnFrame()
     {
         var data = Game.data;
+        if (data.account.character.characters.Count == 0) return;      // the lobby was started before the sign-in
         var now = (data, Game.currentHeroType,
             data.inventory.dfItem.Flag(), data.dfCharacterChange.Flag(), data.dfAbilityChange.Flag());
         if (drawn != now)
