@@ -7,6 +7,7 @@ static class UsingUp
     {
         var (hero, item) = (my.Hero(ask.uidChar), my.Item(ask.uidItem, EItemType.eComsumption));
         Refusal.Unless(item.consumeInfo?.ConsumeType == EConsumptionType.eExpPotion);
+        Refusal.Unless(!hero.IsMaxLevel);
         my.AddHeroExp(hero, item.consumeInfo!.Param0);
         my.Inventory.DecreaseItem(item, -1);
     }

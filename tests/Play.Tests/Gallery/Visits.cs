@@ -20,6 +20,8 @@ static class Visits
             box => box.SetData("UI_보상획득".FromTable(), null, null, Some(7))),
         ["UIMessageBox_TimeReward"] = () => Ask<UIMessageBox_TimeReward>("UIMessageBox_TimeReward",
             box => box.SetData("시간보상".FromTable(), () => { }, null, ItemInfoManager.CalcTimeReward(720))),
+        ["UIPopup_Item"] = ItemVisits.Worn,
+        ["UIPopup_ItemLevelup"] = ItemVisits.MaterialPick,
         ["UIPopup_BattleResult"] = ResultVisits.FirstClear,
         ["UIPopup_BattleResult_RankGame"] = () => ResultVisits.Rank(change: 100),
         ["UIPopup_BattleResultCardSelect"] = () => ResultVisits.Cards(turned: 0),
@@ -35,6 +37,7 @@ static class Visits
     [
         .. BagVisits.All,
         .. SelectionVisits.All,
+        .. ItemVisits.All,
         .. HudVisits.All,
         .. ResultVisits.All,
         .. DungeonVisits.All,

@@ -25,7 +25,7 @@ sealed partial class Bot
     void UseUp()
     {
         var hero = My.account.character.characters.Find(c => c.IsOpen)!;
-        for (int drunk = 0; drunk < 5 && Bag.FindItemsByItemType(EItemType.eComsumption).LastOrDefault() is { } potion; drunk++) Ask<USE_CONSUMPTION_ITEM_ACK>(new USE_CONSUMPTION_ITEM_REQ { uidChar = hero.CharacterUID, uidItem = potion.ItemUID });
+        for (int drunk = 0; drunk < 5 && !hero.IsMaxLevel && Bag.FindItemsByItemType(EItemType.eComsumption).LastOrDefault() is { } potion; drunk++) Ask<USE_CONSUMPTION_ITEM_ACK>(new USE_CONSUMPTION_ITEM_REQ { uidChar = hero.CharacterUID, uidItem = potion.ItemUID });
     }
 
     void ImproveItem(DB_Item item)

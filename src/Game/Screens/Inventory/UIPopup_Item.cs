@@ -1,21 +1,47 @@
+using Velmora.Account;
 using Velmora.Data;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>One item of the account, and what can be done with it.</summary>
+/// <summary>
+/// One item of the account, and what can be done with it. It follows the item while it is open, and closes when the
+/// item is gone.
+/// </summary>
 public sealed partial class UIPopup_Item : UIPopup
 {
-    /// <summary>Set by the opener, who sends the request. The popup closes after each.</summary>
-    public Action<DB_Item>? onClickEquip, onClickUnEquip, onClickNewAbility, onClickAbilityMigration;
+    /// <summary>Tells the kind of item.</summary>
+    [Authored] public Text title = null!;
 
-    /// <summary>Gets the UID of the box and the chosen entry.</summary>
-    public Action<long, DB_Item>? onClickOpenSelectBox;
+    [Authored] public ItemHead head = null!;
+    [Authored] public Text desc = null!;
 
-    public DB_Item? itemData { get; private set; }
+    /// <summary>The frame, whose height follows what it shows.</summary>
+    [Authored] public RectPlacement body = null!;
+
+    /// <summary>The part of the sheet that scrolls.</summary>
+    [Authored] public ContentSizeMinMax details = null!;
+
+    /// <summary>The frame gets no higher; beyond that the details scroll.</summary>
+    [Authored] public float maxHeight = 1176;
+
+    readonly ZDataFlagChecker dcInventory = new(0);
+
+    /// <summary>The item that the popup was opened for.</summary>
+    DB_Item? _itemData;
+
+    /// <summary>What the last drawing showed.</summary>
+    DB_Item? drawn;
+
+    /// <summary>What it shows: its own item, or the chosen entry of a select box.</summary>
+    public DB_Item? itemData => selectedItemSlot?.data?.itemData ?? _itemData;
+
     public bool nowEquipped { get; private set; }
 
-    /// <summary>Opens the popup for an item; the caller then sets the callbacks that it serves.</summary>
+    static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
+    static ItemInfoManager Items => GameInfoManager.Instance.item;
+
+    /// <summary>Opens the popup for an item; the caller then sets the callbacks that he serves.</summary>
     public static UIPopup_Item? Open(DB_Item item)
     {
         var popup = UISystem.Instance.Show<UIPopup_Item>("UIPopup_Item");
@@ -23,21 +49,69 @@ public sealed partial class UIPopup_Item : UIPopup
         return popup;
     }
 
-    public void SetData(DB_Item data, bool nowEquipped) => (itemData, this.nowEquipped) = (data, nowEquipped);
-
-    /// <summary>The item's stats as lines of text.</summary>
-    /// <param name="levelupEnable">With the gain of the next level.</param>
-    /// <param name="broken">With a last line that says that it cannot be improved.</param>
-    public static List<LocalizedKeyArgs> GetStatValues(bool levelupEnable, bool broken, DB_Item item)
+    public void SetData(DB_Item data, bool nowEquipped)
     {
-        var lines = StatsOf(item, levelupEnable).ConvertAll(stat => stat.ToLine());
-        if (broken) lines.Add(new("아이템강화불가"));
-        if (ItemInfoManager.PetLine(item) is { } pet) lines.Add(pet);
-        return lines;
+        (_itemData, this.nowEquipped) = (data, nowEquipped);
+        dcInventory.Check(Inventory.dfItem);
+        ShowChoices(data);
+        UpdateUIs(itemData);
     }
 
-    static List<StatChange> StatsOf(DB_Item item, bool levelupEnable) =>
-        levelupEnable ? StatChange.ToNextLevel(item) : StatChange.Of(item.GetStats());
+    protected override void OnFrame() => FollowInventory();
+
+    void FollowInventory()
+    {
+        if (_itemData is null || nowClose || !dcInventory.Check(Inventory.dfItem)) return;
+        if ((Inventory.GetItem(_itemData.ItemUID) ?? UsedUp(_itemData)) is not { } item)
+        {
+            Close();
+            return;
+        }
+        (_itemData, nowEquipped) = (item, item.IsEquiped());
+        UpdateUIs(itemData);
+    }
+
+    public void UpdateUIs(DB_Item? item)
+    {
+        if (item?.info is not { } info) return;
+        bool isRedraw = item.IsSameAs(drawn);
+        drawn = item;
+
+        ShowHead(item, info);
+        ShowLevelUp(item);
+        ShowStats(item, counts: isRedraw);
+        ShowAbilities(item);
+        ShowComparison(item);
+        if (!isRedraw) ShowFigure(info);
+        ShowConsumable(item);
+        ShowActions(item, info);
+        FitHeight();
+    }
+
+    void ShowHead(DB_Item item, ItemInfo info)
+    {
+        if (IsChoosing) title.SetKeyArgs(_itemData!.GetName());
+        else title.SetKey(info.ItemType == EItemType.eEquip ? info.EquipType : info.ItemType);
+        head.Show(item);
+        head.level.Object.Active = info.ItemType != EItemType.eRune;
+        if (info.ItemType == EItemType.eRune) head.levelBar.Object.Active = false;
+        desc.SetKeyArgs(item.GetDesc());
+    }
+
+    /// <summary>A select box takes all the room, so that its entries stay under the pointer.</summary>
+    void FitHeight()
+    {
+        Canvases.RebuildNow(body);
+        float room = maxHeight - (body.Size.Y - details.Placement.Size.Y);
+        (details.min.Y, details.max.Y) = (IsChoosing ? room : 0, room);
+        details.Fit();
+        Canvases.RebuildNow(body);
+    }
+
+    public override void OnESC()
+    {
+        if (abilityDesc.Object.Active) abilityDesc.Hide(); else base.OnESC();
+    }
 
     /// <inheritdoc cref="Cost.ShowGotoShopDialog"/>
     public static void ShowGotoShopDialog(long itemID, long needCount, string gotoCategory) =>

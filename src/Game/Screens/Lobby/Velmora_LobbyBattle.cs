@@ -115,15 +115,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         play.SetVisible(isOpen);
         rankGamePlay.SetVisible(isOpen);
         textCharOpenCondition.SetVisible(!isOpen);
-        if (!isOpen) ShowUnlockCondition(hero.characterType);
-    }
-
-    void ShowUnlockCondition(EHeroType hero)
-    {
-        var missions = GameInfoManager.Instance.quest.GetRewardHeroMission();
-        if (missions.Find(m => m.rewardHero == hero) is not { } mission) return;
-        var world = LocalizedKeyArgs.FromEnum((EWorld)mission.World);
-        textCharOpenCondition.SetKeyFormat("UI_캐릭터획득조건", world, $"{mission.World + 1}-{mission.StageNo}");
+        if (!isOpen) textCharOpenCondition.SetUnlockCondition(hero.characterType);
     }
 
     void ShowRankPoints()

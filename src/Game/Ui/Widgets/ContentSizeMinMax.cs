@@ -14,7 +14,10 @@ public sealed class ContentSizeMinMax : UiComponent
     /// <summary>Whose size it takes.</summary>
     [Authored] public RectPlacement? sizeTarget;
 
-    protected override void OnLate()
+    protected override void OnLate() => Fit();
+
+    /// <summary>Takes the size now; else it does so late in each frame.</summary>
+    public void Fit()
     {
         if (!sizeTarget) return;
         var size = Vector2.Clamp(sizeTarget.SizeDelta, min, max);

@@ -35,6 +35,7 @@ public sealed class DB_Character
     public bool IsEnablePlay => IsOpen || !RemoteConfigInit.Instance.GetBool("Start_OneCharacter");
 
     public int GetLevel() => GameInfoManager.Instance.characterExp.TotalExpToLevel(CharacterExp);
+    public bool IsMaxLevel => GetLevel() >= GameInfoManager.Instance.characterExp.maximumLevel;
 
     /// <summary>Progress towards the next level, 0 to 1.</summary>
     public float GetExpRate()

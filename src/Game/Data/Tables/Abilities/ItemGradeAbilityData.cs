@@ -34,9 +34,12 @@ public sealed class ItemGradeAbilityData
         return new() { Grade = grade, AbilityType = kind, Param0 = what, Param1 = levels };
     }
 
-    /// <summary>The item level from which the ability works.</summary>
+    /// <summary>The item level from which a named ability works.</summary>
     public int GetOpenItemLevel() => (int)Grade * LevelsOfGrade;
-    public bool IsEnable(DB_Item item) => item.GetLevel() >= GetOpenItemLevel();
+
+    /// <summary>Stats and skill levels work at any item level.</summary>
+    public bool IsEnable(DB_Item item) =>
+        AbilityType != EItemGradeAbilityType.eAbility || item.GetLevel() >= GetOpenItemLevel();
 
     public AbilityInfo? abilityInfo =>
         AbilityType == EItemGradeAbilityType.eAbility ? field ??= GameInfoManager.Instance.ability.Get(Param0) : null;
@@ -58,7 +61,8 @@ public sealed class ItemGradeAbilityData
         return new("아이템등급능력", colour, LocalizedKeyArgs.FromEnum(Grade), Detail() ?? LocalizedKeyArgs.FromString(""));
     }
 
-    LocalizedKeyArgs? Detail() => AbilityType switch
+    /// <summary>What it does, without the name of its grade.</summary>
+    public LocalizedKeyArgs? Detail() => AbilityType switch
     {
         EItemGradeAbilityType.eStat => stat?.Present.Select(ItemInfoManager.StatLine).FirstOrDefault(),
         EItemGradeAbilityType.eAbility when abilityInfo is { } ability =>

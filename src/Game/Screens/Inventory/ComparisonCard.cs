@@ -1,0 +1,52 @@
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>Tells at a glance whether an item beats the worn one, and by how much.</summary>
+public sealed class ComparisonCard : UiComponent
+{
+    /// <summary>How one outcome is told.</summary>
+    [ContentKind]
+    public sealed class Look
+    {
+        [Authored] public string text = "";
+        [Authored] public Colour colour;
+        [Authored] public Sprite icon = null!;
+    }
+
+    [Authored] public Dictionary<string, Look> looks = [];
+    [Authored] public Image banner = null!, verdictIcon = null!;
+    [Authored] public Text verdict = null!;
+    [Authored] public UIComponent_ItemSlot wornItem = null!;
+
+    /// <summary>The differences as the item is now.</summary>
+    [Authored] public Text compareNow = null!;
+
+    /// <summary>The differences at the level that it can reach; hidden if that is its own.</summary>
+    [Authored] public SceneObject goLater = null!;
+    [Authored] public Text laterCaption = null!, compareAttr = null!;
+
+    /// <param name="comparison">None hides the card.</param>
+    public void Show(ItemComparison? comparison)
+    {
+        Object.Active = comparison is not null;
+        if (comparison is null) return;
+        var look = looks[comparison.Verdict.ToString()];
+        (banner.Colour, verdictIcon.Sprite) = (look.colour, look.icon);
+        verdict.SetKey(look.text);
+
+        wornItem.showLevel = wornItem.showEquiped = true;
+        wornItem.showGuideEquip = wornItem.showGuideLevelUp = wornItem.showGuideGradeUp = false;
+        wornItem.SetData(comparison.Worn);
+
+        compareNow.SetListKeyArgs(comparison.AtOnce.ConvertAll(Line));
+        goLater.Active = comparison.ReachableLevel > comparison.Item.ItemLevel;
+        laterCaption.SetKeyFormat("UI_ITEM_COMPARE_LATER", comparison.ReachableLevel);
+        compareAttr.SetListKeyArgs(comparison.AtReachableLevel.ConvertAll(Line));
+    }
+
+    static LocalizedKeyArgs Line(StatChange stat) =>
+        new("예상변화량", $"<color={TextColours.OfDifference(stat.Gain)}>{stat.GainText}</color>",
+            LocalizedKeyArgs.FromEnum(stat.Kind));
+}

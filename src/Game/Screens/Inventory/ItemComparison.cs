@@ -1,0 +1,64 @@
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Screens;
+
+/// <summary>What changes when a piece of equipment takes the place of the worn one.</summary>
+/// <param name="AtOnce">From the worn piece to the new one, as both are.</param>
+/// <param name="ReachableLevel">
+/// What the account's scrolls and gold pay for, together with those that taking the worn piece apart gives back.
+/// </param>
+/// <param name="AtReachableLevel">From the worn piece as it is to the new one at that level.</param>
+public sealed record ItemComparison(
+    DB_Item Item, DB_Item Worn, List<StatChange> AtOnce, int ReachableLevel, List<StatChange> AtReachableLevel)
+{
+    public enum Outcome { Better, BetterLater, Mixed, Same, Worse }
+
+    public Outcome Verdict => Judge(AtOnce) switch
+    {
+        not Outcome.Better when Judge(AtReachableLevel) == Outcome.Better => Outcome.BetterLater,
+        var atOnce => atOnce,
+    };
+
+    static TotalGameData Account => GameDataManager.Instance.data;
+
+    /// <summary>None if the place is empty, or if the item is worn itself or is no equipment.</summary>
+    public static DB_Item? WornInPlaceOf(DB_Item item) => item.info switch
+    {
+        not { ItemType: EItemType.eEquip } => null,
+        _ when item.IsEquiped() => null,
+        { EquipCharacter: EHeroType.eCommon } info => Account.account.accountEquip.FindByEquipPosition((int)info.EquipType),
+        var info => Account.inventory.GetEquipItem(info.EquipCharacter, info.EquipType),
+    };
+
+    /// <summary>None for costumes and pets, and for two pieces of the same make and grade.</summary>
+    public static ItemComparison? Of(DB_Item item, DB_Item worn)
+    {
+        if (item.info?.EquipType is EEquipType.eAvatar or EEquipType.ePet) return null;
+        if (item.ItemID == worn.ItemID && item.ItemGrade == worn.ItemGrade) return null;
+        int level = LevelWithRefund(item, worn);
+        var now = worn.GetStats();
+        return new(
+            item, worn, StatChange.Between(now, item.GetStats()),
+            level, StatChange.Between(now, item.GetStats(item.ItemGrade, level)));
+    }
+
+    static int LevelWithRefund(DB_Item item, DB_Item worn)
+    {
+        var tables = GameInfoManager.Instance.item;
+        var refund = tables.GetDecomposeReward(worn);
+        long gold = CountOf(ItemInfoManager.ITEMID_GOLD), scrolls = CountOf(tables.GetEnchantMaterial(item)?.ID);
+        return Account.inventory.GetMaxItemLevelupInfo(item, int.MaxValue, gold, scrolls).level;
+
+        long CountOf(long? itemID) => refund.Find(part => part.ItemID == itemID)?.ItemCount ?? 0;
+    }
+
+    static Outcome Judge(List<StatChange> stats) =>
+        (Gains: stats.Exists(stat => stat.Gain > 0), Loses: stats.Exists(stat => stat.Gain < 0)) switch
+        {
+            (true, false) => Outcome.Better,
+            (true, true) => Outcome.Mixed,
+            (false, true) => Outcome.Worse,
+            _ => Outcome.Same,
+        };
+}

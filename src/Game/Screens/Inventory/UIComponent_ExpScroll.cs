@@ -1,0 +1,38 @@
+using Velmora.Data;
+using Velmora.Stage;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>What a potion is for: the hero's experience, and what his next level brings.</summary>
+public sealed class UIComponent_ExpScroll : UiComponent
+{
+    [Authored] public UIComponent_ExpSlider expSlider = null!;
+    [Authored] public Text textCurLevel = null!, textNextLevel = null!;
+
+    /// <summary>Holds a row for each stat that grows.</summary>
+    [Authored] public LayoutGroup contents = null!;
+    [Authored] public UIComponent_StatUpgrade rowTemplate = null!;
+
+    public DB_Character? charData { get; private set; }
+
+    /// <param name="character">The current hero.</param>
+    public void SetData(DB_Character character)
+    {
+        charData = character;
+        textCurLevel.SetKeyFormat("레벨.숫자", character.GetLevel());
+        textNextLevel.SetKeyArgs(character.IsMaxLevel ? new("인게임레벨.최대") : new("레벨.숫자", character.GetLevel() + 1));
+        contents.Rebuild(rowTemplate.Object, character.IsMaxLevel ? [] : GrowthOf(character), Fill);
+    }
+
+    static List<StatChange> GrowthOf(DB_Character hero)
+    {
+        var now = HeroStats.curCharFinalStat;
+        var next = now.Clone();
+        next.Add(GameInfoManager.Instance.unitStat.FindByStringKey($"{hero.characterType}_Lv"), 1);
+        return StatChange.Between(now, next).FindAll(stat => stat.IsChanged);
+    }
+
+    static void Fill(SceneObject row, StatChange stat) =>
+        row.Get<UIComponent_StatUpgrade>()!.SetData(StringManager.GetEnumKey(stat.Kind), stat.NowText, stat.ThenText);
+}

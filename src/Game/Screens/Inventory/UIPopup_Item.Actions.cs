@@ -1,0 +1,105 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+// The buttons that hand the item on: to the opener, or to another window.
+public sealed partial class UIPopup_Item
+{
+    /// <summary>All buttons that act on the item, and the row of those that hand it on.</summary>
+    [Authored] public SceneObject goButtons = null!, goActions = null!;
+
+    [Authored] public Button equip = null!, unequip = null!, decompose = null!;
+
+    /// <summary>Leads to the grade-up.</summary>
+    [Authored] public Button newAbility = null!;
+
+    /// <summary>Marks on that button: the materials are held, or not.</summary>
+    [Authored] public Image enableGradeUp = null!, disableGradeUp = null!;
+
+    /// <summary>Roll one ability anew; roll all for an item that has none yet.</summary>
+    [Authored] public Button btnRelease = null!, btnAbilityMigration = null!;
+
+    /// <summary>How the hero is won who would wear or drink the item.</summary>
+    [Authored] public SceneObject goCharOpenCondition = null!;
+    [Authored] public Text text_charOpenCondition = null!;
+
+    /// <summary>Set by the opener, who sends the request. The popup closes after each.</summary>
+    public Action<DB_Item>? onClickEquip, onClickUnEquip, onClickNewAbility, onClickAbilityMigration;
+
+    static AbilityInfoManager Abilities => GameInfoManager.Instance.ability;
+
+    public void ShowButtons(bool show) => goButtons.Active = show;
+
+    void ShowActions(DB_Item item, ItemInfo info)
+    {
+        bool isGear = info.ItemType == EItemType.eEquip;
+        bool isWearable = isGear || info.ItemType == EItemType.eRune;
+        ShowButtons(!IsChoosing && (isWearable || info.ItemType == EItemType.eComsumption));
+        goActions.Active = isWearable;
+
+        var missingHero = UserOf(info) is { IsEnablePlay: false } hero && !nowEquipped ? hero : null;
+        goCharOpenCondition.Active = missingHero is not null;
+        if (missingHero is not null) text_charOpenCondition.SetUnlockCondition(missingHero.characterType);
+        equip.Object.Active = !nowEquipped && missingHero is null;
+        unequip.Object.Active = nowEquipped;
+        levelup.button.isMain = !equip.Object.Active;
+
+        decompose.Object.Active = isGear;
+        ShowGradeUp(item, isGear && info.EquipType != EEquipType.eAvatar && Items.IsEnableGradeUp(item));
+        bool lacksAbilities = isGear && item.gradeAbility.Count == 0 && Abilities.HaveItemAbility(item);
+        btnAbilityMigration.Object.Active = lacksAbilities;
+        btnRelease.Object.Active = isGear && !lacksAbilities && CanRelease(item, info);
+    }
+
+    /// <summary>None for what all heroes share.</summary>
+    static DB_Character? UserOf(ItemInfo info) => info.ItemType switch
+    {
+        EItemType.eEquip => GameDataManager.Instance.data.account.character.FindByHeroType(info.EquipCharacter),
+        EItemType.eComsumption => GameDataManager.Instance.currentChar,
+        _ => null,
+    };
+
+    void ShowGradeUp(DB_Item item, bool isPossible)
+    {
+        newAbility.Object.Active = isPossible;
+        enableGradeUp.Object.Active = isPossible && Items.GetCraftInfo(item)?.IsEnableGradeUp(Inventory) == true;
+        disableGradeUp.Object.Active = !enableGradeUp.Object.Active;
+    }
+
+    static bool CanRelease(DB_Item item, ItemInfo info) =>
+        (Items.table_ReleaseAbility.FindByOwner((long)info.EquipType) ?? []).Exists(row =>
+            row.ItemGrade <= item.ItemGrade
+            && Abilities.HaveItemAbility(info.EquipCharacter, info.EquipType, row.ItemGrade));
+
+    [Bindable] public void OnClickEquip() => HandOver(onClickEquip);
+    [Bindable] public void OnClickUnEquip() => HandOver(onClickUnEquip);
+    [Bindable] public void OnNewAbility() => HandOver(onClickNewAbility);
+    [Bindable] public void OnClickAbilityMigration() => HandOver(onClickAbilityMigration);
+
+    [Bindable]
+    public void OnGradeUp() =>
+        HandOver(item => UISystem.Instance.Show<Velmora_EquipGradeUp>("UIPopup_GradeUp")?.SetData(item));
+
+    void HandOver(Action<DB_Item>? action)
+    {
+        if (nowClose || itemData is not { } item) return;
+        action?.Invoke(item);
+        Close();
+    }
+
+    [Bindable]
+    public void OnClickDecompose()
+    {
+        if (itemData is not { } item) return;
+        if (!item.showDecomposeAlert) ShowDecomposePopup();
+        else MessageBoxes.Ask(new("UI_분해경고", ItemInfoManager.GetColorItemName(item)), ShowDecomposePopup);
+    }
+
+    void ShowDecomposePopup()
+    {
+        if (nowClose || itemData is not { } item) return;
+        UISystem.Instance.Show<UIPopup_DecomposeItem>("UIPopup_DecomposeItem")?.SetConfirmData(item, Close);
+    }
+}

@@ -1,0 +1,82 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>
+/// Picks spare equipment as material for an item. The server knows no such level-up, so no button leads here.
+/// </summary>
+public sealed class UIPopup_ItemLevelup : UIPopup
+{
+    [Authored] public ItemHead targetItem = null!;
+
+    /// <summary>What has been picked, and what can be.</summary>
+    [Authored] public ItemGrid gridMaterial = null!, gridInventory = null!;
+
+    readonly ZDataFlagChecker dcItems = new(0);
+    readonly HashSet<long> pickedUIDs = [];
+
+    public DB_Item? selectedItem { get; private set; }
+    public IReadOnlyList<DB_Item> materials => gridMaterial.Items;
+    public IReadOnlyList<DB_Item> inventoryItemList => gridInventory.Items;
+
+    static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
+
+    protected override void OnCreated()
+    {
+        (gridMaterial.onClick, gridInventory.onClick) = (OnClickMaterial, ItemClick);
+        gridInventory.mark = (item, slot) => slot.ShowCheck(pickedUIDs.Contains(item.ItemUID));
+    }
+
+    protected override void OnEnabled() => GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
+
+    protected override void OnDisabled()
+    {
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.CharChange, OnCharChange);
+        base.OnDisabled();
+    }
+
+    protected override void OnFrame()
+    {
+        if (dcItems.Check(Inventory.dfItem)) Redraw();
+    }
+
+    public void SetData(DB_Item item)
+    {
+        selectedItem = item;
+        targetItem.Show(item);
+        Redraw();
+    }
+
+    /// <summary>Sends nothing: there is no request for it.</summary>
+    [Bindable] public void Run() { }
+
+    public void ItemClick(DB_Item item, UIComponent_ItemSlot slot)
+    {
+        if (!pickedUIDs.Remove(item.ItemUID)) pickedUIDs.Add(item.ItemUID);
+        Redraw();
+    }
+
+    public void OnClickMaterial(DB_Item item, UIComponent_ItemSlot slot)
+    {
+        pickedUIDs.Remove(item.ItemUID);
+        Redraw();
+    }
+
+    /// <summary>Higher grade first, then lower id, then higher level.</summary>
+    public static int SortFunc(DB_Item a, DB_Item b) =>
+        (b.ItemGrade, a.ItemID, b.ItemLevel).CompareTo((a.ItemGrade, b.ItemID, a.ItemLevel));
+
+    void OnCharChange(GameEventSystem.EventInfo? info) => Redraw();
+
+    void Redraw()
+    {
+        dcItems.Check(Inventory.dfItem);
+        if (selectedItem is not { } target) return;
+        var candidates = Inventory.items.FindAll(item =>
+            !item.IsSameAs(target) && !item.IsEquiped() && ItemInfoManager.IsLevelupMaterial(target, item));
+        gridInventory.Show(candidates, GameDataManager.Instance.SortEquip);
+        gridMaterial.Show(candidates.Where(item => pickedUIDs.Contains(item.ItemUID)));
+    }
+}

@@ -1,0 +1,15 @@
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+public static class UnlockText
+{
+    /// <summary>Tells which stage wins the hero. A hero whom no mission brings leaves the text as it is.</summary>
+    public static void SetUnlockCondition(this Text label, EHeroType hero)
+    {
+        var missions = GameInfoManager.Instance.quest.GetRewardHeroMission();
+        if (missions.Find(m => m.rewardHero == hero) is not { } mission) return;
+        var world = LocalizedKeyArgs.FromEnum((EWorld)mission.World);
+        label.SetKeyFormat("UI_캐릭터획득조건", world, $"{mission.World + 1}-{mission.StageNo}");
+    }
+}
