@@ -8,11 +8,12 @@ using static Velmora.Data.EItemGrade;
 
 namespace Velmora.Play.Tests;
 
-/// <summary>The item popup with each kind of item. Each visit starts from the rich account, and leaves it as it was.</summary>
+/// <summary>The item popup with each kind of item. Each visit starts from a fresh rich account; the last one leaves it so.</summary>
 static class ItemVisits
 {
     public static readonly (string, Func<SceneObject?>)[] All =
     [
+        ("Item unique", () => Show(UniqueBow)),
         ("Item better", () => Show(() => Gear(eWeapon, tier: 3, eRare, level: 1))),
         ("Item better later", () => Show(() => Against(Gear(eArmor, tier: 2, eMagic, level: 1), wornLevel: 30))),
         ("Item worse", () => Show(() => Against(Gear(eGloves, tier: 1, eNormal, level: 1), wornLevel: 50, wornTier: 5))),
@@ -37,12 +38,14 @@ static class ItemVisits
     static InventoryBase Bag => GameDataManager.Instance.data.inventory;
     static List<DB_Character> Heroes => GameDataManager.Instance.data.account.character.characters;
 
-    public static SceneObject Worn() => Show(() =>
+    public static SceneObject Worn() => UIPopup_Item.Open(Bag.items.Find(item => item.IsEquiped())!)!.Object;
+
+    static DB_Item UniqueBow()
     {
         var bow = Wear(Gear(eWeapon, tier: 3, eUnique, level: 14));
         Bag.FindItemByID(GameInfoManager.Instance.item.GetEnchantMaterial(bow)!.ID)!.ItemCount = 34;
         return bow;
-    });
+    }
 
     public static SceneObject MaterialPick()
     {
@@ -53,20 +56,10 @@ static class ItemVisits
 
     static SceneObject Show(Func<DB_Item> prepare, Action<UIPopup_Item>? then = null)
     {
-        var before = GameDataManager.Instance.data;
         RichAccount.SignIn();
         var popup = UIPopup_Item.Open(prepare())!;
         then?.Invoke(popup);
-        popup.Object.Add<AccountReturn>().account = before;
         return popup.Object;
-    }
-
-    /// <summary>A closed window is destroyed only in the next frame, when the next visit has begun.</summary>
-    sealed class AccountReturn : Component
-    {
-        public TotalGameData account = null!;
-
-        protected override void OnDisabled() => GameDataManager.Instance.data = account;
     }
 
     /// <summary>Two legends, the dearest levels and a large stock.</summary>

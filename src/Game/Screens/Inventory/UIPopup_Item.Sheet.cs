@@ -28,7 +28,7 @@ public sealed partial class UIPopup_Item
     [Authored] public LobbyEntity lobbyEntity = null!;
 
     /// <summary>Canvas units for each unit of the figure; pets are smaller, and are shown closer.</summary>
-    [Authored] public float heroZoom = 92, petZoom = 150;
+    [Authored] public float heroZoom = 84, petZoom = 150;
 
     /// <summary>The item's stats as lines of text.</summary>
     /// <param name="levelupEnable">With the gain of the next level.</param>

@@ -5,8 +5,10 @@ namespace Velmora.Data;
 /// <summary>One stat as it is now, and as it would be: after a level, a grade, or in another item.</summary>
 public readonly record struct StatChange(EStatCategory Kind, float Now, float Then)
 {
-    public float Gain => Then - Now;
-    public bool IsChanged => Then != Now;
+    /// <summary>Between the two as they are shown: "403 (+9)" must become 412, whatever the fractions are.</summary>
+    public float Gain => (float)(StatInfo.AsShown(Kind, Then) - StatInfo.AsShown(Kind, Now));
+
+    public bool IsChanged => Gain != 0;
 
     public string NowText => StatInfo.ValueToString(Kind, Now);
     public string ThenText => StatInfo.ValueToString(Kind, Then);

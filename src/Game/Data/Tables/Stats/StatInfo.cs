@@ -105,9 +105,16 @@ public sealed partial class StatInfo : GameInfoBase
 
     public static bool IsRateStat(EStatCategory kind) => StatKinds.IsRate(kind);
 
-    /// <summary>As players read it: a percentage for rates, else a whole number.</summary>
+    /// <summary>As players read it: a percentage for rates, else a whole number; mana comes in fractions.</summary>
     public static string ValueToString(EStatCategory kind, float value) =>
-        value.ToString(IsRateStat(kind) ? "P2" : "N0");
+        AsShown(kind, value).ToString(IsRateStat(kind) ? "P2" : kind == EStatCategory.eManaRecovery ? "#,0.##" : "N0");
+
+    /// <summary>Rounded to the digits that players see.</summary>
+    public static double AsShown(EStatCategory kind, float value)
+    {
+        int digits = IsRateStat(kind) ? 4 : kind == EStatCategory.eManaRecovery ? 2 : 0;
+        return Math.Round(value, digits, MidpointRounding.AwayFromZero);
+    }
 
     /// <summary>The stats that are not 0.</summary>
     public IEnumerable<(EStatCategory Kind, float Value)> Present
