@@ -18,8 +18,9 @@ static class ItemVisits
         ("Item better later", () => Show(() => Against(Gear(eArmor, tier: 2, eMagic, level: 1), wornLevel: 30))),
         ("Item worse", () => Show(() => Against(Gear(eGloves, tier: 1, eNormal, level: 1), wornLevel: 50, wornTier: 5))),
         ("Item fullest", () => Show(Fullest)),
-        ("Item abilities", () => Show(Fullest, popup => popup.OnClickAbilityDesc())),
+        ("Item abilities", ExplainAbilities),
         ("Item highest level", () => Show(() => Wear(Gear(eBoots, tier: 5, eLegend, level: 50)))),
+        ("Item with a locked ability", () => Show(() => Wear(Gear(eHelmet, tier: 4, eLegend, level: 12)))),
         ("Item of a hero not won", () => Show(() => Gear(eWeapon, tier: 2, eMagic, level: 3, Heroes.Find(hero => !hero.IsOpen)!.characterType))),
         ("Item pet", () => Show(() => Gear(ePet, tier: 3, eRare, level: 9))),
         ("Item costume", () => Show(() => Bag.items.FindLast(item => item.info is { EquipType: eAvatar, EquipCharacter: EHeroType.eQuessa })!)),
@@ -54,20 +55,24 @@ static class ItemVisits
         return popup.Object;
     }
 
-    static SceneObject Show(Func<DB_Item> prepare, Action<UIPopup_Item>? then = null)
+    static SceneObject Show(Func<DB_Item> prepare)
     {
         RichAccount.SignIn();
-        var popup = UIPopup_Item.Open(prepare())!;
-        then?.Invoke(popup);
-        return popup.Object;
+        return UIPopup_Item.Open(prepare())!.Object;
+    }
+
+    static SceneObject ExplainAbilities()
+    {
+        var popup = Show(Fullest).Get<UIPopup_Item>()!;
+        popup.OnClickAbilityDesc();
+        return popup.abilityDesc.Object;
     }
 
     /// <summary>Two legends, the dearest levels and a large stock.</summary>
     static DB_Item Fullest()
     {
-        var legend = Against(Gear(eArmor, tier: 5, eLegend, level: 10), wornLevel: 25, wornTier: 4);
-        Bag.FindItemByID(GameInfoManager.Instance.item.GetEnchantMaterial(legend)!.ID)!.ItemCount = 9_999;
-        legend.ItemLevel = 40;
+        var legend = Against(Gear(eArmor, tier: 5, eLegend, level: 40), wornLevel: 25, wornTier: 4);
+        Bag.FindItemByID(GameInfoManager.Instance.item.GetEnchantMaterial(legend)!.ID)!.ItemCount = 999;
         return legend;
     }
 

@@ -23,7 +23,7 @@ public sealed class ComparisonCard : UiComponent
     /// <summary>The differences as the item is now.</summary>
     [Authored] public Text compareNow = null!;
 
-    /// <summary>The differences at the level that it can reach; hidden if that is its own.</summary>
+    /// <summary>Beside them, those at the level that it can reach; hidden if that is its own.</summary>
     [Authored] public SceneObject goLater = null!;
     [Authored] public Text laterCaption = null!, compareAttr = null!;
 
@@ -43,10 +43,12 @@ public sealed class ComparisonCard : UiComponent
         compareNow.SetListKeyArgs(comparison.AtOnce.ConvertAll(Line));
         goLater.Active = comparison.ReachableLevel > comparison.Item.ItemLevel;
         laterCaption.SetKeyFormat("UI_ITEM_COMPARE_LATER", comparison.ReachableLevel);
-        compareAttr.SetListKeyArgs(comparison.AtReachableLevel.ConvertAll(Line));
+        compareAttr.SetListKeyArgs(comparison.AtReachableLevel.ConvertAll(Difference));
     }
 
     static LocalizedKeyArgs Line(StatChange stat) =>
-        new("예상변화량", $"<color={TextColours.OfDifference(stat.Gain)}>{stat.GainText}</color>",
-            LocalizedKeyArgs.FromEnum(stat.Kind));
+        new("예상변화량", Difference(stat), LocalizedKeyArgs.FromEnum(stat.Kind));
+
+    static LocalizedKeyArgs Difference(StatChange stat) =>
+        LocalizedKeyArgs.FromString($"<color={TextColours.OfDifference(stat.Gain)}>{stat.GainText}</color>");
 }

@@ -14,8 +14,8 @@ public sealed class CostLine : UiComponent
     /// <summary>The dark ground that makes red readable on any button.</summary>
     [Authored] public Image ink = null!;
 
-    /// <summary>From here on a stock is written in thousands, to leave room for the price.</summary>
-    const long LargeStock = 10_000;
+    /// <summary>From here on a stock that suffices is written in thousands, to leave room for the price.</summary>
+    const long LargeStock = 1000;
 
     readonly ZDataFlagChecker dcItems = new(-1);
 
@@ -36,7 +36,7 @@ public sealed class CostLine : UiComponent
 
     void Draw(Cost cost)
     {
-        string held = cost.Held < LargeStock ? $"{cost.Held:N0}" : $"{cost.Held / 1000:N0}k";
+        string held = cost.Held < LargeStock || cost.IsShort ? $"{cost.Held:N0}" : $"{cost.Held / 1000:N0}k";
         amount.Content = cost.IsCurrency ? $"{cost.Count:N0}" : $"{held}/{cost.Count:N0}";
         amount.Colour = cost.IsShort ? TextColours.LackOnNight : Colour.White;
         ink.Enabled = cost.IsShort;
