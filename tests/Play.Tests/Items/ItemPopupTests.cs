@@ -160,14 +160,17 @@ public sealed class ItemPopupTests : IDisposable
         player.Press(Key.Escape);
         Assert.Equal((false, false), (popup.abilityDesc.IsOn, popup.nowClose));
 
-        player.Press("decompose");
-        Assert.Contains(legend.GetName().ToString(), player.ReadBox());
-        player.Press(Key.Escape);
-
         DB_Item? released = null;
         popup.onClickNewAbility = item => released = item;
         player.Press("btnRelease");
         Assert.Same(legend, released);
+        player.Until(() => popup.IsDestroyed);
+
+        var costume = Give(Items.table.GetCurrent().Values.Last(row => row.EquipType == EEquipType.eAvatar).ID, 1);
+        popup = Open(costume);
+        Assert.Equal((true, false), (popup.lobbyEntity.IsOn, popup.newAbility.IsOn));
+        player.Press("decompose");
+        Assert.Contains(costume.GetName().ToString(), player.ReadBox());
     }
 
     DB_Item Give(long id, long amount, EItemGrade grade = eNormal)
