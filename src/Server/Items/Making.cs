@@ -5,13 +5,11 @@ namespace Velmora.Server;
 /// <summary>Crafting, combining runes, and dismantling equipment.</summary>
 static class Making
 {
-    const int MostAtOnce = 12;
-
     public static void MakeItem(RequestScope my, MAKE_ITEM_REQ ask, MAKE_ITEM_ACK answer)
     {
         var recipe = GameInfoManager.Instance.item.table_Craft.Find(ask.craftID).OrRefuse();
         // Recipes for a higher grade upgrade an existing item: see Workshop.RaiseGrade.
-        Refusal.Unless(recipe.Give_ItemGrade == recipe.giveItemInfo?.ItemMinGrade);
+        Refusal.Unless(recipe.MakesNewItem);
         answer.success = recipe.IsEnable(ask.materals, my.Inventory, out answer.errorItemID);
         if (!answer.success) return;
         foreach (var material in recipe.listMaterial ?? []) TakeChosen(my, material, ask.materals);
@@ -50,12 +48,11 @@ static class Making
     public static void Decompose(RequestScope my, DECOMPOSE_EQUIP_REQ ask, DECOMPOSE_EQUIP_ACK answer)
     {
         var items = my.Items(ask.listTargetUIDs, EItemType.eEquip);
-        Refusal.Unless(items.Count is > 0 and <= MostAtOnce);
+        Refusal.Unless(items.Count is > 0 and <= ItemInfoManager.MAX_DECOMPOSE_ITEM_COUNT);
         (answer.equipItemID, answer.equipLevel) = (items[0].ItemID, items[0].GetLevel());
-        var rewards = items.SelectMany(GameInfoManager.Instance.item.GetDecomposeReward).ToList();
+        var rewards = GameInfoManager.Instance.item.GetDecomposeReward(items);
         foreach (var item in items) my.Inventory.DeleteItemByUID(item.ItemUID);
-        foreach (var same in rewards.GroupBy(r => (r.ItemID, r.ItemGrade)))
-            my.Give(same.Key.ItemID, same.Sum(r => r.ItemCount), same.Key.ItemGrade);
+        foreach (var reward in rewards) my.Give(reward.ItemID, reward.ItemCount, reward.ItemGrade);
         my.Goals.UpdateAchieve(AchieveActionType.eSellItem, items.Count);
     }
 }

@@ -47,7 +47,7 @@ static class Workshop
 
         item.ItemGrade++;
         var ability = Roll(item, item.ItemGrade);
-        if (ask.useAssistItem) ability = Better(ability, Roll(item, item.ItemGrade));
+        if (ask.useAssistItem) ability = Better(item, ability, Roll(item, item.ItemGrade));
         item.ApplyGradeAbility(ability);
         my.Inventory.UpdateItemData(item);
         my.Goals.UpdateAchieve(AchieveActionType.eGradeUp, 1);
@@ -55,11 +55,7 @@ static class Workshop
 
     static void TakeAssist(RequestScope my, DB_Item item)
     {
-        var assist = Items.GetGradeUpAssistInfo(item).OrRefuse(No.NotAllowed);
-        var (id, count) = item.info!.EquipType.IsWeapon()
-            ? (assist.WeaponAssistID, assist.WeaponAssistCount)
-            : (assist.ArmorAssistID, assist.ArmorAssistCount);
-        Refusal.Unless(id > 0 && count > 0);
+        var (id, count) = Items.GetGradeUpAssist(item) ?? throw new Refusal(No.NotAllowed);
         my.Take(id, count);
     }
 
@@ -70,23 +66,30 @@ static class Workshop
             item.ItemID, info.EquipCharacter, info.EquipType, grade, item.gradeAbility);
     }
 
-    static ItemGradeAbilityData? Better(ItemGradeAbilityData? one, ItemGradeAbilityData? other)
+    static ItemGradeAbilityData? Better(DB_Item item, ItemGradeAbilityData? one, ItemGradeAbilityData? other)
     {
-        static (long, long) Worth(ItemGradeAbilityData? ability) =>
-            ability is null ? (-1, -1) : (ability.abilityInfo?.Tier ?? 0, Math.Max(ability.Param0, ability.Param1));
-        return Worth(one).CompareTo(Worth(other)) >= 0 ? one : other;
+        if (one is null || other is null) return one ?? other;
+        var abilities = GameInfoManager.Instance.ability;
+        return abilities.WorthOf(one, item.info!) >= abilities.WorthOf(other, item.info!) ? one : other;
     }
 
-    /// <summary>Three equal items become one of the next grade, which keeps the highest of their levels.</summary>
+    /// <summary>
+    /// Three equal items become one of the next grade. It has the highest of their levels and is worn if one of them
+    /// was; what the other two levels have cost comes back.
+    /// </summary>
     public static void Fuse(RequestScope my, CRAFT_ITEM_REQ ask, CRAFT_ITEM_ACK answer)
     {
         var items = my.Items([ask.uidTarget, ask.uidMaterial0, ask.uidMaterial1], EItemType.eEquip);
         var target = items[0];
         Refusal.Unless(target.ItemGrade < EItemGrade.eLegend);
         Refusal.Unless(items.TrueForAll(i => i.ItemID == target.ItemID && i.ItemGrade == target.ItemGrade));
-        foreach (var material in items.Skip(1)) my.Inventory.DeleteItemByUID(material.ItemUID);
-        target.ItemGrade++;
+        var refund = Items.GetLevelRefund(items.OrderByDescending(i => i.ItemLevel).Skip(1));
+        target.EquipSlot = items.Find(i => i.IsEquiped())?.EquipSlot ?? target.EquipSlot;
         target.ItemLevel = items.Max(i => i.ItemLevel);
+        foreach (var material in items.Skip(1)) my.Inventory.DeleteItemByUID(material.ItemUID);
+        foreach (var paid in refund) my.Give(paid.ItemID, paid.ItemCount);
+
+        target.ItemGrade++;
         target.ApplyGradeAbility(Roll(target, target.ItemGrade));
         my.Inventory.UpdateItemData(target);
         answer.success = true;

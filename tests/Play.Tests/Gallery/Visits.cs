@@ -28,6 +28,10 @@ static class Visits
         ["UIPopup_NewWorld"] = () => DungeonVisits.NewWorld().Object,
         ["UIPopup_NewDungeonType"] = () => DungeonVisits.NewDungeon().Object,
         ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
+        ["UIPopup_GradeUp"] = WorkshopVisits.TypicalGradeUp,
+        ["UIPopup_NewItemAbility"] = WorkshopVisits.TypicalRelease,
+        ["UIPopup_CraftDirection"] = WorkshopVisits.FusionResult,
+        ["UIPopup_DecomposeItem"] = () => WorkshopVisits.Grinder().Object,
         ["Velmora_RoulettePopup"] = () => RouletteVisits.Show().Object,
         ["UIScene_GachaRewards"] = () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
     };
@@ -44,6 +48,7 @@ static class Visits
         .. AbilityVisits.All,
         .. MerchantVisits.All,
         .. RouletteVisits.All,
+        .. WorkshopVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
         {
             gifts.SetData(Some(5), Some(2), shopGacha: true);

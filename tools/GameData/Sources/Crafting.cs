@@ -37,7 +37,7 @@ static class Crafting
             for (var grade = EItemGrade.eMagic; grade <= EItemGrade.eLegend; grade++)
                 to.Item_ReleaseAbility.Add(new ItemReleaseAbilityInfo
                 {
-                    EquipType = slot, ItemGrade = grade, MaterialID = Materials.ReleaseStone(grade), MaterialGrade = grade, MaterialCount = 3, DecomposeMin = 0, DecomposeMax = 2,
+                    EquipType = slot, ItemGrade = grade, MaterialID = Materials.ReleaseStone(grade), MaterialGrade = grade, MaterialCount = 3, DecomposeMin = 1, DecomposeMax = 1,
                 });
     }
 

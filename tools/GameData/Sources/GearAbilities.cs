@@ -13,7 +13,10 @@ static class GearAbilities
     /// <summary>How large the rolled stats of each grade are, beside those of magic pieces.</summary>
     static readonly float[] strength = [0, 1, 1.8f, 3, 4.5f];
 
-    /// <summary>Stats that a magic piece can roll. Their numbers are those of their rows.</summary>
+    /// <summary>Each stat comes weak or strong, equally often. An assist item prefers the later range of rows.</summary>
+    static readonly (int RowOffset, float Factor)[] ranges = [(0, 0.8f), (100, 1.2f)];
+
+    /// <summary>Stats that a magic piece can roll, on average. Their numbers are those of their rows.</summary>
     static readonly (EEquipType[] Slots, StatInfo[] Rolls)[] rolls =
     [
         ([eWeapon], [new() { normal_damage = 0.03f }, new() { critical_ratio = 0.015f }, new() { critical_damage = 0.05f }, new() { skill_damage = 0.04f }]),
@@ -63,21 +66,27 @@ static class GearAbilities
         int first = 1;
         foreach (var (slots, stats) in rolls)
         {
-            int last = first + stats.Length - 1;
-            foreach (var slot in slots)
-                foreach (var wearer in WearersOf(slot))
-                    foreach (var grade in GradesWithStat(slot)) Add(to, wearer, slot, grade, eStat, first, last);
-            for (var grade = eMagic; grade <= eLegend; grade++)
-                foreach (var (no, stat) in stats.Index()) to.stat.Add(Stats.Named(stat.Times(strength[(int)grade]), $"{grade}:{eStat}:{first + no}"));
-            first = last + 1;
+            foreach (var (rowOffset, factor) in ranges) WriteRange(to, slots, stats, first + rowOffset, factor);
+            first += stats.Length;
         }
         foreach (var hero in Heroes.All)
         {
             Add(to, hero.Type, eWeapon, eUnique, eSkill, 1, 2);
-            Add(to, hero.Type, eSubWeapon, eUnique, eSkill, 1, 1);
+            Add(to, hero.Type, eSubWeapon, eUnique, eSkill, 1, 2);
         }
         foreach (var (wearer, slot, pool) in ofLegends)
             foreach (var ability in pool) Add(to, wearer, slot, eLegend, eAbility, ability.ID, ability == pool[0] ? OwnWeight : OtherWeight);
+    }
+
+    static void WriteRange(Tables to, EEquipType[] slots, StatInfo[] stats, int first, float factor)
+    {
+        foreach (var slot in slots)
+            foreach (var wearer in WearersOf(slot))
+                foreach (var grade in GradesWithStat(slot))
+                    Add(to, wearer, slot, grade, eStat, first, first + stats.Length - 1);
+        for (var grade = eMagic; grade <= eLegend; grade++)
+            foreach (var (no, stat) in stats.Index())
+                to.stat.Add(Stats.Named(stat.Times(strength[(int)grade] * factor), $"{grade}:{eStat}:{first + no}"));
     }
 
     static IEnumerable<EHeroType> WearersOf(EEquipType slot) => slot.IsWeapon() || slot == eAvatar ? Heroes.All.Select(h => h.Type) : [eCommon];

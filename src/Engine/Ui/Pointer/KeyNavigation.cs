@@ -38,6 +38,8 @@ public static class KeyNavigation
     {
         if (Scope is null) return null;
         var main = TabOrder.Within(Scope).FindAll(static widget => widget is Button { isMain: true });
+        // A panel that covers its window may bring a main button of its own.
+        if (main.Count > 1) main = main.FindAll(TabOrder.IsReachable);
         return main is [Button only] ? only : null;
     }
 

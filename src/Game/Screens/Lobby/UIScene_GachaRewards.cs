@@ -46,15 +46,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
     }
 
     /// <summary>Copies, because the account's own rows may change while they are shown.</summary>
-    static void AddCopies(List<DB_Item> from, List<DB_Item> to)
-    {
-        foreach (var item in from)
-        {
-            var copy = new DB_Item { ItemUID = item.ItemUID };
-            copy.CopyFrom(item);
-            to.Add(copy);
-        }
-    }
+    static void AddCopies(List<DB_Item> from, List<DB_Item> to) => to.AddRange(from.Select(item => item.Copy()));
 
     void ShowNext()
     {

@@ -38,7 +38,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     // Display options; they take effect with the next SetData.
     public bool showAmount, compareCurrentAmount, showLevel, showEquiped;
-    public bool showTooltip = true, showGuideLevelUp = true, showGuideEquip = true, showGuideGradeUp = true;
+    [Authored] public bool showTooltip = true, showGuideLevelUp = true, showGuideEquip = true, showGuideGradeUp = true;
 
     /// <summary>If set, a click calls this and opens no tooltip.</summary>
     public Action<SlotData, UIComponent_ItemSlot>? onClick;

@@ -104,6 +104,8 @@ public class DB_Item : IToolTipData
             .OfType<ItemGradeAbilityData>()
             .OrderBy(a => a.Grade)];
 
+    public ItemGradeAbilityData? GetGradeAbility(EItemGrade grade) => gradeAbility.Find(a => a.Grade == grade);
+
     /// <summary>Replaces the ability of the same grade.</summary>
     public void ApplyGradeAbility(ItemGradeAbilityData? newGradeAbility_)
     {
@@ -121,8 +123,17 @@ public class DB_Item : IToolTipData
     {
         null => false,
         { EquipType: EEquipType.eAvatar } or { EquipType: EEquipType.ePet, EquipTier: > 2 } => true,
+        { ItemType: EItemType.eEquip } when ItemGrade == EItemGrade.eLegend => true,
         _ => gradeAbility.Exists(a => a.abilityInfo?.Tier >= 5),
     };
+
+    /// <summary>The item as it is now: the account's own row changes with every answer.</summary>
+    public DB_Item Copy()
+    {
+        var copy = new DB_Item { ItemUID = ItemUID };
+        copy.CopyFrom(this);
+        return copy;
+    }
 
     /// <summary>Copies a newer state of the same item.</summary>
     public void CopyFrom(DB_Item other)

@@ -1,3 +1,5 @@
+using static Velmora.Data.ItemGradeAbilityInfo.EItemGradeAbilityType;
+
 namespace Velmora.Data;
 
 // The abilities that an item gains with each grade.
@@ -48,6 +50,20 @@ public sealed partial class AbilityInfoManager
         return false;
     }
 
+    /// <summary>
+    /// Ranks rolls of one grade: more skill levels, a rarer ability, or a stat from a later range of rows is better.
+    /// </summary>
+    public long WorthOf(ItemGradeAbilityData roll, ItemInfo item)
+    {
+        var pool = GetAbilityInfos(item.EquipCharacter, item.EquipType)?.FindAll(row => row.Grade == roll.Grade) ?? [];
+        return roll.AbilityType switch
+        {
+            eSkill => roll.Param1,
+            eAbility => -pool.Find(row => row.Param0 == roll.Param0)?.Param1 ?? 0,
+            _ => pool.Find(row => row.Param0 <= roll.Param0 && roll.Param0 <= row.Param1)?.Param0 ?? 0,
+        };
+    }
+
     /// <summary>Rolls a grade's ability, avoiding those that the item already has where possible.</summary>
     public ItemGradeAbilityData? RandomItemGradeAbility(
         long itemID, EHeroType heroType, EEquipType slot, EItemGrade grade, List<ItemGradeAbilityData> current)
@@ -55,7 +71,7 @@ public sealed partial class AbilityInfoManager
         if (IsConstantAbility(itemID, grade)) return ConstantItemGradeAbility(itemID, grade);
         if (GetAbilityInfos(heroType, slot)?.FindAll(a => a.Grade == grade) is not { Count: > 0 } pool) return null;
         pool.Shuffle();
-        if (pool[0].AbilityType == ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility)
+        if (pool[0].AbilityType == eAbility)
         {
             var lottery = new Lottery<ItemGradeAbilityInfo>(templateMode: true);
             foreach (var row in pool)

@@ -44,6 +44,16 @@ public sealed partial class ItemInfoManager
             ? FindAssist(equipItem_)
             : null;
 
+    /// <summary>The assist item that the item's next grade can take, and how many; none if it takes none.</summary>
+    public (long ItemID, long Count)? GetGradeUpAssist(DB_Item item)
+    {
+        if (GetGradeUpAssistInfo(item) is not { } row) return null;
+        var (id, count) = item.info!.EquipType.IsWeapon()
+            ? (row.WeaponAssistID, row.WeaponAssistCount)
+            : (row.ArmorAssistID, row.ArmorAssistCount);
+        return id > 0 && count > 0 ? (id, count) : null;
+    }
+
     CraftAssistInfo? FindAssist(DB_Item item) =>
         dicCraftAssist.GetValueOrDefault((item.info?.EquipTier ?? 0, item.ItemGrade));
 

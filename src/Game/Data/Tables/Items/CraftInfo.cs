@@ -11,6 +11,9 @@ public sealed class CraftInfo : GameInfoBase
 
     public ItemInfo? giveItemInfo => field ??= GameInfoManager.Instance.item.table.Find(Give_ItemID);
 
+    /// <summary>It makes an item from materials alone. All other recipes need a piece of the grade below.</summary>
+    public bool MakesNewItem => Give_ItemGrade == giveItemInfo?.ItemMinGrade;
+
     public List<CraftSubInfo>? listMaterial => GameInfoManager.Instance.item.table_CraftSub.FindByOwner(ID);
 
     public CraftSubInfo? GetCraftSubByItemID(long id) => listMaterial?.Find(m => m.Material_ItemID == id);
@@ -54,7 +57,11 @@ public sealed class CraftSubInfo : GameInfoBase
 
     public ItemInfo? mat_ItemInfo => field ??= GameInfoManager.Instance.item.table.Find(Material_ItemID);
 
-    public bool Takes(DB_Item item) => item.ItemID == Material_ItemID && item.ItemGrade == Material_ItemGrade;
+    /// <summary>The grade <see cref="EItemGrade.eEnd"/> takes any.</summary>
+    public bool Takes(DB_Item item) =>
+        item.ItemID == Material_ItemID && (Material_ItemGrade == EItemGrade.eEnd || item.ItemGrade == Material_ItemGrade);
+
+    public bool IsCoveredBy(List<DB_Item> items) => items.Where(Takes).Sum(i => i.ItemCount) >= Material_ItemCount;
 }
 
 /// <summary>

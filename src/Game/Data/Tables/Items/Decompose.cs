@@ -3,6 +3,9 @@ namespace Velmora.Data;
 // Dismantling equipment, which refunds part of its upgrades.
 public sealed partial class ItemInfoManager
 {
+    /// <summary>The most pieces that one request takes apart.</summary>
+    public const int MAX_DECOMPOSE_ITEM_COUNT = 12;
+
     const int ScrollsOfAvatar = 100;
 
     /// <summary>Only avatars give these, a hundred of each.</summary>
@@ -35,6 +38,27 @@ public sealed partial class ItemInfoManager
             Give(release.MaterialID, Chance.Within(release.DecomposeMin, release.DecomposeMax), release.MaterialGrade);
         return rewards;
     }
+
+    /// <summary>What several pieces give together: one row for each item and grade.</summary>
+    public List<DB_Item> GetDecomposeReward(IEnumerable<DB_Item> pieces) => Sum(pieces.SelectMany(GetDecomposeReward));
+
+    /// <summary>The gold and scrolls that were paid for the levels of these pieces.</summary>
+    public List<DB_Item> GetLevelRefund(IEnumerable<DB_Item> pieces) =>
+        Sum(pieces.Where(piece => piece.ItemLevel > 1).SelectMany(PaidForLevels));
+
+    IEnumerable<DB_Item> PaidForLevels(DB_Item piece)
+    {
+        yield return new() { ItemID = ITEMID_GOLD, ItemCount = GoldInLevel(piece) };
+        if (GetEnchantMaterial(piece) is { } scroll)
+            yield return new() { ItemID = scroll.ID, ItemCount = ScrollsInLevel(piece) };
+    }
+
+    static List<DB_Item> Sum(IEnumerable<DB_Item> rows) =>
+    [
+        .. from row in rows
+           group row.ItemCount by (row.ItemID, row.ItemGrade) into same
+           select new DB_Item { ItemID = same.Key.ItemID, ItemGrade = same.Key.ItemGrade, ItemCount = same.Sum() },
+    ];
 
     /// <summary>Only the gold and scrolls, by a formula of their own.</summary>
     public void GetDecomposeRewardAvatar(DB_Item itemData_, out long gold_, out long scrollCount_)

@@ -37,7 +37,7 @@ public sealed partial class ItemInfoManager
     {
         for (var grade = ItemGradeAbilityInfo.eMinGrade; grade <= itemData.ItemGrade; grade++)
         {
-            if (itemData.gradeAbility.Find(a => a.Grade == grade) is { } rolled)
+            if (itemData.GetGradeAbility(grade) is { } rolled)
             {
                 var line = rolled.ToLocalizedKeyArgs(palette);
                 bool works = rolled.IsEnable(itemData);
