@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using PacketDef;
 using Velmora.Account;
 using Velmora.Core;
 using Velmora.Data;
@@ -32,12 +31,14 @@ public sealed class ItemPopupTests : IDisposable
     public void The_numbers_that_it_promises_are_those_of_the_next_fight()
     {
         player.OpenAll();
-        Wear(Bag.FindItemByID(FirstBow)!);
+        player.Press("Inventory tab");
+        OpenInBag(Bag.FindItemByID(FirstBow)!);
+        Equip();
         float attackBefore = HeroStats.curCharFinalStat.atk_p;
         Give(BowScroll, 100);
         Give(ITEMID_GOLD, 30_000);
 
-        var popup = Open(Give(ThirdBow, 1, eRare));
+        var popup = OpenInBag(Give(ThirdBow, 1, eRare));
         var card = popup.comparison;
         Assert.Equal("Stronger than what you wear", card.verdict.Content);
         var (reachable, promised) = (Number(card.laterCaption), Number(card.compareAttr));
@@ -60,9 +61,7 @@ public sealed class ItemPopupTests : IDisposable
         player.UntilAnswered();
         Assert.Equal(reachable, popup.itemData!.ItemLevel);
 
-        popup.onClickEquip = Wear;
-        player.Press("equip");
-        player.Until(() => popup.IsDestroyed && Bag.FindItemByID(ThirdBow)!.IsEquiped());
+        Equip();
         player.AssertAccountEqualsFreshSignIn();
         player.Begin();
         Assert.InRange(Runner.Hero.statManager.finalStat.atk_p - attackBefore, promised - 1, promised + 1);
@@ -187,11 +186,19 @@ public sealed class ItemPopupTests : IDisposable
         return popup;
     }
 
-    void Wear(DB_Item item)
+    UIPopup_Item OpenInBag(DB_Item item)
     {
-        ClientSession.Instance.Send_EQUIP_CHAR_ITEM_REQ(
-            new EQUIP_CHAR_ITEM_REQ { uidChar = Quessa.CharacterUID, slot = (int)item.info!.EquipType, uidItem = item.ItemUID });
-        if (Scenes.Find<UIPopup_Item>() is null) player.Until(item.IsEquiped);
+        player.Wait(0.5f);
+        player.Press(Scenes.Find<Velmora_Inventory>()!.equipGrid.SlotOf(item)!);
+        player.Wait(0.5f);
+        return Scenes.Find<UIPopup_Item>()!;
+    }
+
+    void Equip()
+    {
+        var popup = Scenes.Find<UIPopup_Item>()!;
+        player.Press("equip");
+        player.Until(() => popup.IsDestroyed && popup.itemData!.IsEquiped());
     }
 
     /// <summary>Presses the button, and sees that the account pays what stood on it.</summary>

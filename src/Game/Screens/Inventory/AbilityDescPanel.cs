@@ -27,5 +27,6 @@ public sealed class AbilityDescPanel : UiComponent
 
     [Bindable] public void Hide() => Object.Active = false;
 
-    static void Fill(SceneObject row, ItemGradeAbilityData ability) => row.Get<UIComponent_AbilityDesc>()!.SetData(ability);
+    static void Fill(SceneObject row, ItemGradeAbilityData ability) =>
+        row.Get<UIComponent_AbilityDesc>()!.SetData(ability);
 }

@@ -3,7 +3,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>What one grade adds to a piece of equipment: the ability that was rolled, or what kind it will be.</summary>
+/// <summary>What one grade adds to an item: the ability that was rolled, or what kind it will be.</summary>
 public sealed class GradeAbilityCard : UiComponent
 {
     [Authored] public Image chip = null!;

@@ -27,7 +27,8 @@ public sealed record ItemComparison(
     {
         not { ItemType: EItemType.eEquip } => null,
         _ when item.IsEquiped() => null,
-        { EquipCharacter: EHeroType.eCommon } info => Account.account.accountEquip.FindByEquipPosition((int)info.EquipType),
+        { EquipCharacter: EHeroType.eCommon } info =>
+            Account.account.accountEquip.FindByEquipPosition((int)info.EquipType),
         var info => Account.inventory.GetEquipItem(info.EquipCharacter, info.EquipType),
     };
 

@@ -20,8 +20,9 @@ public sealed class UIComponent_ExpScroll : UiComponent
     public void SetData(DB_Character character)
     {
         charData = character;
-        textCurLevel.SetKeyFormat("레벨.숫자", character.GetLevel());
-        textNextLevel.SetKeyArgs(character.IsMaxLevel ? new("인게임레벨.최대") : new("레벨.숫자", character.GetLevel() + 1));
+        int level = character.GetLevel();
+        textCurLevel.SetKeyFormat("레벨.숫자", level);
+        textNextLevel.SetKeyArgs(character.IsMaxLevel ? new("인게임레벨.최대") : new("레벨.숫자", level + 1));
         contents.Rebuild(rowTemplate.Object, character.IsMaxLevel ? [] : GrowthOf(character), Fill);
     }
 

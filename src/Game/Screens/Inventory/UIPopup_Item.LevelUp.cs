@@ -28,7 +28,7 @@ public sealed partial class UIPopup_Item
 
     [Authored] public AudioInstance audioEquipLevelUp = null!;
 
-    /// <summary>A press this many seconds after the last is the second half of a double click, and pays nothing.</summary>
+    /// <summary>Seconds after a press in which another is the rest of a double click, and pays nothing.</summary>
     [Authored] public float doubleClickTime = 0.25f;
 
     readonly WindowRequest request = new();
@@ -37,7 +37,8 @@ public sealed partial class UIPopup_Item
     /// <summary>The server beside the game answers faster than a double click ends.</summary>
     bool IsBusy => request.IsOpen || Clock.RealTime < sentAt + doubleClickTime;
 
-    static bool CanLevelUp(DB_Item item) => item.info?.ItemType == EItemType.eEquip && OneLevel(item).material is not null;
+    static bool CanLevelUp(DB_Item item) =>
+        item.info?.ItemType == EItemType.eEquip && OneLevel(item).material is not null;
 
     static LevelupInfo OneLevel(DB_Item item) => Inventory.GetItemLevelupInfo_10(item, item.ItemLevel + 1);
     static LevelupInfo ToNextTen(DB_Item item) => Inventory.GetItemLevelupInfo_10(item, (item.ItemLevel / 10 + 1) * 10);

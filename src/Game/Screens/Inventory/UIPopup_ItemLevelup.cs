@@ -29,7 +29,8 @@ public sealed class UIPopup_ItemLevelup : UIPopup
         gridInventory.mark = (item, slot) => slot.ShowCheck(pickedUIDs.Contains(item.ItemUID));
     }
 
-    protected override void OnEnabled() => GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
+    protected override void OnEnabled() =>
+        GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
 
     protected override void OnDisabled()
     {

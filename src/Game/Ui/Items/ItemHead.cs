@@ -29,7 +29,8 @@ public sealed class ItemHead : UiComponent
         itemName.Colour = grade.Colour = ItemInfoManager.GetGradeColorOnNight(item.ItemGrade);
 
         bool hasLevels = item.info?.ItemType is EItemType.eEquip or EItemType.eRune or EItemType.eRelic;
-        level.SetKeyArgs(hasLevels ? new("레벨표시", item.GetLevel(), item.maxLevel) : new("수량표시", item.ItemCount));
+        if (hasLevels) level.SetKeyFormat("레벨표시", item.GetLevel(), item.maxLevel);
+        else level.SetKeyFormat("수량표시", item.ItemCount);
         levelBar.Object.Active = hasLevels;
         levelBar.Value = (float)item.GetLevel() / item.maxLevel;
         if (!item.IsSameAs(shown)) levelBar.Finish();
