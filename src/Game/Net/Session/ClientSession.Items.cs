@@ -44,8 +44,8 @@ public sealed partial class ClientSession
 
     public void Recv_LEVELUP_ITEM_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_LEVELUP_RELIC_REQ(long uidTarget, Action? onFail = null) =>
-        SendPacket(new LEVELUP_RELIC_REQ { uidTarget = uidTarget }, onFail);
+    public void Send_LEVELUP_RELIC_REQ(long uidTarget, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
+        Send(new LEVELUP_RELIC_REQ { uidTarget = uidTarget }, onRecieve, onFail);
 
     public void Recv_LEVELUP_RELIC_ACK(BaseACK packet) => Merge(packet);
 

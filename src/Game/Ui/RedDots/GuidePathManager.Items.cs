@@ -88,7 +88,7 @@ public sealed partial class GuidePathManager
         return gold >= next.gold && Inventory.GetItemCount(material.ID) >= next.scrolls;
     }
 
-    /// <summary>Runes for an empty place, better ones of a worn kind, and three of a kind.</summary>
+    /// <summary>Runes for an empty place, better ones of a worn kind, and three of a kind that can be joined.</summary>
     void UpdateRedDotPath_Rune()
     {
         RemovePath("Rune");
@@ -102,8 +102,8 @@ public sealed partial class GuidePathManager
             else if (BestUpgrade(worn, spare) is { } better)
                 AddPath($"Rune/EquipChangeRecommand/uid:{better.ItemUID}");
         }
-        foreach (var same in spare.GroupBy(static r => (r.ItemID, r.GetLevel())))
-            if (same.Count() >= 3) AddPath($"Rune/Compose/uid:{same.Key.ItemID}");
+        foreach (var same in spare.Where(static r => r.runeInfo?.NextLevel is not null).CountBy(static r => r.ItemID))
+            if (same.Value >= 3) AddPath($"Rune/Compose/uid:{same.Key}");
     }
 
     static DB_Item? BestUpgrade(RuneInfo worn, List<DB_Item> spare) =>

@@ -9,6 +9,7 @@ public static class TextColours
         GainOnPaper = Colour.FromBytes(31, 128, 56),
         LackOnPaper = Colour.FromBytes(194, 52, 76),
         GainOnNight = Colour.FromBytes(124, 240, 142),
+        HintOnNight = Colour.FromBytes(198, 203, 255),
         LackOnNight = Colour.FromBytes(255, 122, 138);
 
     /// <summary>For a difference on paper: green above zero, red below.</summary>

@@ -52,6 +52,7 @@ public class DB_Item : IToolTipData
     public ItemConsumeInfo? consumeInfo =>
         field ??= ItemID > 0 ? GameInfoManager.Instance.item.table_Consume.Find(ItemID) : null;
 
+    public ERuneType RuneType => runeInfo?.RuneType ?? ERuneType.eNone;
     public string nameKey => info?.nameKey ?? "";
     public string descKey => info?.descKey ?? "";
 

@@ -29,6 +29,9 @@ public sealed partial class ItemInfoManager
             ? new("펫능력치", PetInfo.GetStatRatio(pet, item).ToString("P2"), pet.LevelStatRatio.ToString("P2"))
             : null;
 
+    /// <summary>A line for each stat that is not 0.</summary>
+    public static List<LocalizedKeyArgs> StatToKeyArgs(StatInfo stats) => [.. stats.Present.Select(StatLine)];
+
     internal static LocalizedKeyArgs StatLine((EStatCategory Kind, float Value) stat) =>
         new("아이템스탯", LocalizedKeyArgs.FromEnum(stat.Kind), StatInfo.ValueToString(stat.Kind, stat.Value));
 

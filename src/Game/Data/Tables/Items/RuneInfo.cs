@@ -9,6 +9,9 @@ public sealed class RuneInfo : GameInfoBase
     /// <summary>The chance, 0 to 1, that joining runes makes one of this level.</summary>
     public float ComposeSuccessRate;
 
+    /// <summary>A rune of the level that joining gives; none at the highest level.</summary>
+    public RuneInfo? NextLevel => GameInfoManager.Instance.item.table_Rune.FindByOwner(Level + 1)?.FirstOrDefault();
+
     public override long OwnerID() => Level;
 }
 

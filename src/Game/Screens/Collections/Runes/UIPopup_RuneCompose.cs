@@ -1,0 +1,148 @@
+using PacketDef;
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>Joins three runes of one level into one of the next. The server decides whether it works.</summary>
+public sealed class UIPopup_RuneCompose : UIPopup
+{
+    [Authored] public ThreePlacePicker picker = null!;
+    [Authored] public ItemGrid grid = null!;
+    [Authored] public Button btnRun = null!;
+    [Authored] public Text textSuccessRate = null!;
+
+    /// <summary>Notes on the element of the result, and on what a failure costs.</summary>
+    [Authored] public SceneObject textAllSameKind = null!, textRisk = null!;
+
+    /// <summary>Shines while all three places are filled.</summary>
+    [Authored] public SceneObject readyLight = null!;
+
+    /// <summary>Played before the outcome is told: the three fly into the crystal, for that many seconds.</summary>
+    [Authored] public List<Tween> joining = [];
+    [Authored] public float joinTime = 0.7f;
+    [Authored] public AudioInstance audioJoin = null!, audioFail = null!;
+
+    const int Materials = 3;
+
+    readonly ZDataFlagChecker dcItems = new(-1);
+    readonly WindowRequest request = new();
+    HashSet<int> levelsWithEnough = [];
+    bool showEquiped, isJoining;
+
+    static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
+
+    /// <summary>The choice has been sent, and stays as it is until the outcome is told.</summary>
+    bool IsBusy => request.IsOpen || isJoining;
+
+    protected override void OnCreated()
+    {
+        picker.goTogether = (a, b) => a.GetLevel() == b.GetLevel();
+        picker.onChanged = ShowChoice;
+        (grid.onClick, grid.mark) = (ItemClick, Mark);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isJoining) FollowInventory();
+    }
+
+    void FollowInventory()
+    {
+        if (!dcItems.Check(Inventory.dfItem)) return;
+        picker.Reset();
+        ShowCandidates();
+    }
+
+    // ---- choosing ----
+
+    void ShowCandidates()
+    {
+        var candidates = Inventory.FindItemsByItemType(EItemType.eRune)
+            .FindAll(rune => (showEquiped || !rune.IsEquiped()) && rune.runeInfo?.NextLevel is not null);
+        var counts = candidates.CountBy(rune => rune.GetLevel());
+        levelsWithEnough = [.. counts.Where(level => level.Value >= Materials).Select(level => level.Key)];
+        grid.Show(candidates, SortFunc);
+    }
+
+    static int SortFunc(DB_Item a, DB_Item b) => (a.GetLevel(), a.RuneType).CompareTo((b.GetLevel(), b.RuneType));
+
+    void Mark(DB_Item rune, UIComponent_ItemSlot slot)
+    {
+        picker.Mark(rune, slot);
+        slot.ShowReddot(levelsWithEnough.Contains(rune.GetLevel()));
+    }
+
+    [Bindable]
+    public void OnToggleShowEquiped(bool isOn)
+    {
+        showEquiped = isOn;
+        ShowCandidates();
+    }
+
+    void ItemClick(DB_Item rune, UIComponent_ItemSlot slot)
+    {
+        if (!IsBusy && picker.Toggle(rune)) grid.SlotOf(rune)?.ShowTooltip();
+    }
+
+    void ShowChoice()
+    {
+        var chosen = picker.Chosen;
+        float? chance = picker.selectedItem?.runeInfo?.NextLevel?.ComposeSuccessRate;
+        textSuccessRate.SetVisible(chance is not null);
+        textSuccessRate.SetKeyFormat("룬_합성_확률", $"{chance:P0}");
+        textRisk.Active = chance < 1;
+
+        bool isOneElement = picker.IsFull && chosen.TrueForAll(rune => rune.RuneType == chosen[0].RuneType);
+        textAllSameKind.Active = chosen.Count == 0 || isOneElement;
+        readyLight.Active = btnRun.Interactable = picker.IsFull;
+        grid.Redraw();
+    }
+
+    // ---- joining ----
+
+    [Bindable]
+    public void Run()
+    {
+        if (IsBusy || !picker.IsFull) return;
+        var uids = picker.Chosen.ConvertAll(rune => rune.ItemUID);
+        if (picker.Chosen.Exists(rune => rune.IsEquiped())) MessageBoxes.Ask(new("UI_RUNE_JOIN_WORN"), () => Send(uids));
+        else Send(uids);
+    }
+
+    void Send(List<long> uids) => request.Send<RUNE_COMPOSE_ACK>(
+        (ok, fail) => ClientSession.Instance.Send_RUNE_COMPOSE_REQ(uids, ok, fail), OnAnswer, locks: btnRun);
+
+    void OnAnswer(RUNE_COMPOSE_ACK answer)
+    {
+        if (answer.success) Velmora_Analytics.LogEvent(Velmora_Analytics.runeCompose);
+        if (this && IsOn) Run(Join(answer));
+    }
+
+    IEnumerator<Wait?> Join(RUNE_COMPOSE_ACK answer)
+    {
+        (isJoining, btnRun.Interactable) = (true, false);
+        AudioInstance.Play2D(audioJoin);
+        joining.ForEach(tween => tween.Restart());
+        yield return Wait.RealSeconds(joinTime);
+
+        isJoining = false;
+        joining.ForEach(tween => tween.Rewind());
+        FollowInventory();
+        if (answer.success) Rewards.Reveal(answer); else TellFailure();
+    }
+
+    void TellFailure()
+    {
+        AudioInstance.Play2D(audioFail);
+        MessageBoxes.Tell(new("룬_합성_실패"));
+    }
+
+    /// <summary>It stays until the player has been told what became of his runes.</summary>
+    public override void Close()
+    {
+        if (!IsBusy) base.Close();
+    }
+}

@@ -1,0 +1,143 @@
+using PacketDef;
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The five rune slots that all heroes share, what the runes in them give, and the spare runes.</summary>
+public sealed partial class Velmora_RuneTab : UIPopup
+{
+    [Authored] public ItemGrid grid = null!;
+
+    /// <summary>In the order of their slot indexes.</summary>
+    [Authored] public List<UIComponent_RuneSlot> listEquipedRuneSlot = [];
+
+    [Authored] public Text txtSetAbility = null!, text_totalStat = null!;
+
+    /// <summary>On the sort button: names the current order.</summary>
+    [Authored] public Text sortLabel = null!;
+
+    /// <summary>Played when one more set is complete. The effect switches itself off.</summary>
+    [Authored] public SceneObject fxSetAwake = null!;
+    [Authored] public Tween setPop = null!;
+    [Authored] public AudioInstance audioSetAwake = null!;
+
+    [Authored] public AudioInstance audioEquip = null!;
+
+    sealed record SortType(string textKey, Comparison<DB_Item> order);
+
+    static readonly SortType[] listSort = [new("레벨_정렬", FuncSortByLevel), new("종류별_정렬", FuncSortByType)];
+
+    readonly ZDataFlagChecker dcItems = new(-1);
+    readonly WindowRequest request = new();
+    int curSort;
+
+    /// <summary>The abilities of the sets that it shows; none before the first draw.</summary>
+    List<long>? shownSets;
+
+    /// <summary>The open rune screen, if any.</summary>
+    public static Velmora_RuneTab? Instance { get => field.OrNone(); private set; }
+
+    static GameDataManager Game => GameDataManager.Instance;
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        grid.onClick = ItemClick;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!dcItems.Check(Game.data.inventory.dfItem)) return;
+        ShowSpareRunes();
+        ShowSets();
+        ShowTotal();
+    }
+
+    // ---- the spare runes ----
+
+    void ShowSpareRunes()
+    {
+        var runes = Game.data.inventory.FindItemsByItemType(EItemType.eRune);
+        grid.Show(runes.Where(rune => !rune.IsEquiped()), listSort[curSort].order);
+        sortLabel.SetKey(listSort[curSort].textKey);
+    }
+
+    [Bindable]
+    public void OnClickSort()
+    {
+        curSort = (curSort + 1) % listSort.Length;
+        ShowSpareRunes();
+        grid.ScrollToTop();
+    }
+
+    public static int FuncSortByLevel(DB_Item a, DB_Item b) =>
+        (-a.GetLevel(), a.RuneType).CompareTo((-b.GetLevel(), b.RuneType));
+
+    public static int FuncSortByType(DB_Item a, DB_Item b) =>
+        (a.RuneType, -a.GetLevel()).CompareTo((b.RuneType, -b.GetLevel()));
+
+    [Bindable] public void OnClickCompose() => Show("UIPopup_RuneCompose");
+
+    // ---- what the worn ones give ----
+
+    void ShowSets()
+    {
+        var sets = RuneSetAbility.GetSetAbility(Game.equipRunes, GameInfoManager.Instance.item.table_RuneSetAbility);
+        List<LocalizedKeyArgs> lines = [.. sets.Select(DescriptionOf).OfType<LocalizedKeyArgs>()];
+        txtSetAbility.SetKeyArgs(lines.Count > 0 ? new(lines) : new("UI_RuneSetBonusDesc"));
+        txtSetAbility.Colour = lines.Count > 0 ? Colour.White : TextColours.HintOnNight;
+
+        if (shownSets is not null && sets.Except(shownSets).Any()) CelebrateSet();
+        shownSets = sets;
+    }
+
+    /// <summary>None if the ability has no row or no asset; the other sets are shown all the same.</summary>
+    static LocalizedKeyArgs? DescriptionOf(long abilityID) =>
+        GameInfoManager.Instance.ability.Get(abilityID)?.LoadAsset<SkillAssetRoot>()?.GetDesc();
+
+    void CelebrateSet()
+    {
+        fxSetAwake.Active = true;
+        setPop.Restart();
+        AudioInstance.Play2D(audioSetAwake);
+    }
+
+    void ShowTotal()
+    {
+        var runeStat = new StatInfo();
+        StatInfo.CalcRuneStat(Game.equipRunes, runeStat, 1);
+        text_totalStat.SetListKeyArgs(ItemInfoManager.StatToKeyArgs(runeStat));
+    }
+
+    // ---- setting a rune ----
+
+    void ItemClick(DB_Item rune, UIComponent_ItemSlot slot) => UIPopup_Item.Open(rune)?.onClickEquip = OnClickEquip;
+
+    public void OnClickEquip(DB_Item item)
+    {
+        if (request.IsOpen || Game.data.IsEquipItem(item)) return;
+        var ask = new EQUIP_ITEM_REQ
+        {
+            slotIndex = InventoryBase.RUNE_SLOT_INDEX_START + SlotIndexFor(item),
+            uidItem = item.ItemUID,
+        };
+        request.Send<EQUIP_ITEM_ACK>((ok, fail) => ClientSession.Instance.Send_EQUIP_ITEM_REQ(ask, ok, fail));
+        AudioInstance.Play2D(audioEquip);
+    }
+
+    /// <summary>The first empty slot, else the first with a weaker rune of its element, else the last.</summary>
+    int SlotIndexFor(DB_Item rune)
+    {
+        if (GetEmptySlotIndex() is >= 0 and var empty) return empty;
+        var weaker = listEquipedRuneSlot.Find(slot =>
+            slot.itemData is { } worn && worn.RuneType == rune.RuneType && worn.GetLevel() < rune.GetLevel());
+        return (weaker ?? listEquipedRuneSlot[^1]).slotIndex;
+    }
+
+    /// <summary>-1 = all are filled.</summary>
+    public int GetEmptySlotIndex() => listEquipedRuneSlot.Find(slot => slot.IsEmptySlot)?.slotIndex ?? -1;
+}
