@@ -25,6 +25,7 @@ static class Visits
         ["UIPopup_BattleResult"] = ResultVisits.FirstClear,
         ["UIPopup_BattleResult_RankGame"] = () => ResultVisits.Rank(change: 100),
         ["UIPopup_BattleResultCardSelect"] = () => ResultVisits.Cards(turned: 0),
+        ["UIPopup_ItemRelic"] = CollectionVisits.FirstRelic,
         ["UIPopup_NewWorld"] = () => DungeonVisits.NewWorld().Object,
         ["UIPopup_NewDungeonType"] = () => DungeonVisits.NewDungeon().Object,
         ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
@@ -47,6 +48,7 @@ static class Visits
         .. DungeonVisits.All,
         .. AbilityVisits.All,
         .. MerchantVisits.All,
+        .. CollectionVisits.All,
         .. RouletteVisits.All,
         .. WorkshopVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>

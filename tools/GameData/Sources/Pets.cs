@@ -7,12 +7,12 @@ static class Pets
     const float Share = 0.12f, ShareOfTier = 0.02f, ShareOfGrade = 0.03f, ShareOfLevel = 0.003f;
 
     /// <param name="Gift">What the hero gains from a normal one.</param>
-    sealed record Pet(int No, string Animal, int Tier, float Scale, StatInfo Gift, Text Name, Text About)
+    public sealed record Pet(int No, string Animal, int Tier, float Scale, StatInfo Gift, Text Name, Text About)
     {
         public long ID => 22000 + No;
     }
 
-    static readonly Pet[] all =
+    public static readonly Pet[] All =
     [
         new(1, "chick", 1, 0.8f, new() { moveSpeed = 8 }, ("Crumb", "빵가루"), ("Left the egg yesterday. Already has enemies.", "어제 알에서 나왔는데 벌써 적이 있어요.")),
         new(2, "fox", 1, 1, new() { critical_ratio = 0.01f }, ("Biscotti", "비스코티"), ("Steals socks, returns them in pairs.", "양말을 훔쳐 가서 꼭 짝을 맞춰 돌려줘요.")),
@@ -29,7 +29,7 @@ static class Pets
     {
         // A pet is born with this row, and takes its share of the hero's stats at once.
         to.unitstat.Add(Stats.Named(new() { hp = 1 }, "pet"));
-        foreach (var pet in all)
+        foreach (var pet in All)
         {
             Items.Add(to, new()
             {

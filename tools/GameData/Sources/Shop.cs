@@ -12,7 +12,7 @@ namespace Velmora.GameData;
 static class Shop
 {
     const string GemShop = "젬", GoldShop = "골드상점", RuneShop = "룬상점", Recommended = "추천상점", Energy = "에너지", Workshop = "강화상점", PetShop = "펫상점", Wardrobe = "아바타",
-        Bundles = "HiddenPackage", GoldInRun = "Hidden:인게임_골드상점", RankGame = "Hidden:랭크", Entries = "Hidden:던전입장";
+        Bundles = "HiddenPackage", GoldInRun = "Hidden:인게임_골드상점", RankGame = "Hidden:랭크", Entries = "Hidden:던전입장", Eggs = "Hidden:펫뽑기";
 
     public const long FreeRankBox = 54, SurvivalEntry = 71, EliteEntry = 72;
 
@@ -20,7 +20,7 @@ static class Shop
     [
         (Recommended, ("Curiosities", "신기한 물건")), (GemShop, ("Gems", "보석")), (GoldShop, ("Gold", "골드")), (RuneShop, ("Runes", "룬")), (Energy, ("Tickets", "입장권")),
         (Workshop, ("Workshop", "공방")), (PetShop, ("Pets", "펫")), (Wardrobe, ("Wardrobe", "옷장")), (Bundles, ("Bundles", "꾸러미")), (GoldInRun, ("Gold to Go", "골드 포장")),
-        (RankGame, ("Challengers", "도전자")), (Entries, ("Dungeon Entries", "던전 입장")),
+        (RankGame, ("Challengers", "도전자")), (Entries, ("Dungeon Entries", "던전 입장")), (Eggs, ("Eggs", "알")),
     ];
 
     /// <param name="Item">0 = only the ticket pays.</param>
@@ -60,9 +60,8 @@ static class Shop
         new(32, RuneShop, ForGems(360), Get(Boxes.RunePouch, 10), ("Sack of Pouches", "주머니 한 자루"), ("Ten runes at once.", "룬 열 개를 한꺼번에.")) { Counts = eBuyRune },
         new(33, RuneShop, ForGems(240), Get(Boxes.Rune), ("Rune Sampler", "룬 모둠"), ("Choose one of level III.", "3레벨 룬을 골라요.")) { Counts = eBuyRune },
 
-        new(61, PetShop, ForGems(160, Tickets.PetBox), Get(Boxes.Egg), ("Warm Egg", "따끈한 알"), ("A pet. Nobody knows which, least of all the egg.", "펫 하나. 뭔지는 알도 몰라요.")) { Counts = ePetGacha },
-        new(62, PetShop, ForGems(1440), Get(Boxes.Egg, 10), ("Full Nest", "알 가득 둥지"), ("Ten eggs. Clear your evening.", "알 열 개. 저녁 약속은 취소하세요.")) { Counts = ePetGacha },
-        new(63, PetShop, ForGold(5000), Get(Materials.EnchantScroll(EEquipType.ePet), 10), ("Treat Recipes", "간식 비법 묶음"), ("Ten recipes, all with honey.", "열 장 모두 꿀이 들어가요.")),
+        new(61, Eggs, ForGems(160, Tickets.PetBox), Get(Boxes.Egg), ("Warm Egg", "따끈한 알"), ("A pet. Nobody knows which, least of all the egg.", "펫 하나. 뭔지는 알도 몰라요.")) { Counts = ePetGacha },
+        new(62, Eggs, ForGems(1440), Get(Boxes.Egg, 10), ("Full Nest", "알 가득 둥지"), ("Ten eggs. Clear your evening.", "알 열 개. 저녁 약속은 취소하세요.")) { Counts = ePetGacha },
     ];
 
     static readonly Offer[] money =
@@ -93,6 +92,7 @@ static class Shop
         new(51, Workshop, ForGold(6000), Get(Boxes.AnyScroll, 20), ("Armful of Scrolls", "강화서 한 아름"), ("20 scrolls, mixed like laundry.", "빨래처럼 섞인 강화서 20장.")),
         new(52, Workshop, ForGold(3500), Get(Materials.EnchantScroll(EEquipType.eWeapon), 10), ("Weapon Scrolls", "무기 강화서 묶음"), ("Ten, sharp at the edges.", "모서리가 날카로운 열 장.")),
         new(53, Workshop, new(LooseThread, 50), Get(Materials.EnchantScroll(EEquipType.eAvatar), 60), ("Costume Patterns", "의상 옷본 묶음"), ("60 patterns for loose thread.", "풀린 실로 사는 옷본 60장.")),
+        new(63, Workshop, ForGold(5000), Get(Materials.EnchantScroll(EEquipType.ePet), 10), ("Treat Recipes", "간식 비법 묶음"), ("Ten recipes, all with honey.", "열 장 모두 꿀이 들어가요.")),
         new(55, Workshop, ForGems(80), Get(Materials.Anvil), ("Second-Chance Anvil", "두 번째 기회의 모루"), ("For better weapons.", "더 좋은 무기를 위해.")) { Limit = new(2, Daily) },
         new(56, Workshop, ForGems(80), Get(Materials.Needle), ("Second-Chance Needle", "두 번째 기회의 바늘"), ("For better armour.", "더 좋은 방어구를 위해.")) { Limit = new(2, Daily) },
         new(57, Workshop, ForGold(12000), Get(Materials.ReleaseStone(eRare), 3), ("Blue Locks", "파란 자물쇠 묶음"), ("Three locks for a new ability.", "새 능력을 위한 자물쇠 세 개.")) { Limit = new(3, Daily) },
@@ -118,13 +118,21 @@ static class Shop
         from look in Enumerable.Range(1, looks.Length)
         select new Offer(200 + hero.No * 10 + look, Wardrobe, ForGems(looks[look - 1]), Get(hero.AvatarID(look)), hero.Avatars[look].Name, hero.Avatars[look].About) { Counts = eBuyAvatar };
 
+    /// <summary>The price of a pet of the first and the second tier. Higher ones only hatch from eggs.</summary>
+    static readonly int[] petPrices = [240, 480];
+
+    static IEnumerable<Offer> pets =>
+        from pet in Pets.All
+        where pet.Tier <= petPrices.Length
+        select new Offer(300 + pet.No, PetShop, ForGems(petPrices[pet.Tier - 1]), Get(pet.ID), pet.Name, pet.About);
+
     /// <summary>During a run gold can be had without leaving it.</summary>
     static IEnumerable<Offer> goldInRun => money.Where(o => o.Category == GoldShop).Select(o => o with { ID = o.ID + 65, Category = GoldInRun });
 
     public static void Write(Tables to)
     {
         foreach (var (category, name) in categories) to.Say($"상점카테고리:{category}", name);
-        foreach (var offer in (Offer[])[.. machines, .. money, .. tickets, .. workshop, .. bundles, .. wardrobe, .. goldInRun]) Write(to, offer);
+        foreach (var offer in (Offer[])[.. machines, .. money, .. tickets, .. workshop, .. bundles, .. wardrobe, .. goldInRun, .. pets]) Write(to, offer);
     }
 
     static void Write(Tables to, Offer offer)

@@ -8,7 +8,9 @@ public static class Rewards
     /// <summary>The reveal: one item after the other.</summary>
     /// <param name="then">Called when the player has closed it; at once if there is nothing to show.</param>
     /// <param name="bonus">Given on top.</param>
-    public static void Reveal(List<DB_Item> items, Action? then = null, List<DB_Item>? bonus = null)
+    /// <param name="shopGacha">They were drawn in the shop, which has a backdrop of its own.</param>
+    public static void Reveal(
+        List<DB_Item> items, Action? then = null, List<DB_Item>? bonus = null, bool shopGacha = false)
     {
         bool hasAny = items.Count > 0 || bonus is { Count: > 0 };
         if (!hasAny || UISystem.Instance.Show<IItemReveal>("UIScene_GachaRewards") is not { } reveal)
@@ -17,12 +19,12 @@ public static class Rewards
             return;
         }
         reveal.onClose += then;
-        reveal.SetData(items, bonus ?? [], shopGacha: false);
+        reveal.SetData(items, bonus ?? [], shopGacha);
     }
 
     /// <summary>Reveals all that an answer has brought, with a shop's bonus.</summary>
-    public static void Reveal(ChangeACK answer, Action? then = null) =>
-        Reveal(answer.changes.listObtainedItem, then, answer.changes.GetObtainedItem("shopBonus"));
+    public static void Reveal(ChangeACK answer, Action? then = null, bool shopGacha = false) =>
+        Reveal(answer.changes.listObtainedItem, then, answer.changes.GetObtainedItem("shopBonus"), shopGacha);
 
     /// <summary>A message box with all of them side by side.</summary>
     /// <param name="text">None = "You got".</param>

@@ -1,0 +1,62 @@
+using PacketDef;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The book of all pets, with those that the shop sells and the eggs that may hold any.</summary>
+public sealed class UIPopup_PetBook : FigureShopPopup
+{
+    /// <summary>The book's cells.</summary>
+    [Authored] public LayoutGroup inventoryParents = null!;
+    [Authored] public SceneObject bookTemplate = null!;
+
+    /// <summary>The eggs.</summary>
+    [Authored] public List<UIComponent_ShopTab_Item_TreasureBoxAds> compGacha = [];
+
+    /// <summary>Stands in place of the buy button for a pet that the shop does not sell.</summary>
+    [Authored] public SceneObject notSold = null!;
+
+    const string PetShop = "펫상점";
+
+    protected override void OnCreated()
+    {
+        foreach (var card in compGacha) card.onBuyAck = BuyAck;
+    }
+
+    /// <summary>A button in a template opens it by name, and names no product.</summary>
+    protected override void OnStarted()
+    {
+        if (Previewed is null) SetData(null);
+    }
+
+    /// <param name="info">The product to begin with; none = the first, or without products the book's first pet.</param>
+    public void SetData(ShopInfo? info)
+    {
+        var products = ShowProducts(OffersOf(PetShop));
+        List<ItemInfo> pets = [.. GameInfoManager.Instance.item.listPetInfos.OrderByDescending(pet => pet.EquipTier)];
+        inventoryParents.Rebuild(bookTemplate, pets, (cell, pet) => Offer(cell, pet));
+
+        var first = products.Find(pet => pet.ID == info?.ItemID) ?? products.Concat(pets).FirstOrDefault();
+        if (first is not null) Preview(first);
+    }
+
+    protected override bool LoadFigure(ItemInfo item)
+    {
+        if (GameInfoManager.Instance.unit.table_Pet.Find(item.ID) is not { } pet) return false;
+        lobbyEntity.LoadPet(pet);
+        notSold.Active = !OffersOf(PetShop).Exists(offer => offer.ItemID == item.ID);
+        return true;
+    }
+
+    [Bindable]
+    public void OnClickBuy()
+    {
+        if (shopInfo is not { } offer || Previewed is not { } pet) return;
+        if (PriceOf(offer).IsShort) MessageBoxes.Tell(new("상점:재화부족"));
+        else MessageBoxes.Ask(new("상인_구매확정", new LocalizedKeyArgs(pet.nameKey)), () => Buy(offer, BuyAck));
+    }
+
+    static void BuyAck(SHOP_BUYITEM_ACK answer) =>
+        Rewards.Reveal(answer, () => UISystem.Instance.Show<UIPopup_PetBook>("UIPopup_PetBook")?.SetData(null));
+}
