@@ -49,7 +49,7 @@ static class CollectionVisits
     {
         var relic = Inventory.FindItemByID(id)!;
         (relic.ItemLevel, relic.ItemCount) = (level, count);
-        if (level == 0) Inventory.DeleteItemByUID(relic.ItemUID); else Inventory.UpdateItemData(relic);
+        if (level == 0) Inventory.DeleteItemByUID(relic.ItemUID);
     }
 
     static SceneObject? Cabinet(Func<int, (int Level, long Count)> stateOf) => Fresh(_ =>
@@ -84,7 +84,6 @@ static class CollectionVisits
         {
             var rune = inventory.items.Find(item => (item.RuneType, item.GetLevel()) == kind)!;
             rune.EquipSlot = InventoryBase.RUNE_SLOT_INDEX_START + slot;
-            inventory.UpdateItemData(rune);
         }
         return UISystem.Instance.Show("UIPopup_RuneTab");
     });

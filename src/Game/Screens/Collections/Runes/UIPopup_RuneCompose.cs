@@ -12,7 +12,10 @@ public sealed class UIPopup_RuneCompose : UIPopup
     [Authored] public ThreePlacePicker picker = null!;
     [Authored] public ItemGrid grid = null!;
     [Authored] public Button btnRun = null!;
+
+    /// <summary>The chance, and the plate on which it is shown while any rune is chosen.</summary>
     [Authored] public Text textSuccessRate = null!;
+    [Authored] public SceneObject chancePlate = null!;
 
     /// <summary>Notes on the element of the result, and on what a failure costs.</summary>
     [Authored] public SceneObject textAllSameKind = null!, textRisk = null!;
@@ -91,7 +94,7 @@ public sealed class UIPopup_RuneCompose : UIPopup
     {
         var chosen = picker.Chosen;
         float? chance = picker.selectedItem?.runeInfo?.NextLevel?.ComposeSuccessRate;
-        textSuccessRate.SetVisible(chance is not null);
+        chancePlate.Active = chance is not null;
         textSuccessRate.SetKeyFormat("룬_합성_확률", $"{chance:P0}");
         textRisk.Active = chance < 1;
 
@@ -108,7 +111,8 @@ public sealed class UIPopup_RuneCompose : UIPopup
     {
         if (IsBusy || !picker.IsFull) return;
         var uids = picker.Chosen.ConvertAll(rune => rune.ItemUID);
-        if (picker.Chosen.Exists(rune => rune.IsEquiped())) MessageBoxes.Ask(new("UI_RUNE_JOIN_WORN"), () => Send(uids));
+        bool takesWorn = picker.Chosen.Exists(rune => rune.IsEquiped());
+        if (takesWorn) MessageBoxes.Ask(new("UI_RUNE_JOIN_WORN"), () => Send(uids));
         else Send(uids);
     }
 

@@ -17,6 +17,9 @@ public sealed partial class Velmora_RuneTab : UIPopup
 
     [Authored] public Text txtSetAbility = null!, text_totalStat = null!;
 
+    /// <summary>Stands in place of the total while no rune is worn.</summary>
+    [Authored] public SceneObject emptyNote = null!;
+
     /// <summary>On the sort button: names the current order.</summary>
     [Authored] public Text sortLabel = null!;
 
@@ -111,6 +114,7 @@ public sealed partial class Velmora_RuneTab : UIPopup
         var runeStat = new StatInfo();
         StatInfo.CalcRuneStat(Game.equipRunes, runeStat, 1);
         text_totalStat.SetListKeyArgs(ItemInfoManager.StatToKeyArgs(runeStat));
+        emptyNote.Active = Game.equipRunes.Count == 0;
     }
 
     // ---- setting a rune ----
