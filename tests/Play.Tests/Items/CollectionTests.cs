@@ -33,18 +33,19 @@ public sealed class CollectionTests : IDisposable
     public void A_relic_level_and_a_rune_set_give_the_next_fight_what_their_windows_promise()
     {
         var before = HeroStats.curCharFinalStat;
-        Give(Lamp, 2);
+        player.Give(Lamp, 2);
         var cabinet = Open<Velmora_RelicTab>("btnRelics");
         player.Press(cabinet.Object.GetAllBelow<UIComponent_ItemSlot_Relic>().Single(slot => slot.itemData!.ItemID == Lamp));
         var relic = Settled<UIPopup_ItemRelic>();
         Assert.Equal(("1/2", false), (relic.relicSlot.amount.Content, relic.levelup.button.Interactable));
 
         // Enough for two levels, and a double click that must pay for one.
-        Give(Lamp, 5);
+        player.Give(Lamp, 5);
         var line = relic.itemAttribute.Object.GetBelow<StatLine>()!;
         float health = Number(line.value.Object.Get<Text>()!) + Number(line.gain);
         long gold = Bag.Gold - (long)Number(relic.levelup.lines[0].amount);
         player.Press(relic.levelup);
+        Thread.Sleep(50);       // the answer comes between the two clicks
         player.Click(Visitor.MiddleOf(relic.levelup));
         Settled<UIPopup_ItemRelic>();
         Assert.Equal(("Lv. 2", "4/4", gold), (relic.relicSlot.level.Content, relic.relicSlot.amount.Content, Bag.Gold));
@@ -101,10 +102,10 @@ public sealed class CollectionTests : IDisposable
     public void Three_runes_become_one_or_two_are_lost_and_a_worn_one_goes_only_after_a_question()
     {
         var circle = Open<Velmora_RuneTab>("btnRunes");
-        Give(Rune(eWater, 5), 3);
+        player.Give(Rune(eWater, 5), 3);
         Assert.Equal(0, GuidePathManager.Instance.FindPathCount("Rune/Compose"));
         Set(circle, eFire, 1);
-        Give(Rune(eFire, 1), 2);
+        player.Give(Rune(eFire, 1), 2);
         player.Press("btnComposition");
         var gate = Settled<UIPopup_RuneCompose>();
         Assert.Equal((2, false), (gate.grid.Items.Count, gate.grid.SlotOf(gate.grid.Items[0])!.reddot!.Active));
@@ -124,7 +125,7 @@ public sealed class CollectionTests : IDisposable
         long first;
         do
         {
-            Give(Rune(eMind, 4), 3);
+            player.Give(Rune(eMind, 4), 3);
             first = ChooseThree(gate, level: 4);
             player.Press(Key.Enter);
             player.Until(() => gate.picker.Chosen.Count == 0);
@@ -136,7 +137,7 @@ public sealed class CollectionTests : IDisposable
         Assert.Equal(1, Bag.GetItemCount(Rune(eMind, 4)));
 
         // A refusal leaves the choice, and gives the button back.
-        Give(Rune(eMind, 4), 2);
+        player.Give(Rune(eMind, 4), 2);
         ChooseThree(gate, level: 4);
         var ghost = gate.picker.Chosen[0];
         ghost.ItemUID += 1_000_000;
@@ -160,7 +161,7 @@ public sealed class CollectionTests : IDisposable
         Assert.Contains("too light", player.ReadBox());
         player.Press("btnOK");
 
-        Give(ITEMID_CASH, 5000);
+        player.Give(ITEMID_CASH, 5000);
         Buy(book.btnBuy.button, book.btnBuy.lines[0], pets: 1);
         Assert.Equal((1, first), (Bag.GetItemCount(Frog), book.Previewed));
 
@@ -190,13 +191,6 @@ public sealed class CollectionTests : IDisposable
 
     static UIComponent_ItemSlot PageOf(UIPopup_PetBook book, long pet) =>
         book.inventoryParents.Object.GetAllBelow<UIComponent_ItemSlot>().Single(slot => slot.data!.itemData!.ItemID == pet);
-
-    DB_Item Give(long id, long amount)
-    {
-        player.Cheat("Velmora_AddItem", new { itemid = id, amount });
-        player.Wait(0.1f);
-        return Bag.items.FindLast(item => item.ItemID == id)!;
-    }
 
     /// <summary>Through its door in the bag.</summary>
     T Open<T>(string door) where T : UIPopup
@@ -237,7 +231,7 @@ public sealed class CollectionTests : IDisposable
     /// <summary>Sets a new rune, and returns its UID.</summary>
     long Set(Velmora_RuneTab circle, ERuneType element, int level)
     {
-        var rune = Give(Rune(element, level), 1);
+        var rune = player.Give(Rune(element, level), 1);
         player.Press(circle.grid.SlotOf(rune)!);
         player.Press("equip");
         Settled<Velmora_RuneTab>();

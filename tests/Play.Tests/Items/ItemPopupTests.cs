@@ -35,10 +35,10 @@ public sealed class ItemPopupTests : IDisposable
         OpenInBag(Bag.FindItemByID(FirstBow)!);
         Equip();
         float attackBefore = HeroStats.curCharFinalStat.atk_p;
-        Give(BowScroll, 100);
-        Give(ITEMID_GOLD, 30_000);
+        player.Give(BowScroll, 100);
+        player.Give(ITEMID_GOLD, 30_000);
 
-        var popup = OpenInBag(Give(ThirdBow, 1, eRare));
+        var popup = OpenInBag(player.Give(ThirdBow, 1, eRare));
         var card = popup.comparison;
         Assert.Equal("Stronger than what you wear", card.verdict.Content);
         var (reachable, promised) = (Number(card.laterCaption), Number(card.compareAttr));
@@ -56,7 +56,7 @@ public sealed class ItemPopupTests : IDisposable
         Assert.Equal("Up to Lv. 20", popup.levelup_max.label.Content);
 
         // The comparison counts on what taking the old bow apart gives back.
-        foreach (var refund in Items.GetDecomposeReward(Bag.FindItemByID(FirstBow)!).Take(2)) Give(refund.ItemID, refund.ItemCount);
+        foreach (var refund in Items.GetDecomposeReward(Bag.FindItemByID(FirstBow)!).Take(2)) player.Give(refund.ItemID, refund.ItemCount);
         popup.OnClickLevelUp_Max();
         player.UntilAnswered();
         Assert.Equal(reachable, popup.itemData!.ItemLevel);
@@ -72,11 +72,11 @@ public sealed class ItemPopupTests : IDisposable
     {
         var popup = Open(Bag.FindItemByID(FirstBow)!);
         AssertShortOf(BowScroll, popup.levelup);
-        Give(BowScroll, popup.levelup_max.lines[0].Cost!.Value.Count);
+        player.Give(BowScroll, popup.levelup_max.lines[0].Cost!.Value.Count);
         AssertShortOf(ITEMID_GOLD, popup.levelup_max);
 
-        Give(BowScroll, 10_000);
-        Give(ITEMID_GOLD, 10_000_000);
+        player.Give(BowScroll, 10_000);
+        player.Give(ITEMID_GOLD, 10_000_000);
         var button = Visitor.MiddleOf(popup.levelup_max);
         player.Click(button);
         player.Click(button);
@@ -99,7 +99,7 @@ public sealed class ItemPopupTests : IDisposable
     [Fact]
     public void A_potion_is_drunk_only_by_a_hero_whom_it_helps()
     {
-        var potion = Give(LargePotion, 2);
+        var potion = player.Give(LargePotion, 2);
         Runner.Game.ChangeChar(EHeroType.eTavor);
         var popup = Open(potion);
         Assert.Equal((false, true), (popup.useItem.IsOn, popup.text_charOpenCondition.IsOn));
@@ -120,7 +120,7 @@ public sealed class ItemPopupTests : IDisposable
         Assert.False(popup.useItem.IsOn);
 
         // Her last level arrives behind the popup's back: the server refuses, and the button comes back.
-        popup = Open(Give(LargePotion, 1));
+        popup = Open(player.Give(LargePotion, 1));
         player.Cheat("Velmora_AddExp", new { eHeroType = EHeroType.eQuessa, exp = 1_000_000_000 });
         player.ExpectedErrors.Add("USE_CONSUMPTION");
         popup.OnClickUseItem();
@@ -137,21 +137,21 @@ public sealed class ItemPopupTests : IDisposable
     public void It_hands_on_what_the_player_chose_and_asks_before_a_treasure_goes()
     {
         var crate = Items.table.GetCurrent().Values.First(row => row.ItemType == EItemType.eSelectBox);
-        var box = Give(crate.ID, 1);
+        var box = player.Give(crate.ID, 1);
         var popup = Open(box);
         (long Box, DB_Item Entry)? taken = null;
         popup.onClickOpenSelectBox = (uid, entry) => taken = (uid, entry);
         player.Press(popup.selectRewardItems[2]);
-        Give(ITEMID_GOLD, 1);
+        player.Give(ITEMID_GOLD, 1);
         Assert.False(popup.goButtons.Active);
         player.Press("useSelectBox");
         Assert.Equal((box.ItemUID, crate.listSelectBoxItems![2]), taken);
         player.Until(() => popup.IsDestroyed);
 
-        popup = Open(Give(TavorsBlade, 1));
+        popup = Open(player.Give(TavorsBlade, 1));
         Assert.Equal((false, false, true), (popup.equip.IsOn, popup.btnRelease.IsOn, popup.text_charOpenCondition.IsOn));
 
-        var legend = Give(ThirdBow, 1, eLegend);
+        var legend = player.Give(ThirdBow, 1, eLegend);
         popup = Open(legend);
         Assert.Single(popup.specialAttrs.Object.GetAllBelow<GradeAbilityCard>(), card => card.goLock.Active);
         player.Press("btnShowAbilityDesc");
@@ -165,18 +165,11 @@ public sealed class ItemPopupTests : IDisposable
         Assert.Same(legend, released);
         player.Until(() => popup.IsDestroyed);
 
-        var costume = Give(Items.table.GetCurrent().Values.Last(row => row.EquipType == EEquipType.eAvatar).ID, 1);
+        var costume = player.Give(Items.table.GetCurrent().Values.Last(row => row.EquipType == EEquipType.eAvatar).ID, 1);
         popup = Open(costume);
         Assert.Equal((true, false), (popup.lobbyEntity.IsOn, popup.newAbility.IsOn));
         player.Press("decompose");
         Assert.Contains(costume.GetName().ToString(), player.ReadBox());
-    }
-
-    DB_Item Give(long id, long amount, EItemGrade grade = eNormal)
-    {
-        player.Cheat("Velmora_AddItem", new { itemid = id, amount, grade });
-        player.Wait(0.1f);
-        return Bag.items.FindLast(item => item.ItemID == id)!;
     }
 
     UIPopup_Item Open(DB_Item item)

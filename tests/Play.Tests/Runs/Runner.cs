@@ -102,6 +102,14 @@ sealed class Runner : Visitor
         ClientSession.Instance.Recv_CHEAT_ACK(answer!);
     }
 
+    /// <summary>Returns the item's newest row, once the windows have seen it.</summary>
+    public DB_Item Give(long id, long amount, EItemGrade grade = EItemGrade.eNormal)
+    {
+        Cheat("Velmora_AddItem", new { itemid = id, amount, grade });
+        Wait(0.1f);
+        return Game.data.inventory.items.FindLast(item => item.ItemID == id)!;
+    }
+
     /// <summary>Opens all heroes and chapters, which also passes the tutorial, and gives tickets of all kinds.</summary>
     public void OpenAll()
     {

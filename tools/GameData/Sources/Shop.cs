@@ -118,7 +118,7 @@ static class Shop
         from look in Enumerable.Range(1, looks.Length)
         select new Offer(200 + hero.No * 10 + look, Wardrobe, ForGems(looks[look - 1]), Get(hero.AvatarID(look)), hero.Avatars[look].Name, hero.Avatars[look].About) { Counts = eBuyAvatar };
 
-    /// <summary>The price of a pet of the first and the second tier. Higher ones only hatch from eggs.</summary>
+    /// <summary>The price of a pet of the first and the second tier. Higher ones are not for sale.</summary>
     static readonly int[] petPrices = [240, 480];
 
     static IEnumerable<Offer> pets =>

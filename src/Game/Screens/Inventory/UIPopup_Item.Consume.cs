@@ -48,9 +48,8 @@ public sealed partial class UIPopup_Item
     [Bindable]
     public void OnClickUseItem()
     {
-        if (IsBusy || itemData is not { consumeInfo: not null } item) return;
+        if (request.IsBusy || itemData is not { consumeInfo: not null } item) return;
         var (uidHero, expBefore) = (Hero.CharacterUID, Hero.CharacterExp);
-        sentAt = Clock.RealTime;
         request.Send<USE_CONSUMPTION_ITEM_ACK>(
             (ok, fail) => ClientSession.Instance.Send_USE_CONSUMPTION_ITEM_REQ(uidHero, item.ItemUID, ok, fail),
             _ => OnUsed(item, expBefore), onFail: null, useItem);

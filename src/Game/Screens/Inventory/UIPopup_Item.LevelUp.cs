@@ -28,14 +28,7 @@ public sealed partial class UIPopup_Item
 
     [Authored] public AudioInstance audioEquipLevelUp = null!;
 
-    /// <summary>Seconds after a press in which another is the rest of a double click, and pays nothing.</summary>
-    [Authored] public float doubleClickTime = 0.25f;
-
     readonly WindowRequest request = new();
-    double sentAt = double.NegativeInfinity;
-
-    /// <summary>The server beside the game answers faster than a double click ends.</summary>
-    bool IsBusy => request.IsOpen || Clock.RealTime < sentAt + doubleClickTime;
 
     static bool CanLevelUp(DB_Item item) =>
         item.info?.ItemType == EItemType.eEquip && OneLevel(item).material is not null;
@@ -69,13 +62,12 @@ public sealed partial class UIPopup_Item
 
     void LevelUp(Func<DB_Item, LevelupInfo> plan)
     {
-        if (IsBusy || itemData is not { } item) return;
+        if (request.IsBusy || itemData is not { } item) return;
         var step = plan(item);
         if (step.material is null || !Cost.CheckFunds(PriceOf(step))) return;
 
         long uidMaterial = Inventory.FindItemByID(step.material.ID)?.ItemUID ?? -1;
         Velmora_Analytics.ItemEnchant(item);
-        sentAt = Clock.RealTime;
         request.Send<LEVELUP_ITEM_ACK>(
             (ok, fail) => ClientSession.Instance.Send_LEVELUP_ITEM_REQ(item.ItemUID, uidMaterial, step.level, ok, fail),
             OnLevelledUp);

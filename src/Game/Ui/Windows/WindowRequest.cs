@@ -11,8 +11,19 @@ public sealed class WindowRequest
     /// <summary>Sends a request with these two callbacks, as every Send_ of the session takes them.</summary>
     public delegate void Sender(Action<BaseACK> onAnswer, Action onFail);
 
+    /// <summary>Seconds after a press in which another is the rest of a double click.</summary>
+    const float DoubleClickTime = 0.25f;
+
+    double sentAt = double.NegativeInfinity;
+
     /// <summary>It waits for its answer.</summary>
     public bool IsOpen { get; private set; }
+
+    /// <summary>
+    /// It is open, or was sent a moment ago. For buttons that can pay again at once: the server beside the game
+    /// answers faster than a double click ends.
+    /// </summary>
+    public bool IsBusy => IsOpen || Clock.RealTime < sentAt + DoubleClickTime;
 
     /// <summary>Sends, and merges the answer into the account. Does nothing while a request is open.</summary>
     /// <param name="then">Called after the merge.</param>
@@ -22,6 +33,7 @@ public sealed class WindowRequest
         where TAnswer : ChangeACK
     {
         if (IsOpen) return;
+        sentAt = Clock.RealTime;
         SetOpen(true, locks);
         send(Answered, Failed);
 

@@ -95,7 +95,7 @@ public sealed class UIPopup_ItemRelic : UIPopup
     [Bindable]
     public void OnClickRelicLevelup()
     {
-        if (itemData is not { } relic || !CanRise(relic)) return;
+        if (request.IsBusy || itemData is not { } relic || !CanRise(relic)) return;
         request.Send<LEVELUP_RELIC_ACK>(
             (ok, fail) => ClientSession.Instance.Send_LEVELUP_RELIC_REQ(relic.ItemUID, ok, fail),
             locks: levelup.button);

@@ -132,10 +132,22 @@ public sealed class UIPopup_RuneCompose : UIPopup
         joining.ForEach(tween => tween.Restart());
         yield return Wait.RealSeconds(joinTime);
 
-        isJoining = false;
-        joining.ForEach(tween => tween.Rewind());
+        EndJoining();
         FollowInventory();
         if (answer.success) Rewards.Reveal(answer); else TellFailure();
+    }
+
+    void EndJoining()
+    {
+        isJoining = false;
+        joining.ForEach(tween => tween.Rewind());
+    }
+
+    /// <summary>Being hidden stops the routine.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (isJoining) EndJoining();
     }
 
     void TellFailure()
