@@ -35,7 +35,8 @@ public sealed class CollectionTests : IDisposable
         var before = HeroStats.curCharFinalStat;
         player.Give(Lamp, 2);
         var cabinet = Open<Velmora_RelicTab>("btnRelics");
-        player.Press(cabinet.Object.GetAllBelow<UIComponent_ItemSlot_Relic>().Single(slot => slot.itemData!.ItemID == Lamp));
+        var domes = cabinet.Object.GetAllBelow<UIComponent_ItemSlot_Relic>();
+        player.Press(domes.Single(slot => slot.itemData!.ItemID == Lamp));
         var relic = Settled<UIPopup_ItemRelic>();
         Assert.Equal(("1/2", false), (relic.relicSlot.amount.Content, relic.levelup.button.Interactable));
 
@@ -190,7 +191,8 @@ public sealed class CollectionTests : IDisposable
         float.Parse(Regex.Match(text.Content, @"\d[\d,]*(\.\d+)?").Value, CultureInfo.InvariantCulture);
 
     static UIComponent_ItemSlot PageOf(UIPopup_PetBook book, long pet) =>
-        book.inventoryParents.Object.GetAllBelow<UIComponent_ItemSlot>().Single(slot => slot.data!.itemData!.ItemID == pet);
+        book.inventoryParents.Object.GetAllBelow<UIComponent_ItemSlot>()
+            .Single(slot => slot.data!.itemData!.ItemID == pet);
 
     /// <summary>Through its door in the bag.</summary>
     T Open<T>(string door) where T : UIPopup

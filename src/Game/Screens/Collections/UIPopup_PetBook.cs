@@ -30,7 +30,7 @@ public sealed class UIPopup_PetBook : FigureShopPopup
         if (Previewed is null) SetData(null);
     }
 
-    /// <param name="info">The product to begin with; none = the first, or without products the book's first pet.</param>
+    /// <param name="info">The product to begin with; none = the first, else the book's first pet.</param>
     public void SetData(ShopInfo? info)
     {
         var products = ShowProducts(OffersOf(PetShop));

@@ -15,6 +15,7 @@ public sealed class UIComponent_ShopTab_Item_TreasureBoxAds : UiComponent
     [Authored] public long autoRechargeInfoID;
 
     [Authored] public Text title = null!, description = null!;
+    [Authored] public Image picture = null!;
     [Authored] public CostLine price = null!;
     [Authored] public Button buyButton = null!;
 
@@ -60,6 +61,7 @@ public sealed class UIComponent_ShopTab_Item_TreasureBoxAds : UiComponent
         nextTick = Clock.RealTime + 1;
         title.SetKeyArgs(offer.Name);
         description.SetKeyArgs(offer.Desc);
+        picture.Sprite = ResourceManager.LoadOrCache<Sprite>(offer.IconPath, true);
         price.Show(PriceOf(offer));
 
         bool isFree = IsFree(offer);

@@ -4,7 +4,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The cabinet with every relic of the game, owned or not, and the total of what the owned ones give.</summary>
+/// <summary>The cabinet with every relic of the game, and the total of what the owned ones give.</summary>
 public sealed class Velmora_RelicTab : UIPopup
 {
     [Authored] public GridGroup materialGrid = null!;
