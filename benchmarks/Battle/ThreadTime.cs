@@ -19,7 +19,7 @@ static class ThreadTime
         return Now() - start;
     }
 
-    static double Now()
+    public static double Now()
     {
         if (!OperatingSystem.IsLinux()) return Stopwatch.GetElapsedTime(0).TotalMilliseconds;
         ReadClock(ThreadClock, out var time);

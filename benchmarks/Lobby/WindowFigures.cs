@@ -19,41 +19,57 @@ static class WindowFigures
     /// <summary>What the lobby sets for a player who comes from the title.</summary>
     const int LobbyQuality = 2;
 
+    /// <summary>Frames that a player spends in the lobby before his first press.</summary>
+    const int FirstLook = 180;
+
+    static readonly UISystem.UIDef.EType[] layers = Enum.GetValues<UISystem.UIDef.EType>();
+
     readonly record struct Opening(string Window, double Time, double ThreadTime);
 
     /// <summary>"window.slowest.cpu" leaves out waiting, and what other threads paint. Each window's times go to the error stream.</summary>
     public static IEnumerable<Figure> Here()
     {
-        RichAccount.EnterLobby(Parts.For(new Window("window.slowest")));
+        var watch = new FirstFrameWatch();
+        var screen = new Window("window.slowest");
+        RichAccount.EnterLobby([.. Parts.For(screen), watch]);
         Velmora_Options.data.ApplyOnSettingClose(LobbyQuality);
-        Settle(frames: 60);
-        var openings = UISystem.Instance.Definitions.Select(Open).OfType<Opening>().OrderByDescending(o => o.Time).ToList();
+        for (int i = 0; i < FirstLook; i++) screen.PlayFrame();
+        var openings = UISystem.Instance.Definitions.Select(watch.Open).OfType<Opening>().OrderByDescending(o => o.Time).ToList();
         Runtime.End();
         foreach (var (window, time, threadTime) in openings) Console.Error.WriteLine($"  {window} {time:0} ms, {threadTime:0} ms cpu");
         return [new("window.slowest", openings[0].Time, "ms"), new("window.slowest.cpu", openings.Max(o => o.ThreadTime), "ms")];
     }
 
-    /// <summary>None for a window without a template. Loading the template is part of the opening.</summary>
-    static Opening? Open(UISystem.UIDef def)
-    {
-        SceneObject? window = null;
-        long start = Stopwatch.GetTimestamp();
-        double threadTime = ThreadTime.Of(() =>
-        {
-            if (UISystem.Instance.HasTemplate(def.name)) window = Visits.Open(def.name);
-            Runtime.Step(FrameTime);
-        });
-        double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        if (window is null) return null;
-
-        foreach (var kind in Enum.GetValues<UISystem.UIDef.EType>()) UISystem.Instance.CloseAll(kind);
-        Velmora_Lobby.ShowLobby(focusToBattle: true);
-        Settle(frames: 5);
-        return new(def.name, time, threadTime);
-    }
-
-    static void Settle(int frames)
+    static void Play(int frames)
     {
         for (int i = 0; i < frames; i++) Runtime.Step(FrameTime);
+    }
+
+    /// <summary>The last part of the frame. It stops the clock, since some of the gallery's visits play on for many frames.</summary>
+    sealed class FirstFrameWatch : EnginePart
+    {
+        Opening? started, drawn;
+
+        static double Now => Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+
+        /// <summary>None for a window without a template. Loading the template is part of the opening.</summary>
+        public Opening? Open(UISystem.UIDef def)
+        {
+            (started, drawn) = (new(def.name, Now, ThreadTime.Now()), null);
+            if (UISystem.Instance.HasTemplate(def.name)) Visits.Open(def.name);
+            Play(frames: 1);
+            started = null;
+            foreach (var layer in layers) UISystem.Instance.CloseAll(layer);
+            Velmora_Lobby.ShowLobby(focusToBattle: true);
+            Play(frames: 5);
+            return drawn;
+        }
+
+        protected override void Draw()
+        {
+            if (started is not { } start || layers.Sum(UISystem.Instance.GetChildCount) == 0) return;
+            drawn = new(start.Window, Now - start.Time, ThreadTime.Now() - start.ThreadTime);
+            started = null;
+        }
     }
 }

@@ -1,9 +1,11 @@
+using System.Runtime.InteropServices;
+
 namespace Velmora.Engine;
 
 /// <summary>Which parts of a texture hide what lies behind them, in small blocks of pixels.</summary>
 sealed class OpaqueBlocks(int width, int height)
 {
-    const int Side = 4;
+    public const int Side = 4;
 
     readonly int columns = Blocks(width);
     readonly bool[] opaque = new bool[Blocks(width) * Blocks(height)];
@@ -20,17 +22,20 @@ sealed class OpaqueBlocks(int width, int height)
                 int left = column * Side - x, right = Math.Min(column * Side + Side, width) - x;
                 int top = row * Side - y, bottom = Math.Min(row * Side + Side, height) - y;
                 bool isOpaque = left >= 0 && top >= 0 && right <= partWidth && bottom <= partHeight;
-                for (int line = top; isOpaque && line < bottom && !rgba.IsEmpty; line++)
-                    isOpaque = IsOpaque(rgba.Slice((line * partWidth + left) * 4, (right - left) * 4));
+                if (isOpaque && !rgba.IsEmpty)
+                    isOpaque = IsOpaque(rgba[((top * partWidth + left) * 4)..], right - left, bottom - top, partWidth);
                 opaque[row * columns + column] = isOpaque;
             }
     }
 
-    static bool IsOpaque(ReadOnlySpan<byte> rgba)
+    /// <param name="rgba">From the block's first pixel on, in rows of <paramref name="stride"/> pixels.</param>
+    static bool IsOpaque(ReadOnlySpan<byte> rgba, int blockWidth, int blockHeight, int stride)
     {
-        for (int alpha = 3; alpha < rgba.Length; alpha += 4)
-            if (rgba[alpha] != 255) return false;
-        return true;
+        var pixels = MemoryMarshal.Cast<byte, uint>(rgba);
+        uint common = uint.MaxValue;
+        for (int line = 0; line < blockHeight; line++)
+            foreach (uint pixel in pixels.Slice(line * stride, blockWidth)) common &= pixel;
+        return common >> 24 == 255;
     }
 
     /// <param name="area">0 to 1 from the upper left. The pixels around it count too: filtering reads them.</param>

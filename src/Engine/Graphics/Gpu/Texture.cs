@@ -24,6 +24,9 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     static readonly uint[] bound = new uint[8];
     static uint slotInUse;
 
+    /// <summary>Sprites are decoded through it. It holds the largest sprite of an atlas in one piece.</summary>
+    static uint[]? strip;
+
     readonly TextureKind kind;
     readonly Pixels? pixels;
     readonly byte[]? file;
@@ -59,7 +62,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         // PNG and QOI have their size at a fixed offset; other formats have to be decoded at once.
         int at = file.Length < 24 ? 0
             : file.AsSpan(1).StartsWith("PNG"u8) ? 16
-            : file.AsSpan().StartsWith("qoif"u8) ? 4
+            : QoiReader.CanRead(file) ? 4
             : 0;
         if (at == 0) return new(Pixels.Decode(file, name)) { Name = name };
         var size = file.AsSpan(at, 8);
@@ -117,11 +120,27 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     {
         if (!Gpu.IsReady) return;
         if (file is null) fixed (byte* data = pixels?.Bytes) other.Update(x, y, Width, Height, data, Gl.Rgba);
+        else if (QoiReader.CanRead(file)) CopyStrips(file, other, x, y);
         else
         {
             using var picture = Decode(file);
             if (picture.Data != null) other.Update(x, y, Width, Height, picture.Data, picture.Colours);
         }
+    }
+
+    void CopyStrips(byte[] qoi, Texture to, int x, int y)
+    {
+        strip ??= new uint[512 * 512];
+        var reader = new QoiReader(qoi);
+        int rowsAtOnce = strip.Length / Width / OpaqueBlocks.Side * OpaqueBlocks.Side;
+        bool isWhole = true;
+        for (int top = 0; top < Height; top += rowsAtOnce)
+        {
+            int rows = Math.Min(rowsAtOnce, Height - top);
+            isWhole &= reader.Read(strip.AsSpan(0, rows * Width));
+            fixed (uint* data = strip) to.Update(x, y + top, Width, rows, (byte*)data, Gl.Rgba);
+        }
+        if (!isWhole) Log.Error($"{AssetPath}: the picture ends early");
     }
 
     /// <summary>A broken file is logged and gives an empty image; the game goes on.</summary>
@@ -133,11 +152,11 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     /// <summary>The pixels of the file that it was loaded from.</summary>
     internal DecodedPicture Decode() => file is null ? default : Decode(file);
 
-    internal uint GpuId => (handle ??= Create()).Id;
+    internal uint GpuId => (handle ?? Create()).Id;
 
     GpuHandle Create()
     {
-        var made = new GpuHandle(GpuKind.Texture);
+        var made = handle = new GpuHandle(GpuKind.Texture);
         Activate(0);
         Gl.BindTexture(Gl.Texture2D, bound[0] = made.Id);
         Fill();
@@ -156,6 +175,11 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     void Fill()
     {
         if (file is null) fixed (byte* data = pixels?.Bytes) Fill(data, Gl.Rgba);
+        else if (QoiReader.CanRead(file))
+        {
+            Fill(null, Gl.Rgba);
+            CopyStrips(file, this, 0, 0);
+        }
         else using (var picture = Decode(file)) Fill(picture.Data, picture.Colours);
     }
 

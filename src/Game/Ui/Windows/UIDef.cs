@@ -18,9 +18,12 @@ public sealed partial class UISystem
 
         SceneObject? templateCache;
 
-        /// <summary>Loaded at the first opening and kept for the run.</summary>
+        /// <summary>Loaded ahead or at the first opening, and kept for the run.</summary>
         internal SceneObject? Template =>
             templateCache ??= ResourceManager.LoadOrCache<SceneObject>(templatePath, true);
+
+        internal bool IsLoaded => templateCache is not null;
+        internal void Keep(SceneObject? template) => templateCache ??= template;
 
         public bool IsActiveScene(string nextScene) =>
             activeScenes.Count == 0 || activeScenes.Any(pattern => Matches(pattern, nextScene));
