@@ -67,6 +67,15 @@ public class ItemRuleTests
     }
 
     [Fact]
+    public void A_material_of_any_grade_is_paid_from_stacks_of_all_grades()
+    {
+        using var tables = new TableSet().With("Craft", new { ID = 5, Give_ItemID = 8 })
+            .With("CraftSub", new { CraftID = 5, Material_ItemID = 7, Material_ItemGrade = "eEnd", Material_ItemCount = 2 }).Load();
+        DB_Item[] stacks = [new() { ItemUID = 1, ItemID = 7, ItemCount = 1 }, new() { ItemUID = 2, ItemID = 7, ItemCount = 1, ItemGrade = EItemGrade.eRare }];
+        Assert.True(tables.Tables.item.table_Craft.Find(5)!.IsEnable([.. stacks], new Bag(stacks), out _));
+    }
+
+    [Fact]
     public void Levels_cost_scrolls_and_gold_and_part_comes_back()
     {
         using var tables = new TableSet()

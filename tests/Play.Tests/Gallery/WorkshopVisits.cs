@@ -129,10 +129,8 @@ static class WorkshopVisits
     public static SceneObject FusionResult()
     {
         var window = Open<UIPopup_CraftDirection>("UIPopup_CraftDirection");
-        Runtime.Step(0.02f);
         var (before, after) = (Add(eBoots, eRare, level: 50), Add(eBoots, eUnique, level: 50));
-        window.SetData(before, before, before);
-        window.ShowResult(after, GameInfoManager.Instance.item.GetLevelRefund([before, before]));
+        window.ShowResult(before, after, GameInfoManager.Instance.item.GetLevelRefund([before, before]));
         return window.Object;
     }
 

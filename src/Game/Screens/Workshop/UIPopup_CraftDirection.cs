@@ -39,9 +39,7 @@ public sealed class UIPopup_CraftDirection : UIPopup
     {
         pieces = [target.Copy(), material0.Copy(), material1.Copy()];
         foreach (var (slot, piece) in new[] { mainItem, subItem1, subItem2 }.Zip(pieces)) Fill(slot, piece);
-        Fill(oldItem, pieces[0]);
-        textName.SetKeyArgs(target.GetName());
-        ShowGrade(target.ItemGrade);
+        ShowName(target);
     }
 
     static void Fill(UIComponent_ItemSlot slot, DB_Item item)
@@ -50,10 +48,11 @@ public sealed class UIPopup_CraftDirection : UIPopup
         slot.SetData(item);
     }
 
-    void ShowGrade(EItemGrade grade)
+    void ShowName(DB_Item item)
     {
-        textGrade.SetKey(grade);
-        textGrade.Colour = ItemInfoManager.GetGradeColorOnNight(grade);
+        textName.SetKeyArgs(item.GetName());
+        textGrade.SetKey(item.ItemGrade);
+        textGrade.Colour = ItemInfoManager.GetGradeColorOnNight(item.ItemGrade);
     }
 
     protected override void OnStarted()
@@ -71,7 +70,7 @@ public sealed class UIPopup_CraftDirection : UIPopup
         if (answer.success && GameDataManager.Instance.data.inventory.GetItem(pieces[0].ItemUID) is { } result)
         {
             Velmora_Analytics.LogEvent(Velmora_Analytics.fusion);
-            if (!IsDestroyed && !nowClose) ShowResult(result, obtained);
+            if (!IsDestroyed && !nowClose) ShowResult(pieces[0], result.Copy(), obtained);
             return;
         }
         Rewards.List(obtained, "융합_실패".FromTable());
@@ -81,19 +80,20 @@ public sealed class UIPopup_CraftDirection : UIPopup
     void ShowCloseButton() => btnClose.OrNone().SetVisible(true);
 
     /// <param name="refund">What was paid for the levels of the two pieces that are gone.</param>
-    public void ShowResult(DB_Item result, List<DB_Item> refund)
+    public void ShowResult(DB_Item before, DB_Item after, List<DB_Item> refund)
     {
-        Fill(newItem, result);
-        Fill(resultItem, result);
+        Fill(oldItem, before);
+        Fill(newItem, after);
+        Fill(resultItem, after);
         uiAnimator.Enabled = true;
-        Run(ListChanges(pieces[0], result.Copy(), refund));
+        Run(ListChanges(before, after, refund));
     }
 
     IEnumerator<Wait?> ListChanges(DB_Item before, DB_Item after, List<DB_Item> refund)
     {
         var pause = Wait.RealSeconds(lineDelay);
         yield return Wait.RealSeconds(firstLineDelay);
-        ShowGrade(after.ItemGrade);
+        ShowName(after);
         var levels = AddLine(statTemplate);
         levels.SetData("최대강화레벨", $"{before.maxLevel}", $"{after.maxLevel}");
         levels.textNew.Colour = TextColours.OfDifference(after.maxLevel - before.maxLevel);

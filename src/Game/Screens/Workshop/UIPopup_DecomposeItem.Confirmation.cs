@@ -45,7 +45,8 @@ public sealed partial class UIPopup_DecomposeItem
 
     static LocalizedKeyArgs Question(DB_Item first, int count)
     {
-        var question = new LocalizedKeyArgs(count > 1 ? "장비분해안내2" : "장비분해안내", first.GetLevel(), first.GetName(), count);
+        string key = count > 1 ? "장비분해안내2" : "장비분해안내";
+        var question = new LocalizedKeyArgs(key, first.GetLevel(), first.GetName(), count);
         return first.IsEquiped() ? new([question, new("UI_DECOMPOSE_WORN")]) : question;
     }
 

@@ -1,5 +1,6 @@
 using Velmora.Data;
 using Velmora.Ui;
+using SlotData = Velmora.Ui.UIComponent_ItemSlot.SlotData;
 
 namespace Velmora.Screens;
 
@@ -68,9 +69,9 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
     void OnClickInventoryItem(DB_Item item)
     {
         const int most = ItemInfoManager.MAX_DECOMPOSE_ITEM_COUNT;
+        string name = ItemInfoManager.GetColorItemName(item);
         if (listTargetItems.Count >= most) MessageBoxes.Tell(new("장비분해갯수제한", most));
-        else if (item.showDecomposeAlert)
-            MessageBoxes.Ask(new("UI_분해경고", ItemInfoManager.GetColorItemName(item)), () => AddToDecomposeGroup(item));
+        else if (item.showDecomposeAlert) MessageBoxes.Ask(new("UI_분해경고", name), () => AddToDecomposeGroup(item));
         else AddToDecomposeGroup(item);
     }
 
@@ -83,7 +84,7 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
         cogs.ForEach(cog => cog.Restart());
     }
 
-    void OnClickTarget(UIComponent_ItemSlot.SlotData data, UIComponent_ItemSlot slot)
+    void OnClickTarget(SlotData data, UIComponent_ItemSlot slot)
     {
         listTargetItems.RemoveAll(item => item.IsSameAs(data.itemData));
         DrawSelection();
@@ -108,17 +109,17 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
     }
 
     void DrawCandidates() =>
-        gridInventory.Show(Equipment.Where(item => !item.IsEquiped()).Except(listTargetItems).OrderBy(SortKey));
+        gridInventory.Show(Equipment.Where(item => !item.IsEquiped()).Except(listTargetItems), LowestFirst);
 
-    (int, int) SortKey(DB_Item item)
+    int LowestFirst(DB_Item a, DB_Item b)
     {
-        var (grade, tier) = ((int)item.ItemGrade, item.info?.EquipTier ?? 0);
-        return sortGrade ? (grade, tier) : (tier, grade);
+        int byGrade = a.ItemGrade - b.ItemGrade, byTier = a.info?.EquipTier - b.info?.EquipTier ?? 0;
+        var (first, second) = sortGrade ? (byGrade, byTier) : (byTier, byGrade);
+        return first != 0 ? first : second;
     }
 
     /// <param name="onClick">None = a click opens the tooltip.</param>
-    void DrawSlots(
-        LayoutGroup layout, List<DB_Item> items, Action<UIComponent_ItemSlot.SlotData, UIComponent_ItemSlot>? onClick) =>
+    void DrawSlots(LayoutGroup layout, List<DB_Item> items, Action<SlotData, UIComponent_ItemSlot>? onClick) =>
         layout.Rebuild(slotTemplate, items, (cell, item) =>
         {
             var slot = cell.Get<UIComponent_ItemSlot>()!;

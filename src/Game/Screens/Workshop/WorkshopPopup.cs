@@ -5,7 +5,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>A window that works on the account's items: it follows their changes, and has one request at a time.</summary>
+/// <summary>A window that works on the account's items, and follows their changes.</summary>
 public abstract class WorkshopPopup : UIPopup
 {
     protected readonly WindowRequest request = new();

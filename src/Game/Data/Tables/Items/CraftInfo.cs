@@ -59,7 +59,8 @@ public sealed class CraftSubInfo : GameInfoBase
 
     /// <summary>The grade <see cref="EItemGrade.eEnd"/> takes any.</summary>
     public bool Takes(DB_Item item) =>
-        item.ItemID == Material_ItemID && (Material_ItemGrade == EItemGrade.eEnd || item.ItemGrade == Material_ItemGrade);
+        item.ItemID == Material_ItemID
+        && (Material_ItemGrade == EItemGrade.eEnd || item.ItemGrade == Material_ItemGrade);
 
     public bool IsCoveredBy(List<DB_Item> items) => items.Where(Takes).Sum(i => i.ItemCount) >= Material_ItemCount;
 }
