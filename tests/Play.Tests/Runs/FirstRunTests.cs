@@ -53,6 +53,7 @@ public class FirstRunTests
         Assert.Equal(stages.Sum(stage => stage.accountExp), Game.data.account.dbAccount.AccountExp);
         Assert.True(Game.data.inventory.GetItemCount(ItemInfoManager.ITEMID_GOLD) >= goldBefore + stages.Sum(stage => stage.earningGold));
         Assert.All(stages.SelectMany(stage => stage.dropItems), drop => Assert.True(Game.data.inventory.GetItemCount(drop.ItemID) >= drop.ItemCount));
+        BagTests.FollowGuideIntoBow(player);
         player.AssertAccountEqualsFreshSignIn();
     }
 

@@ -13,9 +13,6 @@ public sealed class EquipItemSlot : UiComponent
     /// <summary>Lets a piece that was just put on spring into its place.</summary>
     [Authored] public Tween arrival = null!;
 
-    /// <summary>The last step of the guide to dressing.</summary>
-    [Authored] public UIGuideFocusTarget guide = null!;
-
     public DB_Item? Item { get; private set; }
 
     public void Show(DB_Item? item, Action<DB_Item, UIComponent_ItemSlot> onClick)
@@ -25,11 +22,5 @@ public sealed class EquipItemSlot : UiComponent
         itemSlot.showLevel = true;
         itemSlot.onClick = item is null ? null : (_, slot) => onClick(item, slot);
         itemSlot.SetData(item);
-    }
-
-    public void Celebrate()
-    {
-        arrival.Restart();
-        guide.SetDynamicKey("JustWorn");
     }
 }

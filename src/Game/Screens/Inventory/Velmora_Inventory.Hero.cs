@@ -14,6 +14,9 @@ public sealed partial class Velmora_Inventory
     /// <summary>Flashes behind the hero when he has put something on.</summary>
     [Authored] public SceneObject fxEquip = null!;
 
+    /// <summary>The last step of the guide to dressing; it waits until something has been put on.</summary>
+    [Authored] public UIGuideFocusTarget guideWorn = null!;
+
     [Authored] public Text textCharName = null!, textSetEffect = null!;
     [Authored] public StatChip attack = null!, health = null!;
     [Authored] public List<EquipItemSlot> equipItems = [];
@@ -50,10 +53,11 @@ public sealed partial class Velmora_Inventory
     void Celebrate(EquipItemSlot place)
     {
         uidToWear = NoItem;
-        place.Celebrate();
+        place.arrival.Restart();
         fxEquip.Active = false;
         fxEquip.Active = true;
         figure.PlayAnim();
+        guideWorn.SetDynamicKey("JustWorn");
     }
 
     // ---- abilities of the worn equipment ----

@@ -44,7 +44,10 @@ public sealed partial class UIGuideFocus
             When = _ => Data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1) == 1
                 && UISystem.Lobby?.IsLobbyBattle() == true && RemoteConfigInit.Instance.GetBool("forceWorld1_2"),
         },
-        new(5, "Talent", PrevID: DressingGuide, accLevel: 4) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 2) },
+        new(5, "Talent", PrevID: DressingGuide, accLevel: 4)
+        {
+            When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 2),
+        },
         new(7, "ShopMailBox", PrevID: 0, accLevel: 7) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 4) },
         new(8, "Achieve", PrevID: 7, accLevel: 8) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 5) },
         new(9, "InfiniteBattle", PrevID: DressingGuide, ignoreEnableCheck: true)

@@ -1,0 +1,164 @@
+using System.Numerics;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Launcher;
+using Velmora.Screens;
+using Velmora.Stage;
+using Velmora.Ui;
+using static Velmora.Play.Tests.Runner;
+
+namespace Velmora.Play.Tests;
+
+public class BagTests
+{
+    const long Bow = 20101, BetterBow = 20103, Armour = 21101, SelectBox = 29202;
+
+    static Velmora_Inventory Bag => Scenes.Find<Velmora_Inventory>()!;
+    static DB_Item Own(long id) => Game.data.inventory.FindItemByID(id)!;
+    static EquipItemSlot Place(EEquipType type) => Bag.equipItems.Find(place => place.type == type)!;
+    static string Shown(CountedText number) => number.Object.Get<Text>()!.Content;
+
+    static IEnumerable<long> MarkedBetter =>
+        from item in Bag.equipGrid.Items
+        where Bag.equipGrid.SlotOf(item)!.Object.Get<BagCell>()!.betterMark.Active
+        orderby item.ItemID
+        select item.ItemID;
+
+    static Runner OpenBag(params long[] gifts)
+    {
+        var player = new Runner();
+        player.OpenAll();
+        foreach (long itemid in gifts) player.Give(itemid, 1, EItemGrade.eMagic);
+        player.SkipGuide();
+        player.Press("Inventory tab");
+        player.Wait(1);
+        return player;
+    }
+
+    static void Wear(Runner player, long id)
+    {
+        player.Press(Bag.equipGrid.SlotOf(Own(id))!);
+        player.Press("equip");
+        player.Until(() => Own(id).IsEquiped());
+        player.Wait(1);
+    }
+
+    [Fact]
+    public void What_is_worn_counts_on_the_page_in_the_lobby_and_in_the_fight()
+    {
+        using var player = OpenBag(BetterBow, Armour);
+        float bare = HeroStats.curCharFinalStat.ATK_P;
+        Assert.Equal([Bow, BetterBow, Armour], MarkedBetter);
+
+        Wear(player, Bow);
+        Assert.Equal([BetterBow, Armour], MarkedBetter);
+        Wear(player, BetterBow);
+        Wear(player, Armour);
+        Assert.Equal([Own(Bow)], Bag.equipGrid.Items);
+        Assert.Empty(MarkedBetter);
+        Assert.False(GuidePathManager.Instance.FindPath("Inventory"));
+
+        player.Press(Place(EEquipType.eArmor).itemSlot);
+        player.Press("unequip");
+        player.Until(() => Place(EEquipType.eArmor).emptyImage.Active);
+        player.Wait(1);
+        Assert.True(Bag.equipGrid.SlotOf(Own(Armour))!.equipEmptySlotChecker!.activeObject!.IsActive);
+
+        var total = HeroStats.curCharFinalStat;
+        var battlePage = Scenes.Find<Velmora_LobbySelectChar>()!;
+        Assert.True(total.ATK_P > bare);
+        Assert.Equal(($"{(long)total.ATK_P:N0}", $"{(long)total.MAX_HP:N0}"), (Shown(Bag.attack.number), Shown(Bag.health.number)));
+        Assert.Equal(Shown(Bag.attack.number), Shown(battlePage.text_Atk));
+        player.AssertAccountEqualsFreshSignIn();
+        player.Begin();
+        Assert.Equal(total.MAX_HP, Hero.statManager.MaxHP, tolerance: 1);
+    }
+
+    [Fact]
+    public void The_weapon_of_another_hero_can_be_hidden_and_turns_the_page_to_him()
+    {
+        using var player = OpenBag();
+        long staff = GameInfoManager.Instance.item.table.GetCurrent().Values
+            .First(row => row is { EquipType: EEquipType.eWeapon, EquipCharacter: EHeroType.eOluma }).ID;
+        player.Give(staff, 1, EItemGrade.eLegend);
+        player.Press("toggleShowWeapon");
+        Assert.Equal([Own(Bow)], Bag.equipGrid.Items);
+        player.Press("toggleShowWeapon");
+        Assert.Equal([Own(Bow), Own(staff)], Bag.equipGrid.Items);      // a bare hero sees his own first
+        Wear(player, Bow);
+
+        Wear(player, staff);
+        Assert.Equal((EHeroType.eOluma, Own(staff)), (Bag.figure.eHeroType, Place(EEquipType.eWeapon).Item));
+        player.Press(Bag.abilityGrid.Object.GetBelow<UIComponent_Ability_Simple>()!);
+        Assert.Equal("From level 20", Scenes.Find<UITooltip_GearAbility>()!.abilityTooltipLevelError.Content);
+
+        var portraits = Bag.Object.GetBelow<UIComponent_CharToggleGroup>()!.listCharToggle;
+        player.Press(portraits.Find(portrait => portrait.charData!.characterType == EHeroType.eQuessa)!);
+        player.Wait(0.1f);
+        Assert.Equal(Own(Bow), Place(EEquipType.eWeapon).Item);
+        Assert.Null(Bag.abilityGrid.Object.GetBelow<UIComponent_Ability_Simple>());
+    }
+
+    [Fact]
+    public void Every_door_opens_its_window_and_a_select_box_its_reveal()
+    {
+        using var player = OpenBag(SelectBox);
+        (string Button, string Window)[] doors =
+        [
+            ("btn_Stat", "CharacterStat"), ("btnSetEffect", "EquipSetEffect"), ("craft", "Craft"),
+            ("btnMakeItem", "MakeItem"), ("btnDecompose", "DecomposeItem"), ("btnRunes", "RuneTab"), ("btnRelics", "RelicTab"),
+        ];
+        foreach (var (button, window) in doors)
+        {
+            player.Press(button);
+            Assert.True(UISystem.Instance.IsOpen($"UIPopup_{window}"), window);
+            player.Press(Key.Escape);
+            player.Wait(0.5f);
+            Assert.True(Bag.figure.IsOn);
+        }
+
+        player.Press("tabMaterial");
+        player.Wait(0.1f);
+        player.Press(Bag.materialGrid.SlotOf(Own(SelectBox))!);
+        player.Press("useSelectBox");
+        player.Until(() => UISystem.Instance.IsOpen("UIScene_GachaRewards"));
+        player.Wait(0.1f);
+        Assert.DoesNotContain(Bag.materialGrid.Items, item => item.ItemID == SelectBox);
+        Assert.Equal(2, Bag.equipGrid.Items.Count);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void The_table_of_sets_lights_what_the_worn_levels_earn()
+    {
+        RichAccount.EnterLobby(Parts.Headless());
+        try
+        {
+            int[] levels = [25, 25, 25, 25, 12, 12, 9];
+            foreach (var (index, item) in Game.curCharacterEquipItems.Index()) item.ItemLevel = levels.ElementAtOrDefault(index);
+            var table = UISystem.Instance.Show<UIPopup_EquipSetEffect>("UIPopup_EquipSetEffect")!;
+            var earned = table.Object.GetAllBelow<SetEffectCell>().Where(cell => cell.earnedMark.Active);
+            Assert.Equal(table._Row0[..2], earned);
+            Assert.Equal(("ATK +100", "ATK +180"), (table._Row0[1].bonus.Content, table.textTotal.Content));
+        }
+        finally { Runtime.End(); }
+    }
+
+    /// <summary>What a new player does when he comes home from his first run: he clicks where the guide points.</summary>
+    internal static void FollowGuideIntoBow(Runner player)
+    {
+        var guide = UIGuideFocus.Instance!;
+        foreach (int step in Enumerable.Range(1, 4))
+        {
+            player.Until(() => guide.goFocus.Object.IsActive);
+            player.Wait(4);
+            var box = guide.guideTextBoxs.Single(box => box.guideTextBox.Object.IsActive);
+            Assert.Equal($"Guide_ItemAbility_{step}".FromTable(), box.guideText.Object.Get<Text>()!.Content);
+            player.Click(guide.goFocus.PointToWorld(new(guide.goFocus.Rect.Centre, 0)).AsVector2());
+        }
+        player.UntilAnswered();
+        Assert.True(Game.data.account.serverData.IsGuideComplete(4));
+        Assert.Equal(Bow, Place(EEquipType.eWeapon).Item?.ItemID);
+    }
+}
