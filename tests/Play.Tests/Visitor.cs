@@ -164,6 +164,17 @@ class Visitor : IDisposable
         if (UIGuideFocus.Instance?.closeButtonEditor is { IsOn: true } skip) Press(skip);
     }
 
+    /// <summary>Waits for the guide's hole, which must lie on the control, and clicks into it.</summary>
+    public void FollowGuide(Func<UiComponent> control)
+    {
+        var hole = UIGuideFocus.Instance!.goFocus.Object;
+        Until(() => hole.IsActive && !Net.ClientSession.IsWaiting);
+        Wait(0.6f);
+        var place = MiddleOf(control());
+        Assert.Equal(hole, Gestures.ElementAt(place));
+        Click(place);
+    }
+
     /// <summary>Waits for a message box and returns its text.</summary>
     public string ReadBox()
     {

@@ -25,6 +25,18 @@ public class MergeTests
         Assert.Empty(server.Errors);
     }
 
+    [Fact]
+    public void A_guide_completed_while_an_answer_is_on_its_way_stays_completed()
+    {
+        var (client, server) = (new AccountServerData(), new AccountServerData());
+        client.GuideComplete(4);
+        client.GuideComplete(5);
+        server.GuideComplete(4);
+        server.GuideComplete(0);
+        client.Merge(server.list);
+        Assert.Equal([0, 4, 5], Enumerable.Range(0, 32).Where(client.IsGuideComplete));
+    }
+
     static readonly Action<TotalGameData, Random>[] actions =
     [
         (a, r) => a.inventory.IncreaseItem(Any(GameInfoManager.Instance.item.table.GetCurrent().Keys, r), r.Next(1, 6), (EItemGrade)r.Next(5)),

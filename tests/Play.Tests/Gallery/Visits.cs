@@ -51,6 +51,7 @@ static class Visits
         .. CollectionVisits.All,
         .. RouletteVisits.All,
         .. WorkshopVisits.All,
+        .. HeroVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
         {
             gifts.SetData(Some(5), Some(2), shopGacha: true);

@@ -39,7 +39,7 @@ public sealed class DungeonEntryTests : IDisposable
         player.Cheat("Velmora_AddItem", new { itemid = Gems, amount = 3 * price });
         long gems = Owned(Gems);
         player.Pretend(Gems, price - 1);
-        Assert.Equal(new Colour(1, 0, 0), card.textCashCost.Colour);
+        Assert.Equal(TextColours.LackOnNight, card.textCashCost.Colour);
         player.Press(card.btnCashPlay);
         player.Until(() => Scenes.Find<UIMessageBox_ProductOK>() is not null);
         player.Press("btnOK");

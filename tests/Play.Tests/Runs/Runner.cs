@@ -22,20 +22,22 @@ sealed class Runner : Visitor
     const float FatalBlow = -1e9f;
 
     readonly Func<EnginePart[]> parts;
-    readonly bool followsGuides;
     string? error;
 
     /// <summary>Enters the lobby as a new player.</summary>
     /// <param name="parts">None = without a window.</param>
     public Runner(Func<EnginePart[]>? parts = null, bool followsGuides = false)
     {
-        this.followsGuides = followsGuides;
+        FollowsGuides = followsGuides;
         this.parts = parts ?? (() => Parts.Headless());
         Enter();
     }
 
     /// <summary>Logged errors that contain one of these don't fail the test.</summary>
     public List<string> ExpectedErrors { get; } = [];
+
+    /// <summary>False keeps new guides from beginning.</summary>
+    public bool FollowsGuides { get; set; }
 
     public LocalServer Server { get; private set; } = null!;
 
@@ -69,7 +71,7 @@ sealed class Runner : Visitor
     {
         Hands?.Invoke();
         base.Step();
-        UIGuideFocus.newGuideEnable &= followsGuides;
+        UIGuideFocus.newGuideEnable &= FollowsGuides;
         if (error is not null) Assert.Fail(error);
     }
 

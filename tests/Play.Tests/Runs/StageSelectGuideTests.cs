@@ -21,16 +21,6 @@ public sealed class StageSelectGuideTests
     static UIComponent_World_StageGrid Row(int no) =>
         Scenes.FindAll<UIComponent_World_StageGrid>().Single(row => row.IsOn && row.chapter.No == no);
 
-    /// <summary>Waits for the guide's hole, which must lie on the control, and clicks into it.</summary>
-    static void Follow(Visitor visitor, Func<UiComponent> control)
-    {
-        visitor.Until(() => Guide.goFocus.Object.IsActive && !ClientSession.IsWaiting);
-        visitor.Wait(0.6f);
-        var place = Visitor.MiddleOf(control());
-        Assert.Equal(Guide.goFocus.Object, Gestures.ElementAt(place));
-        visitor.Click(place);
-    }
-
     static Runner PlayerWhoHasSeen(params int[] guides)
     {
         var runner = new Runner();
@@ -60,9 +50,9 @@ public sealed class StageSelectGuideTests
             + Data.inventory.GetItemCount(GameInfoManager.Instance.item.GetHeroPlayTicketID(EHeroType.eQuessa));
         long before = Tickets();
 
-        Follow(visitor, () => visitor.Find("play")!);
-        Follow(visitor, () => Row(1));
-        Follow(visitor, () => Panel.play);
+        visitor.FollowGuide(() => visitor.Find("play")!);
+        visitor.FollowGuide(() => Row(1));
+        visitor.FollowGuide(() => Panel.play);
         Velmora_StageSelect_World.Instance?.OnClickPlay();
         visitor.Until(() => Scenes.Active.Name.StartsWith("Stage_"));
 
@@ -79,9 +69,9 @@ public sealed class StageSelectGuideTests
         Assert.False(Guide.goFocus.Object.IsActive);
 
         Win(visitor, chapter: 1);
-        Follow(visitor, () => visitor.Find("play")!);
-        Follow(visitor, () => Row(2));
-        Follow(visitor, () => Panel.play);
+        visitor.FollowGuide(() => visitor.Find("play")!);
+        visitor.FollowGuide(() => Row(2));
+        visitor.FollowGuide(() => Panel.play);
         visitor.UntilNextStage();
         Assert.Equal(2, Data.playData.startData.chapterNo);
         Assert.True(Data.account.serverData.IsGuideComplete(SecondChapterGuide));
@@ -98,7 +88,7 @@ public sealed class StageSelectGuideTests
 
         visitor.Press(Row(1));
         visitor.Wait(4);      // its line is typed
-        Follow(visitor, () => Panel.infiniteBattle);
+        visitor.FollowGuide(() => Panel.infiniteBattle);
         visitor.Wait(0.5f);
         Assert.True(Data.account.serverData.IsGuideComplete(EndlessGuide));
         Assert.False(ClientSession.IsWaiting || Data.playData.IsValid());

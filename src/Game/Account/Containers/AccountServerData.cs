@@ -58,11 +58,15 @@ public sealed class AccountServerData : AccountPart
 
     static int BitOf(int guideID) => 1 << (guideID & 31);
 
+    /// <summary>Guide flags are only added: the client may have completed more since the server wrote the row.</summary>
     public void Merge(List<DB_AccountServerData>? rows)
     {
         foreach (var row in rows ?? [])
             if (FindByDataType(row.ServerDataType) is { } own)
-                (own.ServerDataValue, own.ServerUpdateDate) = (row.ServerDataValue, row.ServerUpdateDate);
+            {
+                int kept = row.ServerDataType == GUIDE_DATA_TYPE ? own.ServerDataValue : 0;
+                (own.ServerDataValue, own.ServerUpdateDate) = (row.ServerDataValue | kept, row.ServerUpdateDate);
+            }
             else list.Add(row);
     }
 }

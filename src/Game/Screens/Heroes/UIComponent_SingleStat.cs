@@ -1,23 +1,24 @@
 using Velmora.Data;
+using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>A line of the stat sheet.</summary>
+/// <summary>A cell of the stat sheet.</summary>
 public sealed class UIComponent_SingleStat : UiComponent
 {
     [Authored] public Text textStatName = null!, textStatValue = null!;
+    [Authored] public Image icon = null!;
 
-    /// <summary>Background of every second line.</summary>
-    [Authored] public SceneObject stripe = null!;
+    /// <summary>The card with all of them; a blank place shows only what lies below it.</summary>
+    [Authored] public SceneObject card = null!;
 
-    /// <summary>0 leaves the line empty.</summary>
+    /// <summary>0 leaves the place blank.</summary>
     public void SetData(EStatCategory eType, float value)
     {
-        textStatName.Object.Active = textStatValue.Object.Active = value != 0;
+        card.Active = value != 0;
         if (value == 0) return;
+        icon.Sprite = StatIcons.Of(eType);
         textStatName.SetKey(eType);
         textStatValue.Content = StatInfo.ValueToString(eType, value);
     }
-
-    public void SetStripe(bool on) => stripe.Active = on;
 }

@@ -3,35 +3,41 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The stat sheet: all of a hero's stats that are not zero.</summary>
+/// <summary>The stat sheet: the hero with his attack and health, and all of his stats that are not zero.</summary>
 public sealed class UIPopup_CharacterStat : UIPopup
 {
-    /// <summary>A short list is padded with empty lines.</summary>
+    /// <summary>A short list is padded with blank places.</summary>
     const int FewestCells = 15;
 
     [Authored] public GridGroup grid = null!;
     [Authored] public UIComponent_SingleStat cell = null!;
+    [Authored] public LobbyEntity lobbyEntity = null!;
 
     /// <summary>The hero's level and name.</summary>
     [Authored] public Text text_Char = null!;
+
+    /// <summary>With their bonuses, as the lobby shows them. They count up from 0.</summary>
+    [Authored] public CountedText text_Atk = null!, text_HP = null!;
 
     public StatInfo? charStat { get; private set; }
 
     public void SetData(StatInfo statInfo, DB_Character charData)
     {
         charStat = statInfo;
+        lobbyEntity.Init(charData);
         text_Char.SetKeyFormat("캐릭터레벨_이름", charData.GetLevel(), LocalizedKeyArgs.FromEnum(charData.characterType));
+        CountUp(text_Atk, statInfo.ATK_P);
+        CountUp(text_HP, statInfo.MAX_HP);
+
+        var stats = statInfo.Present.ToList();
+        while (stats.Count < FewestCells) stats.Add((EStatCategory.eEnd, 0));
         grid.Object.DestoryAllChildren(recycle: false);
-        int count = 0;
-        for (var stat = EStatCategory.eHP; stat < EStatCategory.eEnd; stat++)
-            if (statInfo.GetStat(stat) is not 0 and var value) Add(stat, value, count++);
-        while (count < FewestCells) Add(EStatCategory.eEnd, 0, count++);
+        foreach (var (kind, value) in stats) cell.Spawn(grid.Object).SetData(kind, value);
     }
 
-    void Add(EStatCategory stat, float value, int number)
+    static void CountUp(CountedText text, float total)
     {
-        var made = cell.Spawn(grid.Object);
-        made.SetData(stat, value);
-        made.SetStripe(number % 2 == 1);
+        text.Jump(0);
+        text.Show((long)total);
     }
 }

@@ -21,6 +21,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
 
     readonly List<LobbyEntity> listChar = [];
     readonly ZDataFlagChecker dfCharacter = new(-1);
+    bool waitsForTicket;
 
     static GameDataManager Game => GameDataManager.Instance;
 
@@ -36,6 +37,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
         GameEventSystem.AddListner(GameEventSystem.EventType.CharChange, OnCharChange);
         Velmora_Inventory.onCalcStat += OnCalcStat;
         OnCharChange(null);
+        Run(CountDownToTicket());
     }
 
     protected override void OnDisabled()
@@ -128,8 +130,19 @@ public sealed class Velmora_LobbySelectChar : UiComponent
         if (!charTicketCount) return;
         long ticket = GameInfoManager.Instance.item.GetHeroPlayTicketID(hero.characterType);
         long count = Game.data.inventory.GetItemCount(ticket);
-        if (count >= ItemInfoManager.PLAY_TICKET_USE_COUNT) charTicketCount.SetKeyFormat("전용티켓수량", count);
-        else if (Game.data.inventory.FindAutoRechargeItem_ByItemID(ticket) is { } refill)
-            charTicketCount.SetKeyFormat("전용티켓수량", TimeUtil.RemainTimeToString(refill.GetNextChargeTime()));
+        bool isEnough = count >= ItemInfoManager.PLAY_TICKET_USE_COUNT;
+        var refill = isEnough ? null : Game.data.inventory.FindAutoRechargeItem_ByItemID(ticket);
+        waitsForTicket = refill is not null;
+        if (refill is null) charTicketCount.SetKeyFormat("전용티켓수량", count);
+        else charTicketCount.SetKeyFormat("전용티켓수량", TimeUtil.RemainTimeToString(refill.GetNextChargeTime()));
+    }
+
+    IEnumerator<Wait?> CountDownToTicket()
+    {
+        while (true)
+        {
+            yield return RoutineUtil.ms_wait_1_0;
+            if (waitsForTicket) ShowTickets(Game.currentChar);
+        }
     }
 }

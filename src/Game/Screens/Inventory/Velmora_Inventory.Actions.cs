@@ -73,8 +73,7 @@ public sealed partial class Velmora_Inventory
         OpenInFront<UIPopup_DecomposeItem>("UIPopup_DecomposeItem")?.ShowDecomposeGroup();
 
     [Bindable]
-    void OnClickAvatar() =>
-        Velmora_Lobby.Open("UIPopup_Avatar");
+    void OnClickAvatar() => UIPopup_Avatar.Open();
 
     [Bindable] void OpenUI(string name) => Velmora_Lobby.Open(name);
 

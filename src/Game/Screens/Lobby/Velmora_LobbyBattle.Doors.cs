@@ -44,7 +44,7 @@ public sealed partial class Velmora_LobbyBattle
     [Bindable] public void OnClickDailyQuest() => Velmora_Lobby.Open("UIPopup_DailyQuest");
     [Bindable] public void OnClickBingo() => Velmora_Lobby.Open("UIPopup_Event_Bingo");
     [Bindable] public void OnClickPostBox() => Velmora_Lobby.Open("UIPopup_PostBox");
-    [Bindable] public void OnClickAvatar() => Velmora_Lobby.Open("UIPopup_Avatar");
+    [Bindable] public void OnClickAvatar() => UIPopup_Avatar.Open();
     [Bindable] public void ShowCharInfo() => Velmora_Lobby.Open("UIPopup_Character_Guide");
     [Bindable] public void ShowOption() => Velmora_Lobby.Open("UIPopup_OptionSelect");
 

@@ -35,6 +35,9 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
 
     [Authored] public SceneObject battlePassRewardMark = null!, attendanceReddot = null!;
 
+    /// <summary>On the way to the hero guide. Its key holds "{HeroType}".</summary>
+    [Authored] public GuideRedDot skillReddot = null!;
+
     [Authored] public Text text_Season = null!, text_BattlePassLevel = null!;
     [Authored] public Bar battlePassSlider = null!;
 
@@ -86,6 +89,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         charTickets.SetData(hero);
         charMissionFace.SetData(hero);
         currentCharDisplay.SetData(hero);
+        skillReddot.SetReplacer("{HeroType}", hero.characterType.ToString());
         ShowMission(hero);
         ShowPrice(hero);
         ShowWhetherOpen(hero);

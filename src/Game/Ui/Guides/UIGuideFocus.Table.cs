@@ -47,6 +47,7 @@ public sealed partial class UIGuideFocus
         new(5, "Talent", PrevID: DressingGuide, accLevel: 4)
         {
             When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 2),
+            IsKnown = () => Data.account.ability.abilities.Count > 0,
         },
         new(7, "ShopMailBox", PrevID: 0, accLevel: 7) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 4) },
         new(8, "Achieve", PrevID: 7, accLevel: 8) { When = g => HasLevel(g) || HasCleared(EWorld.eWorld1, 5) },

@@ -26,11 +26,20 @@ public readonly record struct Cost(long ItemID, long Count, string ShopCategory 
         return true;
     }
 
+    /// <summary>Whether the account can pay it. If not, a box with this text offers the way to the shop.</summary>
+    public bool CheckFunds(string lackKey)
+    {
+        if (IsShort) OfferShop(new(lackKey));
+        return !IsShort;
+    }
+
     /// <summary>Tells how much is held and needed, and offers the way to the shop.</summary>
-    public void ShowGotoShopDialog()
+    public void ShowGotoShopDialog() => OfferShop(new("상점 아이템 부족", new LocalizedKeyArgs(Item?.nameKey), Held, Count));
+
+    void OfferShop(LocalizedKeyArgs text)
     {
         var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>("UIMessageBox_ProductOK");
-        box?.SetData(new("상점 아이템 부족", new LocalizedKeyArgs(Item?.nameKey), Held, Count));
+        box?.SetData(text);
         box?.SetCategory(string.IsNullOrEmpty(ShopCategory) ? CategoryOfCurrency : ShopCategory);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class GuidePathManager
     void UpdateRedDotPath_CharActiveSkill()
     {
         RemovePath("CharActiveSkill");
-        foreach (var hero in Account.character.characters)
+        foreach (var hero in Account.character.characters.Where(hero => hero.IsEnablePlay))
             foreach (var skill in hero.lstActiveSkill)
             {
                 if (skill.IsMaxLevel || skill.info is not { } info) continue;

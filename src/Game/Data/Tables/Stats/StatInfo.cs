@@ -67,19 +67,20 @@ public sealed partial class StatInfo : GameInfoBase
     public void Add(StatInfo? a, float multiplier) => Add(a, multiplier, multiplier);
 
     /// <summary>
-    /// Like <see cref="Add(StatInfo, float)"/>, but the gains of gold and experience in dungeons are not scaled.
+    /// Like <see cref="Add(StatInfo, float)"/>, but the gains of gold and experience in dungeons are not scaled, nor
+    /// is the gear bonus, from which the factor comes.
     /// </summary>
     public void AddWithItemStatFactor(StatInfo? a, float factor) => Add(a, factor, 1);
 
-    void Add(StatInfo? a, float multiplier, float forDungeonGains)
+    void Add(StatInfo? a, float multiplier, float forBonuses)
     {
         if (a is null) return;
         for (var i = 0; i < Count; i++)
         {
             var kind = (EStatCategory)i;
-            float factor = kind is EStatCategory.eDungeonGoldRatio or EStatCategory.eDungeonExpRatio
-                ? forDungeonGains
-                : multiplier;
+            bool isBonus = kind is EStatCategory.eDungeonGoldRatio or EStatCategory.eDungeonExpRatio
+                or EStatCategory.eEquipStatRate;
+            float factor = isBonus ? forBonuses : multiplier;
             ref float stat = ref StatKinds.Of(this, kind);
             stat = (float)Math.Round((double)(stat + StatKinds.Of(a, kind) * factor), 3);
         }

@@ -29,6 +29,24 @@ public sealed class UIComponent_ActiveSkill : UiComponent
 
     public AbilityInfo? abilityInfo { get; private set; }
 
+    /// <summary>Fills the cards in the order in which the hero can learn his skills, and hides those left over.</summary>
+    /// <returns>The card of the selected skill, which is switched on.</returns>
+    public static UIComponent_ActiveSkill? ShowAll(
+        List<UIComponent_ActiveSkill> cards, DB_Character hero, long selected, Action<long> onSelect)
+    {
+        var rows = GameInfoManager.Instance.ability.GetActiveSkill(hero.characterType).OrderBy(row => row.openLevel);
+        foreach (var (i, card) in cards.Index())
+        {
+            var row = rows.ElementAtOrDefault(i);
+            card.SetVisible(row is not null);
+            card.onSelectChange = onSelect;
+            if (row is not null) card.SetData(hero, row);
+        }
+        var chosen = cards.Find(card => card.Object.Active && card.abilityInfo?.ID == selected);
+        chosen?.SetToggleOn();
+        return chosen;
+    }
+
     protected override void OnCreated() => toggle.Changed.Listen(OnToggle);
 
     void OnToggle(bool isOn)

@@ -1,6 +1,5 @@
 using Velmora.Account;
 using Velmora.Data;
-using Velmora.Net;
 using Velmora.Ui;
 
 namespace Velmora.Stage;
@@ -32,6 +31,7 @@ public sealed class UIComponent_CharSkillSelector : UiComponent
     /// <summary>Run after the panel has hidden itself.</summary>
     public Action? onClose;
 
+    readonly WindowRequest request = new();
     long uidChar, focus;
 
     static TotalGameData Data => GameDataManager.Instance.data;
@@ -71,25 +71,15 @@ public sealed class UIComponent_CharSkillSelector : UiComponent
     void Show(DB_Character hero, long skillID)
     {
         focus = skillID;
-        var rows = GameInfoManager.Instance.ability.GetActiveSkill(hero.characterType).OrderBy(row => row.openLevel);
-        foreach (var (i, card) in skills.Index()) ShowCard(card, hero, rows.ElementAtOrDefault(i));
-        skills.Find(card => card.Object.Active && card.abilityInfo?.ID == focus)?.SetToggleOn();
+        UIComponent_ActiveSkill.ShowAll(skills, hero, focus, OnSkillSelect);
         if (GameInfoManager.Instance.ability.Get(focus) is { } skill) Describe(hero, skill);
-    }
-
-    void ShowCard(UIComponent_ActiveSkill card, DB_Character hero, AbilityInfo? row)
-    {
-        card.SetVisible(row is not null);
-        if (row is null) return;
-        card.SetData(hero, row);
-        card.onSelectChange = OnSkillSelect;
     }
 
     void Describe(DB_Character hero, AbilityInfo skill)
     {
         skillName.SetKeyArgs(new(skill.suffixKey));
         skillDesc.SetKeyArgs(new(skill.descriptionKey));
-        bool isLearnt = hero.IsEnableUseSkill(skill.ID), canLearn = hero.IsEnableLearnSkill(skill);
+        bool isLearnt = hero.IsEnableUseSkill(skill.ID), canLearn = hero.IsEnablePlay && hero.IsEnableLearnSkill(skill);
         btnOK.SetVisible(isLearnt);
         btnLearn.SetVisible(canLearn);
         textLearnLevel.SetVisible(!isLearnt && !canLearn);
@@ -102,16 +92,12 @@ public sealed class UIComponent_CharSkillSelector : UiComponent
 
     public void OnClickLearn(long abilityID)
     {
-        if (GameInfoManager.Instance.ability.Get(abilityID) is not { } skill) return;
-        if (Data.inventory.Gold < Price) MessageBoxes.Tell(new("UI_MSG_골드부족"));
-        else MessageBoxes.Ask(new("UI_LEARN_SKILL", skill.suffixKey.FromTable(), Price), () => Learn(abilityID));
+        if (dbChar is not { } hero || GameInfoManager.Instance.ability.Get(abilityID) is not { } skill) return;
+        SkillLearning.Offer(hero, skill, request, OnLearnt, btnLearn);
     }
 
-    void Learn(long abilityID) => ClientSession.Instance.Send_LEARN_SKILL_REQ(uidChar, abilityID, Price, OnLearnt);
-
-    void OnLearnt(BaseACK answer)
+    void OnLearnt()
     {
-        Data.MergeAssetChange(((ChangeACK)answer).changes);
         if (this.OrNone() is null || dbChar is not { } hero) return;
         if (hero.IsEnableUseSkill(focus)) hero.ActiveSkillID = (int)focus;
         Show(hero, focus);

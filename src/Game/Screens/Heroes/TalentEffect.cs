@@ -1,0 +1,67 @@
+using Velmora.Battle;
+using Velmora.Data;
+
+namespace Velmora.Screens;
+
+/// <summary>What a talent does at its level, and what the next level adds. Level 0 shows what the first brings.</summary>
+public sealed class TalentEffect : UiComponent
+{
+    [Authored] public Text desc = null!, descNextLevel = null!;
+
+    /// <summary>Seconds in which the numbers count up after a raise.</summary>
+    [Authored] public float countTime = 0.6f;
+
+    StatInfo? stats, gainOfLevel;
+
+    /// <summary>0 to 1: how far the count has come.</summary>
+    float counted = 1;
+
+    public void Show(AbilityInfo talent, int level)
+    {
+        var asset = talent.LoadAsset<SkillAssetRoot>();
+        bool hasNext = level > 0 && level < talent.maxLevel;
+        descNextLevel.SetVisible(hasNext && asset is PassiveSkillAsset_AddBuff);
+        if (asset is PassiveSkillAsset_AddBuff buffs) ShowStats(buffs, level);
+        else if (asset is not null) desc.SetKeyArgs(asset.Tooltip(Math.Max(1, level), hasNext));
+    }
+
+    void ShowStats(PassiveSkillAsset_AddBuff buffs, int level)
+    {
+        stats = StatsAt(buffs, Math.Max(1, level));
+        gainOfLevel = level > 1 ? Difference(stats, StatsAt(buffs, level - 1)) : null;
+        ShowCount();
+        if (!descNextLevel.Object.Active) return;
+        descNextLevel.SetKeyFormat("다음레벨스탯", Difference(StatsAt(buffs, level + 1), stats).Tooltip());
+    }
+
+    static StatInfo StatsAt(PassiveSkillAsset_AddBuff buffs, int level)
+    {
+        var sum = new StatInfo();
+        buffs.ExtractBuffStat(level, sum);
+        return sum;
+    }
+
+    static StatInfo Difference(StatInfo higher, StatInfo lower, float shareOfLower = 1)
+    {
+        var difference = higher.Clone();
+        difference.Add(lower, -shareOfLower);
+        return difference;
+    }
+
+    /// <summary>Counts from the level before to the one that is shown.</summary>
+    public void CountUp() => counted = 0;
+
+    protected override void OnFrame()
+    {
+        if (counted >= 1) return;
+        counted = MathF.Min(1, counted + Clock.UnscaledFrameTime / countTime);
+        ShowCount();
+    }
+
+    void ShowCount()
+    {
+        if (stats is null) return;
+        var shown = gainOfLevel is null ? stats : Difference(stats, gainOfLevel, 1 - Ease.CubicOut.At(counted));
+        desc.SetKeyArgs(shown.Tooltip());
+    }
+}
