@@ -38,6 +38,19 @@ public sealed class BattlePageTests : IDisposable
         Assert.Null(visitor.Find("play"));
     }
 
+    [Theory]
+    [InlineData(5, @"\b5\b(?!h|m)")]
+    [InlineData(4, @"\d+h \d+m")]
+    public void The_ticket_line_counts_tickets_while_they_pay_for_a_run_and_else_the_time(int tickets, string shown)
+    {
+        var game = GameDataManager.Instance;
+        long ticket = GameInfoManager.Instance.item.GetHeroPlayTicketID(game.currentHeroType);
+        game.data.inventory.FindAutoRechargeItem_ByItemID(ticket)!.LastCount = tickets;
+        game.data.inventory.dfItem.Dirty();
+        visitor.Wait(0.1f);
+        Assert.Matches(shown, Scenes.Find<Velmora_LobbySelectChar>()!.charTicketCount!.Content);
+    }
+
     [Fact]
     public void A_figure_that_stood_in_the_lobby_does_not_reach_a_battle()
     {
