@@ -52,7 +52,7 @@ static class HeroVisits
         return Lobby.goLobbyRoot;
     }
 
-    /// <param name="levels">Of the skills that are learnt. A hero with nothing but a first skill at 1 is a beginner.</param>
+    /// <param name="levels">Of the skills that are learnt. A single 1 also makes the hero a beginner.</param>
     static SceneObject Skills(EHeroType type, int card, params int[] levels)
     {
         var hero = Begin(type);

@@ -127,7 +127,8 @@ public sealed class HeroScreenTests : IDisposable
         Give(ItemInfoManager.ITEMID_CASH, 600);
         var skill = Tables.ability.GetActiveSkill(eQuessa)[1];
         Give(skill.LevelUpItemID, 5);
-        var bow = Data.inventory.items.First(item => item.info is { EquipType: EEquipType.eWeapon, EquipCharacter: eQuessa });
+        var bow = Data.inventory.items
+            .First(item => item.info is { EquipType: EEquipType.eWeapon, EquipCharacter: eQuessa });
         ClientSession.Instance.Send_EQUIP_CHAR_ITEM_REQ(new() { uidChar = Hero.CharacterUID, uidItem = bow.ItemUID });
         player.UntilAnswered();
         var bare = HeroStats.curCharFinalStat;

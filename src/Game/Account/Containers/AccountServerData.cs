@@ -58,7 +58,7 @@ public sealed class AccountServerData : AccountPart
 
     static int BitOf(int guideID) => 1 << (guideID & 31);
 
-    /// <summary>Guide flags are only added: the client may have completed more since the server wrote the row.</summary>
+    /// <summary>Guide flags are only added: the client may have completed more since the row was sent.</summary>
     public void Merge(List<DB_AccountServerData>? rows)
     {
         foreach (var row in rows ?? [])

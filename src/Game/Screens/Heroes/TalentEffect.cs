@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Screens;
 
-/// <summary>What a talent does at its level, and what the next level adds. Level 0 shows what the first brings.</summary>
+/// <summary>What a talent does, and what its next level adds. Level 0 shows what the first brings.</summary>
 public sealed class TalentEffect : UiComponent
 {
     [Authored] public Text desc = null!, descNextLevel = null!;

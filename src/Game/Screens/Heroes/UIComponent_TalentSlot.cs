@@ -18,7 +18,7 @@ public sealed class UIComponent_TalentSlot : UiComponent
     [Authored] public Image levelTag = null!;
     [Authored] public Colour tagColour, tagColourAtMax;
 
-    /// <summary>One of the three is shown: it can be raised, it waits for the account's level, it is complete.</summary>
+    /// <summary>One of the three is shown: it can be raised, waits for the account's level, or is done.</summary>
     [Authored] public PriceButton btnLearn = null!;
     [Authored] public SceneObject lockRoot = null!, maxRoot = null!;
 

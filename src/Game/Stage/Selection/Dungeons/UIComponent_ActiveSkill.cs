@@ -29,7 +29,7 @@ public sealed class UIComponent_ActiveSkill : UiComponent
 
     public AbilityInfo? abilityInfo { get; private set; }
 
-    /// <summary>Fills the cards in the order in which the hero can learn his skills, and hides those left over.</summary>
+    /// <summary>Fills the cards in the order in which the hero can learn his skills, and hides the rest.</summary>
     /// <returns>The card of the selected skill, which is switched on.</returns>
     public static UIComponent_ActiveSkill? ShowAll(
         List<UIComponent_ActiveSkill> cards, DB_Character hero, long selected, Action<long> onSelect)
