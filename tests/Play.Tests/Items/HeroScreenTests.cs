@@ -40,8 +40,7 @@ public sealed class HeroScreenTests : IDisposable
         player.Until(() => Data.account.serverData.IsGuideComplete(id));
     }
 
-    void Give(long itemid, long amount) => player.Cheat("Velmora_AddItem", new { itemid, amount });
-    void FillUpTo(long itemid, long amount) => Give(itemid, amount - Data.inventory.GetItemCount(itemid));
+    void FillUpTo(long itemid, long amount) => player.Give(itemid, amount - Data.inventory.GetItemCount(itemid));
 
     void RaiseAccountTo(int level) =>
         player.Cheat("Velmora_AddExp", new { eHeroType = eAccount, exp = Tables.accountExp.GetTotalExp(level) });
@@ -123,10 +122,10 @@ public sealed class HeroScreenTests : IDisposable
         player.OpenAll();
         RaiseAccountTo(4);
         RaiseHeroTo(5);
-        Give(ItemInfoManager.ITEMID_GOLD, 10_000);
-        Give(ItemInfoManager.ITEMID_CASH, 600);
+        player.Give(ItemInfoManager.ITEMID_GOLD, 10_000);
+        player.Give(ItemInfoManager.ITEMID_CASH, 600);
         var skill = Tables.ability.GetActiveSkill(eQuessa)[1];
-        Give(skill.LevelUpItemID, 5);
+        player.Give(skill.LevelUpItemID, 5);
         var bow = Data.inventory.items
             .First(item => item.info is { EquipType: EEquipType.eWeapon, EquipCharacter: eQuessa });
         ClientSession.Instance.Send_EQUIP_CHAR_ITEM_REQ(new() { uidChar = Hero.CharacterUID, uidItem = bow.ItemUID });
@@ -192,14 +191,14 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal("From level 5", grip.lowAccountLevel.Content);
         Assert.False(grip.btnLearn.IsOn);
 
-        Give(ItemInfoManager.ITEMID_GOLD, 499);
+        player.Give(ItemInfoManager.ITEMID_GOLD, 499);
         player.Press(garden.lstSlot[1].btnLearn);
         Assert.Contains("Not enough gold", Confirm());
         Assert.False(HasDot("Talent"));
 
         // The last one is reached by scrolling, and has one level only.
         RaiseAccountTo(5);
-        Give(ItemInfoManager.ITEMID_GOLD, 1);
+        player.Give(ItemInfoManager.ITEMID_GOLD, 1);
         player.Wait(0.1f);
         Assert.True(grip.btnLearn.IsOn);
         Drag(new(0, Screen.Height * 0.45f));
@@ -216,7 +215,7 @@ public sealed class HeroScreenTests : IDisposable
     public void A_risky_raise_is_asked_about_and_costs_its_gold_even_when_it_fails()
     {
         RaiseAccountTo(40);
-        Give(ItemInfoManager.ITEMID_GOLD, 10_000_000);
+        player.Give(ItemInfoManager.ITEMID_GOLD, 10_000_000);
         var grip = OpenGarden().lstSlot[0];
         while (grip.Level < 4) Act(grip.btnLearn);
 
@@ -262,11 +261,11 @@ public sealed class HeroScreenTests : IDisposable
     {
         var guide = OpenFromBattlePage<UIPopup_Character_Guide>("btn_charInfo");
         long notes = guide.Selected!.LevelUpItemID;
-        Give(notes, 1);
+        player.Give(notes, 1);
         player.Press(guide.btnLevelup);
         Assert.Contains("You need more", Confirm());
 
-        Give(notes, 4);
+        player.Give(notes, 4);
         player.Wait(0.1f);
         Assert.True(HasDot("CharActiveSkill/eQuessa"));
         DoubleClick(guide.btnLevelup);
@@ -288,7 +287,7 @@ public sealed class HeroScreenTests : IDisposable
 
         // A hero who is not won yet can be looked at, and nothing else.
         Velmora_LobbySelectChar.ChangeChar(eTavor);
-        Give(guide.Selected!.LevelUpItemID, 5);
+        player.Give(guide.Selected!.LevelUpItemID, 5);
         player.Wait(0.1f);
         Assert.Equal((eTavor, Hero.ActiveSkillID), (guide.lobbyEntity.eHeroType, guide.Selected.ID));
         Assert.True(guide.textOpenCondition.IsOn);
