@@ -9,17 +9,17 @@ public sealed class ContentWalk
 
     public void Clear() => seen.Clear();
 
-    /// <summary>The templates that it leads to and that no earlier call has found.</summary>
+    /// <summary>The templates, assets and records that it leads to. What an earlier call has found is left out.</summary>
     /// <param name="start">An object, component, asset or record.</param>
-    public List<SceneObject> FindNewTemplates(object? start)
+    public List<object> FindNew(object? start)
     {
-        List<SceneObject> found = [];
+        List<object> found = [];
         Visit(start, found, []);
         return found;
     }
 
     /// <param name="passing">What may be short-lived, and so is remembered only for this call.</param>
-    void Visit(object? value, List<SceneObject> found, HashSet<object> passing)
+    void Visit(object? value, List<object> found, HashSet<object> passing)
     {
         switch (value)
         {
@@ -30,10 +30,12 @@ public sealed class ContentWalk
                 foreach (object? item in list) Visit(item, found, passing);
                 return;
         }
-        if ((value is DataAsset ? seen : passing).Add(value)) VisitFields(value, found, passing);
+        if (!(value is DataAsset ? seen : passing).Add(value)) return;
+        found.Add(value);
+        VisitFields(value, found, passing);
     }
 
-    void VisitTree(SceneObject top, List<SceneObject> found, HashSet<object> passing)
+    void VisitTree(SceneObject top, List<object> found, HashSet<object> passing)
     {
         bool isTemplate = top.Scene is null;
         if (!(isTemplate ? seen : passing).Add(top)) return;
@@ -42,7 +44,7 @@ public sealed class ContentWalk
             VisitFields(component, found, passing);
     }
 
-    void VisitFields(object owner, List<SceneObject> found, HashSet<object> passing)
+    void VisitFields(object owner, List<object> found, HashSet<object> passing)
     {
         foreach (var field in Kind.Of(owner).Fields)
             if (!field.Type.IsValueType) Visit(field.Get(owner), found, passing);

@@ -49,7 +49,7 @@ public sealed class Emitter
     internal int MostAtOnce(float duration, float lifetime)
     {
         int passes = duration > 0 ? (int)(lifetime / duration) + 1 : 1;
-        return (int)(rate * lifetime) + 1 + bursts.Sum(b => b.count) * passes;
+        return (int)MathF.Ceiling(rate * lifetime) + 2 + bursts.Sum(b => b.count) * passes;
     }
 
     /// <summary>Place and direction of a new particle, relative to the effect.</summary>

@@ -37,6 +37,9 @@ public sealed class Trail : EffectRenderer
     /// <summary>More are never drawn, however fine the steps are.</summary>
     const int MostJoints = 128;
 
+    /// <summary>At most one place is remembered in a frame.</summary>
+    const int PlacesASecond = 64;
+
     /// <summary>Of the three layers, as parts of the whole.</summary>
     static readonly float[] widths = [1, 0.62f, 0.28f];
 
@@ -54,6 +57,7 @@ public sealed class Trail : EffectRenderer
         base.OnEnabled();
         layers = LayerColours.From(EffectColours.Or(colours, Object), cover);
         dice = new(Id);
+        passed.EnsureCapacity((int)(time * PlacesASecond) + 2);
         Clear();
     }
 

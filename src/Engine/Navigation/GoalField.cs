@@ -19,7 +19,9 @@ sealed class GoalField(WalkGrid grid)
     }
 
     readonly Note[] notes = new Note[grid.Count];
-    readonly PriorityQueue<int, float> open = new();
+
+    /// <summary>The search's front: a few cells deep, and no longer than the grid's border.</summary>
+    readonly PriorityQueue<int, float> open = new(initialCapacity: 8 * (grid.Width + grid.Count / grid.Width));
     int spread;
 
     public int Goal { get; private set; } = -1;

@@ -10,6 +10,9 @@ public sealed partial class SceneObject
     public SceneObject? FirstChild => children.Count > 0 ? children[0] : null;
     public SceneObject? LastChild => children.Count > 0 ? children[^1] : null;
 
+    /// <summary>So many more children can be attached without garbage.</summary>
+    public void MakeRoomForChildren(int count) => children.EnsureCapacity(children.Count + count);
+
     /// <summary>The children in order; don't change the tree while walking it.</summary>
     public List<SceneObject>.Enumerator GetEnumerator() => children.GetEnumerator();
 

@@ -15,13 +15,16 @@ static class Contacts
     /// <summary>The <see cref="Collider.Visit"/> numbers of two colliders that touch, the lower one first.</summary>
     readonly record struct Pair(int First, int Second);
 
+    /// <summary>Enough for a crowded fight, so that the sets don't grow in it.</summary>
+    const int UsualPairs = 512;
+
     static readonly LayerVolumes[] layers = [.. Enumerable.Range(0, 32).Select(_ => new LayerVolumes())];
     static readonly List<int> candidates = [];
 
     /// <summary>Not reported yet. A listener may ask for further contacts; those are stacked on top.</summary>
-    static readonly List<Contact> news = [];
+    static readonly List<Contact> news = new(UsualPairs);
 
-    static HashSet<Pair> touching = [], before = [];
+    static HashSet<Pair> touching = new(UsualPairs), before = new(UsualPairs);
 
     public static void FindAll()
     {

@@ -9,8 +9,11 @@ readonly record struct Shown(Graphic Graphic, int Region);
 /// <summary>The graphics of one canvas from back to front: parents before children, siblings in their order.</summary>
 sealed class CanvasContent(Canvas canvas)
 {
-    List<Shown> shown = [], shownBefore = [];
-    List<Region> regions = [], regionsBefore = [];
+    /// <summary>Enough for a HUD, so that the lists don't grow during a fight.</summary>
+    const int UsualGraphics = 128, UsualRegions = 32;
+
+    List<Shown> shown = new(UsualGraphics), shownBefore = new(UsualGraphics);
+    List<Region> regions = new(UsualRegions), regionsBefore = new(UsualRegions);
     long arrangement = -1;
 
     public ReadOnlySpan<Shown> Shown => CollectionsMarshal.AsSpan(shown);

@@ -6,7 +6,7 @@ namespace Velmora.Battle;
 public sealed class EntityBuffManager
 {
     readonly Entity owner;
-    readonly List<BuffInstance> instances = new(capacity: 8);
+    readonly List<BuffInstance> instances = new(capacity: 16);
     readonly Cooldowns<BuffAsset> immune = new();
     readonly List<string> immuneBuffTag = [];
     EntityPropertyKeepeer? ccPropertyKeeper;

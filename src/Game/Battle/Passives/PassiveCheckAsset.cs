@@ -30,6 +30,7 @@ public abstract class PassiveCheckAsset : RuntimeClonedAsset
     /// <summary>Counts this event for the passive's owner; true at every n-th.</summary>
     protected static bool IsNth(int n, PassiveSkillAsset passive, Entity owner)
     {
+        if (n <= 1) return true;
         var counted = owner.GetPassiveConditionData<PassiveConditionData.Counter>(passive);
         if (++counted.iCount < n) return false;
         counted.iCount = 0;

@@ -23,7 +23,7 @@ public sealed class BattleTimeScriptExcuter
     public readonly SkillUseData skillUseData = new();
 
     /// <summary>Effects that stop when the script is cleared.</summary>
-    readonly List<Held<FXHandler>> effects = new(capacity: 4);
+    readonly List<Held<FXHandler>> effects = new(capacity: 16);
 
     readonly WaitingIndicators indicators = new();
 

@@ -2,7 +2,7 @@ namespace Velmora.Battle;
 
 /// <summary>What a skill, projectile, dash or emitter does over time: a list of steps for each kind.</summary>
 [ContentKind]
-public sealed class TimeScriptList
+public sealed class TimeScriptList : IWarmsUp
 {
     [Authored] public List<TimeScript_SpawnProjectile> projectile = [];
     [Authored] public List<TimeScript_SpawnCollider> collider = [];
@@ -25,6 +25,8 @@ public sealed class TimeScriptList
 
     /// <summary>All steps by their time; at equal times in the order of the lists. Built once.</summary>
     public List<TimeScriptBase> GetAllScripts() => total ??= Merge();
+
+    void IWarmsUp.WarmUp() => GetAllScripts();
 
     List<TimeScriptBase> Merge()
     {

@@ -9,6 +9,8 @@ sealed class Cooldowns<T> where T : class
 
     readonly List<Cooling> cooling = new(capacity: 4);
 
+    public void MakeRoom(int count) => cooling.EnsureCapacity(count);
+
     /// <summary>Seconds left; 0 when it is ready.</summary>
     public float this[T skill]
     {

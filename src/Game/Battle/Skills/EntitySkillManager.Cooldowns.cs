@@ -9,6 +9,14 @@ public sealed partial class EntitySkillManager
     readonly Cooldowns<SkillInfo> cooling = new();
     readonly Cooldowns<PassiveSkillAsset> passiveCooling = new();
 
+    /// <summary>So many skills and passives can cool down or run at once before a list has to grow.</summary>
+    internal void MakeRoom(int count)
+    {
+        cooling.MakeRoom(count);
+        passiveCooling.MakeRoom(count);
+        lstExtraRunner.EnsureCapacity(count);
+    }
+
     public float GetCoolingTime(SkillInfo skill) => cooling[skill];
     public float GetCoolingTime(PassiveSkillAsset passive) => passiveCooling[passive];
     public float GetCoolingTime(int idx) => GetSkill(idx) is { } asset ? cooling[asset.skill] : 0;

@@ -10,6 +10,7 @@ public abstract partial class Entity
     /// <summary>Its end removes its object. Cleared for heroes who may be revived.</summary>
     public bool destorySceneObject = true;
 
+    readonly UnitDieEventInfo deathNews;
     bool isAnnouncingDeath;
 
     static Entity() => Runtime.Ended += () => (onEntityDie, mainCameraForward) = (null, Vector3.Zero);
@@ -50,7 +51,7 @@ public abstract partial class Entity
             deathEffects?.ShowPuff();
             LeaveScene();
         }
-        GameEventSystem.OnEvent(GameEventSystem.EventType.UnitDie, new UnitDieEventInfo(this));
+        GameEventSystem.OnEvent(GameEventSystem.EventType.UnitDie, deathNews);
     }
 
     /// <summary>Takes the unit out of the battle at once. Nobody hears of a death.</summary>

@@ -46,7 +46,7 @@ public abstract partial class Entity
     public T GetPassiveConditionData<T>(PassiveSkillAsset passive) where T : PassiveConditionData, new()
     {
         if (!dicPassiveConditionData.TryGetValue(passive, out var data))
-            dicPassiveConditionData[passive] = data = new T();
+            dicPassiveConditionData[passive] = data = Reusable<T>.Take();      // from the warm-up's stock, for good
         return (T)data;
     }
 }

@@ -33,7 +33,7 @@ public abstract partial class Entity
 
     static int propertyGenerateNum;
 
-    readonly List<EntityPropertyKeepeer> entityPropertis = new(capacity: 4);
+    readonly List<EntityPropertyKeepeer> entityPropertis = new(capacity: 8);
     readonly List<Expiring> entityPropertisAutoDestory = [];
 
     public bool HasProperty(EntityProperty property)

@@ -62,6 +62,7 @@ public abstract partial class Entity : BattleObject, IChecked
         buffMgr = new(this);
         statManager = new(this, buffMgr.totalBuffStat);
         moveBehaviour = new(this);
+        deathNews = new(this);
         currentState = new EntityStateBase(this);
         states = [currentState, new EntityStateDie(this), new EntityStateRevival(this)];
     }
@@ -129,6 +130,7 @@ public abstract partial class Entity : BattleObject, IChecked
 
     protected virtual void OnInit()
     {
+        MakeRoom();
         foreach (var shield in Object.GetAllBelow<BattleShield>()) shield.entityOwner = this;
         statManager.Init();
         InitBody();
@@ -140,6 +142,21 @@ public abstract partial class Entity : BattleObject, IChecked
         physicsFactor.InitCollision();
         ChangeState<EntityStateBase>("Idle");
         AnnounceSpawn();
+    }
+
+    /// <summary>Sizes its lists for a whole fight, so that the unit makes no garbage after its birth.</summary>
+    void MakeRoom()
+    {
+        const int OfFoe = 16, OfHero = 64;
+        int room = team == PLAYER_TEAM_NUMBER ? OfHero : OfFoe;
+        battleRecord.listHIstory.EnsureCapacity(room);
+        aliasTransforms.EnsureCapacity(room);
+        dicPassiveConditionData.EnsureCapacity(room);
+        lstTrails.EnsureCapacity(room);
+        entityPropertisAutoDestory.EnsureCapacity(OfFoe);
+        skillManager.MakeRoom(room);
+        Object.MakeRoomForChildren(OfFoe);
+        if (team == PLAYER_TEAM_NUMBER) lstHistory.EnsureCapacity(room);
     }
 
     protected override void OnFrame()

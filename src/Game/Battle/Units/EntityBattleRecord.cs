@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Velmora.Battle;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Velmora.Battle;
 public sealed class EntityBattleRecord
 {
     /// <summary>Damage is summed as it is dealt: negative.</summary>
-    public sealed class SkillHistory(SkillAssetRoot skillAsset)
+    public struct SkillHistory(SkillAssetRoot skillAsset)
     {
         public readonly SkillAssetRoot skillAsset = skillAsset;
         public int count;
@@ -23,16 +25,19 @@ public sealed class EntityBattleRecord
 
     public void UpdateTime(float deltaTime) => accTime += deltaTime;
 
-    public SkillHistory? Find(SkillAssetRoot skill)
+    public SkillHistory? Find(SkillAssetRoot skill) => IndexOf(skill) is >= 0 and var index ? listHIstory[index] : null;
+
+    int IndexOf(SkillAssetRoot skill)
     {
-        foreach (var history in listHIstory)
-            if (history.skillAsset == skill) return history;
-        return null;
+        for (int i = 0; i < listHIstory.Count; i++)
+            if (listHIstory[i].skillAsset == skill) return i;
+        return -1;
     }
 
     public SkillHistory UpdateHistory(SkillAssetRoot skill, int countDelta, float damageDelta = 0, float healDelta = 0)
     {
-        if (Find(skill) is not { } history) listHIstory.Add(history = new(skill));
+        if (IndexOf(skill) < 0) listHIstory.Add(new(skill));
+        ref var history = ref CollectionsMarshal.AsSpan(listHIstory)[IndexOf(skill)];
         history.count += countDelta;
         history.damage += damageDelta;
         history.heal += healDelta;
@@ -41,7 +46,7 @@ public sealed class EntityBattleRecord
 
     public void RemoveHistory(SkillAssetRoot skill)
     {
-        if (Find(skill) is { } history) listHIstory.Remove(history);
+        if (IndexOf(skill) is >= 0 and var index) listHIstory.RemoveAt(index);
     }
 
     public void UpdateTake(in HitResult hit)

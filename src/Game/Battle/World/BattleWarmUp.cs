@@ -8,12 +8,13 @@ namespace Velmora.Battle;
 public static class BattleWarmUp
 {
     /// <summary>Copies that wait in the pool of each effect, of each sound, and of all shots.</summary>
-    const int EffectCopies = 12, SoundCopies = 2, ShotCopies = 64;
+    const int EffectCopies = 12, SoundCopies = 6, ShotCopies = 64;
+
+    /// <summary>The same for each kind of volume, dash and emitter, and of warning mark.</summary>
+    const int SpawnedCopies = 32, MarkCopies = 32;
 
     /// <summary>Running scripts, buffs and hit lists that a crowded fight needs at once.</summary>
     const int Records = 128;
-
-    const MonoObjectPool.EPoolDeleteTime WhenUnused = MonoObjectPool.EPoolDeleteTime.Delete_Optimized;
 
     static readonly ContentWalk walk = new();
     static bool isCompiled;
@@ -25,17 +26,21 @@ public static class BattleWarmUp
 
     /// <summary>
     /// Readies all that these name, however indirectly: effects, sounds, summons. What is ready already costs nothing.
-    /// Call it while nothing is heard, since it ends all sounds.
     /// </summary>
     /// <param name="content">Units, their templates, skills, abilities, the battle scene.</param>
     public static void Prepare(params IEnumerable<object?> content)
     {
         Compile();
         ReserveRecords();
-        var templates = content.SelectMany(walk.FindNewTemplates).ToList();
+        TimeScriptIndicatorManager.Instance?.Reserve(MarkCopies);
+        foreach (var bare in SpawnedObject.BareTemplates) bare.Reserve(SpawnedCopies, BattleScene.Instance?.Object);
+
+        var found = content.SelectMany(walk.FindNew).ToList();
+        foreach (var one in found.OfType<IWarmsUp>()) one.WarmUp();
+        var templates = found.OfType<SceneObject>().ToList();
+        var looks = found.OfType<FXInfoBase>().Select(effect => effect.objFX).ToHashSet();
         if (templates.Count == 0) return;
-        foreach (var template in templates) Ready(template);
-        AudioSystem.Instance?.StopAllAudioInstance();
+        AudioSystem.Silently(() => templates.ForEach(template => Ready(template, looks)));
 
         // The first collection after loading has much to move. Better now than in the fight.
         GC.Collect(generation: 1);
@@ -68,13 +73,16 @@ public static class BattleWarmUp
         Reusable<BattleTimeScriptExcuter>.Reserve(Records);
         Reusable<BuffInstance>.Reserve(Records);
         Reusable<HitList>.Reserve(Records);
+        Reusable<PassiveConditionData.Counter>.Reserve(Records);
+        Reusable<PassiveConditionData.Timer>.Reserve(Records);
     }
 
-    static void Ready(SceneObject template)
+    /// <param name="looks">What steps play as effects. The look of a shot may be a bare model.</param>
+    static void Ready(SceneObject template, HashSet<SceneObject> looks)
     {
         if (template.Get<AudioInstance>() is { } sound) ReadySound(sound);
-        else if (IsEffect(template)) ReadyEffect(template);
-        else if (template.Get<BattleProjectile>()) template.CreatePool(ShotCopies, WhenUnused);
+        else if (looks.Contains(template) || IsEffect(template)) ReadyEffect(template);
+        else if (template.Get<BattleProjectile>()) template.Reserve(ShotCopies, BattleScene.Instance?.Object);
 
         // The first copy of each kind of component compiles the code that copies it.
         else template.CopyAsleep().DestroyNow();
@@ -85,7 +93,8 @@ public static class BattleWarmUp
 
     static void ReadySound(AudioInstance sound)
     {
-        sound.Object.CreatePool(SoundCopies, WhenUnused);
+        sound.Object.Reserve(SoundCopies, AudioSystem.Instance?.Object);
+        AudioSystem.Instance?.Prepare(sound);
         foreach (var clip in sound.randomClip) Audio.Prepare(clip);
     }
 

@@ -6,7 +6,12 @@ namespace Velmora.Battle;
 /// </summary>
 public abstract class SpawnedObject : BattleObject
 {
+    const int AttachedEffects = 2;
+
     static readonly List<SpawnedObject> ended = [];
+
+    /// <summary>The templates of <see cref="BareTemplate"/>, of the classes that have been used so far.</summary>
+    internal static List<SceneObject> BareTemplates { get; } = [];
 
     /// <summary>Its own copy of the skill use that spawned it.</summary>
     public readonly SkillUseData skillUseData = new();
@@ -35,10 +40,15 @@ public abstract class SpawnedObject : BattleObject
     {
         var template = SceneObject.NewTemplate(name);
         template.Add<Body>();
+        BareTemplates.Add(template);
         return template.Add<T>();
     }
 
-    protected override void OnEnabled() => activeObject.Add(this);
+    protected override void OnEnabled()
+    {
+        activeObject.Add(this);
+        Object.MakeRoomForChildren(AttachedEffects);
+    }
 
     protected override void OnDisabled()
     {

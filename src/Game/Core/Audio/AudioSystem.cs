@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velmora.Core;
 
 /// <summary>Plays the game's sound: effects, with limits on duplicates, and one music track at a time.</summary>
@@ -13,6 +15,7 @@ public sealed class AudioSystem : Component
     [Authored] public VoiceLimit battleVoices = new();
 
     static AudioSystem? _instance;
+    static bool isSilenced;
 
     readonly MixerGroup[] audioGroups =
         [
@@ -20,7 +23,9 @@ public sealed class AudioSystem : Component
             new("Battle", pauseEnable: true), new("BattleVoice", pauseEnable: true, mostInBurst: 2),
         ];
 
-    readonly Dictionary<int, DuplicateInstance> playing = [];
+    /// <summary>By the sound's template. An entry ends with its template, when the lobby unloads a run's content.</summary>
+    readonly ConditionalWeakTable<AudioInstance, DuplicateInstance> playing = [];
+
     Held<AudioInstance> playingBGM;
     string? playBGMPath;
     bool applicationQuit;
@@ -60,14 +65,14 @@ public sealed class AudioSystem : Component
     /// <param name="location">The position of a 3D sound.</param>
     public AudioInstance? Play(AudioInstance? template, Placement? location = null)
     {
-        if (applicationQuit || template.OrNone() is not { } t || !masterGroup.NeedPlay) return null;
+        if (applicationQuit || isSilenced || template.OrNone() is not { } t || !masterGroup.NeedPlay) return null;
         if (Group(t.audioGroup) is not { } group)
         {
             ZLog.LogError("Mixer group error : " + t.Name);
             return null;
         }
         if (!group.NeedPlay) return null;
-        if (!playing.TryGetValue(t.Object.Id, out var copies)) playing.Add(t.Object.Id, copies = new());
+        var copies = CopiesOf(t);
         if (!copies.TakesAnother(t, location) || !(battleVoices.IsUrgent(t) || group.TakesAnother())) return null;
 
         copies.MakeRoom(t);
@@ -80,10 +85,27 @@ public sealed class AudioSystem : Component
         return copy;
     }
 
+    DuplicateInstance CopiesOf(AudioInstance template) => playing.GetValue(template, static _ => new());
+
+    /// <summary>Does the bookkeeping of a sound's first play in advance.</summary>
+    public void Prepare(AudioInstance template)
+    {
+        CopiesOf(template);
+        battleVoices.RankOf(template);
+    }
+
+    /// <summary>No effect starts during the work. Those that are playing go on.</summary>
+    public static void Silently(Action work)
+    {
+        isSilenced = true;
+        try { work(); }
+        finally { isSilenced = false; }
+    }
+
     /// <summary>Ends all effects now. The music goes on.</summary>
     public void StopAllAudioInstance()
     {
-        foreach (var copies in playing.Values) copies.StopAll();
+        foreach (var (_, copies) in playing) copies.StopAll();
     }
 
     // ---- music ----

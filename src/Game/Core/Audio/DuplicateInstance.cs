@@ -9,7 +9,7 @@ sealed class DuplicateInstance
     const double TooSoon = 0.05;
     const int MostWithoutPlace = 10;
 
-    readonly List<(Held<AudioInstance> Copy, double Since)> playing = [];
+    readonly List<(Held<AudioInstance> Copy, double Since)> playing = new(capacity: MostWithoutPlace);
     double fLastAddTime = double.NegativeInfinity;
 
     public bool TakesAnother(AudioInstance template, Placement? location)

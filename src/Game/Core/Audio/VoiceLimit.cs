@@ -20,7 +20,7 @@ public sealed class VoiceLimit
     /// <summary>This many ranks from the top warn the player: no group's burst limit holds them back.</summary>
     [Authored] public int urgentRanks;
 
-    readonly List<(Held<AudioInstance> Copy, int Rank)> playing = [];
+    readonly List<(Held<AudioInstance> Copy, int Rank)> playing = new(capacity: 32);
     readonly Dictionary<string, int> rankOfName = [];
 
     public bool IsUrgent(AudioInstance template) => Limits(template) && RankOf(template) < urgentRanks;
@@ -46,7 +46,7 @@ public sealed class VoiceLimit
 
     bool Limits(AudioInstance template) => groups.Contains(template.audioGroup);
 
-    int RankOf(AudioInstance sound) =>
+    internal int RankOf(AudioInstance sound) =>
         rankOfName.TryGetValue(sound.Name, out int rank) ? rank : rankOfName[sound.Name] = FindRank(sound.Name);
 
     int FindRank(string name)

@@ -4,9 +4,9 @@ public sealed partial class MonoObjectPool
 {
     /// <summary>The idle copies of one template, taken last in, first out.</summary>
     sealed class EachObjectPool(
-        string guid, SceneObject template, SceneObject? instanceTemplate, EPoolDeleteTime eDeleteTime)
+        PoolKey guid, SceneObject template, SceneObject? instanceTemplate, EPoolDeleteTime eDeleteTime)
     {
-        public readonly string guid = guid;
+        public readonly PoolKey guid = guid;
         public readonly SceneObject template = template;
 
         /// <summary>A hidden master copy of an effect, prepared once.</summary>

@@ -18,8 +18,8 @@ public sealed partial class MonoObjectPool : Component
     public static bool bRemoveUnusedObject;
     double fLastDeleteCheck;
 
-    readonly Dictionary<string, EachObjectPool> pooledObjects = [];
-    readonly Dictionary<SceneObject, Loan> spawnedObjects = [];
+    readonly Dictionary<PoolKey, EachObjectPool> pooledObjects = [];
+    readonly Dictionary<SceneObject, Loan> spawnedObjects = new(capacity: 1024);
     int lastLoan;
 
     /// <summary>A spawned copy's template, and the serial number of that spawn.</summary>
@@ -155,12 +155,11 @@ public sealed partial class MonoObjectPool : Component
                 pool.DestroyIdle();
     }
 
-    static string _GetGUID(SceneObject template) =>
-        template.Get<MonoObjectPoolReservation>() is { guid: { Length: > 0 } guid } ? guid : KeyOf(template.Id);
+    static PoolKey _GetGUID(SceneObject template) =>
+        template.Get<MonoObjectPoolReservation>() is { guid.Length: > 0 } shared ? new(shared.guid, 0) : new("", template.Id);
 
-    // Cached, so that spawning allocates no string.
-    static readonly Dictionary<int, string> keys = [];
-    static string KeyOf(int id) => keys.TryGetValue(id, out var key) ? key : keys[id] = $"rt__{id}";
+    /// <summary>The name that templates share a pool by, or else the template's id.</summary>
+    readonly record struct PoolKey(string Name, int Id);
 }
 
 /// <summary>A component of a template that does its set-up once, for all copies.</summary>

@@ -63,6 +63,25 @@ public static class ObjectPoolExtensions
     public static void CreatePool(
         this SceneObject template, int initialPoolSize, MonoObjectPool.EPoolDeleteTime eType) =>
         MonoObjectPool.CreatePool(template, initialPoolSize, eType);
+
+    /// <summary>
+    /// Spawns so many copies and recycles them. Unlike those of a new pool they have woken once, which is when
+    /// most components set themselves up.
+    /// </summary>
+    /// <param name="parent">Where they will be spawned: it makes room for so many children.</param>
+    /// <param name="setUp">Done to each copy while it is awake.</param>
+    public static void Reserve(
+        this SceneObject template, int count, SceneObject? parent, Action<SceneObject>? setUp = null)
+    {
+        using var copies = new Scratch<SceneObject>();
+        for (int i = 0; i < count; i++) copies.List.Add(template.Spawn(parent, Vector3.Zero));
+        foreach (var copy in copies.List)
+        {
+            setUp?.Invoke(copy);
+            copy.Recycle();
+        }
+    }
+
     public static void DestroyInstance(this SceneObject template) => MonoObjectPool.DestroyTemplate(template);
     public static void DestroyInstance<T>(this T component) where T : Component =>
         MonoObjectPool.DestroyInstance(component);

@@ -12,9 +12,7 @@ public sealed class ZManagedRandom(int seed)
     [ThreadStatic] static ZManagedRandom? _baseRandom, _currentRandom;
 
     public readonly int seed = seed;
-    SubtractiveGenerator? _rd;
-
-    SubtractiveGenerator Generator => _rd ??= new(seed == ClockSeed ? Environment.TickCount : seed);
+    readonly SubtractiveGenerator generator = new(seed == ClockSeed ? Environment.TickCount : seed);
 
     /// <summary>The stream in use on this thread, else the thread's own clock-seeded one.</summary>
     public static ZManagedRandom currentRandom => _currentRandom ?? (_baseRandom ??= new(ClockSeed));
@@ -41,7 +39,7 @@ public sealed class ZManagedRandom(int seed)
     {
         if (min == max) return min;
         float low = Math.Min(min, max), span = Math.Max(min, max) - low;
-        return low + (float)(Generator.NextDouble() * span);
+        return low + (float)(generator.NextDouble() * span);
     }
 
     /// <summary>Both bounds are inclusive. Equal bounds take no number from the stream.</summary>
@@ -49,7 +47,7 @@ public sealed class ZManagedRandom(int seed)
     {
         if (min == max) return min;
         int low = Math.Min(min, max), span = Math.Max(min, max) - low + 1;
-        return low + Generator.Next() % span;
+        return low + generator.Next() % span;
     }
 
     public readonly struct ZManagedRandomBlock : IDisposable

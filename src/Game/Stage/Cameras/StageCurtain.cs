@@ -22,6 +22,8 @@ public sealed class StageCurtain : UiComponent
 
     public bool IsClosed => isClosing && openness == 0;
 
+    public bool IsOpen => openness == 1;
+
     public void Close() => isClosing = true;
 
     protected override void OnLate()

@@ -27,6 +27,8 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
     /// <summary>Chance that a foe leaves a heart, as often red as blue.</summary>
     [Authored] public float heartRatio = 0.05f;
 
+    readonly List<DB_Item> dropList = new(capacity: 8);
+
     public DungeonType DungeonType => dungeonType;
 
     float IBattleRule.EliteMonsterRedringRatio => EliteMonsterRedringRatio;
@@ -37,7 +39,14 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
     public virtual void OnInitNewGame(StagePlayData playData) { }
 
     /// <summary>Rolls a kill's items. Call it once for each counted kill, as the server does.</summary>
+    /// <returns>A list that is valid until the next kill.</returns>
     public abstract List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_);
+
+    protected List<DB_Item> EmptyDropList()
+    {
+        dropList.Clear();
+        return dropList;
+    }
 
     public bool RandomEliteMonsterStat(Entity unit, out float multiplier)
     {

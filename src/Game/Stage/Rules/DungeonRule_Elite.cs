@@ -8,5 +8,5 @@ namespace Velmora.Stage;
 public sealed class DungeonRule_Elite() : DungeonRuleAsset(DungeonType.ELITE)
 {
     public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>
-        RewardManager.GetEliteDropItem(spd.world, spd, dieEntity_.monsterGrade);
+        RewardManager.GetEliteDropItem(spd.world, spd, dieEntity_.monsterGrade, EmptyDropList());
 }

@@ -8,5 +8,5 @@ namespace Velmora.Stage;
 public sealed class DungeonRule_RankGame() : DungeonRuleAsset(DungeonType.RANKGAME)
 {
     public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>
-        RewardManager.GetRankGameDropItem(spd.world, spd, dieEntity_.monsterGrade);
+        RewardManager.GetRankGameDropItem(spd.world, spd, dieEntity_.monsterGrade, EmptyDropList());
 }

@@ -15,7 +15,7 @@ public sealed class DungeonRule_Survival() : DungeonRuleAsset(DungeonType.SURVIV
     public override void OnInitNewGame(StagePlayData playData) => Game.ChangeCharByUID(playData.uidChar);
 
     public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>
-        RewardManager.GetSurvivalDropItem(spd.world, spd, dieEntity_.monsterGrade);
+        RewardManager.GetSurvivalDropItem(spd.world, spd, dieEntity_.monsterGrade, EmptyDropList());
 
     /// <summary>The fallen hero heads the list of reserves until the server has heard of his fall.</summary>
     public override void OnPlayerDie(Unit owner_, Action failProcess_)

@@ -8,5 +8,5 @@ namespace Velmora.Stage;
 public sealed class DungeonRule_World() : DungeonRuleAsset(DungeonType.WORLD)
 {
     public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>
-        RewardManager.GetWroldDropItem(spd.world, spd, dieEntity_.monsterGrade);
+        RewardManager.GetWroldDropItem(spd.world, spd, dieEntity_.monsterGrade, EmptyDropList());
 }

@@ -26,6 +26,7 @@ public sealed partial class Velmora_BattleScene
         var record = recordToPlayData ? PlayData.stageData.newAbility : PlayData.stageData.itemAbility;
         if (asset is PassiveSkillAsset) record.Add(id);
         UnitFactory.GiveAbility(receiver, asset, forceLevel);
+        if (battleState == BattleState.ePlayGame) BattleWarmUp.Prepare(asset);
         if (showSystemMsg) hud.AddNewMsg(asset.GetDesc(), removeOldMsg: false);
     }
 
@@ -82,13 +83,14 @@ public sealed partial class Velmora_BattleScene
 
     // ---- the merchant ----
 
-    static void _ShowupMerchant()
+    static SceneObject? _ShowupMerchant()
     {
         var run = PlayData;
-        if (run.stage != run.startData.merchantStage || run.historyData.merchantData is not [var first, ..]) return;
-        if (first.ads && !UIScene_RewardAds.IsReady()) return;
+        if (run.stage != run.startData.merchantStage || run.historyData.merchantData is not [var first, ..]) return null;
+        if (first.ads && !UIScene_RewardAds.IsReady()) return null;
         var merchant = ResourceManager.LoadOrCache<SceneObject>(MerchantPath, true)?.Copy();
         merchant?.Placement.Position = BattleMap.instance!.GetMerchantPosition();
+        return merchant;
     }
 
     public void ShowMerchantUI() => hud.merchnat.Object.Active = true;

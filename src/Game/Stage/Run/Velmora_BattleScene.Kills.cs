@@ -12,7 +12,7 @@ public sealed partial class Velmora_BattleScene
     const float DropHeight = 0.2f;
 
     /// <summary>Drops that wait in their pools at the start of a stage.</summary>
-    const int SpareCoins = 48, SpareItems = 4;
+    const int SpareCoins = 64, SpareItems = 12;
 
     /// <summary>With this many time boxes in the bag, bosses drop no more.</summary>
     const int MostTimeBoxes = 3;
@@ -95,11 +95,10 @@ public sealed partial class Velmora_BattleScene
 
     void ReserveDrops()
     {
-        const MonoObjectPool.EPoolDeleteTime Until = MonoObjectPool.EPoolDeleteTime.Delete_BattleEnd;
-        templateDropGold.Object.CreatePool(SpareCoins, Until);
+        templateDropGold.Object.Reserve(SpareCoins, dropGoldRoot);
         Drop[] items =
             [templateDropWeapon, templateDropArmor, templateDropPaper, templateDropRune, templateDropConsume];
-        foreach (var template in items) template.Object.CreatePool(SpareItems, Until);
+        foreach (var template in items) template.Object.Reserve(SpareItems, dropGoldRoot);
     }
 
     /// <summary>Adds a time box to a boss's drops, once in a run. No stage asks for it.</summary>

@@ -55,8 +55,8 @@ public sealed partial class Velmora_BattleScene : BattleScene
         BattleMap.instance!.Init();
         stage = Stage.Current!;
         StartHero();
-        _ShowupMerchant();
-        WarmUp();
+        var merchant = _ShowupMerchant();
+        WarmUp(merchant);
 
         AudioSystem.Instance?.PlayMusic(MusicOf(PlayData), immediate: false);
         Device.StaysAwake = PlayData.bossInfiniteBattle;
@@ -87,13 +87,13 @@ public sealed partial class Velmora_BattleScene : BattleScene
     };
 
     /// <summary>Fills the pools of all that this fight can show, so that no first use stalls a frame.</summary>
-    void WarmUp()
+    void WarmUp(SceneObject? merchant)
     {
         var ofMonsters = Tables.ability.FindAllAbilities(EHeroType.eMonster) ?? [];
         var abilities = PlayData.GetAbilityID(includeItemAbility: true).Select(Tables.ability.Get).Concat(ofMonsters);
         var assets = abilities.Select(row => row?.LoadAsset<SkillAssetRoot>());
-        BattleWarmUp.Prepare([this, myUnit, myPet, stage, .. stage.Foes, .. assets]);
-        ReserveDrops();
+        AudioSystem.Silently(ReserveDrops);
+        BattleWarmUp.Prepare([this, myUnit, myPet, stage, merchant, .. stage.Foes, .. assets]);
     }
 
     // ---- pausing ----

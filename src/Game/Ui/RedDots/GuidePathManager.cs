@@ -22,6 +22,7 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
     readonly ZDataFlagChecker dcDailyQuest = new(-1), dcEventBingo = new(-1);
     TotalGameData? seen;
     double lookedAtClock;
+    int readyByClock;
 
     static TotalGameData Data => GameDataManager.Instance.data;
     static AccountData Account => Data.account;
@@ -35,7 +36,7 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         if (dcPostBox.Check(Data.dfPostBoxChange)) UpdateRedDotPath_PostBox();
         if (dcDailyQuest.Check(Data.dfDailyQuestChange)) UpdateReddotPath_DailyQuest();
         if (dcEventBingo.Check(Data.dfEventBingoDataChange)) UpdateReddotPath_EventDailyBingo();
-        if (Clock.RealTime - lookedAtClock >= ClockStep) UpdateByClock();
+        if (Clock.RealTime - lookedAtClock >= ClockStep) LookAtClock();
     }
 
     /// <summary>Another account has signed in: all rules run again.</summary>
@@ -58,9 +59,24 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         UpdateByClock();
     }
 
-    void UpdateByClock()
+    /// <summary>This also runs during a fight, so it writes paths only when time has brought something.</summary>
+    void LookAtClock()
     {
         lookedAtClock = Clock.RealTime;
+        if (CountReadyByClock() != readyByClock) UpdateByClock();
+    }
+
+    static int CountReadyByClock()
+    {
+        int ready = 0;
+        foreach (var counter in Inventory.autoRechargeItems) if (counter.GetCount() > 0) ready++;
+        foreach (var item in Inventory.items) if (IsOpenBox(item)) ready++;
+        return ready;
+    }
+
+    void UpdateByClock()
+    {
+        readyByClock = CountReadyByClock();
         UpdateRedDotPath_Shop();
         UpdateRedDotPath_SpecialDungeon();
         UpdateRedDotPath_RankGame();

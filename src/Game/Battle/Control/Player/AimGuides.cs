@@ -1,9 +1,9 @@
 namespace Velmora.Battle;
 
-/// <summary>The arrow or circle on the ground that shows where a skill will go. Each is made when first needed.</summary>
+/// <summary>The arrow or circle on the ground that shows where a skill will go.</summary>
 sealed class AimGuides(SceneObject arrowTemplate, SceneObject circleTemplate)
 {
-    SceneObject? guideArrow, guideCircle;
+    readonly SceneObject guideArrow = arrowTemplate.CopyAsleep(), guideCircle = circleTemplate.CopyAsleep();
 
     public static bool IsArrow(EIndicatorType type) =>
         type is EIndicatorType.eCone or EIndicatorType.eArrow or EIndicatorType.eLine;
@@ -11,8 +11,8 @@ sealed class AimGuides(SceneObject arrowTemplate, SceneObject circleTemplate)
     public void Show(EIndicatorType type, Vector3 from, Vector3 aim)
     {
         bool isArrow = IsArrow(type), isCircle = type == EIndicatorType.eCircle;
-        if (isArrow) Lay(guideArrow = guideArrow.OrNone() ?? arrowTemplate.Copy(), from, aim - from);
-        if (isCircle) Lay(guideCircle = guideCircle.OrNone() ?? circleTemplate.Copy(), aim, Vector3.UnitZ);
+        if (isArrow) Lay(guideArrow, from, aim - from);
+        if (isCircle) Lay(guideCircle, aim, Vector3.UnitZ);
         guideArrow.OrNone().SetVisible(isArrow);
         guideCircle.OrNone().SetVisible(isCircle);
     }

@@ -15,6 +15,9 @@ sealed class ControlWidgets
     public void SetSkillUI(List<Button> buttons, Image? area)
     {
         (listSkillSlot, cancelArea) = (buttons, area);
+
+        // Its animator sets itself up when it first plays: better now than in the fight.
+        ShowCancelArea(true);
         ShowCancelArea(false);
     }
 

@@ -7,7 +7,7 @@ public sealed class ProjectileLineIndicator : ProjectileIndicatorBase
 {
     readonly record struct Leg(Ray Way, float Length);
 
-    readonly List<Leg> legs = [];
+    readonly List<Leg> legs = new(capacity: 8);
 
     protected override void Show(IWarnedStep step, Placement generator, SkillUseData use, float fill)
     {

@@ -12,6 +12,13 @@ public sealed class TimeScriptIndicatorManager : Component
 
     protected override void OnCreated() => instance = this;
 
+    /// <summary>So many marks of each kind wait in their pools.</summary>
+    public void Reserve(int count)
+    {
+        lineIndicator.Object.Reserve(count, Object);
+        circleIndicator.Object.Reserve(count, Object);
+    }
+
     /// <summary>A hidden mark for one of that unit's steps.</summary>
     public ProjectileIndicatorBase? SpawnIndicator(EIndicatorType kind, Entity owner)
     {

@@ -7,7 +7,7 @@ sealed class WaitingIndicators
     readonly record struct Entry(int Index, IWarnedStep Step, Held<ProjectileIndicatorBase> Indicator);
 
     /// <summary>The next to fire is the last.</summary>
-    readonly List<Entry> waiting = new(capacity: 4);
+    readonly List<Entry> waiting = new(capacity: 16);
 
     public void Spawn(List<TimeScriptBase> steps, Entity owner)
     {

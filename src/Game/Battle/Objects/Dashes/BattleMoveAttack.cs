@@ -23,6 +23,8 @@ public sealed partial class BattleMoveAttack : SpawnedObject
 
     public BattleMoveAttack() => body = new(this);
 
+    protected override void OnCreated() => body.Prepare();
+
     public override BattleObjectType battleObjectType => BattleObjectType.eMoveAttack;
 
     /// <summary>Its direction now.</summary>

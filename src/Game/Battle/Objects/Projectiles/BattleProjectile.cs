@@ -29,6 +29,8 @@ public sealed partial class BattleProjectile : SpawnedObject
 
     public BattleProjectile() => volume = new(this);
 
+    protected override void OnCreated() => volume.Prepare();
+
     public ProjectileInfo projectileInfo { get; private set; } = null!;
 
     public override BattleObjectType battleObjectType => BattleObjectType.eProjectile;

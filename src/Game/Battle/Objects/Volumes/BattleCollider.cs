@@ -25,6 +25,8 @@ public sealed class BattleCollider : SpawnedObject
 
     public BattleCollider() => volume = new(this);
 
+    protected override void OnCreated() => volume.Prepare();
+
     public override BattleObjectType battleObjectType => BattleObjectType.eCollider;
 
     public static BattleCollider CreateInstance(

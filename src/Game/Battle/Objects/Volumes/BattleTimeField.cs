@@ -22,6 +22,8 @@ public sealed class BattleTimeField : SpawnedObject
 
     public BattleTimeField() => volume = new(this);
 
+    protected override void OnCreated() => volume.Prepare();
+
     public override BattleObjectType battleObjectType => BattleObjectType.eTimeField;
 
     public static BattleTimeField CreateInstance(

@@ -5,6 +5,9 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class HitVolume(Component holder)
 {
+    static readonly ColliderType[] shapes =
+        [ColliderType.BoxCollider, ColliderType.SphereCollider, ColliderType.CapsuleCollider];
+
     Collider? main, wallCollider;
     SceneObject? wallChild;
 
@@ -17,6 +20,12 @@ public sealed class HitVolume(Component holder)
             main?.Enabled = value;
             if (value) Physics.Jumped(holder.Object);
         }
+    }
+
+    /// <summary>Makes the colliders of all shapes, switched off, so that no loan has to.</summary>
+    public void Prepare()
+    {
+        foreach (var shape in shapes) CreateCollider(holder.Object, shape, Vector3.One, Vector3.Zero)!.Enabled = false;
     }
 
     /// <summary>Takes this shape on the layer for hits, switched on. Call it once the object is in place.</summary>

@@ -12,19 +12,21 @@ public sealed class HealingOrb : Component
     PassiveSkillAsset_RedRing gift = null!;
     Entity hero = null!;
     MoveToTargetObject mover = null!;
+    ItemDropMovement drop = null!;
 
     public HealingOrb() => (onLanded, onArrived, onLost) = (_ => mover.IsEnable = true, Arrive, End);
+
+    protected override void OnCreated() =>
+        (mover, drop) = (Object.GetOrAdd<MoveToTargetObject>(), Object.GetOrAdd<ItemDropMovement>());
 
     internal void Toss(PassiveSkillAsset_RedRing source, Entity receiver)
     {
         (gift, hero) = (source, receiver);
         BattleScene.etcDrops++;
 
-        mover = Object.GetOrAdd<MoveToTargetObject>();
         mover.SetData(hero.Object, Delay, Speed, Acceleration);
         (mover.onCollision, mover.onLostTarget, mover.IsEnable) = (onArrived, onLost, false);
 
-        var drop = Object.GetOrAdd<ItemDropMovement>();
         var way = Chance.InDisc();
         (drop.initDir, drop.itemData, drop.onComplete) = (new(way.X, 0, way.Y), null, onLanded);
         drop.Enabled = true;

@@ -1,8 +1,10 @@
 namespace Velmora.Battle;
 
 /// <summary>Drops an orb that flies to the player's hero with health and mana. Its trigger is OnDie.</summary>
-public sealed class PassiveSkillAsset_RedRing : PassiveSkillAsset
+public sealed class PassiveSkillAsset_RedRing : PassiveSkillAsset, IWarmsUp
 {
+    const int SpareOrbs = 6;
+
     /// <summary>The orb. It may carry an ItemDropMovement and a MoveToTargetObject to tune its flight.</summary>
     [Authored] public SceneObject orbTemplate = null!;
 
@@ -22,6 +24,8 @@ public sealed class PassiveSkillAsset_RedRing : PassiveSkillAsset
         orbTemplate.Spawn(scene.Object, data.me.Position).GetOrAdd<HealingOrb>().Toss(this, hero);
         return true;
     }
+
+    void IWarmsUp.WarmUp() => orbTemplate.Reserve(SpareOrbs, null, static orb => orb.GetOrAdd<HealingOrb>());
 
     internal void GiveTo(Entity hero)
     {

@@ -15,7 +15,7 @@ public sealed class BattleConditionExpressionName
 /// "Parameter:hawk >= 1 &amp;&amp; (Alias:tag = 0 || Mark@Target:burn = 1)".
 /// </summary>
 [ContentKind]
-public sealed class SkillCondition : IParsable<SkillCondition>, IChecked
+public sealed class SkillCondition : IParsable<SkillCondition>, IChecked, IWarmsUp
 {
     /// <summary>"&amp;&amp;" = all of them, "||" = any, or an expression over their names.</summary>
     [Authored] public string mix = "&&";
@@ -28,12 +28,15 @@ public sealed class SkillCondition : IParsable<SkillCondition>, IChecked
     public bool Check(in TargetData target, SkillUseData use, int hitCount = 0)
     {
         if (conditions.Count == 0) return true;
-        if (calculator is null)
-        {
-            calculator = Compile();
-            foreach (var mistake in calculator.Mistakes) Debug.LogError(mistake);
-        }
-        return calculator.Check(target, use, hitCount);
+        WarmUp();
+        return calculator!.Check(target, use, hitCount);
+    }
+
+    public void WarmUp()
+    {
+        if (calculator is not null || conditions.Count == 0) return;
+        calculator = Compile();
+        foreach (var mistake in calculator.Mistakes) Debug.LogError(mistake);
     }
 
     SkillConditionCalcurator Compile() => new(mix, conditions);

@@ -24,7 +24,9 @@ public sealed class BoneTransform : Component
     /// <summary>Size of its ground shadow.</summary>
     [Authored] public float shadowScale = 2.5f;
 
-    readonly Dictionary<BoneType, Placement> foundBones = [];
+    const int EffectsOnABone = 8;
+
+    readonly Dictionary<BoneType, Placement> foundBones = new(capacity: 7);
     List<ModelRenderer> listMeshes = [];
     float initHeight, figureHeight;
 
@@ -59,8 +61,9 @@ public sealed class BoneTransform : Component
         initHeight = entityCollider?.Height ?? 0;
         figureHeight = Object.Get<ModelRenderer>()?.Part?.High.Y ?? initHeight;
 
-        // Shots aim here. Found now, it makes no garbage in the fight.
-        GetBoneTransform(BoneType.Chest);
+        // Shots aim at the chest, and effects hang on all three. Found now, they make no garbage in the fight.
+        ReadOnlySpan<BoneType> used = [BoneType.Chest, BoneType.eWeapon, BoneType.LastBone];
+        foreach (var bone in used) GetBoneTransform(bone).Object.MakeRoomForChildren(EffectsOnABone);
     }
 
     // ---- bones ----
@@ -76,8 +79,15 @@ public sealed class BoneTransform : Component
 
     Placement? FindBone(BoneType bone) =>
         kAnimator?.HumanBone((int)bone)
-        ?? listBones.Find(listed => listed.BoneID == bone)?.boneTran
+        ?? FindListed(bone)
         ?? (bone == BoneType.eWeapon ? kAnimator?.Bone("weapon") : null);
+
+    Placement? FindListed(BoneType bone)
+    {
+        foreach (var listed in listBones)
+            if (listed.BoneID == bone) return listed.boneTran;
+        return null;
+    }
 
     // ---- the model ----
 

@@ -15,7 +15,7 @@ public class EntityStateBase
     record struct TimedProperty(EntityProperty Property, float StartTime, float EndTime, EntityPropertyKeepeer? Keeper);
 
     protected readonly Entity owner;
-    readonly List<TimedProperty> lstEntityProperies = [];
+    readonly List<TimedProperty> lstEntityProperies = new(capacity: 4);
 
     public readonly EntitySkillRunner runner = new();
 

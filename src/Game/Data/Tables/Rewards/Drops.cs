@@ -37,9 +37,11 @@ public sealed partial class RewardManager
     /// <summary>
     /// A monster's drops in a world: for a boss its equipment and extras, then the drops of every kill.
     /// </summary>
-    public static List<DB_Item> GetWroldDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade)
+    /// <param name="into">The list that gets them and is returned; none = a new one.</param>
+    public static List<DB_Item> GetWroldDropItem(
+        EWorld world, IRunData? spd, MonsterGrade monsterGrade, List<DB_Item>? into = null)
     {
-        var items = new List<DB_Item>();
+        var items = into ?? [];
         if (spd is null) return Failed("spd == null");
         if (spd.dropStreams is not { } ssd) return Failed("ssd == null");
 
@@ -75,18 +77,20 @@ public sealed partial class RewardManager
         }
     }
 
-    public static List<DB_Item> GetSurvivalDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) =>
-        DropAll(ofSurvival, spd);
+    public static List<DB_Item> GetSurvivalDropItem(
+        EWorld world, IRunData? spd, MonsterGrade monsterGrade, List<DB_Item>? into = null) =>
+        DropAll(ofSurvival, spd, into ?? []);
 
-    public static List<DB_Item> GetEliteDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) =>
-        monsterGrade == MonsterGrade.eBoss ? DropAll(ofEliteBoss, spd) : [];
+    public static List<DB_Item> GetEliteDropItem(
+        EWorld world, IRunData? spd, MonsterGrade monsterGrade, List<DB_Item>? into = null) =>
+        DropAll(monsterGrade == MonsterGrade.eBoss ? ofEliteBoss : [], spd, into ?? []);
 
     /// <summary>Rank games drop nothing.</summary>
-    public static List<DB_Item> GetRankGameDropItem(EWorld world, IRunData? spd, MonsterGrade monsterGrade) => [];
+    public static List<DB_Item> GetRankGameDropItem(
+        EWorld world, IRunData? spd, MonsterGrade monsterGrade, List<DB_Item>? into = null) => into ?? [];
 
-    static List<DB_Item> DropAll(string[] rewardKeys, IRunData? run)
+    static List<DB_Item> DropAll(string[] rewardKeys, IRunData? run, List<DB_Item> items)
     {
-        var items = new List<DB_Item>();
         if (run?.dropStreams?.randomDropEtc is not { } stream) return items;
         using (stream.Use())
             foreach (var key in rewardKeys) DropReward(items, GameInfoManager.Instance.reward.GetRewardInfo(key), null);
@@ -105,7 +109,7 @@ public sealed partial class RewardManager
         int normalMonster, int eliteMonster, int bossMonster, IRunData playData, int killsBeforeBoss = 0)
     {
         var items = new List<DB_Item>();
-        Func<EWorld, IRunData, MonsterGrade, List<DB_Item>>? drop = playData.DungeonType switch
+        Func<EWorld, IRunData, MonsterGrade, List<DB_Item>, List<DB_Item>>? drop = playData.DungeonType switch
         {
             DungeonType.WORLD => GetWroldDropItem,
             DungeonType.SURVIVAL => GetSurvivalDropItem,
@@ -117,7 +121,7 @@ public sealed partial class RewardManager
         var kills = Enumerable.Repeat(MonsterGrade.eElite, Math.Clamp(eliteMonster, 0, MostKills))
             .Concat(Enumerable.Repeat(MonsterGrade.eNormal, Math.Clamp(normalMonster, 0, MostKills))).ToList();
         if (bossMonster > 0) kills.Insert(Math.Clamp(killsBeforeBoss, 0, kills.Count), MonsterGrade.eBoss);
-        foreach (var grade in kills) items.AddRange(drop((EWorld)(playData.worldID / 100), playData, grade));
+        foreach (var grade in kills) drop((EWorld)(playData.worldID / 100), playData, grade, items);
         return items;
     }
 }
