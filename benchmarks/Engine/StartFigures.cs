@@ -13,7 +13,6 @@ static class StartFigures
     /// <summary>Starts the game here and now, right in a fight on the range.</summary>
     public static IEnumerable<Figure> Here()
     {
-        Folders.Persistent = Path.Combine(Path.GetTempPath(), "velmora-start");     // a player's first start has copied the content there
         Start.Scene("Range", Parts.For(new Window("start.time")));
         for (int i = 0; i < FirstDrawn; i++) Runtime.Step(1 / 60f);
         using var process = Process.GetCurrentProcess();

@@ -11,15 +11,18 @@ public static class Start
     public static void Game(params EnginePart[] parts)
     {
         WarmUp.Begin();
-        Begin(parts);
+        Begin(WithServer(parts));
         Scenes.Load("Logo");
     }
 
     /// <summary>For developers: opens all bundles and starts directly in a scene.</summary>
-    public static void Scene(string name, params EnginePart[] parts)
+    public static void Scene(string name, params EnginePart[] parts) => SceneAlone(name, WithServer(parts));
+
+    /// <summary>The same without a server, for a scene that sends no requests.</summary>
+    public static void SceneAlone(string name, params EnginePart[] parts)
     {
         Begin(parts);
-        ContentBundleLoader.LoadAll_FromStreamingAsset();
+        ContentBundleLoader.LoadAllInPlace();
         if (ContentBundleLoader.failCount > 0)
             throw new InvalidDataException("Not all content that came with the program can be used");
         if (!Assets.HasScene(name)) throw new InvalidDataException($"There is no scene \"{name}\"");
@@ -29,10 +32,13 @@ public static class Start
         Scenes.Load(name);
     }
 
+    static EnginePart[] WithServer(EnginePart[] parts) =>
+        parts.OfType<LocalServer>().Any() ? parts : [.. parts, new LocalServer()];
+
     static void Begin(EnginePart[] parts)
     {
         Kinds.Register(typeof(MonoSingleton<>).Assembly);
-        Runtime.Begin(parts.OfType<LocalServer>().Any() ? parts : [.. parts, new LocalServer()]);
+        Runtime.Begin(parts);
         Package.Open();
         WebRoutes.KnownCertificate = ZURAdminSetting.Instance?.settings.serverFingerprint ?? "";
         Input.Settings = Assets.Load<InputSettings>("Resources/Input") ?? Input.Settings;

@@ -14,7 +14,7 @@ public sealed class Arena : IDisposable
     {
         frameTime = 1 / framesASecond;
         Log.Written += Note;
-        Start.Scene("Range", window is null ? Parts.Headless() : [.. Parts.Headless(), window]);
+        Start.SceneAlone("Range", window is null ? Parts.Headless() : [.. Parts.Headless(), window]);
         Runtime.Step(frameTime);
         Range = (BattleRange)BattleScene.Instance!;
         Range.Begin(stage, seed);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Velmora.Core;
 using Velmora.Engine;
 using Velmora.Launcher;
+using Velmora.Net;
 using Velmora.Startup;
 using Velmora.Ui;
 
@@ -18,7 +19,7 @@ class Visitor : IDisposable
     /// <summary>A click takes one frame for the press and one for the release.</summary>
     const int ClickFrames = 2;
 
-    readonly string folder = Directory.CreateTempSubdirectory("velmora-").FullName;
+    readonly string folder = NewFolder();
 
     /// <summary>Frames until the last click has been played.</summary>
     int busyFrames;
@@ -36,6 +37,16 @@ class Visitor : IDisposable
     public string Folder => folder;
 
     public bool IsInLobby => Scenes.Active.Name == "Velmora_Lobby";
+
+    /// <summary>A first start copies all bundles into the player's folder. Visitors share those copies, by a link.</summary>
+    static string NewFolder()
+    {
+        const string Copies = "ContentBundles";
+        string own = Directory.CreateTempSubdirectory("velmora-").FullName;
+        var shared = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "visitors", Copies));
+        if (!OperatingSystem.IsWindows()) Directory.CreateSymbolicLink(Path.Combine(own, Copies), shared.FullName);
+        return own;
+    }
 
     public void Start()
     {
@@ -60,13 +71,17 @@ class Visitor : IDisposable
         obstacle = null;
         while (true)
         {
-            Thread.Sleep(1);
+            if (IsWaitingForOtherThreads) Thread.Sleep(1);
             Step();
             if (isDone()) return;
             Assert.True(Environment.TickCount64 < end, obstacle ?? "Nothing more happens");
             if (busyFrames == 0) PressWhatIsOffered();
         }
     }
+
+    /// <summary>Frames must not race then, or the game's timeouts would run out before the server can answer.</summary>
+    static bool IsWaitingForOtherThreads =>
+        Background.IsBusy || !ClientSession.HasInstance() || !ClientSession.Instance.IsAtRest;
 
     /// <summary>Lets game time pass without pressing anything.</summary>
     public void Wait(float seconds)

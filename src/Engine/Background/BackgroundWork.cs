@@ -8,7 +8,7 @@ public sealed class BackgroundWork<T> : Wait
 {
     readonly Task<T> task;
 
-    internal BackgroundWork(Func<T> work) => task = Task.Run(work);
+    internal BackgroundWork(Func<T> work) => task = Background.Start(work);
 
     public bool IsDone => task.IsCompleted;
 

@@ -21,7 +21,7 @@ public static class Assets
     public static AssetLoad<T> LoadLater<T>(string path) where T : class
     {
         var load = new AssetLoad<T>(path);
-        Task.Run(load.Run);
+        Background.Run(load.Run);
         return load;
     }
 
@@ -41,7 +41,7 @@ public static class Assets
     /// </summary>
     public static void ReleaseUnused()
     {
-        lock (gate) Texts.Forget();
+        ForgetTexts();
         GC.Collect();
         lock (gate)
             foreach (var (key, held) in loaded)
@@ -100,12 +100,13 @@ public static class Assets
     {
         foreach (var extension in media.Extensions)
             if (Bundle.Find(path, extension) is { } file)
-                return file.Read() is { } bytes ? ReadMedium(media, file, bytes) : null;
+                return KeptFiles.Medium(media, file, () => ReadMedium(media, file));
         return null;
     }
 
-    static object? ReadMedium(Media media, ContentFile file, byte[] bytes)
+    static object? ReadMedium(Media media, ContentFile file)
     {
+        if (file.Read() is not { } bytes) return null;
         try
         {
             var one = media.Read(new MediaFile(file.Path, file.Extension, bytes));
@@ -115,10 +116,16 @@ public static class Assets
         catch (Exception e) { Problems.Add(new(file.Description, 1, 1, e.Message)); return null; }
     }
 
+    /// <summary>Parsed texts only speed up further loads, and take more memory than what was made of them.</summary>
+    internal static void ForgetTexts()
+    {
+        lock (gate) Texts.Forget();
+    }
+
     /// <summary>A bundle was opened: forgets cached texts and errors, since it may supply what was missing.</summary>
     internal static void NewContent()
     {
-        lock (gate) Texts.Forget();
+        ForgetTexts();
         Problems.Forget();
         SpriteSheets.Forget();
     }

@@ -56,7 +56,7 @@ public static class Scenes
             return same;
         }
         // A held scene is read in the background.
-        var load = new SceneLoad(name, added, held) { Making = held ? Task.Run(() => Source(name)) : null };
+        var load = new SceneLoad(name, added, held) { Making = held ? Background.Start(() => Source(name)) : null };
         asked.Add(load);
         return load;
     }
@@ -138,8 +138,13 @@ public static class Scenes
         // Collect the garbage of loading now, not in the middle of a fight. From menu to menu it would only delay.
         // A scene that follows itself, as stages do, needs the same content again: a full collection would unload it.
         if (previous.Name == scene.Name) GC.Collect(generation: 1);
-        else if (hadCamera || Camera.Active.Count > 0)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        else if (hadCamera || Camera.Active.Count > 0) GiveMemoryBack();
+    }
+
+    static void GiveMemoryBack()
+    {
+        if (!Background.IsBusy) Assets.ForgetTexts();      // a load that is under way would make this wait
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     static void Close(Scene scene)

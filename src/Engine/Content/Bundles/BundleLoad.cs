@@ -5,7 +5,7 @@ public sealed class BundleLoad : Wait
 {
     volatile float progress;
 
-    internal BundleLoad(string file, long offset) => Task.Run(() =>
+    internal BundleLoad(string file, long offset) => Background.Run(() =>
     {
         try { Result = Bundle.Open(file, offset); }
         catch (Exception e) { Error = e; }

@@ -5,8 +5,16 @@ static class Texts
 {
     public const string Extension = "jsonc";
 
-    static readonly Dictionary<string, ContentNode?> parsed = new(StringComparer.OrdinalIgnoreCase);
-    static readonly Dictionary<string, ContentNode?> expanded = new(StringComparer.OrdinalIgnoreCase);
+    sealed class Cache
+    {
+        public readonly Dictionary<string, ContentNode?> Parsed = new(StringComparer.OrdinalIgnoreCase);
+        public readonly Dictionary<string, ContentNode?> Expanded = new(StringComparer.OrdinalIgnoreCase);
+    }
+
+    static readonly Cache kept = new();
+    static Cache passing = new();
+
+    static Cache CacheOf(ContentFile file) => KeptFiles.Keeps(file) ? kept : passing;
 
     /// <summary>The text at a path that is named in another one.</summary>
     public static ContentNode Find(string path, ContentNode at)
@@ -19,14 +27,14 @@ static class Texts
     /// <summary>With its patterns put in. Null when nothing can be made of it; its problems are told once.</summary>
     public static ContentNode? Parse(ContentFile file)
     {
-        var path = file.Path;
+        var (path, expanded) = (file.Path, CacheOf(file).Expanded);
         if (expanded.TryGetValue(path, out var known)) return known;
         return expanded[path] = AsWritten(file) is { } text ? Expansion.Of(text, path) : null;
     }
 
     public static ContentNode? AsWritten(ContentFile file)
     {
-        var path = file.Path;
+        var (path, parsed) = (file.Path, CacheOf(file).Parsed);
         if (parsed.TryGetValue(path, out var known)) return known;
         var root = file.Read() is { } bytes ? new ContentText(file.Description, bytes).Parse() : null;
         if (root is { Kind: not NodeKind.Record } or { Members.Count: 0 })
@@ -37,9 +45,5 @@ static class Texts
         return parsed[path] = root;
     }
 
-    public static void Forget()
-    {
-        parsed.Clear();
-        expanded.Clear();
-    }
+    public static void Forget() => passing = new();
 }

@@ -30,6 +30,7 @@ public static unsafe class Gpu
         IsReady = true;
         White = new(new Pixels(1, 1, [255, 255, 255, 255]));
         GpuHandle.Forget();
+        KeptFiles.ForgetMedia();
         DrawState.Forget();
         Gl.PixelStorei(Gl.UnpackAlignment, 1);
         Gl.PixelStorei(Gl.PackAlignment, 1);
@@ -51,7 +52,11 @@ public static unsafe class Gpu
         return value;
     }
 
-    internal static void End() => IsReady = false;
+    internal static void End()
+    {
+        IsReady = false;
+        KeptFiles.ForgetMedia();
+    }
 
     /// <summary>Blocks until the GPU has finished drawing; for benchmarks.</summary>
     public static void Finish() => Gl.Finish();

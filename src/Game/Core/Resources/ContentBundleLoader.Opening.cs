@@ -25,6 +25,14 @@ public static partial class ContentBundleLoader
         while (steps.MoveNext()) { }
     }
 
+    /// <summary>Opens the built-in bundles where they lie, blocking: a scene that is started directly needs no copies.</summary>
+    public static void LoadAllInPlace()
+    {
+        var source = Path.Combine(Folders.Package, BundleFolder);
+        var steps = OpenAll(ReadList(source), file => BundleFile.Open(source, file), asynch: false, null, null);
+        while (steps.MoveNext()) { }
+    }
+
     /// <summary>
     /// Opens the built-in bundles from the player's data folder, first copying those that are new or damaged there.
     /// </summary>
@@ -118,14 +126,14 @@ public static partial class ContentBundleLoader
             if (done == list.files.Count) break;
 
             var file = list.files[done];
-            var opening = Background.Run(() => open(file));
-            if (asynch && !opening.EndsWithin(frameEnd - Environment.TickCount64))
+            var opening = asynch ? Background.Run(() => open(file)) : null;
+            if (opening?.EndsWithin(frameEnd - Environment.TickCount64) == false)
             {
                 yield return opening;
                 frameEnd = Environment.TickCount64 + MillisecondsAFrame;
             }
-            loadedBundles[Path.GetFileName(file.path)] = opening.Result;
-            if (opening.Result is null) failed++;
+            var bundle = loadedBundles[Path.GetFileName(file.path)] = opening is null ? open(file) : opening.Result;
+            if (bundle is null) failed++;
         }
         (isLoaded, failCount) = (true, failed);
     }

@@ -29,6 +29,10 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     /// <summary>The player has signed in and the account is here.</summary>
     public bool IsReadyForStart { get; private set; }
 
+    /// <summary>Signed in, connected, and no answer is due.</summary>
+    public bool IsAtRest =>
+        IsReadyForStart && openRequests.Count == 0 && transport?.state == ClientTransportBase.STATE.WORKING;
+
     public static ISessionScreen? Screen
     {
         get;
