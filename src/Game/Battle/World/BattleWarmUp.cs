@@ -22,7 +22,11 @@ public static class BattleWarmUp
     static BattleWarmUp() => Runtime.Ended += Forget;
 
     /// <summary>For whoever empties the pools: everything has to be readied anew.</summary>
-    public static void Forget() => walk.Clear();
+    public static void Forget()
+    {
+        walk.Clear();
+        Reusable.ForgetAll();
+    }
 
     /// <summary>
     /// Readies all that these name, however indirectly: effects, sounds, summons. What is ready already costs nothing.
@@ -73,6 +77,7 @@ public static class BattleWarmUp
         Reusable<BattleTimeScriptExcuter>.Reserve(Records);
         Reusable<BuffInstance>.Reserve(Records);
         Reusable<HitList>.Reserve(Records);
+        BattleProjectileMovement.Reserve(ShotCopies);
         Reusable<PassiveConditionData.Counter>.Reserve(Records);
         Reusable<PassiveConditionData.Timer>.Reserve(Records);
     }

@@ -1,12 +1,23 @@
 namespace Velmora.Core;
 
+/// <summary>What all pools of plain objects share.</summary>
+public static class Reusable
+{
+    /// <summary>Each pool empties itself.</summary>
+    public static event Action? Forgetting;
+
+    static Reusable() => Runtime.Ended += ForgetAll;
+
+    /// <summary>Idle objects still point at whom they served last, and would keep finished stages in memory.</summary>
+    public static void ForgetAll() => Forgetting?.Invoke();
+}
+
 /// <summary>Pools plain objects, so that steady play makes no garbage. They come back as they were left.</summary>
 public static class Reusable<T> where T : class, new()
 {
     static readonly Stack<T> idle = [];
 
-    // Idle objects may still point at a finished run's scene objects.
-    static Reusable() => Runtime.Ended += idle.Clear;
+    static Reusable() => Reusable.Forgetting += idle.Clear;
 
     /// <summary>Makes new ones until so many are idle.</summary>
     public static void Reserve(int count)

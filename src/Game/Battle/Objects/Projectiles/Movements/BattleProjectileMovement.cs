@@ -12,6 +12,8 @@ public abstract class BattleProjectileMovement
     BattleProjectile projectile = null!;
     Held<ProjectileCircleIndicator> circleIndicator;
 
+    static BattleProjectileMovement() => Reusable.Forgetting += () => Array.ForEach(spare, idle => idle.Clear());
+
     /// <summary>Its path is finished.</summary>
     public bool moveEnd { get; protected set; }
 
@@ -34,6 +36,13 @@ public abstract class BattleProjectileMovement
         (movement.moveEnd, movement.groundCollisionEnabled) = (false, true);
         movement.Begin();
         return movement;
+    }
+
+    /// <summary>Makes new ones until so many of each kind are idle.</summary>
+    internal static void Reserve(int count)
+    {
+        foreach (var kind in Enum.GetValues<ProjectileMoveType>())
+            while (spare[(int)kind].Count < count && Make(kind) is { } made) spare[(int)kind].Push(made);
     }
 
     static BattleProjectileMovement? Make(ProjectileMoveType kind) => kind switch
