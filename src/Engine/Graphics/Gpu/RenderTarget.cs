@@ -106,12 +106,14 @@ public sealed unsafe class RenderTarget : IDisposable
             Gl.ColorBit | Gl.DepthBit, Gl.Nearest);
     }
 
-    /// <summary>Copies the resolved picture into the window, pixel by pixel.</summary>
-    internal void CopyToWindow(int x, int y)
+    /// <summary>Copies the resolved picture into a rectangle of the window.</summary>
+    internal void CopyToWindow(Vector2 corner, Vector2 size)
     {
+        var (x, y, width, height) = ((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
+        var filter = width == Width ? Gl.Nearest : Gl.Linear;
         Gl.BindFramebuffer(Gl.ReadFramebuffer, result.Id);
         Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
-        Gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + Width, y + Height, Gl.ColorBit, Gl.Nearest);
+        Gl.BlitFramebuffer(0, 0, Width, Height, x, y, x + width, y + height, Gl.ColorBit, filter);
     }
 
     /// <summary>Reads the resolved picture back. Slow: for screenshots and tests.</summary>

@@ -27,9 +27,9 @@ sealed unsafe class Showing
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.ClearColor(barColour.X, barColour.Y, barColour.Z, 1);
         Gl.Clear(Gl.ColorBit);
-        if (size == new Vector2(picture.Width, picture.Height))
+        if (size.X == picture.Width || IsPlainScalingEnough(picture.Width / size.X))
         {
-            picture.CopyToWindow((int)corner.X, (int)corner.Y);
+            picture.CopyToWindow(corner, size);
             return;
         }
 
@@ -38,4 +38,7 @@ sealed unsafe class Showing
         picture.Texture.Bind();
         area.Draw();
     }
+
+    /// <summary>In software the shader's four samples cost a sixth of a frame, which the lowest quality saves.</summary>
+    static bool IsPlainScalingEnough(float shrink) => Gpu.IsSoftware && Quality.Level == 0 && shrink < 1.6f;
 }

@@ -105,14 +105,17 @@ void reach(float fill) {
 
 void main() {
     int shape = int(form.x);
+#ifdef SOFT
+    soft();
+#else
     if (shape == 0) circle(form.y);
     else if (shape == 1) lane(form.y);
     else if (shape == 2) pointer();
-    else if (shape == 3 || shape == 4) soft();
     else if (shape == 6) sight();
     else if (shape == 7) reach(form.y);
     else if (shape == 8) arrow();
     else { vec4 c = texture(picture, at / half_ * vec2(0.5, -0.5) + 0.5) * vec4(paint.rgb, 1); lay(c.rgb, c.a); }
+#endif
     colour = under * paint.a;
     if (shape == 4) colour.a = 0.0;
 }

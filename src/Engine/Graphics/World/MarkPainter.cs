@@ -14,7 +14,8 @@ sealed class MarkPainter
         static ReadOnlySpan<VertexPart> IVertex.Parts => parts;
     }
 
-    readonly ShaderProgram program = ShaderFile.Load("mark");
+    // A software driver runs every branch of a shader, and soft discs cover most of the pixels: they have their own.
+    readonly ShaderProgram shapes = ShaderFile.Load("mark"), discs = ShaderFile.Load("mark", "SOFT");
     readonly DynamicMesh<Vertex> mesh = new();
     readonly DrawOrder<GroundMark> order = new();
 
@@ -33,13 +34,14 @@ sealed class MarkPainter
         if (mesh.IndexCount == 0) return;
         mesh.Upload();
         DrawState.Set(Blending.Premultiplied, DepthUse.Test);
-        program.Use();
+        discs.Use();
         mesh.Draw(0, banks * 6);
-        // Pictures need their own texture; everything between them goes in one call.
+        // Neighbours with the same shader and texture go in one call.
         for (int from = 0, to; from < order.Count; from = to)
         {
-            var texture = PictureOf(order[from]);
-            for (to = from + 1; to < order.Count && PictureOf(order[to]) == texture;) to++;
+            var (program, texture) = LookOf(order[from]);
+            for (to = from + 1; to < order.Count && LookOf(order[to]) == (program, texture);) to++;
+            program.Use();
             texture?.Bind();
             mesh.Draw((banks + from) * 6, (to - from) * 6);
         }
@@ -76,8 +78,12 @@ sealed class MarkPainter
         return Banks;
     }
 
-    static Texture? PictureOf(GroundMark mark) =>
-        mark.shape == MarkShape.Picture ? mark.material.OrNone()?.texture.OrNone() : null;
+    (ShaderProgram, Texture?) LookOf(GroundMark mark) => mark.shape switch
+    {
+        MarkShape.Soft or MarkShape.Glow => (discs, null),
+        MarkShape.Picture => (shapes, mark.material.OrNone()?.texture.OrNone()),
+        _ => (shapes, null),
+    };
 
     void Add(GroundMark mark)
     {
