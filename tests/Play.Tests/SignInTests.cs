@@ -204,6 +204,7 @@ public sealed class SignInTests : IDisposable
 
     void SignOut()
     {
+        visitor.SkipGuide();
         OpenAccountWindow();
         visitor.Press("btnLogOut");
         visitor.Press("btnYes");

@@ -175,6 +175,7 @@ class Visitor : IDisposable
     /// <summary>Presses "Skip" if a guide is darkening the screen or about to.</summary>
     public void SkipGuide()
     {
+        Until(() => !IsWaitingForOtherThreads);
         Wait(1);
         if (UIGuideFocus.Instance?.closeButtonEditor is { IsOn: true } skip) Press(skip);
     }

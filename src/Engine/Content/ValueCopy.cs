@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -11,6 +12,8 @@ public interface ICopied<T>
 
 static class ValueCopy
 {
+    static readonly ConcurrentDictionary<Type, bool> contentKinds = new();
+
     /// <summary>
     /// Values of this type can simply be assigned: they hold no reference into the tree and no shared state.
     /// </summary>
@@ -19,7 +22,7 @@ static class ValueCopy
 
     /// <summary>A record of this type is not copied with its owner: all copies get the same one.</summary>
     public static bool Shares(Type record) =>
-        !record.IsValueType && !record.IsDefined(typeof(ContentKindAttribute)) && !CopiesItself(record);
+        !record.IsValueType && !IsContentKind(record) && !CopiesItself(record);
 
     static bool CopiesItself(Type type) => type.GetInterfaces().Any(i => Is(i, typeof(ICopied<>)));
 
@@ -62,7 +65,7 @@ static class ValueCopy
     static T CopyRecord<T>(T from)
     {
         if (from is null || from is EngineObject) return Link(from);
-        if (!from.GetType().IsDefined(typeof(ContentKindAttribute))) return from;
+        if (!IsContentKind(from.GetType())) return from;
         var kind = Kind.Of(from);
         object to = kind.New();
         kind.CopyFields(from, to);
@@ -76,4 +79,8 @@ static class ValueCopy<T>
     static readonly Func<T, T> how = ValueCopy.IsPlain(typeof(T)) ? static v => v : ValueCopy.For<T>();
 
     public static T Of(T value) => how(value);
+
+    /// <summary>Cached: it is asked for each record of each copy.</summary>
+    static bool IsContentKind(Type type) =>
+        contentKinds.GetOrAdd(type, static one => one.IsDefined(typeof(ContentKindAttribute)));
 }

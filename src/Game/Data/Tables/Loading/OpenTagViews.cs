@@ -59,19 +59,26 @@ public sealed class OpenTagList<T> : IOpenTagCollection where T : IOpenTag
     public void UpdateDefinedTags(HashSet<string?> set_) => set_.UnionWith(orignal.Select(row => row.GetOpenTag()));
 }
 
-/// <summary>Every view that was ever made.</summary>
+/// <summary>Every view that is in use. Those of discarded tables drop out.</summary>
 public static class OpenTagCollections
 {
-    static readonly List<IOpenTagCollection> lstSwitchable = [];
+    static readonly List<WeakReference<IOpenTagCollection>> lstSwitchable = [];
     static readonly Lock lstLock = new();
 
     public static void AddToList(IOpenTagCollection collection_)
     {
-        lock (lstLock) lstSwitchable.Add(collection_);
+        lock (lstLock) lstSwitchable.Add(new(collection_));
     }
 
     public static List<IOpenTagCollection> GetAll()
     {
-        lock (lstLock) return [.. lstSwitchable];
+        List<IOpenTagCollection> views = [];
+        lock (lstLock)
+        {
+            lstSwitchable.RemoveAll(static held => !held.TryGetTarget(out _));
+            foreach (var held in lstSwitchable)
+                if (held.TryGetTarget(out var view)) views.Add(view);
+        }
+        return views;
     }
 }
