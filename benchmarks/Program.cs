@@ -7,6 +7,7 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
 {
     ["engine"] = EngineFigures.All,
     ["battle"] = BattleFigures.All,
+    ["run"] = () => RunFigures.Chosen(args[1..]),
     ["start"] = StartFigures.Here,
     ["data"] = DataFigures.All,
     ["lobby"] = LobbyFigures.All,
@@ -24,6 +25,7 @@ if (args is not [var name, ..] || !suites.TryGetValue(name, out var suite))
     Console.Error.WriteLine($"Say what to measure: {string.Join(", ", suites.Keys)}");
     return 1;
 }
+Log.PrintsInfo = false;
 Kinds.Register(typeof(GameEventSystem).Assembly);
 foreach (var figure in suite()) Console.WriteLine(figure);
 return 0;

@@ -1,0 +1,38 @@
+using Velmora.Engine;
+using Velmora.Net;
+
+namespace Velmora.Benchmarks;
+
+/// <summary>Plays one chapter after the other in one game, and compares the resident memory in the lobby.</summary>
+/// <remarks>In a window where there is a screen: textures and buffers may leak as well.</remarks>
+static class RunLeak
+{
+    const int FirstLook = 5, LastLook = 35;
+
+    const int FramesInLobby = 10;
+
+    public static double Megabytes(Trial trial)
+    {
+        var window = Window.IsPossible ? new Window("run.leak") { SkipsDrawing = true } : null;
+        using var game = new TrialGame(trial, window);
+        long early = 0;
+        for (int number = 1; number <= LastLook; number++)
+        {
+            Play(game, chapter: (number - 1) % Chapters.CountAtNormal + 1, window);
+            if (number == FirstLook) early = Environment.WorkingSet;
+        }
+        return (Environment.WorkingSet - early) / 1e6;
+    }
+
+    static void Play(TrialGame game, int chapter, Window? window)
+    {
+        ClientSession.Instance.SendPacket(
+            new PacketDef.CHEAT_REQ { typeBaseCheat = "Velmora_AddTicket", jsonBaseCheat = """{ "amount": 10 }""" });
+        var run = new WatchedRun(game, chapter);
+        run.PlayUntil(() => WatchedRun.IsWon, () => WatchedRun.Hurry(window));
+        run.ReturnToLobby(() => WatchedRun.Hurry(window));
+
+        window?.SkipsDrawing = false;
+        for (int i = 0; i < FramesInLobby; i++) WatchedRun.Hurry();
+    }
+}

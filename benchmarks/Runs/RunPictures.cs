@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using Velmora.Core;
+using Velmora.Engine;
+using Velmora.Stage;
+
+namespace Velmora.Benchmarks;
+
+using static Velmora_BattleScene;
+using static WatchedRun;
+
+/// <summary>A chapter in a window, at the lowest quality. Of the frames that are not measured few are drawn.</summary>
+/// <param name="SlowestLoad">Milliseconds, of the chapter's gates.</param>
+sealed record RunPictures(double SlowestLoad, double BossFramesASecond)
+{
+    const int LowestQuality = 1;
+
+    /// <summary>The first 15 seconds of the fight.</summary>
+    const int BossFrames = 900;
+
+    const float FrameTime = 1 / 60f;
+
+    public static RunPictures Measure(Trial trial)
+    {
+        var window = new Window("run.fps") { SkipsDrawing = true };
+        using var game = new TrialGame(trial, window);
+        Velmora_Options.data.quality = LowestQuality;
+        var run = new WatchedRun(game, trial.Chapter);
+        run.PlayUntil(() => Scene is not null, Hurry);
+
+        List<double> loads = [];
+        while (!TrialGame.Account.playData.IsLastStage) loads.Add(PassGate(run, window));
+        return new(loads.Max(), FightBoss(run, window));
+    }
+
+    /// <summary>From the last frame of the closing curtain to the first picture of the next stage.</summary>
+    static double PassGate(WatchedRun run, Window window)
+    {
+        var left = Scene!;
+        run.PlayUntil(() => left.battleState == BattleState.eGateOpen, () => Hurry(window));
+
+        long start = 0;
+        run.PlayUntil(() => left.IsDestroyed, () =>
+        {
+            if (!left.curtain.IsClosed) start = Stopwatch.GetTimestamp();
+            WalkWhileLoading();
+        });
+        Draw(window);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>The next stage is read while the hero walks to the gate: it gets no more time than that walk takes.</summary>
+    static void WalkWhileLoading()
+    {
+        var watch = Stopwatch.StartNew();
+        while (TrialGame.IsLoading && watch.Elapsed.TotalSeconds < FrameTime) Thread.Yield();
+        Runtime.Step(FrameTime);
+    }
+
+    /// <summary>Frames follow each other without a pause, so the figure may exceed the 60 that the game keeps to.</summary>
+    static double FightBoss(WatchedRun run, Window window)
+    {
+        run.PlayUntil(() => IsFighting && StageSpawnManager.Instance is { IsBossStage: true }, Hurry);
+        var (frames, watch) = (0, new Stopwatch());
+        run.PlayUntil(() => frames == BossFrames || Scene!.battleState != BattleState.ePlayGame, () =>
+        {
+            watch.Start();
+            Draw(window);
+            watch.Stop();
+            frames++;
+        });
+        return frames / watch.Elapsed.TotalSeconds;
+    }
+
+    static void Draw(Window window)
+    {
+        window.SkipsDrawing = false;
+        Runtime.Step(FrameTime);
+        Gpu.Finish();
+        window.SkipsDrawing = true;
+    }
+}
