@@ -24,6 +24,10 @@ static class ValueCopy
     public static bool Shares(Type record) =>
         !record.IsValueType && !IsContentKind(record) && !CopiesItself(record);
 
+    /// <summary>Cached: it is asked for each record of each copy.</summary>
+    static bool IsContentKind(Type type) =>
+        contentKinds.GetOrAdd(type, static one => one.IsDefined(typeof(ContentKindAttribute)));
+
     static bool CopiesItself(Type type) => type.GetInterfaces().Any(i => Is(i, typeof(ICopied<>)));
 
     static bool Is(Type type, Type generic) => type.IsGenericType && type.GetGenericTypeDefinition() == generic;
@@ -79,8 +83,4 @@ static class ValueCopy<T>
     static readonly Func<T, T> how = ValueCopy.IsPlain(typeof(T)) ? static v => v : ValueCopy.For<T>();
 
     public static T Of(T value) => how(value);
-
-    /// <summary>Cached: it is asked for each record of each copy.</summary>
-    static bool IsContentKind(Type type) =>
-        contentKinds.GetOrAdd(type, static one => one.IsDefined(typeof(ContentKindAttribute)));
 }

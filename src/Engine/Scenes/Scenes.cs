@@ -138,13 +138,7 @@ public static class Scenes
         // Collect the garbage of loading now, not in the middle of a fight. From menu to menu it would only delay.
         // A scene that follows itself, as stages do, needs the same content again: a full collection would unload it.
         if (previous.Name == scene.Name) GC.Collect(generation: 1);
-        else if (hadCamera || Camera.Active.Count > 0) GiveMemoryBack();
-    }
-
-    static void GiveMemoryBack()
-    {
-        if (!Background.IsBusy) Assets.ForgetTexts();      // a load that is under way would make this wait
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        else if (hadCamera || Camera.Active.Count > 0) UnusedMemory.GiveBack();
     }
 
     static void Close(Scene scene)

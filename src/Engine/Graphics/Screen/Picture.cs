@@ -44,6 +44,8 @@ public static class Picture
 
     internal static void Begin() => world = new();
 
+    internal static void ForgetStage() => world.ForgetStage();
+
     /// <summary>For a loading screen: else each shader is compiled in the frame that first needs it.</summary>
     public static void CompileShaders() => world.CompileShaders();
 

@@ -73,6 +73,14 @@ sealed class StageLayer
         if (Gpu.IsSoftware) scenery.FreeGround();
     }
 
+    /// <summary>Frees the painting, and lets go of the stage that it shows.</summary>
+    public void Forget()
+    {
+        picture?.Dispose();
+        (picture, painted) = (null, default);
+        surfaces.Clear();
+    }
+
     /// <summary>
     /// Decides which part of the world the painting holds:
     /// all of the stage's depth, but no more to the sides than the camera sees.

@@ -23,6 +23,8 @@ sealed class WorldPainter
 
     public void CompileShaders() => surfaces.CompileShaders();
 
+    public void ForgetStage() => stage.Forget();
+
     /// <param name="over">Keep the colours that are there: another camera has drawn before.</param>
     public void Paint(Camera camera, RenderTarget target, bool over)
     {

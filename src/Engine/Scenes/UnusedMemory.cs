@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Velmora.Engine;
+
+/// <summary>Gives the system back what a finished scene has used. It takes a while: only between two scenes.</summary>
+static class UnusedMemory
+{
+    public static void GiveBack()
+    {
+        if (!Background.IsBusy) Assets.ForgetTexts();      // a load that is under way would make this wait
+        if (Window.IsOpen) Picture.ForgetStage();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!Window.IsOpen) return;
+
+        GC.WaitForPendingFinalizers();
+        GpuHandle.DeleteUnused();
+        if (Gpu.IsSoftware && OperatingSystem.IsLinux()) TrimNativeHeap();
+    }
+
+    /// <summary>A software driver's textures lie in the C library's heap, which keeps what is freed in its middle.</summary>
+    static void TrimNativeHeap()
+    {
+        try { _ = Trim(0); }
+        catch (EntryPointNotFoundException) { }      // not every C library can
+    }
+
+    [DllImport("libc", EntryPoint = "malloc_trim")]
+    static extern int Trim(nuint keep);
+}
