@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Velmora.Benchmarks;
 
-using Played = (Velmora.Benchmarks.Trial Trial, Velmora.Benchmarks.Outcome Outcome);
+using Velmora.GameData.Balance;
 
 /// <summary>How the three bots fare in real chapters, against the marks of good balance.</summary>
 static class BalanceFigures
@@ -28,6 +28,12 @@ static class BalanceFigures
     {
         var played = Workers.Play([.. TrialPlan.Make(options.Runs).Where(options.Wants)], options.Workers);
         Tell(played, options.Log);
+        if (options.Measures) MeasuredFight.Save(FightMeasures.Of(played));
+        return OfRuns(played).Concat(SkillShare.All(TrialPlan.Heroes.Where(hero => options.Wants("skills", hero))));
+    }
+
+    static IEnumerable<Figure> OfRuns(List<Played> played)
+    {
         var series = played.ToLookup(run => run.Trial.Series);
         List<Played> standing = [.. series["first.standing"]], dodging = [.. series["later.dodging"]];
 
@@ -39,15 +45,16 @@ static class BalanceFigures
             yield return new Mark(50, 100).Judge($"first.standing.stage{FarStage}", far, "%", standing.Count);
         }
         if (!dodging.Exists(run => run.Outcome.IsWon)) yield break;
-        foreach (var figure in OfHeroes(dodging).Concat(OfLengths(dodging)).Concat(OfChapters(dodging))) yield return figure;
+        foreach (var figure in OfHeroes(dodging).Concat(OfLengths(dodging)).Concat(OfChapters(dodging)))
+            yield return figure;
     }
 
     static void Tell(List<Played> played, string? log)
     {
         if (log is not null)
-            File.WriteAllLines(log, played.Select(run => JsonSerializer.Serialize(new { run.Trial, run.Outcome })));
+            File.WriteAllLines(log, played.Select(run => JsonSerializer.Serialize(run)));
         foreach (var (trial, outcome) in played.Where(run => run.Outcome.Fault is not null))
-            Console.Error.WriteLine($"{trial with { Outfit = null }}: {outcome.Fault}");
+            Console.Error.WriteLine($"{trial}: {outcome.Fault}");
     }
 
     static double Wins(IEnumerable<Played> runs) => runs.Average(run => run.Outcome.IsWon ? 100 : 0);
@@ -58,14 +65,15 @@ static class BalanceFigures
 
     static IEnumerable<Figure> OfHeroes(List<Played> runs)
     {
-        var heroes = runs.GroupBy(run => run.Trial.Hero.ToString()[1..].ToLowerInvariant()).ToList();
+        var heroes = runs.GroupBy(run => run.Trial.Hero.Word).ToList();
         yield return winGap.Judge("heroes.gap", heroes.Max(Wins) - heroes.Min(Wins), "points", runs.Count);
         foreach (var hero in heroes) yield return Mark.None.Judge($"{hero.Key}.wins", Wins(hero), "%", hero.Count());
 
         var winners = heroes.Select(hero => (hero.Key, Runs: Won(hero))).Where(hero => hero.Runs.Count > 0).ToList();
         double slower = winners.Max(hero => Minutes(hero.Runs)) / winners.Min(hero => Minutes(hero.Runs));
         yield return timeGap.Judge("heroes.time", 100 * (slower - 1), "%", Won(runs).Count);
-        foreach (var (name, won) in winners) yield return Mark.None.Judge($"{name}.time", Minutes(won), "min", won.Count);
+        foreach (var (name, won) in winners)
+            yield return Mark.None.Judge($"{name}.time", Minutes(won), "min", won.Count);
     }
 
     static IEnumerable<Figure> OfLengths(List<Played> runs)

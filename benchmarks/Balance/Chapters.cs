@@ -2,14 +2,10 @@ using Velmora.Data;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>The chapters in the order in which players meet them, from 1 on: normal, then hard.</summary>
 static class Chapters
 {
-    public static int CountAtNormal => FirstStages.Count(stage => stage.Difficulty == EDifficulty.eNormal);
-
-    public static StageInfo FirstStageOf(int chapter) => FirstStages.ElementAt(chapter - 1);
-
-    static IEnumerable<StageInfo> FirstStages =>
+    /// <param name="chapter">From 1 on, in the order in which players meet them: normal, then hard.</param>
+    public static StageInfo[] StagesOf(int chapter) =>
         GameInfoManager.Instance.stage.GetStageGroup(DungeonType.WORLD)!.table!.GetCurrent().Values
-            .Where(stage => stage.StageNo % StageInfoManager.StagesOfChapter == 1);
+            .Chunk(StageInfoManager.StagesOfChapter).ElementAt(chapter - 1);
 }

@@ -8,8 +8,12 @@ enum BotKind { Standing, Walking, Dodging }
 /// <summary>One run that a bot is to play. The same trial always goes the same way.</summary>
 /// <param name="Series">The figures that it counts for.</param>
 /// <param name="Chapter">From 1 on through all worlds; those of hard difficulty follow.</param>
-/// <param name="Outfit">None = a new account.</param>
-sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Outfit? Outfit, int Seed);
+sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Outfit Outfit, int Seed)
+{
+    public override string ToString() => $"{Series}, {Hero.Word}, chapter {Chapter}, seed {Seed}";
+}
+
+sealed record Played(Trial Trial, Outcome Outcome);
 
 /// <param name="Stages">Those that were begun.</param>
 /// <param name="Seconds">Of the whole run, as a player would sit through it.</param>
@@ -17,7 +21,7 @@ sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Out
 sealed record Outcome(bool IsWon, List<StageOutcome> Stages, double Seconds, double SecondsToCompute, string? Fault);
 
 /// <summary>What one stage was like.</summary>
-sealed record StageOutcome(string Arena, float HealthFactor, float AttackFactor)
+sealed record StageOutcome(string Arena)
 {
     /// <summary>Game time from the first blow that could be struck to the last.</summary>
     public float Seconds { get; set; }
@@ -31,6 +35,8 @@ sealed record StageOutcome(string Arena, float HealthFactor, float AttackFactor)
     public float Health { get; set; }
     public float Harm { get; set; }
     public float Mended { get; set; }
+
+    public bool IsHurtAtEnd => Health - Harm + Mended < MaxHealth;
 
     public List<long> Abilities { get; set; } = [];
 

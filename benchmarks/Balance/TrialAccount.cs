@@ -4,7 +4,9 @@ using Velmora.GameData.Balance;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>Writes what a trial needs into the store of a new account: its chapter open, and the hero's outfit.</summary>
+/// <summary>
+/// Writes what a trial needs into the store of a new account: its chapter open, and the hero's outfit.
+/// </summary>
 sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
 {
     readonly SingleDBVelmora store = new();
@@ -12,19 +14,17 @@ sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
 
     static GameInfoManager Tables => GameInfoManager.Instance;
 
-    public void Write(Outfit? outfit)
+    public void Write(Outfit outfit)
     {
         ServerActionLogData.BeginActionLogData(nameof(TrialAccount), DateTime.UtcNow, copy.AccountUID, 0, 0, 0);
         Open();
-        if (outfit is not null) Wear(outfit);
+        Wear(outfit);
         ServerActionLogData.EndActionLogData();
     }
 
-    /// <summary>It has left the tutorial and the beginner's free revival behind.</summary>
+    /// <summary>The hero, and all chapters. That also passes the tutorial.</summary>
     void Open()
     {
-        copy.account.dbAccount.AccountExp = 1;
-        store.UpdateAccount(copy.account.dbAccount);
         hero.IsOpen = true;
         store.UpdateCharacter(hero);
         foreach (int worldID in Tables.bingo.normalWorldIDs)
@@ -40,6 +40,7 @@ sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
 
     void Wear(Outfit outfit)
     {
+        // An account without experience would get the beginner's free revival.
         copy.account.dbAccount.AccountExp = Math.Max(1, outfit.AccountExp);
         store.UpdateAccount(copy.account.dbAccount);
         hero.CharacterExp = outfit.HeroExp;

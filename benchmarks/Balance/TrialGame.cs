@@ -57,7 +57,7 @@ sealed class TrialGame : IDisposable
     /// <summary>Asks the server for a run, and returns the bot who is to play it.</summary>
     public Bot BeginRun(int chapter)
     {
-        var first = Chapters.FirstStageOf(chapter);
+        var first = Chapters.StagesOf(chapter)[0];
         var hero = Account.account.character.FindByHeroType(trial.Hero)!;
         int chapterNo = first.StageNo / StageInfoManager.StagesOfChapter + 1;
         ClientSession.Instance.Send_PLAY_GAME_REQ(

@@ -10,7 +10,8 @@ static class TrialPlan
     /// <summary>The series "grown" plays each chapter with the typical hero of so many chapters later.</summary>
     const int Ahead = 3;
 
-    public static readonly EHeroType[] Heroes = [EHeroType.eQuessa, EHeroType.eIronveil, EHeroType.eOluma, EHeroType.eTavor];
+    public static readonly EHeroType[] Heroes =
+        [EHeroType.eQuessa, EHeroType.eIronveil, EHeroType.eOluma, EHeroType.eTavor];
 
     /// <summary>How many runs each bot plays: in the first chapter, in the later ones, and grown.</summary>
     static readonly (BotKind Bot, int First, int Later, int Grown)[] runs =
@@ -20,13 +21,21 @@ static class TrialPlan
         (BotKind.Dodging, 100, 768, 64),
     ];
 
+    extension(EHeroType hero)
+    {
+        /// <summary>As figures and options name him.</summary>
+        public string Word => hero.ToString()[1..].ToLowerInvariant();
+    }
+
     public static IEnumerable<Trial> Make(double share)
     {
         var typical = Lives.TypicalHeroes(Worlds.All.Sum(world => world.Chapters.Length) + Ahead);
+        var newHero = new Player().Outfit();
         foreach (var (bot, first, later, grown) in runs)
         {
             string name = bot.ToString().ToLowerInvariant();
-            foreach (int seed in Seeds(first)) yield return new($"first.{name}", bot, EHeroType.eQuessa, 1, null, seed);
+            foreach (int seed in Seeds(first))
+                yield return new($"first.{name}", bot, EHeroType.eQuessa, 1, newHero, seed);
             foreach (int seed in Seeds(later)) yield return Later($"later.{name}", bot, seed, ahead: 0);
             foreach (int seed in Seeds(grown)) yield return Later($"grown.{name}", bot, seed, Ahead);
         }

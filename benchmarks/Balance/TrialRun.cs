@@ -65,8 +65,8 @@ sealed class TrialRun(Trial trial)
     void BeginStage(Velmora_BattleScene next, Unit hero)
     {
         (scene, stageBegan) = (next, Clock.RealTime);
-        var (run, row) = (Account.playData, BattleMap.stageInfo!);
-        var stage = new StageOutcome(Path.GetFileName(run.lastStageName), row.HP_Multiple, row.ATK_Multiple)
+        var run = Account.playData;
+        var stage = new StageOutcome(Path.GetFileName(run.lastStageName))
         {
             MaxHealth = hero.statManager.MaxHP, Health = hero.statManager.hp,
             Abilities = run.GetAbilityID(includeItemAbility: false),

@@ -15,25 +15,35 @@ static class Workers
     /// <summary>Tells an answer from what the game logs.</summary>
     const string Answer = "outcome ";
 
-    public static List<(Trial Trial, Outcome Outcome)> Play(List<Trial> trials, int workers)
+    /// <summary>A process grows with each game that it starts, so a fresh one takes over after so many.</summary>
+    const int TrialsOfWorker = 50;
+
+    public static List<Played> Play(List<Trial> trials, int workers)
     {
         var outcomes = new Outcome[trials.Count];
         var open = new ConcurrentQueue<int>(Enumerable.Range(0, trials.Count));
-        Task.WaitAll(Enumerable.Range(0, workers).Select(_ => Task.Factory.StartNew(Feed, TaskCreationOptions.LongRunning)));
-        return [.. trials.Zip(outcomes)];
+        const TaskCreationOptions OwnThread = TaskCreationOptions.LongRunning;
+        Task.WaitAll(Enumerable.Range(0, workers).Select(_ => Task.Factory.StartNew(Feed, OwnThread)));
+        return [.. trials.Zip(outcomes, (trial, outcome) => new Played(trial, outcome))];
 
         void Feed()
         {
-            var start = new ProcessStartInfo(Environment.ProcessPath!, Command)
+            while (!open.IsEmpty)
             {
-                RedirectStandardInput = true, RedirectStandardOutput = true,
-            };
-            using var worker = Process.Start(start)!;
-            while (open.TryDequeue(out int next)) outcomes[next] = Ask(worker, trials[next]);
-            worker.StandardInput.Close();
-            worker.WaitForExit();
+                using var worker = StartWorker();
+                for (int done = 0; done < TrialsOfWorker && open.TryDequeue(out int next); done++)
+                    outcomes[next] = Ask(worker, trials[next]);
+                worker.StandardInput.Close();
+                worker.WaitForExit();
+            }
         }
     }
+
+    static Process StartWorker() =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Command)
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true,
+        })!;
 
     static Outcome Ask(Process worker, Trial trial)
     {
@@ -41,7 +51,7 @@ static class Workers
         while (worker.StandardOutput.ReadLine() is { } line)
             if (line.StartsWith(Answer, StringComparison.Ordinal))
                 return JsonSerializer.Deserialize<Outcome>(line[Answer.Length..])!;
-        throw new InvalidOperationException($"A worker died in {trial with { Outfit = null }}");
+        throw new InvalidOperationException($"A worker died in {trial}");
     }
 
     /// <summary>The worker's side.</summary>

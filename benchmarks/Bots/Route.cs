@@ -6,7 +6,9 @@ sealed class Route(Random luck)
     /// <summary>Eight directions never hit a corner exactly, so it counts as passed from this distance.</summary>
     const float NearCorner = 0.3f;
 
-    /// <summary>Who has got less far than this in so many seconds is caught on an edge, and steps aside for a moment.</summary>
+    /// <summary>
+    /// Who has got less far than this in so many seconds is caught on an edge, and steps aside for a moment.
+    /// </summary>
     const float LeastProgress = 0.4f, Patience = 0.6f, SidestepTime = 0.25f;
 
     readonly List<Vector3> corners = [];

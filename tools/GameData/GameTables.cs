@@ -5,7 +5,10 @@ namespace Velmora.GameData;
 /// <summary>All sources, in an order in which each finds what it names.</summary>
 static class GameTables
 {
-    public static string Bundles { get; } = Path.GetFullPath("../../content/bundles", Path.GetDirectoryName(Here())!);
+    /// <summary>Where this tool's sources lie.</summary>
+    public static string Folder { get; } = Path.GetDirectoryName(Here())!;
+
+    public static string Bundles { get; } = Path.GetFullPath("../../content/bundles", Folder);
 
     static string Here([CallerFilePath] string file = "") => file;
 

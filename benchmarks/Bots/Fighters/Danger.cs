@@ -1,6 +1,8 @@
 namespace Velmora.Bots;
 
-/// <summary>Ground on which the hero's feet must not be: all within the radius of the line between two points.</summary>
+/// <summary>
+/// Ground on which the hero's feet must not be: all within the radius of the line between two points.
+/// </summary>
 /// <param name="Velocity">Of a shot; a mark lies still.</param>
 readonly record struct Danger(Vector3 From, Vector3 To, float Radius, Vector3 Velocity = default)
 {

@@ -2,11 +2,15 @@ using Velmora.Data;
 
 namespace Velmora.Bots;
 
-/// <summary>Leaves marks and shots after a human's reaction time, overlooks some of them, and casts at crowds.</summary>
+/// <summary>
+/// Leaves marks and shots after a human's reaction time, overlooks some of them, and casts at crowds.
+/// </summary>
 /// <param name="overlooks">The share of all dangers that it never notices.</param>
 public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(seed + 1)
 {
-    /// <summary>Foes this near to the target make a crowd with it; the double tap is for a foe this near the hero.</summary>
+    /// <summary>
+    /// Foes this near to the target make a crowd with it; the double tap is for a foe this near the hero.
+    /// </summary>
     const float Close = 3;
 
     /// <summary>It dashes when walking would leave it on marked ground for longer than this.</summary>
@@ -16,7 +20,9 @@ public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(s
     const int Steps = 8;
     const float StepTime = 0.1f;
 
-    /// <summary>Against a step in danger, which costs 1: what it costs to stray from the wanted way and the last.</summary>
+    /// <summary>
+    /// Against a step in danger, which costs 1: what it costs to stray from the wanted way and the last.
+    /// </summary>
     const float Straying = 0.2f, Wavering = 0.1f;
 
     /// <summary>What a step through a foe's body costs.</summary>

@@ -8,7 +8,9 @@ public abstract class Fighter(int seed)
     /// <summary>Half the width of an arrow, and the height at which it flies.</summary>
     const float ArrowRadius = 0.3f, ArrowHeight = 0.7f;
 
-    /// <summary>An archer who finds a wall in the way walks at least this many seconds before she tries again.</summary>
+    /// <summary>
+    /// An archer who finds a wall in the way walks at least this many seconds before she tries again.
+    /// </summary>
     const float SidestepTime = 0.3f;
 
     /// <summary>Real seconds from a skill's key to the next: pressing it again would start the aiming anew.</summary>

@@ -10,23 +10,28 @@ sealed class Lookout(Random luck, float overlooks)
 {
     const float ReactionTime = 0.35f;
 
+    /// <summary>A pool that was overlooked is noticed after so many seconds: a player who is hurt steps out.</summary>
+    const float SecondLook = 1;
+
     /// <summary>The hero's body, and the gap that a player keeps to be sure.</summary>
     const float Body = 0.4f, Gap = 0.15f;
 
-    /// <summary>Seconds for which ground stays dangerous after its mark has gone: a lane is only then run along.</summary>
+    /// <summary>
+    /// Seconds for which ground stays dangerous after its mark has gone: a lane is only then run along.
+    /// </summary>
     const float CircleLingers = 0.1f, LaneLingers = 0.6f;
 
     /// <summary>Faster shots can't be dodged by sight. They come with a lane.</summary>
     const float FastestShot = 6;
 
     /// <summary>One appearance of a danger. What shows it is pooled, and comes again as another sighting.</summary>
-    sealed class Sighting(Component part, Held<Component> loan, bool isOverlooked, float lingers)
+    sealed class Sighting(Component part, Held<Component> loan, float noticedAfter, float lingers)
     {
         public readonly double First = Clock.GameTime;
-        public readonly bool IsOverlooked = isOverlooked;
         public double Last;
         public Danger Danger;
 
+        public bool IsNoticed => Clock.GameTime >= First + noticedAfter;
         public bool IsOver => Clock.GameTime > Last + lingers;
 
         public bool IsOf(Component other) => ReferenceEquals(part, other) && loan.OrNone() is not null;
@@ -45,7 +50,7 @@ sealed class Lookout(Random luck, float overlooks)
         sightings.RemoveAll(seen => seen.IsOver);
         Dangers.Clear();
         foreach (var seen in sightings)
-            if (!seen.IsOverlooked && Clock.GameTime >= seen.First + ReactionTime) Dangers.Add(seen.Danger);
+            if (seen.IsNoticed) Dangers.Add(seen.Danger);
     }
 
     void SeeMarks()
@@ -102,11 +107,13 @@ sealed class Lookout(Random luck, float overlooks)
     /// <param name="pooled">The root of what the part belongs to.</param>
     Sighting Note(Component part, Component pooled, float lingers)
     {
-        if (Find(part) is not { } seen)
-            sightings.Add(seen = new(part, pooled.Hold(), isOverlooked: luck.NextSingle() < overlooks, lingers));
+        if (Find(part) is not { } seen) sightings.Add(seen = new(part, pooled.Hold(), TimeToNotice(pooled), lingers));
         seen.Last = Clock.GameTime;
         return seen;
     }
+
+    float TimeToNotice(Component source) =>
+        luck.NextSingle() >= overlooks ? ReactionTime : source is BattleCollider ? SecondLook : float.PositiveInfinity;
 
     Sighting? Find(Component part)
     {

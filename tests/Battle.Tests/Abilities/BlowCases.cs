@@ -6,7 +6,7 @@ namespace Velmora.Battle.Tests;
 public class BlowCases : AbilityTable
 {
     static readonly (EHeroType Hero, float Blow, int Foes)[] heroes =
-        [(eIronveil, 150, 3), (eQuessa, 100, 1), (eOluma, 100, 1), (eTavor, 85, 2)];
+        [(eIronveil, 170, 3), (eQuessa, 100, 1), (eOluma, 115, 1), (eTavor, 90, 2)];
 
     public override AbilityCase[] Cases =>
     [

@@ -6,7 +6,7 @@ public class CommonAbilityCases : AbilityTable
     public override AbilityCase[] Cases =>
     [
         new("ability_attack_power", b => b.Hit().Dealt, 100, 115, 130, 145, 160, 175),
-        new("ability_attack_speed", b => b.Fight(30).Dealt, 5700, 6600, 7500) { Within = 0.04f },
+        new("ability_attack_speed", b => b.Fight(30).Dealt, 6460, 7480, 8500) { Within = 0.04f },
         new("ability_max_health", b => b.Health, 10_000, 11_800, 13_600),
         new("ability_crit_chance", b => b.Hit(4000).Dealt / 4000, 100, 112, 124),
         new("ability_crit_damage", b => b.Hit(4000).Dealt / 4000, 100, 107.5f, 120),

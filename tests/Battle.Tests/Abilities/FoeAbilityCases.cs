@@ -9,7 +9,7 @@ public class FoeAbilityCases : AbilityTable
     [
         new("monster_red_heart", b => b.Left().BeatDummy().Health, 1000, 3000),
         new("monster_blue_heart", b => b.Left().BeatDummy().Mana, 0, 100) { Before = StopMana },
-        new("monster_red_ring", b => b.Left().BeatDummy().Health, 1000, 2500),
+        new("monster_red_ring", b => b.Left().BeatDummy().Health, 1000, 1700),
         new("monster_red_ring", b => b.Left().BeatDummy().Mana, 0, 30) { Before = StopMana },
 
         new("elite_quick", b => b.Dummy.statManager.moveSpeed, 2.55f, 3.75f),

@@ -4,7 +4,7 @@ namespace Velmora.Battle.Tests;
 public class GearAndRuneCases : AbilityTable
 {
     /// <summary>What Ironveil's base attack deals.</summary>
-    const float Blow = 150;
+    const float Blow = 170;
 
     public override AbilityCase[] Cases =>
     [

@@ -8,8 +8,8 @@ public class OlumaCases : AbilityTable
 
     static AbilityCase[] Rows =>
     [
-        new("ability_oluma_twin_orbs", b => b.Swing(2).Wait(2).Dealt, 200, 200),
-        new("ability_oluma_twin_orbs", b => b.Swing(3).Wait(2).Dealt - 300, 0, 140, 260, 380),
+        new("ability_oluma_twin_orbs", b => b.Swing(2).Wait(2).Dealt, 230, 230),
+        new("ability_oluma_twin_orbs", b => b.Swing(3).Wait(2).Dealt - 345, 0, 140, 260, 380),
         new("ability_oluma_frozen_moon", b => TimeAt(b, distance: 2), 1, 0.65f),
         new("ability_oluma_frozen_moon", b => TimeAt(b, distance: 4), 1, 1, 1, 0.65f),
         new("ability_oluma_star_familiar", b => b.Swing(4).Hero.CountAlias("star_familiar"), 0, 1, 2),

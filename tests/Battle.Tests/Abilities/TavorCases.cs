@@ -1,6 +1,6 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>Tavor's own abilities. His blow does 85, his dash 100.</summary>
+/// <summary>Tavor's own abilities. His blow does 90, his dash 100.</summary>
 public class TavorCases : AbilityTable
 {
     const int Dash = 0;
@@ -8,8 +8,8 @@ public class TavorCases : AbilityTable
     public override AbilityCase[] Cases =>
     [
         Own("bleeding_cut", b => b.Hit().Wait(5).Dealt, 100, 228, 260, 356),
-        Own("poison_dagger", b => b.Swing(4).Dealt, 340, 340),
-        Own("poison_dagger", b => b.Swing(5).Wait(8).Dealt - 425, 0, 220, 320, 420),
+        Own("poison_dagger", b => b.Swing(4).Dealt, 360, 360),
+        Own("poison_dagger", b => b.Swing(5).Wait(8).Dealt - 450, 0, 220, 320, 420),
         Own("smoke_bomb", b => b.Use(Dash).Wait(1).Dummy.HasProperty(EntityProperty.Fear) ? 1 : 0, 0, 1),
         Own("smoke_bomb", b => BlowAfterDash(b, seconds: 1), 100, 120, 140),
         Own("smoke_bomb", b => BlowAfterDash(b, seconds: 3), 100, 100),

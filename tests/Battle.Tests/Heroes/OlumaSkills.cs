@@ -12,8 +12,8 @@ public class OlumaSkills : SkillTable
     protected override SkillCase[] Cases =>
     [
         new("orb: a splash", b => b.DealtTo([(1, 2), (-2.5f, 2)], b => b.Swing()), 30),
-        new("orb: at no distance", b => b.Hugged().Swing().Dealt, 100),
-        new("orb: over a rock", b => b.AcrossARock().Swing().Dealt, 100),
+        new("orb: at no distance", b => b.Hugged().Swing().Dealt, 115),
+        new("orb: over a rock", b => b.AcrossARock().Swing().Dealt, 115),
         new("blink: over a rock",
             b => b.AcrossARock().BeatDummy().Use(Blink, new(4.4f, 0, 3)).Wait(1).Hero.Position.Z, 2.4f),
         new("blink: through a foe", b => b.Use(Blink, aim: new(0, 0, 5)).Wait(1).Hero.Position.Z, 4.4f),

@@ -15,15 +15,15 @@ public sealed class FoeTests
     [InlineData("boar", "Charge", 9, 9, 1.1f, 0)]
     [InlineData("archer", "Bolt", 11, 5, 0.8f, 0)]
     [InlineData("moth", "Powder", 9, 3, 1.3f, 0)]
-    [InlineData("biter", "Bite", 9, 4, 0, 1)]
-    [InlineData("burrower", "Appear", 11, 8, 1.2f, 0)]
-    [InlineData("burrower", "Shovel", 9, 5, 0, 1.3f)]
-    [InlineData("lobber", "Lob", 11, 8, 1.2f, 0)]
-    [InlineData("healer", "Pollen", 11, 2, 0.8f, 0)]
-    [InlineData("summoner", "Wisp", 11, 4, 2.5f, -1.5f, 2.2f)]     // it would follow an early step
+    [InlineData("biter", "Bite", 9, 6, 0, 1)]
+    [InlineData("burrower", "Appear", 11, 11, 1.2f, 0)]
+    [InlineData("burrower", "Shovel", 9, 6, 0, 1.3f)]
+    [InlineData("lobber", "Lob", 11, 10, 1.2f, 0)]
+    [InlineData("healer", "Pollen", 11, 6, 0.8f, 0)]
+    [InlineData("summoner", "Wisp", 11, 7, 2.5f, -1.5f, 2.2f)]     // it would follow an early step
     [InlineData("heavy", "Hammer", 9, 13, 0, 1)]
     [InlineData("heavy", "Stomp", 1.3f, 9, 0, 1)]
-    [InlineData("turret", "Spit", 10, 5, 0.8f, 0)]
+    [InlineData("turret", "Spit", 10, 8, 0.8f, 0)]
     public void A_move_hurts_a_standing_hero_and_spares_one_who_walks_off(
         string name, string move, float distance, float share, float aside, float back, float after = ReactionTime)
     {

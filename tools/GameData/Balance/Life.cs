@@ -83,12 +83,12 @@ sealed class Life
         const float Stronger = 1.08f;
         bool isNext = Cleared < chapters.Length && Player.Strength() > strengthAtDefeat * Stronger;
         int no = isNext ? Cleared : Math.Max(0, Cleared - 1);
-        var outcome = Fight.Play(Player.Stats(), Player.SkillLevels, chapters[no], luck);
+        var outcome = Fight.Play(Player.Rate(), chapters[no], luck);
         Runs++;
         Tries[^1]++;
-        if (isNext && outcome.Stages == Worlds.StagesOfChapter) FirstClears.Add(Player.Outfit());
+        if (isNext && outcome.IsWon) FirstClears.Add(Player.Outfit());
         Earn(chapters[no], outcome);
-        if (outcome.Stages < Worlds.StagesOfChapter)
+        if (!outcome.IsWon)
         {
             Defeats++;
             if (isNext) strengthAtDefeat = Player.Strength();
@@ -109,17 +109,18 @@ sealed class Life
     void Earn(StageInfo[] chapter, Fight.Outcome outcome)
     {
         var stats = Player.Stats();
-        foreach (var stage in chapter.Take(outcome.Stages))
+        foreach (var (stage, coins) in chapter.Zip(outcome.Coins))
         {
-            Player.AccountExp += (long)(stage.AccountExp * (1 + stats.dungeonExpRatio));
-            Player.HeroExp += (long)(stage.CharExp * (1 + stats.dungeonExpRatio));
+            // Each coin brings its share of the experience, cut to a whole number: 130 over 22 coins pays 110.
+            Player.AccountExp += coins * (long)(stage.AccountExp * (1 + stats.dungeonExpRatio) / coins);
+            Player.HeroExp += coins * (long)(stage.CharExp * (1 + stats.dungeonExpRatio) / coins);
             Player.Get(Money.Gold, (long)(stage.Gold * (1 + stats.dungeonGoldRatio)), "stages");
         }
         int world = (int)chapter[0].World + 1;
         using (Rolls())
         {
             for (int kill = 0; kill < outcome.Kills; kill++) Draw($"몬스터드롭_월드{world}");
-            if (outcome.Stages == Worlds.StagesOfChapter)
+            if (outcome.IsWon)
             {
                 Draw($"월드던전_기타_월드{world}");
                 // The card after a boss costs tickets; who has few leaves it face down.
@@ -131,7 +132,7 @@ sealed class Life
             }
         }
         Count(eKillMonster, outcome.Kills);
-        Count(eDungeonClear, outcome.Stages == Worlds.StagesOfChapter ? 1 : 0);
+        Count(eDungeonClear, outcome.IsWon ? 1 : 0);
         passKills += outcome.Kills;
     }
 

@@ -25,7 +25,8 @@ static class Lives
         foreach (var life in lives)
             while (life.Cleared < chapters)
             {
-                if (life.Day == MostDays) throw new InvalidDataException($"Chapter {life.Cleared + 1} can't be cleared");
+                if (life.Day == MostDays)
+                    throw new InvalidDataException($"Chapter {life.Cleared + 1} can't be cleared");
                 life.LiveOneDay();
             }
         return [.. Enumerable.Range(0, chapters).Select(no => lives.Select(life => life.FirstClears[no]).ToArray())];

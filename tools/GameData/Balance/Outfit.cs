@@ -4,7 +4,9 @@ namespace Velmora.GameData.Balance;
 /// <param name="Items">What he wears, his runes and his relics.</param>
 /// <param name="Talents">Levels by ability id.</param>
 /// <param name="SkillLevels">Of his button skills, in their order.</param>
-sealed record Outfit(long AccountExp, long HeroExp, Outfit.Piece[] Items, Dictionary<long, int> Talents, int[] SkillLevels)
+sealed record Outfit(
+    long AccountExp, long HeroExp, Outfit.Piece[] Items, Dictionary<long, int> Talents, int[] SkillLevels,
+    Rating Rating)
 {
     public sealed record Piece(long ItemID, EItemGrade Grade, int Level);
 }

@@ -42,10 +42,12 @@ sealed class Player
         return sum;
     }
 
+    public Rating Rate() => Rating.Of(Stats(), SkillLevels);
+
     public Outfit Outfit()
     {
         var pieces = Worn.Concat(BestRunes).Concat(relics).Select(i => new Outfit.Piece(i.ItemID, i.ItemGrade, i.ItemLevel));
-        return new(AccountExp, HeroExp, [.. pieces], new(talents), [.. skills.Values]);
+        return new(AccountExp, HeroExp, [.. pieces], new(talents), [.. skills.Values], Rate());
     }
 
     /// <summary>One number for how far the hero would get.</summary>

@@ -38,10 +38,10 @@ static class Heroes
     public static readonly Hero Ironveil = new(eIronveil, "hero_knight",
         new()
         {
-            eStatClass = EHeroClassType.eDefender, hp = 3000, atk_p = 170, def_p = 0.2f, def_m = 0.1f,
+            eStatClass = EHeroClassType.eDefender, hp = 2900, atk_p = 195, def_p = 0.15f, def_m = 0.1f,
             critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 6, moveSpeed = 280,
         },
-        new() { hp = 140, atk_p = 7 },
+        new() { hp = 130, atk_p = 9 },
         ("Ironveil", "아이언베일"),
         ("A walking castle with a soft spot for ducklings. He stands where it hurts, and it mostly hurts the others.",
          "아기 오리만 보면 마음이 약해지는, 걸어 다니는 성. 아픈 자리에 대신 서 주는데, 아픈 건 대개 상대편이에요."),
@@ -59,7 +59,7 @@ static class Heroes
             eStatClass = EHeroClassType.eSniper, hp = 2200, atk_p = 180, def_p = 0.1f, def_m = 0.1f,
             critical_ratio = 0.1f, critical_damage = CriticalDamage, mp_recovery = 7, moveSpeed = 320,
         },
-        new() { hp = 105, atk_p = 8 },
+        new() { hp = 115, atk_p = 8 },
         ("Quessa", "퀘사"),
         ("Shoots first, apologises later, and never runs out of either. Keep her at a distance: she likes it there.",
          "일단 쏘고 사과는 나중에. 화살도 사과도 떨어지는 법이 없어요. 멀찍이 두세요, 거기가 제일 편하대요."),
@@ -75,7 +75,7 @@ static class Heroes
         new()
         {
             eStatClass = EHeroClassType.eWizard, hp = 2000, atk_p = 95, atk_m = 95, def_p = 0.05f, def_proj = 0.25f,
-            critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 10, moveSpeed = 290,
+            critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 8.5f, moveSpeed = 290,
         },
         new() { hp = 95, atk_p = 4, atk_m = 4 },
         ("Oluma", "올루마"),
@@ -91,10 +91,10 @@ static class Heroes
     public static readonly Hero Tavor = new(eTavor, "hero_duellist",
         new()
         {
-            eStatClass = EHeroClassType.eAssault, hp = 2500, atk_p = 190, def_p = 0.12f, def_m = 0.05f,
-            critical_ratio = 0.15f, evasion = 0.05f, critical_damage = CriticalDamage, mp_recovery = 6, moveSpeed = 360,
+            eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190, def_p = 0.12f, def_m = 0.05f, def_proj = 0.25f,
+            critical_ratio = 0.15f, evasion = 0.2f, critical_damage = CriticalDamage, mp_recovery = 5.5f, moveSpeed = 360,
         },
-        new() { hp = 115, atk_p = 9 },
+        new() { hp = 125, atk_p = 9 },
         ("Tavor", "타보르"),
         ("Two blades, one opinion of himself, and it is high. Gets in, gets out, bows to nobody in particular.",
          "칼은 두 자루, 자신감은 산더미. 훅 들어갔다 쓱 빠져나와서 아무도 없는 곳에 인사를 해요."),

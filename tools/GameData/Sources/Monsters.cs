@@ -28,30 +28,30 @@ static class Monsters
 
     static readonly Foe[] all =
     [
-        new("monster_goblin", Normal(eAssault, 600, 60, -150, 0.05f), ("Goblin", "고블린")),
+        new("monster_goblin", Normal(eAssault, 530, 60, -150, 0.05f), ("Goblin", "고블린")),
         new("monster_slime", Normal(eAssault, 450, 45, -300), ("Wobbler", "출렁이")),
         new("monster_boar", Normal(eAssault, 800, 80, -200, 0.1f), ("Bristle Boar", "뻣뻣이 멧돼지")),
         new("monster_archer", Normal(eSniper, 400, 70, -300), ("Goblin Archer", "고블린 궁수")),
         new("monster_moth", Normal(eSniper, 350, 55, -50), ("Lamp Moth", "등불 나방")),
-        new("monster_biter", Normal(eAssault, 500, 75, 50), ("Ankle Biter", "발목 깨물이")),
-        new("monster_burrower", Normal(eAssault, 650, 85, -200, 0.1f), ("Digger", "땅파기꾼")),
-        new("monster_lobber", Normal(eSniper, 500, 80, -400), ("Lobber", "던지기꾼")),
-        new("monster_healer", Normal(eHealer, 450, 30, -250, 0, 0.2f), ("Swamp Nurse", "늪지 간호사")),
-        new("monster_summoner", Normal(eWizard, 600, 50, -400, 0, 0.2f), ("Caller", "부르는 자")),
+        new("monster_biter", Normal(eAssault, 500, 90, 50), ("Ankle Biter", "발목 깨물이")),
+        new("monster_burrower", Normal(eAssault, 650, 105, -200, 0.1f), ("Digger", "땅파기꾼")),
+        new("monster_lobber", Normal(eSniper, 500, 100, -400), ("Lobber", "던지기꾼")),
+        new("monster_healer", Normal(eHealer, 450, 70, -250, 0, 0.2f), ("Swamp Nurse", "늪지 간호사")),
+        new("monster_summoner", Normal(eWizard, 600, 85, -400, 0, 0.2f), ("Caller", "부르는 자")),
         new("monster_heavy", Normal(eDefender, 1500, 110, -450, 0.35f, -0.1f), ("Doorstop", "문받침")),
-        new("monster_turret", Normal(eSniper, 900, 90, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
+        new("monster_turret", Normal(eSniper, 900, 130, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
 
-        new("captain_boar", Boss(eAssault, 9000, 130, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
-        new("captain_slime", Boss(eAssault, 11000, 125, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
-        new("captain_goblin", Boss(eAssault, 9500, 115, 0, 8), ("Chief Borrow", "빌려가 추장")),
-        new("captain_heavy", Boss(eDefender, 9000, 125, -350, 8, 0.3f), ("The Landlord", "집주인")),
-        new("captain_summoner", Boss(eWizard, 13000, 115, -250, 8, 0), ("Madam Hush", "쉿 부인")),
-        new("captain_burrower", Boss(eAssault, 9500, 125, -100, 8), ("Cellar Jack", "지하실 잭")),
-        new("captain_moth", Boss(eSniper, 13000, 125, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
+        new("captain_boar", Boss(eAssault, 8000, 130, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
+        new("captain_slime", Boss(eAssault, 10500, 110, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
+        new("captain_goblin", Boss(eAssault, 9000, 102, 0, 8), ("Chief Borrow", "빌려가 추장")),
+        new("captain_heavy", Boss(eDefender, 9200, 140, -350, 8, 0.3f), ("The Landlord", "집주인")),
+        new("captain_summoner", Boss(eWizard, 9800, 165, -250, 8, 0), ("Madam Hush", "쉿 부인")),
+        new("captain_burrower", Boss(eAssault, 9500, 150, -100, 8), ("Cellar Jack", "지하실 잭")),
+        new("captain_moth", Boss(eSniper, 13000, 160, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
 
-        new("boss_treeking", Boss(eDefender, 13000, 135, -250, 12), ("King Barkbeard", "나무수염 왕")),
-        new("boss_sphinx", Boss(eWizard, 13000, 135, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
-        new("boss_frogqueen", Boss(eAssault, 14000, 140, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
+        new("boss_treeking", Boss(eDefender, 13000, 120, -250, 12), ("King Barkbeard", "나무수염 왕")),
+        new("boss_sphinx", Boss(eWizard, 12500, 140, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
+        new("boss_frogqueen", Boss(eAssault, 14000, 125, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
     ];
 
     /// <summary>What single foes carry besides. The first three are rules of the dungeon, elites get one of the others.</summary>

@@ -59,7 +59,7 @@ static class RunUpgrades
             new("shield_wall", 3, 2, ("Closed on Mondays", "월요일 휴무"), ("From the second blow in a row, you take about half the damage.", "두 번째 연속 공격부터는 받는 피해가 절반쯤으로 줄어요.")),
             new("rally_horn", 3, 2, ("Wake-Up Call", "기상나팔"), ("After each skill, attacks hurt 25% more for 5 seconds.", "기술을 쓰면 5초 동안 공격이 25% 더 아파요.")),
             new("falling_anvil", 4, 3, ("Special Delivery", "특급 배송"), ("An anvil drops on whoever hurt you last.", "방금 때린 적 머리 위로 모루가 떨어져요.")),
-            new("reflecting_guard", 5, 1, ("No, You", "반사"), ("Arrows and bolts fly back where they came from.", "화살과 탄환이 온 곳으로 되돌아가요.")),
+            new("reflecting_guard", 5, 1, ("No, You", "반사"), ("Once a second, an arrow or bolt flies back where it came from.", "1초에 한 번, 화살이나 탄환이 온 곳으로 되돌아가요.")),
         ]),
         (Heroes.Quessa,
         [

@@ -9,11 +9,11 @@ static class Stages
     /// <summary>Growth of the foes from one stage to the next. A new chapter begins easier than the last one ended.</summary>
     const float HealthOfStage = 1.07f, AttackOfStage = 1.04f;
 
-    /// <summary>Extra health of the first chapters' bosses, who would else fall before they have shown every pattern.</summary>
-    static readonly float[] firstBosses = [1.8f, 1.4f, 1.3f];
+    /// <summary>Extra health of the very first boss, who would else fall before he has shown every pattern.</summary>
+    const float FirstBoss = 1.25f;
 
-    /// <summary>Attack follows the health of foes more slowly, so fights get longer rather than shorter.</summary>
-    static float Attack(float health) => MathF.Pow(health, 0.57f);
+    /// <summary>Attack follows the health of foes as a typical hero's health follows his damage.</summary>
+    static float Attack(float health) => 1 + 0.26f * (health - 1);
 
     /// <summary>Gold and experience at hard difficulty, beside normal.</summary>
     const float HardBrings = 1.8f;
@@ -55,7 +55,7 @@ static class Stages
         bool isHard = difficulty == EDifficulty.eHard;
         float first = isHard ? chapter.Hard : chapter.Normal, brings = isHard ? HardBrings : 1;
         float health = first * MathF.Pow(HealthOfStage, stage - 1), attack = Attack(first) * MathF.Pow(AttackOfStage, stage - 1);
-        float bossHealth = !isHard && depth < firstBosses.Length ? health * firstBosses[depth] : health;
+        float bossHealth = !isHard && depth == 0 ? health * FirstBoss : health;
         bool isBoss = stage == Worlds.StagesOfChapter, isFirst = stage == 1;
         to.WorldStage.Add(new StageInfo
         {

@@ -1,0 +1,48 @@
+using System.Text.Json;
+
+namespace Velmora.GameData.Balance;
+
+/// <summary>
+/// How the dodging bot fares in an arena, scaled to a first stage and the reference hero. The file with all of them is
+/// written by <c>benchmarks -- balance --measure</c>.
+/// </summary>
+/// <param name="Fights">How many it rests on.</param>
+/// <param name="Harm">The share of his health that he loses in a second.</param>
+/// <param name="Mended">The share that hearts, cards and gear give back in the whole stage.</param>
+sealed record MeasuredFight(string Arena, int Fights, float Seconds, float Harm, float Mended)
+{
+    /// <summary>The rating of the reference hero, who has played one or two chapters.</summary>
+    const float Damage = 500, Health = 2500;
+
+    /// <summary>
+    /// Most of a stage's time goes into waves and walking, so it follows the foes' health less than a boss's.
+    /// </summary>
+    const float StageExponent = 0.4f, BossExponent = 0.8f;
+
+    /// <summary>What the cards of each stage leave of a fight's length, and of the harm in a second.</summary>
+    const float CardsShorten = 0.97f, CardsGuard = 0.95f;
+
+    static string FilePath => Path.Combine(GameTables.Folder, "Balance", "MeasuredFights.json");
+
+    /// <summary>By how much a stage is longer for this hero, and each of its seconds more harmful.</summary>
+    /// <param name="no">Of the stage in its chapter, from 0 on.</param>
+    public static (float Length, float Harm) Scale(Rating hero, StageInfo stage, int no)
+    {
+        var (health, attack, exponent) = stage.StageType == EStageType.eBoss
+            ? (stage.Boss_HP_Multiple, stage.Boss_ATK_Multiple, BossExponent)
+            : (stage.HP_Multiple, stage.ATK_Multiple, StageExponent);
+        return (
+            MathF.Pow(health * Damage / hero.Damage, exponent) * MathF.Pow(CardsShorten, no),
+            attack * Health / hero.Health * MathF.Pow(CardsGuard, no));
+    }
+
+    public static List<MeasuredFight> Load() =>
+        JsonSerializer.Deserialize<List<MeasuredFight>>(File.ReadAllText(FilePath))!;
+
+    public static void Save(IEnumerable<MeasuredFight> fights)
+    {
+        var lines = fights.OrderBy(fight => fight.Arena, StringComparer.Ordinal)
+            .Select(fight => JsonSerializer.Serialize(fight));
+        File.WriteAllText(FilePath, $"[\n  {string.Join(",\n  ", lines)}\n]\n");
+    }
+}
