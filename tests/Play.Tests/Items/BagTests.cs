@@ -106,7 +106,7 @@ public class BagTests
         using var player = OpenBag(SelectBox);
         (string Button, string Window)[] doors =
         [
-            ("btn_Stat", "CharacterStat"), ("btnSetEffect", "EquipSetEffect"), ("craft", "Craft"),
+            ("btn_Stat", "CharacterStat"), ("avatarEmptySlot", "Avatar"), ("btnSetEffect", "EquipSetEffect"), ("craft", "Craft"),
             ("btnMakeItem", "MakeItem"), ("btnDecompose", "DecomposeItem"), ("btnRunes", "RuneTab"), ("btnRelics", "RelicTab"),
         ];
         foreach (var (button, window) in doors)

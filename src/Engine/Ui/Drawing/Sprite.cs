@@ -18,4 +18,7 @@ public sealed class Sprite : DataAsset
     [Authored("border")] public Margins Border { get; init; }
 
     internal SpritePlace Place => field ??= SpriteSheets.Place(Picture, Shown);
+
+    /// <summary>Puts a small sprite into the atlas now, rather than in the frame that first shows it.</summary>
+    public void Pack() => _ = Place;
 }

@@ -60,7 +60,6 @@ public sealed partial class Velmora_Lobby : Component, ILobby
             tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });
         snap.ScrollTo(battle, immediate: true);
         OfferToContinue();
-        UISystem.Instance.PreloadTemplates();
     }
 
     protected override void OnFrame()

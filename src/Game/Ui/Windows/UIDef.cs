@@ -22,9 +22,6 @@ public sealed partial class UISystem
         internal SceneObject? Template =>
             templateCache ??= ResourceManager.LoadOrCache<SceneObject>(templatePath, true);
 
-        internal bool IsLoaded => templateCache is not null;
-        internal void Keep(SceneObject? template) => templateCache ??= template;
-
         public bool IsActiveScene(string nextScene) =>
             activeScenes.Count == 0 || activeScenes.Any(pattern => Matches(pattern, nextScene));
 

@@ -221,25 +221,6 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <summary>Replaces the table of windows.</summary>
     public void SetDefinitions(List<UIDef> lstDef) => m_lstDef = lstDef;
 
-    /// <summary>
-    /// Reads all windows while the player looks at the lobby, one at a time, so that none opens with a stutter.
-    /// Their pictures stay packed until they are shown.
-    /// </summary>
-    public void PreloadTemplates()
-    {
-        if (Gpu.IsReady) Run(Preload());
-
-        IEnumerator<Wait?> Preload()
-        {
-            foreach (var def in m_lstDef.Where(def => !def.IsLoaded))
-            {
-                var load = Assets.LoadLater<SceneObject>(def.templatePath);
-                yield return load;
-                def.Keep(load.Result);
-            }
-        }
-    }
-
     protected override void _Initialize()
     {
         Scenes.Loaded += OnSceneLoaded;
