@@ -31,7 +31,14 @@ public sealed class UIComponent_ExpScroll : UiComponent
         var now = HeroStats.curCharFinalStat;
         var next = now.Clone();
         next.Add(GameInfoManager.Instance.unitStat.FindByStringKey($"{hero.characterType}_Lv"), 1);
-        return StatChange.Between(now, next).FindAll(stat => stat.IsChanged);
+        return StatChange.Between(WithBonuses(now), WithBonuses(next)).FindAll(stat => stat.IsChanged);
+    }
+
+    /// <summary>Health and attack as the lobby shows them, and as he has them in a fight.</summary>
+    static StatInfo WithBonuses(StatInfo stats)
+    {
+        (stats.hp, stats.atk_p, stats.atk_m) = (stats.MAX_HP, stats.ATK_P, stats.ATK_M);
+        return stats;
     }
 
     static void Fill(SceneObject row, StatChange stat) =>
