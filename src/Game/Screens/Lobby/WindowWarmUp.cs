@@ -54,7 +54,7 @@ public sealed class WindowWarmUp : Component
         typeof(WindowWarmUp).Assembly.GetTypes().Where(type => namespacesOfWindows.Contains(type.Namespace));
 
     IEnumerable<Sprite?> SpritesOf(SceneObject? window) =>
-        from template in walk.FindNewTemplates(window)
+        from template in walk.FindNew(window).OfType<SceneObject>()
         from image in template.GetAllBelow<Image>(inactiveToo: true)
         select image.Sprite;
 
