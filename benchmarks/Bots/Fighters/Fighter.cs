@@ -13,11 +13,15 @@ public abstract class Fighter(int seed)
     /// </summary>
     const float SidestepTime = 0.3f;
 
+    /// <summary>Seconds after which it gives up a place from which its blows do nothing.</summary>
+    const float Patience = 4;
+
     /// <summary>Real seconds from a skill's key to the next: pressing it again would start the aiming anew.</summary>
     const float CastTime = 0.2f;
 
     readonly Route route = new(new(seed));
     double walksUntil, castsUntil;
+    (Entity? Foe, int Health, double Time) lastProgress;
 
     public Controls Controls { get; } = new();
 
@@ -49,9 +53,19 @@ public abstract class Fighter(int seed)
     protected Vector3 WayToTarget(Unit hero)
     {
         if (Nearest(hero) is not { } nearest) return Vector3.Zero;
-        if (hero.target is { } target && IsHidden(hero, target)) walksUntil = Clock.GameTime + SidestepTime;
+        if (hero.target is { } target && (IsHidden(hero, target) || IsInVain(target)))
+            walksUntil = Clock.GameTime + SidestepTime;
         bool mayStand = Clock.GameTime >= walksUntil && HasFoeInReach(hero);
         return mayStand ? Vector3.Zero : route.Toward(hero.Position, nearest.Position);
+    }
+
+    /// <summary>Arrows leave the bow beside the archer, and may graze a corner that her eye gets past.</summary>
+    bool IsInVain(Entity target)
+    {
+        bool hasProgress = lastProgress.Foe != target || lastProgress.Health != target.statManager.hp;
+        bool isInVain = !hasProgress && Clock.GameTime > lastProgress.Time + Patience;
+        if (hasProgress || isInVain) lastProgress = (target, target.statManager.hp, Clock.GameTime);
+        return isInVain;
     }
 
     protected Entity? Nearest(Unit hero)

@@ -59,7 +59,7 @@ static class Heroes
             eStatClass = EHeroClassType.eSniper, hp = 2200, atk_p = 180, def_p = 0.1f, def_m = 0.1f,
             critical_ratio = 0.1f, critical_damage = CriticalDamage, mp_recovery = 7, moveSpeed = 320,
         },
-        new() { hp = 115, atk_p = 8 },
+        new() { hp = 130, atk_p = 8.5f },
         ("Quessa", "퀘사"),
         ("Shoots first, apologises later, and never runs out of either. Keep her at a distance: she likes it there.",
          "일단 쏘고 사과는 나중에. 화살도 사과도 떨어지는 법이 없어요. 멀찍이 두세요, 거기가 제일 편하대요."),
@@ -92,7 +92,7 @@ static class Heroes
         new()
         {
             eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190, def_p = 0.12f, def_m = 0.05f, def_proj = 0.25f,
-            critical_ratio = 0.15f, evasion = 0.2f, critical_damage = CriticalDamage, mp_recovery = 5.5f, moveSpeed = 360,
+            critical_ratio = 0.15f, evasion = 0.2f, critical_damage = CriticalDamage, mp_recovery = 5, moveSpeed = 360,
         },
         new() { hp = 125, atk_p = 9 },
         ("Tavor", "타보르"),

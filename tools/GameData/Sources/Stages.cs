@@ -10,7 +10,7 @@ static class Stages
     const float HealthOfStage = 1.07f, AttackOfStage = 1.04f;
 
     /// <summary>Extra health of the very first boss, who would else fall before he has shown every pattern.</summary>
-    const float FirstBoss = 1.25f;
+    const float FirstBoss = 1.3f;
 
     /// <summary>Attack follows the health of foes as a typical hero's health follows his damage.</summary>
     static float Attack(float health) => 1 + 0.26f * (health - 1);

@@ -56,7 +56,7 @@ static class Worlds
                 new(("Mind the Boars", "멧돼지 조심"), 1.9f, 39, "Boss_Bristleback"),
                 new(("Dessert Fights Back", "디저트의 반격"), 2.9f, 39.5f, "Boss_Grand_Pudding"),
                 new(("Lights Out, Moths In", "불 끄면 나방"), 5.4f, 40, "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
-                new(("A Word with the King", "왕과의 면담"), 6.7f, 40.5f, "Boss_King_Barkbeard"),
+                new(("A Word with the King", "왕과의 면담"), 6.6f, 40.5f, "Boss_King_Barkbeard"),
             ]),
 
         new(EWorld.eWorld2, "world_oslith", "ui/worlds/oslith",
@@ -78,13 +78,13 @@ static class Worlds
                 new("Boss_Sphinx", ("boss_sphinx", 1), ("monster_summoner", 2)),
             ],
             [
-                new(("Mind the Holes", "구멍 조심"), 9.2f, 43, "Boss_Cellar_Jack"),
-                new(("Rent Is Due", "월세 내는 날"), 11.5f, 44, "Boss_Landlord"),
-                new(("The Loose Pillar", "흔들리는 기둥"), 13.5f, 45, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("Riddle One", "첫 번째 수수께끼"), 15.5f, 45.5f, "Boss_Sphinx"),
+                new(("Mind the Holes", "구멍 조심"), 8.4f, 43, "Boss_Cellar_Jack"),
+                new(("Rent Is Due", "월세 내는 날"), 10.7f, 44, "Boss_Landlord"),
+                new(("The Loose Pillar", "흔들리는 기둥"), 12.5f, 45, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("Riddle One", "첫 번째 수수께끼"), 14.5f, 45.5f, "Boss_Sphinx"),
                 new(("The Long Stairs", "끝없는 계단"), 16.8f, 46, "Boss_Landlord"),
                 new(("Market Day", "장날"), 18.3f, 46.5f, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("The Last Riddle", "마지막 수수께끼"), 19, 47, "Boss_Sphinx"),
+                new(("The Last Riddle", "마지막 수수께끼"), 19.5f, 47, "Boss_Sphinx"),
             ]),
 
         new(EWorld.eWorld3, "world_dunmere", "ui/worlds/dunmere",
@@ -107,10 +107,10 @@ static class Worlds
             ],
             [
                 new(("Thin Ice", "살얼음판"), 24.5f, 52, "Boss_Lady_Lampshade"),
-                new(("Please Be Quiet", "조용히 해 주세요"), 28, 55, "Boss_Madam_Hush"),
+                new(("Please Be Quiet", "조용히 해 주세요"), 28.5f, 55, "Boss_Madam_Hush"),
                 new(("Fog with Opinions", "할 말 많은 안개"), 29.5f, 56, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
-                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 31, 57, "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), 33, 60, "Boss_Queen_Gloop"),
+                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 31.5f, 57, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 33.5f, 60, "Boss_Queen_Gloop"),
             ]),
     ];
 
