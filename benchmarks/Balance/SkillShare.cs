@@ -47,7 +47,7 @@ static class SkillShare
         }
         bot.Controls.Steer(Vector3.Zero);
         var uses = hero.battleRecord.listHIstory;
-        return 1 - hero.battleRecord.Find(hero.skillManager.baseAttack!)!.damage / uses.Sum(use => use.damage);
+        return 1 - hero.battleRecord.Find(hero.skillManager.baseAttack!)!.Value.damage / uses.Sum(use => use.damage);
     }
 
     static void AddWave(BattleRange range)

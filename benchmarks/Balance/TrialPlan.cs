@@ -1,5 +1,4 @@
 using Velmora.Data;
-using Velmora.GameData;
 using Velmora.GameData.Balance;
 
 namespace Velmora.Benchmarks;
@@ -29,7 +28,7 @@ static class TrialPlan
 
     public static IEnumerable<Trial> Make(double share)
     {
-        var typical = Lives.TypicalHeroes(Worlds.All.Sum(world => world.Chapters.Length) + Ahead);
+        var typical = Lives.TypicalHeroes(Chapters.CountAtNormal + Ahead);
         var newHero = new Player().Outfit();
         foreach (var (bot, first, later, grown) in runs)
         {
