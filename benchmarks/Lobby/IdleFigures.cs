@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Velmora.Core;
+using Velmora.Data;
 using Velmora.Engine;
 using Velmora.Launcher;
 using Velmora.Play.Tests;
@@ -46,10 +47,12 @@ static class IdleFigures
         yield return Measure("idle.popup", window);
     }
 
+    /// <summary>The first stage of the first chapter.</summary>
     static Figure Fight()
     {
         var window = new Window("idle.fight");
-        Start.Scene("Range", Parts.For(window));
+        using var game = new TrialGame(new("idle", BotKind.Standing, EHeroType.eQuessa, Chapter: 1, null, Seed: 1), window);
+        new WatchedRun(game, chapter: 1).PlayUntil(() => WatchedRun.IsFighting, WatchedRun.Hurry);
         return Measure("idle.fight", window);
     }
 

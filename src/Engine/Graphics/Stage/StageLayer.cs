@@ -20,8 +20,7 @@ sealed class StageLayer
 
     /// <summary>Everything that the painting depends on.</summary>
     readonly record struct Subject(
-        StageScenery Scenery, int Version,
-        Quaternion Rotation, float HalfHeight, float Lean, float Near, float Far,
+        StageScenery Scenery, Quaternion Rotation, float HalfHeight, float Lean, float Near, float Far,
         int Width, int Quality);
 
     readonly SurfaceList surfaces = new();
@@ -40,37 +39,53 @@ sealed class StageLayer
         program.Set(program.Find("shadowMap"), 1);
     }
 
-    /// <summary>Renders the painting again if the stage, the camera or the quality has changed.</summary>
+    /// <summary>Renders the painting again if the camera or the quality has changed, or where the stage has.</summary>
     public void Prepare(Camera camera, StageScenery scenery, RenderTarget target, in FrameValues light, WorldPainter painter)
     {
         var subject = new Subject(
-            scenery, scenery.Version,
-            camera.Placement.Rotation, camera.halfHeight, camera.lean, camera.near, camera.far,
+            scenery, camera.Placement.Rotation, camera.halfHeight, camera.lean, camera.near, camera.far,
             target.Width, Quality.Level);
-        if (picture is not null && subject == painted && Holds(Corner(camera), target)) return;
-        painted = subject;
-        Frame(camera, scenery, target);
-        surfaces.Clear();
-        scenery.AddTo(surfaces, camera);
+        bool isNew = picture is null || subject != painted || !Holds(Corner(camera), target);
+        if (!isNew && scenery.Changed == Bounds.None) return;
+        if (isNew)
+        {
+            (painted, depth) = (subject, camera.ToView.M43);
+            Frame(camera, scenery, target);
+        }
+        Paint(camera, scenery, isNew ? null : scenery.Changed, light, painter);
+        scenery.Changed = Bounds.None;
+    }
 
-        // Rendered only once, so it is multisampled at every quality; in strips, since that takes four times the
-        // memory.
+    /// <summary>Done rarely, so multisampled at every quality; in strips, since that takes four times the memory.</summary>
+    /// <param name="part">Only the strips that this box reaches into; none = all.</param>
+    void Paint(Camera camera, StageScenery scenery, Bounds? part, FrameValues light, WorldPainter painter)
+    {
         using var strip = new RenderTarget(picture!.Width, StripHeight, Samples);
         var view = camera.ToView;
         var scale = new Vector2(2 * camera.PixelsPerUnit) / new Vector2(strip.Width, strip.Height);
         var projection = camera.Projection with { M11 = scale.X, M22 = scale.Y };
-        depth = view.M43;
-        view.M41 = -(left + strip.Width / 2) / camera.PixelsPerUnit;
-        var here = light;
+        (view.M41, view.M43) = (-(left + strip.Width / 2) / camera.PixelsPerUnit, depth);
         for (int y = 0; y < picture.Height; y += strip.Height)
         {
             view.M42 = -(bottom + y + strip.Height / 2) / camera.PixelsPerUnit;
-            here.ToClip = view * projection;
-            painter.PaintAlone(surfaces, here, strip, light.Haze);
+            light.ToClip = view * projection;
+            var toStrip = scenery.Placement.ToWorld * light.ToClip;
+            if (part is { } changed && !Reaches(changed, toStrip)) continue;
+
+            surfaces.Clear();
+            scenery.AddTo(surfaces, camera, row => Reaches(row, toStrip));
+            painter.PaintAlone(surfaces, light, strip, light.Haze);
             strip.CopyTo(picture, (0, 0), (0, y));
         }
         // A software driver keeps textures in the game's memory, and this one is not needed until the stage changes.
         if (Gpu.IsSoftware) scenery.FreeGround();
+    }
+
+    static bool Reaches(Bounds box, in Matrix4x4 toStrip)
+    {
+        const float EdgeWithOutlines = 1.05f;
+        var seen = box.Transformed(toStrip);
+        return seen.Low.Y < EdgeWithOutlines && seen.High.Y > -EdgeWithOutlines;
     }
 
     /// <summary>Frees the painting, and lets go of the stage that it shows.</summary>

@@ -1,10 +1,7 @@
-using System.Numerics;
-using System.Runtime.CompilerServices;
-
 namespace Velmora.Engine;
 
 /// <summary>
-/// The static part of a stage: its ground and pieces, merged into two meshes. It also sets the lighting.
+/// The static part of a stage: its ground and pieces, merged into a few meshes. It also sets the lighting.
 /// </summary>
 public sealed class StageScenery : Component
 {
@@ -18,11 +15,12 @@ public sealed class StageScenery : Component
     [Authored] public Material? material;
 
     readonly HashSet<string> hidden = [];
-    Mesh? ground, things;
+    List<PieceRow>? rows;
+    Mesh? ground;
     Texture? painting;
 
-    /// <summary>Grows with every change of what stands there.</summary>
-    internal int Version { get; private set; }
+    /// <summary>Around what has come or gone since the stage was painted; its painter resets it.</summary>
+    internal Bounds Changed { get; set; } = Bounds.None;
 
     /// <summary>The one that was switched on last.</summary>
     internal static StageScenery? Current => active.Count > 0 ? active[^1] : null;
@@ -31,8 +29,11 @@ public sealed class StageScenery : Component
     public void Show(string piece, bool shown)
     {
         if (shown ? !hidden.Remove(piece) : !hidden.Add(piece)) return;
-        things = null;
-        Version++;
+        foreach (var row in rows?.Where(row => row.Has(piece)) ?? [])
+        {
+            row.ForgetMesh();
+            Changed = Changed.With(row.Box);
+        }
     }
 
     protected internal override void OnEnabled()
@@ -46,15 +47,18 @@ public sealed class StageScenery : Component
 
     protected internal override void OnDisabled() => active.Remove(this);
 
-    internal void AddTo(SurfaceList surfaces, Camera camera)
+    /// <param name="isSeen">Asked with the box of each row of pieces; none = all are.</param>
+    internal void AddTo(SurfaceList surfaces, Camera camera, Func<Bounds, bool>? isSeen = null)
     {
         if (layout is null || pieces is null || material.OrNone()?.texture.OrNone() is not { } palette) return;
         var place = Placement.ToWorld;
         ground ??= Floor.Of(layout.Size);
         painting ??= Painting(layout, camera);
-        things ??= Join(layout, pieces);
+        rows ??= SortIntoRows(layout, pieces);
         surfaces.AddGround(ground, painting, place, Colour.White);
-        surfaces.Add(things, null, palette, material!.Values, place, default, camera.outlineWidth);
+        foreach (var row in rows)
+            if (isSeen?.Invoke(row.Box) ?? true)
+                surfaces.Add(row.MeshWithout(hidden), null, palette, material!.Values, place, default, camera.outlineWidth);
     }
 
     /// <summary>Frees the ground texture's video memory until it is drawn again.</summary>
@@ -72,32 +76,17 @@ public sealed class StageScenery : Component
         return painting;
     }
 
-    /// <summary>Merges the pieces into one mesh. Optimised at once, since every stage begins with it.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    Mesh Join(StageLayout plan, ModelData from)
+    List<PieceRow> SortIntoRows(StageLayout plan, ModelData model)
     {
-        foreach (var missing in plan.Pieces.Select(p => p.piece).Distinct().Where(p => from.FindPart(p) is null))
-            Log.Error($"{plan.Name}: {from.Name} has no piece \"{missing}\"", this);
-        var standing = plan.Pieces
-            .Where(p => !hidden.Contains(p.piece) && from.FindPart(p.piece) is not null)
-            .Select(p => (Piece: p, Mesh: from.FindPart(p.piece)!.Fine))
-            .ToArray();
-        var vertices = new ModelVertex[standing.Sum(s => s.Mesh.Vertices.Length)];
-        var indices = new uint[standing.Sum(s => s.Mesh.Indices.Length)];
-        int vertex = 0, index = 0;
-        foreach (var (piece, mesh) in standing)
-        {
-            uint first = (uint)vertex;
-            Matrix4x4 place = piece.ToWorld, turn = Matrix4x4.CreateRotationY(piece.yaw * Angles.ToRadians);
-            foreach (ref readonly var v in mesh.Vertices)
-                vertices[vertex++] = v with
-                {
-                    Position = Vector3.Transform(v.Position, place),
-                    Normal = Vector3.TransformNormal(v.Normal, turn),
-                    Outward = Vector3.TransformNormal(v.Outward, turn),
-                };
-            foreach (uint i in mesh.Indices) indices[index++] = first + i;
-        }
-        return Mesh.Of<ModelVertex>(vertices, indices);
+        foreach (var missing in plan.Pieces.Select(p => p.piece).Distinct().Where(p => model.FindPart(p) is null))
+            Log.Error($"{plan.Name}: {model.Name} has no piece \"{missing}\"", this);
+        return
+        [
+            .. from piece in plan.Pieces
+               let part = model.FindPart(piece.piece)
+               where part is not null
+               group (piece, part) by MathF.Floor(piece.z / PieceRow.Depth) into row
+               select new PieceRow([.. row]),
+        ];
     }
 }

@@ -1,0 +1,51 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Velmora.Engine;
+
+/// <summary>
+/// The pieces of a stage that stand at about the same depth, merged into one mesh. The stage is painted in strips, and
+/// each strip needs only a few rows.
+/// </summary>
+sealed class PieceRow((StagePiece Piece, ModelPart Part)[] pieces)
+{
+    /// <summary>In world units.</summary>
+    public const float Depth = 2;
+
+    Mesh? mesh;
+
+    /// <summary>Around all its pieces, hidden or not, in the stage's own space.</summary>
+    public Bounds Box { get; } = pieces.Aggregate(
+        Bounds.None, (box, one) => box.With(new Bounds(one.Part.Low, one.Part.High).Transformed(one.Piece.ToWorld)));
+
+    public bool Has(string piece) => pieces.Any(one => one.Piece.piece == piece);
+
+    /// <summary>A piece was hidden or shown.</summary>
+    public void ForgetMesh() => mesh = null;
+
+    public Mesh MeshWithout(HashSet<string> hidden) => mesh ??= Join(
+        [.. from one in pieces where !hidden.Contains(one.Piece.piece) select (one.Piece, one.Part.Fine)]);
+
+    /// <summary>Optimised at once, since every stage begins with it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static Mesh Join((StagePiece Piece, ModelMesh Mesh)[] standing)
+    {
+        var vertices = new ModelVertex[standing.Sum(s => s.Mesh.Vertices.Length)];
+        var indices = new uint[standing.Sum(s => s.Mesh.Indices.Length)];
+        int vertex = 0, index = 0;
+        foreach (var (piece, mesh) in standing)
+        {
+            uint first = (uint)vertex;
+            Matrix4x4 place = piece.ToWorld, turn = Matrix4x4.CreateRotationY(piece.yaw * Angles.ToRadians);
+            foreach (ref readonly var v in mesh.Vertices)
+                vertices[vertex++] = v with
+                {
+                    Position = Vector3.Transform(v.Position, place),
+                    Normal = Vector3.TransformNormal(v.Normal, turn),
+                    Outward = Vector3.TransformNormal(v.Outward, turn),
+                };
+            foreach (uint i in mesh.Indices) indices[index++] = first + i;
+        }
+        return Mesh.Of<ModelVertex>(vertices, indices);
+    }
+}
