@@ -9,6 +9,9 @@ static class RunLeak
 {
     const int FirstLook = 5, LastLook = 35;
 
+    /// <summary>Of all worlds, played in turn: both looks follow the same chapter, and nothing is new after the first.</summary>
+    static readonly int[] chapters = [15, 9, 4, 2, 1];
+
     const int FramesInLobby = 10;
 
     public static double Megabytes(Trial trial)
@@ -18,7 +21,7 @@ static class RunLeak
         long early = 0;
         for (int number = 1; number <= LastLook; number++)
         {
-            Play(game, chapter: (number - 1) % Chapters.CountAtNormal + 1, window);
+            Play(game, chapters[(number - 1) % chapters.Length], window);
             if (number == FirstLook) early = Environment.WorkingSet;
         }
         return (Environment.WorkingSet - early) / 1e6;

@@ -41,7 +41,7 @@ public static class Assets
     /// </summary>
     public static void ReleaseUnused()
     {
-        ForgetTexts();
+        lock (gate) Texts.Forget();
         GC.Collect();
         lock (gate)
             foreach (var (key, held) in loaded)
@@ -116,16 +116,10 @@ public static class Assets
         catch (Exception e) { Problems.Add(new(file.Description, 1, 1, e.Message)); return null; }
     }
 
-    /// <summary>Parsed texts only speed up further loads, and take more memory than what was made of them.</summary>
-    internal static void ForgetTexts()
-    {
-        lock (gate) Texts.Forget();
-    }
-
     /// <summary>A bundle was opened: forgets cached texts and errors, since it may supply what was missing.</summary>
     internal static void NewContent()
     {
-        ForgetTexts();
+        lock (gate) Texts.Forget();
         Problems.Forget();
         SpriteSheets.Forget();
     }

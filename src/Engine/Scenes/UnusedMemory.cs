@@ -7,7 +7,7 @@ static class UnusedMemory
 {
     public static void GiveBack()
     {
-        if (!Background.IsBusy) Assets.ForgetTexts();      // a load that is under way would make this wait
+        Texts.Forget();      // they only speed up further loads, and take more memory than what was made of them
         if (Window.IsOpen) Picture.ForgetStage();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (!Window.IsOpen) return;

@@ -45,5 +45,6 @@ static class Texts
         return parsed[path] = root;
     }
 
+    /// <summary>Safe while another thread is reading: that one parses anew what it needs.</summary>
     public static void Forget() => passing = new();
 }
