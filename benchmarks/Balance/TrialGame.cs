@@ -9,10 +9,14 @@ using Velmora.Ui;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>A game that is started for a trial: in the lobby, signed in with the account that the trial needs.</summary>
+/// <summary>
+/// A game that is started for a trial: in the lobby, signed in with the account that the trial needs.
+/// </summary>
 sealed class TrialGame : IDisposable
 {
-    /// <summary>Fights are played at the rate of the physics; while the game's time stands, longer frames will do.</summary>
+    /// <summary>
+    /// Fights are played at the rate of the physics; while the game's time stands, longer frames will do.
+    /// </summary>
     public const float FightFrame = Clock.PhysicsStep, WaitingFrame = 0.1f;
 
     readonly Trial trial;
@@ -73,7 +77,9 @@ sealed class TrialGame : IDisposable
         _ => new DodgingFighter(trial.Seed),
     };
 
-    /// <summary>What loads in the background is done before the next frame, so that no run depends on the disk.</summary>
+    /// <summary>
+    /// What loads in the background is done before the next frame, so that no run depends on the disk.
+    /// </summary>
     public static void Step(float seconds)
     {
         UIGuideFocus.newGuideEnable = false;

@@ -51,8 +51,10 @@ static class IdleFigures
     static Figure Fight()
     {
         var window = new Window("idle.fight");
-        using var game = new TrialGame(new("idle", BotKind.Standing, EHeroType.eQuessa, Chapter: 1, null, Seed: 1), window);
-        new WatchedRun(game, chapter: 1).PlayUntil(() => WatchedRun.IsFighting, WatchedRun.Hurry);
+        var outfit = new GameData.Balance.Player().Outfit();
+        var trial = new Trial("idle", BotKind.Standing, EHeroType.eQuessa, Chapter: 1, outfit, Seed: 1);
+        using var game = new TrialGame(trial, window);
+        new WatchedRun(game, trial.Chapter).PlayUntil(() => WatchedRun.IsFighting, WatchedRun.Hurry);
         return Measure("idle.fight", window);
     }
 

@@ -9,7 +9,9 @@ static class RunLeak
 {
     const int FirstLook = 5, LastLook = 35;
 
-    /// <summary>Of all worlds, played in turn: both looks follow the same chapter, and nothing is new after the first.</summary>
+    /// <summary>
+    /// Of all worlds, played in turn: both looks follow the same chapter, and nothing is new after the first.
+    /// </summary>
     static readonly int[] chapters = [15, 9, 4, 2, 1];
 
     const int FramesInLobby = 10;

@@ -48,7 +48,9 @@ sealed record RunPictures(double SlowestLoad, double BossFramesASecond)
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    /// <summary>The next stage is read while the hero walks to the gate: it gets no more time than that walk takes.</summary>
+    /// <summary>
+    /// The next stage is read while the hero walks to the gate: it gets no more time than that walk takes.
+    /// </summary>
     static void WalkWhileLoading()
     {
         var watch = Stopwatch.StartNew();
@@ -56,7 +58,9 @@ sealed record RunPictures(double SlowestLoad, double BossFramesASecond)
         Runtime.Step(FrameTime);
     }
 
-    /// <summary>Frames follow each other without a pause, so the figure may exceed the 60 that the game keeps to.</summary>
+    /// <summary>
+    /// Frames follow each other without a pause, so the figure may exceed the 60 that the game keeps to.
+    /// </summary>
     static double FightBoss(WatchedRun run, Window window)
     {
         run.PlayUntil(() => IsFighting && StageSpawnManager.Instance is { IsBossStage: true }, Hurry);

@@ -6,7 +6,9 @@ namespace Velmora.Benchmarks;
 
 using static TrialGame;
 
-/// <summary>A run for the figures: a bot plays it, and the hero is healed before each frame so that he gets through.</summary>
+/// <summary>
+/// A run for the figures: a bot plays it, and the hero is healed before each frame so that he gets through.
+/// </summary>
 sealed class WatchedRun(TrialGame game, int chapter)
 {
     /// <summary>Seconds of the game's clock. A wait that lasts longer is stuck.</summary>
@@ -28,7 +30,9 @@ sealed class WatchedRun(TrialGame game, int chapter)
     /// <summary>One frame, as long as the game allows.</summary>
     public static void Hurry() => Step(Scene is null || Clock.TimeFactor == 0 ? WaitingFrame : FightFrame);
 
-    /// <summary>The same, with a picture now and then, which keeps textures and shaders as a player would have them.</summary>
+    /// <summary>
+    /// The same, with a picture now and then, which keeps textures and shaders as a player would have them.
+    /// </summary>
     public static void Hurry(Window? window)
     {
         const int FramesBetweenPictures = 200;
@@ -43,7 +47,8 @@ sealed class WatchedRun(TrialGame game, int chapter)
         for (double latest = Clock.RealTime + LongestWait; !isDone();)
         {
             if (game.Fault is { } fault) throw new InvalidOperationException(fault);
-            if (Clock.RealTime > latest) throw new TimeoutException($"Stuck in {Scenes.Active.Name}, {Scene?.battleState}");
+            if (Clock.RealTime > latest)
+                throw new TimeoutException($"Stuck in {Scenes.Active.Name}, {Scene?.battleState}");
             if (Scene?.myUnit?.statManager is { } stats) stats.SetHP(stats.MaxHP);
             bot.Act();
             playFrame();
@@ -62,5 +67,6 @@ sealed class WatchedRun(TrialGame game, int chapter)
         });
     }
 
-    static Button? FindExit() => Scenes.FindAll<Button>().FindLast(button => button.IsOn && exits.Contains(button.Name));
+    static Button? FindExit() =>
+        Scenes.FindAll<Button>().FindLast(button => button.IsOn && exits.Contains(button.Name));
 }

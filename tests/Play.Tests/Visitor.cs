@@ -38,7 +38,9 @@ class Visitor : IDisposable
 
     public bool IsInLobby => Scenes.Active.Name == "Velmora_Lobby";
 
-    /// <summary>A first start copies all bundles into the player's folder. Visitors share those copies, by a link.</summary>
+    /// <summary>
+    /// A first start copies all bundles into the player's folder. Visitors share those copies, by a link.
+    /// </summary>
     static string NewFolder()
     {
         const string Copies = "ContentBundles";

@@ -9,7 +9,9 @@ public sealed class ContentWalk
 
     public void Clear() => seen.Clear();
 
-    /// <summary>The templates, assets and records that it leads to. What an earlier call has found is left out.</summary>
+    /// <summary>
+    /// The templates, assets and records that it leads to. What an earlier call has found is left out.
+    /// </summary>
     /// <param name="start">An object, component, asset or record.</param>
     public List<object> FindNew(object? start)
     {

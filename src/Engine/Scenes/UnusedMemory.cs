@@ -17,7 +17,9 @@ static class UnusedMemory
         if (Gpu.IsSoftware && OperatingSystem.IsLinux()) TrimNativeHeap();
     }
 
-    /// <summary>A software driver's textures lie in the C library's heap, which keeps what is freed in its middle.</summary>
+    /// <summary>
+    /// A software driver's textures lie in the C library's heap, which keeps what is freed in its middle.
+    /// </summary>
     static void TrimNativeHeap()
     {
         try { _ = Trim(0); }

@@ -39,6 +39,8 @@ sealed unsafe class Showing
         area.Draw();
     }
 
-    /// <summary>In software the shader's four samples cost a sixth of a frame, which the lowest quality saves.</summary>
+    /// <summary>
+    /// In software the shader's four samples cost a sixth of a frame, which the lowest quality saves.
+    /// </summary>
     static bool IsPlainScalingEnough(float shrink) => Gpu.IsSoftware && Quality.Level == 0 && shrink < 1.6f;
 }

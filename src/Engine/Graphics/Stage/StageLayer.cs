@@ -56,7 +56,9 @@ sealed class StageLayer
         scenery.Changed = Bounds.None;
     }
 
-    /// <summary>Done rarely, so multisampled at every quality; in strips, since that takes four times the memory.</summary>
+    /// <summary>
+    /// Done rarely, so multisampled at every quality; in strips, since that takes four times the memory.
+    /// </summary>
     /// <param name="part">Only the strips that this box reaches into; none = all.</param>
     void Paint(Camera camera, StageScenery scenery, Bounds? part, FrameValues light, WorldPainter painter)
     {

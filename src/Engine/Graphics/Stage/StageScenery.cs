@@ -57,8 +57,10 @@ public sealed class StageScenery : Component
         rows ??= SortIntoRows(layout, pieces);
         surfaces.AddGround(ground, painting, place, Colour.White);
         foreach (var row in rows)
-            if (isSeen?.Invoke(row.Box) ?? true)
-                surfaces.Add(row.MeshWithout(hidden), null, palette, material!.Values, place, default, camera.outlineWidth);
+        {
+            if (isSeen?.Invoke(row.Box) == false) continue;
+            surfaces.Add(row.MeshWithout(hidden), null, palette, material!.Values, place, default, camera.outlineWidth);
+        }
     }
 
     /// <summary>Frees the ground texture's video memory until it is drawn again.</summary>

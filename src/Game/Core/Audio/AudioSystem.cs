@@ -23,7 +23,9 @@ public sealed class AudioSystem : Component
             new("Battle", pauseEnable: true), new("BattleVoice", pauseEnable: true, mostInBurst: 2),
         ];
 
-    /// <summary>By the sound's template. An entry ends with its template, when the lobby unloads a run's content.</summary>
+    /// <summary>
+    /// By the sound's template. An entry ends with its template, when the lobby unloads a run's content.
+    /// </summary>
     readonly ConditionalWeakTable<AudioInstance, DuplicateInstance> playing = [];
 
     Held<AudioInstance> playingBGM;

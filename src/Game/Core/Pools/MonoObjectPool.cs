@@ -156,7 +156,9 @@ public sealed partial class MonoObjectPool : Component
     }
 
     static PoolKey _GetGUID(SceneObject template) =>
-        template.Get<MonoObjectPoolReservation>() is { guid.Length: > 0 } shared ? new(shared.guid, 0) : new("", template.Id);
+        template.Get<MonoObjectPoolReservation>() is { guid.Length: > 0 } shared
+            ? new(shared.guid, 0)
+            : new("", template.Id);
 
     /// <summary>The name that templates share a pool by, or else the template's id.</summary>
     readonly record struct PoolKey(string Name, int Id);

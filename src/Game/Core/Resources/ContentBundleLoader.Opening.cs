@@ -25,7 +25,9 @@ public static partial class ContentBundleLoader
         while (steps.MoveNext()) { }
     }
 
-    /// <summary>Opens the built-in bundles where they lie, blocking: a scene that is started directly needs no copies.</summary>
+    /// <summary>
+    /// Opens the built-in bundles where they lie, blocking: a scene that is started directly needs no copies.
+    /// </summary>
     public static void LoadAllInPlace()
     {
         var source = Path.Combine(Folders.Package, BundleFolder);

@@ -86,7 +86,8 @@ public sealed partial class Velmora_BattleScene
     static SceneObject? _ShowupMerchant()
     {
         var run = PlayData;
-        if (run.stage != run.startData.merchantStage || run.historyData.merchantData is not [var first, ..]) return null;
+        if (run.stage != run.startData.merchantStage || run.historyData.merchantData is not [var first, ..])
+            return null;
         if (first.ads && !UIScene_RewardAds.IsReady()) return null;
         var merchant = ResourceManager.LoadOrCache<SceneObject>(MerchantPath, true)?.Copy();
         merchant?.Placement.Position = BattleMap.instance!.GetMerchantPosition();
