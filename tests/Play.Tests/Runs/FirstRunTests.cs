@@ -1,10 +1,8 @@
-using System.Numerics;
 using Velmora.Account;
 using Velmora.Bots;
 using Velmora.Data;
 using Velmora.Engine;
 using Velmora.Stage;
-using static Velmora.Battle.EnityController_VorrinStyle;
 using static Velmora.Play.Tests.Runner;
 using static Velmora.Stage.Velmora_BattleScene;
 
@@ -13,12 +11,6 @@ namespace Velmora.Play.Tests;
 /// <summary>A new player's first quarter of an hour, by pointer and keys alone.</summary>
 public class FirstRunTests
 {
-    /// <summary>Not the first: in a window, the real mouse moves that one.</summary>
-    const int Finger = 1;
-
-    /// <summary>A point of the battlefield that no widget covers.</summary>
-    static Vector2 Field => Screen.Size * new Vector2(0.4f, 0.35f);
-
     readonly Bot bot = new(new DodgingFighter(seed: 1));
 
     [Fact]
@@ -30,7 +22,7 @@ public class FirstRunTests
         player.Press(Scenes.FindAll<Button>().First(button => button.Name == "Chapter"));
         player.Press("Start");
         player.UntilNextStage();
-        foreach (var lesson in new[] { EControl.eSwipe, EControl.eDoubleTab, EControl.eChargeSkill }) Learn(player, lesson);
+        player.LearnAll();
 
         List<StagePlayData.StageData> stages = [];
         player.Hands = () =>
@@ -65,7 +57,7 @@ public class FirstRunTests
         player.Begin();
         player.Wait(2);
         Picture.Save("Tutorial Walk.png");
-        foreach (var lesson in new[] { EControl.eSwipe, EControl.eDoubleTab, EControl.eChargeSkill }) Learn(player, lesson);
+        player.LearnAll();
         player.Hands = bot.Act;
         PlayStage(player);
         Assert.Equal(2, Run.stage);
@@ -75,45 +67,5 @@ public class FirstRunTests
     {
         var stage = Runner.Scene;
         player.Until(() => stage.battleState == BattleState.eWorldClear || (stage.IsDestroyed && Instance is not null));
-    }
-
-    /// <summary>Fights and walks on until the picture stops; it goes on for the right gesture only.</summary>
-    void Learn(Runner player, EControl control)
-    {
-        var lesson = Scenes.FindAll<Velmora_Tutorial>().Single(one => one.controlType == control);
-        var keys = new Controls();
-        player.Hands = () => keys.Steer(IsFoeNear ? Vector3.Zero : new(-Hero.Position.X, 0, 1));
-        player.Until(() => lesson.IsAsking);
-        player.Hands = null;
-        keys.Steer(Vector3.Zero);
-
-        var frozen = (Hero.Position, Hero.statManager.hp, lesson.actionEnemy!.Position);
-        player.Press(control == EControl.eSwipe ? Key.E : Key.Space);
-        player.Wait(1.5f);
-        Assert.True(lesson.IsAsking);
-        Assert.Equal(frozen, (Hero.Position, Hero.statManager.hp, lesson.actionEnemy.Position));
-        if (Window.IsOpen) Picture.Save($"Tutorial {control}.png");
-
-        MakeGesture(player, control);
-        player.Wait(0.2f);
-        Assert.False(lesson.IsAsking);
-    }
-
-    static bool IsFoeNear => Foes.Exists(foe => Vector3.Distance(foe.Position, Hero.Position) < 6);
-
-    static void MakeGesture(Runner player, EControl control)
-    {
-        if (control == EControl.eDoubleTab)
-        {
-            player.Click(Field);
-            player.Click(Field);
-            return;
-        }
-        InputFeed.Press(Finger, Field);
-        player.Wait(control == EControl.eSwipe ? 0.05f : 0.8f);
-        InputFeed.Move(Finger, Field + Screen.Size * (control == EControl.eSwipe ? new Vector2(-0.3f, 0) : new(0, 0.1f)));
-        if (control == EControl.eChargeSkill) player.Wait(0.2f);
-        if (Window.IsOpen && control == EControl.eChargeSkill) Picture.Save("Tutorial Aim.png");
-        InputFeed.Release(Finger);
     }
 }

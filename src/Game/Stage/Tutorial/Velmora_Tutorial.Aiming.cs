@@ -46,4 +46,10 @@ public sealed partial class Velmora_Tutorial
         monsterArea?.Click.Listen(controller.TutorialActiveSkill);
         UIGuideFocus.Instance?.AddGuideData_ActiveSkillUse();
     }
+
+    /// <summary>A lesson may end before its guide has, which would then wait for a target that is gone.</summary>
+    void EndButtonGuide()
+    {
+        if (guideRegister) UIGuideFocus.Instance?.RemoveGuideData_ActiveSkillUse();
+    }
 }

@@ -65,8 +65,11 @@ public sealed partial class Velmora_Tutorial : Component
         GameEventSystem.AddListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
     }
 
-    protected override void OnDestroyed() =>
+    protected override void OnDestroyed()
+    {
         GameEventSystem.RemoveListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
+        EndButtonGuide();
+    }
 
     void OnUnitDie(GameEventSystem.EventInfo? info)
     {
@@ -91,6 +94,8 @@ public sealed partial class Velmora_Tutorial : Component
 
     IEnumerator<Wait?> Teach(Unit hero, EnityController_VorrinStyle controller)
     {
+        // Frozen while he gets up, he could never make the gesture.
+        while (hero.IsCurrentState<EntityStateRevival>()) yield return null;
         InitPlayer(hero);
         while (actionEnemy is { bInit: false }) yield return null;
         if (actionEnemy.OrNone() is { } foe) Threaten(hero, foe);
@@ -147,6 +152,7 @@ public sealed partial class Velmora_Tutorial : Component
         controller.SetForceControl(EControl.eNone, null);
         objGuideUI.Active = IsAsking = false;
         monsterArea.SetVisible(false);
+        EndButtonGuide();
         Time.RemoveTimeScale(playerTimeScale);
         Time.RemoveTimeScale(othersTimeScale);
         Velmora_HUD.Instance?.hudTop.pause.SetVisible(true);

@@ -30,6 +30,8 @@ public sealed partial class UIGuideFocus
 
     const int DressingGuide = 4;
 
+    static readonly GuideActiveDataBase skillGuide = new(3, "ActiveSkillUse");
+
     /// <summary>In the order of priority.</summary>
     readonly List<GuideActiveDataBase> lstAllGuide =
     [
@@ -115,10 +117,17 @@ public sealed partial class UIGuideFocus
     /// </summary>
     public void AddGuideData_ActiveSkillUse()
     {
-        const int id = 3;
-        lstAllGuide.Add(new(id, "ActiveSkillUse"));
+        lstAllGuide.Add(skillGuide);
         looked = default;
-        ServerData?.ResetGuideComplete(id);
+        ServerData?.ResetGuideComplete(skillGuide.ID);
+    }
+
+    /// <summary>Takes that guide out again, also in the middle of a step.</summary>
+    public void RemoveGuideData_ActiveSkillUse()
+    {
+        lstAllGuide.Remove(skillGuide);
+        looked = default;
+        if (guide == skillGuide.guideGroupName) ForceEnd();
     }
 
     /// <summary>Whether a feature may be used: once its guide is completed, and while that runs.</summary>
