@@ -18,7 +18,6 @@ static class DungeonGuest
 
     public static DungeonDef Dungeon(DungeonType type) => GameInfoManager.Instance.stage.GetStageGroup(type)!.dungeonDef;
     public static DB_Character Character(EHeroType type) => Game.data.account.character.FindByHeroType(type)!;
-    public static long Owned(long item) => Game.data.inventory.GetItemCount(item);
 
     public static UIComponent_SpecialDungeon Card(DungeonType type) =>
         Scenes.FindAll<UIComponent_SpecialDungeon>().Single(card => card.dungeonDef?.DungeonType == type);

@@ -37,7 +37,11 @@ public sealed class DungeonRunTests : IDisposable
         Assert.Equal(1, Owned(Dungeon(ELITE).TicketID));
 
         player.PlayTo(5);
-        player.WinRun();
+        player.ClearField();
+
+        // No card is offered after the last fight.
+        Runner.Scene.levelupCount++;
+        player.Until(() => !Run.IsValid());
         BackInTheLobby();
         Assert.True(Character(eIronveil).CharacterExp > 0);
     }

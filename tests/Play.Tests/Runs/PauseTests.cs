@@ -33,6 +33,24 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void Losing_the_focus_pauses_a_fight_but_not_a_won_stage()
+    {
+        player.Until(() => Foes.Count > 0);
+        Runtime.Focus(false);
+        Runtime.Pause(true);
+        player.Wait(0.4f);
+        Assert.Equal((true, 0f), (Pause is not null, Clock.TimeFactor));
+        Runtime.Pause(false);
+        Runtime.Focus(true);
+        Esc();
+        Assert.Equal((null, 1f), (Pause, Clock.TimeFactor));
+
+        player.WinStage();
+        Runtime.Focus(false);
+        Assert.Null(Pause);
+    }
+
+    [Fact]
     public void Esc_pauses_and_goes_on_but_first_drops_an_aimed_skill_and_rests_over_a_level_up()
     {
         player.Until(() => Foes.Count > 0 && Gestures.Enabled);

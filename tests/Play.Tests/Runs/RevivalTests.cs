@@ -16,7 +16,6 @@ public sealed class RevivalTests : IDisposable
     readonly Runner player = new();
 
     static Velmora_RevivalPopup? Offer => Scenes.Find<Velmora_RevivalPopup>() is { nowClose: false } open ? open : null;
-    static long Owned(long itemID) => Game.data.inventory.GetItemCount(itemID);
 
     public void Dispose() => player.Dispose();
 

@@ -25,7 +25,6 @@ public sealed class RunTests : IDisposable
     public void Dispose() => player.Dispose();
 
     static BattleState State => Runner.Scene.battleState;
-    static long Owned(long item) => Game.data.inventory.GetItemCount(item);
 
     [Fact]
     public void A_chapter_pays_the_gold_of_its_rows_and_the_very_items_that_were_seen_to_drop()
@@ -106,7 +105,7 @@ public sealed class RunTests : IDisposable
         player.ExpectedErrors.Add("Nowhere");
         Velmora_SceneManager.Instance.LoadNextSceneAsync("world_corvane/Stage/Nowhere");
         Velmora_SceneManager.Instance.GotoNextScene();
-        player.Press("btnOK");
+        player.Dismiss();
         player.Until(() => player.IsInLobby);
     }
 
@@ -169,6 +168,38 @@ public sealed class RunTests : IDisposable
         player.Press("btnNo");
         player.UntilAnswered();
         Assert.Equal((false, 1), (Run.IsValid(), Clock.TimeFactor));
+    }
+
+    [Fact]
+    public void Neither_the_back_key_nor_a_reconnect_that_finds_the_run_gone_traps_the_player()
+    {
+        JumpToBoss();
+        ClientSession.Instance.SendPacket<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ(), _ => { });
+        player.WinStage();
+        player.Press("btnOK");
+        player.Until(() => player.Find("btnNo") is not null);
+        ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
+        player.UntilAnswered();
+        player.Dismiss();
+
+        player.Presses = ["btnOK", "btnNo"];
+        player.Until(() => player.IsInLobby && Clock.TimeFactor == 1);
+    }
+
+    [Fact]
+    public void A_reconnect_in_the_fight_loses_nothing_of_the_stage()
+    {
+        player.Until(() => Foes.Count > 1);
+        Fell(Foes[0]);
+        player.Until(() => Run.stageData.killCount == 1);
+        ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
+        player.UntilAnswered();
+        long gold = BattleMap.stageInfo!.Gold;
+        var stage = Run.stageData;
+        Assert.Equal(1, stage.killCount);
+
+        player.PlayTo(2);
+        Assert.Equal((gold, stage.killCount), (Run.historyData.earningGold, Run.historyData.killCount));
     }
 
     // ---- a program that is killed ----

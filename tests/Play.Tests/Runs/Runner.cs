@@ -91,6 +91,8 @@ sealed class Runner : Visitor
 
     // ---- the account ----
 
+    public static long Owned(long item) => Game.data.inventory.GetItemCount(item);
+
     /// <summary>One of the server's cheats, with its arguments as an anonymous record.</summary>
     public void Cheat(string name, object? arguments = null)
     {

@@ -90,7 +90,14 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         if (next.Name is not (StageScene or EmptyScene)) return;
 
         if (Place(path)) PlayedArenas.Add(path);
-        else MessageBoxes.Tell(new("UI_StageLoadFailed"), GotoLobby);
+        else Run(LeaveEmptyScene());
+    }
+
+    IEnumerator<Wait?> LeaveEmptyScene()
+    {
+        MessageBoxes.Tell(new("UI_StageLoadFailed"));
+        while (MessageBoxes.IsAnyOpen) yield return null;
+        GotoLobby();
     }
 
     void ReleaseBattleContent()

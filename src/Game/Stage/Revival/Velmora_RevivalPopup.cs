@@ -72,7 +72,7 @@ public sealed class Velmora_RevivalPopup : UIScene
 
     void Count()
     {
-        if (hasFailed && UISystem.Instance.GetChildCount(UISystem.UIDef.EType.MessageBox) > 0) return;
+        if (hasFailed && MessageBoxes.IsAnyOpen) return;
         countAge += Clock.UnscaledFrameTime;
         if (countAge < NumberTime) return;
         if (count > 0) ShowCount(count - 1); else OnExitClick();

@@ -11,6 +11,9 @@ public sealed partial class Velmora_BattleScene
 {
     bool isEndReported;
 
+    /// <summary>The player is on his way out. The run's data can't tell: a reconnect may find the run ended.</summary>
+    bool IsLeft { get => field || IsDestroyed; set; }
+
     // ---- a won stage ----
 
     void ReportStage()
@@ -32,8 +35,7 @@ public sealed partial class Velmora_BattleScene
 
     void OnNextStage(StagePlayData sent, ChangeACK answer)
     {
-        // The player has left the run meanwhile.
-        if (IsDestroyed || !PlayData.IsValid()) return;
+        if (IsLeft) return;
         Game.data.MergeAssetChange(answer.changes);
         PlayData.KeepAbilitiesOf(sent);
         Velmora_StageSelect.LoadCurrentStage();
@@ -95,8 +97,10 @@ public sealed partial class Velmora_BattleScene
         UISystem.Instance.Show("Velmora_HUD");
         hud.ShowReward(result with
         {
-            charUID = answer.uidChar, assetChanges = answer.changes,
-            rank = answer.rank, newHeroType = answer.newHeroType,
+            charUID = answer.uidChar,
+            assetChanges = answer.changes,
+            rank = answer.rank,
+            newHeroType = answer.newHeroType,
         });
         Velmora_Analytics.LevelEnd(run.DungeonType, run.difficulty, run.world);
     }
@@ -105,26 +109,27 @@ public sealed partial class Velmora_BattleScene
 
     void OfferRetry(Action sendAgain)
     {
-        if (!IsDestroyed && PlayData.IsValid()) Run(AskToRetry(sendAgain));
+        if (!IsLeft) Run(AskToRetry(sendAgain));
     }
 
     /// <summary>Asks once the player has read the session's error. The game stands still meanwhile.</summary>
     IEnumerator<Wait?> AskToRetry(Action sendAgain)
     {
         var timeStop = Object.Add<GameTimeStop>();
-        while (UISystem.Instance.GetChildCount(UISystem.UIDef.EType.MessageBox) > 0) yield return null;
-        MessageBoxes.Ask(new("UI_ReportFailed"), Retry, InterruptRun);
+        while (MessageBoxes.IsAnyOpen) yield return null;
 
-        void Retry()
-        {
-            timeStop.Destroy();
-            sendAgain();
-        }
+        // Only "No" gives up: the back key tries again, like "Yes".
+        MessageBoxes.Ask(new("UI_ReportFailed"), onYes: null, onNo: InterruptRun);
+        while (MessageBoxes.IsAnyOpen) yield return null;
+        if (IsLeft) yield break;
+        timeStop.Destroy();
+        sendAgain();
     }
 
     /// <summary>The run stays with the account, so the lobby offers to go on with it.</summary>
-    static void InterruptRun()
+    void InterruptRun()
     {
+        IsLeft = true;
         Velmora_SceneManager.ClearBattle();
         LobbyScene.ChangeToLobbyScene();
     }

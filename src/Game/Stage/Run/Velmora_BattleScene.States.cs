@@ -85,8 +85,8 @@ public sealed partial class Velmora_BattleScene
         while ((goldEffects.Count > 0 || etcDrops > 0) && Clock.GameTime < latest) yield return null;
         CollectRemainingDrops();
 
-        // A rank game is over: the choices that the player has put off are of no use now.
-        if (IsRankGame) levelupCount = 0;
+        // No fight is left in which a new ability could be used.
+        if (PlayData.IsLastStage) levelupCount = 0;
         if (levelupCount > 0) yield return Wait.Seconds(levelUpDelay);
         while (levelupCount > 0 || abilitySelect.IsOpen)
         {
@@ -164,6 +164,7 @@ public sealed partial class Velmora_BattleScene
     /// <summary>Call it once the server has ended the run.</summary>
     public void OnGotoLobby()
     {
+        IsLeft = true;
         Velmora_SceneManager.ClearBattle();
         Velmora_SceneManager.Instance.GotoLobby();
     }

@@ -5,6 +5,9 @@ namespace Velmora.Ui;
 /// <summary>Opens the common message boxes. The result is null only if the window table lacks the box.</summary>
 public static class MessageBoxes
 {
+    /// <summary>Also one that is closing. The back key closes a box without calling any of its actions.</summary>
+    public static bool IsAnyOpen => UISystem.Instance.GetChildCount(UISystem.UIDef.EType.MessageBox) > 0;
+
     public static UIMessageBox_OK? Tell(LocalizedKeyArgs text, Action? onOK = null)
     {
         var box = UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK");
