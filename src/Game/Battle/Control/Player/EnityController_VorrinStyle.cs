@@ -115,7 +115,8 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
         if (!IsEnableControll || widgets.Stick is not { } widget) return;
 
         autoPlay.UpdateInfiniteDungeonMove(uses.SecondsSinceInput, widgets.IsStickShown);
-        widget.Show(IsSkillReady, chargedSkill.ChargeRate, mayShowGuide: !AutoPlay.IsEndlessBattle);
+        bool isSteered = !AutoPlay.IsEndlessBattle && uses.IsAllowed(EControl.eMove);
+        widget.Show(IsSkillReady, chargedSkill.ChargeRate, mayShowGuide: isSteered);
     }
 
     /// <summary>Drops the aimed skill, and lets no finger that is still down do anything when it lifts.</summary>
