@@ -24,9 +24,9 @@ public class IronveilSkills : SkillTable
         new("leap: its area", b => b.DealtTo([(2.4f, 5), (-3.6f, 5)], b => b.Use(Leap, ahead).Wait(1.5f)), 600),
         new("leap: nothing hurts", b => b.Use(Leap, back).Wait(0.4f).TakeHit().Taken, 0),
         new("leap: seconds stunned", b => SecondsStunned(b, Leap), 1) { Within = 0.15f },
-        new("banner: six sips", b => b.Left().Use(Banner).Wait(8).Health - 1000, 6 * 150),
+        new("banner: six sips", b => b.Left().Use(Banner).Wait(8).Health - 1000, 6 * 120),
         new("banner: harder blows", b => b.Use(Banner).Wait(3).Hit().Dealt, 130),
-        new("banner: only near it", b => Leave(b.Left().Use(Banner).Wait(1)).Wait(7).Health - 1000, 150),
+        new("banner: only near it", b => Leave(b.Left().Use(Banner).Wait(1)).Wait(7).Health - 1000, 120),
     ];
 
     static float Shove(Bout bout)

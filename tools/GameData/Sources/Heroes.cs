@@ -38,10 +38,10 @@ static class Heroes
     public static readonly Hero Ironveil = new(eIronveil, "hero_knight",
         new()
         {
-            eStatClass = EHeroClassType.eDefender, hp = 2900, atk_p = 195, def_p = 0.15f, def_m = 0.1f,
+            eStatClass = EHeroClassType.eDefender, hp = 2900, atk_p = 190, def_p = 0.1f, def_m = 0.1f,
             critical_ratio = 0.05f, critical_damage = CriticalDamage, mp_recovery = 6, moveSpeed = 280,
         },
-        new() { hp = 130, atk_p = 9 },
+        new() { hp = 125, atk_p = 8.5f },
         ("Ironveil", "아이언베일"),
         ("A walking castle with a soft spot for ducklings. He stands where it hurts, and it mostly hurts the others.",
          "아기 오리만 보면 마음이 약해지는, 걸어 다니는 성. 아픈 자리에 대신 서 주는데, 아픈 건 대개 상대편이에요."),
@@ -91,10 +91,10 @@ static class Heroes
     public static readonly Hero Tavor = new(eTavor, "hero_duellist",
         new()
         {
-            eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190, def_p = 0.12f, def_m = 0.05f, def_proj = 0.25f,
+            eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190, def_p = 0.12f, def_m = 0.05f, def_proj = 0.3f,
             critical_ratio = 0.15f, evasion = 0.2f, critical_damage = CriticalDamage, mp_recovery = 5, moveSpeed = 360,
         },
-        new() { hp = 125, atk_p = 9 },
+        new() { hp = 125, atk_p = 10 },
         ("Tavor", "타보르"),
         ("Two blades, one opinion of himself, and it is high. Gets in, gets out, bows to nobody in particular.",
          "칼은 두 자루, 자신감은 산더미. 훅 들어갔다 쓱 빠져나와서 아무도 없는 곳에 인사를 해요."),

@@ -44,7 +44,7 @@ static class Monsters
         new("captain_boar", Boss(eAssault, 8000, 130, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
         new("captain_slime", Boss(eAssault, 10500, 110, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
         new("captain_goblin", Boss(eAssault, 9000, 104, 0, 8), ("Chief Borrow", "빌려가 추장")),
-        new("captain_heavy", Boss(eDefender, 9200, 140, -350, 8, 0.3f), ("The Landlord", "집주인")),
+        new("captain_heavy", Boss(eDefender, 8600, 140, -350, 8, 0.3f), ("The Landlord", "집주인")),
         new("captain_summoner", Boss(eWizard, 9000, 165, -250, 8, 0), ("Madam Hush", "쉿 부인")),
         new("captain_burrower", Boss(eAssault, 8900, 150, -100, 8), ("Cellar Jack", "지하실 잭")),
         new("captain_moth", Boss(eSniper, 13000, 160, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
