@@ -8,7 +8,7 @@ namespace Velmora.Battle;
 public static class BattleWarmUp
 {
     /// <summary>Copies that wait in the pool of each effect, of each sound, and of all shots.</summary>
-    const int EffectCopies = 12, SoundCopies = 6, ShotCopies = 64;
+    const int EffectCopies = 12, SoundCopies = 6, ShotCopies = 96;
 
     /// <summary>The same for each kind of volume, dash and emitter, and of warning mark.</summary>
     const int SpawnedCopies = 32, MarkCopies = 32;
@@ -42,9 +42,9 @@ public static class BattleWarmUp
         var found = content.SelectMany(walk.FindNew).ToList();
         foreach (var one in found.OfType<IWarmsUp>()) one.WarmUp();
         var templates = found.OfType<SceneObject>().ToList();
-        var looks = found.OfType<FXInfoBase>().Select(effect => effect.objFX).ToHashSet();
+        var effects = CountEffects(found);
         if (templates.Count == 0) return;
-        AudioSystem.Silently(() => templates.ForEach(template => Ready(template, looks)));
+        AudioSystem.Silently(() => templates.ForEach(template => Ready(template, effects)));
 
         // The first collection after loading has much to move. Better now than in the fight.
         GC.Collect(generation: 1);
@@ -82,11 +82,32 @@ public static class BattleWarmUp
         Reusable<PassiveConditionData.Timer>.Reserve(Records);
     }
 
-    /// <param name="looks">What steps play as effects. The look of a shot may be a bare model.</param>
-    static void Ready(SceneObject template, HashSet<SceneObject> looks)
+    /// <summary>The templates that are played as effects, bare models too, and how many copies each needs.</summary>
+    static Dictionary<SceneObject, int> CountEffects(List<object> content)
+    {
+        const int HitsOnAUnit = 2, MostCopies = 96;
+        Dictionary<SceneObject, int> copies = [];
+        foreach (var effect in content.OfType<FXInfoBase>()) copies[effect.objFX] = EffectCopies;
+
+        // What shows on a victim may show on the whole crowd at once.
+        int ofCrowd = Math.Clamp(HitsOnAUnit * Entity.activeEntities.Count, EffectCopies, MostCopies);
+        foreach (var template in content.SelectMany(EffectsOnVictims).OfType<SceneObject>()) copies[template] = ofCrowd;
+        return copies;
+    }
+
+    static IEnumerable<SceneObject?> EffectsOnVictims(object content) => content switch
+    {
+        DamageInfo damage => [damage.hitFX],
+        ProjectileInfo shot => [shot.fxDestroy],
+        BuffAsset buff => [.. buff.listBuffFX.Select(effect => effect.objFX)],
+        _ => [],
+    };
+
+    static void Ready(SceneObject template, Dictionary<SceneObject, int> effects)
     {
         if (template.Get<AudioInstance>() is { } sound) ReadySound(sound);
-        else if (looks.Contains(template) || IsEffect(template)) ReadyEffect(template);
+        else if (effects.TryGetValue(template, out int count)) ReadyEffect(template, count);
+        else if (IsEffect(template)) ReadyEffect(template, EffectCopies);
         else if (template.Get<BattleProjectile>()) template.Reserve(ShotCopies, BattleScene.Instance?.Object);
 
         // The first copy of each kind of component compiles the code that copies it.
@@ -104,9 +125,9 @@ public static class BattleWarmUp
     }
 
     /// <summary>A copy sets itself up when it first wakes, so each plays for no time at all.</summary>
-    static void ReadyEffect(SceneObject template)
+    static void ReadyEffect(SceneObject template, int count)
     {
-        var copies = new FXHandler?[EffectCopies];
+        var copies = new FXHandler?[count];
         for (int i = 0; i < copies.Length; i++) copies[i] = FXHandler.CreateInstance(template, Vector3.Zero);
         foreach (var copy in copies) copy?.Stop();
     }
