@@ -25,7 +25,7 @@ sealed class WatchedRun(TrialGame game, int chapter)
     /// <summary>The stage is in full view, the hero has his hands free, and foes stand before him or are due.</summary>
     public static bool IsFighting =>
         Scene?.battleState == Velmora_BattleScene.BattleState.ePlayGame && !Scene.abilitySelect.IsOpen
-        && !Battle.BattleScene.IsBossCamTime && Scene.curtain.IsOpen;
+        && !Battle.BattleScene.IsBossCamTime && Scene.curtain.IsOpen && !Velmora_HUD.Instance!.merchnat.IsOpen;
 
     /// <summary>One frame, as long as the game allows.</summary>
     public static void Hurry() => Step(Scene is null || Clock.TimeFactor == 0 ? WaitingFrame : FightFrame);

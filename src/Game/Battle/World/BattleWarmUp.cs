@@ -85,13 +85,15 @@ public static class BattleWarmUp
     /// <summary>The templates that are played as effects, bare models too, and how many copies each needs.</summary>
     static Dictionary<SceneObject, int> CountEffects(List<object> content)
     {
-        const int HitsOnAUnit = 2, MostCopies = 96;
+        const int HitsOnAUnit = 2, ShotsOfAKind = 32, MostCopies = 96;
         Dictionary<SceneObject, int> copies = [];
         foreach (var effect in content.OfType<FXInfoBase>()) copies[effect.objFX] = EffectCopies;
 
         // What shows on a victim may show on the whole crowd at once.
         int ofCrowd = Math.Clamp(HitsOnAUnit * Entity.activeEntities.Count, EffectCopies, MostCopies);
         foreach (var template in content.SelectMany(EffectsOnVictims).OfType<SceneObject>()) copies[template] = ofCrowd;
+        foreach (var shot in content.OfType<ProjectileInfo>())
+            if (shot.model is { } look) copies[look.objFX] = Math.Max(ofCrowd, ShotsOfAKind);
         return copies;
     }
 
