@@ -88,7 +88,7 @@ public sealed class DungeonRunTests : IDisposable
         AssertFights(eIronveil);
         Assert.Equal(stage, Run.stage);
         Assert.Equal(picks.Order(), Abilities.Order());
-        Assert.Equal(Hero.statManager.MaxHP, Hero.statManager.hp);
+        Assert.Equal((int)Hero.statManager.MaxHP, Hero.statManager.hp);
         Assert.All(picks, id => Assert.True(HasPassive(id), $"The hero lacks ability {id}"));
 
         FellHero();
