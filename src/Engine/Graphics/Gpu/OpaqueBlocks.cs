@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Velmora.Engine;
 
@@ -14,6 +16,7 @@ sealed class OpaqueBlocks(int width, int height)
 
     /// <summary>Takes note of new pixels. A block that they fill only in part no longer counts as opaque.</summary>
     /// <param name="rgba">Rows from the top; empty for a picture without an alpha channel.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Update(int x, int y, int partWidth, int partHeight, ReadOnlySpan<byte> rgba)
     {
         for (int row = y / Side; row < Blocks(y + partHeight); row++)
@@ -29,9 +32,17 @@ sealed class OpaqueBlocks(int width, int height)
     }
 
     /// <param name="rgba">From the block's first pixel on, in rows of <paramref name="stride"/> pixels.</param>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static bool IsOpaque(ReadOnlySpan<byte> rgba, int blockWidth, int blockHeight, int stride)
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(rgba);
+        if (blockWidth == Side && blockHeight == Side)
+        {
+            var all = Vector128.Create(pixels) & Vector128.Create(pixels[stride..])
+                & Vector128.Create(pixels[(2 * stride)..]) & Vector128.Create(pixels[(3 * stride)..]);
+            return all >> 24 == Vector128.Create(255u);
+        }
+
         uint common = uint.MaxValue;
         for (int line = 0; line < blockHeight; line++)
             foreach (uint pixel in pixels.Slice(line * stride, blockWidth)) common &= pixel;

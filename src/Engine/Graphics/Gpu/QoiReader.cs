@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velmora.Engine;
 
 /// <summary>
@@ -20,6 +22,7 @@ public sealed class QoiReader(byte[] file)
 
     /// <summary>The next pixels, as RGBA bytes in memory. Where a broken file ends early, they are clear.</summary>
     /// <returns>False if the file has ended early.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public bool Read(Span<uint> pixels)
     {
         for (int done = 0; done < pixels.Length;)
@@ -41,6 +44,7 @@ public sealed class QoiReader(byte[] file)
     }
 
     /// <returns>How many pixels have the colour that it leaves.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     int ReadChunk()
     {
         byte code = file[at++];

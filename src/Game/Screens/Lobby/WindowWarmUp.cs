@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Data;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -33,6 +35,11 @@ public sealed class WindowWarmUp : Component
             foreach (var wait in InSlices(SpritesOf(def.Template), Pack)) yield return wait;
         }
         foreach (var wait in InSlices(IconsOfOwnItems(), Pack)) yield return wait;
+        foreach (var skill in SkillsOfCurrentHero())
+        {
+            yield return Assets.LoadLater<SkillAssetRoot>(skill.AssetPath);
+            Pack(skill.LoadAsset<SkillAssetRoot>()?.GetIcon());
+        }
     }
 
     /// <summary>Works through them, and waits for the next frame whenever the budget is used up.</summary>
@@ -57,6 +64,10 @@ public sealed class WindowWarmUp : Component
         from template in walk.FindNew(window).OfType<SceneObject>()
         from image in template.GetAllBelow<Image>(inactiveToo: true)
         select image.Sprite;
+
+    static List<AbilityInfo> SkillsOfCurrentHero() =>
+        GameInfoManager.Instance.ability.FindAllAbilities(GameDataManager.Instance.currentHeroType)
+            ?.FindAll(row => row.IsActiveSkill || row.IsCommandSkill) ?? [];
 
     static IEnumerable<Sprite?> IconsOfOwnItems() =>
         from path in GameDataManager.Instance.data.inventory.items.Select(i => i.info?.IconPath).Distinct().ToList()
