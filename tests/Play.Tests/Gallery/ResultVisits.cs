@@ -65,7 +65,7 @@ static class ResultVisits
     static SceneObject Result(RunResult result)
     {
         ResultWindows.Show(result);
-        var popup = Scenes.FindAll<ResultPopup>().Last(open => !open.Object.IsMarked);
+        var popup = PopupLayer().GetAllBelow<ResultPopup>().Last(open => !open.Object.IsMarked);
         popup.OnClickScreen();
         while (!popup.IsCompleteRewardSequence) Runtime.Step(0.2f);
         return popup.Object;

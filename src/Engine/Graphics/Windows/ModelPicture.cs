@@ -26,6 +26,11 @@ public class ModelPicture : Graphic
     /// <summary>Around the models as they now stand, measured from the pivot.</summary>
     Rect taken;
 
+    /// <summary>
+    /// A new picture sits out one frame. A window is hardly seen in its first, and has its own pictures to upload then.
+    /// </summary>
+    bool isNew = true;
+
     public override Texture? Texture => target?.Texture;
 
     protected internal override void OnEnabled()
@@ -68,7 +73,8 @@ public class ModelPicture : Graphic
         {
             picture.IsRequested = isRequested;
             picture.MeasureModels();
-            if (picture.CanBeSeen) picture.Prepare(screenWidth / Canvas.AuthoredSize.X);
+            if (picture is { CanBeSeen: true, isNew: false }) picture.Prepare(screenWidth / Canvas.AuthoredSize.X);
+            picture.isNew = false;
         }
     }
 
