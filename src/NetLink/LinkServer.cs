@@ -28,6 +28,7 @@ public sealed class LinkServer : IDisposable
     readonly LinkLimits limits;
     readonly IListener listener;
     readonly ConcurrentDictionary<Token, LinkPeer> peers = new();
+    volatile bool isClosed;
 
     public LinkServer(ICarrier carrier, int port, ILinkHost host, LinkLimits? limits = null)
     {
@@ -39,6 +40,7 @@ public sealed class LinkServer : IDisposable
 
     public void Dispose()
     {
+        isClosed = true;
         listener.Dispose();
         foreach (var peer in peers.Values) peer.Leave(LinkFailure.Closed);
     }
@@ -73,6 +75,9 @@ public sealed class LinkServer : IDisposable
         }
         peers[peer.Token] = peer;
         peer.Gone += () => peers.TryRemove(peer.Token, out _);
+
+        // Who joins while the server closes would wait for ever for the answers of a host that is gone.
+        if (isClosed) peer.Leave(LinkFailure.Closed);
         await peer.Talk(stream, 0);
     }
 }
