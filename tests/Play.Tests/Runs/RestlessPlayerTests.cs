@@ -20,11 +20,7 @@ public class RestlessPlayerTests
     static readonly DungeonType[] dungeons = [DungeonType.WORLD, DungeonType.SURVIVAL, DungeonType.ELITE, DungeonType.RANKGAME];
     static readonly EHeroType[] heroes = [EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor];
 
-    public static TheoryData<int> Seeds()
-    {
-        int[] range = [.. (Environment.GetEnvironmentVariable("RUN_SEEDS") ?? "1-4").Split('-').Select(int.Parse)];
-        return [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)];
-    }
+    public static TheoryData<int> Seeds() => SeedRange.From("RUN_SEEDS", "1-4");
 
     [Theory]
     [MemberData(nameof(Seeds))]
