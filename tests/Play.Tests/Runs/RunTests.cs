@@ -41,7 +41,10 @@ public sealed class RunTests : IDisposable
         {
             var (stage, row) = (Run.stageData, BattleMap.stageInfo!);
             player.WinStage();
-            Assert.Equal(row.Gold, stage.earningGold);
+
+            // The first run may have brought a relic that finds gold.
+            float bonus = Hero.statManager.finalStat.dungeonGoldRatio;
+            Assert.Equal((long)((1 + bonus) * row.Gold), stage.earningGold);
             seen.AddRange([.. stage.dropItems, new() { ItemID = Gold, ItemCount = stage.earningGold }]);
             if (State == BattleState.eWorldClear) break;
             player.EnterGate();
