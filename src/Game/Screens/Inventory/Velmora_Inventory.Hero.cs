@@ -36,7 +36,7 @@ public sealed partial class Velmora_Inventory
         foreach (var place in equipItems)
             place.Show(equipment.Find(item => item.info?.EquipType == place.type), ItemClick);
         ShowSetEffect(equipment);
-        ShowAbilities();
+        _UpdateAbility();
 
         var total = HeroStats.curCharFinalStat;
         attack.Show((long)total.ATK_P, tellsChange: isSameHero && isInSight);
@@ -63,7 +63,7 @@ public sealed partial class Velmora_Inventory
     // ---- abilities of the worn equipment ----
 
     /// <summary>A pet's abilities are its own, not the hero's.</summary>
-    void ShowAbilities()
+    void _UpdateAbility()
     {
         var abilities =
             from place in equipItems

@@ -40,7 +40,7 @@ public sealed partial class Velmora_Inventory : UiComponent
     protected override void OnCreated()
     {
         (equipGrid.onClick, equipGrid.mark, materialGrid.onClick) = (ItemClick, MarkEquipment, ItemClick);
-        toggleShowWeapon.Changed.Listen(_ => ShowEquipment());
+        toggleShowWeapon.Changed.Listen(_ => _UpdateEuipInventory());
         tabEquip.Changed.Listen(on => equipSheet.Active = on);
         tabMaterial.Changed.Listen(on => materialSheet.Active = on);
     }
@@ -61,7 +61,7 @@ public sealed partial class Velmora_Inventory : UiComponent
 
     void Redraw()
     {
-        ShowEquipment();
+        _UpdateEuipInventory();
         materialGrid.Show(Inventory.items.Where(IsMaterial), ItemOrder.SortMaterial);
         ShowHero();
         onCalcStat?.Invoke();
@@ -81,7 +81,7 @@ public sealed partial class Velmora_Inventory : UiComponent
     static bool IsMaterial(DB_Item item) =>
         item.info?.ItemType is EItemType.eMaterial or EItemType.eComsumption or EItemType.eSelectBox;
 
-    void ShowEquipment()
+    void _UpdateEuipInventory()
     {
         var equipment = Inventory.FindItemsByItemType(EItemType.eEquip);
         worn.Clear();

@@ -50,7 +50,7 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
     {
         decomposeConfirm.Active = false;
         listTargetItems.Clear();
-        DrawSelection();
+        _UpdateTargetItemUI();
     }
 
     protected override void OnItemsChanged()
@@ -59,7 +59,7 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
         listTargetItems.Clear();
         listTargetItems.AddRange(held.Where(item => IsSingle || !item.IsEquiped()));
 
-        if (!IsSingle) DrawSelection();
+        if (!IsSingle) _UpdateTargetItemUI();
         if (!decomposeConfirm.Active) return;
         if (listTargetItems.Count > 0) ShowConfirmation(); else OnCancelConfirmUI();
     }
@@ -80,14 +80,14 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
         // The list may have changed behind the question.
         if (!IsOpen || !gridInventory.Items.Contains(item)) return;
         listTargetItems.Add(item);
-        DrawSelection();
+        _UpdateTargetItemUI();
         cogs.ForEach(cog => cog.Restart());
     }
 
     void OnClickTarget(SlotData data, UIComponent_ItemSlot slot)
     {
         listTargetItems.RemoveAll(item => item.IsSameAs(data.itemData));
-        DrawSelection();
+        _UpdateTargetItemUI();
     }
 
     [Bindable]
@@ -95,20 +95,20 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
     {
         sortGrade = !sortGrade;
         sortBtnText.SetKey(sortGrade ? "등급정렬" : "티어정렬");
-        DrawCandidates();
+        _UpdateInventory();
     }
 
     // ---- drawing ----
 
-    void DrawSelection()
+    void _UpdateTargetItemUI()
     {
         DrawSlots(gridTargetGroup, listTargetItems, OnClickTarget);
-        DrawLastTarget(listTargetItems.LastOrDefault());
-        DrawCandidates();
+        _UpdateLastTargetItem(listTargetItems.LastOrDefault());
+        _UpdateInventory();
         btnRunGroup.SetVisible(listTargetItems.Count > 0);
     }
 
-    void DrawCandidates() =>
+    void _UpdateInventory() =>
         gridInventory.Show(Equipment.Where(item => !item.IsEquiped()).Except(listTargetItems), LowestFirst);
 
     int LowestFirst(DB_Item a, DB_Item b)
@@ -128,7 +128,7 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
             slot.SetData(item);
         });
 
-    void DrawLastTarget(DB_Item? item)
+    void _UpdateLastTargetItem(DB_Item? item)
     {
         lastTargetItem.SetData(item);
         foreach (var detail in new[] { textGrade, textLevel, textAttr }) detail.SetVisible(item is not null);

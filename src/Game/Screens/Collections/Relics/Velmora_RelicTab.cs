@@ -37,10 +37,10 @@ public sealed class Velmora_RelicTab : UIPopup
 
         var total = new StatInfo();
         StatInfo.CalcRelicStat(kinds.ConvertAll(Relics.RowOf).FindAll(Relics.IsOwned), total);
-        ShowTotal(ItemInfoManager.StatToKeyArgs(total));
+        _UpdateTotalStats(ItemInfoManager.StatToKeyArgs(total));
     }
 
-    void ShowTotal(List<LocalizedKeyArgs> lines)
+    void _UpdateTotalStats(List<LocalizedKeyArgs> lines)
     {
         emptyNote.Active = lines.Count == 0;
         for (int i = 0; i < totalStats.Count; i++)

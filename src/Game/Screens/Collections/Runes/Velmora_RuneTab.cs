@@ -55,14 +55,14 @@ public sealed partial class Velmora_RuneTab : UIPopup
     protected override void OnFrame()
     {
         if (!dcItems.Check(Game.data.inventory.dfItem)) return;
-        ShowSpareRunes();
-        ShowSets();
+        _UpdateInventory();
+        _UpdateSetAbility();
         ShowTotal();
     }
 
     // ---- the spare runes ----
 
-    void ShowSpareRunes()
+    void _UpdateInventory()
     {
         var runes = Game.data.inventory.FindItemsByItemType(EItemType.eRune);
         grid.Show(runes.Where(rune => !rune.IsEquiped()), listSort[curSort].order);
@@ -73,7 +73,7 @@ public sealed partial class Velmora_RuneTab : UIPopup
     public void OnClickSort()
     {
         curSort = (curSort + 1) % listSort.Length;
-        ShowSpareRunes();
+        _UpdateInventory();
         grid.ScrollToTop();
     }
 
@@ -87,7 +87,7 @@ public sealed partial class Velmora_RuneTab : UIPopup
 
     // ---- what the worn ones give ----
 
-    void ShowSets()
+    void _UpdateSetAbility()
     {
         var sets = RuneSetAbility.GetSetAbility(Game.equipRunes, GameInfoManager.Instance.item.table_RuneSetAbility);
         List<LocalizedKeyArgs> lines = [.. sets.Select(DescriptionOf).OfType<LocalizedKeyArgs>()];
