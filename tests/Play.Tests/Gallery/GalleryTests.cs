@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using Velmora.Account;
 using Velmora.Core;
 using Velmora.Engine;
@@ -31,7 +32,7 @@ public class GalleryTests
         RichAccount.EnterLobby(Window.IsPossible ? Parts.For(new Window("Gallery")) : Parts.Headless(), language);
         Log.Written += Note;
         int number = 0;
-        foreach (var (name, open) in Pages().Concat(Windows()).Concat(Visits.More))
+        foreach (var (name, open) in Pages().Concat(Windows()).Concat(Visits.More).Where(IsWanted))
         {
             int known = flaws.Count;
             var window = open();
@@ -51,6 +52,10 @@ public class GalleryTests
         Log.Written -= Note;
         Assert.True(flaws.Count == 0, string.Join('\n', flaws));
     }
+
+    /// <summary>The variable GALLERY narrows the entries down by a pattern of their names.</summary>
+    static bool IsWanted((string Name, Func<SceneObject?>) entry) =>
+        Regex.IsMatch(entry.Name, Environment.GetEnvironmentVariable("GALLERY") ?? "", RegexOptions.IgnoreCase);
 
     /// <summary>The picture is only repainted where something has changed. It must equal one that is painted from scratch.</summary>
     static int StalePixels()
