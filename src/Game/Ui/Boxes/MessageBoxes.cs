@@ -22,12 +22,11 @@ public static class MessageBoxes
         return box;
     }
 
-    /// <summary>A text above some items: a question, or without any action a notice.</summary>
-    public static UIMessageBox_ItemSlotGrid_YesNo? WithItems(
-        string text, IReadOnlyList<DB_Item> items, Action? onYes = null, Action? onNo = null)
+    /// <summary>A notice above some items. Unlike the other boxes, it runs its action on the back key too.</summary>
+    public static UIMessageBox_ItemSlotGrid_YesNo? WithItems(string text, IReadOnlyList<DB_Item> items, Action? then)
     {
         var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo");
-        box?.SetData(text, onYes, onNo, items);
+        box?.SetNotice(text, items, then);
         return box;
     }
 }

@@ -17,7 +17,7 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
 
     [Authored] public UIComponent_ItemSlot itemslot = null!;
 
-    Action? onYes, onNo;
+    Action? onYes, onNo, onDismissed;
 
     /// <summary>Without an action for either answer the box is a notice, with one button.</summary>
     /// <param name="desc">Shown as it is.</param>
@@ -38,6 +38,14 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
         RebuildLayout();
     }
 
+    /// <summary>A notice with one button, whose action runs however the player closes it.</summary>
+    public void SetNotice(string desc, IReadOnlyList<DB_Item> items, Action? onClosed)
+    {
+        SetData(desc, null, null, items);
+        onYes = onDismissed = onClosed;
+    }
+
+    public override void OnESC() => Answer(onDismissed);
     public void OnYes() => Answer(onYes);
     public void OnNo() => Answer(onNo);
 }

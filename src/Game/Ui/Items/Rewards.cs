@@ -28,8 +28,9 @@ public static class Rewards
 
     /// <summary>A message box with all of them side by side.</summary>
     /// <param name="text">None = "You got".</param>
-    public static void List(List<DB_Item> items, string? text = null) =>
-        MessageBoxes.WithItems(text ?? "UI_보상획득".FromTable(), items);
+    /// <param name="then">Called when the player has closed it, in whatever way.</param>
+    public static void List(List<DB_Item> items, string? text = null, Action? then = null) =>
+        MessageBoxes.WithItems(text ?? "UI_보상획득".FromTable(), items, then);
 }
 
 /// <summary>A window that unveils new items one after another.</summary>

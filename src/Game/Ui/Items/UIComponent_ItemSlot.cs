@@ -61,10 +61,16 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     }
 
     /// <param name="grade">At least the lowest grade that such items have.</param>
-    public void SetData(ItemInfo info, long amount, EItemGrade grade)
+    public void SetData(ItemInfo info, long amount, EItemGrade grade) =>
+        SetData(RewardPreview.Item(info.ID, amount, grade));
+
+    /// <summary>An item from <see cref="RewardPreview"/>, with its amount. None hides the slot.</summary>
+    public void ShowReward(DB_Item? item)
     {
-        if (grade < info.ItemMinGrade) grade = info.ItemMinGrade;
-        SetData(new DB_Item { ItemUID = -1, ItemID = info.ID, ItemCount = amount, ItemGrade = grade });
+        Object.Active = item is not null;
+        showAmount = true;
+        showLevel = showEquiped = showGuideLevelUp = showGuideEquip = showGuideGradeUp = false;
+        SetData(item);
     }
 
     public void SetData(RewardInfo reward, long count) =>

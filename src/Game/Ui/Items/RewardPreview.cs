@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+using Velmora.Data;
+
+namespace Velmora.Ui;
+
+/// <summary>The items that a promised reward shows, at the grade they are paid in. They are in no inventory.</summary>
+public static class RewardPreview
+{
+    /// <summary>Each reward is rolled once, so that it looks the same at every redraw and in every window.</summary>
+    static readonly ConditionalWeakTable<RewardInfo, List<DB_Item>> rolled = [];
+
+    /// <summary>None if there is no such item.</summary>
+    /// <param name="grade">Raised to the lowest grade that such items have.</param>
+    public static DB_Item? Item(long itemID, long count, EItemGrade grade = EItemGrade.eNormal)
+    {
+        if (GameInfoManager.Instance.item.table.Find(itemID) is not { } info) return null;
+        if (grade < info.ItemMinGrade) grade = info.ItemMinGrade;
+        return new() { ItemUID = -1, ItemID = itemID, ItemCount = count, ItemGrade = grade };
+    }
+
+    /// <summary>All items of a reward; empty if there is no such reward.</summary>
+    public static IReadOnlyList<DB_Item> All(string? rewardKey) =>
+        GameInfoManager.Instance.reward.GetRewardInfo(rewardKey) is { } reward ? rolled.GetValue(reward, Roll) : [];
+
+    /// <summary>For a place with one slot.</summary>
+    public static DB_Item? First(string? rewardKey) => All(rewardKey) is [var first, ..] ? first : null;
+
+    static List<DB_Item> Roll(RewardInfo reward) =>
+        [.. reward.GetRandomReward()
+            .Select(item => Item(item.ItemID, item.ItemCount, item.ItemGrade))
+            .OfType<DB_Item>()];
+}
