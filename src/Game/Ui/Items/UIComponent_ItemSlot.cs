@@ -37,7 +37,8 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
     [Authored] public Sprite? emptyFrame;
 
     // Display options; they take effect with the next SetData.
-    public bool showAmount, compareCurrentAmount, showLevel, showEquiped;
+    [Authored] public bool showAmount;
+    public bool compareCurrentAmount, showLevel, showEquiped;
     [Authored] public bool showTooltip = true, showGuideLevelUp = true, showGuideEquip = true, showGuideGradeUp = true;
 
     /// <summary>If set, a click calls this and opens no tooltip.</summary>
