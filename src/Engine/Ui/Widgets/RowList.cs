@@ -52,6 +52,15 @@ public class RowList : UiComponent
         if (all > window) view.VerticalPosition = 1 - (index * Step / (all - window)).Held(0, 1);
     }
 
+    /// <summary>The view's position that has this row in its middle, or as near to it as the ends allow.</summary>
+    public float PositionCentring(int index)
+    {
+        Canvases.UpdateAllNow();
+        var (window, all) = (view!.View.Size.Y, view.content!.Size.Y);
+        float above = margin + index * Step - (window - Height) / 2;
+        return all > window ? 1 - (above / (all - window)).Held(0, 1) : 1;
+    }
+
     /// <summary>The row that shows this entry; none while it is out of sight.</summary>
     public SceneObject? RowOf(int index)
     {

@@ -1,10 +1,18 @@
+using Velmora.Data;
+
 namespace Velmora.Ui;
 
-/// <summary>Counts down to a time of the server, once a second.</summary>
+/// <summary>Counts down to a time of the server, once a second. In templates: the word "countdown".</summary>
 public sealed class RemainTimeText : Component
 {
     /// <summary>None: the text on the same object.</summary>
     [Authored] public Text? text;
+
+    /// <summary>Key of a text with a place for the time; empty for the time alone.</summary>
+    [Authored] public string stringKey = "";
+
+    /// <summary>Raised once at the end. Time alone moves no change flag, so the owner redraws from here.</summary>
+    [field: Authored("ended")] public ContentEvent Ended { get; } = new();
 
     /// <summary>
     /// Run once when the countdown ends. If set, the text is cleared then; else it keeps its last value.
@@ -12,39 +20,76 @@ public sealed class RemainTimeText : Component
     public Action? onComplete;
 
     DateTime endTime;
-    string stringKey = "";
+    long shownSeconds;
     Routine? refreshRoutine;
 
-    /// <param name="stringKey_">Key of a text with a place for the time; none for the time alone.</param>
-    public void SetData(DateTime endTime_, string stringKey_ = "")
+    Text Label => text ??= Object.Get<Text>()!;
+
+    TimeSpan Left => LocalDateTime.CalcRemainTime(endTime) is { Ticks: > 0 } span ? span : TimeSpan.Zero;
+
+    /// <summary>What is left, as coarse as the text shows it: from an hour on, in whole minutes.</summary>
+    long SecondsToShow => Left.TotalHours < 1 ? (long)Left.TotalSeconds : (long)Left.TotalMinutes * 60;
+
+    /// <param name="stringKey_">Takes the place of <see cref="stringKey"/>.</param>
+    public void SetData(DateTime endTime_, string? stringKey_ = null)
     {
-        (endTime, stringKey) = (endTime_, stringKey_);
-        Refresh();
+        (endTime, stringKey) = (endTime_, stringKey_ ?? stringKey);
         if (IsOn) OnEnabled();
+        else Refresh();
     }
 
-    protected override void OnEnabled() => RoutineUtil.StartRoutine(ref refreshRoutine, this, CountDown());
+    /// <summary>Counts down to the counter's next charge. Empty without a counter, or while it is full.</summary>
+    public void SetNextCharge(DB_AutoRechargeItem? counter)
+    {
+        if (counter?.GetNextChargeTime() is { Ticks: > 0 } wait) SetData(LocalDateTime.UtcNow + wait);
+        else Stop();
+    }
+
+    /// <summary>Counts down to the counter's next day or week. Empty without a counter.</summary>
+    public void SetNextReset(DB_AutoRechargeItem? counter)
+    {
+        if (counter is null) Stop();
+        else SetData(counter.ResetTime());
+    }
+
+    /// <summary>Stops counting, and shows another text or nothing.</summary>
+    public void Stop(LocalizedKeyArgs? instead = null)
+    {
+        endTime = default;
+        RoutineUtil.StopRoutine(ref refreshRoutine, this);
+        Label.SetKeyArgs(instead ?? LocalizedKeyArgs.FromString(""));
+    }
+
+    protected override void OnEnabled()
+    {
+        if (endTime == default) return;
+        Refresh();
+        RoutineUtil.StartRoutine(ref refreshRoutine, this, CountDown());
+    }
 
     IEnumerator<Wait?> CountDown()
     {
-        while (true)
+        do
         {
             yield return RoutineUtil.ms_wait_1_0;
-            if (endTime == default) continue;
-            Refresh();
-            if (endTime <= LocalDateTime.UtcNow) break;
+            if (SecondsToShow != shownSeconds) Refresh();
         }
-        if (onComplete is null) yield break;
-        Label!.SetKeyArgs(LocalizedKeyArgs.FromString(""));
-        onComplete();
+        while (Left > TimeSpan.Zero);
+        End();
     }
 
-    Text? Label => text ?? Object.Get<Text>();
+    void End()
+    {
+        endTime = default;
+        if (onComplete is not null) Label.SetKeyArgs(LocalizedKeyArgs.FromString(""));
+        onComplete?.Invoke();
+        Ended.Raise();
+    }
 
     void Refresh()
     {
-        var span = endTime - LocalDateTime.UtcNow;
-        var left = TimeUtil.RemainTimeToString(span > TimeSpan.Zero ? span : TimeSpan.Zero);
-        Label!.SetKeyArgs(stringKey == "" ? left : new(stringKey, left));
+        shownSeconds = SecondsToShow;
+        var left = TimeUtil.RemainTimeToString(Left);
+        Label.SetKeyArgs(stringKey == "" ? left : new(stringKey, left));
     }
 }
