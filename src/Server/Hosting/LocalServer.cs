@@ -22,6 +22,9 @@ public sealed class LocalServer : EnginePart
     /// </summary>
     public int? Seed { get; init; }
 
+    /// <summary>UTC. Tests replace it to move time.</summary>
+    public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
+
     protected override void Begin() => Start();
 
     protected override void End() => Stop();
@@ -32,7 +35,7 @@ public sealed class LocalServer : EnginePart
         var (content, files) = reading.Result;
         var options = new ServerOptions
         {
-            Files = files, ContentAddress = content.Address, AllowCheats = AllowCheats, Seed = Seed,
+            Files = files, ContentAddress = content.Address, AllowCheats = AllowCheats, Seed = Seed, Clock = Clock,
         };
         var server = core = new(options);
         server.Start();

@@ -24,6 +24,9 @@ sealed class Runner : Visitor
     readonly Func<EnginePart[]> parts;
     string? error;
 
+    /// <summary>How far the game's calendar is ahead of the real one.</summary>
+    TimeSpan skipped;
+
     /// <summary>Enters the lobby as a new player.</summary>
     /// <param name="parts">None = without a window.</param>
     public Runner(Func<EnginePart[]>? parts = null, bool followsGuides = false)
@@ -53,7 +56,7 @@ sealed class Runner : Visitor
     void Enter()
     {
         Folders.Persistent = Folder;
-        Launcher.Start.Game([.. parts(), Server = new() { AllowCheats = true }]);
+        Launcher.Start.Game([.. parts(), Server = new() { AllowCheats = true, Clock = () => Now }]);
         Log.Written += Note;
         Presses = ["btnAgree", "btnGuest"];
         Until(() => IsInLobby && !ClientSession.IsWaiting);
@@ -87,7 +90,30 @@ sealed class Runner : Visitor
     {
         Log.Written -= Note;
         base.Dispose();
+        LocalDateTime.Initialize(DateTime.UtcNow);
     }
+
+    // ---- the calendar ----
+
+    /// <summary>The time of client and server, in UTC.</summary>
+    public DateTime Now => DateTime.UtcNow + skipped;
+
+    /// <summary>The end of the player's day, in UTC.</summary>
+    public static DateTime Midnight =>
+        Game.data.inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)!.ResetTime();
+
+    /// <summary>Sets the clocks of client and server forward, and plays on until countdowns have seen it.</summary>
+    public void SkipTo(DateTime utc)
+    {
+        UntilAnswered();
+        skipped = utc - DateTime.UtcNow;
+        LocalDateTime.Initialize(Now);
+        Wait(1.5f);
+        UntilAnswered();
+    }
+
+    public void PassTime(TimeSpan time) => SkipTo(Now + time);
+    public void PassMidnight() => SkipTo(Midnight.AddSeconds(1));
 
     // ---- the account ----
 

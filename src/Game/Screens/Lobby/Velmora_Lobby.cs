@@ -1,3 +1,4 @@
+using Velmora.Account;
 using Velmora.Battle;
 using Velmora.Data;
 using Velmora.Net;
@@ -97,6 +98,14 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     public static void ShowStageSelect()
     {
         if (Instance) Open("Velmora_StageSelect");
+    }
+
+    /// <summary>The stage selection of the worlds. Like every scene window it closes the popups.</summary>
+    public static void ShowWorldSelect()
+    {
+        var worlds = GameInfoManager.Instance.stage.mainDungeonDef!;
+        GameDataManager.Instance.data.playData.startData.DungeonType = worlds.DungeonType;
+        ShowStageSelect();
     }
 
     /// <param name="focusToBattle">On the battle page, whatever was open before.</param>

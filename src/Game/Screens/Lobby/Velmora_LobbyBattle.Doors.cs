@@ -8,12 +8,7 @@ namespace Velmora.Screens;
 // What its buttons open.
 public sealed partial class Velmora_LobbyBattle
 {
-    [Bindable]
-    public void OnClickPlay()
-    {
-        Data.playData.startData.DungeonType = GameInfoManager.Instance.stage.mainDungeonDef!.DungeonType;
-        Velmora_Lobby.ShowStageSelect();
-    }
+    [Bindable] public void OnClickPlay() => Velmora_Lobby.ShowWorldSelect();
 
     // Both show the player to others, so they need a nickname first.
     [Bindable] public void OnClickRankGame() => OpenWithName("UIPopup_RankScoreQuest");
