@@ -12,10 +12,8 @@ static class Shopping
     {
         var offer = GameInfoManager.Instance.shop.table.Find(ask.shopInfoID).OrRefuse();
         Refusal.Unless(!IsDungeonEntry(offer));
-        Refusal.Unless(offer.ItemID != BattlePassInfoManager.CASH_REWARD_TICKET_ID || MayBuyPass(my));
+        Refusal.Unless(!offer.IsPass || my.BattlePass.IsOnSale(my.Inventory));
         my.DemandRoomFor(offer.ItemID);
-        if (offer.LimitTicketItemID != 0)
-            Refusal.Unless(my.Inventory.DecreaseItem(offer.LimitTicketItemID, 1), No.Gone);
         Pay(my, offer, ask.ticket);
 
         if (offer.ItemID != 0) my.Give(offer.ItemID, offer.ItemCount);
@@ -27,17 +25,13 @@ static class Shopping
     /// <summary>Only <see cref="BuyEntry"/> sells these: it applies the dungeon's daily limit.</summary>
     static bool IsDungeonEntry(ShopInfo offer) => Dungeons.Any(dungeon => dungeon.ShopInfoID == offer.ID);
 
-    /// <summary>The season is read first, since that removes a pass of the last season from the inventory.</summary>
-    static bool MayBuyPass(RequestScope my) => !my.BattlePass.IsBuyRestrictTime() && my.Inventory.BattlePassTicket == 0;
-
-    /// <summary>A player who holds the offer's ticket pays with it even unasked: the shop showed it as free.</summary>
+    /// <summary>A player whose ticket makes the offer free pays with it even unasked: the card showed "Free".</summary>
     static void Pay(RequestScope my, ShopInfo offer, bool withTicket)
     {
-        bool hasTicket = offer.PriceTicketItemID != 0
-            && my.Inventory.GetItemCount(offer.PriceTicketItemID) >= offer.PriceTicketItemCount;
-        bool isForAdverts =
-            GameInfoManager.Instance.item.table.Find(offer.PriceTicketItemID)?.ItemType == EItemType.eShopAdsTicket;
-        if (withTicket || (hasTicket && !isForAdverts))
+        var state = my.Inventory.StateOf(offer);
+        if (offer.LimitTicketItemID != 0)
+            Refusal.Unless(my.Inventory.DecreaseItem(offer.LimitTicketItemID, 1), No.Gone);
+        if (withTicket || state == OfferState.Free)
         {
             Refusal.Unless(offer.PriceTicketItemID != 0 && offer.PriceTicketItemCount > 0);
             my.Take(offer.PriceTicketItemID, offer.PriceTicketItemCount);

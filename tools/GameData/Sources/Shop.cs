@@ -12,7 +12,8 @@ namespace Velmora.GameData;
 static class Shop
 {
     const string GemShop = "젬", GoldShop = "골드상점", RuneShop = "룬상점", Recommended = "추천상점", Energy = "에너지", Workshop = "강화상점", PetShop = "펫상점", Wardrobe = "아바타",
-        Bundles = "HiddenPackage", GoldInRun = "Hidden:인게임_골드상점", RankGame = "Hidden:랭크", Entries = "Hidden:던전입장", Eggs = "Hidden:펫뽑기";
+        Bundles = "HiddenPackage", GoldInRun = "Hidden:인게임_골드상점", RankGame = "Hidden:랭크", Entries = "Hidden:던전입장", Eggs = "Hidden:펫뽑기",
+        Machine = "Hidden:장비뽑기";
 
     public const long FreeRankBox = 54, SurvivalEntry = 71, EliteEntry = 72;
 
@@ -20,10 +21,10 @@ static class Shop
     [
         (Recommended, ("Curiosities", "신기한 물건")), (GemShop, ("Gems", "보석")), (GoldShop, ("Gold", "골드")), (RuneShop, ("Runes", "룬")), (Energy, ("Tickets", "입장권")),
         (Workshop, ("Workshop", "공방")), (PetShop, ("Pets", "펫")), (Wardrobe, ("Wardrobe", "옷장")), (Bundles, ("Bundles", "꾸러미")), (GoldInRun, ("Gold to Go", "골드 포장")),
-        (RankGame, ("Challengers", "도전자")), (Entries, ("Dungeon Entries", "던전 입장")), (Eggs, ("Eggs", "알")),
+        (RankGame, ("Challengers", "도전자")), (Entries, ("Dungeon Entries", "던전 입장")), (Eggs, ("Eggs", "알")), (Machine, ("Gear Machine", "장비 뽑기")),
     ];
 
-    /// <param name="Item">0 = only the ticket pays.</param>
+    /// <param name="Count">0 = only the ticket pays.</param>
     /// <param name="Ticket">While players hold one, the offer costs nothing else.</param>
     sealed record Price(long Item, long Count, long Ticket = 0);
 
@@ -45,13 +46,13 @@ static class Shop
 
     static Price ForGems(long count, long ticket = 0) => new(Gems, count, ticket);
     static Price ForGold(long count) => new(Gold, count);
-    static Price Free(long ticket) => new(0, 0, ticket);
+    static Price Free(long ticket) => new(Gems, 0, ticket);
     static Goods Get(long item, int count = 1) => new(item, "", count);
     static Goods Get(string reward, int count = 1) => new(0, reward, count);
 
     static readonly Offer[] machines =
     [
-        new(11, Recommended, ForGems(120, Tickets.GearBox), Get(Boxes.Gear), ("Rummage Once", "한 번 뒤적"), ("Any piece of gear. One free turn a day.", "장비 아무거나 하나. 하루 한 번은 공짜.")) { Counts = eGacha },
+        new(11, Machine, ForGems(120, Tickets.GearBox), Get(Boxes.Gear), ("Rummage Once", "한 번 뒤적"), ("Any piece of gear. One free turn a day.", "장비 아무거나 하나. 하루 한 번은 공짜.")) { Counts = eGacha },
         new(12, Recommended, ForGems(1080), Get(Boxes.Gear, 10), ("Rummage Thoroughly", "샅샅이 뒤적"), ("Ten pieces for the price of nine.", "아홉 번 값에 열 개.")) { Counts = eGacha },
         new(13, Recommended, ForGems(450), Get(Boxes.RoyalGear), ("Royal Rummage", "왕실 뒤적"), ("Tier 3 and up, rare at least.", "3단계 이상, 최소 희귀 등급.")) { Counts = eGacha },
         new(14, Recommended, ForGems(150), Get(Boxes.RelicChest), ("Dusty Chest", "먼지 쌓인 궤짝"), ("A relic, or two of a plain one.", "유물 하나, 흔한 거면 두 개.")) { Counts = eGacha },
@@ -66,7 +67,7 @@ static class Shop
 
     static readonly Offer[] money =
     [
-        new(21, GemShop, Free(Tickets.GemBreak), Get(Gems, 20), ("Pocket Gems", "주머니 보석"), ("Take a short break, find 20 gems.", "잠깐 쉬면 보석 20개가 나와요.")),
+        new(21, GemShop, Free(Tickets.GemBreak), Get(Gems, 20), ("Pocket Gems", "주머니 보석"), ("Found in an old coat.", "낡은 외투에서 나왔어요.")),
         new(22, GemShop, ForGold(40000), Get(Gems, 100), ("Jeweller's Swap", "보석상의 맞바꿈"), ("Gold for gems. He likes the jingle.", "골드를 보석으로. 짤랑 소리를 좋아한대요.")) { Limit = new(3, Weekly) },
         new(23, GemShop, new(Buttons, 100), Get(Gems, 150), ("Button Collector", "단추 수집가"), ("Pays far too much for odd buttons.", "짝 없는 단추에 값을 너무 후하게 쳐요.")) { Limit = new(2, Weekly) },
         new(24, GemShop, new(Tickets.Endless, 3), Get(Gems, 30), ("Boss Fan Club", "보스 팬클럽"), ("Trades gems for Again! Tickets.", "한 번 더! 입장권을 보석으로 바꿔 줘요.")) { Limit = new(2, Weekly) },
@@ -80,7 +81,7 @@ static class Shop
     [
         new(41, Energy, ForGems(50), Get(Tickets.Play, 30), ("Book of Tickets", "입장권 한 권"), ("30 play tickets.", "모험 입장권 30장.")),
         new(42, Energy, ForGems(90), Get(Tickets.Play, 60), ("Roll of Tickets", "입장권 한 두루마리"), ("60 play tickets.", "모험 입장권 60장.")),
-        new(43, Energy, Free(Tickets.PlayBreak), Get(Tickets.Play, 15), ("Ticket on the House", "공짜 입장권"), ("Take a short break, get 15 tickets.", "잠깐 쉬면 입장권 15장.")),
+        new(43, Energy, Free(Tickets.PlayBreak), Get(Tickets.Play, 15), ("Ticket on the House", "공짜 입장권"), ("The usher looks away.", "검표원이 못 본 척해요.")),
         new(44, Energy, ForGold(10000), Get(Tickets.Endless), ("Again! Ticket", "한 번 더! 입장권"), ("For one more boss.", "보스 한 번 더.")) { Limit = new(3, Daily) },
         new(SurvivalEntry, Entries, ForGems(60), Get(Tickets.Survival), ("Hourglass Ticket", "모래시계 입장권"), ("One more Long Night.", "긴 밤 한 번 더.")),
         new(EliteEntry, Entries, ForGems(60), Get(Tickets.Elite), ("Horned Ticket", "뿔 달린 입장권"), ("One more round in the yard.", "마당에서 한 판 더.")),

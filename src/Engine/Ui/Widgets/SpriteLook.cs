@@ -21,9 +21,18 @@ public class SpriteLook : WidgetLook
     [Authored] public float hoverLight = 0.06f;
 
     bool isSunk;
+    WidgetState shown;
+
+    /// <summary>Changes the pictures of all states, and shows the one of the current state.</summary>
+    public void SetSprites(Sprite? normal, Sprite? pressed, Sprite? disabled)
+    {
+        (this.normal, this.pressed, this.disabled) = (normal, pressed, disabled);
+        Show(shown, atOnce: true);
+    }
 
     protected internal override void Show(WidgetState state, bool atOnce)
     {
+        shown = state;
         if (picture)
         {
             picture.Sprite = state switch

@@ -72,6 +72,10 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         return now is { Day: 1, Hour: 0 } || (curSeasonEndTime <= now && now <= nextSeasonStartTime);
     }
 
+    /// <summary>One pass a season. A pass that is held from an earlier season does not count.</summary>
+    public bool IsOnSale(InventoryBase inventory) =>
+        !IsBuyRestrictTime() && (inventory.BattlePassTicket == 0 || LocalDateTime.UtcNow > nextSeasonStartTime);
+
     public void IncreaseKillCount(long killCount)
     {
         dbBattlePass.KillCount += killCount;

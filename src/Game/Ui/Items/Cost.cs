@@ -8,11 +8,16 @@ namespace Velmora.Ui;
 public readonly record struct Cost(long ItemID, long Count, string ShopCategory = "")
 {
     public static Cost Gold(long count) => new(ItemInfoManager.ITEMID_GOLD, count);
+    public static Cost PriceOf(ShopInfo offer) => new(offer.PriceItemID, offer.Price);
+    public static Cost TicketOf(ShopInfo offer) => new(offer.PriceTicketItemID, offer.PriceTicketItemCount);
 
     public ItemInfo? Item => GameInfoManager.Instance.item.table.Find(ItemID);
     public long Held => GameDataManager.Instance.data.inventory.GetItemCount(ItemID);
     public bool IsShort => Held < Count;
     public bool IsCurrency => ItemID is ItemInfoManager.ITEMID_GOLD or ItemInfoManager.ITEMID_CASH;
+
+    /// <summary>Of a button that pays it: green for gems, blue for all else.</summary>
+    public ButtonLook Look => ItemID == ItemInfoManager.ITEMID_CASH ? ButtonLook.Confirm : ButtonLook.Neutral;
 
     /// <summary>Whether the account can pay all of them. If not, a box tells of the first that is short.</summary>
     public static bool CheckFunds(params ReadOnlySpan<Cost> costs)

@@ -1,4 +1,6 @@
 using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
 
 namespace Velmora.Ui;
 
@@ -10,6 +12,9 @@ public sealed class WindowRequest
 {
     /// <summary>Sends a request with these two callbacks, as every Send_ of the session takes them.</summary>
     public delegate void Sender(Action<BaseACK> onAnswer, Action onFail);
+
+    /// <summary>Sends a request that a short break has paid for, with the record of that break.</summary>
+    public delegate void BreakSender(AdsLogDatas log, Action<BaseACK> onAnswer, Action onFail);
 
     /// <summary>Seconds after a press in which another is the rest of a double click.</summary>
     const float DoubleClickTime = 0.25f;
@@ -50,6 +55,19 @@ public sealed class WindowRequest
             SetOpen(false, locks);
             onFail?.Invoke();
         }
+    }
+
+    /// <summary>
+    /// Lets the player take a short break, then does as <see cref="Send"/>. A break that is cut short sends nothing.
+    /// Let <paramref name="send"/> capture what it is about: the window may show something else by then.
+    /// </summary>
+    public void SendAfterBreak<TAnswer>(
+        BreakSender send, Action<TAnswer>? then = null, Action? onFail = null, params Widget[] locks)
+        where TAnswer : ChangeACK
+    {
+        if (IsBusy) return;
+        UIScene_RewardAds.Show(() =>
+            Send((ok, fail) => send(ClientSession.Instance.MakeAdsLogData(), ok, fail), then, onFail, locks));
     }
 
     void SetOpen(bool isOpen, Widget[] locks)

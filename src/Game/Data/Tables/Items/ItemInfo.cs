@@ -63,4 +63,7 @@ public sealed class ItemInfo : GameInfoBase
             else choice.GetRewardItemData(items);
         return items;
     }
+
+    /// <summary>A ticket that is spent by taking a short break. Its icon tells.</summary>
+    public bool IsBreakTicket => Icon.Contains("Movie", StringComparison.Ordinal);
 }

@@ -50,8 +50,7 @@ public sealed partial class ItemInfoManager : IGameInfoCollection
     void IndexItems(IReadOnlyCollection<ItemInfo> items)
     {
         var shopTickets = items.Where(i => i.ItemType == EItemType.eShopAdsTicket);
-        shopFreeTickets =
-            [.. shopTickets.Where(i => !i.Icon.Contains("Movie", StringComparison.Ordinal)).Select(i => i.ID)];
+        shopFreeTickets = [.. shopTickets.Where(i => !i.IsBreakTicket).Select(i => i.ID)];
         listPetInfos = SelectByEquipType(EEquipType.ePet);
         listRelicItem = [.. items.Where(i => i.ItemType == EItemType.eRelic).OrderByDescending(i => i.ItemMinGrade)];
         dicEquipTypeTier = items.Where(i => i is { ItemType: EItemType.eEquip, EquipTier: > 0 })

@@ -41,4 +41,13 @@ public sealed class ShopInfo : GameInfoBase
 
     public LocalizedKeyArgs Name => new($"{ID}_ShopTitle");
     public LocalizedKeyArgs Desc => new($"{ID}_ShopDesc");
+
+    /// <summary>How many items it gives, or how often its reward is drawn.</summary>
+    public long Amount => ItemID != 0 ? ItemCount : RewardCount;
+
+    /// <summary>It sells the paid row of the battle pass.</summary>
+    public bool IsPass => ItemID == BattlePassInfoManager.CASH_REWARD_TICKET_ID;
+
+    /// <summary>Its ticket is spent by taking a short break.</summary>
+    public bool HasBreakTicket => GameInfoManager.Instance.item.table.Find(PriceTicketItemID)?.IsBreakTicket == true;
 }

@@ -1,0 +1,61 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+
+namespace Velmora.Ui;
+
+/// <summary>
+/// Buying from the shop, from the press to the merged answer: a question or a short break, then the request.
+/// A card or a window keeps one; a double click pays once.
+/// </summary>
+/// <param name="locks">Disabled while the server is asked.</param>
+public sealed class Purchase(params Widget[] locks)
+{
+    readonly WindowRequest request = new();
+
+    /// <summary>It waits for its answer.</summary>
+    public bool IsOpen => request.IsOpen;
+
+    /// <summary>Offers that cost a short break come at once while this is off.</summary>
+    public static bool AreBreaksOn => RemoteConfigInit.Instance.GetBool("ads");
+
+    /// <summary>How an offer stands for the player.</summary>
+    public static OfferState StateOf(ShopInfo offer)
+    {
+        var data = GameDataManager.Instance.data;
+        bool isWithheld = offer.IsPass && !data.account.battlePass.IsOnSale(data.inventory);
+        return isWithheld ? OfferState.SoldOut : data.inventory.StateOf(offer);
+    }
+
+    /// <summary>Goes the way that the offer's state calls for.</summary>
+    /// <param name="then">Called with the answer, which is merged already.</param>
+    public void Begin(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then)
+    {
+        if (request.IsBusy) return;
+        switch (StateOf(offer))
+        {
+            case OfferState.Short: Cost.PriceOf(offer).ShowGotoShopDialog(); break;
+            case OfferState.Break when AreBreaksOn: AfterBreak(offer, then); break;
+            case OfferState.Break: ForTicket(offer, then); break;
+            case OfferState.Free or OfferState.Price: Ask(offer, new("상인_구매확정", offer.Name), then); break;
+        }
+    }
+
+    /// <summary>Buys after a Yes. The server takes a ticket in place of the price, if one makes the offer free.</summary>
+    public void Ask(ShopInfo offer, LocalizedKeyArgs question, Action<SHOP_BUYITEM_ACK> then) =>
+        MessageBoxes.Ask(question, () => Send(offer, ticket: false, then));
+
+    /// <summary>Spends the offer's ticket, without a question or a break. Nothing happens without one.</summary>
+    public void ForTicket(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then)
+    {
+        if (!request.IsBusy && StateOf(offer) is OfferState.Free or OfferState.Break) Send(offer, ticket: true, then);
+    }
+
+    void AfterBreak(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then) => request.SendAfterBreak(
+        (log, ok, fail) => ClientSession.Instance.Send_SHOP_BUYITEM_REQ(offer.ID, ticket: true, ok, log, fail),
+        then, locks: locks);
+
+    void Send(ShopInfo offer, bool ticket, Action<SHOP_BUYITEM_ACK> then) => request.Send(
+        (ok, fail) => ClientSession.Instance.Send_SHOP_BUYITEM_REQ(offer.ID, ticket, ok, onFail: fail),
+        then, locks: locks);
+}
