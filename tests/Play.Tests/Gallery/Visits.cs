@@ -40,6 +40,7 @@ static class Visits
     /// <summary>Other sides of the same windows.</summary>
     public static readonly (string, Func<SceneObject?>)[] More =
     [
+        .. LobbyVisits.All,
         .. BagVisits.All,
         .. SelectionVisits.All,
         .. ItemVisits.All,

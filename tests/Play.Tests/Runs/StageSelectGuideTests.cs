@@ -62,16 +62,19 @@ public sealed class StageSelectGuideTests
     }
 
     [Fact]
-    public void A_guide_leads_to_the_second_chapter_once_that_is_open()
+    public void A_guide_leads_to_the_second_chapter_once_that_is_open_and_Enter_follows_it()
     {
         using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide);
         visitor.Wait(1);
         Assert.False(Guide.goFocus.Object.IsActive);
 
         Win(visitor, chapter: 1);
-        visitor.FollowGuide(() => visitor.Find("play")!);
-        visitor.FollowGuide(() => Row(2));
-        visitor.FollowGuide(() => Panel.play);
+        for (int step = 0; step < 3; step++)
+        {
+            visitor.Until(() => Guide.goFocus.Object.IsActive && !ClientSession.IsWaiting);
+            visitor.Wait(0.6f);
+            visitor.Press(Key.Enter);
+        }
         visitor.UntilNextStage();
         Assert.Equal(2, Data.playData.startData.chapterNo);
         Assert.True(Data.account.serverData.IsGuideComplete(SecondChapterGuide));

@@ -9,11 +9,8 @@ public sealed class SpecialDungeonList : UiComponent
     [Authored] public LayoutGroup contents = null!;
     [Authored] public UIComponent_SpecialDungeon cardTemplate = null!;
 
-    protected override void OnStarted()
-    {
-        var dungeons = GameInfoManager.Instance.stage.table_SpeicalDungeonDef.GetCurrent().Values;
+    protected override void OnStarted() =>
         contents.Rebuild(
-            cardTemplate.Object, dungeons.Where(dungeon => dungeon.IsSpecial).ToList(),
+            cardTemplate.Object, GameInfoManager.Instance.stage.SpecialDungeons.ToList(),
             (card, dungeon) => card.Get<UIComponent_SpecialDungeon>()?.SetData(dungeon));
-    }
 }

@@ -9,6 +9,9 @@ public sealed class UIPopup_NewWorld : NewContentPopup
 {
     [Authored] public UIComponent_Ability_Simple iconTemplate = null!;
 
+    /// <summary>Shown for a world that brings no ability.</summary>
+    [Authored] public SceneObject noAbility = null!;
+
     /// <summary>Explains the ability that was pressed.</summary>
     [Authored] public SceneObject tooltipRoot = null!;
     [Authored] public UIComponent_Ability_Simple tooltipIcon = null!;
@@ -24,6 +27,7 @@ public sealed class UIPopup_NewWorld : NewContentPopup
         textWorldName.SetKeyArgs(LocalizedKeyArgs.FromEnum(world));
         textDungeonDesc.SetKeyArgs(new(world.EnumDesc()));
         listNewAbility = [.. tables.ability.table.GetCurrent().Values.Where(row => IsNewIn(world, row))];
+        noAbility.Active = listNewAbility.Count == 0;
     }
 
     static bool IsNewIn(EWorld world, AbilityInfo row) =>

@@ -61,6 +61,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
             tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });
         snap.ScrollTo(battle, immediate: true);
         OfferToContinue();
+        Run(LobbyNews.AnnounceDungeons());
     }
 
     protected override void OnFrame()

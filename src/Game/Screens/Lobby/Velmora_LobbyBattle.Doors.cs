@@ -49,9 +49,15 @@ public sealed partial class Velmora_LobbyBattle
     /// <summary>Runs once in each lobby visit, as soon as no popup is open.</summary>
     IEnumerator<Wait?> AfterPopups()
     {
-        do yield return null; while (UISystem.Instance.GetChildCount(UISystem.UIDef.EType.Popup) > 0);
-        if (LobbyScene.lastPlayData is { } won) Velmora_Analytics.Engagement(won);
-        LobbyScene.lastPlayData = null;
+        do yield return null; while (!LobbyNews.IsQuiet);
+        if (LobbyScene.lastPlayData is { } won)
+        {
+            LobbyScene.lastPlayData = null;
+            Velmora_Analytics.Engagement(won);
+            LobbyNews.AnnounceNextWorld(won);
+        }
+        while (!LobbyNews.IsQuiet) yield return null;
+        UIPopup_Review.ReviewTiming();
     }
 
     /// <summary>Logs the arrival in the lobby, at the first change of scene after a sign-in.</summary>

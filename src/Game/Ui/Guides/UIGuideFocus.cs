@@ -20,6 +20,11 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     /// <summary>False after a guide has been completed, until the lobby opens again: one guide a visit.</summary>
     public static bool newGuideEnable { get; set; } = true;
 
+    /// <summary>The guide that shows a step or waits for its next one; null while there is none.</summary>
+    public static string? Running => Instance is { } now && (now.step is not null || now.stepName != FirstStep)
+        ? now.guide
+        : null;
+
     const string FirstStep = "Start";
 
     /// <summary>The guide that is running, or whose first control is being looked for.</summary>
@@ -67,6 +72,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     protected override void OnLate()
     {
         if (!GameDataManager.HasInstance()) return;
+        TakeEnter();
         bool isShowingStep = step is { endType: not UIGuideFocusTarget.EEndType.SearchTarget };
         bool isBetweenSteps = step is null && stepName != FirstStep;
         if (isShowingStep || isBetweenSteps) return;
@@ -84,6 +90,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
         {
             if (target.Find(guide, stepName, stepKey) is not { } found) continue;
             if (target.ControlOf(found) is not { } control) break;
+            if (stepName == FirstStep && !IsInSight(control)) break;
             (this.guide, this.stepName, this.stepKey) = (guide, stepName, stepKey);
             (step, fGuideAccTime) = (found, 0);
             Say(found);
@@ -92,6 +99,11 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
         }
         return false;
     }
+
+    /// <summary>A level may be gained in a popup or on another page: the guide then waits for its control.</summary>
+    bool IsInSight(RectPlacement control) =>
+        UISystem.Instance.IsUncovered(control.Object)
+        && new Rect(Vector2.Zero, Placement.Size).Contains(GuideMask.PlaceOn(Placement, control).Centre);
 
     // ---- the player ----
 
@@ -105,6 +117,16 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     public void OnClicked(PointerData data)
     {
         if (IsHole(data)) OnClick(); else SkipText();
+    }
+
+    /// <summary>
+    /// Enter stands for a click into the hole. It is read late: the window below has had its turn then, and could
+    /// not be reached through the dim.
+    /// </summary>
+    void TakeEnter()
+    {
+        if (!Input.IsPressed(Key.Enter) || !goFocus.Object.IsActive || fGuideAccTime == 0) return;
+        if (!MessageBoxes.IsAnyOpen && !ClientSession.IsWaiting) OnClick();
     }
 
     bool IsHole(PointerData data) => data.Over is { } over && over == goFocus.Object;

@@ -34,6 +34,9 @@ public sealed partial class UISystem
         }
     }
 
+    /// <summary>No window lies over that object.</summary>
+    public bool IsUncovered(SceneObject part) => TopWindow is not { } top || part.IsBelow(top.Object);
+
     protected override void OnFrame()
     {
         DeactivateIfEmpty(m_uiPopupRoot);

@@ -15,6 +15,9 @@ public sealed partial class StageInfoManager : IGameInfoCollection
     /// <summary>The dungeon of a new run.</summary>
     public DungeonDef? mainDungeonDef { get; private set; }
 
+    public IEnumerable<DungeonDef> SpecialDungeons =>
+        table_SpeicalDungeonDef.GetCurrent().Values.Where(dungeon => dungeon.IsSpecial);
+
     public void InitCollection()
     {
         table_SpeicalDungeonDef = GameInfoLoader<DungeonDef>.Load("SpecialDungeonDef");
