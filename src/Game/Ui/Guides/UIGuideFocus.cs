@@ -103,7 +103,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     /// <summary>A level may be gained in a popup or on another page: the guide then waits for its control.</summary>
     bool IsInSight(RectPlacement control) =>
         UISystem.Instance.IsUncovered(control.Object)
-        && new Rect(Vector2.Zero, Placement.Size).Contains(GuideMask.PlaceOn(Placement, control).Centre);
+        && Rect.Between(Vector2.Zero, Placement.Size).Contains(GuideMask.PlaceOn(Placement, control).Centre);
 
     // ---- the player ----
 
