@@ -2,13 +2,11 @@ namespace Velmora.Server;
 
 static class Friends
 {
-    const int HighestLevelOfNewcomers = 10;
-
     /// <summary>A new player enters an invite code, and becomes a friend of its owner.</summary>
     public static void NameInviter(RequestScope my, REGISTER_INVITER_REQ ask, REGISTER_INVITER_ACK answer)
     {
         long inviter = ask.InviteAccountUID;
-        Refusal.Unless(my.Account.GetLevel() <= HighestLevelOfNewcomers && my.Account.InviteAccountUID == 0);
+        Refusal.Unless(my.Account.MayNameInviter());
         var name = Rivals.Find(my.Content, inviter)?.nickName ?? AccountOf(my, inviter)?.GetDisplayName();
         Refusal.Unless(name is not null && inviter != my.AccountUID, No.BadCode);
         Refusal.Unless(my.Friends.FindFriend(inviter) is null && HasRoom(my.Friends));

@@ -26,6 +26,7 @@ static class Visits
         ["UIPopup_BattleResult_RankGame"] = () => ResultVisits.Rank(change: 100),
         ["UIPopup_BattleResultCardSelect"] = () => ResultVisits.Cards(turned: 0),
         ["UIPopup_ItemRelic"] = CollectionVisits.FirstRelic,
+        ["UIPopup_Ranking"] = () => SocialVisits.Ranking(ownRank: 17),
         ["UIPopup_NewWorld"] = () => DungeonVisits.NewWorld().Object,
         ["UIPopup_NewDungeonType"] = () => DungeonVisits.NewDungeon().Object,
         ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
@@ -51,6 +52,7 @@ static class Visits
         .. MerchantVisits.All,
         .. CollectionVisits.All,
         .. RouletteVisits.All,
+        .. SocialVisits.All,
         .. WorkshopVisits.All,
         .. HeroVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>

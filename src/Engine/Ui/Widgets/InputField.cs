@@ -49,9 +49,9 @@ public partial class InputField : Widget
 
     public bool IsFocused { get; private set; }
 
-    /// <summary>Gives it the keyboard focus.</summary>
+    /// <summary>Gives it the keyboard focus. Somebody who plays with the mouse gets no focus frame.</summary>
     [Bindable]
-    public void Focus() => Selection.Select(Object);
+    public void Focus() => Selection.Select(Object, Selection.IsByKeys);
 
     protected internal override void OnCreated()
     {

@@ -6,8 +6,9 @@ namespace Velmora.Net;
 public sealed partial class ClientSession
 {
     public void Send_REGISTER_INVITER_REQ(
-        long InviteAccountUID, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
-        Send(new REGISTER_INVITER_REQ { InviteAccountUID = InviteAccountUID }, onRecieve, onFail);
+        long InviteAccountUID, Action<BaseACK>? onRecieve = null, Action? onFail = null,
+        Action<string>? onRefused = null) =>
+        Send(new REGISTER_INVITER_REQ { InviteAccountUID = InviteAccountUID }, onRecieve, onFail, onRefused);
 
     public void Recv_REGISTER_INVITER_ACK(BaseACK packet)
     {

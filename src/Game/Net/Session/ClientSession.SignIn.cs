@@ -107,8 +107,9 @@ public sealed partial class ClientSession
 
     public void Recv_GUIDE_COMPLETE_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_REGISTER_NICKNAME_REQ(string nickName, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
-        Send(new REGISTER_NICKNAME_REQ { NickName = nickName }, onRecieve, onFail);
+    public void Send_REGISTER_NICKNAME_REQ(
+        string nickName, Action<BaseACK>? onRecieve = null, Action? onFail = null, Action<string>? onRefused = null) =>
+        Send(new REGISTER_NICKNAME_REQ { NickName = nickName }, onRecieve, onFail, onRefused);
 
     public void Recv_REGISTER_NICKNAME_ACK(BaseACK packet) => Merge(packet);
 

@@ -5,7 +5,8 @@ namespace Velmora.Net;
 /// <summary>
 /// The client's session with the game server. Each Send_ makes a request; the answer goes to its onRecieve, or
 /// without one to the Recv_ of its name. If the request is refused or the server is lost for good, a message box
-/// tells the player, and then the request's onFail is called, once.
+/// tells the player, and then the request's onFail is called, once. A request with onRefused gets the server's reason
+/// there, in place of the box: for what the player has typed and can correct.
 /// </summary>
 public sealed partial class ClientSession : MonoSingleton<ClientSession>
 {
@@ -16,7 +17,9 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     GameDataManager dataManager = null!;
 
     /// <summary>The requests without an answer yet, oldest first. The server answers in that order.</summary>
-    readonly List<(string Answer, Action? OnFail)> openRequests = [];
+    readonly List<OpenRequest> openRequests = [];
+
+    readonly record struct OpenRequest(string Answer, Action? OnFail, Action<string>? OnRefused);
 
     /// <summary>Null until a player signs in.</summary>
     public ClientTransportBase? transport { get; private set; }
@@ -118,22 +121,25 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     // ---- requests ----
 
-    public void SendPacket(BaseREQ req, Action? onFail = null)
+    public void SendPacket(BaseREQ req, Action? onFail = null, Action<string>? onRefused = null)
     {
-        if (PacketTypes.AnswerTo(req.GetType().Name) is { } answer) openRequests.Add((answer, onFail));
+        if (PacketTypes.AnswerTo(req.GetType().Name) is { } answer) openRequests.Add(new(answer, onFail, onRefused));
         IncWaitingCount(req.GetWaitingAck());
         transport!.SendPacket(req);
     }
 
     /// <param name="callback">Gets the next answer of that kind in place of the handler.</param>
-    public void SendPacket<T>(BaseREQ req, Action<BaseACK>? callback, Action? onFail = null) where T : BaseACK
+    public void SendPacket<T>(
+        BaseREQ req, Action<BaseACK>? callback, Action? onFail = null, Action<string>? onRefused = null)
+        where T : BaseACK
     {
         if (callback is not null) action[typeof(T).Name] = callback;
-        SendPacket(req, onFail);
+        SendPacket(req, onFail, onRefused);
     }
 
-    void Send<T>(WaitingREQ<T> req, Action<BaseACK>? callback, Action? onFail) where T : BaseACK =>
-        SendPacket<T>(req, callback, onFail);
+    void Send<T>(WaitingREQ<T> req, Action<BaseACK>? callback, Action? onFail, Action<string>? onRefused = null)
+        where T : BaseACK =>
+        SendPacket<T>(req, callback, onFail, onRefused);
 
     // ---- answers ----
 
@@ -146,22 +152,31 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
         // Both callbacks are removed before either is called: they may send the same request again.
         action.Remove(packetType, out var callback);
-        var onFail = CloseRequest(packetType);
+        var request = CloseRequest(packetType);
         callback ??= handler.GetValueOrDefault(packetType);
 
-        if (baseAck is not null && HandleError(baseAck)) onFail?.Invoke();
+        if (baseAck is not null && baseAck.IsError()) Fail(request, baseAck);
         else if (baseAck is not null && callback is not null) callback(baseAck);
         else Debug.LogError(packetType + "의 핸들러가 정의되지 않음");
     }
 
-    /// <returns>The failure action of the oldest request with that answer.</returns>
-    Action? CloseRequest(string answer)
+    static void Fail(OpenRequest request, BaseACK error)
+    {
+        // A fault of the server's own still gets the box, with the code by which it is found in the log.
+        bool isRefusal = error.errorCode == PacketError.BadRequest;
+        if (isRefusal && request.OnRefused is { } tell) tell(error.errorDesc ?? "");
+        else HandleError(error);
+        request.OnFail?.Invoke();
+    }
+
+    /// <returns>The oldest request with that answer.</returns>
+    OpenRequest CloseRequest(string answer)
     {
         int index = openRequests.FindIndex(request => request.Answer == answer);
-        if (index < 0) return null;
-        var onFail = openRequests[index].OnFail;
+        if (index < 0) return default;
+        var oldest = openRequests[index];
         openRequests.RemoveAt(index);
-        return onFail;
+        return oldest;
     }
 
     /// <summary>No answer will come any more: ends the waits and calls the failure actions.</summary>

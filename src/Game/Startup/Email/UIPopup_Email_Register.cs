@@ -13,7 +13,7 @@ public sealed class UIPopup_Email_Register : UIPopup
     [Authored] public Button btnClose = null!, btnRegister = null!;
 
     /// <summary>What was wrong at the last try.</summary>
-    [Authored] public Text errorText = null!;
+    [Authored] public ErrorLine errorText = null!;
 
     /// <summary>Gets the id of the new user, who is signed in at once.</summary>
     public Action<string>? onSuccess;
@@ -24,7 +24,6 @@ public sealed class UIPopup_Email_Register : UIPopup
     {
         btnRegister.Click.Listen(OnClickRegister);
         btnClose.Click.Listen(OnClickClose);
-        errorText.Content = "";
     }
 
     public void SetEmail(string text) => email.Text = text;
@@ -45,10 +44,10 @@ public sealed class UIPopup_Email_Register : UIPopup
         if (bInProcess) return;
         if (CheckParams(email.Text, password.Text, password2.Text) is not ParamError.OK and var wrong)
         {
-            errorText.SetKey("ParamError." + wrong);
+            errorText.Show(new("ParamError." + wrong));
             return;
         }
-        errorText.SetKey("");
+        errorText.Clear();
         bInProcess = true;
         PlatformLoginEmail.Instance.CreateEmailUser(email.Text, password.Text, OnCreateUserError, OnCreateComplete);
     }
@@ -63,7 +62,7 @@ public sealed class UIPopup_Email_Register : UIPopup
     void OnCreateUserError(string error)
     {
         bInProcess = false;
-        errorText.SetKeyArgs(LocalizedKeyArgs.FromString(PlatformLoginEmail.GetAuthError(error)));
+        errorText.ShowVerbatim(PlatformLoginEmail.GetAuthError(error));
     }
 
     public void OnClickClose()

@@ -147,6 +147,8 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     public void Clear()
     {
         if (step is not { } done) return;
+        // The click on the overlay has taken the keyboard focus from the field that it pointed at.
+        targetGraphic.OrNone()?.Object.Get<InputField>()?.Focus();
         Unfocus();
         (stepName, stepKey) = (done.nextName, done.nextKey);
         if (stepName == "") Complete();

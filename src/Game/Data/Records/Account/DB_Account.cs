@@ -9,6 +9,7 @@ namespace Velmora.Data;
 public sealed class DB_Account
 {
     public const long MAX_NICKNAME_LENGTH = 10;
+    const int HighestLevelOfNewcomers = 10;
 
     public const string SP_Login = "P_GdAccount_UPD_Login_200715";
     public const string SP_Select = "P_GdAccount_SEL_200715";
@@ -83,6 +84,9 @@ public sealed class DB_Account
     public int GetLevel() => GameInfoManager.Instance.accountExp.TotalExpToLevel(AccountExp);
 
     public string GetDisplayName() => string.IsNullOrEmpty(NickName) ? $"User{AccountUID}" : NickName;
+
+    /// <summary>Only a newcomer may enter an invite code, and only once.</summary>
+    public bool MayNameInviter() => GetLevel() <= HighestLevelOfNewcomers && InviteAccountUID == 0;
 
     public static string CreateString => """
         CREATE TABLE IF NOT EXISTS `GdAccount` (

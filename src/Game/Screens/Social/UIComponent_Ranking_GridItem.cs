@@ -1,0 +1,98 @@
+using System.Globalization;
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>One place of a leaderboard: a cell of the list, or the player's own row below it.</summary>
+public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
+{
+    const float OwnPlateWidth = 146;
+
+    /// <summary>What marks one of the first places.</summary>
+    [ContentKind]
+    public sealed class Medal
+    {
+        [Authored] public Sprite rosette = null!;
+
+        /// <summary>Tints the row.</summary>
+        [Authored] public Colour colour;
+    }
+
+    [Authored] public Text NickName = null!, RP = null!;
+    [Authored] public Image flag = null!;
+
+    /// <summary>The rank in ink on the card, and in white for a rosette or the plate. One of them is shown.</summary>
+    [Authored] public Text rankText = null!, rankOnBadge = null!;
+
+    /// <summary>The plate behind the player's own rank.</summary>
+    [Authored] public Image rankBG = null!;
+
+    /// <summary>From the first place on.</summary>
+    [Authored] public List<Medal> medals = [];
+    [Authored] public Image rosette = null!, medalTint = null!;
+
+    RankData? data;
+    RankTableType tableType;
+
+    static DB_Account Me => GameDataManager.Instance.data.account.dbAccount;
+
+    public void OnCreate(RankTableType tableType) => this.tableType = tableType;
+
+    protected override void OnFill(object data) => SetData(tableType, data as RankData);
+
+    public void SetData(RankTableType tableType, RankData? data)
+    {
+        (this.tableType, this.data) = (tableType, data);
+        Draw();
+    }
+
+    /// <summary>Widens the plate, for the fixed row: its rank may have many digits.</summary>
+    public void Mine() => rankBG.Placement.SetSize(Axis.Horizontal, OwnPlateWidth);
+
+    void Draw()
+    {
+        var player = data?.accountData;
+        bool isMe = player?.accountUID == Me.AccountUID;
+        DrawRank(data?.rank ?? 0, isMe);
+
+        // The board's copy of the own name may be older than the account's.
+        string? name = isMe ? Me.GetDisplayName() : player?.GetDisplayName();
+        NickName.SetKeyArgs(name is null ? new("Ranking_Nobody") : LocalizedKeyArgs.FromString(name));
+        RP.SetKeyArgs(data is null ? new("Ranking_NoScore") : LocalizedKeyArgs.FromString(ScoreText(data.score)));
+
+        flag.Sprite = FlagOf(player?.country);
+        flag.SetVisible(flag.Sprite is not null);
+    }
+
+    void DrawRank(long rank, bool isMe)
+    {
+        var medal = rank >= 1 && rank <= medals.Count ? medals[(int)rank - 1] : null;
+        rosette.SetVisible(medal is not null);
+        medalTint.SetVisible(medal is not null);
+        if (medal is not null) (rosette.Sprite, medalTint.Colour) = (medal.rosette, medal.colour);
+        rankBG.SetVisible(isMe);
+
+        bool hasBadge = medal is not null || isMe;
+        rankText.Content = rankOnBadge.Content = rank > 0 ? rank.ToString(CultureInfo.InvariantCulture) : "-";
+        rankText.SetVisible(!hasBadge);
+        rankOnBadge.SetVisible(hasBadge);
+    }
+
+    /// <summary>A hero's score is the furthest stage: world × 1000 + chapter × 100 + stage, worlds from 0.</summary>
+    string ScoreText(double score)
+    {
+        if (tableType >= RankTableType.RankGame) return score.ToString(CultureInfo.InvariantCulture);
+        long stage = (long)score;
+        return $"{stage / 1000 + 1}-{stage / 100 % 10}- {stage % 100}";
+    }
+
+    /// <summary>None for a country without a picture. The code comes from outside and becomes part of a path.</summary>
+    static Sprite? FlagOf(string? country)
+    {
+        if (country is not { Length: 2 } || !country.All(char.IsAsciiLetter)) return null;
+        // Not through the resource manager, to which a missing picture is an error.
+        return Assets.Load<Sprite>("flagicon/" + country.ToLowerInvariant());
+    }
+}

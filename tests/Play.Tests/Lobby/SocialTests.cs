@@ -1,0 +1,222 @@
+using System.Text.RegularExpressions;
+using PacketDef;
+using Velmora.Account;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Screens;
+using Velmora.Ui;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>Nickname, friends and ranking, by pointer and keys against the real server.</summary>
+public sealed class SocialTests : IDisposable
+{
+    readonly Runner player = new();
+
+    public void Dispose() => player.Dispose();
+
+    static AccountData Account => Runner.Game.data.account;
+
+    static T? Open<T>() where T : UIBase => Scenes.FindAll<T>().Find(window => !window.nowClose);
+
+    T WaitFor<T>() where T : UIBase
+    {
+        player.Until(() => Open<T>() is not null);
+        player.Wait(0.4f);
+        return Open<T>()!;
+    }
+
+    void PressFriendsDoor() => Scenes.FindAll<Velmora_LobbyBattle>().Single().OnClickFriend();
+
+    /// <summary>Types the text into the focused field and presses the button. Returns what the error line says.</summary>
+    string Submit(InputField field, string text, Button button, ErrorLine error)
+    {
+        field.Text = "";
+        player.Type(text);
+        player.Press(button);
+        player.UntilAnswered();
+        Assert.False(MessageBoxes.IsAnyOpen);
+        return error.label.Content;
+    }
+
+    [Fact]
+    public void A_newcomer_chooses_a_name_and_befriends_the_neighbour()
+    {
+        player.SkipGuide();
+        player.OpenAll();
+        PressFriendsDoor();
+        player.Press(WaitFor<UIPopup_CreateNickName>().btnClose);
+        player.Wait(0.5f);
+        Assert.Null(Open<UIPopup_Friend>());
+
+        PressFriendsDoor();
+        ChooseName(WaitFor<UIPopup_CreateNickName>());
+        var friends = WaitFor<UIPopup_Friend>();
+        Assert.Equal("Lv. 1 TenLetters", friends.text_nickName.Content);
+        Assert.True(friends.emptyNote.IsActive);
+
+        player.Press(friends.btnCopy);
+        string ownCode = Device.Clipboard.Text;
+        Assert.Equal(Account.dbAccount.AccountUID, REGISTER_NICKNAME_REQ.NickNameHashToAccountUID(ownCode));
+        player.Press(friends.btnShare);
+        Assert.Contains($"as TenLetters. Enter my code {ownCode}", player.ReadBox());
+        player.Press("btnOK");
+
+        player.Press(friends.btnHelp);
+        string neighboursCode = Regex.Match(player.ReadBox(), "[0-9A-F]{12}").Value;
+        player.Press("btnOK");
+        EnterCode(friends, ownCode, neighboursCode);
+
+        var row = Assert.Single(friends.grid.Object.GetAllBelow<UIComponent_Friend>());
+        Assert.EndsWith("Noodle", row.text_NickName.Content);
+        Assert.Equal("Brought you here", row.text_FriendType.Content);
+        Assert.Equal("Friends 1/20", friends.text_Count.Content);
+        Assert.False(friends.objSubPopup.Active || friends.btnOpenSubPopup.IsOn || friends.emptyNote.Active);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    void ChooseName(UIPopup_CreateNickName popup)
+    {
+        (string Typed, string Error)[] refused =
+        [
+            ("", "UI_닉네임비어있음".FromTable()), ("  ", "UI_닉네임비어있음".FromTable()),
+            ("two words", "UI_닉네임공백있음".FromTable()), ("ElevenSigns", "At most 10 letters. Your mother managed, too."),
+            ("noodle", "Server:NameTaken".FromTable()), ("<b>x", "Server:BadName".FromTable()),
+        ];
+        foreach (var (typed, error) in refused)
+            Assert.Equal(error, Submit(popup.nickNameField, typed, popup.btnCreate, popup.text_Error));
+
+        popup.nickNameField.Text = "";
+        player.Type(" TenLetters ");
+        Assert.Equal(("", "TenLetters"), (popup.text_Error.label.Content, popup.signText.Content));
+        player.Press(Key.Enter);
+    }
+
+    void EnterCode(UIPopup_Friend popup, string ownCode, string goodCode)
+    {
+        player.Press(popup.btnOpenSubPopup);
+        player.Press(Key.Escape);
+        Assert.False(popup.objSubPopup.Active || popup.nowClose);
+        player.Press(popup.btnOpenSubPopup);
+
+        (string Typed, string ErrorKey)[] refused =
+        [
+            (" ", "UI_초대코드비어있음"), (goodCode[1..], "UI_초대코드포멧오류"), ("0" + goodCode, "UI_초대코드포멧오류"),
+            ("NOTHEXATALL!", "UI_초대코드포멧오류"), (REGISTER_NICKNAME_REQ.AccountUIDToHashKey(0), "UI_초대코드포멧오류"),
+            (REGISTER_NICKNAME_REQ.AccountUIDToHashKey(987_654_321), "Server:BadCode"), (ownCode, "Server:BadCode"),
+        ];
+        foreach (var (typed, key) in refused)
+            Assert.Equal(key.FromTable(), Submit(popup.inviteCodeField, typed, popup.btnSubmitInviteCode, popup.text_Error));
+
+        popup.inviteCodeField.Text = "";
+        player.Type($" {goodCode.ToLowerInvariant()} ");
+        Assert.Equal(goodCode, popup.inviteCodeField.Text);
+        player.Press(Key.Enter);
+        player.UntilAnswered();
+    }
+
+    [Fact]
+    public void The_guide_leads_to_the_name_which_outlasts_a_restart_of_the_server()
+    {
+        player.SkipGuide();
+        player.OpenAll();
+        const int NickNameGuide = 10;
+        for (int guide = 0; guide < 32; guide++)
+            if (guide != NickNameGuide) Account.serverData.GuideComplete(guide);
+        player.FollowsGuides = UIGuideFocus.newGuideEnable = true;
+        player.Presses = ["btnClose"];
+        player.Until(() => UIGuideFocus.Instance!.goFocus.Object.IsActive && Open<UIPopup>() is null);
+        player.Presses = [];
+
+        player.FollowGuide(() => player.Find("rankGamePlay")!);
+        var popup = WaitFor<UIPopup_CreateNickName>();
+        while (!Account.serverData.IsGuideComplete(NickNameGuide))
+        {
+            player.FollowGuide(() => popup.nickNameField);
+            player.Wait(0.1f);
+        }
+        player.UntilAnswered();
+        player.Type("Thistle");
+        Assert.Equal("Thistle", popup.nickNameField.Text);
+
+        player.Server.Stop();
+        player.Press(popup.btnCreate);
+        Assert.False(popup.btnCreate.Interactable);
+        player.Server.Start();
+        player.Until(() => popup.nowClose);
+        Assert.Equal("Thistle", Account.dbAccount.NickName);
+    }
+
+    [Fact]
+    public void The_friend_list_tells_when_each_was_seen_and_counts_requests_too()
+    {
+        player.SkipTo(new(2041, 3, 9, 12, 0, 0, DateTimeKind.Utc));
+        Account.dbAccount.AccountExp = GameInfoManager.Instance.accountExp.GetTotalExp(11);
+        Account.friendData.lstRequest = [new() { RequestNickName = "Pebble" }];
+        Account.friendData.lstFriend =
+        [
+            new() { FriendLastLoginTime = player.Now.AddDays(-7).AddHours(1) },
+            new() { FriendLastLoginTime = player.Now.AddDays(-7).AddSeconds(-1) },
+        ];
+        var popup = UISystem.Instance.Show<UIPopup_Friend>("UIPopup_Friend")!;
+
+        var rows = popup.grid.Object.GetAllBelow<UIComponent_Friend>();
+        Assert.Equal(["Last seen 2041-03-02", "Not seen for a week", "Waiting for an answer"], rows.Select(row => row.text_Status.Content));
+        Assert.Equal("Friends 3/20", popup.text_Count.Content);
+        Assert.Equal(11, Account.GetLevel());
+        Assert.False(popup.btnOpenSubPopup.IsOn);
+    }
+
+    [Fact]
+    public void The_ranking_shows_the_servers_board_and_follows_into_a_new_season()
+    {
+        player.SkipTo(new(2041, 3, 31, 23, 50, 0, DateTimeKind.Utc));
+        player.Until(() => ClientSession.Instance.IsAtRest);
+        var ranks = Runner.Game.rankData;
+        ranks.Clear();
+        var popup = UISystem.Instance.Show<UIPopup_Ranking>("UIPopup_Ranking")!;
+        popup.SetData(RankTableType.RankGame);
+        Assert.Equal(("-", "Not on the board", "0"), Read(popup.myRankItem));
+
+        player.Until(() => popup.scroll.Count > 0);
+        var march = ranks.GetRankData(RankTableType.RankGame)!.topRank!.rankData![0];
+        Assert.Equal(("1", march.accountData.nickName, $"{march.score}"), Read(FirstPlace(popup)));
+        Assert.True(FirstPlace(popup).flag.IsOn && FirstPlace(popup).rosette.IsOn);
+        Assert.Equal(Account.dbAccount.GetDisplayName(), popup.myRankItem.NickName.Content);
+
+        player.PassMidnight();
+        player.Until(() => ranks.monthRankSeason == 204104);
+        player.Wait(0.1f);
+        Assert.True(double.Parse(FirstPlace(popup).RP.Content) < march.score);
+
+        popup.SetData(RankTableType.eQuessa);
+        player.Until(() => popup.scroll.Count == 1);
+        Assert.Equal("1-0- 0", FirstPlace(popup).RP.Content);
+        DrawOddEntries(popup.myRankItem);
+    }
+
+    static void DrawOddEntries(UIComponent_Ranking_GridItem row)
+    {
+        row.SetData(RankTableType.eTavor, new(0, 1, 2345) { accountData = new() { nickName = "<b>{0}</b>" } });
+        Assert.Equal(("-", "<b>{0}</b>", "3-3- 45"), Read(row));
+        Assert.False(row.NickName.IsRich);
+
+        var stale = new AccountSimpleData { accountUID = Account.dbAccount.AccountUID, nickName = "OldName" };
+        row.SetData(RankTableType.RankGame, new(1234, 2000, 1500) { accountData = stale });
+        Assert.Equal(("1234", Account.dbAccount.GetDisplayName(), "1500"), Read(row));
+
+        foreach (var (country, hasFlag) in new[] { ("KR", true), ("zz", false), ("", false), ("../flagicon/kr", false) })
+        {
+            row.SetData(RankTableType.RankGame, new() { accountData = new() { country = country } });
+            Assert.Equal(hasFlag, row.flag.IsOn);
+        }
+    }
+
+    static UIComponent_Ranking_GridItem FirstPlace(UIPopup_Ranking popup) =>
+        (UIComponent_Ranking_GridItem)popup.scroll.FindGridByData(popup.scroll.GridDataList[0])!;
+
+    static (string Rank, string Name, string Score) Read(UIComponent_Ranking_GridItem row) =>
+        (row.rankText.Content, row.NickName.Content, row.RP.Content);
+}
