@@ -19,7 +19,8 @@ static class Shopping
         if (offer.ItemID != 0) my.Give(offer.ItemID, offer.ItemCount);
         my.GiveReward(offer.RewardStringID, offer.RewardCount);
         my.GiveReward(offer.BonusRewardStringID, offer.BonusRewardCount, Bonus);
-        if (offer.AchieveAction != AchieveInfo.AchieveActionType.eNone) my.Goals.UpdateAchieve(offer.AchieveAction, 1);
+        if (offer.AchieveAction != AchieveInfo.AchieveActionType.eNone)
+            my.Goals.UpdateAchieve(offer.AchieveAction, Math.Max(1, offer.RewardCount));
     }
 
     /// <summary>Only <see cref="BuyEntry"/> sells these: it applies the dungeon's daily limit.</summary>

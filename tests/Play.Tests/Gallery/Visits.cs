@@ -50,6 +50,7 @@ static class Visits
         .. DungeonVisits.All,
         .. AbilityVisits.All,
         .. MerchantVisits.All,
+        .. QuestVisits.All,
         .. CollectionVisits.All,
         .. RouletteVisits.All,
         .. SocialVisits.All,

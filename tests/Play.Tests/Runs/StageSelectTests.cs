@@ -171,12 +171,4 @@ public sealed class StageSelectTests : IDisposable
         Reminders.Tickets();
         Assert.Equal(isPlanned ? ["Tickets are full"] : [], notices.Select(notice => notice.Title));
     }
-
-    sealed class Notices : List<LocalNotification>, INotificationService
-    {
-        public void Schedule(LocalNotification notice) => Add(notice);
-        public void Cancel(int id) => RemoveAll(notice => notice.Id == id);
-        public void CancelAll() => Clear();
-        public void DismissAll() { }
-    }
 }

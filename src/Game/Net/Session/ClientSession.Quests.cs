@@ -15,7 +15,11 @@ public sealed partial class ClientSession
 
     bool IsFull(long counter) => dataManager.data.inventory.FindAutoRechargeItem(counter)?.GetCount() > 0;
 
-    public void Recv_RESET_DAILY_DATA_ACK(BaseACK packet) => Merge(packet);
+    public void Recv_RESET_DAILY_DATA_ACK(BaseACK packet)
+    {
+        Merge(packet);
+        Screen?.PlanReminders();      // the sign-in planned them by yesterday's quests
+    }
 
     public void Send_ATTENDANCE_REQ(Action? onFail = null) => SendPacket(new ATTENDANCE_REQ(), onFail);
 

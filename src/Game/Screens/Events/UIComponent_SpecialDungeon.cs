@@ -58,6 +58,7 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
             Debug.LogError($"shopInfo is null. DungeonType : {def.DungeonType}");
             return;
         }
+        Object.Get<UIGuideFocusTarget>()?.SetDynamicKey(def.DungeonType.ToString());
         dungeonImage.Sprite = ResourceManager.LoadOrCache<Sprite>(def.ImagePath, true);
         textName.SetKeyArgs(new(def.nameKey));
         textComment.SetKeyArgs(new(def.descKey));

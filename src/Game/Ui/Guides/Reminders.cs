@@ -28,13 +28,16 @@ public static class Reminders
     public static void TimeReward() => Plan(TimeRewardId, "시간보상", DateTime.Now.AddHours(HoursOfTimeReward));
 
     /// <summary>Only as long as there are rewards left to take today.</summary>
-    public static void DailyQuest()
+    public static void DailyQuest() => DailyQuest(DateTime.Now);
+
+    /// <param name="now">The device's local time.</param>
+    public static void DailyQuest(DateTime now)
     {
         if (!UIGuideFocus.IsSystemOpen("ShopMailBox", out _)) return;
         LocalNotifications.Service.Cancel(DailyQuestId);
         bool allDone = GameDataManager.Instance.data.account.achieveData.IsAllClearDailyQuest();
-        if (allDone || DateTime.Now.Hour >= Evening) return;
-        Plan(DailyQuestId, "일일퀘스트", DateTime.Today.AddHours(Evening));
+        if (allDone || now.Hour >= Evening) return;
+        Plan(DailyQuestId, "일일퀘스트", now.Date.AddHours(Evening));
     }
 
     static void Plan(int id, string text, DateTime time) =>

@@ -27,14 +27,16 @@ public sealed class UISystemOpenChecker : UiComponent
 
     /// <summary>For a click on the locked feature: a tooltip above it says when it opens.</summary>
     /// <param name="nameKey">Key of the feature's name.</param>
-    [Bindable]
-    public void TellWhenItOpens(string nameKey)
+    [Bindable] public void TellWhenItOpens(string nameKey) => TellWhenItOpens(guideName, nameKey, Placement);
+
+    /// <summary>The same for any other control that leads to a locked feature.</summary>
+    public static void TellWhenItOpens(string guideName, string nameKey, RectPlacement control)
     {
         if (UIGuideFocus.IsSystemOpen(guideName, out var guide) || guide is null) return;
         var words = new TextTooltip(new(nameKey), new("SystemOpensAt", guide.accLevel));
         var kind = UITooltipRoot.ETooltipType.eSimpleText;
-        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, words, Placement);
-        tooltip?.SetEdgePosition(Placement, Edge.Top, 0);
+        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, words, control);
+        tooltip?.SetEdgePosition(control, Edge.Top, 0);
     }
 
     void Check()

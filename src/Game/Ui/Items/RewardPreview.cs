@@ -25,6 +25,8 @@ public static class RewardPreview
     /// <summary>For a place with one slot.</summary>
     public static DB_Item? First(string? rewardKey) => All(rewardKey) is [var first, ..] ? first : null;
 
+    public static DB_Item? Of(DailyQuestInfo quest) => Item(quest.ItemID, quest.ItemCount) ?? First(quest.RewardName);
+
     static List<DB_Item> Roll(RewardInfo reward) =>
         [.. reward.GetRandomReward()
             .Select(item => Item(item.ItemID, item.ItemCount, item.ItemGrade))

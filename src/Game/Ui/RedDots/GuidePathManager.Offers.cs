@@ -22,7 +22,7 @@ public sealed partial class GuidePathManager
         // A new day has begun, these quests are yesterday's.
         if (Inventory.FindAutoRechargeItem(DailyResetCounter)?.GetCount() > 0) return;
         foreach (var quest in Account.achieveData.listDailyQuest)
-            if (quest is { RewardState: 0, progress: >= 1 }) AddPath($"DailyQuest/{quest.QuestID}");
+            if (quest.IsClaimable) AddPath($"DailyQuest/{quest.QuestID}");
     }
 
     void UpdateReddotPath_EventDailyBingo()

@@ -20,6 +20,9 @@ public sealed class DB_DailyQuest
     /// <summary>1 = done.</summary>
     public float progress => info is { } quest ? (float)EventCount / quest.Count : 0;
 
+    /// <summary>It is done, and its reward is not taken yet.</summary>
+    public bool IsClaimable => progress >= 1 && RewardState == 0;
+
     public void CopyFrom(DB_DailyQuest other) => (EventCount, RewardState) = (other.EventCount, other.RewardState);
 
     public static string CreateString => """

@@ -32,6 +32,9 @@ public sealed class AchieveInfo : GameInfoBase
     public string descKey => field ??= $"{ID}_AchieveDesc";
     public long GetCountFactor() => Param0;
 
+    /// <summary>What the step asks for, with its count filled in.</summary>
+    public LocalizedKeyArgs Description => new(descKey, GetCountFactor());
+
     /// <summary>All items that the step can give.</summary>
     public List<DB_Item> listExpectReward
     {

@@ -1,0 +1,82 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+using static Velmora.Data.AchieveInfo.AchieveActionType;
+
+/// <summary>One of today's tasks. "Go" leads to where it is done.</summary>
+public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
+{
+    const string EventsGuide = "Achieve";
+
+    [Authored] public Image icon = null!;
+    [Authored] public Text title = null!;
+
+    /// <summary>The points that it brings for the day's bar.</summary>
+    [Authored] public Text score = null!;
+    [Authored] public UIComponent_ItemSlot rewardSlot = null!;
+
+    /// <summary>The padlock is shown while the place to go to is shut.</summary>
+    [Authored] public Button btnGo = null!;
+    [Authored] public SceneObject padlock = null!;
+
+    /// <summary>Closes the gap that a claimed task above has left.</summary>
+    [Authored] public Tween moveUp = null!;
+
+    Action<long>? claim;
+    int? shownAt;
+
+    public DB_DailyQuest? questData { get; private set; }
+
+    bool LeadsToShutEvents =>
+        questData?.info?.ActionType is eSurvivalPlay or eElitePlay && !UIGuideFocus.IsSystemOpen(EventsGuide, out _);
+
+    /// <param name="onClaim">Gets the quest's id.</param>
+    public void SetData(DB_DailyQuest quest, Action<long> onClaim)
+    {
+        if (quest.info is not { } info) return;
+        (questData, claim) = (quest, onClaim);
+        icon.Sprite = ActionIcons.Of(info.ActionType);
+        title.SetKeyArgs(info.Title);
+        score.Content = $"+{info.RewardActionCount}";
+        rewardSlot.ShowReward(RewardPreview.Of(info));
+        ShowProgress(quest.EventCount, info.Count, "{0} / {1}");
+        btnGo.SetVisible(!IsAtGoal);
+        padlock.Active = LeadsToShutEvents;
+
+        if (Object.Index < shownAt) moveUp.Restart();
+        shownAt = Object.Index;
+    }
+
+    [Bindable]
+    public void OnClickReward()
+    {
+        if (questData is { IsClaimable: true }) claim?.Invoke(questData.QuestID);
+    }
+
+    [Bindable]
+    public void OnClickGo()
+    {
+        if (LeadsToShutEvents) UISystemOpenChecker.TellWhenItOpens(EventsGuide, "Locked_Achieve", btnGo.Placement);
+        else if (WayThere() is { } go)
+        {
+            UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
+            go();
+        }
+    }
+
+    /// <summary>None if the task is done nowhere in particular, or the hero can't set out.</summary>
+    Action? WayThere() => Velmora_Lobby.Instance is not { } lobby ? null : questData?.info?.ActionType switch
+    {
+        eEnchant or eSellItem => lobby.GotoInventory,
+        eRuneCompose => lobby.GotoRune,
+        eBuyRune or eGacha => () => lobby.GotoShop(""),
+        eKillMonster or eDungeonClear or eDungeonPlay or eBossOnlyDungeonPlay
+            when GameDataManager.Instance.currentChar.IsEnablePlay => Velmora_Lobby.ShowWorldSelect,
+        eSurvivalPlay or eElitePlay => lobby.GotoEventDungeon,
+        eBingoLineComplete => () => lobby.OpenUI("UIPopup_Event_Bingo"),
+        _ => null,
+    };
+}

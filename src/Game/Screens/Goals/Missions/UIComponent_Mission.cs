@@ -1,0 +1,73 @@
+using Velmora.Data;
+using Velmora.Stage;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>A stop on the trail of missions: who waits there, what to do, and what it brings.</summary>
+public sealed class UIComponent_Mission : UiComponent
+{
+    /// <summary>What to do, and the same once it is done.</summary>
+    [Authored] public Text title = null!, text_Clear = null!;
+
+    [Authored] public SceneObject imgComplete = null!, imgNotComplete = null!;
+    [Authored] public List<RewardSlot> items = [];
+
+    /// <summary>The portrait at the stop. A chapter's end shows its boss, these stand for the others.</summary>
+    [Authored] public Image host = null!;
+    [Authored] public Sprite hostOfStage = null!, hostOfDailyMission = null!;
+
+    /// <summary>The trail winds: its bend and the stop lie to the left and to the right in turn, by so much.</summary>
+    [Authored] public RectPlacement bend = null!, stop = null!;
+    [Authored] public float sway;
+
+    /// <summary>Shown at the hero's next mission: a bright card, and a pin with his face.</summary>
+    [Authored] public SceneObject imgNext = null!;
+    [Authored] public RectPlacement marker = null!;
+    [Authored] public UIComponent_CharToggle face = null!;
+
+    public QuestInfo? questInfo { get; private set; }
+    public bool isComplete { get; private set; }
+
+    public void SetData(QuestInfo mission, DB_Character hero, bool isNext)
+    {
+        // The account's mission comes back every day, so it is never done with.
+        bool isDaily = mission.HeroType == EHeroType.eAccount;
+        (questInfo, isComplete) = (mission, !isDaily && hero.IsClearedMission(mission.ID));
+
+        title.SetKeyFormat("UI_퀘스트_타이틀", mission.Name);
+        text_Clear.SetKeyFormat("UI_업적완료", mission.Name);
+        title.Object.Active = imgNotComplete.Active = !isComplete;
+        text_Clear.Object.Active = imgComplete.Active = isComplete;
+        host.Sprite = isDaily ? hostOfDailyMission : BossOf(mission) ?? hostOfStage;
+        imgNext.Active = marker.Object.Active = isNext;
+        if (isNext) face.SetData(hero);
+        ShowRewards(mission.rewards);
+    }
+
+    /// <param name="index">The row's place in the list.</param>
+    public void Wind(int index)
+    {
+        int side = index % 2 == 0 ? -1 : 1;
+        bend.LocalScale = new(side, 1, 1);
+        stop.AnchoredPosition = new(side * sway, 0);
+        marker.AnchoredPosition = new(-side * sway, 0);
+    }
+
+    /// <summary>None unless the mission is to clear a whole chapter.</summary>
+    static Sprite? BossOf(QuestInfo mission)
+    {
+        if (mission.subQuest is not [{ Param0: var worldID, Param1: Chapter.Length }, ..]) return null;
+        var chapter = new Chapter(EDifficulty.eNormal, (EWorld)(worldID / 100), worldID % 100);
+        return chapter.FirstStage is { } stage ? ResourceManager.LoadOrCache<Sprite>(stage.BossImage, true) : null;
+    }
+
+    void ShowRewards(List<(int ItemID, int Count)> rewards)
+    {
+        foreach (var (i, item) in items.Index())
+        {
+            item.slot.ShowReward(i < rewards.Count ? RewardPreview.Item(rewards[i].ItemID, rewards[i].Count) : null);
+            item.Show(isClaimable: false, isTaken: isComplete);
+        }
+    }
+}
