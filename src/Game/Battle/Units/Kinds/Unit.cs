@@ -77,7 +77,11 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
 
         Look(pos, bImmediate: false);
         skillManager.OnMove(deltaTime);
-        return MoveTo(next, sliding, step, skipWallCheck: physicsFactor.entityMoveType != EntityMoveType.eGround);
+        var from = Position;
+        bool skipWallCheck = physicsFactor.entityMoveType != EntityMoveType.eGround;
+        bool hasStepped = MoveTo(next, sliding, step, skipWallCheck);
+        bool isStuck = moveBehaviour.joystickType && Position.IsNear(from) && !next.IsNear(from);
+        return isStuck ? GlanceOff(next - from) : hasStepped;
     }
 
     /// <summary>Goes there if the map allows it; with sliding, else along one axis.</summary>
