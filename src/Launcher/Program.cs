@@ -1,37 +1,23 @@
-using System.Runtime.InteropServices;
 using Velmora.Engine;
 using Velmora.Launcher;
 using Velmora.Server;
 
 Application.Describe(typeof(Program).Assembly);
-try
+switch (args)
 {
-    switch (args)
-    {
-        case []:
-            Log.PrintsInfo = false;
-            Play(Start.Game);
-            return 0;
-        case ["--scene", var scene]:
-            Play(parts => Start.Scene(scene, parts));
-            return 0;
-        case ["--server"]:
-            // Its accounts are kept apart from those of the player on this machine.
-            await Serve(Path.Combine(Folders.OfUser, "server"));
-            return 0;
-        case ["--server", var folder]:
-            await Serve(folder);
-            return 0;
-        default:
-            Console.Error.WriteLine("Usage: play [--scene <name> | --server [<folder>]]");
-            return 2;
-    }
-}
-catch (Exception e) when (e is IOException or InvalidDataException)
-{
-    // The content is missing or damaged, or has no such scene.
-    Console.Error.WriteLine(e.Message);
-    return 1;
+    case []:
+        Log.PrintsInfo = false;
+        return Desktop.ExitCodeOf(() => Play(Start.Game));
+    case ["--scene", var scene]:
+        return Desktop.ExitCodeOf(() => Play(parts => Start.Scene(scene, parts)));
+    case ["--server"]:
+        // Its accounts are kept apart from those of the player on this machine.
+        return Desktop.ExitCodeOf(() => Serve(Path.Combine(Folders.OfUser, "server")).GetAwaiter().GetResult());
+    case ["--server", var folder]:
+        return Desktop.ExitCodeOf(() => Serve(folder).GetAwaiter().GetResult());
+    default:
+        Console.Error.WriteLine("Usage: play [--scene <name> | --server [<folder>] | --dev [<scene>]]");
+        return 2;
 }
 
 static async Task Serve(string dataFolder)
@@ -46,17 +32,5 @@ static void Play(Action<EnginePart[]> start)
     Folders.Persistent = Folders.OfUser;
     var window = new Window("Velmora");
     start(Parts.For(window));
-    if (Assets.Load<Texture>("Resources/Title/icon") is { } icon) Window.SetIcon(icon);
-
-    // Ctrl+C and kill end the game in order too, with everything saved.
-    using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndGame);
-    using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndGame);
-    window.Run();
-    Runtime.End();
-}
-
-static void EndGame(PosixSignalContext signal)
-{
-    signal.Cancel = true;
-    Runtime.Quit();
+    Desktop.PlayUntilQuit(window.PlayFrame);
 }

@@ -21,10 +21,22 @@ public static class Start
     /// <summary>The same without a server, for a scene that sends no requests.</summary>
     public static void SceneAlone(string name, params EnginePart[] parts)
     {
+        WithAllBundles(parts);
+        FirstScene(name);
+    }
+
+    /// <summary>Starts the engine and opens all bundles, but no scene yet.</summary>
+    public static void WithAllBundles(EnginePart[] parts)
+    {
         Begin(parts);
         ContentBundleLoader.LoadAllInPlace();
         if (ContentBundleLoader.failCount > 0)
             throw new InvalidDataException("Not all content that came with the program can be used");
+    }
+
+    /// <summary>Follows <see cref="WithAllBundles"/>.</summary>
+    public static void FirstScene(string name)
+    {
         if (!Assets.HasScene(name)) throw new InvalidDataException($"There is no scene \"{name}\"");
 
         AudioSystem.CreateIfMissing();

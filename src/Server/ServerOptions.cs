@@ -35,6 +35,9 @@ public sealed class ServerOptions
     public string ServiceState { get; init; } = "OK";
     public string ZoneCode { get; init; } = "LO";
 
+    /// <summary>Options of the app-information service beside those that the game reads.</summary>
+    public IReadOnlyDictionary<string, string> MoreOptions { get; init; } = new Dictionary<string, string>();
+
     /// <summary>Where players download an update.</summary>
     public string MarketLink { get; init; } = "";
 

@@ -10,10 +10,21 @@ static class Checker
     {
         Problems.Found += Mistakes.Tell;
         // The game shows the package before any bundle is open, so that must do without them.
-        ContentCheck.Run(Package.OpenFolder(library.Package.Source, library.Package.Made));
-        var bundles = library.Bundles.Select(part => Bundle.OpenFolder(part.Name, part.Source, part.Made)).ToArray();
-        foreach (var bundle in bundles) ContentCheck.Run(bundle);
+        ContentCheck.Run(Package.OpenFolder(library.Package.Folders));
+        foreach (var bundle in Open(library.Bundles)) ContentCheck.Run(bundle);
         FixedContent.Check(library, Mistakes.Tell);
         TableCheck.Run(library, Mistakes.Tell);
     }
+
+    /// <summary>Another program's content, which may refer to all of the game's.</summary>
+    public static void CheckAddition(Library library, Library game)
+    {
+        Problems.Found += Mistakes.Tell;
+        var package = Package.OpenFolder(library.Package.Folders);
+        Open(game.Bundles);
+        foreach (var bundle in Open(library.Bundles).Append(package)) ContentCheck.Run(bundle);
+    }
+
+    static Bundle[] Open(IEnumerable<Part> parts) =>
+        [.. parts.Select(part => Bundle.OpenFolder(part.Name, part.Folders))];
 }

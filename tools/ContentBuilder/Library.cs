@@ -1,14 +1,17 @@
 namespace Velmora.ContentBuilder;
 
 /// <summary>Where everything lies: the authors' files, what is made of them, and the packed result.</summary>
-sealed class Library(string source, string target)
+/// <param name="game">For another program's content: the game's, whose package it adds to.</param>
+sealed class Library(string source, string target, Library? game = null)
 {
     /// <summary>The authors' folder.</summary>
     public string Source => source;
 
     public string BundleFolder { get; } = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
 
-    public Part Package { get; } = new("Resources", Path.Combine(source, "package"), Path.Combine(target, "made", "package"), Path.Combine(target, "Resources"));
+    public Part Package { get; } = new(
+        "Resources", Path.Combine(source, "package"), Path.Combine(target, "made", "package"),
+        Path.Combine(target, "Resources"), game?.Package);
 
     public IReadOnlyList<Part> Bundles => field ??=
         (Directory.Exists(Path.Combine(Source, "bundles")) ? Directory.GetDirectories(Path.Combine(Source, "bundles")) : [])
@@ -22,8 +25,12 @@ sealed class Library(string source, string target)
 /// <param name="Source">The authors' folder.</param>
 /// <param name="Made">What this program makes of their files; it is content as well.</param>
 /// <param name="Packed">The bundle's file.</param>
-sealed record Part(string Name, string Source, string Made, string Packed)
+/// <param name="Extends">Another part whose files this one holds too.</param>
+sealed record Part(string Name, string Source, string Made, string Packed, Part? Extends = null)
 {
+    /// <summary>All folders that its files come from.</summary>
+    public string[] Folders => [Source, Made, .. Extends?.Folders ?? []];
+
     public IEnumerable<string> Sources(string pattern) => Directory.Exists(Source) ? Directory.EnumerateFiles(Source, pattern, SearchOption.AllDirectories) : [];
 
     /// <summary>The place in <see cref="Made"/> that corresponds to one in <see cref="Source"/>.</summary>

@@ -37,7 +37,7 @@ static class Packer
     }
 
     static IEnumerable<(string Name, string File)> Files(Part part) =>
-        from top in new[] { part.Source, part.Made }
+        from top in part.Folders
         where Directory.Exists(top)
         from file in Directory.EnumerateFiles(top, "*", SearchOption.AllDirectories)
         where !IsSource(file)

@@ -1,20 +1,32 @@
 using System.Diagnostics;
+using System.Reflection;
 using Velmora.ContentBuilder;
 using Velmora.Core;
 using Velmora.Engine;
 
-// Prepares, checks and packs all content: ContentBuilder <content folder> <output folder>
-if (args is not [var source, var target])
+// Prepares, checks and packs all content of the game; or, once that is done, what another program adds to it.
+if (args is not ([_, _] or [_, _, _, _, _]))
 {
-    Console.Error.WriteLine("Usage: ContentBuilder <content folder> <output folder>");
+    Console.Error.WriteLine(
+        "Usage: ContentBuilder <content folder> <output folder> [<program> <its content folder> <its output folder>]");
     return 2;
 }
 
 Kinds.Register(typeof(GameEventSystem).Assembly);
 var watch = Stopwatch.StartNew();
-var library = new Library(Path.GetFullPath(source), Path.GetFullPath(target));
-Workshop.Work(library);
-if (!Mistakes.Any) Checker.Check(library);
+var game = new Library(Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
+var library = game;
+if (args is [_, _, var program, var source, var target])
+{
+    Kinds.Register(Assembly.LoadFrom(program));
+    library = new Library(Path.GetFullPath(source), Path.GetFullPath(target), game);
+    Checker.CheckAddition(library, game);
+}
+else
+{
+    Workshop.Work(library);
+    if (!Mistakes.Any) Checker.Check(library);
+}
 if (Mistakes.Any) return 1;
 int packed = Packer.PackAll(library);
 Console.WriteLine($"Content: {library.Parts.Count} bundles checked, {packed} packed in {watch.ElapsedMilliseconds} ms");

@@ -19,13 +19,18 @@ sealed unsafe class X11MouseButtons : IMouseButtons
     /// <summary>Xlib's own decoder, the same for presses and releases.</summary>
     static delegate* unmanaged<nint, XButtonEvent*, nint, int> decode;
 
+    static readonly delegate* unmanaged<nint, XButtonEvent*, nint, int> hook = &DecodeAndRecord;
+
     /// <summary>Hooks the open window's connection until it closes. None where the window is not an X11 one.</summary>
     public static X11MouseButtons? Attach()
     {
         if (!OperatingSystem.IsLinux() || glXGetCurrentDisplay() is not (not 0 and var display)) return null;
         recorded.Clear();
-        decode = XESetWireToEvent(display, ButtonPress, &DecodeAndRecord);
-        XESetWireToEvent(display, ButtonRelease, &DecodeAndRecord);
+        var previous = XESetWireToEvent(display, ButtonPress, hook);
+        XESetWireToEvent(display, ButtonRelease, hook);
+
+        // A window that has outlived a run is hooked already.
+        if ((nint)previous != (nint)hook) decode = previous;
         return new();
     }
 

@@ -14,13 +14,14 @@ static class Cheats
     {
         Refusal.Unless(my.Options.AllowCheats);
         var with = Json.Read<Arguments>(ask.jsonBaseCheat) ?? new();
+        Refusal.Unless(with is { exp: >= 0, amount: >= 0 });
         switch (ask.typeBaseCheat)
         {
             case "AllOpen": OpenAll(my); break;
             case "Velmora_AddExp" when with.eHeroType == EHeroType.eAccount: my.AddAccountExp(with.exp); break;
             case "Velmora_AddExp": my.AddHeroExp(my.Heroes.FindByHeroType(with.eHeroType).OrRefuse(), with.exp); break;
             case "Velmora_AddGold": my.Give(ItemInfoManager.ITEMID_GOLD, with.amount); break;
-            case "Velmora_AddItem": my.Give(with.itemid, with.amount, with.grade); break;
+            case "Velmora_AddItem": AddItem(my, with); break;
             case "Velmora_AddTicket": AddTickets(my, with.amount); break;
             case "Velmora_GoToStage": GoToStage(my, with); break;
             case "Velmora_ResetAccount": Reset(my); break;
@@ -47,6 +48,12 @@ static class Cheats
         }
     }
 
+    static void AddItem(RequestScope my, Arguments with)
+    {
+        Refusal.Unless(GameInfoManager.Instance.item.table.Find(with.itemid) is not null, No.Gone);
+        my.Give(with.itemid, with.amount, with.grade);
+    }
+
     static void AddTickets(RequestScope my, long amount)
     {
         my.Give(ItemInfoManager.ITEMID_TICKET, amount);
@@ -57,9 +64,11 @@ static class Cheats
 
     static void GoToStage(RequestScope my, Arguments with)
     {
+        var hero = my.Heroes.characters.ElementAtOrDefault(with.charIndex).OrRefuse();
+        Refusal.Unless(hero.IsOpen && with.stageNum is >= 1 and <= StageInfoManager.StagesOfChapter);
         var place =
             new RunPlace(new() { dungeonType = DungeonType.WORLD, world = with.world, chapterNo = with.chpaterNum });
-        var run = NewRun.Make(my, place, [my.Heroes.characters.ElementAtOrDefault(with.charIndex).OrRefuse()]);
+        var run = NewRun.Make(my, place, [hero]);
         run.stage = with.stageNum;
         (run.stageData.charHP, run.stageData.charMP) = (NewRun.FullHealth, NewRun.FullHealth);
         Refusal.Unless(run.GetCurrentStageInfo() is not null, No.Gone);

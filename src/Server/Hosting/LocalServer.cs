@@ -16,6 +16,13 @@ public sealed class LocalServer : EnginePart
     /// <summary>For developers and tests; the players' program leaves it off.</summary>
     public bool AllowCheats { get; init; }
 
+    /// <inheritdoc cref="ServerOptions.ServiceState"/>
+    /// <remarks>A change counts from the next <see cref="Start"/>.</remarks>
+    public string ServiceState { get; set; } = "OK";
+
+    /// <inheritdoc cref="ServerOptions.MoreOptions"/>
+    public Dictionary<string, string> MoreOptions { get; } = [];
+
     /// <summary>
     /// For runs that must repeat: it seeds the server's chance, and a directly started scene gets each answer in the
     /// very next frame.
@@ -36,6 +43,7 @@ public sealed class LocalServer : EnginePart
         var options = new ServerOptions
         {
             Files = files, ContentAddress = content.Address, AllowCheats = AllowCheats, Seed = Seed, Clock = Clock,
+            ServiceState = ServiceState, MoreOptions = MoreOptions,
         };
         var server = core = new(options);
         server.Start();
@@ -46,7 +54,7 @@ public sealed class LocalServer : EnginePart
             if (address.Host != ContentHost)
                 return server.AppInfo.Answer(request.Method, address.AbsolutePath, address.Query, request.Body);
             var reply = content.Answer(address.AbsolutePath, request.Headers.GetValueOrDefault("Range"));
-            return Task.FromResult(Send(reply));
+            return Task.FromResult(reply.ToAnswer());
         });
         ClientTransport_LocalServer.Server = AnswerDirectly(server);
         Device.BringsItsServers = true;
@@ -56,17 +64,6 @@ public sealed class LocalServer : EnginePart
     {
         var bundles = Path.Combine(Folders.Package, "ContentBundles");
         return (new(bundles, $"{ServerCarrier.Local}://{ContentHost}"), ServerFiles.OfProgram(Folders.Package));
-    }
-
-    /// <summary>Serves content files to a client that is set to download its content.</summary>
-    static WebAnswer Send(ContentFiles.Reply reply)
-    {
-        if (reply.File == "") return new(reply.Status, reply.Text);
-        using var file = File.OpenRead(reply.File);
-        file.Seek(reply.Start, SeekOrigin.Begin);
-        var part = new byte[reply.Length];
-        file.ReadExactly(part);
-        return new(reply.Status, part);
     }
 
     /// <summary>For scenes that are started directly, without the login scene.</summary>

@@ -74,7 +74,8 @@ public sealed class AppInfo
         new { Option = "DisableAutoRedirect", Value = "false" },
         new { Option = "ABComplete", Value = "{}" },
         new { Option = "cdn", Value = options.ContentAddress },
-    }.Where(o => o.Option != "cdn" || o.Value != "");
+    }.Where(o => o.Option != "cdn" || o.Value != "")
+        .Concat(options.MoreOptions.Select(more => new { Option = more.Key, more.Value }));
 
     object IsToken(Dictionary<string, string> asked) => tokens.IsValid(asked["DeviceID"], asked["DeviceToken"]);
 

@@ -12,7 +12,19 @@ public sealed class ContentFiles(string folder, string address)
     /// <summary>What to send: a text, or a part of a file.</summary>
     /// <param name="Size">Of the whole file.</param>
     public readonly record struct Reply(
-        int Status, string Text = "", string File = "", long Start = 0, long Length = 0, long Size = 0);
+        int Status, string Text = "", string File = "", long Start = 0, long Length = 0, long Size = 0)
+    {
+        /// <summary>For a client inside this program.</summary>
+        public WebAnswer ToAnswer()
+        {
+            if (File == "") return new(Status, Text);
+            using var file = System.IO.File.OpenRead(File);
+            file.Seek(Start, SeekOrigin.Begin);
+            var part = new byte[Length];
+            file.ReadExactly(part);
+            return new(Status, part);
+        }
+    }
 
     public string Address => address;
 
@@ -29,8 +41,12 @@ public sealed class ContentFiles(string folder, string address)
         if (asksForAddress) return new(200, address + Bundles.TrimEnd('/'));
         if (!path.StartsWith(Bundles, StringComparison.Ordinal) || !files.Contains(path[Bundles.Length..]))
             return new(404);
+        return PartOf(Path.Combine(folder, path[Bundles.Length..]), range);
+    }
 
-        var file = Path.Combine(folder, path[Bundles.Length..]);
+    /// <param name="range">As in "bytes=100-200"; null = the whole file.</param>
+    public static Reply PartOf(string file, string? range)
+    {
         long size = new FileInfo(file).Length;
         if (range is null) return new(200, File: file, Length: size, Size: size);
 

@@ -23,7 +23,7 @@ public sealed class Window(string title) : EnginePart
     static Showing? showing;
 
     readonly FramePace pace = new();
-    readonly Idling idling = new();
+    Idling idling = new();
     bool focused = true, hidden;
 
     /// <summary>Frames come by the real clock, not from a test that steps them and looks at each.</summary>
@@ -38,12 +38,21 @@ public sealed class Window(string title) : EnginePart
     /// <summary>Frames are played but not drawn: for whoever steps through many and looks at few.</summary>
     public bool SkipsDrawing { get; set; }
 
+    /// <summary>The end of a run leaves it open, for the next run to go on in it.</summary>
+    public bool OutlivesRun { get; set; }
+
     /// <summary>False on a machine without a screen, where opening a window would end the program.</summary>
     public static bool IsPossible =>
         !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
     protected internal override void Begin()
     {
+        if (OutlivesRun)
+        {
+            (idling, shownAt) = (new(), 0);
+            Picture.Begin();
+            return;
+        }
         NoWindow.EndIfSo();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(540, 960, title);
@@ -122,8 +131,9 @@ public sealed class Window(string title) : EnginePart
 
     protected internal override void End()
     {
-        (IsOpen, showing) = (false, null);
         Picture.Discard();
+        if (OutlivesRun) return;
+        (IsOpen, showing) = (false, null);
         Gpu.End();
         Raylib.CloseWindow();
     }

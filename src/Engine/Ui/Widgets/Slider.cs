@@ -19,7 +19,7 @@ public class Slider : Widget, IDragged
     [Authored] public string format = "P0";
 
     /// <summary>The value has changed, by hand or by code.</summary>
-    [field: Authored("changed")] public ContentEvent<float> Changed { get; } = new();
+    [field: Authored("changed")] public ContentEvent<float> Changed { get; set; } = new();
 
     /// <summary>Always within the two limits.</summary>
     [Bindable]

@@ -15,7 +15,7 @@ public class Toggle : Widget, IClicked
     [Authored] public SceneObject? uncheck;
 
     /// <summary>The value has changed, by hand or by code.</summary>
-    [field: Authored("changed")] public ContentEvent<bool> Changed { get; } = new();
+    [field: Authored("changed")] public ContentEvent<bool> Changed { get; set; } = new();
 
     [Bindable]
     public bool Value

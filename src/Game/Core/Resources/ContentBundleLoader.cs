@@ -38,6 +38,9 @@ public static partial class ContentBundleLoader
         foreach (var key in fixedKeys) loadedBundles.TryAdd(key, null);
     }
 
+    /// <summary>Makes a bundle known that no bundle list names.</summary>
+    public static void Add(Bundle bundle) => loadedBundles[bundle.Name] = bundle;
+
     /// <summary>Null when the path belongs to no bundle, or the bundle has no such asset.</summary>
     public static T? LoadAsset<T>(string assetFilePath) where T : class
     {

@@ -33,7 +33,10 @@ public sealed class QASetting
 
     static QASetting? _instance;
 
-    static QASetting() => Runtime.Ended += () => _instance = null;
+    static QASetting() => Runtime.Ended += () => (_instance, IsInUse) = (null, false);
+
+    /// <summary>Set by the developers' program. Else the defaults hold, whatever the preference says.</summary>
+    public static bool IsInUse { get; set; }
 
     public static QASetting Instance => _instance ??= new();
 
@@ -43,7 +46,7 @@ public sealed class QASetting
 
     static SettingValues Read()
     {
-        if (Preferences.GetText(Key) is not { Length: > 0 } text) return new();
+        if (!IsInUse || Preferences.GetText(Key) is not { Length: > 0 } text) return new();
         try { return Json.Read<SettingValues>(text) ?? new(); }
         catch (System.Text.Json.JsonException e)
         {

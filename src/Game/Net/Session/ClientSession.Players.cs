@@ -41,14 +41,17 @@ public sealed partial class ClientSession
     // ---- for developers ----
 
     /// <param name="cheat">Sent as JSON; its class name selects the cheat.</param>
-    public void Send_CHEAT_REQ(object cheat, Action? onFail = null) =>
-        SendPacket(new CHEAT_REQ { typeBaseCheat = cheat.GetType().Name, jsonBaseCheat = Json.Write(cheat) }, onFail);
+    public void Send_CHEAT_REQ(object cheat, Action<BaseACK>? onRecieve = null, Action? onFail = null)
+    {
+        var request = new CHEAT_REQ { typeBaseCheat = cheat.GetType().Name, jsonBaseCheat = Json.Write(cheat) };
+        SendPacket<CHEAT_ACK>(request, onRecieve, onFail);
+    }
 
     public void Recv_CHEAT_ACK(BaseACK packet)
     {
         long before = dataManager.data.account.dbAccount.AccountExp;
         Merge(packet);
-        dataManager.data.UpdatePlayData(((CHEAT_ACK)packet).stagePlayData);
+        dataManager.data.UpdatePlayData(((CHEAT_ACK)packet).stagePlayData.WithStageOf(dataManager.data.playData));
         GoogleAchievements.Instance.OnAccountExpChange(before, dataManager.data.account.dbAccount.AccountExp);
     }
 }

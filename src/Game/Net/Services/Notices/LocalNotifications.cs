@@ -5,6 +5,7 @@ namespace Velmora.Net;
 /// <param name="DeliveryTime">In the device's local time.</param>
 public sealed record LocalNotification(int Id, string Title, string Body, DateTime DeliveryTime)
 {
+    public string Subtitle { get; init; } = "";
     public string SmallIcon { get; init; } = "push_small";
     public string LargeIcon { get; init; } = "push_large";
     public string Group { get; init; } = LocalNotifications.Channel;

@@ -1,0 +1,61 @@
+using Brindle.CheatSystem;
+
+namespace Velmora.DevTools.Tests;
+
+/// <summary>Reading a line, and the form that writes it.</summary>
+public sealed class CommandTests : IDisposable
+{
+    public CommandTests() => Main.cheats.Clear();
+
+    public void Dispose() => Main.cheats.Clear();
+
+    [Theory]
+    [InlineData("additem itemid 7 itemtype type3", 7, 2, "")]
+    [InlineData(" AddItem itemtype 1 other 5 ", 1, 1, "")]
+    [InlineData("AddItem ItemID 7", 1, 0, "")]
+    [InlineData("AddItems", 1, 0, "cheat not found AddItems")]
+    [InlineData("AddItem itemid 11", 1, 0, "item id not found!! : 11")]
+    [InlineData("AddItem itemid x", 1, 0, "\"x\" is no value for itemid")]
+    [InlineData("AddItem itemid 99999999999", 1, 0, "\"99999999999\" is no value for itemid")]
+    [InlineData("AddItem itemtype 3 itemid 7", 7, 0, "\"3\" is no value for itemtype")]
+    [InlineData("AddItem itemid 7 itemid 8", 1, 0, "\"itemid\" is given twice")]
+    [InlineData("AddItem  itemid 7", 1, 0, "\"7\" has no value")]
+    public void A_line_fills_its_command(string line, int itemid, int itemtype, string failure)
+    {
+        var command = new AddItem();
+        Main.Register(new AddHero(), command);
+        Assert.Equal(failure, Record.Exception(() => Main.DoCommand(line))?.Message ?? "");
+        Assert.Equal($$"""{"itemid":{{itemid}},"itemtype":{{itemtype}}}""", Json.Write(command));
+    }
+
+    [Fact]
+    public void The_form_keeps_values_and_tells_mistakes_in_a_line()
+    {
+        using var developer = new Developer("CheatExample");
+        var (form, command) = (Developer.The<CheatForm>(), (AddItem)Main.cheats[0]);
+
+        // The click from the name into a row must not take the row away.
+        developer.Press("input");
+        developer.Press("itemid");
+        developer.Type("1");
+        developer.Press("submit");
+        Assert.Equal("item id not found!! : 11", form.error.Content);
+
+        foreach (string text in new[] { "4", "  " })
+        {
+            developer.Find<InputField>("itemid")!.Text = text;
+            developer.Find<DropDown>("itemtype")!.Index = 2;
+            developer.Press("submit");
+            Assert.Equal((4, AddItem.ETest.type3, ""), (command.itemid, command.itemtype, form.error.Content));
+        }
+
+        form.OnInputSubmit("nonsense");
+        developer.Press("submit");
+        Assert.Equal((0, "cheat not found nonsense"), (form.paramRoot.ChildCount, form.error.Content));
+
+        developer.ReturnToMenu();
+        developer.Press("CheatExample");
+        developer.UntilScene("CheatExample");
+        Assert.Equal(["AddItem", "AddHero"], Developer.The<CheatForm>().dropDown.Options);
+    }
+}

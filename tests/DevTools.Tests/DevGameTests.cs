@@ -1,0 +1,107 @@
+using Brindle.CheatSystem;
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Net;
+using Velmora.Stage;
+
+namespace Velmora.DevTools.Tests;
+
+using static Velmora.DevTools.Tests.Developer;
+
+/// <summary>The game with the console, against the real server.</summary>
+public sealed class DevGameTests : IDisposable
+{
+    const long Gems = 10001, Gold = 10002, Tickets = 1000;
+
+    readonly Developer developer;
+
+    /// <summary>Comes from an example, whose window table must not stay.</summary>
+    public DevGameTests()
+    {
+        Main.cheats.Clear();
+        developer = new("SceneFlowExample");
+        developer.Press(Key.F1);
+        developer.Press(DevGame.SceneName);
+        developer.EnterLobby();
+    }
+
+    public void Dispose() => developer.Dispose();
+
+    static long Owned(long item) => Developer.Account.inventory.GetItemCount(item);
+
+    static int PlaceOfHero => Developer.Account.account.character.characters.IndexOf(GameDataManager.Instance.currentChar);
+
+    /// <returns>Whether the server has accepted it.</returns>
+    bool Send(string line)
+    {
+        Main.DoCommand(line);
+        developer.UntilAnswered();
+        bool isRefused = MessageBoxes.IsAnyOpen;
+        UISystem.Instance.CloseAll(UISystem.UIDef.EType.MessageBox);
+        return !isRefused;
+    }
+
+    void OpenConsole()
+    {
+        developer.Press(Key.Grave);
+        developer.Until(() => Scenes.Find<CheatForm>() is { dropDown.Options.Count: > 0 });
+    }
+
+    [Fact]
+    public void Commands_change_the_account()
+    {
+        long gold = Owned(Gold), gems = Owned(Gems), tickets = Owned(Tickets);
+        OpenConsole();
+        The<CheatForm>().OnInputSubmit("velmora_addgold amount 5");
+        developer.Press("submit");
+        developer.Until(() => Owned(Gold) == gold + 10000);
+        developer.Press(Key.Grave);
+        Assert.False(UISystem.Instance.IsOpen("UIPopup_Cheat"));
+
+        Assert.False(Send("Velmora_AddItem"));
+        Assert.Throws<CheatValueException>(() => Send("Velmora_AddItem itemid 2"));
+        Assert.False(Send("Velmora_AddGold amount -5"));
+        Assert.False(Send("Velmora_GoToStage"));
+        Assert.False(Send($"Velmora_GoToStage charIndex {PlaceOfHero} stageNum 11"));
+        Assert.False(Send("Velmora_GoToStage stageNum 0"));
+        Assert.False(Developer.Account.playData.IsValid());
+
+        Assert.True(Send($"Velmora_AddItem itemid {Gems} amount 7") && Send("Velmora_AddTicket"));
+        Assert.Equal((gems + 7, tickets + 10), (Owned(Gems), Owned(Tickets)));
+        Assert.True(Send("Velmora_AddExp exp 5") && Send("Reset_Bingo") && Send("AllOpen"));
+        Assert.Equal(5, Developer.Account.account.dbAccount.AccountExp);
+        Assert.All(Developer.Account.account.character.characters, hero => Assert.True(hero.IsOpen));
+
+        Main.DoCommand("Velmora_ResetAccount");
+        developer.UntilScene(DevGame.SceneName);
+        developer.EnterLobby();
+        Assert.Equal((gold, gems), (Owned(Gold), Owned(Gems)));
+
+        Main.DoCommand("Velmora_Logout");
+        Assert.Equal((true, "eNone"), (Runtime.QuitAsked, Preferences.GetText("GameDef.ELoginChannelCode")));
+    }
+
+    [Fact]
+    public void A_stage_is_entered_with_full_health_and_has_the_tools()
+    {
+        OpenConsole();
+        Assert.True(Send("AllOpen") && Send($"Velmora_GoToStage charIndex {PlaceOfHero} stageNum 3"));
+        ClientSession.Instance.Send_PLAY_GAME_REQ(false, newGame: false, default, default, default, 0, 0, 0);
+        developer.UntilFighting();
+        var hero = BattleScene.Instance!.myUnit!.statManager;
+        Assert.Equal((3, 1f), (Developer.Account.playData.stage, hero.hpRate));
+
+        developer.Until(Entity.HasActiveMonsters);
+        developer.Press("cheatKill");
+        var progress = Developer.Account.playData.stageData;
+        Assert.True(Send("Velmora_AddGold"));
+        Assert.Same(progress, Developer.Account.playData.stageData);
+
+        Velmora_HUD.Instance!.OnClickPause();
+        developer.Press("btnTest");
+        developer.Press("monsterMove");
+        developer.Press(Key.F1);
+        developer.UntilScene(DevProgram.MenuScene);
+        Assert.False(QASetting.Instance.settings.Monster.IsMoveEnable());
+    }
+}

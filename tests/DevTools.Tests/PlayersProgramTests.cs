@@ -1,0 +1,54 @@
+using Brindle.CheatSystem;
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Launcher;
+using Velmora.Net;
+using Velmora.Play.Tests;
+
+namespace Velmora.DevTools.Tests;
+
+/// <summary>None of the developers' tools may reach a player.</summary>
+public class PlayersProgramTests
+{
+    /// <summary>What the build leaves for players, beside the folder of these tests.</summary>
+    static string PlayersFolder => AppContext.BaseDirectory.Replace("DevTools.Tests", "Launcher");
+
+    [Fact]
+    public void Its_folder_holds_neither_their_code_nor_their_content()
+    {
+        string own = Path.GetFullPath("../devcontent/ContentBundles", Folders.Package);
+        string[] names = ["DevTools", .. Directory.GetFiles(own).Where(f => !Path.HasExtension(f)).Select(f => Path.GetFileName(f))];
+        string[] files = Directory.GetFiles(PlayersFolder, "*", SearchOption.AllDirectories);
+        string list = File.ReadAllText(files.Single(file => file.EndsWith("bundleInfo.txt")));
+
+        Assert.Contains("abresources", names);
+        foreach (string name in names)
+        {
+            Assert.DoesNotContain(files, file => Path.GetFileName(file).Contains(name));
+            Assert.DoesNotContain(name, list);
+        }
+        var package = Bundle.Unpack(Path.Combine(PlayersFolder, "content", Package.Name));
+        Assert.DoesNotContain(package, file => file.Name.Contains("UIPopup_CharacterCreate"));
+    }
+
+    [Fact]
+    public void It_refuses_cheats_and_ignores_the_testers_switches()
+    {
+        using var player = new Visitor();
+        Folders.Persistent = player.Folder;
+        Preferences.Set("QASetting", """{ "Monster": { "Enable": false } }""");
+        player.Start();
+        player.Until(() => player.IsInLobby && ClientSession.Instance.IsAtRest);
+        var inventory = GameDataManager.Instance.data.inventory;
+        long gold = inventory.GetItemCount(ItemInfoManager.ITEMID_GOLD);
+
+        bool isRefused = false;
+        ClientSession.Instance.Send_CHEAT_REQ(new Velmora_AddGold(), onFail: () => isRefused = true);
+        player.Until(() => ClientSession.Instance.IsAtRest);
+
+        Assert.Equal((true, gold), (isRefused, inventory.GetItemCount(ItemInfoManager.ITEMID_GOLD)));
+        Assert.True(QASetting.Instance.settings.Monster.IsMoveEnable());
+        Assert.False(UISystem.Instance.HasTemplate("UIPopup_Cheat"));
+        Assert.False(Stage.Velmora_HUD.ShowsDeveloperTools);
+    }
+}
