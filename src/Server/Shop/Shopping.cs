@@ -13,6 +13,7 @@ static class Shopping
         var offer = GameInfoManager.Instance.shop.table.Find(ask.shopInfoID).OrRefuse();
         Refusal.Unless(!IsDungeonEntry(offer));
         Refusal.Unless(!offer.IsPass || my.BattlePass.IsOnSale(my.Inventory));
+        Refusal.Unless(offer.MarketID != NewUserPack.MarketID || !NewUserPack.IsOver(my.Account), No.Gone);
         my.DemandRoomFor(offer.ItemID);
         Pay(my, offer, ask.ticket);
 

@@ -20,6 +20,8 @@ static class Visits
             box => box.SetData("UI_보상획득".FromTable(), null, null, Some(7))),
         ["UIMessageBox_TimeReward"] = () => Ask<UIMessageBox_TimeReward>("UIMessageBox_TimeReward",
             box => box.SetData("시간보상".FromTable(), () => { }, null, ItemInfoManager.CalcTimeReward(720))),
+        ["UIPopup_InGameShop"] = () => PackageVisits.QuickShop("Hidden:인게임_골드상점"),
+        ["UIPopup_PackageRecommend"] = PackageVisits.Hamper,
         ["UIPopup_Item"] = ItemVisits.Worn,
         ["UIPopup_ItemLevelup"] = ItemVisits.MaterialPick,
         ["UIPopup_BattleResult"] = ResultVisits.FirstClear,
@@ -56,6 +58,7 @@ static class Visits
         .. SocialVisits.All,
         .. WorkshopVisits.All,
         .. HeroVisits.All,
+        .. PackageVisits.All,
         ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
         {
             gifts.SetData(Some(5), Some(2), shopGacha: true);

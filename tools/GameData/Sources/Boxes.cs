@@ -92,13 +92,13 @@ static class Boxes
         Rewards.All(to, Welcome, Part.Of(Weapon(2)), Part.Of(Money.Gold, 10000), Part.Of(Money.Potion(2), 3), Part.Of(Tickets.Play, 30))
             .Shown(to, "itemicon/box_treasure", eRare, ("Welcome Hamper", "환영 바구니"), ("Half price, because you are new and look hungry.", "새로 오신 데다 배고파 보여서 반값이에요."));
         Rewards.All(to, Doormat, Part.Of(Money.Gems, 10), Part.Of(Money.Gold, 1000), Part.Of(Money.Potion(1), 2))
-            .Shown(to, "itemicon/box_treasure", eNormal, ("Doormat Surprise", "현관 앞 깜짝 선물"), ("Somebody leaves it there every morning.", "아침마다 누가 두고 가요."));
+            .Shown(to, "ui/Packages/art/doormat", eNormal, ("Doormat Surprise", "현관 앞 깜짝 선물"), ("Somebody leaves it there every morning.", "아침마다 누가 두고 가요."));
         Rewards.All(to, Smith, Part.Of(Materials.Anvil, 3), Part.Of(Materials.Needle, 3), Part.Of(Materials.ReleaseStone(eRare), 9), Part.Of(Money.Gold, 30000))
-            .Shown(to, "itemicon/box_treasure", eRare, ("Smith's Lunchbox", "대장장이 도시락"), ("Heavy for a lunchbox.", "도시락치고는 무거워요."));
+            .Shown(to, "ui/Packages/art/lunchbox", eRare, ("Smith's Lunchbox", "대장장이 도시락"), ("Heavy for a lunchbox.", "도시락치고는 무거워요."));
         Rewards.All(to, Scholar, Heroes.All.Select(hero => Part.Of(hero.SkillScrollID, 6)).Append(Part.Of(Money.Potion(3), 3)))
-            .Shown(to, "itemicon/box_treasure", eRare, ("Scholar's Satchel", "학자의 가방"), ("All the wisdom, none of the homework.", "지혜는 가득, 숙제는 없어요."));
+            .Shown(to, "ui/Packages/art/satchel", eRare, ("Scholar's Satchel", "학자의 가방"), ("All the wisdom, none of the homework.", "지혜는 가득, 숙제는 없어요."));
         Rewards.All(to, Royal, Part.Of(Weapon(4)), Part.Of(Armour(4)), Part.Of(Pet), Part.Of(Money.Gold, 60000))
-            .Shown(to, "itemicon/box_treasure_royal", eLegend, ("Royal Moving Boxes", "왕실 이삿짐"), ("The king moved out. These stayed.", "왕은 이사 갔고 짐은 남았어요."));
+            .Shown(to, "ui/Packages/art/moving_boxes", eLegend, ("Royal Moving Boxes", "왕실 이삿짐"), ("The king moved out. These stayed.", "왕은 이사 갔고 짐은 남았어요."));
     }
 
     static Part GearOf(int tier, int weight, EItemGrade grade = eNormal) => Part.Any($"gear_t{tier}", 1, weight, grade);

@@ -1,3 +1,4 @@
+using Velmora.Account;
 using static Velmora.Data.AchieveInfo.AchieveActionType;
 using static Velmora.Data.AutoRechargeItemInfo.ETiming;
 using static Velmora.Data.EItemGrade;
@@ -12,7 +13,7 @@ namespace Velmora.GameData;
 static class Shop
 {
     const string GemShop = "젬", GoldShop = "골드상점", RuneShop = "룬상점", Recommended = "추천상점", Energy = "에너지", Workshop = "강화상점", PetShop = "펫상점", Wardrobe = "아바타",
-        Bundles = "HiddenPackage", GoldInRun = "Hidden:인게임_골드상점", RankGame = "Hidden:랭크", Entries = "Hidden:던전입장", Eggs = "Hidden:펫뽑기",
+        Bundles = "HiddenPackage", Newcomers = "Hidden:NewUser", GoldInRun = "Hidden:인게임_골드상점", RankGame = "Hidden:랭크", Entries = "Hidden:던전입장", Eggs = "Hidden:펫뽑기",
         Machine = "Hidden:장비뽑기";
 
     public const long FreeRankBox = 54, SurvivalEntry = 71, EliteEntry = 72;
@@ -20,7 +21,7 @@ static class Shop
     static readonly (string Category, Text Name)[] categories =
     [
         (Recommended, ("Curiosities", "신기한 물건")), (GemShop, ("Gems", "보석")), (GoldShop, ("Gold", "골드")), (RuneShop, ("Runes", "룬")), (Energy, ("Tickets", "입장권")),
-        (Workshop, ("Workshop", "공방")), (PetShop, ("Pets", "펫")), (Wardrobe, ("Wardrobe", "옷장")), (Bundles, ("Bundles", "꾸러미")), (GoldInRun, ("Gold to Go", "골드 포장")),
+        (Workshop, ("Workshop", "공방")), (PetShop, ("Pets", "펫")), (Wardrobe, ("Wardrobe", "옷장")), (Bundles, ("Bundles", "꾸러미")), (Newcomers, ("For New Faces", "새 얼굴 환영")), (GoldInRun, ("Gold to Go", "골드 포장")),
         (RankGame, ("Challengers", "도전자")), (Entries, ("Dungeon Entries", "던전 입장")), (Eggs, ("Eggs", "알")), (Machine, ("Gear Machine", "장비 뽑기")),
     ];
 
@@ -103,7 +104,7 @@ static class Shop
 
     static readonly Offer[] bundles =
     [
-        new(81, Bundles, ForGems(150), Get(Boxes.Welcome), ("Welcome Hamper", "환영 바구니"), ("A weapon of your choice, gold, cocoa and tickets.", "고르는 무기, 골드, 코코아, 입장권.")) { Limit = new(1, Realtime), MarketID = "newuser_pack" },
+        new(81, Newcomers, ForGems(150), Get(Boxes.Welcome), ("Welcome Hamper", "환영 바구니"), ("A weapon of your choice, gold, cocoa and tickets.", "고르는 무기, 골드, 코코아, 입장권.")) { Limit = new(1, Realtime), MarketID = NewUserPack.MarketID },
         new(82, Bundles, Free(Tickets.DailyGift), Get(Boxes.Doormat), ("Doormat Surprise", "현관 앞 깜짝 선물"), ("Free, once a day.", "하루에 한 번 공짜.")),
         new(83, Bundles, ForGems(500), Get(Boxes.Smith), ("Smith's Lunchbox", "대장장이 도시락"), ("Everything for better gear.", "더 좋은 장비를 위한 모든 것.")) { Limit = new(1, Weekly) },
         new(84, Bundles, ForGems(400), Get(Boxes.Scholar), ("Scholar's Satchel", "학자의 가방"), ("Everything for wiser heroes.", "더 똑똑한 영웅을 위한 모든 것.")) { Limit = new(1, Weekly) },

@@ -20,7 +20,7 @@ public abstract partial class IDatabase
             const string Query = "select * from GdAccount where AccountUID=@AccountUID";
             var account = connection.QueryFirstOrDefault<DB_Account>(Query, new { AccountUID });
             if (account is not null) return account;
-            account = new() { AccountUID = AccountUID, IsNew = true };
+            account = new() { AccountUID = AccountUID, IsNew = true, RegDate = LocalDateTime.UtcNow };
             TableRows.Insert(connection, account);
             CreateNewUserData(connection, AccountUID);
             return account;

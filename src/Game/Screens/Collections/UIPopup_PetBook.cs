@@ -17,7 +17,8 @@ public sealed class UIPopup_PetBook : FigureShopPopup
     /// <summary>Stands in place of the buy button for a pet that the shop does not sell.</summary>
     [Authored] public SceneObject notSold = null!;
 
-    const string PetShop = "펫상점";
+    /// <summary>The shop's category of pets.</summary>
+    public const string PetShop = "펫상점";
 
     protected override void OnCreated()
     {

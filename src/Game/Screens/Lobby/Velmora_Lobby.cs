@@ -119,7 +119,8 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     public static void ShowPackageRecommend()
     {
-        if (!UISystem.Instance.IsOpen("UIPopup_PackageRecommend")) Open("UIPopup_PackageRecommend");
+        const string Window = "UIPopup_PackageRecommend";
+        if (!UISystem.Instance.IsOpen(Window)) UISystem.Instance.Show<UIPopup_PackageRecommend>(Window)?.SetData();
     }
 
     public void GotoInventory() => snap.ScrollTo(inventory, immediate: true);

@@ -30,6 +30,7 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
     {
         if (UISystem.Lobby is not { } lobby) return;
         UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
+        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Scene);
         lobby.GotoShop(targetShopCategory);
     });
 }

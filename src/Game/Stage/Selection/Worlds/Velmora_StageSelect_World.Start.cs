@@ -91,7 +91,7 @@ public sealed partial class Velmora_StageSelect_World
         List<LocalizedKeyArgs> lines = [NoTicketText];
         if (TicketRefill is { } refill)
             lines.Add(new("UI_NEXT_TICKET", TimeUtil.RemainTimeToString(refill.GetNextChargeTime())));
-        MessageBoxes.Tell(new(lines));
+        MessageBoxes.Tell(new(lines), onOK: () => UISystem.Instance.Show("UIPopup_BuyTicket"));
     }
 
     public void OnClickInfiniteBattle()

@@ -1,0 +1,50 @@
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The card of a bundle: it adds the bundle's contents, and the time until it is on offer again.</summary>
+public sealed class UIComponent_PackageGridItem : UIComponent_ShopTab_Item_Base
+{
+    /// <summary>A limit that takes longer to refill never does, as far as players are told.</summary>
+    const long LongestRefillSeconds = 356 * 24 * 60 * 60;
+
+    [Authored] public PackageContents gridRoot = null!;
+    [Authored] public RemainTimeText resetTime = null!;
+
+    /// <summary>The bundle's picture, and its colour while the bundle is sold out.</summary>
+    [Authored] public Image? Img;
+    [Authored] public Colour soldOutTint = new(0.5f, 0.5f, 0.7f, 0.6f);
+
+    public override void SetData(ShopInfo data, Action<SHOP_BUYITEM_ACK>? onBuyAck)
+    {
+        base.SetData(data, onBuyAck);
+        UpdateUIs(data);
+    }
+
+    void UpdateUIs(ShopInfo offer)
+    {
+        Img?.Sprite = ResourceManager.LoadOrCache<Sprite>(offer.IconPath, true);
+        Object.Get<UIGuideFocusTarget>()?.SetDynamicKey(offer.ID.ToString());
+        gridRoot.Show(offer);
+        _UpdateRemianTime();
+    }
+
+    protected override void _OnChange()
+    {
+        base._OnChange();
+        Img?.Colour = clickButton.Interactable ? Colour.White : soldOutTint;
+    }
+
+    /// <summary>Also called by the countdown at its end, to count toward the next day or week.</summary>
+    [Bindable]
+    void _UpdateRemianTime()
+    {
+        if (shopInfo is not { } offer) return;
+        long limitItem = offer.LimitTicketItemID != 0 ? offer.LimitTicketItemID : offer.PriceTicketItemID;
+        var counter = limitItem == 0 ? null : Inventory.FindAutoRechargeItem_ByItemID(limitItem);
+        bool refills = counter?.rechargeInfo is { rechargeSec: <= LongestRefillSeconds };
+        resetTime.SetNextReset(refills ? counter : null);
+    }
+}
