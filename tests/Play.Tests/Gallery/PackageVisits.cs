@@ -12,11 +12,13 @@ static class PackageVisits
 {
     public static readonly (string, Func<SceneObject?>)[] All =
     [
-        ("Packages sold out", () => Poor(PackagesAtTheEnd)),
-        ("Package recommended", () => Poor(Recommended)),
-        ("Package for newcomers, too dear", () => Poor(Hamper)),
-        ("Quick gems", () => Poor(() => QuickShop("젬"))),
-        ("Quick tickets, too dear", () => Poor(() => UISystem.Instance.Show("UIPopup_BuyTicket"))),
+        ("Packages on offer", () => Stocked(gems: 450, () => UISystem.Instance.Show("UIScene_PackageShop"))),
+        ("Packages, the last shelves", () => Stocked(gems: 2000, LastShelves)),
+        ("Package recommended", () => Stocked(gems: 60, Recommended)),
+        ("Package for newcomers", () => Stocked(gems: 150, Hamper)),
+        ("Package for newcomers, its banner", () => Stocked(gems: 150, BattlePage)),
+        ("Quick gems", () => Stocked(gems: 60, () => QuickShop("젬"))),
+        ("Quick tickets, too dear", () => Stocked(gems: 60, () => UISystem.Instance.Show("UIPopup_BuyTicket"))),
         ("The rich account after the packages", () =>
         {
             RichAccount.SignIn();
@@ -43,11 +45,20 @@ static class PackageVisits
         return popup.Object;
     }
 
-    static SceneObject? Poor(Func<SceneObject?> visit)
+    /// <summary>The rich account has bought every bundle; this one has bought none.</summary>
+    static SceneObject? Stocked(long gems, Func<SceneObject?> visit)
     {
         RichAccount.SignIn();
-        Inventory.FindItemByID(ItemInfoManager.ITEMID_CASH)!.ItemCount = 60;
+        Inventory.FindItemByID(ItemInfoManager.ITEMID_CASH)!.ItemCount = gems;
+        Inventory.DeleteItemByUID(BattlePassInfoManager.CASH_REWARD_TICKET_ID);
+        foreach (var counter in Inventory.autoRechargeItems) counter.LastCount = Math.Max(counter.LastCount, 1);
         return visit();
+    }
+
+    static SceneObject BattlePage()
+    {
+        Velmora_Lobby.ShowLobby(focusToBattle: true);
+        return Velmora_Lobby.Instance!.goLobbyRoot;
     }
 
     static SceneObject? Recommended()
@@ -58,10 +69,8 @@ static class PackageVisits
         return popup?.Object;
     }
 
-    static SceneObject PackagesAtTheEnd()
+    static SceneObject LastShelves()
     {
-        foreach (var offer in UIScene_PackageShop.Offers.Take(2))
-            Inventory.FindAutoRechargeItem_ByItemID(Math.Max(offer.LimitTicketItemID, offer.PriceTicketItemID))?.UseAll();
         var shop = UISystem.Instance.Show("UIScene_PackageShop")!;
         Runtime.Step(0.1f);
         shop.GetBelow<ScrollView>()!.GlideTo(0);

@@ -108,7 +108,7 @@ static class Shop
         new(82, Bundles, Free(Tickets.DailyGift), Get(Boxes.Doormat), ("Doormat Surprise", "현관 앞 깜짝 선물"), ("Free, once a day.", "하루에 한 번 공짜.")),
         new(83, Bundles, ForGems(500), Get(Boxes.Smith), ("Smith's Lunchbox", "대장장이 도시락"), ("Everything for better gear.", "더 좋은 장비를 위한 모든 것.")) { Limit = new(1, Weekly) },
         new(84, Bundles, ForGems(400), Get(Boxes.Scholar), ("Scholar's Satchel", "학자의 가방"), ("Everything for wiser heroes.", "더 똑똑한 영웅을 위한 모든 것.")) { Limit = new(1, Weekly) },
-        new(85, Bundles, ForGems(1800), Get(Boxes.Royal), ("Royal Moving Boxes", "왕실 이삿짐"), ("Tier 4 weapon and armour of your choice. Once.", "4단계 무기와 방어구를 골라요. 한 번만.")) { Limit = new(1, Realtime) },
+        new(85, Bundles, ForGems(1800), Get(Boxes.Royal), ("Royal Moving Boxes", "왕실 이삿짐"), ("Pick a tier 4 weapon and armour. Once.", "4단계 무기와 방어구를 골라요. 한 번만.")) { Limit = new(1, Realtime) },
         new(86, Bundles, ForGems(680), Get(Tickets.Pass), ("Lantern Pass", "등불 패스"), ("The second row of this month's rewards.", "이번 달 보상의 둘째 줄.")),
     ];
 
