@@ -73,6 +73,17 @@ public sealed class SpotTests : IDisposable
     }
 
     [Fact]
+    public void Back_key_leads_from_the_gem_shop_back_to_the_stall()
+    {
+        Battle.ShowMerchantUI();
+        player.Press(Hud.merchnat.Object.GetBelow<Screens.Velmora_InGameTopBar>()!.cash);
+        player.Wait(0.5f);
+        player.Press(Key.Escape);
+        player.Until(() => Scenes.Find<Screens.UIPopup_InGameShop>() is null);
+        Assert.True(Hud.merchnat.IsOpen);
+    }
+
+    [Fact]
     public void Offer_that_is_too_dear_is_red_and_is_not_sold()
     {
         var offer = Run.historyData.merchantData.Single();
