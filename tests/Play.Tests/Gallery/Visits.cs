@@ -53,6 +53,7 @@ static class Visits
         .. AbilityVisits.All,
         .. MerchantVisits.All,
         .. QuestVisits.All,
+        .. ShopVisits.All,
         .. CollectionVisits.All,
         .. RouletteVisits.All,
         .. SocialVisits.All,

@@ -169,7 +169,7 @@ public sealed class CollectionTests : IDisposable
         var (egg, nest) = (book.compGacha[0], book.compGacha[1]);
         Buy(egg.adsButton, price: null, pets: 1);
         Assert.Equal((false, false), (egg.adsButton.IsOn, nest.freeTicketRemainTime.IsOn));
-        Assert.StartsWith("Free again in", egg.freeTicketRemainTime.Content);
+        Assert.StartsWith("Free again in", egg.freeTicketRemainTime.text!.Content);
         Buy(egg.buyButton, egg.price, pets: 1);
         Buy(nest.buyButton, nest.price, pets: 10);
         player.AssertAccountEqualsFreshSignIn();

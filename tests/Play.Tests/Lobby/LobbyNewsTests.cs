@@ -38,6 +38,10 @@ public sealed class LobbyNewsTests : IDisposable
     [Fact]
     public void A_new_world_is_announced_once_and_its_first_chapter_asks_for_a_rating_once()
     {
+        // The guide to the Events tab brings notices of its own.
+        const int EventsGuide = 8;
+        Runner.Game.data.account.serverData.GuideComplete(EventsGuide);
+        ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(EventsGuide);
         ServiceSettings.Instance.storePage = "store";
         int lastChapter = GameInfoManager.Instance.bingo.normalWorldIDs.Count(id => id < 100);
         Win(EWorld.eWorld1, lastChapter - 1);

@@ -38,6 +38,9 @@ static class Shop
     {
         public Limit? Limit { get; init; }
 
+        /// <summary>Its own picture in ui/Shop/art; none = that of its goods.</summary>
+        public string? Picture { get; init; }
+
         /// <summary>What a purchase counts for.</summary>
         public AchieveInfo.AchieveActionType Counts { get; init; }
 
@@ -54,12 +57,12 @@ static class Shop
     static readonly Offer[] machines =
     [
         new(11, Machine, ForGems(120, Tickets.GearBox), Get(Boxes.Gear), ("Rummage Once", "한 번 뒤적"), ("Any piece of gear. One free turn a day.", "장비 아무거나 하나. 하루 한 번은 공짜.")) { Counts = eGacha },
-        new(12, Recommended, ForGems(1080), Get(Boxes.Gear, 10), ("Rummage Thoroughly", "샅샅이 뒤적"), ("Ten pieces for the price of nine.", "아홉 번 값에 열 개.")) { Counts = eGacha },
+        new(12, Recommended, ForGems(1080), Get(Boxes.Gear, 10), ("Rummage Thoroughly", "샅샅이 뒤적"), ("Ten pieces for the price of nine.", "아홉 번 값에 열 개.")) { Counts = eGacha, Picture = "crate_gear" },
         new(13, Recommended, ForGems(450), Get(Boxes.RoyalGear), ("Royal Rummage", "왕실 뒤적"), ("Tier 3 and up, rare at least.", "3단계 이상, 최소 희귀 등급.")) { Counts = eGacha },
         new(14, Recommended, ForGems(150), Get(Boxes.RelicChest), ("Dusty Chest", "먼지 쌓인 궤짝"), ("A relic, or two of a plain one.", "유물 하나, 흔한 거면 두 개.")) { Counts = eGacha },
 
         new(31, RuneShop, ForGold(8000), Get(Boxes.RunePouch), ("Rattling Pouch", "달그락 주머니"), ("One rune, usually a small one.", "룬 하나, 대개 작은 거.")) { Counts = eBuyRune },
-        new(32, RuneShop, ForGems(360), Get(Boxes.RunePouch, 10), ("Sack of Pouches", "주머니 한 자루"), ("Ten runes at once.", "룬 열 개를 한꺼번에.")) { Counts = eBuyRune },
+        new(32, RuneShop, ForGems(360), Get(Boxes.RunePouch, 10), ("Sack of Pouches", "주머니 한 자루"), ("Ten runes at once.", "룬 열 개를 한꺼번에.")) { Counts = eBuyRune, Picture = "crate_runes" },
         new(33, RuneShop, ForGems(240), Get(Boxes.Rune), ("Rune Sampler", "룬 모둠"), ("Choose one of level III.", "3레벨 룬을 골라요.")) { Counts = eBuyRune },
 
         new(61, Eggs, ForGems(160, Tickets.PetBox), Get(Boxes.Egg), ("Warm Egg", "따끈한 알"), ("A pet. Nobody knows which, least of all the egg.", "펫 하나. 뭔지는 알도 몰라요.")) { Counts = ePetGacha },
@@ -68,20 +71,20 @@ static class Shop
 
     static readonly Offer[] money =
     [
-        new(21, GemShop, Free(Tickets.GemBreak), Get(Gems, 20), ("Pocket Gems", "주머니 보석"), ("Found in an old coat.", "낡은 외투에서 나왔어요.")),
-        new(22, GemShop, ForGold(40000), Get(Gems, 100), ("Jeweller's Swap", "보석상의 맞바꿈"), ("Gold for gems. He likes the jingle.", "골드를 보석으로. 짤랑 소리를 좋아한대요.")) { Limit = new(3, Weekly) },
-        new(23, GemShop, new(Buttons, 100), Get(Gems, 150), ("Button Collector", "단추 수집가"), ("Pays far too much for odd buttons.", "짝 없는 단추에 값을 너무 후하게 쳐요.")) { Limit = new(2, Weekly) },
-        new(24, GemShop, new(Tickets.Endless, 3), Get(Gems, 30), ("Boss Fan Club", "보스 팬클럽"), ("Trades gems for Again! Tickets.", "한 번 더! 입장권을 보석으로 바꿔 줘요.")) { Limit = new(2, Weekly) },
+        new(21, GemShop, Free(Tickets.GemBreak), Get(Gems, 20), ("Pocket Gems", "주머니 보석"), ("Found in an old coat.", "낡은 외투에서 나왔어요.")) { Picture = "gems_pocket" },
+        new(22, GemShop, ForGold(40000), Get(Gems, 100), ("Jeweller's Swap", "보석상의 맞바꿈"), ("Gold for gems. He likes the jingle.", "골드를 보석으로. 짤랑 소리를 좋아한대요.")) { Limit = new(3, Weekly), Picture = "gems_box" },
+        new(23, GemShop, new(Buttons, 100), Get(Gems, 150), ("Button Collector", "단추 수집가"), ("Pays far too much for odd buttons.", "짝 없는 단추에 값을 너무 후하게 쳐요.")) { Limit = new(2, Weekly), Picture = "gems_heap" },
+        new(24, GemShop, new(Tickets.Endless, 3), Get(Gems, 30), ("Boss Fan Club", "보스 팬클럽"), ("Trades gems for Again! Tickets.", "한 번 더! 입장권을 보석으로 바꿔 줘요.")) { Limit = new(2, Weekly), Picture = "gems_few" },
 
-        new(26, GoldShop, ForGems(30), Get(Gold, 6000), ("Handful of Gold", "골드 한 줌"), ("Small hands.", "작은 손이에요.")),
-        new(27, GoldShop, ForGems(100), Get(Gold, 22000), ("Hatful of Gold", "골드 한 모자"), ("Oluma lent the hat.", "올루마가 모자를 빌려줬어요.")),
-        new(28, GoldShop, ForGems(300), Get(Gold, 72000), ("Bathtub of Gold", "골드 한 욕조"), ("Do not ask whose bathtub.", "누구 욕조인지는 묻지 마세요.")),
+        new(26, GoldShop, ForGems(30), Get(Gold, 6000), ("Handful of Gold", "골드 한 줌"), ("Small hands.", "작은 손이에요.")) { Picture = "gold_handful" },
+        new(27, GoldShop, ForGems(100), Get(Gold, 22000), ("Hatful of Gold", "골드 한 모자"), ("Oluma lent the hat.", "올루마가 모자를 빌려줬어요.")) { Picture = "gold_hat" },
+        new(28, GoldShop, ForGems(300), Get(Gold, 72000), ("Bathtub of Gold", "골드 한 욕조"), ("Do not ask whose bathtub.", "누구 욕조인지는 묻지 마세요.")) { Picture = "gold_tub" },
     ];
 
     static readonly Offer[] tickets =
     [
-        new(41, Energy, ForGems(50), Get(Tickets.Play, 30), ("Book of Tickets", "입장권 한 권"), ("30 play tickets.", "모험 입장권 30장.")),
-        new(42, Energy, ForGems(90), Get(Tickets.Play, 60), ("Roll of Tickets", "입장권 한 두루마리"), ("60 play tickets.", "모험 입장권 60장.")),
+        new(41, Energy, ForGems(50), Get(Tickets.Play, 30), ("Book of Tickets", "입장권 한 권"), ("30 play tickets.", "모험 입장권 30장.")) { Picture = "tickets_book" },
+        new(42, Energy, ForGems(90), Get(Tickets.Play, 60), ("Roll of Tickets", "입장권 한 두루마리"), ("60 play tickets.", "모험 입장권 60장.")) { Picture = "tickets_roll" },
         new(43, Energy, Free(Tickets.PlayBreak), Get(Tickets.Play, 15), ("Ticket on the House", "공짜 입장권"), ("The usher looks away.", "검표원이 못 본 척해요.")),
         new(44, Energy, ForGold(10000), Get(Tickets.Endless), ("Again! Ticket", "한 번 더! 입장권"), ("For one more boss.", "보스 한 번 더.")) { Limit = new(3, Daily) },
         new(SurvivalEntry, Entries, ForGems(60), Get(Tickets.Survival), ("Hourglass Ticket", "모래시계 입장권"), ("One more Long Night.", "긴 밤 한 번 더.")),
@@ -146,7 +149,8 @@ static class Shop
             PriceItemID = price.Item, Price = price.Count, PriceTicketItemID = price.Ticket, PriceTicketItemCount = price.Ticket == 0 ? 0 : 1,
             LimitTicketItemID = offer.Limit is { } limit ? Tickets.Limit(to, offer.ID, limit.Times, limit.Each) : 0,
             ItemID = goods.Item, ItemCount = goods.Item == 0 ? 0 : goods.Count, RewardStringID = goods.Reward, RewardCount = goods.Item == 0 ? goods.Count : 0,
-            IconPath = goods.Item == 0 ? to.reward.First(r => r.StringKey == goods.Reward).IconPath : to.Item[goods.Item].Icon,
+            IconPath = offer.Picture is { } own ? $"ui/Shop/art/{own}"
+                : goods.Item == 0 ? to.reward.First(r => r.StringKey == goods.Reward).IconPath : to.Item[goods.Item].Icon,
         });
         to.Say($"{offer.ID}_ShopTitle", offer.Name);
         to.Say($"{offer.ID}_ShopDesc", offer.About);

@@ -1,5 +1,4 @@
 using Velmora.Data;
-using Velmora.Net;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -26,7 +25,6 @@ public abstract class FigureShopPopup : UIPopup
 
     const float FacingThePlayer = 180;
 
-    readonly WindowRequest request = new();
     List<ShopInfo> products = [];
     readonly List<UIComponent_ItemSlot> productSlot = [];
 
@@ -35,6 +33,8 @@ public abstract class FigureShopPopup : UIPopup
 
     /// <summary>The offer that sells it; none if the shop does not.</summary>
     public ShopInfo? shopInfo { get; private set; }
+
+    protected Purchase Purchase => field ??= new(btnBuy.button);
 
     /// <summary>False hides the buy button, whatever is previewed.</summary>
     protected virtual bool MayBuy => true;
@@ -104,13 +104,6 @@ public abstract class FigureShopPopup : UIPopup
     {
         shopInfo = products.Find(offer => offer.ItemID == item.ID);
         btnBuy.SetVisible(shopInfo is not null && MayBuy);
-        if (shopInfo is not null) btnBuy.Show(PriceOf(shopInfo));
+        if (shopInfo is not null) btnBuy.Show(Cost.PriceOf(shopInfo));
     }
-
-    protected static Cost PriceOf(ShopInfo offer) => new(offer.PriceItemID, offer.Price);
-
-    /// <param name="then">Called with the answer, which is merged already.</param>
-    protected void Buy(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then) => request.Send(
-        (ok, fail) => ClientSession.Instance.Send_SHOP_BUYITEM_REQ(offer.ID, ticket: false, ok, onFail: fail),
-        then, locks: btnBuy.button);
 }

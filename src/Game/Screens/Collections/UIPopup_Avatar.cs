@@ -109,8 +109,8 @@ public sealed class UIPopup_Avatar : FigureShopPopup
     public void OnClickBuy()
     {
         if (shopInfo is not { } offer || Previewed is not { } costume) return;
-        if (!PriceOf(offer).CheckFunds("상점:재화부족")) return;
-        MessageBoxes.Ask(QuestionAbout(costume), () => Buy(offer, answer => OnBought(costume, answer)));
+        if (!Cost.PriceOf(offer).CheckFunds("상점:재화부족")) return;
+        Purchase.Ask(offer, QuestionAbout(costume), answer => OnBought(costume, answer));
     }
 
     static LocalizedKeyArgs QuestionAbout(ItemInfo costume)

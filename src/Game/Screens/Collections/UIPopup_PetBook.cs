@@ -54,8 +54,8 @@ public sealed class UIPopup_PetBook : FigureShopPopup
     public void OnClickBuy()
     {
         if (shopInfo is not { } offer || Previewed is not { } pet) return;
-        if (PriceOf(offer).IsShort) MessageBoxes.Tell(new("상점:재화부족"));
-        else MessageBoxes.Ask(new("상인_구매확정", new LocalizedKeyArgs(pet.nameKey)), () => Buy(offer, BuyAck));
+        if (Cost.PriceOf(offer).IsShort) MessageBoxes.Tell(new("상점:재화부족"));
+        else Purchase.Ask(offer, new("상인_구매확정", new LocalizedKeyArgs(pet.nameKey)), BuyAck);
     }
 
     static void BuyAck(SHOP_BUYITEM_ACK answer) =>

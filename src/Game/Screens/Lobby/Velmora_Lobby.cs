@@ -13,6 +13,8 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     /// <summary>The tabs, in the order of their pages.</summary>
     [Authored] public Toggle shop = null!, inventory = null!, battle = null!, ablity = null!, eventDungeon = null!;
 
+    [Authored] public Velmora_ShopTab shopTab = null!;
+
     /// <summary>Turns the pages.</summary>
     [Authored] public ScrollRectSnap snap = null!;
 
@@ -127,11 +129,12 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     public void GotoEventDungeon() => snap.ScrollTo(eventDungeon, immediate: true);
     public void GotoRune() => OpenUI("UIPopup_RuneTab");
 
-    /// <param name="category_">A category of the shop; "" leaves it where it is.</param>
+    /// <param name="category_">A category of the shop; "" is its default view.</param>
     public void GotoShop(string category_)
     {
         ShowLobby(focusToBattle: false);
         snap.ScrollTo(shop, immediate: true);
+        shopTab.SetCategory(category_);
     }
 
     public bool IsLobbyBattle() => battle is { Value: true };

@@ -37,11 +37,14 @@ public sealed class Purchase(params Widget[] locks)
             case OfferState.Short: Cost.PriceOf(offer).ShowGotoShopDialog(); break;
             case OfferState.Break when AreBreaksOn: AfterBreak(offer, then); break;
             case OfferState.Break: ForTicket(offer, then); break;
-            case OfferState.Free or OfferState.Price: Ask(offer, new("상인_구매확정", offer.Name), then); break;
+            case OfferState.Free or OfferState.Price: Ask(offer, then); break;
         }
     }
 
-    /// <summary>Buys after a Yes. The server takes a ticket in place of the price, if one makes the offer free.</summary>
+    /// <summary>Buys after a Yes. If a ticket makes the offer free, the server takes it in place of the price.</summary>
+    public void Ask(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then) => Ask(offer, new("상인_구매확정", offer.Name), then);
+
+    /// <summary>The same, with a question of the window's own.</summary>
     public void Ask(ShopInfo offer, LocalizedKeyArgs question, Action<SHOP_BUYITEM_ACK> then) =>
         MessageBoxes.Ask(question, () => Send(offer, ticket: false, then));
 

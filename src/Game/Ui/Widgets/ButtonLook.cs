@@ -1,7 +1,7 @@
 namespace Velmora.Ui;
 
 /// <summary>The colours of a button, as the word "button" names them.</summary>
-public enum ButtonLook { Primary, Confirm, Neutral }
+public enum ButtonLook { Primary, Confirm, Neutral, Icon }
 
 public static class ButtonLooks
 {
@@ -9,7 +9,8 @@ public static class ButtonLooks
     public static void SetLook(this Button button, ButtonLook look)
     {
         string name = $"Resources/UI/Sprites/button_{look.ToString().ToLowerInvariant()}";
-        button.Object.Get<SpriteLook>()?.SetSprites(Load("normal"), Load("pressed"), Load("disabled"));
+        var disabled = look == ButtonLook.Icon ? null : Load("disabled");
+        button.Object.Get<SpriteLook>()?.SetSprites(Load("normal"), Load("pressed"), disabled);
 
         Sprite? Load(string state) => ResourceManager.LoadOrCache<Sprite>($"{name}_{state}", true);
     }
