@@ -117,7 +117,7 @@ public sealed class CollectionTests : IDisposable
         player.Press("btnRun");
         Assert.Contains("circle", player.ReadBox());
         player.Press("btnYes");
-        CloseReveal();
+        player.CloseReveal();
         Assert.Equal([Rune(eFire, 2)], gate.grid.Items.Select(rune => rune.ItemID));
         Assert.Empty(gate.picker.Chosen);
         Assert.True(circle.listEquipedRuneSlot[0].IsEmptySlot);
@@ -130,7 +130,7 @@ public sealed class CollectionTests : IDisposable
             first = ChooseThree(gate, level: 4);
             player.Press(Key.Enter);
             player.Until(() => gate.picker.Chosen.Count == 0);
-            if (Bag.GetItem(first) is null) CloseReveal();
+            if (Bag.GetItem(first) is null) player.CloseReveal();
         }
         while (Bag.GetItem(first) is null);
         Assert.StartsWith("Two of them", player.ReadBox());
@@ -218,18 +218,6 @@ public sealed class CollectionTests : IDisposable
         player.Until(() => window.IsDestroyed);
     }
 
-    void CloseReveal()
-    {
-        player.Until(() => Scenes.Find<UIScene_GachaRewards>() is not null);
-        var reveal = Scenes.Find<UIScene_GachaRewards>()!;
-        player.Until(() =>
-        {
-            if (!reveal.nowClose) player.Press(Key.Escape);
-            return reveal.IsDestroyed;
-        });
-        player.Wait(0.5f);
-    }
-
     /// <summary>Sets a new rune, and returns its UID.</summary>
     long Set(Velmora_RuneTab circle, ERuneType element, int level)
     {
@@ -255,7 +243,7 @@ public sealed class CollectionTests : IDisposable
         var expected = (Bag.Cash - (price is null ? 0 : (long)Number(price.amount)), PetsOwned() + pets);
         player.Press(button);
         if (price is not null) player.Press("btnYes");
-        CloseReveal();
+        player.CloseReveal();
         Assert.Equal(expected, (Bag.Cash, PetsOwned()));
 
         static int PetsOwned() => Bag.items.Count(item => item.info?.EquipType == EEquipType.ePet);

@@ -38,7 +38,7 @@ public sealed class PackageTests : IDisposable
         var booth = Shown<UIPopup_BuyTicket>();
         Assert.Equal((true, true, false), (booth.gem0.IsOn, booth.gem1.IsOn, booth.ads0.IsOn));
         Buy(Card(BookOfTickets));
-        CloseReveal();
+        player.CloseReveal();
         Assert.Equal((tickets + 30, gems - 50), (Owned(ITEMID_TICKET), Owned(ITEMID_CASH)));
 
         // The gold shop stays open after a purchase; the gem shop closes, also when its thanks are waved away.
@@ -144,17 +144,7 @@ public sealed class PackageTests : IDisposable
         if (card.price.Content != "Free") expected[ITEMID_CASH] -= long.Parse(card.price.Content);
 
         Buy(card);
-        CloseReveal();
+        player.CloseReveal();
         Assert.Equal(expected, expected.Keys.ToDictionary(item => item, Owned));
-    }
-
-    void CloseReveal()
-    {
-        var reveal = Shown<UIScene_GachaRewards>();
-        while (reveal)
-        {
-            player.Click(new(8, 300));
-            player.Wait(0.3f);
-        }
     }
 }
