@@ -99,6 +99,7 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
         foreach (var offer in Tables.shop.table.GetCurrent().Values)
         {
             if (Tables.stage.table_SpeicalDungeonDef.GetCurrent().Values.Any(d => d.ShopInfoID == offer.ID)) continue;
+            if (offer.MarketID == NewUserPack.MarketID && NewUserPack.IsOver(My.account.dbAccount)) continue;
             if (!HasRoomFor(offer.ItemID) || (offer.LimitTicketItemID != 0 && Bag.GetItemCount(offer.LimitTicketItemID) == 0)) continue;
             bool hasTicket = offer.PriceTicketItemID != 0 && Bag.GetItemCount(offer.PriceTicketItemID) >= offer.PriceTicketItemCount;
             bool isAffordable = offer.Price > 0 && Bag.GetItemCount(offer.PriceItemID) > offer.Price * 3 && dice.Next(4) == 0 && offer.ItemID != ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET;
