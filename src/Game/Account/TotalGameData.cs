@@ -29,16 +29,25 @@ public sealed partial class TotalGameData
         account.playData.SetObject(spd);
     }
 
+    // ---- the battle pass ----
+
     /// <summary>A reward of the battle pass can be taken.</summary>
-    public bool HaveUnlockState()
+    public bool HaveUnlockState() =>
+        GameInfoManager.Instance.battlePass.GetBattlePassInfos(account.battlePass.dbBattlePass.SeasonNumber)
+            ?.Exists(HasRewardToClaim) ?? false;
+
+    public bool HasReached(BattlePassInfo level) => account.battlePass.dbBattlePass.KillCount >= level.KillCount;
+
+    /// <summary>On any of its tracks.</summary>
+    public bool HasRewardToClaim(BattlePassInfo level)
     {
-        var (pass, tickets) = (account.battlePass, inventory.BattlePassTicket);
-        long season = pass.dbBattlePass.SeasonNumber;
-        foreach (var level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(season) ?? [])
-            for (var track = BPRewardType.Free; track <= BPRewardType.Special; track++)
-                if (GetRewardState(level, pass, track, tickets) == BPRewardState.UnLock) return true;
+        for (var track = BPRewardType.Free; track <= BPRewardType.Special; track++)
+            if (GetRewardState(level, track) == BPRewardState.UnLock) return true;
         return false;
     }
+
+    public BPRewardState GetRewardState(BattlePassInfo level, BPRewardType track) =>
+        BattlePassInfoManager.GetRewardState(level, account.battlePass, track, inventory.BattlePassTicket);
 
     // ---- what is worn, and what it gives ----
 

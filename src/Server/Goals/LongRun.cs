@@ -22,12 +22,7 @@ static class LongRun
         var level = GameInfoManager.Instance.battlePass.GetPassInfo(pass.dbBattlePass.SeasonNumber, ask.ID).OrRefuse();
         Refusal.Unless(Enum.IsDefined(track));
         Refusal.Unless(GetRewardState(level, pass, track, my.Inventory.BattlePassTicket) == BPRewardState.UnLock);
-        var (item, count) = track switch
-        {
-            BPRewardType.Free => (level.FreeRewardID, level.FreeRewardCount),
-            BPRewardType.Cash => (level.CashRewardID, level.CashRewardCount),
-            _ => (level.SpecialRewardID, level.SpecialRewardCount),
-        };
+        var (item, count) = level.RewardOf(track);
         my.DemandRoomFor(item);
         my.Give(item, count);
         pass.UpdateClearData(level.PassID, ask.rewardType);

@@ -18,6 +18,10 @@ public static class RewardPreview
         return new() { ItemUID = -1, ItemID = itemID, ItemCount = count, ItemGrade = grade };
     }
 
+    /// <summary>What a letter brings; none for one without an item.</summary>
+    public static DB_Item? Enclosed(DB_AccountPost letter) =>
+        Item(letter.ItemID, letter.ItemCount, (EItemGrade)letter.ItemGrade);
+
     /// <summary>All items of a reward; empty if there is no such reward.</summary>
     public static IReadOnlyList<DB_Item> All(string? rewardKey) =>
         GameInfoManager.Instance.reward.GetRewardInfo(rewardKey) is { } reward ? rolled.GetValue(reward, Roll) : [];

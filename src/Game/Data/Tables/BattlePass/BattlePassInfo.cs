@@ -13,4 +13,11 @@ public sealed class BattlePassInfo : GameInfoBase
     public long KillCount;
 
     public long CashRewardID, CashRewardCount, FreeRewardID, FreeRewardCount, SpecialRewardID, SpecialRewardCount;
+
+    public (long ItemID, long Count) RewardOf(BattlePassInfoManager.BPRewardType track) => track switch
+    {
+        BattlePassInfoManager.BPRewardType.Free => (FreeRewardID, FreeRewardCount),
+        BattlePassInfoManager.BPRewardType.Cash => (CashRewardID, CashRewardCount),
+        _ => (SpecialRewardID, SpecialRewardCount),
+    };
 }

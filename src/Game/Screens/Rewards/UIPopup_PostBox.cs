@@ -1,0 +1,31 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The account's letters. One leaves the list when it is claimed or expires.</summary>
+public sealed class UIPopup_PostBox : UIPopup
+{
+    [Authored] public LayoutGroup grid = null!;
+    [Authored] public UIComponent_PostGrid rowTemplate = null!;
+
+    /// <summary>Shown while there is no letter.</summary>
+    [Authored] public SceneObject noMail = null!;
+
+    readonly ZDataFlagChecker dcPostBox = new(-1);
+
+    static TotalGameData Data => GameDataManager.Instance.data;
+
+    protected override void OnFrame()
+    {
+        if (dcPostBox.Check(Data.dfPostBoxChange)) BuildList();
+    }
+
+    void BuildList()
+    {
+        var posts = Data.account.postBox.accountPosts.FindAll(post => !post.IsDeleted());
+        grid.Rebuild(rowTemplate.Object, posts, (row, post) => row.Get<UIComponent_PostGrid>()?.SetData(post));
+        noMail.SetVisible(posts.Count == 0);
+    }
+}
