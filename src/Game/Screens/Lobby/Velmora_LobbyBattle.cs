@@ -96,6 +96,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         btnBingo.SetVisible(Data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal) != EWorld.eEnd);
         todayFirstClear.SetVisible(Data.inventory.GetItemCount(ItemInfoManager.ITEMID_DAILY_MISSION_TICKET) > 0);
         attendanceReddot.SetVisible(Data.inventory.GetItemCount(ItemInfoManager.ITEMID_ATTENDANCE_TICKET) > 0);
+        ShowBattlePass();      // a bought pass opens rewards
     }
 
     void ShowMission(DB_Character hero)

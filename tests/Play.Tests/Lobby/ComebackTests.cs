@@ -1,0 +1,246 @@
+using Microsoft.Data.Sqlite;
+using PacketDef;
+using Velmora.Core;
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Screens;
+using Velmora.Ui;
+
+namespace Velmora.Play.Tests;
+
+using static Velmora.Data.BattlePassInfoManager;
+
+/// <summary>The battle pass, the check-in and the post box, by pointer against the real server.</summary>
+public sealed class ComebackTests : IDisposable
+{
+    readonly Runner player = new();
+
+    public ComebackTests()
+    {
+        player.SkipGuide();
+
+        // Noon in the middle of a month without letters to everybody.
+        player.SkipTo(new DateTime(player.Now.Year + 1, 6, 15, 12, 0, 0, DateTimeKind.Utc));
+    }
+
+    public void Dispose() => player.Dispose();
+
+    static Velmora_LobbyBattle Page => Scenes.FindAll<Velmora_LobbyBattle>().Single();
+
+    [Fact]
+    public void The_pass_pays_each_track_in_order_and_follows_the_month_into_a_new_season()
+    {
+        var window = Enter<UIPopup_BattlePass>("UI_SEASON");
+        SetKills(150);
+        Assert.Equal(("Lv. 2", "30 / 160"), (window.text_Level.Content, window.text_Kills.Content));
+        Assert.Equal(30 / 160f, window.sliderKillCount.Value);
+        Assert.Equal([(1, BPRewardType.Free)], Claimable(window));
+
+        Claim(Cell(window, 1, BPRewardType.Free), cell => cell.reward);
+        player.Press(Cell(window, 1, BPRewardType.Free).reward);
+        Assert.Equal("UI_BATTLEPASS_REWARD_RECEIVED".FromTable(), Dismiss());
+        Claim(Cell(window, 2, BPRewardType.Free), cell => cell.btnReward);
+        Assert.Empty(Claimable(window));
+        player.Press("noTicket");
+        Assert.Contains("Lantern Pass", Dismiss());
+
+        // The dot on its door goes out, and comes back with the ticket.
+        Leave(window);
+        Assert.False(Page.battlePassRewardMark.Active);
+        player.Give(CASH_REWARD_TICKET_ID, 1);
+        Assert.True(Page.battlePassRewardMark.Active);
+        window = Enter<UIPopup_BattlePass>("UI_SEASON");
+        Claim(Cell(window, 1, BPRewardType.Cash), cell => cell.reward);
+        Assert.Equal([(1, BPRewardType.Special), (2, BPRewardType.Cash)], Claimable(window));
+
+        // Far down the list, it glides to the last reward that waits.
+        SetKills(20_000);
+        Store("update GdBattlePassClear set LastFreeID = 24");
+        Assert.Equal("UI_BATTLEPASS_CLEAR".FromTable(), window.text_QuestInfo.Content);
+        Claim(Cell(window, 25, BPRewardType.Free), cell => cell.reward);
+
+        var pass = Runner.Game.data.account.battlePass;
+        long season = pass.dbBattlePass.SeasonNumber;
+        player.SkipTo(pass.curSeasonEndTime.AddMinutes(30));
+        Assert.Equal($"Season {season}", window.text_Season.Content);
+        Assert.EndsWith(" 0s", window.text_RemainTime.text!.Content);
+        player.PassTime(TimeSpan.FromHours(1));
+        player.Wait(1.5f);
+        Assert.Equal(($"Season {season + 1}", "Lv. 1"), (window.text_Season.Content, window.text_Level.Content));
+        Assert.Equal([(1, BPRewardType.Free)], Claimable(window));
+        Assert.True(window.noTicket.Active);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void The_check_in_stamps_each_day_once_also_at_midnight_and_begins_a_new_sheet_after_the_last()
+    {
+        player.Give(ItemInfoManager.ITEMID_ATTENDANCE_SUM, 24);
+        Assert.True(Page.attendanceReddot.Active);
+        var window = Enter<UIPopup_Attendance>("UI_LOBBY_ATTENDANCE");
+        var days = window.grid.Object.GetAllBelow<UIComponent_Attendance_GridItem>();
+        Receive(days[24]);
+        Assert.Equal(25, Stamped());
+        Assert.StartsWith("Next stamp in", window.remainTime.text!.Content);
+
+        Leave(window);
+        Assert.False(Page.attendanceReddot.Active);
+        window = Enter<UIPopup_Attendance>("UI_LOBBY_ATTENDANCE");
+        days = window.grid.Object.GetAllBelow<UIComponent_Attendance_GridItem>();
+        Assert.Equal((25, false), (Stamped(), MessageBoxes.IsAnyOpen));
+
+        long gold = Runner.Owned(ItemInfoManager.ITEMID_GOLD);
+        player.PassMidnight();
+        Receive(days[0]);
+        Assert.Equal((1, gold + days[0].slot.Amount), (Stamped(), Runner.Owned(ItemInfoManager.ITEMID_GOLD)));
+        Assert.True(window.remainTime.IsOn);
+
+        Leave(window);
+        player.PassMidnight();
+        Assert.True(Page.attendanceReddot.Active);
+        player.AssertAccountEqualsFreshSignIn();
+
+        int Stamped() => days.Count(day => day.slot.check!.Active);
+    }
+
+    [Fact]
+    public void A_letter_pays_once_stays_after_a_refusal_and_leaves_the_open_box_when_it_expires()
+    {
+        // The welcome letters have long expired.
+        Store($"""
+            insert into GdPost (AccountUID, PostSubject, PostMessage, SystemSendUID, ItemID, ItemCount, ItemLevel, ItemGrade,
+                                PostState, ItemGradeAbility, DeltionDate)
+            select AccountUID, 'Hello', 'One\nTwo', 0, column1, 1, 1, column2, 0, '', '{player.Now.AddDays(1):yyyy-MM-dd HH:mm:ss}'
+            from (select distinct AccountUID from GdBattlePass), (values (21302, 2), (10001, 0), (0, 0))
+            """);
+        ClientSession.Instance.Send_POSTBOX_UPDATE_REQ();
+        player.Until(() => Runner.Game.data.account.postBox.accountPosts.Count == 3);
+        var box = Enter<UIPopup_PostBox>("UI_LOBBY_MAIL");
+        Assert.Equal([true, true, false], Rows().Select(row => row.slot.IsOn));
+
+        var letter = Read(Rows()[0]);
+        Assert.Equal(("One", "One\nTwo"), (Rows()[0].content.Content, letter.content.Content));
+        var shown = letter.slot.data!.itemData!;
+        DoubleClick(letter.claim);
+        player.Until(() => letter.IsDestroyed);
+        var paid = Assert.Single(Runner.Game.data.inventory.items, item => item.ItemID == shown.ItemID);
+        Assert.Equal((EItemGrade.eRare, EItemGrade.eRare), (shown.ItemGrade, paid.ItemGrade));
+        Assert.Equal((2, false), (Rows().Count, MessageBoxes.IsAnyOpen));
+
+        letter = Read(Rows()[0]);
+        Store("update GdPost set PostState = 1 where ItemID = 10001");
+        player.Press(Key.Enter);
+        Dismiss();
+        Assert.True(letter.claim.Interactable && !letter.nowClose);
+
+        player.PassTime(TimeSpan.FromDays(1));
+        player.Until(() => letter.IsDestroyed);
+        Assert.Equal((0, true), (Rows().Count, box.noMail.Active));
+        Assert.DoesNotContain(GuidePathManager.Instance.activeGuides, path => path.StartsWith("PostBox"));
+
+        List<UIComponent_PostGrid> Rows() => box.grid.Object.GetAllBelow<UIComponent_PostGrid>();
+    }
+
+    // ---- windows ----
+
+    /// <param name="door">The key of a text on the battle page's button.</param>
+    T Enter<T>(string door) where T : UIBase
+    {
+        var label = Page.Object.GetAllBelow<LocalizedText>().First(text => (text.keyArgs?.key ?? text.key) == door);
+        player.Press(label.Object.GetAbove<Button>()!);
+        return Settled<T>();
+    }
+
+    T Settled<T>() where T : UIBase
+    {
+        player.Until(() => Scenes.FindAll<T>().Exists(window => !window.nowClose) && !ClientSession.IsWaiting);
+        player.Wait(0.6f);
+        return Scenes.FindAll<T>().FindLast(window => !window.nowClose)!;
+    }
+
+    void Leave(UIBase window)
+    {
+        while (!window.nowClose)
+        {
+            player.Press(Key.Escape);
+            player.Wait(0.5f);
+        }
+    }
+
+    /// <summary>Returns the text of the message box.</summary>
+    string Dismiss()
+    {
+        string text = player.ReadBox();
+        Leave(Settled<UIMessageBox>());
+        return text;
+    }
+
+    void DoubleClick(UiComponent target)
+    {
+        player.Press(target);
+        Thread.Sleep(50);       // the answer comes between the two clicks
+        player.Click(Visitor.MiddleOf(target));
+    }
+
+    /// <summary>Changes the server's store behind the client's back, and tells it only about the pass.</summary>
+    void Store(string command)
+    {
+        string file = Directory.GetFiles(player.Folder, "*.sqlite", SearchOption.AllDirectories).Single();
+        using (var store = new SqliteConnection($"Data Source={file};Pooling=False"))
+        {
+            store.Open();
+            using var change = new SqliteCommand(command, store);
+            change.ExecuteNonQuery();
+        }
+        ClientSession.Instance.Send_BATTLEPASS_UPDATE_SEASON_REQ(
+            answer => Runner.Game.data.MergeAssetChange(((ChangeACK)answer).changes));
+        player.UntilAnswered();
+        player.Wait(1.5f);
+    }
+
+    // ---- the pass ----
+
+    void SetKills(int kills) => Store($"update GdBattlePass set KillCount = {kills}");
+
+    static UIComponent_BattlePass.RewardContainer Cell(UIPopup_BattlePass window, int level, BPRewardType track) =>
+        window.rows.RowOf(level - 1)!.Get<UIComponent_BattlePass>()!.listContainer.Single(cell => cell.rewardType == track);
+
+    /// <summary>Of the rows in sight.</summary>
+    static List<(long Level, BPRewardType)> Claimable(UIPopup_BattlePass window) =>
+    [
+        .. from row in window.Object.GetAllBelow<UIComponent_BattlePass>()
+           from cell in row.listContainer
+           where cell.btnReward.IsOn
+           orderby row.battlePassInfo.PassID
+           select (row.battlePassInfo.PassID, cell.rewardType),
+    ];
+
+    void Claim(UIComponent_BattlePass.RewardContainer cell, Func<UIComponent_BattlePass.RewardContainer, UiComponent> where)
+    {
+        var shown = cell.reward.slot.data!.itemData!;
+        long before = Runner.Owned(shown.ItemID);
+        DoubleClick(where(cell));
+        var reveal = Settled<UIScene_GachaRewards>();
+        Assert.Equal((before + shown.ItemCount, false), (Runner.Owned(shown.ItemID), MessageBoxes.IsAnyOpen));
+        Leave(reveal);
+        Assert.Equal(RewardSlot.State.Taken, cell.reward.Shown);
+    }
+
+    // ---- the check-in and the letters ----
+
+    /// <summary>The box shows just what the day's stamp does.</summary>
+    void Receive(UIComponent_Attendance_GridItem day)
+    {
+        var box = Settled<UIMessageBox_ItemSlotGrid_YesNo>();
+        var given = Assert.Single(box.grid.Object.GetAllBelow<UIComponent_ItemSlot>()).data!.itemData!;
+        Assert.Equal((day.slot.data!.itemData!.ItemID, day.slot.Amount), (given.ItemID, given.ItemCount));
+        Leave(box);
+    }
+
+    UIPopup_PostBoxDetail Read(UIComponent_PostGrid row)
+    {
+        player.Press(row);
+        return Settled<UIPopup_PostBoxDetail>();
+    }
+}
