@@ -20,8 +20,10 @@ public sealed class ComebackTests : IDisposable
     {
         player.SkipGuide();
 
-        // Noon in the middle of a month without letters to everybody.
-        player.SkipTo(new DateTime(player.Now.Year + 1, 6, 15, 12, 0, 0, DateTimeKind.Utc));
+        // Noon in the middle of a month without letters to everybody. The welcome letters have expired by then.
+        player.SkipTo(new DateTime(player.Now.Year + 2, 6, 15, 12, 0, 0, DateTimeKind.Utc));
+        ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
+        player.UntilAnswered();
     }
 
     public void Dispose() => player.Dispose();
@@ -59,6 +61,7 @@ public sealed class ComebackTests : IDisposable
         Store("update GdBattlePassClear set LastFreeID = 24");
         Assert.Equal("UI_BATTLEPASS_CLEAR".FromTable(), window.text_QuestInfo.Content);
         Claim(Cell(window, 25, BPRewardType.Free), cell => cell.reward);
+        player.AssertAccountEqualsFreshSignIn();
 
         var pass = Runner.Game.data.account.battlePass;
         long season = pass.dbBattlePass.SeasonNumber;
@@ -70,7 +73,6 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal(($"Season {season + 1}", "Lv. 1"), (window.text_Season.Content, window.text_Level.Content));
         Assert.Equal([(1, BPRewardType.Free)], Claimable(window));
         Assert.True(window.noTicket.Active);
-        player.AssertAccountEqualsFreshSignIn();
     }
 
     [Fact]
@@ -107,7 +109,6 @@ public sealed class ComebackTests : IDisposable
     [Fact]
     public void A_letter_pays_once_stays_after_a_refusal_and_leaves_the_open_box_when_it_expires()
     {
-        // The welcome letters have long expired.
         Store($"""
             insert into GdPost (AccountUID, PostSubject, PostMessage, SystemSendUID, ItemID, ItemCount, ItemLevel, ItemGrade,
                                 PostState, ItemGradeAbility, DeltionDate)
@@ -119,7 +120,8 @@ public sealed class ComebackTests : IDisposable
         var box = Enter<UIPopup_PostBox>("UI_LOBBY_MAIL");
         Assert.Equal([true, true, false], Rows().Select(row => row.slot.IsOn));
 
-        var letter = Read(Rows()[0]);
+        player.Press(Rows()[0]);
+        var letter = Settled<UIPopup_PostBoxDetail>();
         Assert.Equal(("One", "One\nTwo"), (Rows()[0].content.Content, letter.content.Content));
         var shown = letter.slot.data!.itemData!;
         DoubleClick(letter.claim);
@@ -128,7 +130,8 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal((EItemGrade.eRare, EItemGrade.eRare), (shown.ItemGrade, paid.ItemGrade));
         Assert.Equal((2, false), (Rows().Count, MessageBoxes.IsAnyOpen));
 
-        letter = Read(Rows()[0]);
+        player.Press(Key.Enter);
+        letter = Settled<UIPopup_PostBoxDetail>();
         Store("update GdPost set PostState = 1 where ItemID = 10001");
         player.Press(Key.Enter);
         Dismiss();
@@ -227,7 +230,7 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal(RewardSlot.State.Taken, cell.reward.Shown);
     }
 
-    // ---- the check-in and the letters ----
+    // ---- the check-in ----
 
     /// <summary>The box shows just what the day's stamp does.</summary>
     void Receive(UIComponent_Attendance_GridItem day)
@@ -236,11 +239,5 @@ public sealed class ComebackTests : IDisposable
         var given = Assert.Single(box.grid.Object.GetAllBelow<UIComponent_ItemSlot>()).data!.itemData!;
         Assert.Equal((day.slot.data!.itemData!.ItemID, day.slot.Amount), (given.ItemID, given.ItemCount));
         Leave(box);
-    }
-
-    UIPopup_PostBoxDetail Read(UIComponent_PostGrid row)
-    {
-        player.Press(row);
-        return Settled<UIPopup_PostBoxDetail>();
     }
 }

@@ -112,7 +112,8 @@ public sealed class UIComponent_BattlePass : UiComponent
             return;
         }
         request.Send<BATTLE_PASS_REWARD_ACK>(
-            (onAnswer, onFail) => ClientSession.Instance.Send_BATTLE_PASS_REWARD_REQ(level, rewardType, onAnswer, onFail),
+            (onAnswer, onFail) =>
+                ClientSession.Instance.Send_BATTLE_PASS_REWARD_REQ(level, rewardType, onAnswer, onFail),
             Recv_BATTLE_PASS_REWARD_ACK);
     }
 

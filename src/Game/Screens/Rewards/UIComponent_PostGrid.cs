@@ -6,6 +6,7 @@ namespace Velmora.Screens;
 /// <summary>A letter in the post box's list. A press opens it.</summary>
 public sealed class UIComponent_PostGrid : UiComponent
 {
+    [Authored] public Button btnThis = null!;
     [Authored] public Text title = null!, content = null!;
     [Authored] public RemainTimeText remainTime = null!;
 

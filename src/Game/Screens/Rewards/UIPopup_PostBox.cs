@@ -25,7 +25,14 @@ public sealed class UIPopup_PostBox : UIPopup
     void BuildList()
     {
         var posts = Data.account.postBox.accountPosts.FindAll(post => !post.IsDeleted());
-        grid.Rebuild(rowTemplate.Object, posts, (row, post) => row.Get<UIComponent_PostGrid>()?.SetData(post));
+        grid.Rebuild(rowTemplate.Object, posts, Fill);
         noMail.SetVisible(posts.Count == 0);
+
+        void Fill(SceneObject child, DB_AccountPost post)
+        {
+            var row = child.Get<UIComponent_PostGrid>()!;
+            row.SetData(post);
+            row.btnThis.isMain = post == posts[0];      // Enter opens the first letter
+        }
     }
 }
