@@ -63,6 +63,13 @@ public sealed class ComebackTests : IDisposable
         Claim(Cell(window, 25, BPRewardType.Free), cell => cell.reward);
         player.AssertAccountEqualsFreshSignIn();
 
+        // A glide gives way to the player's own scrolling.
+        window.rows.GlideToRow(0);
+        player.Wait(0.1f);
+        window.rows.view!.VerticalPosition = 0.1f;
+        player.Wait(1);
+        Assert.Equal(0.1f, window.rows.view.VerticalPosition, 0.001f);
+
         var pass = Runner.Game.data.account.battlePass;
         long season = pass.dbBattlePass.SeasonNumber;
         player.SkipTo(pass.curSeasonEndTime.AddMinutes(30));

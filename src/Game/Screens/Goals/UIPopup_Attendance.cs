@@ -26,7 +26,7 @@ public sealed class UIPopup_Attendance : UIPopup
     static bool IsPending => Inventory.GetItemCount(Ticket) > 0;
 
     /// <summary>How many days of the cycle are stamped. A full sheet stays full until the next day is due.</summary>
-    public static int ProgressDay(long daysAttended, bool isPending)
+    static int ProgressDay(long daysAttended, bool isPending)
     {
         int day = (int)(daysAttended % DaysOfCycle);
         return day == 0 && daysAttended > 0 && !isPending ? DaysOfCycle : day;
