@@ -21,7 +21,6 @@ public sealed class StatChip : UiComponent
         if (!tellsChange || gain == 0) return;
         difference.ShowNumber(gain, before: gain > 0 ? "+" : "", grouped: true);
         difference.Colour = gain > 0 ? TextColours.GainOnNight : TextColours.LackOnNight;
-        difference.Object.Active = false;
-        difference.Object.Active = true;
+        difference.Object.Reactivate();
     }
 }

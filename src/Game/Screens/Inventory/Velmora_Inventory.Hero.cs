@@ -54,8 +54,7 @@ public sealed partial class Velmora_Inventory
     {
         uidToWear = NoItem;
         place.arrival.Restart();
-        fxEquip.Active = false;
-        fxEquip.Active = true;
+        fxEquip.Reactivate();
         figure.PlayAnim();
         guideWorn.SetDynamicKey("JustWorn");
     }

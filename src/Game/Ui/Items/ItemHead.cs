@@ -41,8 +41,7 @@ public sealed class ItemHead : UiComponent
     public void Celebrate()
     {
         // Off first, so that a quick second level starts the effect anew.
-        fxEnchant.Active = false;
-        fxEnchant.Active = true;
+        fxEnchant.Reactivate();
         foreach (var pop in pops) pop.Restart();
     }
 

@@ -86,8 +86,7 @@ public sealed class UIPopup_ItemRelic : UIPopup
     void Celebrate()
     {
         // Off first, so that a quick second level starts the effect anew.
-        goLevelupEffect.Active = false;
-        goLevelupEffect.Active = true;
+        goLevelupEffect.Reactivate();
         levelupPop.Restart();
         AudioInstance.Play2D(audioLevelup);
     }
