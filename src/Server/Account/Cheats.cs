@@ -45,6 +45,7 @@ static class Cheats
             my.Heroes.UpdateClearStageNo(
                 first.CharacterUID, DungeonType.WORLD, EDifficulty.eNormal, world, chapter, 0,
                 StageInfoManager.StagesOfChapter);
+            my.Inventory.InsertAutoRechargeItem(EDifficulty.eNormal, world);
         }
     }
 

@@ -7,8 +7,22 @@ static class Bingo
 {
     public static void DealBoard(RequestScope my)
     {
+        Leftovers.Post(my, ClearBoard(my.StoredGoals));
         var board = GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player);
         foreach (var cell in board) my.StoredGoals.Merge(my.Store.UpdateBingoCell(cell));
+    }
+
+    /// <summary>Claims all that was earned: first the missions, then the lines that they finish.</summary>
+    static List<DB_Item> ClearBoard(AccountAchieve goals)
+    {
+        var earned = new List<DB_Item>();
+        foreach (var cell in goals.listEventBingo.OrderBy(cell => cell.IsLine()))
+        {
+            if (!goals.IsBingoRewardEnable(cell.CellX, cell.CellY)) continue;
+            cell.RewardState = 1;
+            earned.AddRange(GameInfoManager.Instance.reward.GetRewardInfo(cell.RewardKey())?.GetRandomReward() ?? []);
+        }
+        return earned;
     }
 
     /// <summary>Rerolls a cell's mission. The new one starts after a cooldown, or at once after an ad.</summary>
@@ -17,14 +31,15 @@ static class Bingo
     {
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
         bool isChanging = cell.eMissionType == EBingoMissionType.Changing;
-        Refusal.Unless(!cell.IsComplete() && cell.MissionType != (int)EBingoMissionType.LineComplete);
+        Refusal.Unless(!cell.IsComplete() && !cell.IsLine());
         Refusal.Unless(ask.rewardVideo ? my.Options.Ads : !isChanging);
         if (!isChanging)
         {
             cell.MissionType = (int)EBingoMissionType.Battle;
             GameInfoManager.Instance.bingo.MakeBattleCell(cell, my.Player);
         }
-        cell.ChangeTime = ask.rewardVideo ? my.Now : my.Now.AddMinutes(MISSION_CHANGE_MIN);
+        // "At once" lies in the past, since the client's clock runs a little behind.
+        cell.ChangeTime = ask.rewardVideo ? DateTime.UnixEpoch : my.Now.AddMinutes(MISSION_CHANGE_MIN);
         my.Store.UpdateBingoCell(cell);
     }
 
@@ -41,10 +56,9 @@ static class Bingo
     {
         Refusal.Unless(my.Goals.IsBingoRewardEnable(ask.cellX, ask.cellY));
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY)!;
-        bool isLine = cell.MissionType == (int)EBingoMissionType.LineComplete;
-        my.GiveReward($"Bingo3x3_{(isLine ? "Bingo" : "Cell")}_{cell.BingoRewardID}");
+        my.GiveReward(cell.RewardKey());
         cell.RewardState = 1;
         my.Store.UpdateBingoCell(cell);
-        if (isLine) my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eBingoLineComplete, 1);
+        if (cell.IsLine()) my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eBingoLineComplete, 1);
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class AccountAchieve
     public DB_EventBingoCell? FindBingoCell(int x, int y) => listEventBingo.Find(c => c.CellX == x && c.CellY == y);
 
     /// <summary>Every reward has been taken.</summary>
-    public bool IsBingoComplete() => listEventBingo.TrueForAll(IsTaken);
+    public bool IsBingoComplete() => listEventBingo.TrueForAll(static cell => cell.IsTaken());
 
     /// <summary>Counts a chapter clear for the cells that ask for it.</summary>
     /// <param name="worldID">World × 100 + chapter.</param>
@@ -18,7 +18,7 @@ public sealed partial class AccountAchieve
         foreach (var cell in listEventBingo)
         {
             bool asksForIt = cell.HeroType == (int)heroType && cell.WorldID == worldID;
-            if (!asksForIt || IsTaken(cell) || cell.eMissionType != EBingoMissionType.Battle) continue;
+            if (!asksForIt || cell.IsTaken() || cell.eMissionType != EBingoMissionType.Battle) continue;
             cell.EventCount++;
             database?.UpdateBingoCell(cell);
         }
@@ -27,13 +27,11 @@ public sealed partial class AccountAchieve
     /// <summary>A mission cell can be claimed when it is complete, a line when all its cells are claimed.</summary>
     public bool IsBingoRewardEnable(int x, int y)
     {
-        if (FindBingoCell(x, y) is not { } cell || IsTaken(cell)) return false;
-        if (cell.eMissionType != EBingoMissionType.LineComplete) return cell.IsComplete();
+        if (FindBingoCell(x, y) is not { } cell || cell.IsTaken()) return false;
+        if (!cell.IsLine()) return cell.IsComplete();
         return Enumerable.Range(1, Math.Max(x, y) - 1)
-            .All(i => FindBingoCell(x >= y ? i : x, y >= x ? i : y) is { } part && IsTaken(part));
+            .All(i => FindBingoCell(x >= y ? i : x, y >= x ? i : y) is { } part && part.IsTaken());
     }
-
-    static bool IsTaken(DB_EventBingoCell cell) => cell.RewardState != 0;
 
     public void Merge(DB_EventBingoCell row)
     {

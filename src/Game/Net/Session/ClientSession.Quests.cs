@@ -62,7 +62,7 @@ public sealed partial class ClientSession
     // ---- bingo ----
 
     public void Send_EVENT_BINGO_CELL_CHANGE_REQ(
-        DB_EventBingoCell cell, AdsLogDatas? adsLogDatas, Action? onFail = null)
+        DB_EventBingoCell cell, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {
         var request = new EVENT_BINGO_CELL_CHANGE_REQ
         {
@@ -71,12 +71,13 @@ public sealed partial class ClientSession
             rewardVideo = adsLogDatas is not null,
             adsLogData = adsLogDatas,
         };
-        SendPacket(request, onFail);
+        Send(request, onRecieve, onFail);
     }
 
     public void Recv_EVENT_BINGO_CELL_CHANGE_ACK(BaseACK packet) => Merge(packet);
 
-    public void Send_EVENT_BINGO_CELL_EVENT_REQ(DB_EventBingoCell cell, AdsLogDatas? adsLogDatas, Action? onFail = null)
+    public void Send_EVENT_BINGO_CELL_EVENT_REQ(
+        DB_EventBingoCell cell, AdsLogDatas? adsLogDatas, Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {
         var request = new EVENT_BINGO_CELL_EVENT_REQ
         {
@@ -84,7 +85,7 @@ public sealed partial class ClientSession
             cellY = cell.CellY,
             adsLogData = adsLogDatas,
         };
-        SendPacket(request, onFail);
+        Send(request, onRecieve, onFail);
     }
 
     public void Recv_EVENT_BINGO_CELL_EVENT_ACK(BaseACK packet) => Merge(packet);

@@ -30,9 +30,6 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     [Authored] public SceneObject goPlayWithCharTicket = null!, goPlayAccountTicket = null!;
     [Authored] public Text charTicketCount = null!;
 
-    /// <summary>Ribbon: today's first-clear bonus is still to be had.</summary>
-    [Authored] public SceneObject todayFirstClear = null!;
-
     [Authored] public SceneObject battlePassRewardMark = null!, attendanceReddot = null!;
 
     /// <summary>On the way to the hero guide. Its key holds "{HeroType}".</summary>
@@ -94,7 +91,6 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         ShowPrice(hero);
         ShowWhetherOpen(hero);
         btnBingo.SetVisible(Data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal) != EWorld.eEnd);
-        todayFirstClear.SetVisible(Data.inventory.GetItemCount(ItemInfoManager.ITEMID_DAILY_MISSION_TICKET) > 0);
         attendanceReddot.SetVisible(Data.inventory.GetItemCount(ItemInfoManager.ITEMID_ATTENDANCE_TICKET) > 0);
         ShowBattlePass();      // a bought pass opens rewards
     }

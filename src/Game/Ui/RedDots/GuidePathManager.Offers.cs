@@ -8,7 +8,13 @@ public sealed partial class GuidePathManager
     const long DailyResetCounter = 24, FreeTimeBoxTicket = 2017;
 
     /// <summary>The bingo card was opened since the game started. Until then it has a red dot.</summary>
-    public static bool BingoSeen { get; set; }
+    bool firstShow;
+
+    public void NoteBingoSeen()
+    {
+        firstShow = true;
+        UpdateReddotPath_EventDailyBingo();
+    }
 
     void UpdateRedDotPath_PostBox()
     {
@@ -32,7 +38,7 @@ public sealed partial class GuidePathManager
         foreach (var cell in card)
             if (Account.achieveData.IsBingoRewardEnable(cell.CellX, cell.CellY))
                 AddPath($"EventDailyBingo/{cell.CellX}_{cell.CellY}");
-        if (!BingoSeen && card.TrueForAll(static cell => cell.RewardState == 0)) AddPath("EventDailyBingo/Aggro");
+        if (!firstShow && !card.Exists(static cell => cell.IsTaken())) AddPath("EventDailyBingo/Aggro");
     }
 
     void UpdateRedDotPath_Talent()

@@ -31,6 +31,13 @@ public sealed class DB_EventBingoCell
             : (BingoEventInfoManager.EBingoMissionType)MissionType;
 
     public bool IsComplete() => EventCount > 0;
+    public bool IsTaken() => RewardState != 0;
+
+    /// <summary>It holds the reward of a row, a column or the diagonal, and no mission.</summary>
+    public bool IsLine() => MissionType == (int)BingoEventInfoManager.EBingoMissionType.LineComplete;
+
+    /// <summary>Its key in the reward table.</summary>
+    public string RewardKey() => $"Bingo3x3_{(IsLine() ? "Bingo" : "Cell")}_{BingoRewardID}";
 
     public void CopyFrom(DB_EventBingoCell other)
     {

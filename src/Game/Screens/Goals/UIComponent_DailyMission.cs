@@ -1,0 +1,84 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The mission that returns with its ticket: gather some of an item, and trade them for a reward.</summary>
+public sealed class UIComponent_DailyMission : UiComponent
+{
+    public enum DailyMissionState { eNone, eRunning, eComplete, eWaiting }
+
+    /// <summary>The ticket's row in the auto-recharge table, and the mission's in the quest table.</summary>
+    [Authored] public long autoRechargeID, dailyMissionID;
+
+    /// <summary>One look for each state.</summary>
+    [Authored] public StateLooks listMissionStateUI = null!;
+
+    [Authored] public Text textMissionRatio = null!;
+    [Authored] public RemainTimeText textRemainTime = null!;
+    [Authored] public Button btnReward = null!;
+
+    readonly ZDataFlagChecker invenCheck = new(-1);
+    readonly WindowRequest request = new();
+
+    static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
+
+    QuestInfo? questInfo => GameInfoManager.Instance.quest.table.Find(dailyMissionID);
+
+    /// <summary>Param0 is the item to gather, Param1 how many.</summary>
+    QuestSubInfo? questSubInfo => questInfo?.subQuest?.FirstOrDefault();
+
+    /// <summary>Looked up each time, since a new sign-in replaces it.</summary>
+    DB_AutoRechargeItem? autoChargeItem => Inventory.FindAutoRechargeItem(autoRechargeID);
+
+    public DailyMissionState missionState
+    {
+        get
+        {
+            if (autoChargeItem is not { } ticket || questSubInfo is not { } wish) return DailyMissionState.eNone;
+            if (ticket.GetCount() == 0) return DailyMissionState.eWaiting;
+            bool hasAll = Inventory.GetItemCount(wish.Param0) >= wish.Param1;
+            return hasAll ? DailyMissionState.eComplete : DailyMissionState.eRunning;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (invenCheck.Check(Inventory.dfItem)) _UpdateUI();
+    }
+
+    /// <summary>Also called when the wait for the next ticket ends.</summary>
+    [Bindable]
+    void _UpdateUI()
+    {
+        var state = missionState;
+        listMissionStateUI.Show(state);
+        if (state == DailyMissionState.eWaiting) _UpdateWaitTime();
+        if (questSubInfo is { } wish)
+            textMissionRatio.SetKeyFormat("일일미션상태", Inventory.GetItemCount(wish.Param0), wish.Param1);
+    }
+
+    void _UpdateWaitTime() => textRemainTime.SetNextCharge(autoChargeItem);
+
+    /// <summary>Tells where the item is found.</summary>
+    [Bindable]
+    void OnClickHelp()
+    {
+        if (questSubInfo is not { } wish || RewardPreview.Item(wish.Param0, wish.Param1) is not { } item) return;
+        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eItem, item, Placement);
+        tooltip?.SetEdgePosition(Placement, Edge.Top, 0);
+    }
+
+    [Bindable]
+    public void OnClickReward()
+    {
+        if (missionState != DailyMissionState.eComplete || autoChargeItem is not { } ticket) return;
+        request.Send<DAILY_MISSION_REWARD_ACK>(
+            (answered, failed) =>
+                ClientSession.Instance.Send_DAILY_MISSION_REWARD_REQ(dailyMissionID, ticket.ItemID, answered, failed),
+            answer => Rewards.Reveal(answer),
+            locks: btnReward);
+    }
+}

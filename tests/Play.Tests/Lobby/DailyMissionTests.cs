@@ -1,0 +1,42 @@
+using Velmora.Data;
+using Velmora.Engine;
+using Velmora.Screens;
+using Velmora.Ui;
+using static Velmora.Play.Tests.Runner;
+using static Velmora.Screens.UIComponent_DailyMission;
+
+namespace Velmora.Play.Tests;
+
+public sealed class DailyMissionTests
+{
+    const long Letter = 2050;
+
+    [Fact]
+    public void Three_letters_are_delivered_once_a_day()
+    {
+        using var player = new Runner();
+        player.SkipGuide();
+        player.PassMidnight();      // a whole day lies ahead
+        var strip = Scenes.Find<UIComponent_DailyMission>()!;
+        player.Give(Letter, 2);
+        Assert.Equal("2/3", strip.textMissionRatio.Content);
+        Assert.False(strip.btnReward.IsOn);
+        player.Press(nameof(DailyMissionState.eRunning));
+        player.Until(() => Scenes.Find<UITooltip_Item>() is not null);
+        player.Press(Key.Escape);
+
+        player.Give(Letter, 4);
+        long gems = Owned(ItemInfoManager.ITEMID_CASH);
+        player.Press(strip.btnReward);
+        player.Click(Visitor.MiddleOf(strip.btnReward));
+        player.Until(() => Scenes.Find<UIScene_GachaRewards>() is not null);
+        Assert.Equal((3, gems + 30), (Owned(Letter), Owned(ItemInfoManager.ITEMID_CASH)));
+        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
+
+        player.Until(() => strip.textRemainTime.IsOn);
+        Assert.False(strip.btnReward.IsOn);
+        player.PassMidnight();
+        player.Until(() => strip.btnReward.IsOn);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+}
