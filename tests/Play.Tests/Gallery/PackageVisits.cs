@@ -7,7 +7,7 @@ using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 
-/// <summary>The package shop, the merchant's hampers and the quick purchases: on offer, too dear and sold out.</summary>
+/// <summary>The package shop, the hampers and the quick purchases: on offer, too dear and sold out.</summary>
 static class PackageVisits
 {
     public static readonly (string, Func<SceneObject?>)[] All =

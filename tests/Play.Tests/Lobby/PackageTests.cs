@@ -25,17 +25,82 @@ public sealed class PackageTests : IDisposable
     public void Dispose() => player.Dispose();
 
     [Fact]
+    public void Bundles_give_what_they_show_and_come_back_while_the_shop_is_open()
+    {
+        // Early on a day and in a month: the pass is on sale, and the season outlasts the test.
+        player.SkipTo(Midnight.AddMonths(1).AddDays(3 - Midnight.AddMonths(1).Day).AddMinutes(1));
+        player.Restart();
+        player.SkipGuide();
+        player.Give(ITEMID_CASH, 3000);
+        UISystem.Lobby!.GotoShop("");
+        var door = player.UntilOpen<UIComponent_PackageShopButton>();
+        Assert.True(door.icon_Reddot.Active);
+        player.Press(door.btnShop);
+        var shop = player.UntilOpen<UIScene_PackageShop>();
+        Assert.Equal([Doormat, Lunchbox, 84, MovingBoxes, Pass], Cards(shop).Select(card => card.shopInfo!.ID));
+
+        foreach (long bundle in (long[])[Doormat, Lunchbox])
+        {
+            BuyBundle(Card(bundle));
+            Assert.Equal("Sold out", Card(bundle).price.Content);
+        }
+        shop.Object.GetBelow<ScrollView>()!.GlideTo(0);
+        player.Wait(1);
+        BuyBundle(Card(Pass));
+        Assert.Equal("Sold out", Card(Pass).price.Content);
+        Assert.Equal("", TimeOn(MovingBoxes));
+
+        player.Press(Key.Escape);
+        player.Until(() => door.IsOn && !door.icon_Reddot.Active);
+        player.PassMidnight();
+        Assert.True(door.icon_Reddot.Active);
+
+        player.Press(door.btnShop);
+        player.UntilOpen<UIScene_PackageShop>();
+        BuyBundle(Card(Doormat));
+        player.PassTime(TimeSpan.FromDays(7));
+        Assert.Equal(("Free", "500"), (Card(Doormat).price.Content, Card(Lunchbox).price.Content));
+        Assert.StartsWith("New goods in 23h", TimeOn(Doormat));
+        player.AssertAccountEqualsFreshSignIn();
+
+        // Who is too poor is led out of the window, to the gems.
+        Game.data.inventory.FindItemByID(ITEMID_CASH)!.ItemCount = 1;
+        player.Press(Card(Lunchbox).clickButton);
+        player.Press("btnGoShop");
+        player.Until(() => !UISystem.Instance.IsOpen("UIScene_PackageShop") && Velmora_Topbar.current is not null);
+        Assert.True(Velmora_Lobby.Instance!.shop.Value);
+    }
+
+    [Fact]
+    public void The_pets_door_tells_of_a_free_egg_until_it_is_taken()
+    {
+        player.OpenAll();
+        player.Cheat("Velmora_AddExp", new { eHeroType = EHeroType.eAccount, exp = 20_000 });
+        player.PassTime(TimeSpan.FromDays(3));
+        UISystem.Lobby!.GotoShop("");
+        var door = player.UntilOpen<UIComponent_PetShop>();
+        Assert.Equal((true, true), (door.redDot.Active, door.text_Free.Active));
+        Assert.StartsWith("pet_", door.image_Product.Sprite!.Name);
+
+        player.Press(door.btnGoPetShop);
+        player.Press(player.UntilOpen<UIPopup_PetBook>().compGacha[0].adsButton!);
+        player.CloseReveal();
+        Assert.Equal((false, false), (door.redDot.Active, door.text_Free.Active));
+    }
+
+    [Fact]
     public void Gold_gems_and_tickets_are_bought_without_leaving_the_stage_selection()
     {
         player.OpenAll();
         player.Give(ITEMID_CASH, 100);
         long tickets = Owned(ITEMID_TICKET), gems = Owned(ITEMID_CASH), gold = Owned(ITEMID_GOLD);
-        foreach (long ticket in (long[])[ITEMID_TICKET, GameInfoManager.Instance.item.GetHeroPlayTicketID(Game.currentHeroType)])
+        long heroTicket = GameInfoManager.Instance.item.GetHeroPlayTicketID(Game.currentHeroType);
+        foreach (long ticket in (long[])[ITEMID_TICKET, heroTicket])
             Game.data.inventory.FindAutoRechargeItem_ByItemID(ticket)!.UseAll();
         player.Press("play");
-        player.Press(Shown<Velmora_StageSelect_World>().play);
+        player.Press(player.UntilOpen<Velmora_StageSelect_World>().play);
         player.Press("btnOK");
-        var booth = Shown<UIPopup_BuyTicket>();
+        var booth = player.UntilOpen<UIPopup_BuyTicket>();
         Assert.Equal((true, true, false), (booth.gem0.IsOn, booth.gem1.IsOn, booth.ads0.IsOn));
         Buy(Card(BookOfTickets));
         player.CloseReveal();
@@ -43,14 +108,14 @@ public sealed class PackageTests : IDisposable
 
         // The gold shop stays open after a purchase; the gem shop closes, also when its thanks are waved away.
         player.Press(booth.Object.GetBelow<Velmora_InGameTopBar>()!.gold);
-        var hatch = Shown<UIPopup_InGameShop>();
+        var hatch = player.UntilOpen<UIPopup_InGameShop>();
         Buy(Card(HandfulOfGold));
-        player.Press(Shown<UIMessageBox_ItemSlotGrid_YesNo>().btnYes);
+        player.Press(player.UntilOpen<UIMessageBox_ItemSlotGrid_YesNo>().btnYes);
         Assert.Equal((gold + 6000, gems - 80, false), (Owned(ITEMID_GOLD), Owned(ITEMID_CASH), hatch.nowClose));
 
         player.Press(hatch.Object.GetBelow<Velmora_InGameTopBar>()!.cash);
         player.Press(Card(PocketGems).clickButton);
-        Assert.False(Shown<UIMessageBox_ItemSlotGrid_YesNo>().btnNo!.IsOn);
+        Assert.False(player.UntilOpen<UIMessageBox_ItemSlotGrid_YesNo>().btnNo!.IsOn);
         player.Press(Key.Escape);
         Assert.Equal((gems - 60, true), (Owned(ITEMID_CASH), hatch.nowClose));
 
@@ -66,10 +131,10 @@ public sealed class PackageTests : IDisposable
     {
         player.Give(ITEMID_CASH, 150);
         player.PassTime(TimeSpan.FromHours(7));
-        var banner = Shown<UIComponent_NewUserLimitPack>();
+        var banner = player.UntilOpen<UIComponent_NewUserLimitPack>();
         Assert.StartsWith("59m", banner.resetTime.Object.Get<Text>()!.Content);
         player.Press(banner.btnPopup);
-        var popup = Shown<UIPopup_PackageRecommend>();
+        var popup = player.UntilOpen<UIPopup_PackageRecommend>();
         BuyBundle(Card(Hamper));
         player.Press(popup.btnClose);
         player.Until(() => !popup);
@@ -82,15 +147,15 @@ public sealed class PackageTests : IDisposable
     {
         player.Give(ITEMID_CASH, 150);
         long gems = Owned(ITEMID_CASH);
-        var banner = Shown<UIComponent_NewUserLimitPack>();
+        var banner = player.UntilOpen<UIComponent_NewUserLimitPack>();
         player.Press(banner.btnPopup);
-        var popup = Shown<UIPopup_PackageRecommend>();
+        var popup = player.UntilOpen<UIPopup_PackageRecommend>();
         player.Press(Card(Hamper).clickButton);
         player.PassTime(TimeSpan.FromHours(8));
         Assert.Equal((true, false), (popup.nowClose, banner.body.Active));
 
         player.Press("btnYes");
-        Shown<UIMessageBox_OK>();
+        player.UntilOpen<UIMessageBox_OK>();
         Assert.Equal(gems, Owned(ITEMID_CASH));
     }
 
@@ -98,7 +163,7 @@ public sealed class PackageTests : IDisposable
     public void The_merchant_recommends_a_bundle_once_in_an_accounts_life()
     {
         Velmora_Lobby.ShowPackageRecommend();
-        var offer = Shown<UIPopup_PackageRecommend>();
+        var offer = player.UntilOpen<UIPopup_PackageRecommend>();
         player.Press("Bubble");
         var boast = Regex.Match(offer.textDesc.Object.Get<Text>()!.Content, @"^(\d+) neighbours[^<]*$");
         Assert.InRange(int.Parse(boast.Groups[1].Value), 37, 58);
@@ -112,25 +177,19 @@ public sealed class PackageTests : IDisposable
 
     // ---- helpers ----
 
-    T Shown<T>() where T : Component
-    {
-        player.Until(() => Scenes.Find<T>() is { IsOn: true });
-        player.Wait(0.4f);
-        return Scenes.Find<T>()!;
-    }
-
     static List<UIComponent_ShopTab_Item_Base> Cards(Component window) =>
         [.. window.Object.GetAllBelow<UIComponent_ShopTab_Item_Base>()];
 
     static UIComponent_ShopTab_Item_Base Card(long offer) =>
         Scenes.FindAll<UIComponent_ShopTab_Item_Base>().Last(card => card.IsOn && card.shopInfo?.ID == offer);
 
-    static string TimeOn(long offer) => ((UIComponent_PackageGridItem)Card(offer)).resetTime.Object.Get<Text>()!.Content;
+    static string TimeOn(long offer) =>
+        ((UIComponent_PackageGridItem)Card(offer)).resetTime.Object.Get<Text>()!.Content;
 
     void Buy(UIComponent_ShopTab_Item_Base card)
     {
         player.Press(card.clickButton);
-        player.Press("btnYes");
+        player.DoubleClick(player.UntilOpen<UIMessageBox_YesNo>().btnYes);
         player.UntilAnswered();
     }
 

@@ -42,8 +42,9 @@ public sealed class UIComponent_NewUserLimitPack : UiComponent
 
     void _UpdateRemianTime()
     {
-        if (!this || body.Active == IsEnableBuy) return;
-        body.Active = !body.Active;
+        // The popup, which calls this as it goes, may outlive the lobby.
+        if (IsDestroyed || body.Active == IsEnableBuy) return;
+        body.Active = IsEnableBuy;
         if (body.Active) resetTime.SetData(expireTime);
     }
 

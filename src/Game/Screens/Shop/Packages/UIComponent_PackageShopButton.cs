@@ -24,9 +24,10 @@ public sealed class UIComponent_PackageShopButton : UiComponent
     protected override void OnFrame()
     {
         foreach (var (offer, watch) in gifts)
-            if (watch.HasChanged(offer))
-                icon_Reddot.Active = gifts.Exists(gift => Purchase.StateOf(gift.Offer) != OfferState.SoldOut);
+            if (watch.HasChanged(offer)) icon_Reddot.Active = IsAnyGiftLeft;
     }
+
+    bool IsAnyGiftLeft => gifts.Exists(gift => Purchase.StateOf(gift.Offer) != OfferState.SoldOut);
 
     public void OnClickButton() => UISystem.Instance.Show("UIScene_PackageShop");
 }

@@ -5,7 +5,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>The merchant praises one bundle: the pack for new players, or the one that each account is offered once.</summary>
+/// <summary>The merchant praises one bundle: the pack for new players, or an offer that is shown only once.</summary>
 public sealed class UIPopup_PackageRecommend : UIPopup
 {
     /// <summary>How many buyers he boasts of.</summary>

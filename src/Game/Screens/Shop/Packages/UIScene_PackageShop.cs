@@ -14,7 +14,7 @@ public sealed class UIScene_PackageShop : UIScene
 
     /// <summary>What it sells, in order.</summary>
     public static IEnumerable<ShopInfo> Offers =>
-        GameInfoManager.Instance.shop.GetShopByCategory(Category)?.lstItems.OrderBy(offer => offer.Order).ToList() ?? [];
+        (GameInfoManager.Instance.shop.GetShopByCategory(Category)?.lstItems ?? []).OrderBy(offer => offer.Order);
 
     protected override void OnCreated()
     {
