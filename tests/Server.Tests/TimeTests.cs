@@ -103,6 +103,8 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(0, player.Copy.inventory.BattlePassTicket);
         Win(player);
         Assert.Equal((202606, 1300), (player.Copy.account.rankGameData.rankgame.RankGameSeasonNo, player.Copy.account.rankGameData.rankgame.RankGamePoint));
+        Assert.NotNull(TakeRankReward(player, 1100).errorDesc);      // below the points with which this season began
+        Assert.Null(TakeRankReward(player, 1200).errorDesc);
         player.AssertIsUpToDate();
     }
 
@@ -119,7 +121,7 @@ public sealed class TimeTests : IDisposable
     [Fact]
     public void Time_boxes_open_one_after_the_other()
     {
-        const long Box = 29011;     // an hour, 15 gems
+        const long Box = 29011, LongBox = 29012;     // an hour and 15 gems; three hours
         var player = SignIn();
         Give(player, Box, 4);
         Give(player, ItemInfoManager.ITEMID_CASH, 100);
@@ -134,10 +136,15 @@ public sealed class TimeTests : IDisposable
         Assert.Null(Open(Boxes()[0], cash: true).errorDesc);
         Assert.Equal(90, bag.Cash);
         Assert.Equal(server.Now.AddMinutes(60), info.GetEndTime(Boxes()[0]));
-        Assert.Null(Open(Boxes()[0], ads: true).errorDesc);
+        Assert.Null(Open(Boxes()[1], ads: true).errorDesc);      // still queued
         server.Now = server.Now.AddMinutes(60);
         Assert.Null(Open(Boxes()[0]).errorDesc);
         Assert.Equal(90, bag.Cash);
+
+        Give(player, LongBox, 1);
+        Assert.NotNull(Open(Boxes()[0], ads: true).errorDesc);
+        server.Now = server.Now.AddMinutes(60);
+        Assert.Null(Open(Boxes()[0], ads: true).errorDesc);
         player.AssertIsUpToDate();
     }
 

@@ -29,6 +29,16 @@ public sealed partial class TotalGameData
         account.playData.SetObject(spd);
     }
 
+    /// <summary>This month's rank points. The first call in a new month begins its season.</summary>
+    public int GetRankGamePoint()
+    {
+        var row = account.rankGameData.rankgame;
+        int season = row.RankGameSeasonNo;
+        int points = row.GetRankGamePoint(LocalDateTime.UtcNow.GetMonthID());
+        if (row.RankGameSeasonNo != season) dfRankGameChange.Dirty();
+        return points;
+    }
+
     // ---- the battle pass ----
 
     /// <summary>A reward of the battle pass can be taken.</summary>

@@ -27,8 +27,7 @@ static class RankGame
         int season = my.RankGame.rankgame.RankGameSeasonNo;
         var quest = my.RankGame.GetQuestData(ask.questData.QuestID, season).OrRefuse();
         var info = GameInfoManager.Instance.quest.GetRankSeasonQuest(season, quest.QuestID).OrRefuse();
-        Refusal.Unless(
-            quest is { EventCount: 1, RewardState: 0 } && info.UIType == RankSeasonQuestInfo.EUIType.eNormal, No.Gone);
+        Refusal.Unless(my.RankGame.IsEnableRecvReward(info), No.Gone);
         my.GiveReward(info.RewardKey, info.RewardCount);
         if (info.RewardItemID != 0) my.Give(info.RewardItemID, info.RewardItemCount);
         quest.RewardState = 1;

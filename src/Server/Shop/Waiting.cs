@@ -3,8 +3,6 @@ namespace Velmora.Server;
 /// <summary>Timed rewards: the time reward, and boxes that unlock after a timer.</summary>
 static class Waiting
 {
-    static readonly TimeSpan advertOpens = TimeSpan.FromHours(2);
-
     public static void TakeTimeReward(RequestScope my, TIME_REWARD_REQ ask, TIME_REWARD_ACK answer)
     {
         var time = my.Inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID).OrRefuse();
@@ -36,11 +34,7 @@ static class Waiting
         {
             Refusal.Unless(ask.openByCash || ask.openByAds);
             if (ask.openByCash) my.Take(ItemInfoManager.ITEMID_CASH, info.CalcCashCount(box));
-            else
-            {
-                bool isRunning = !TimeRewardBoxInfo.IsSealed(box) && !TimeRewardBoxInfo.IsStandBy(box);
-                Refusal.Unless(my.Options.Ads && isRunning && info.GetEndTime(box) - my.Now <= advertOpens);
-            }
+            else Refusal.Unless(my.Options.Ads && info.OpensAfterBreak(box));
         }
         answer.boxUID = box.ItemUID;
         my.Inventory.DeleteItemByUID(box.ItemUID);

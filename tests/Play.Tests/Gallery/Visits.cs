@@ -63,6 +63,7 @@ static class Visits
         .. CollectionVisits.All,
         .. RouletteVisits.All,
         .. SocialVisits.All,
+        .. RankSeasonVisits.All,
         .. WorkshopVisits.All,
         .. HeroVisits.All,
         .. PackageVisits.All,

@@ -58,10 +58,12 @@ static class Seasons
             var (from, name) = parts.Last(p => p.From <= score);
             int part = Array.IndexOf(parts, (from, name));
             bool isHeader = score == from;
+            string world = part < 2 ? "corvane" : part < 4 ? "oslith" : "dunmere";
             long id = 70000 + score;
             to.RankSeasonQuest.Add(new RankSeasonQuestInfo
             {
-                ID = id, LimitSeason = EveryMonth, RankGroupID = part + 1, RankScore = score, ImagePath = "ui/worlds/" + (part < 2 ? "corvane" : part < 4 ? "oslith" : "dunmere"),
+                ID = id, LimitSeason = EveryMonth, RankGroupID = part + 1, RankScore = score,
+                ImagePath = isHeader ? "ui/worlds/" + world : "ui/RankSeason/art/" + (score % 200 == 0 ? "road_maple" : "road_oak"),
                 UIType = isHeader ? RankSeasonQuestInfo.EUIType.eRankUp : RankSeasonQuestInfo.EUIType.eNormal,
                 RewardItemID = (int)(isHeader ? 0 : score % 200 == 0 ? Gold : Gems), RewardItemCount = isHeader ? 0 : score % 200 == 0 ? 3000 * (part + 1) : 20 + 10 * part,
             });

@@ -36,6 +36,15 @@ public sealed class AccountRankGameData : AccountPart
         return quests.Find(q => q.QuestID == score && q.RankGameSeasonNo == season);
     }
 
+    /// <summary>Rewards below the points with which the season began count as taken.</summary>
+    public bool IsRewardReceived(RankSeasonQuestInfo info) =>
+        info.RankScore < rankgame.RankGameMaxPoint || GetQuestData(info.RankScore) is { RewardState: not 0 };
+
+    public bool IsEnableRecvReward(RankSeasonQuestInfo info) =>
+        info.UIType == RankSeasonQuestInfo.EUIType.eNormal
+        && !IsRewardReceived(info)
+        && GetQuestData(info.RankScore) is { EventCount: not 0 };
+
     /// <summary>Marks the season rewards that the score has reached.</summary>
     public void UpdateQuest(int newScore, int season)
     {

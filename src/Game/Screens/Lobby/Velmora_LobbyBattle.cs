@@ -42,7 +42,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     [Authored] public CountedText curSeasonRanking = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1), dcHeroes = new(-1);
-    readonly ZDataFlagChecker dcBattlePass = new(-1), dcSeasonRank = new(-1);
+    readonly ZDataFlagChecker dcBattlePass = new(-1);
 
     static TotalGameData Data => GameDataManager.Instance.data;
     static DB_Character Hero => GameDataManager.Instance.currentChar;
@@ -74,7 +74,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     {
         if (dcInventory.Check(Data.inventory.dfItem) | dcHeroes.Check(Data.dfCharacterChange)) UpdateUIs();
         if (dcBattlePass.Check(Data.dfBattlePass)) ShowBattlePass();
-        if (dcSeasonRank.Check(Data.dfRankGameChange)) ShowRankPoints();
+        curSeasonRanking.Show(Data.GetRankGamePoint());
     }
 
     // ---- what it shows ----
@@ -117,12 +117,6 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         rankGamePlay.SetVisible(isOpen);
         textCharOpenCondition.SetVisible(!isOpen);
         if (!isOpen) textCharOpenCondition.SetUnlockCondition(hero.characterType);
-    }
-
-    void ShowRankPoints()
-    {
-        var season = LocalDateTime.UtcNow.GetMonthID();
-        curSeasonRanking.Show(Data.account.rankGameData.rankgame.GetRankGamePoint(season));
     }
 
     void ShowBattlePass()

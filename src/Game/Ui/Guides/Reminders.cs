@@ -10,6 +10,10 @@ namespace Velmora.Ui;
 public static class Reminders
 {
     const int TicketsId = 1000, TimeRewardId = 2012, DailyQuestId = AccountAchieve.NOTIFICATION_ID;
+
+    /// <summary>The first of a range with one id for each box that an account can hold.</summary>
+    const int TimeBoxId = 4000;
+
     const int HoursOfTickets = 6, HoursOfTimeReward = 12;
 
     /// <summary>The hour at which the player is reminded of open daily quests.</summary>
@@ -40,6 +44,22 @@ public static class Reminders
         Plan(DailyQuestId, "일일퀘스트", now.Date.AddHours(Evening));
     }
 
-    static void Plan(int id, string text, DateTime time) =>
-        LocalNotifications.Service.Schedule(new(id, $"{text}_Title".FromTable(), $"{text}_Body".FromTable(), time));
+    /// <summary>Also for the boxes in the queue: their timers start without anybody being told.</summary>
+    public static void TimeBoxes()
+    {
+        for (int i = 0; i < InventoryBase.MAX_TIME_REWARD_BOX_COUNT; i++) LocalNotifications.Service.Cancel(TimeBoxId + i);
+        foreach (var (i, box) in GameDataManager.Instance.data.inventory.FindOpening_TimeRewardBox().Index())
+        {
+            var end = GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(box.ItemID)!.GetEndTime(box);
+            Plan(TimeBoxId + i, "상자열림", DateTime.Now + LocalDateTime.CalcRemainTime(end), box.info?.nameKey.FromTable());
+        }
+    }
+
+    /// <param name="subject">Fills the texts' place for a name.</param>
+    static void Plan(int id, string text, DateTime time, string? subject = null)
+    {
+        LocalNotifications.Service.Schedule(new(id, Say($"{text}_Title"), Say($"{text}_Body"), time));
+
+        string Say(string key) => StringManager.Instance.GetStringFormat(key, subject);
+    }
 }

@@ -5,7 +5,7 @@ namespace Velmora.Ui;
 // Red dots for rewards to claim, talents and skills to learn, and dungeons to play.
 public sealed partial class GuidePathManager
 {
-    const long DailyResetCounter = 24, FreeTimeBoxTicket = 2017;
+    const long DailyResetCounter = 24;
 
     /// <summary>The bingo card was opened since the game started. Until then it has a red dot.</summary>
     bool firstShow;
@@ -102,7 +102,13 @@ public sealed partial class GuidePathManager
     void UpdateRedDotPath_RankGame()
     {
         RemovePath("RankGame");
-        if (Inventory.GetItemCount(FreeTimeBoxTicket) > 0 || Inventory.items.Exists(IsOpenBox)) AddPath("RankGame");
+        bool hasFreeBox = Inventory.GetItemCount(ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID) > 0;
+        if (hasFreeBox && Inventory.FindEmptySlot_TimeRewardBox()) AddPath("RankGame/FreeBox");
+        if (Inventory.items.Exists(IsOpenBox)) AddPath("RankGame/Box");
+
+        var season = Account.rankGameData;
+        var ladder = GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(season.rankgame.RankGameSeasonNo);
+        if (ladder?.Exists(season.IsEnableRecvReward) == true) AddPath("RankGame/Reward");
     }
 
     static bool IsOpenBox(DB_Item item) =>

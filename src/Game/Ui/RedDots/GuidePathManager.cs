@@ -19,7 +19,7 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
 
     readonly Dictionary<string, string> replaceTags = [];
     readonly ZDataFlagChecker dcInventory = new(-1), dcAchieve = new(-1), dcPostBox = new(-1);
-    readonly ZDataFlagChecker dcDailyQuest = new(-1), dcEventBingo = new(-1);
+    readonly ZDataFlagChecker dcDailyQuest = new(-1), dcEventBingo = new(-1), dcRankGame = new(-1);
     TotalGameData? seen;
     double lookedAtClock;
     int readyByClock;
@@ -36,6 +36,7 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         if (dcPostBox.Check(Data.dfPostBoxChange)) UpdateRedDotPath_PostBox();
         if (dcDailyQuest.Check(Data.dfDailyQuestChange)) UpdateReddotPath_DailyQuest();
         if (dcEventBingo.Check(Data.dfEventBingoDataChange)) UpdateReddotPath_EventDailyBingo();
+        if (dcRankGame.Check(Data.dfRankGameChange)) UpdateRedDotPath_RankGame();
         if (Clock.RealTime - lookedAtClock >= ClockStep) LookAtClock();
     }
 

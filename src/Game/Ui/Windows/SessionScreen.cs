@@ -22,5 +22,6 @@ sealed class SessionScreen(UISystem windows) : ISessionScreen
     {
         if (isNewAccount) Reminders.TimeReward();
         Reminders.DailyQuest();
+        Reminders.TimeBoxes();
     }
 }

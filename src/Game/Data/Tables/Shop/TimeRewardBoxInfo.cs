@@ -6,6 +6,9 @@ namespace Velmora.Data;
 /// </summary>
 public sealed class TimeRewardBoxInfo : GameInfoBase
 {
+    /// <summary>With no more than this left to wait, a short break opens a box.</summary>
+    const double MinutesOfBreak = 120;
+
     public long BoxItemID;
     public double WaitMinutes = 240;
 
@@ -27,6 +30,10 @@ public sealed class TimeRewardBoxInfo : GameInfoBase
     public DateTime GetEndTime(DB_Item item_) => item_.ServerUpdateDate.AddMinutes(WaitMinutes);
 
     public bool IsComplete(DB_Item item_) => !IsSealed(item_) && GetEndTime(item_) <= LocalDateTime.UtcNow;
+
+    /// <summary>A queued box has its whole time left, however long the queue is.</summary>
+    public bool OpensAfterBreak(DB_Item item_) =>
+        (IsStandBy(item_) ? WaitMinutes : (GetEndTime(item_) - LocalDateTime.UtcNow).TotalMinutes) <= MinutesOfBreak;
 
     /// <summary>Gems that open it now.</summary>
     public int CalcCashCount(DB_Item item_) =>

@@ -39,6 +39,7 @@ public sealed class Velmora_OptionTab : UIPopup
         Reminders.Tickets();
         Reminders.DailyQuest();
         Reminders.TimeReward();
+        Reminders.TimeBoxes();
     }
 
     [Bindable]

@@ -1,0 +1,29 @@
+using Velmora.Data;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>A row of the rank season's ladder: a stretch of the road at a score.</summary>
+public abstract class UIComponent_RankScoreQuest : UiComponent
+{
+    [Authored] public Text text_Score = null!;
+
+    /// <summary>The row's own picture from the table.</summary>
+    [Authored] public Image image_BG = null!;
+
+    /// <summary>Behind the score; lit once the marker has come so far.</summary>
+    [Authored] public Image milestone = null!;
+    [Authored] public Colour reachedColour = Colour.White, aheadColour = Colour.White;
+
+    public RankSeasonQuestInfo questInfo { get; private set; } = null!;
+
+    /// <param name="isLeft">The side of the road on which a reward lies.</param>
+    public virtual void SetData(RankSeasonQuestInfo info, bool isLeft)
+    {
+        questInfo = info;
+        text_Score.Content = info.RankScore.ToString("N0");
+        image_BG.Sprite = ResourceManager.LoadOrCache<Sprite>(info.ImagePath, true);
+    }
+
+    public void ShowPoints(int points) => milestone.Colour = points >= questInfo.RankScore ? reachedColour : aheadColour;
+}

@@ -1,0 +1,102 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Screens;
+
+/// <summary>The home of the rank game: this month's points on a ladder of rewards, the time boxes, and PLAY.</summary>
+public sealed partial class UIPopup_RankScoreQuest : UIPopup
+{
+    const RankTableType Board = RankTableType.RankGame;
+
+    [Authored] public UIComponent_CharToggle compChar = null!;
+    [Authored] public Text text_Score = null!, text_CurRank = null!;
+    [Authored] public RemainTimeText text_RemainTime = null!;
+    [Authored] public Velmora_TimeBox compTimeBox = null!;
+    [Authored] public Button btnPlay = null!;
+
+    readonly ZDataFlagChecker dcSeason = new(-1), dcBoard = new(-1);
+    readonly WindowRequest request = new();
+
+    static TotalGameData Data => GameDataManager.Instance.data;
+    static RankDataManager Ranks => GameDataManager.Instance.rankData;
+    static ClientSession Session => ClientSession.Instance;
+
+    protected override void OnCreated()
+    {
+        compTimeBox.onReceiveReward = ShowSelf;
+        SetData(Ranks.monthRankSeason);
+    }
+
+    public void SetData(long curSeason)
+    {
+        compTimeBox.ClosePopup();
+        compChar.SetData(GameDataManager.Instance.currentChar);
+        var now = LocalDateTime.UtcNow;
+        text_RemainTime.SetData(now.Date.AddDays(1 - now.Day).AddMonths(1));
+        BuildLadder(GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(curSeason) ?? []);
+        ShowProgress();
+        ShowRank();
+    }
+
+    static void ShowSelf() =>
+        UISystem.Instance.Show<UIPopup_RankScoreQuest>(nameof(UIPopup_RankScoreQuest))?.SetData(Ranks.monthRankSeason);
+
+    protected override void OnFrame()
+    {
+        if (dcSeason.Check(Data.dfRankGameChange)) ShowProgress();
+        if (!dcBoard.Check(Ranks.GetDataFlag(Board))) return;
+
+        // The leaderboard's answer also tells which season it is.
+        BuildLadder(GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(Ranks.monthRankSeason) ?? []);
+        ShowProgress();
+        ShowRank();
+    }
+
+    void ShowRank() =>
+        text_CurRank.SetKeyFormat("UI_랭크모드랭킹", Ranks.GetMyRankData(Board) is { rank: > 0 } own ? $"{own.rank:N0}" : "-");
+
+    [Bindable]
+    void OnSeasonEnded()
+    {
+        SetData(Ranks.monthRankSeason);
+        Session.Send_RANK_DATA_REQ(Board, topData: false, myData: true, changeNo: -1);
+    }
+
+    public override void OnESC()
+    {
+        if (compTimeBox.IsActivePopup) compTimeBox.ClosePopup();
+        else Close();
+    }
+
+    // ---- the buttons ----
+
+    [Bindable]
+    void OnClickPlay()
+    {
+        if (Data.inventory.FindEmptySlot_TimeRewardBox()) Play();
+        else MessageBoxes.Ask(new("UI_RANKMODE_BOXFULL_ALERT"), Play);
+    }
+
+    void Play()
+    {
+        var hero = GameDataManager.Instance.currentChar;
+        btnPlay.Interactable = false;
+        Session.Send_PLAY_GAME_REQ(
+            bBossOnly: false, newGame: true, DungeonType.RANKGAME, EDifficulty.eNormal, EWorld.eWorld2, chapterNo: 1,
+            hero.CharacterUID, hero.ActiveSkillID, onRecieve: OnGameBegun, onFail: () => btnPlay.Interactable = true);
+    }
+
+    void OnGameBegun(BaseACK answer)
+    {
+        pointsBeforeGame = Data.GetRankGamePoint();
+        Session.Recv_PLAY_GAME_ACK(answer);
+    }
+
+    [Bindable] void OnClickRankBoard() => UISystem.Instance.Show<UIPopup_Ranking>("UIPopup_Ranking")?.SetData(Board);
+
+    void Claim(DB_RankGameQuest quest) => request.Send<RANK_GAME_QUEST_REWARD_ACK>(
+        (ok, fail) => Session.Send_RANK_GAME_QUEST_REWARD_REQ(quest, ok, fail),
+        answer => Rewards.Reveal(answer, ShowSelf));
+}
