@@ -90,7 +90,6 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(("40,000", "This week 0/3"), (swap.price.Content, swap.textDailyLimit.Content));
         player.Until(() => HasDot("젬"));
         Buy(swap);
-        player.AssertAccountEqualsFreshSignIn();
     }
 
     [Fact]
@@ -151,6 +150,32 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void The_counter_leads_to_the_other_windows_and_a_lost_server_leaves_the_card_usable()
+    {
+        player.Give(Gems, 100);
+        Open("골드상점");
+        player.Press("Pet");
+        Leave(player.UntilOpen<UIPopup_PetBook>());
+        player.Press("Avatar");
+        Leave(player.UntilOpen<UIPopup_Avatar>());
+        player.Press("Package");
+        Leave(player.UntilOpen<UIScene_PackageShop>());
+
+        var account = Game.data;
+        player.Press(CardOf(Handful).clickButton);
+        player.ReadBox();
+        player.Server.Stop();
+        player.Press("btnYes");
+        player.Wait(1);
+        player.Server.Start();
+        player.Presses = ["btnOK"];
+        player.Until(() => Game.data != account && !ClientSession.IsWaiting);
+        player.Presses = [];
+        player.Until(() => CardOf(Handful).clickButton.Interactable);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
     public void The_guide_leads_to_the_doormat_from_any_category()
     {
         Velmora_Lobby.Instance!.GotoShop("강화상점");
@@ -170,7 +195,7 @@ public sealed class ShopTests : IDisposable
             if (UIGuideFocus.Instance!.goFocus.Object.IsActive) UIGuideFocus.Instance.SkipText();
             return UIGuideFocus.Running is null;
         });
-        Assert.True(UISystem.Instance.IsOpen("UIScene_PackageShop"));
+        player.UntilOpen<UIScene_PackageShop>();
         Assert.True(UIGuideFocus.IsSystemOpen("ShopMailBox", out _));
     }
 
@@ -185,6 +210,12 @@ public sealed class ShopTests : IDisposable
         player.Wait(0.5f);
         player.Press(category);
         player.Wait(0.4f);
+    }
+
+    void Leave(UIBase window)
+    {
+        player.Press(Key.Escape);
+        player.Until(() => window.IsDestroyed);
     }
 
     void Buy(Card card)

@@ -1,3 +1,4 @@
+using Velmora.Account;
 using Velmora.Data;
 using Velmora.Net;
 using Velmora.Ui;
@@ -38,7 +39,7 @@ public sealed class UIComponent_ShopTab_Item_Small : UIComponent_ShopTab_Item_Ba
 
     void ShowStock(ShopInfo offer)
     {
-        Img.Colour = clickButton.Interactable ? Colour.White : soldOutTint;
+        Img.Colour = Purchase.StateOf(offer) == OfferState.SoldOut ? soldOutTint : Colour.White;
         _UpdateUI_LimitCount(offer);
     }
 
