@@ -36,7 +36,7 @@ public sealed class ShopTests : IDisposable
     public void Every_card_takes_the_price_and_gives_the_amount_that_it_shows()
     {
         var table = GameInfoManager.Instance.shop.table.GetCurrent().Values;
-        foreach (long money in table.Select(offer => offer.PriceItemID).Distinct().ToList()) player.Give(money, 200_000);
+        foreach (long currency in table.Select(offer => offer.PriceItemID).ToHashSet()) player.Give(currency, 200_000);
         foreach (string view in (string[])["Equip", "젬", "골드상점", "에너지", "룬상점", "강화상점"])
         {
             Open(view);
@@ -46,10 +46,10 @@ public sealed class ShopTests : IDisposable
                 if (place >= 6) Page.scroll.VerticalPosition = 0;
                 var offer = card.shopInfo!;
                 long amount = card.textCount.IsOn ? Number(card.textCount) : 1;
-                var expected = (Owned(offer.PriceItemID) - Number(card.price), Owned(offer.ItemID) + amount);
+                var (money, goods) = (Owned(offer.PriceItemID) - Number(card.price), Owned(offer.ItemID) + amount);
                 Buy(card);
-                Assert.Equal(expected.Item1, Owned(offer.PriceItemID));
-                if (offer.ItemID != 0) Assert.Equal(expected.Item2, Owned(offer.ItemID));
+                Assert.Equal(money, Owned(offer.PriceItemID));
+                if (offer.ItemID != 0) Assert.Equal(goods, Owned(offer.ItemID));
             }
         }
         player.AssertAccountEqualsFreshSignIn();
@@ -63,7 +63,8 @@ public sealed class ShopTests : IDisposable
         Open("젬");
         var (pocket, swap) = (CardOf(PocketGems), CardOf(JewellersSwap));
         long gems = Owned(Gems);
-        Assert.Equal(("Free", "Today 0/3", false), (pocket.price.Content, pocket.textDailyLimit.Content, pocket.priceItem.IsOn));
+        Assert.Equal(("Free", false), (pocket.price.Content, pocket.priceItem.IsOn));
+        Assert.Equal("Today 0/3", pocket.textDailyLimit.Content);
         player.DoubleClick(pocket.clickButton);
         player.CloseReveal();
         Assert.Equal((gems + 20, "Today 1/3"), (Owned(Gems), pocket.textDailyLimit.Content));
@@ -82,7 +83,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(gems + 60, Owned(Gems));
 
         for (int i = 0; i < 3; i++) Buy(swap);
-        Assert.All([pocket, swap], card => Assert.Equal(("Sold out", false), (card.price.Content, card.clickButton.Interactable)));
+        Assert.All([pocket, swap], card =>
+            Assert.Equal(("Sold out", false), (card.price.Content, card.clickButton.Interactable)));
         Assert.False(HasDot("젬"));
 
         player.PassTime(TimeSpan.FromDays(7));
@@ -119,7 +121,8 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Who_is_short_is_led_to_the_right_category_and_a_refusal_gives_the_button_back()
     {
-        player.Press(Velmora_Lobby.Instance!.goLobbyRoot.GetAllBelow<Button>().Single(b => b.Object.Path.EndsWith("Gold/Plus")));
+        var buttons = Velmora_Lobby.Instance!.goLobbyRoot.GetAllBelow<Button>();
+        player.Press(buttons.Single(button => button.Object.Path.EndsWith("Gold/Plus")));
         player.Wait(0.5f);
         Assert.Equal([Handful, Hatful, Bathtub], Cards.Select(card => card.shopInfo!.ID));
         Assert.Equal(TextColours.LackOnNight, CardOf(Bathtub).price.Colour);
@@ -139,7 +142,9 @@ public sealed class ShopTests : IDisposable
 
         // A tag shows its offer only while it names a flag's value, letter for letter.
         var table = GameInfoManager.Instance.shop.table;
-        (table.Find(Handful)!.ABTag, table.Find(Hatful)!.ABTag, table.Find(Bathtub)!.ABTag) = ("ads:true", "ads:false", "Ads:false");
+        table.Find(Handful)!.ABTag = "ads:true";
+        table.Find(Hatful)!.ABTag = "ads:false";
+        table.Find(Bathtub)!.ABTag = "Ads:false";
         Open("골드상점");
         Assert.Equal(Hatful, Assert.Single(Cards).shopInfo!.ID);
 
@@ -201,8 +206,11 @@ public sealed class ShopTests : IDisposable
 
     bool HasDot(string category) => player.Find(category)!.Object.GetBelow<GuideRedDot>()!.activeObject!.Active;
 
-    void ReachLevel(int level) => player.Cheat(
-        "Velmora_AddExp", new { eHeroType = EHeroType.eAccount, exp = GameInfoManager.Instance.accountExp.GetTotalExp(level) });
+    void ReachLevel(int level)
+    {
+        long exp = GameInfoManager.Instance.accountExp.GetTotalExp(level);
+        player.Cheat("Velmora_AddExp", new { eHeroType = EHeroType.eAccount, exp });
+    }
 
     void Open(string category)
     {

@@ -98,7 +98,7 @@ static class Shop
         new(52, Workshop, ForGold(3500), Get(Materials.EnchantScroll(EEquipType.eWeapon), 10), ("Weapon Scrolls", "무기 강화서 묶음"), ("Ten, sharp at the edges.", "모서리가 날카로운 열 장.")),
         new(53, Workshop, new(LooseThread, 50), Get(Materials.EnchantScroll(EEquipType.eAvatar), 60), ("Costume Patterns", "의상 옷본 묶음"), ("60 patterns for loose thread.", "풀린 실로 사는 옷본 60장.")),
         new(63, Workshop, ForGold(5000), Get(Materials.EnchantScroll(EEquipType.ePet), 10), ("Treat Recipes", "간식 비법 묶음"), ("Ten recipes, all with honey.", "열 장 모두 꿀이 들어가요.")),
-        new(55, Workshop, ForGems(80), Get(Materials.Anvil), ("Second-Chance Anvil", "두 번째 기회의 모루"), ("For better weapons.", "더 좋은 무기를 위해.")) { Limit = new(2, Daily) },
+        new(55, Workshop, ForGems(80), Get(Materials.Anvil), ("Second-Chance Anvil", "두 번째 기회의 모루"), ("For finer weapons.", "더 좋은 무기를 위해.")) { Limit = new(2, Daily) },
         new(56, Workshop, ForGems(80), Get(Materials.Needle), ("Second-Chance Needle", "두 번째 기회의 바늘"), ("For better armour.", "더 좋은 방어구를 위해.")) { Limit = new(2, Daily) },
         new(57, Workshop, ForGold(12000), Get(Materials.ReleaseStone(eRare), 3), ("Blue Locks", "파란 자물쇠 묶음"), ("Three locks for a new ability.", "새 능력을 위한 자물쇠 세 개.")) { Limit = new(3, Daily) },
         new(58, Workshop, ForGems(90), Get(Materials.ReleaseStone(eUnique), 3), ("Violet Locks", "보라 자물쇠 묶음"), ("Three locks for a new ability.", "새 능력을 위한 자물쇠 세 개.")) { Limit = new(2, Daily) },

@@ -65,8 +65,12 @@ public sealed partial class InventoryBase : AccountPart, IInventory
 
     public DB_AutoRechargeItem? FindAutoRechargeItem(long rechargeID) =>
         autoRechargeItems.Find(c => c.ReChargeID == rechargeID);
-    public DB_AutoRechargeItem? FindAutoRechargeItem_ByItemID(long itemID) =>
-        autoRechargeItems.Find(c => c.ItemID == itemID);
+    public DB_AutoRechargeItem? FindAutoRechargeItem_ByItemID(long itemID)
+    {
+        // The shop's cards ask every second: a lambda would allocate.
+        foreach (var counter in autoRechargeItems) if (counter.ItemID == itemID) return counter;
+        return null;
+    }
 
     /// <summary>Boxes whose timer is running or queued.</summary>
     public List<DB_Item> FindOpening_TimeRewardBox() =>

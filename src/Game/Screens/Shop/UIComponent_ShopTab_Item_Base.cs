@@ -50,8 +50,6 @@ public class UIComponent_ShopTab_Item_Base : UiComponent
         _UpdatePrice(data);
     }
 
-    public bool IsBuyLimitByTicket() => shopInfo is { } offer && Inventory.IsLimitUsedUp(offer);
-
     // ---- drawing ----
 
     protected override void OnFrame()

@@ -36,6 +36,7 @@ public sealed class Velmora_ShopTab : UiComponent
     bool IsDefaultView => currentCategory is "" or DefaultView;
 
     static ShopInfoManager Shop => GameInfoManager.Instance.shop;
+    static DB_Character CurrentHero => GameDataManager.Instance.currentChar;
 
     protected override void OnCreated()
     {
@@ -62,8 +63,6 @@ public sealed class Velmora_ShopTab : UiComponent
             default: SetCategory(name); break;
         }
     }
-
-    static DB_Character CurrentHero => GameDataManager.Instance.currentChar;
 
     /// <param name="category_">"" is the default view.</param>
     public void SetCategory(string category_)

@@ -41,7 +41,7 @@ public sealed class Purchase(params Widget[] locks)
         }
     }
 
-    /// <summary>Buys after a Yes. If a ticket makes the offer free, the server takes it in place of the price.</summary>
+    /// <summary>Buys after a Yes. The server takes a ticket that makes the offer free in place of the price.</summary>
     public void Ask(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then) => Ask(offer, new("상인_구매확정", offer.Name), then);
 
     /// <summary>The same, with a question of the window's own.</summary>
