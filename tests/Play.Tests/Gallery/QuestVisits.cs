@@ -39,7 +39,8 @@ static class QuestVisits
             Goals.Merge(new DB_DailyQuest { QuestID = quest.ID, EventCount = count, RewardState = isClaimed ? 1 : 0 });
         }
         // The rich account is not the server's, whose answer to a due reset would replace these rows.
-        GameDataManager.Instance.data.inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)?.UseAll();
+        var inventory = GameDataManager.Instance.data.inventory;
+        inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)?.UseAll();
         return UISystem.Instance.Show("UIPopup_DailyQuest");
     }
 

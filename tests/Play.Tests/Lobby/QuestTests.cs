@@ -17,6 +17,7 @@ using static Velmora.Data.ItemInfoManager;
 public sealed class QuestTests : IDisposable
 {
     const long TenPiecesOfGear = 12, KillQuest = 2, SellQuest = 5, NightQuest = 6, ChestQuest = 9;
+    const int DressingGuide = 4, TalentGuide = 5, ShopGuide = 7;
 
     readonly Runner player = new();
 
@@ -37,14 +38,15 @@ public sealed class QuestTests : IDisposable
         TakeApart(2);
         var day = Open<UIPopup_DailyQuest>("UIPopup_DailyQuest");
         Assert.Equal([ChestQuest, SellQuest, 1, 2, 3, 4, 6, 7, 8], Tasks(day).Select(row => row.questData!.QuestID));
-        Assert.Equal(("2 / 3", false), (Task(day, SellQuest).textProgress.Content, Task(day, SellQuest).btnReward.IsOn));
+        var selling = Task(day, SellQuest);
+        Assert.Equal(("2 / 3", false), (selling.textProgress.Content, selling.btnReward.IsOn));
         Assert.True(HasDot("DailyQuest"));
 
         Claim(Task(day, ChestQuest).btnReward, Task(day, ChestQuest).rewardSlot);
         Assert.Equal((8, 0.1f, false), (Tasks(day).Count, day.progress.Value, HasDot("DailyQuest")));
 
         TakeApart(1);
-        Claim(Task(day, SellQuest).btnReward, Task(day, SellQuest).rewardSlot);
+        Claim(selling.btnReward, selling.rewardSlot);
         var milestone = day.lstRewardButton[0].rewardSlot;
         Claim(milestone, milestone.slot);
         Assert.Equal((RewardSlot.State.Taken, false), (milestone.Shown, HasDot("DailyQuest")));
@@ -76,7 +78,8 @@ public sealed class QuestTests : IDisposable
     {
         var lobby = Velmora_Lobby.Instance!;
         var day = Go(NightQuest);
-        Assert.Contains(Scenes.Find<UITooltipBase>()!.Object.GetAllBelow<Text>(), text => text.Content.Contains("level 8"));
+        var tooltip = Scenes.Find<UITooltipBase>()!.Object.GetAllBelow<Text>();
+        Assert.Contains(tooltip, text => text.Content.Contains("level 8"));
         player.Press(Key.Escape);
         Leave(day);
 
@@ -85,7 +88,6 @@ public sealed class QuestTests : IDisposable
         Go(ChestQuest);
         Assert.True(lobby.shop.Value);
 
-        const int ShopGuide = 7, TalentGuide = 5, DressingGuide = 4;
         foreach (int guide in (int[])[ShopGuide, TalentGuide, DressingGuide])
             Runner.Game.data.account.serverData.GuideComplete(guide);
         player.OpenAll();
@@ -124,13 +126,15 @@ public sealed class QuestTests : IDisposable
 
         // Two steps are done, and the double click must claim only one.
         Claim(row.btnReward, row.grid.Object.GetBelow<UIComponent_ItemSlot>()!);
-        Assert.Equal(("Lv. 2", "10/5", true), (row.textCurOrder.Content, row.textProgress.Content, HasDot("EnableClearAchieve")));
+        Assert.Equal(("Lv. 2", "10/5"), (row.textCurOrder.Content, row.textProgress.Content));
+        Assert.True(HasDot("EnableClearAchieve"));
         Assert.NotEqual(before, row.achieveIcon.disc.Sprite);
 
         Thread.Sleep(300);      // no longer a double click
         player.Press(Key.Enter);
         CloseBox();
-        Assert.Equal(("10/15", false, false), (row.textProgress.Content, row.btnReward.IsOn, HasDot("EnableClearAchieve")));
+        Assert.Equal(("10/15", false), (row.textProgress.Content, row.btnReward.IsOn));
+        Assert.False(HasDot("EnableClearAchieve"));
         player.AssertAccountEqualsFreshSignIn();
 
         Goals.Find(row.info.GroupID)!.RewardCount = 8;
@@ -163,7 +167,7 @@ public sealed class QuestTests : IDisposable
     {
         var notices = new Notices();
         LocalNotifications.Service = notices;
-        Runner.Game.data.account.serverData.GuideComplete(7);
+        Runner.Game.data.account.serverData.GuideComplete(ShopGuide);
         var evening = new DateTime(2031, 3, 4, 22, 0, 0);
 
         Assert.Equal([evening], PlannedAt(evening.AddHours(-9)));

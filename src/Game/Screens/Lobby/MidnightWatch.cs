@@ -4,7 +4,7 @@ using Velmora.Net;
 
 namespace Velmora.Screens;
 
-/// <summary>Asks for the new day's quests and bingo board when midnight passes while the player is in the lobby.</summary>
+/// <summary>Asks for the new day's quests and bingo board when midnight passes in the lobby.</summary>
 public sealed class MidnightWatch : Component
 {
     DateTime? midnight;

@@ -23,7 +23,7 @@ public sealed class UIPopup_Achieve : UIPopup
     readonly WindowRequest request = new();
     readonly ZDataFlagChecker dcAchieve = new(-1);
 
-    /// <summary>The order of the rows. It stays as it was at the opening, so that no row moves under the finger.</summary>
+    /// <summary>The order of the rows, fixed at the opening so that no row moves under the finger.</summary>
     List<long> groupIDs = [];
 
     protected override void OnStarted()
