@@ -86,6 +86,25 @@ public sealed class BingoTests : IDisposable
         player.AssertAccountEqualsFreshSignIn();
     }
 
+    [Fact]
+    public void A_locked_gift_tells_what_it_is_and_a_refusal_leaves_the_board_working()
+    {
+        OpenBoard();
+        player.Press(Cells[^1].item);
+        player.Until(() => Scenes.Find<UITooltip_Item>() is not null);
+        player.Press(Key.Escape);
+
+        var teacup = Cells.Find(IsBreak)!;
+        teacup.data.EventCount = 1;      // the server knows better
+        player.Press(teacup);
+        player.ReadBox();
+        player.Press("btnOK");
+
+        teacup.data.EventCount = 0;
+        TakeBreak(teacup);
+        Claim(teacup, Detail.item);
+    }
+
     static bool IsBreak(UIComponent_Bingo_Cell cell) => cell.data.eMissionType == EBingoMissionType.Ads;
 
     /// <returns>The place of that line's gift.</returns>
@@ -106,7 +125,9 @@ public sealed class BingoTests : IDisposable
     {
         Select(plate);
         var (errand, promised) = (plate.data, Detail.item.data!.itemData!);
-        player.Press("btnGo");
+        player.DoubleClick(Detail.btnGo);
+        player.Wait(0.5f);
+        Assert.True(player.IsInLobby && !ClientSession.IsWaiting, "The second click has started a run");
         player.Press("Start");
         player.UntilNextStage();
         Assert.Equal((errand.WorldID, errand.HeroType), (Run.worldID, Game.currentChar.HeroType));
@@ -121,7 +142,7 @@ public sealed class BingoTests : IDisposable
     void Change(UIComponent_Bingo_Cell plate)
     {
         Select(plate);
-        DoubleClick(Detail.btnChange);
+        player.DoubleClick(Detail.btnChange);
         player.Until(() => Detail.btnChangeNow.IsOn);
         player.Wait(0.3f);
         Assert.False(ClientSession.IsWaiting);
@@ -152,17 +173,11 @@ public sealed class BingoTests : IDisposable
     void Claim(UiComponent target, DB_Item shown)
     {
         long before = Owned(shown.ItemID);
-        DoubleClick(target);
+        player.DoubleClick(target);
         player.Until(() => Scenes.Find<UIMessageBox_ItemSlotGrid_YesNo>() is not null);
         player.Wait(0.5f);
         player.Press(Key.Escape);
         player.Until(() => !MessageBoxes.IsAnyOpen);
         Assert.Equal(before + shown.ItemCount, Owned(shown.ItemID));
-    }
-
-    void DoubleClick(UiComponent target)
-    {
-        player.Press(target);
-        player.Click(Visitor.MiddleOf(target));
     }
 }

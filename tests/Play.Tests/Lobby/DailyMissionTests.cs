@@ -27,11 +27,9 @@ public sealed class DailyMissionTests
 
         player.Give(Letter, 4);
         long gems = Owned(ItemInfoManager.ITEMID_CASH);
-        player.Press(strip.btnReward);
-        player.Click(Visitor.MiddleOf(strip.btnReward));
-        player.Until(() => Scenes.Find<UIScene_GachaRewards>() is not null);
+        player.DoubleClick(strip.btnReward);
+        player.CloseReveal();
         Assert.Equal((3, gems + 30), (Owned(Letter), Owned(ItemInfoManager.ITEMID_CASH)));
-        UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
 
         player.Until(() => strip.textRemainTime.IsOn);
         Assert.False(strip.btnReward.IsOn);

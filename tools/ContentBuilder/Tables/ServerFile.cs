@@ -19,12 +19,16 @@ static class ServerFile
 
         void Demand(bool isRight, string who, string mistake) { if (!isRight) tell(new(file, 1, 1, $"{who}: {mistake}")); }
         foreach (var gift in all.startItems) Demand(tables.item.table.Find(gift.ItemID) is not null, "startItems", $"there is no item {gift.ItemID}");
+        static string Name(ServerContent.Letter post) => $"letter \"{post.PostSubject.Values.FirstOrDefault()}\"";
+        foreach (var post in all.welcomePosts.Concat(all.systemPosts).Append(all.leftoverPost))
+        {
+            Demand(texts.Languages.All(l => post.PostSubject.ContainsKey(l) && post.PostMessage.ContainsKey(l)), Name(post), "it is not written in every language");
+            Demand(letters.FindMissing(string.Concat(post.PostSubject.Values.Concat(post.PostMessage.Values))) is null, Name(post), "the typeface lacks a letter of it");
+        }
         foreach (var post in all.welcomePosts.Concat(all.systemPosts))
         {
-            var who = $"letter \"{post.PostSubject.Values.FirstOrDefault()}\"";
+            var who = Name(post);
             Demand(tables.item.table.Find(post.ItemID) is not null && post.ItemCount > 0, who, $"there is no item {post.ItemID}");
-            Demand(texts.Languages.All(l => post.PostSubject.ContainsKey(l) && post.PostMessage.ContainsKey(l)), who, "it is not written in every language");
-            Demand(letters.FindMissing(string.Concat(post.PostSubject.Values.Concat(post.PostMessage.Values))) is null, who, "the typeface lacks a letter of it");
             Demand(post.SendStartDate <= post.SendEndDate && post.SendEndDate <= post.DeltionDate, who, "it goes before it has come");
             Demand(post.codeOfRival == 0 || (all.rivals.Any(r => r.id == post.codeOfRival) && post.PostMessage.Values.All(m => m.Contains("{0}"))), who, "codeOfRival: there is no such rival, or no {0} for the code");
         }
