@@ -91,7 +91,7 @@ public sealed class UIComponent_Bingo_Cell : UiComponent
         _UpdateUIs();
     }
 
-    /// <summary>Time alone moves no change flag, so the cell has the board redrawn when its new mission is due.</summary>
+    /// <summary>Time alone moves no change flag, so the cell has the board redrawn when its change ends.</summary>
     protected override void OnFrame()
     {
         if (showsChange && data.eMissionType != EBingoMissionType.Changing) Account.dfEventBingoDataChange.Dirty();

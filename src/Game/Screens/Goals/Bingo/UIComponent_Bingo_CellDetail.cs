@@ -8,7 +8,7 @@ namespace Velmora.Screens;
 
 using static Velmora.Data.BingoEventInfoManager;
 
-/// <summary>The selected bingo mission: what it asks, what it pays, and the buttons to play, change or claim it.</summary>
+/// <summary>The selected bingo mission: what it asks and pays, and the buttons to play, change or claim it.</summary>
 public sealed class UIComponent_Bingo_CellDetail : UiComponent
 {
     [Authored] public BingoMissionPicture mission = null!;

@@ -7,7 +7,7 @@ namespace Velmora.Screens;
 
 using static Velmora.Data.BingoEventInfoManager;
 
-/// <summary>The day's bingo board: missions on plates, a gift at the end of each line, and the selected mission.</summary>
+/// <summary>The day's bingo board: missions on plates, a gift for each line, and the selected mission.</summary>
 public sealed partial class UIPopup_Event_Bingo : UIPopup
 {
     [Authored] public LayoutGroup grid = null!;
