@@ -65,7 +65,7 @@ static class Shop
         new(32, RuneShop, ForGems(360), Get(Boxes.RunePouch, 10), ("Sack of Pouches", "주머니 한 자루"), ("Ten runes at once.", "룬 열 개를 한꺼번에.")) { Counts = eBuyRune, Picture = "crate_runes" },
         new(33, RuneShop, ForGems(240), Get(Boxes.Rune), ("Rune Sampler", "룬 모둠"), ("Choose one of level III.", "3레벨 룬을 골라요.")) { Counts = eBuyRune },
 
-        new(61, Eggs, ForGems(160, Tickets.PetBox), Get(Boxes.Egg), ("Warm Egg", "따끈한 알"), ("A pet. Nobody knows which, least of all the egg.", "펫 하나. 뭔지는 알도 몰라요.")) { Counts = ePetGacha },
+        new(61, Eggs, ForGems(160, Tickets.PetBox), Get(Boxes.Egg), ("Warm Egg", "따끈한 알"), ("A pet. Not even the egg knows which.", "펫 하나. 뭔지는 알도 몰라요.")) { Counts = ePetGacha },
         new(62, Eggs, ForGems(1440), Get(Boxes.Egg, 10), ("Full Nest", "알 가득 둥지"), ("Ten eggs. Clear your evening.", "알 열 개. 저녁 약속은 취소하세요.")) { Counts = ePetGacha },
     ];
 
