@@ -86,6 +86,27 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void A_finished_task_and_the_milestone_that_it_reaches_come_by_post_when_the_day_ends()
+    {
+        var player = SignIn();
+        for (int i = 0; i < 3; i++) player.Begin();
+        var posts = player.Copy.account.postBox.accountPosts;
+        var known = posts.ConvertAll(post => post.PostUID);
+
+        for (int day = 0; day < 2; day++)
+        {
+            server.Now = server.Now.AddDays(1);
+            player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+        }
+
+        var gold = posts.Where(post => !known.Contains(post.PostUID) && post.ItemID == ItemInfoManager.ITEMID_GOLD);
+        var quests = GameInfoManager.Instance.quest.table_DailyQuest;
+        Assert.Equal(quests.Find(1)!.ItemCount + quests.Find(101)!.ItemCount, gold.Sum(post => post.ItemCount));
+        Assert.Equal(0, player.Copy.account.achieveData.GetDailyQuestExp());
+        player.AssertIsUpToDate();
+    }
+
+    [Fact]
     public void A_month_ends_while_somebody_plays()
     {
         server.Now = new(2026, 5, 31, 22, 50, 0, DateTimeKind.Utc);

@@ -16,12 +16,28 @@ static class Today
     static void ResetQuests(RequestScope my)
     {
         var goals = my.StoredGoals;
+        Leftovers.Post(my, ClaimFinishedQuests(goals));
         goals.ResetDailyQuest();
         foreach (long quest in GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Keys)
         {
             if (goals.FindDailyQuest(quest) is not null) continue;
             goals.listDailyQuest.Add(my.Store.UpdateDailyQuest(new() { AccountUID = my.AccountUID, QuestID = quest }));
         }
+    }
+
+    /// <summary>Claims all that was earned, also the milestones that the claimed tasks' points reach.</summary>
+    static List<DB_Item> ClaimFinishedQuests(AccountAchieve goals)
+    {
+        var earned = new List<DB_Item>();
+        var rewards = GameInfoManager.Instance.reward;
+        while (goals.listDailyQuest.Find(quest => quest.IsClaimable) is { info: { } info } finished)
+        {
+            finished.RewardState = 1;
+            goals.UpdateAchieve(info.RewardActionType, info.RewardActionCount);
+            if (info.ItemID != 0) earned.Add(new() { ItemID = info.ItemID, ItemCount = info.ItemCount });
+            else earned.AddRange(rewards.GetRewardInfo(info.RewardName)?.GetRandomReward() ?? []);
+        }
+        return earned;
     }
 
     static bool Spend(RequestScope my, long mark)

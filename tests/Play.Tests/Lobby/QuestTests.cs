@@ -233,8 +233,7 @@ public sealed class QuestTests : IDisposable
     {
         var reward = promise.data!.itemData!;
         long expected = Runner.Owned(reward.ItemID) + reward.ItemCount;
-        player.Press(button);
-        player.Click(Visitor.MiddleOf(button));
+        player.DoubleClick(button);
         CloseBox();
         Assert.False(MessageBoxes.IsAnyOpen);
         Assert.Equal(expected, Runner.Owned(reward.ItemID));
