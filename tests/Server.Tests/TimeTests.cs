@@ -129,6 +129,31 @@ public sealed class TimeTests : IDisposable
         player.AssertIsUpToDate();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_pass_still_owes_at_the_end_of_its_season_follows_by_post_once(bool hasTicket)
+    {
+        server.Now = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
+        var player = SignIn();
+        if (hasTicket)
+        {
+            Give(player, ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
+            player.Ask<BATTLE_PASS_REWARD_ACK>(new BATTLE_PASS_REWARD_REQ { ID = 1, rewardType = 0 }).Good();
+        }
+        var letters = player.Copy.account.postBox.accountPosts;
+        int known = letters.Count;
+
+        server.Now = new(2026, 7, 2, 12, 0, 0, DateTimeKind.Utc);
+        for (int i = 0; i < 2; i++) player.Ask<BATTLEPASS_UPDATE_SEASON_ACK>(new BATTLEPASS_UPDATE_SEASON_REQ()).Good();
+
+        var first = GameInfoManager.Instance.battlePass.GetPassInfo(5, 1)!;
+        (long, long)[] owed = hasTicket
+            ? [(first.CashRewardID, first.CashRewardCount), (first.SpecialRewardID, first.SpecialRewardCount)]
+            : [(first.FreeRewardID, first.FreeRewardCount)];
+        Assert.Equal(owed, letters.Skip(known).Select(letter => (letter.ItemID, letter.ItemCount)));
+    }
+
     static void Win(TestClient player)
     {
         player.Begin(DungeonType.RANKGAME);

@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>Rewards that were earned but not claimed before their day ended. They follow by post.</summary>
+/// <summary>Rewards that were earned but not claimed before their day or season ended. They follow by post.</summary>
 static class Leftovers
 {
     public static void Post(RequestScope my, List<DB_Item> items)

@@ -16,6 +16,14 @@ static class LongRun
         my.Store.UpdateAchieve(achievement);
     }
 
+    /// <summary>The first reading in a month begins its season, and posts what the last one still owed.</summary>
+    public static AccountBattlePass ReadPass(RequestScope my)
+    {
+        var pass = new AccountBattlePass(my.AccountUID, my.Content.battlePassStartTime, my.Store, my.Inventory);
+        Leftovers.Post(my, pass.Unclaimed);
+        return pass;
+    }
+
     public static void TakePassReward(RequestScope my, BATTLE_PASS_REWARD_REQ ask, BATTLE_PASS_REWARD_ACK answer)
     {
         var (pass, track) = (my.BattlePass, (BPRewardType)ask.rewardType);

@@ -39,7 +39,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     public AccountKeyValues KeyValues => field ??= new(AccountUID, Store);
     public AccountAgreementData Agreements => field ??= new(AccountUID, Store);
     public AccountPosts PostBox => field ??= new(Account, Store);
-    public AccountBattlePass BattlePass => field ??= new(AccountUID, Content.battlePassStartTime, Store, Inventory);
+    public AccountBattlePass BattlePass => field ??= LongRun.ReadPass(this);
     public AccountRankGameData RankGame => field ??= new(AccountUID, Store);
     public AccountFriendData Friends => field ??= ReadFriends();
 

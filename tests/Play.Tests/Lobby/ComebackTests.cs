@@ -116,6 +116,8 @@ public sealed class ComebackTests : IDisposable
     [Fact]
     public void A_letter_pays_once_stays_after_a_refusal_and_leaves_the_open_box_when_it_expires()
     {
+        Store("delete from GdPost");
+        Runner.Game.data.account.postBox.accountPosts.Clear();
         Store($"""
             insert into GdPost (AccountUID, PostSubject, PostMessage, SystemSendUID, ItemID, ItemCount, ItemLevel, ItemGrade,
                                 PostState, ItemGradeAbility, DeltionDate)
@@ -131,7 +133,7 @@ public sealed class ComebackTests : IDisposable
         var letter = Settled<UIPopup_PostBoxDetail>();
         Assert.Equal(("One", "One\nTwo"), (Rows()[0].content.Content, letter.content.Content));
         var shown = letter.slot.data!.itemData!;
-        DoubleClick(letter.claim);
+        player.DoubleClick(letter.claim);
         player.Until(() => letter.IsDestroyed);
         var paid = Assert.Single(Runner.Game.data.inventory.items, item => item.ItemID == shown.ItemID);
         Assert.Equal((EItemGrade.eRare, EItemGrade.eRare), (shown.ItemGrade, paid.ItemGrade));
@@ -186,13 +188,6 @@ public sealed class ComebackTests : IDisposable
         return text;
     }
 
-    void DoubleClick(UiComponent target)
-    {
-        player.Press(target);
-        Thread.Sleep(50);       // the answer comes between the two clicks
-        player.Click(Visitor.MiddleOf(target));
-    }
-
     /// <summary>Changes the server's store behind the client's back, and tells it only about the pass.</summary>
     void Store(string command)
     {
@@ -230,10 +225,9 @@ public sealed class ComebackTests : IDisposable
     {
         var shown = cell.reward.slot.data!.itemData!;
         long before = Runner.Owned(shown.ItemID);
-        DoubleClick(where(cell));
-        var reveal = Settled<UIScene_GachaRewards>();
+        player.DoubleClick(where(cell));
+        player.CloseReveal();
         Assert.Equal((before + shown.ItemCount, false), (Runner.Owned(shown.ItemID), MessageBoxes.IsAnyOpen));
-        Leave(reveal);
         Assert.Equal(RewardSlot.State.Taken, cell.reward.Shown);
     }
 

@@ -1,4 +1,6 @@
+using System.Text.Json.Serialization;
 using Velmora.Data;
+using static Velmora.Data.BattlePassInfoManager;
 
 namespace Velmora.Account;
 
@@ -17,6 +19,9 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
     /// <summary>Its month is season 1.</summary>
     public DateTime battlePassStartTime { get; set; }
 
+    /// <summary>If loading began a new season: what the one before still owed.</summary>
+    [JsonIgnore] public List<DB_Item> Unclaimed { get; } = [];
+
     public AccountBattlePass() { }
     public AccountBattlePass(
         long accountUID, DateTime battlePassStartTime, IDatabase? database, InventoryBase inventory)
@@ -33,7 +38,28 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         var clear = connection.SelectSP(DB_BattlePassClearData.SP_Select, dbBattlePassClear);
         dbBattlePass = pass ?? database.UpdateBattlePass(dbBattlePass);
         dbBattlePassClear = clear ?? database.UpdateBattlePassClearData(dbBattlePassClear);
-        UpdateBattleSeason(season, inventory, forceDeleteTicket: pass is null && IsLatest(season));
+        bool hasBegun = pass is null && IsLatest(season);
+        if (hasBegun) Unclaimed = UnclaimedBefore(season, hadTicket: inventory.BattlePassTicket > 0);
+        UpdateBattleSeason(season, inventory, forceDeleteTicket: hasBegun);
+    }
+
+    /// <summary>What was reached but not claimed in the last season played, summed by item.</summary>
+    List<DB_Item> UnclaimedBefore(long season, bool hadTicket)
+    {
+        var earlier = Load<DB_BattlePass>(DB_BattlePass.SP_Select).Where(known => known.SeasonNumber < season);
+        if (earlier.MaxBy(known => known.SeasonNumber) is not { } last) return [];
+        var taken = Load<DB_BattlePassClearData>(DB_BattlePassClearData.SP_Select)
+            .Find(known => known.SeasonNumber == last.SeasonNumber) ?? new();
+        BPRewardType[] tracks = hadTicket ? Enum.GetValues<BPRewardType>() : [BPRewardType.Free];
+        return
+        [
+            .. from level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(last.SeasonNumber) ?? []
+               from track in tracks
+               where level.KillCount <= last.KillCount && level.PassID > taken.LastOf(track)
+               let reward = level.RewardOf(track)
+               group reward.Count by reward.ItemID into counts
+               select new DB_Item { ItemID = counts.Key, ItemCount = counts.Sum() },
+        ];
     }
 
     /// <summary>
@@ -60,7 +86,7 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
             database?.UpdateBattlePassClearData(dbBattlePassClear);
         }
         if ((isNew || forceDeleteTicket)
-            && inventory.FindItemByID(BattlePassInfoManager.CASH_REWARD_TICKET_ID) is { } ticket)
+            && inventory.FindItemByID(CASH_REWARD_TICKET_ID) is { } ticket)
             inventory.DeleteItemByUID(ticket.ItemUID);
         FindSeasonTimes();
     }
@@ -82,14 +108,14 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         database?.UpdateBattlePass(dbBattlePass);
     }
 
-    /// <param name="type">A <see cref="BattlePassInfoManager.BPRewardType"/>.</param>
+    /// <param name="type">A <see cref="BPRewardType"/>.</param>
     public void UpdateClearData(long ID, int type)
     {
-        switch ((BattlePassInfoManager.BPRewardType)type)
+        switch ((BPRewardType)type)
         {
-            case BattlePassInfoManager.BPRewardType.Free: dbBattlePassClear.LastFreeID = ID; break;
-            case BattlePassInfoManager.BPRewardType.Cash: dbBattlePassClear.LastCashID = ID; break;
-            case BattlePassInfoManager.BPRewardType.Special: dbBattlePassClear.LastSpecialID = ID; break;
+            case BPRewardType.Free: dbBattlePassClear.LastFreeID = ID; break;
+            case BPRewardType.Cash: dbBattlePassClear.LastCashID = ID; break;
+            case BPRewardType.Special: dbBattlePassClear.LastSpecialID = ID; break;
             default: return;
         }
         database?.UpdateBattlePassClearData(dbBattlePassClear);

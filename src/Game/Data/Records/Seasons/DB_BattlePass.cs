@@ -38,6 +38,14 @@ public sealed class DB_BattlePassClearData
     public long LastFreeID { get; set; }
     public long LastSpecialID { get; set; }
 
+    /// <summary>The highest level claimed on that track.</summary>
+    public long LastOf(BattlePassInfoManager.BPRewardType track) => track switch
+    {
+        BattlePassInfoManager.BPRewardType.Free => LastFreeID,
+        BattlePassInfoManager.BPRewardType.Cash => LastCashID,
+        _ => LastSpecialID,
+    };
+
     public void CopyFrom(DB_BattlePassClearData other) =>
         (SeasonNumber, LastCashID, LastFreeID, LastSpecialID) =
             (other.SeasonNumber, other.LastCashID, other.LastFreeID, other.LastSpecialID);
