@@ -2,8 +2,8 @@ using System.Numerics;
 using Velmora.Battle;
 using Velmora.Bots;
 using Velmora.Data;
+using Velmora.DevTools;
 using Velmora.Engine;
-using Velmora.Launcher;
 using Velmora.Practice;
 
 namespace Velmora.Benchmarks;
@@ -23,7 +23,7 @@ static class SkillShare
 
     public static IEnumerable<Figure> All(IEnumerable<EHeroType> heroes)
     {
-        Start.Scene("Range", Parts.Headless());
+        DevStart.Scene("Range", Parts.Headless());
         Runtime.Step(Clock.PhysicsStep);
         var range = (BattleRange)BattleScene.Instance!;
         foreach (var hero in heroes)

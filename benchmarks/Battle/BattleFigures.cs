@@ -1,8 +1,8 @@
 using Velmora.Battle;
 using Velmora.Battle.Tests;
 using Velmora.Data;
+using Velmora.DevTools;
 using Velmora.Engine;
-using Velmora.Launcher;
 using Velmora.Practice;
 using Velmora.Stage;
 
@@ -37,7 +37,7 @@ static class BattleFigures
 
     static BattleRange OpenRange(EnginePart[] parts)
     {
-        Start.Scene("Range", parts);
+        DevStart.Scene("Range", parts);
         Runtime.Step(SteadyFight.FrameTime);
         return (BattleRange)BattleScene.Instance!;
     }

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
+using Velmora.DevTools;
 using Velmora.Engine;
-using Velmora.Launcher;
 
 namespace Velmora.Benchmarks;
 
@@ -13,7 +13,7 @@ static class StartFigures
     /// <summary>Starts the game here and now, right in a fight on the range.</summary>
     public static IEnumerable<Figure> Here()
     {
-        Start.Scene("Range", Parts.For(new Window("start.time")));
+        DevStart.Scene("Range", Parts.For(new Window("start.time")));
         for (int i = 0; i < FirstDrawn; i++) Runtime.Step(1 / 60f);
         using var process = Process.GetCurrentProcess();
         yield return new("start.time", (DateTime.Now - process.StartTime).TotalSeconds, "s");

@@ -15,13 +15,10 @@ public static class Start
         Scenes.Load("Logo");
     }
 
-    /// <summary>For developers: opens all bundles and starts directly in a scene.</summary>
-    public static void Scene(string name, params EnginePart[] parts) => SceneAlone(name, WithServer(parts));
-
-    /// <summary>The same without a server, for a scene that sends no requests.</summary>
-    public static void SceneAlone(string name, params EnginePart[] parts)
+    /// <summary>For tests and figures: opens all bundles and starts directly in a scene.</summary>
+    public static void Scene(string name, params EnginePart[] parts)
     {
-        WithAllBundles(parts);
+        WithAllBundles(WithServer(parts));
         FirstScene(name);
     }
 
@@ -44,7 +41,7 @@ public static class Start
         Scenes.Load(name);
     }
 
-    static EnginePart[] WithServer(EnginePart[] parts) =>
+    public static EnginePart[] WithServer(EnginePart[] parts) =>
         parts.OfType<LocalServer>().Any() ? parts : [.. parts, new LocalServer()];
 
     static void Begin(EnginePart[] parts)

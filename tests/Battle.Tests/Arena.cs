@@ -1,4 +1,4 @@
-using Velmora.Launcher;
+using Velmora.DevTools;
 using Velmora.Practice;
 
 namespace Velmora.Battle.Tests;
@@ -14,7 +14,7 @@ public sealed class Arena : IDisposable
     {
         frameTime = 1 / framesASecond;
         Log.Written += Note;
-        Start.SceneAlone("Range", window is null ? Parts.Headless() : [.. Parts.Headless(), window]);
+        DevStart.SceneAlone("Range", window is null ? Parts.Headless() : [.. Parts.Headless(), window]);
         Runtime.Step(frameTime);
         Range = (BattleRange)BattleScene.Instance!;
         Range.Begin(stage, seed);

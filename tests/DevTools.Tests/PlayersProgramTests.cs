@@ -1,7 +1,6 @@
 using Brindle.CheatSystem;
 using Velmora.Account;
 using Velmora.Data;
-using Velmora.Launcher;
 using Velmora.Net;
 using Velmora.Play.Tests;
 
@@ -16,8 +15,7 @@ public class PlayersProgramTests
     [Fact]
     public void Its_folder_holds_neither_their_code_nor_their_content()
     {
-        string own = Path.GetFullPath("../devcontent/ContentBundles", Folders.Package);
-        string[] names = ["DevTools", .. Directory.GetFiles(own).Where(f => !Path.HasExtension(f)).Select(f => Path.GetFileName(f))];
+        string[] names = ["DevTools", .. DevStart.BundleFiles.Select(file => Path.GetFileName(file))];
         string[] files = Directory.GetFiles(PlayersFolder, "*", SearchOption.AllDirectories);
         string list = File.ReadAllText(files.Single(file => file.EndsWith("bundleInfo.txt")));
 

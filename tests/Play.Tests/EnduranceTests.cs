@@ -1,6 +1,6 @@
 using System.Diagnostics;
+using Velmora.DevTools;
 using Velmora.Engine;
-using Velmora.Launcher;
 
 namespace Velmora.Play.Tests;
 
@@ -12,7 +12,7 @@ public class EnduranceTests
         var errors = new List<string>();
         void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
         Log.Written += Note;
-        Start.Scene("Range", Parts.Headless());
+        DevStart.Scene("Range", Parts.Headless());
         while (Clock.GameTime < 600)
         {
             Clock.TimeFactor = 20;

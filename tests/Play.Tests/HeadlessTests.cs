@@ -1,7 +1,7 @@
 using Velmora.Core;
 using Velmora.Data;
+using Velmora.DevTools;
 using Velmora.Engine;
-using Velmora.Launcher;
 
 namespace Velmora.Play.Tests;
 
@@ -13,7 +13,7 @@ public class HeadlessTests
         var errors = new List<string>();
         void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
         Log.Written += Note;
-        Start.Scene("Range", Parts.Headless());
+        DevStart.Scene("Range", Parts.Headless());
         Runtime.Step(0.02f);
 
         GameInfoManager.Instance.Init();

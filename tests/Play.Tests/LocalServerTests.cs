@@ -1,8 +1,8 @@
 using PacketDef;
 using Velmora.Account;
 using Velmora.Data;
+using Velmora.DevTools;
 using Velmora.Engine;
-using Velmora.Launcher;
 using Velmora.Net;
 
 namespace Velmora.Play.Tests;
@@ -15,7 +15,7 @@ public class LocalServerTests
     [InlineData(true)]
     public void The_game_brings_a_server_that_lets_a_guest_in(bool directly)
     {
-        Start.Scene("Range", Parts.Headless());
+        DevStart.Scene("Range", Parts.Headless());
         GameInfoManager.Instance.Init();
         GameInfoManager.Instance.LoadAll();
         ClientSession.singlePlay = directly;

@@ -1,5 +1,5 @@
+using Velmora.DevTools;
 using Velmora.Engine;
-using Velmora.Launcher;
 
 namespace Velmora.Play.Tests;
 
@@ -40,7 +40,7 @@ public class RangeWindowTests
             (6, Look),
             (6, Runtime.Quit));
         Log.Written += Note;
-        Start.Scene("Range", [robot, .. Parts.For(window)]);
+        DevStart.Scene("Range", [robot, .. Parts.For(window)]);
         window.Run();
         Picture.Save("Range.png");
         Runtime.End();

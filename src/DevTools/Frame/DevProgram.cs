@@ -1,4 +1,3 @@
-using Velmora.Launcher;
 using Velmora.Server;
 
 namespace Velmora.DevTools;
@@ -27,12 +26,9 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
     {
         askedScene = null;
         Folders.Persistent = dataFolder;
-        Kinds.Register(typeof(DevProgram).Assembly);
         Server = new() { AllowCheats = true, MoreOptions = { ["cdnAddress"] = TestPatchServer.Address } };
-        Start.WithAllBundles([.. window is null ? Parts.Headless() : Parts.For(window), Server]);
-        OpenOwnContent();
+        DevStart.Scene(scene, [.. window is null ? Parts.Headless() : Parts.For(window), Server]);
         QASetting.IsInUse = true;
-        Start.FirstScene(scene);
         Scenes.Keep(Assets.Load<SceneObject>("exampleproject_scene/MenuButton")!.Copy());
     }
 
@@ -44,14 +40,5 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
         Runtime.End();
         Begin(scene);
         window?.OutlivesRun = false;
-    }
-
-    /// <summary>The build leaves it beside the game's content. Its package holds the game's too, and replaces it.</summary>
-    static void OpenOwnContent()
-    {
-        string folder = Path.GetFullPath("../devcontent", Folders.Package);
-        Bundle.Open(Path.Combine(folder, Package.Name));
-        foreach (string file in Directory.GetFiles(Path.Combine(folder, "ContentBundles")))
-            if (!Path.HasExtension(file)) ContentBundleLoader.Add(Bundle.Open(file));
     }
 }

@@ -31,7 +31,7 @@ public static class Folders
     }
 
     /// <summary>Files that come with the program: content that is always there, and the bundles.</summary>
-    public static string Package { get => field ??= FindPackage(); set; }
+    public static string Package { get => field ??= FindContent("content"); set; }
 
     /// <summary>
     /// Joins a folder and an untrusted relative path; null when the path would lead out of the folder.
@@ -44,13 +44,13 @@ public static class Folders
         return place.Length > top.Length && place.StartsWith(top, StringComparison.Ordinal) ? place : null;
     }
 
-    /// <summary>Beside the program, or above it where a build leaves them both.</summary>
-    static string FindPackage()
+    /// <summary>A folder of packed content: beside the program, or above it where a build leaves them both.</summary>
+    public static string FindContent(string name)
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (File.Exists(Path.Combine(folder.FullName, "content", "Resources")))
-                return Path.Combine(folder.FullName, "content");
-        return Path.Combine(AppContext.BaseDirectory, "content");
+            if (File.Exists(Path.Combine(folder.FullName, name, "Resources")))
+                return Path.Combine(folder.FullName, name);
+        return Path.Combine(AppContext.BaseDirectory, name);
     }
 
     /// <summary>Flushes the preferences, and deletes the folder if it is a temporary one.</summary>

@@ -1,0 +1,26 @@
+using Velmora.Launcher;
+
+namespace Velmora.DevTools;
+
+/// <summary>As <see cref="Start"/>, with the developers' classes and content beside the game's.</summary>
+public static class DevStart
+{
+    public static void Scene(string name, params EnginePart[] parts) => SceneAlone(name, Start.WithServer(parts));
+
+    /// <summary>Without a server, for a scene that sends no requests.</summary>
+    public static void SceneAlone(string name, params EnginePart[] parts)
+    {
+        Kinds.Register(typeof(DevStart).Assembly);
+        Start.WithAllBundles(parts);
+
+        // Its package holds the game's too, and takes its place.
+        Bundle.Open(Path.Combine(ContentFolder, Package.Name));
+        foreach (string file in BundleFiles) ContentBundleLoader.Add(Bundle.Open(file));
+        Start.FirstScene(name);
+    }
+
+    public static IEnumerable<string> BundleFiles =>
+        Directory.GetFiles(Path.Combine(ContentFolder, "ContentBundles")).Where(file => !Path.HasExtension(file));
+
+    static string ContentFolder => field ??= Folders.FindContent("devcontent");
+}
