@@ -6,17 +6,14 @@ Application.Describe(typeof(Program).Assembly);
 switch (args)
 {
     case []:
-        Log.PrintsInfo = false;
-        return Desktop.ExitCodeOf(() => Play(Start.Game));
-    case ["--scene", var scene]:
-        return Desktop.ExitCodeOf(() => Play(parts => Start.Scene(scene, parts)));
+        return Desktop.ExitCodeOf(Play);
     case ["--server"]:
         // Its accounts are kept apart from those of the player on this machine.
         return Desktop.ExitCodeOf(() => Serve(Path.Combine(Folders.OfUser, "server")).GetAwaiter().GetResult());
     case ["--server", var folder]:
         return Desktop.ExitCodeOf(() => Serve(folder).GetAwaiter().GetResult());
     default:
-        Console.Error.WriteLine("Usage: play [--scene <name> | --server [<folder>] | --dev [<scene>]]");
+        Console.Error.WriteLine("Usage: play [--server [<folder>] | --dev [<scene>]]");
         return 2;
 }
 
@@ -27,10 +24,11 @@ static async Task Serve(string dataFolder)
     await server.WaitForEnd();
 }
 
-static void Play(Action<EnginePart[]> start)
+static void Play()
 {
+    Log.PrintsInfo = false;
     Folders.Persistent = Folders.OfUser;
     var window = new Window("Velmora");
-    start(Parts.For(window));
+    Start.Game(Parts.For(window));
     Desktop.PlayUntilQuit(window.PlayFrame);
 }

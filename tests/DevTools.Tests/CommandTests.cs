@@ -1,4 +1,5 @@
 using Brindle.CheatSystem;
+using Velmora.Net;
 
 namespace Velmora.DevTools.Tests;
 
@@ -26,6 +27,27 @@ public sealed class CommandTests : IDisposable
         Main.Register(new AddHero(), command);
         Assert.Equal(failure, Record.Exception(() => Main.DoCommand(line))?.Message ?? "");
         Assert.Equal($$"""{"itemid":{{itemid}},"itemtype":{{itemtype}}}""", Json.Write(command));
+    }
+
+    [Fact]
+    public void Without_a_player_only_the_commands_of_the_client_run()
+    {
+        using var developer = new Developer();
+        var notices = new Notices();
+        LocalNotifications.Service = notices;
+        Main.Register(new Velmora_LocalPushTest(), new AllOpen());
+
+        Assert.Throws<InvalidOperationException>(() => Main.DoCommand("AllOpen"));
+        Main.DoCommand("Velmora_LocalPushTest");
+        Assert.InRange((Assert.Single(notices).DeliveryTime - DateTime.Now).TotalSeconds, 30, 60);
+    }
+
+    sealed class Notices : List<LocalNotification>, INotificationService
+    {
+        public void Schedule(LocalNotification notice) => Add(notice);
+        public void Cancel(int id) { }
+        public void CancelAll() { }
+        public void DismissAll() { }
     }
 
     [Fact]

@@ -22,6 +22,8 @@ public sealed class DevGameTests : IDisposable
         developer = new("SceneFlowExample");
         developer.Press(Key.F1);
         developer.Press(DevGame.SceneName);
+        developer.Until(() => Scenes.Active.Name == "Title");
+        Assert.NotEqual("", "Title_Line".FromTable());
         developer.EnterLobby();
     }
 

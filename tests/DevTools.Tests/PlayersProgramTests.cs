@@ -47,6 +47,7 @@ public class PlayersProgramTests
         Assert.Equal((true, gold), (isRefused, inventory.GetItemCount(ItemInfoManager.ITEMID_GOLD)));
         Assert.True(QASetting.Instance.settings.Monster.IsMoveEnable());
         Assert.False(UISystem.Instance.HasTemplate("UIPopup_Cheat"));
+        Assert.False(Assets.HasScene("Range"));
         Assert.False(Stage.Velmora_HUD.ShowsDeveloperTools);
     }
 }

@@ -30,7 +30,7 @@ public sealed class CheatForm : Component
         dropDown.Changed.Listen(OnDropDown);
         submit.Click.Listen(OnSubmit);
         dropDown.SetOptions(Main.cheats.Select(cheat => cheat.GetType().Name));
-        if (Main.cheats.Count > 0) OnDropDown(0);
+        if (Main.cheats.Count > 0) OnInputSubmit(dropDown.Options[0]);
     }
 
     // ---- choosing a command ----
@@ -43,10 +43,10 @@ public sealed class CheatForm : Component
 
     public void OnInputSubmit(string text)
     {
+        // A click from the name into a row also ends the editing. Without a new name, that row has to stay.
+        if (text == "") return;
         var cheat = Main.FindCheatByCommand(text);
-        error.Content = cheat is null && text != "" ? Main.NotFound(text.Split(' ')[0]) : "";
-
-        // A click from the name into a row also ends the editing, and that row has to stay.
+        error.Content = cheat is null ? Main.NotFound(text.Split(' ')[0]) : "";
         if (cheat == currentCheat) return;
         currentCheat = cheat;
         if (cheat is null)

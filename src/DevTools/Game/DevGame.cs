@@ -15,6 +15,10 @@ public sealed class DevGame : Component
     {
         Scenes.Keep(Object);
         Velmora_HUD.ShowsDeveloperTools = true;
+
+        // The title's own texts are only loaded while there are no others, and the menu has had some.
+        StringManager.Forget();
+        StringManager.LoadStartupString();
         Scenes.Load("Logo");
     }
 
@@ -22,7 +26,7 @@ public sealed class DevGame : Component
 
     protected override void OnFrame()
     {
-        // The title has a window system of its own, without the game's table.
+        // The game's window system comes with the login screen.
         if (!UISystem.HasInstance()) return;
         UIPopup_Cheat.ToggleByKey();
         if (UISystem.Instance.GetTopMostScene() is Velmora_HUD_Pause { testPanel: { ChildCount: 0 } panel })

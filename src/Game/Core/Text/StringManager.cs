@@ -17,7 +17,7 @@ public sealed class StringManager
 
     StringManager() { }
 
-    static StringManager() => Runtime.Ended += () => (_instance, lanCode) = (null, null);
+    static StringManager() => Runtime.Ended += Forget;
 
     public static StringManager Instance
     {
@@ -48,6 +48,9 @@ public sealed class StringManager
         var path = $"Resources/Localization/{Velmora_Options.data.languageCode}/StartupString";
         if (ResourceManager.LoadOrCache<TextAsset>(path, false) is { } table) _instance.LoadFromText(table.Text);
     }
+
+    /// <summary>Drops all texts, as at the start of the program.</summary>
+    public static void Forget() => (_instance, lanCode) = (null, null);
 
     public static void LoadAll() => Replace(LocalizeSettings.Instance.data.baseLanguageCode);
 

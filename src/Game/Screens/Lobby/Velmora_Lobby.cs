@@ -45,7 +45,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         if (!ClientSession.Instance.IsReadyForStart) SignInAlone();
     }
 
-    /// <summary>For a start with --scene, which skips the sign-in flow.</summary>
+    /// <summary>For a start right in this scene, which skips the sign-in flow.</summary>
     static void SignInAlone()
     {
         GameInfoManager.Instance.LoadAll();
