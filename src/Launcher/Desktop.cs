@@ -6,7 +6,7 @@ namespace Velmora.Launcher;
 /// <summary>What a program with a window does around its frames.</summary>
 public static class Desktop
 {
-    /// <summary>Runs the program. Content that is missing or damaged, or has no such scene, ends it with a line.</summary>
+    /// <summary>Runs the program. Missing or damaged content, or an unknown scene, ends it with a line.</summary>
     public static int ExitCodeOf(Action program)
     {
         try

@@ -48,7 +48,8 @@ public class ContentExampleTests
         Assert.Equal((0, 0, false), Mixer());
     }
 
-    static List<AudioInstance> Effects() => Scenes.FindAll<AudioInstance>().FindAll(sound => sound.Name.Contains("SFX"));
+    static List<AudioInstance> Effects() =>
+        Scenes.FindAll<AudioInstance>().FindAll(sound => sound.Name.Contains("SFX"));
 
     static (int, int, bool) Mixer() => (Decibels("Battle"), Decibels("BattleVoice"), Audio.IsPaused);
 

@@ -31,7 +31,8 @@ public sealed class DevGameTests : IDisposable
 
     static long Owned(long item) => Developer.Account.inventory.GetItemCount(item);
 
-    static int PlaceOfHero => Developer.Account.account.character.characters.IndexOf(GameDataManager.Instance.currentChar);
+    static int PlaceOfHero =>
+        Developer.Account.account.character.characters.IndexOf(GameDataManager.Instance.currentChar);
 
     /// <returns>Whether the server has accepted it.</returns>
     bool Send(string line)

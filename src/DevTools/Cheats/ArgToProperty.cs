@@ -8,7 +8,7 @@ public static class ArgToProperty
 {
     const BindingFlags Members = BindingFlags.Public | BindingFlags.Instance;
 
-    /// <summary>Unknown names are passed over. After a failure the properties before it keep their new values.</summary>
+    /// <summary>Unknown names are passed over. What was set before a failure stays set.</summary>
     /// <param name="argIndex_">Where the first name stands.</param>
     /// <exception cref="FormatException">The words are no pairs, or a value can't be read.</exception>
     public static void Parse(object obj_, int argIndex_, string[] args_)
@@ -55,7 +55,8 @@ public static class ArgToProperty
     /// <summary>Null when the text is no value of that type.</summary>
     static object? Read(string text, Type type)
     {
-        if (type.IsEnum) return Enum.TryParse(type, text, out var member) && Enum.IsDefined(type, member) ? member : null;
+        if (type.IsEnum)
+            return Enum.TryParse(type, text, out var member) && Enum.IsDefined(type, member) ? member : null;
         try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
         catch (Exception e) when (e is FormatException or OverflowException) { return null; }
     }

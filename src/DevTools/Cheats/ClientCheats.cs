@@ -39,7 +39,12 @@ public sealed class AddItem : BaseCheat
 
     const int HighestId = 10;
 
-    public int itemid { get; set => field = value <= HighestId ? value : throw CheatValueException.NoSuchItem(value); } = 1;
+    public int itemid
+    {
+        get;
+        set => field = value <= HighestId ? value : throw CheatValueException.NoSuchItem(value);
+    } = 1;
+
     public ETest itemtype { get; set; }
 }
 

@@ -7,7 +7,8 @@ public sealed class AudioExample : Component
     const int Repeats = 100;
 
     [Authored] public Button btnPlaySound = null!, btnPlayMusic = null!, btnPlaySound100Times = null!;
-    [Authored] public UIComponent_Option_Sound Master = null!, Music = null!, UI = null!, Battle = null!, BattleVoice = null!;
+    [Authored] public UIComponent_Option_Sound Master = null!, Music = null!, UI = null!;
+    [Authored] public UIComponent_Option_Sound Battle = null!, BattleVoice = null!;
 
     /// <summary>On = the groups that pause with the game are held.</summary>
     [Authored] public Toggle tgGamePause = null!;

@@ -14,7 +14,10 @@ public static class ExampleWindows
     public static UIDef PopupTest => Named(nameof(UIScene_PopupTest), UIDef.EType.Popup);
 
     public static UIDef[] Boxes =>
-        [Named(nameof(UIMessageBox_YesNo), UIDef.EType.MessageBox), Named(nameof(UIMessageBox_OK), UIDef.EType.MessageBox)];
+    [
+        Named(nameof(UIMessageBox_YesNo), UIDef.EType.MessageBox),
+        Named(nameof(UIMessageBox_OK), UIDef.EType.MessageBox),
+    ];
 
     /// <summary>Creates the window system unless it exists, and replaces its table.</summary>
     public static void Install(List<UIDef> windows)

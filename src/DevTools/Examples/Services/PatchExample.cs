@@ -7,7 +7,7 @@ public sealed class PatchExample : Component
 {
     const int ParallelDownloads = 4;
 
-    /// <summary>The folder that is listed and served, and the one that receives it. Both lie in the data folder.</summary>
+    /// <summary>What is listed and served, and where it is downloaded to; both in the data folder.</summary>
     [Authored] public string assetFolder = "aaa", downloadFolder = "bbb";
 
     /// <summary>The name of the list, here and on the server.</summary>

@@ -2,7 +2,7 @@ using Velmora.Net;
 
 namespace Velmora.DevTools;
 
-/// <summary>Calls the app-information service, and says what the start of the game has to do about each answer.</summary>
+/// <summary>Calls the app-information service, and says what each answer means for the start of the game.</summary>
 public sealed class ZURAdmin_Example : SceneRoot
 {
     const string Option = "cdnAddress";
