@@ -15,7 +15,7 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
 
     public LocalServer Server { get; private set; } = null!;
 
-    /// <summary>Takes effect after this frame.</summary>
+    /// <summary>Takes effect between two frames.</summary>
     public static void ReturnToMenu() => RestartIn(MenuScene);
 
     /// <inheritdoc cref="ReturnToMenu"/>
@@ -36,6 +36,9 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
     public void RestartIfAsked()
     {
         if (askedScene is not { } scene || Runtime.QuitAsked) return;
+
+        // Content that is being read ahead would lose its bundles halfway.
+        if (Background.IsBusy) return;
         window?.OutlivesRun = true;
         Runtime.End();
         Begin(scene);
