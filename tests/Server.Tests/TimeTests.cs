@@ -154,6 +154,25 @@ public sealed class TimeTests : IDisposable
         Assert.Equal(owed, letters.Skip(known).Select(letter => (letter.ItemID, letter.ItemCount)));
     }
 
+    [Fact]
+    public void Ladder_rewards_that_were_not_claimed_follow_by_post_once()
+    {
+        server.Now = new(2026, 5, 31, 12, 0, 0, DateTimeKind.Utc);
+        var player = SignIn();
+        for (int win = 0; win < 3; win++) Win(player);
+        TakeRankReward(player, 1100).Good();
+
+        server.Now = server.Now.AddDays(1);
+        for (int time = 0; time < 2; time++)
+            player.Ask<RANK_DATA_ACK>(new RANK_DATA_REQ { rankType = RankTableType.RankGame, myData = true }).Good();
+        player.Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ()).Good();
+
+        var letters = player.Copy.account.postBox.accountPosts.Where(post => post.PostSubject.Contains("left this"));
+        Assert.Equal(
+            [(ItemInfoManager.ITEMID_CASH, 20L), (ItemInfoManager.ITEMID_GOLD, 3000L)],
+            letters.Select(post => (post.ItemID, post.ItemCount)).Order());
+    }
+
     static void Win(TestClient player)
     {
         player.Begin(DungeonType.RANKGAME);

@@ -28,9 +28,17 @@ static class RankGame
         var quest = my.RankGame.GetQuestData(ask.questData.QuestID, season).OrRefuse();
         var info = GameInfoManager.Instance.quest.GetRankSeasonQuest(season, quest.QuestID).OrRefuse();
         Refusal.Unless(my.RankGame.IsEnableRecvReward(info), No.Gone);
-        my.GiveReward(info.RewardKey, info.RewardCount);
-        if (info.RewardItemID != 0) my.Give(info.RewardItemID, info.RewardItemCount);
+        foreach (var item in RewardOf(info)) my.Give(item.ItemID, item.ItemCount, item.ItemGrade);
         quest.RewardState = 1;
         answer.questData = my.Store.Update_RankGameQuest(quest);
     }
+
+    /// <summary>What still lay beside the road when the season ended follows by post.</summary>
+    public static void PostUnclaimed(RequestScope my, List<RankSeasonQuestInfo> unclaimed) =>
+        Leftovers.Post(my, [.. unclaimed.SelectMany(RewardOf)]);
+
+    static IEnumerable<DB_Item> RewardOf(RankSeasonQuestInfo info) =>
+        GameInfoManager.Instance.reward.GetRewardInfo(info.RewardKey) is { } reward
+            ? Enumerable.Range(0, info.RewardCount).SelectMany(_ => reward.GetRandomReward())
+            : [new() { ItemID = info.RewardItemID, ItemCount = info.RewardItemCount }];
 }

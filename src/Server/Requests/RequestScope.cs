@@ -40,7 +40,8 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     public AccountAgreementData Agreements => field ??= new(AccountUID, Store);
     public AccountPosts PostBox => field ??= new(Account, Store);
     public AccountBattlePass BattlePass => field ??= LongRun.ReadPass(this);
-    public AccountRankGameData RankGame => field ??= new(AccountUID, Store);
+    public AccountRankGameData RankGame =>
+        field ??= new(AccountUID, Store, unclaimed => Server.RankGame.PostUnclaimed(this, unclaimed));
     public AccountFriendData Friends => field ??= ReadFriends();
 
     /// <summary>

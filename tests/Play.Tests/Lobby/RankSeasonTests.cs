@@ -53,8 +53,8 @@ public sealed class RankSeasonTests : IDisposable
 
         var reward = Rows().Single(row => row.questInfo.RankScore == 1100).rewardSlot;
         long gems = Owned(Gems);
-        DoubleClick(reward.slot);
-        CloseReveal();
+        player.DoubleClick(reward.slot);
+        player.CloseReveal();
         Assert.Equal((gems + reward.slot.Amount, RewardSlot.State.Taken), (Owned(Gems), reward.Shown));
         Assert.False(HasDot("Reward"));
 
@@ -74,6 +74,7 @@ public sealed class RankSeasonTests : IDisposable
         Assert.Empty(Claimable());
         Assert.False(HasDot("Reward"));
         Assert.Matches(@"^(27|28|29|30)d 23h", window.text_RemainTime.text!.Content);
+        player.Until(() => Game.data.account.postBox.accountPosts.Exists(post => post is { ItemID: Gold, ItemCount: 3000 }));
     }
 
     [Fact]
@@ -87,8 +88,8 @@ public sealed class RankSeasonTests : IDisposable
         player.Give(Drowsy, 1);
         player.Press("rankGamePlay");
         window = player.UntilOpen<UIPopup_RankScoreQuest>();
-        DoubleClick(player.Find("btnReward")!);
-        CloseReveal();
+        player.DoubleClick(player.Find("btnReward")!);
+        player.CloseReveal();
         player.Give(Sleepy, 1);
         Assert.Equal([BoxState.eWating, BoxState.eStandBy, BoxState.eStandBy], Beds);
         Assert.Equal([180, 240, 300], MinutesToBoxes());
@@ -106,8 +107,8 @@ public sealed class RankSeasonTests : IDisposable
         player.PassTime(TimeSpan.FromMinutes(100));
         Assert.Equal(("18", true), (Panel.btnOpenByCash.lines[0].amount.Content, Panel.btnOpenByAds.IsOn));
         long gems = Owned(Gems);
-        DoubleClick(Panel.btnOpenByCash);
-        CloseReveal();
+        player.DoubleClick(Panel.btnOpenByCash);
+        player.CloseReveal();
         Assert.Equal(gems - 18, Owned(Gems));
         Assert.Equal([60, 120], MinutesToBoxes());
         Assert.Contains(notices, notice => notice.Id == 1000);
@@ -116,7 +117,7 @@ public sealed class RankSeasonTests : IDisposable
         player.Press(Panel.listBoxSlot[1]);
         player.Press("btnOpenByAds");
         Panel.ClosePopup();
-        CloseReveal();
+        player.CloseReveal();
         Assert.Equal([BoxState.eWating, BoxState.eNone, BoxState.eNone], Beds);
 
         // The box wakes up under the open popup, and the next free box comes; but not into a full room.
@@ -130,8 +131,8 @@ public sealed class RankSeasonTests : IDisposable
         player.Press("btnOK");
 
         player.PassTime(TimeSpan.FromHours(2));
-        DoubleClick(Panel.listBoxSlot[0]);
-        CloseReveal();
+        player.DoubleClick(Panel.listBoxSlot[0]);
+        player.CloseReveal();
         Assert.Equal([BoxState.eComplete, BoxState.eComplete, BoxState.eNone], Beds);
         Assert.Equal((gems - 18, true), (Owned(Gems), HasDot("FreeBox")));
     }
@@ -194,17 +195,4 @@ public sealed class RankSeasonTests : IDisposable
 
     IEnumerable<int> Claimable() =>
         Rows().Where(row => row.rewardSlot.Shown == RewardSlot.State.Claimable).Select(row => row.questInfo.RankScore);
-
-    void DoubleClick(UiComponent target)
-    {
-        player.Press(target);
-        player.Click(Visitor.MiddleOf(target));
-    }
-
-    void CloseReveal()
-    {
-        var reveal = player.UntilOpen<UIScene_GachaRewards>();
-        while (!reveal.nowClose) player.Press(Key.Escape);
-        player.Until(() => reveal.IsDestroyed);
-    }
 }

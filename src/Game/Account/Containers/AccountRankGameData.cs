@@ -11,16 +11,26 @@ public sealed class AccountRankGameData : AccountPart
     public List<DB_RankGameQuest> quests = [];
 
     public AccountRankGameData() { }
-    public AccountRankGameData(long accountUID, IDatabase? database) : base(accountUID, database)
+
+    /// <param name="onSeasonEnd">Gets the rewards that were left unclaimed, if a season ends with this reading.</param>
+    public AccountRankGameData(
+        long accountUID, IDatabase? database, Action<List<RankSeasonQuestInfo>>? onSeasonEnd = null)
+        : base(accountUID, database)
     {
         if (database is null) return;
         int season = LocalDateTime.UtcNow.GetMonthID();
         rankgame = Load<DB_AccountRankGame>(DB_AccountRankGame.SP_Select).FirstOrDefault()
             ?? new() { AccountUID = accountUID };
+        LoadQuests();
         // Never go back a season when the clock is set back: the next change would cut points and pay rewards again.
-        if (rankgame.RankGameSeasonNo < season) ChangeRankGamePoint(rankgame.GetRankGamePoint(season), season);
-        quests = Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", rankgame.RankGameSeasonNo));
+        if (rankgame.RankGameSeasonNo >= season) return;
+        onSeasonEnd?.Invoke(ClaimableRewards());
+        ChangeRankGamePoint(rankgame.GetRankGamePoint(season), season);
+        LoadQuests();
     }
+
+    void LoadQuests() =>
+        quests = Load<DB_RankGameQuest>(DB_RankGameQuest.SP_SelectAll, ("RankGameSeasonNo", rankgame.RankGameSeasonNo));
 
     /// <summary>Leaves RankGameMaxPoint alone: it marks the season's start, below which no rewards are paid.</summary>
     public void ChangeRankGamePoint(int point, int season)
@@ -44,6 +54,10 @@ public sealed class AccountRankGameData : AccountPart
         info.UIType == RankSeasonQuestInfo.EUIType.eNormal
         && !IsRewardReceived(info)
         && GetQuestData(info.RankScore) is { EventCount: not 0 };
+
+    public List<RankSeasonQuestInfo> ClaimableRewards() =>
+        GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(rankgame.RankGameSeasonNo)
+            ?.FindAll(IsEnableRecvReward) ?? [];
 
     /// <summary>Marks the season rewards that the score has reached.</summary>
     public void UpdateQuest(int newScore, int season)

@@ -19,16 +19,21 @@ public sealed partial class Velmora_TimeBox
 
     static ShopInfo? freeShopInfo => GameInfoManager.Instance.shop.table.Find(RANKGAME_FREE_REWARD_SHOP_ID);
 
+    static DB_AutoRechargeItem? freeTicketData =>
+        Inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID);
+
     [Bindable]
     void _UpdateFreeRewardUI()
     {
-        var freeTicketData = Inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID);
         freeLooks.SetVisible(freeTicketData is not null);
+        freeLooks.Show(StateOfFreeBox());
         text_FreeDesc.SetNextCharge(freeTicketData);
-        freeLooks.Show(
-            freeTicketData?.GetCount() is not > 0 ? FreeBoxState.Refilling
-            : Inventory.FindEmptySlot_TimeRewardBox() ? FreeBoxState.Ready
-            : FreeBoxState.NoBed);
+    }
+
+    static FreeBoxState StateOfFreeBox()
+    {
+        if (freeTicketData?.GetCount() is not > 0) return FreeBoxState.Refilling;
+        return Inventory.FindEmptySlot_TimeRewardBox() ? FreeBoxState.Ready : FreeBoxState.NoBed;
     }
 
     [Bindable]

@@ -27,7 +27,7 @@ public sealed partial class Velmora_TimeBox
     UIComponent_TimeBox? selectedBox;
 
     /// <summary>All that the clock can change in the popup, as it was last drawn.</summary>
-    (BoxState, Cost, bool) drawn;
+    (BoxState State, Cost Price, bool OpensAfterBreak) drawn;
 
     public bool IsActivePopup => popupUI.IsActive;
 

@@ -2,6 +2,7 @@ using Velmora.Account;
 using Velmora.Data;
 using Velmora.Net;
 using Velmora.Ui;
+using static Velmora.Screens.UIComponent_TimeBox;
 
 namespace Velmora.Screens;
 
@@ -55,7 +56,7 @@ public sealed partial class Velmora_TimeBox : UiComponent
         // The rest of a double click would meet the box that has moved up.
         if (request.IsBusy) return;
         if (IsActivePopup) ClosePopup();
-        else if (slot.currentState == UIComponent_TimeBox.BoxState.eComplete) Send_RewardReq(box.ItemUID, byCash: false);
+        else if (slot.currentState == BoxState.eComplete) Send_RewardReq(box.ItemUID, byCash: false);
         else ShowPopup(slot);
     }
 

@@ -25,5 +25,6 @@ public abstract class UIComponent_RankScoreQuest : UiComponent
         image_BG.Sprite = ResourceManager.LoadOrCache<Sprite>(info.ImagePath, true);
     }
 
-    public void ShowPoints(int points) => milestone.Colour = points >= questInfo.RankScore ? reachedColour : aheadColour;
+    public void ShowPoints(int points) =>
+        milestone.Colour = points >= questInfo.RankScore ? reachedColour : aheadColour;
 }

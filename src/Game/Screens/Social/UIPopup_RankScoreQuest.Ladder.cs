@@ -108,7 +108,8 @@ public sealed partial class UIPopup_RankScoreQuest
         text_Score.Content = text_ArrowScore.Content = points.ToString("N0");
         float position = ladder.PositionOf(points);
         image_LeftGauge.SetSize(Axis.Vertical, position);
-        arrow.AnchoredPosition = arrow.AnchoredPosition with { Y = Math.Min(position, ladder.sumHeight - arrow.Size.Y) };
+        float highest = ladder.sumHeight - arrow.Size.Y;
+        arrow.AnchoredPosition = arrow.AnchoredPosition with { Y = Math.Min(position, highest) };
         foreach (var row in listCompSlots) row.ShowPoints(points);
     }
 

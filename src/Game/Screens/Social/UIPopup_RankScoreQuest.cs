@@ -35,9 +35,7 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
         compChar.SetData(GameDataManager.Instance.currentChar);
         var now = LocalDateTime.UtcNow;
         text_RemainTime.SetData(now.Date.AddDays(1 - now.Day).AddMonths(1));
-        BuildLadder(GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(curSeason) ?? []);
-        ShowProgress();
-        ShowRank();
+        ShowSeason(curSeason);
     }
 
     static void ShowSelf() =>
@@ -46,22 +44,25 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     protected override void OnFrame()
     {
         if (dcSeason.Check(Data.dfRankGameChange)) ShowProgress();
-        if (!dcBoard.Check(Ranks.GetDataFlag(Board))) return;
-
         // The leaderboard's answer also tells which season it is.
-        BuildLadder(GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(Ranks.monthRankSeason) ?? []);
-        ShowProgress();
-        ShowRank();
+        if (dcBoard.Check(Ranks.GetDataFlag(Board))) ShowSeason(Ranks.monthRankSeason);
     }
 
-    void ShowRank() =>
-        text_CurRank.SetKeyFormat("UI_랭크모드랭킹", Ranks.GetMyRankData(Board) is { rank: > 0 } own ? $"{own.rank:N0}" : "-");
+    void ShowSeason(long season)
+    {
+        BuildLadder(GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(season) ?? []);
+        ShowProgress();
+        string rank = Ranks.GetMyRankData(Board) is { rank: > 0 } own ? own.rank.ToString("N0") : "-";
+        text_CurRank.SetKeyFormat("UI_랭크모드랭킹", rank);
+    }
 
+    /// <summary>The server begins the new season when asked for the rank, and posts what was unclaimed.</summary>
     [Bindable]
     void OnSeasonEnded()
     {
         SetData(Ranks.monthRankSeason);
         Session.Send_RANK_DATA_REQ(Board, topData: false, myData: true, changeNo: -1);
+        Session.Send_POSTBOX_UPDATE_REQ();
     }
 
     public override void OnESC()

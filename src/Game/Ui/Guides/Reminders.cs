@@ -47,11 +47,13 @@ public static class Reminders
     /// <summary>Also for the boxes in the queue: their timers start without anybody being told.</summary>
     public static void TimeBoxes()
     {
-        for (int i = 0; i < InventoryBase.MAX_TIME_REWARD_BOX_COUNT; i++) LocalNotifications.Service.Cancel(TimeBoxId + i);
+        for (int i = 0; i < InventoryBase.MAX_TIME_REWARD_BOX_COUNT; i++)
+            LocalNotifications.Service.Cancel(TimeBoxId + i);
         foreach (var (i, box) in GameDataManager.Instance.data.inventory.FindOpening_TimeRewardBox().Index())
         {
             var end = GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(box.ItemID)!.GetEndTime(box);
-            Plan(TimeBoxId + i, "상자열림", DateTime.Now + LocalDateTime.CalcRemainTime(end), box.info?.nameKey.FromTable());
+            var localEnd = DateTime.Now + LocalDateTime.CalcRemainTime(end);
+            Plan(TimeBoxId + i, "상자열림", localEnd, box.info?.nameKey.FromTable());
         }
     }
 

@@ -105,10 +105,7 @@ public sealed partial class GuidePathManager
         bool hasFreeBox = Inventory.GetItemCount(ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID) > 0;
         if (hasFreeBox && Inventory.FindEmptySlot_TimeRewardBox()) AddPath("RankGame/FreeBox");
         if (Inventory.items.Exists(IsOpenBox)) AddPath("RankGame/Box");
-
-        var season = Account.rankGameData;
-        var ladder = GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(season.rankgame.RankGameSeasonNo);
-        if (ladder?.Exists(season.IsEnableRecvReward) == true) AddPath("RankGame/Reward");
+        if (Account.rankGameData.ClaimableRewards().Count > 0) AddPath("RankGame/Reward");
     }
 
     static bool IsOpenBox(DB_Item item) =>
