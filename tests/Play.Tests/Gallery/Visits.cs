@@ -13,7 +13,7 @@ static class Visits
     public static readonly Dictionary<string, Func<SceneObject?>> First = new()
     {
         ["Velmora_StageSelect"] = () => SelectionVisits.Open(0),
-        ["UIMessageBox_OK"] = () => Ask<UIMessageBox_OK>("UIMessageBox_OK", box => box.SetData(new("UI_LOBBY_CLOSED"))),
+        ["UIMessageBox_OK"] = () => Ask<UIMessageBox_OK>("UIMessageBox_OK", box => box.SetData(new("서버_점검_메시지"))),
         ["UIMessageBox_YesNo"] = () => Ask<UIMessageBox_YesNo>("UIMessageBox_YesNo", box => box.SetData(new("MsgBox:AppQuit"), null)),
         ["UIMessageBox_ProductOK"] = () => Ask<UIMessageBox_ProductOK>("UIMessageBox_ProductOK", box => box.SetData(new("상점:재화부족"), null)),
         ["UIMessageBox_ItemSlotGrid_YesNo"] = () => Ask<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo",

@@ -214,7 +214,7 @@ public sealed class QuestTests : IDisposable
 
     T Open<T>(string name) where T : UIBase
     {
-        var window = Velmora_Lobby.Open(name)!.Get<T>()!;
+        var window = UISystem.Instance.Show<T>(name)!;
         Settle();
         return window;
     }

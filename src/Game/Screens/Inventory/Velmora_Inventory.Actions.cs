@@ -49,7 +49,7 @@ public sealed partial class Velmora_Inventory
         onFail: () => uidToWear = NoItem);
 
     static void OnClickNewAbility(DB_Item item) =>
-        Velmora_Lobby.Open("UIPopup_NewItemAbility")?.Get<UIPopup_NewItemAbility>()?.SetEquipData(item);
+        UISystem.Instance.Show<UIPopup_NewItemAbility>("UIPopup_NewItemAbility")?.SetEquipData(item);
 
     void OnClickOpenSelectBox(long selectBoxUID, DB_Item chosen) => request.Send<SELECTBOX_OPEN_ACK>(
         (onAnswer, onFail) => Session.Send_SELECTBOX_OPEN_REQ(selectBoxUID, chosen, onAnswer, onFail),
@@ -75,12 +75,12 @@ public sealed partial class Velmora_Inventory
     [Bindable]
     void OnClickAvatar() => UIPopup_Avatar.Open();
 
-    [Bindable] void OpenUI(string name) => Velmora_Lobby.Open(name);
+    [Bindable] void OpenUI(string name) => UISystem.Instance.Show(name);
 
     /// <summary>The hero steps aside until the window has gone.</summary>
     T? OpenInFront<T>(string name) where T : UIPopup
     {
-        if (Velmora_Lobby.Open(name)?.Get<T>() is not { } popup) return null;
+        if (UISystem.Instance.Show<T>(name) is not { } popup) return null;
         charInfoRoot.Active = false;
         popup.onDestory += () => charInfoRoot.OrNone().SetVisible(true);
         return popup;

@@ -100,7 +100,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     /// <summary>For the dungeon type that the caller has put into the run's start data.</summary>
     public static void ShowStageSelect()
     {
-        if (Instance) Open("Velmora_StageSelect");
+        if (Instance) UISystem.Instance.Show("Velmora_StageSelect");
     }
 
     /// <summary>The stage selection of the worlds. Like every scene window it closes the popups.</summary>
@@ -140,13 +140,5 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     public bool IsLobbyBattle() => battle is { Value: true };
 
     /// <summary>For buttons in templates.</summary>
-    [Bindable] public void OpenUI(string name) => Open(name);
-
-    /// <summary>Opens a window; if it has no template, shows a "closed" notice.</summary>
-    public static SceneObject? Open(string name)
-    {
-        if (UISystem.Instance.HasTemplate(name)) return UISystem.Instance.Show(name);
-        MessageBoxes.Tell(new("UI_LOBBY_CLOSED"));
-        return null;
-    }
+    [Bindable] public void OpenUI(string name) => UISystem.Instance.Show(name);
 }

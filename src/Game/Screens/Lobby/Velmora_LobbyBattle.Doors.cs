@@ -16,35 +16,29 @@ public sealed partial class Velmora_LobbyBattle
 
     static void OpenWithName(string window)
     {
-        if (HasName) Velmora_Lobby.Open(window);
-        else Velmora_Lobby.Open("UIPopup_CreateNickName")?.Get<UIBase>()?.onDestory = OpenIfNamed;
+        if (HasName) Open(window);
+        else Open("UIPopup_CreateNickName")?.onDestory = OpenIfNamed;
 
         void OpenIfNamed()
         {
-            if (HasName) Velmora_Lobby.Open(window);
+            if (HasName) Open(window);
         }
     }
 
     static bool HasName => !string.IsNullOrEmpty(Data.account.dbAccount.NickName);
 
-    [Bindable]
-    public void OnClickBattlePass()
-    {
-        if (Velmora_Lobby.Open("UIPopup_BattlePass")?.Get<UIBase>() is { } pass) pass.onDestory = ShowBattlePass;
-    }
-
-    [Bindable] public void OnClickMission() => Velmora_Lobby.Open("UIPopup_Mission");
-    [Bindable] public void OnClickAttendance() => Velmora_Lobby.Open("UIPopup_Attendance");
-    [Bindable] public void OnClickAchievement() => Velmora_Lobby.Open("UIPopup_Achieve");
-    [Bindable] public void OnClickDailyQuest() => Velmora_Lobby.Open("UIPopup_DailyQuest");
-    [Bindable] public void OnClickBingo() => Velmora_Lobby.Open("UIPopup_Event_Bingo");
-    [Bindable] public void OnClickPostBox() => Velmora_Lobby.Open("UIPopup_PostBox");
+    [Bindable] public void OnClickBattlePass() => Open("UIPopup_BattlePass")?.onDestory = ShowBattlePass;
+    [Bindable] public void OnClickMission() => Open("UIPopup_Mission");
+    [Bindable] public void OnClickAttendance() => Open("UIPopup_Attendance");
+    [Bindable] public void OnClickAchievement() => Open("UIPopup_Achieve");
+    [Bindable] public void OnClickDailyQuest() => Open("UIPopup_DailyQuest");
+    [Bindable] public void OnClickBingo() => Open("UIPopup_Event_Bingo");
+    [Bindable] public void OnClickPostBox() => Open("UIPopup_PostBox");
     [Bindable] public void OnClickAvatar() => UIPopup_Avatar.Open();
-    [Bindable] public void ShowCharInfo() => Velmora_Lobby.Open("UIPopup_Character_Guide");
-    [Bindable] public void ShowOption() => Velmora_Lobby.Open("UIPopup_OptionSelect");
+    [Bindable] public void ShowCharInfo() => Open("UIPopup_Character_Guide");
+    [Bindable] public void ShowOption() => Open("UIPopup_OptionSelect");
 
-    /// <summary>For all other windows.</summary>
-    [Bindable] void OpenUI(string name) => Velmora_Lobby.Open(name);
+    static UIBase? Open(string window) => UISystem.Instance.Show<UIBase>(window);
 
     /// <summary>Runs once in each lobby visit, as soon as no popup is open.</summary>
     IEnumerator<Wait?> AfterPopups()

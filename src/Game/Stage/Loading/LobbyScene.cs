@@ -57,7 +57,7 @@ public static class LobbyScene
 
     static void _ShowReservedUI()
     {
-        if (UISystem.Instance.HasTemplate(reservedUI)) UISystem.Instance.Show(reservedUI);
+        if (reservedUI != "") UISystem.Instance.Show(reservedUI);
         reservedUI = "";
     }
 }

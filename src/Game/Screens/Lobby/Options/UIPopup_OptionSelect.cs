@@ -16,6 +16,6 @@ public sealed class UIPopup_OptionSelect : UIPopup
     public void OnClickAccount()
     {
         Close();
-        Velmora_Lobby.Open("UIPopup_AccountLink");
+        UISystem.Instance.Show("UIPopup_AccountLink");
     }
 }
