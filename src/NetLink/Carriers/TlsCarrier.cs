@@ -21,6 +21,9 @@ public sealed class TlsCarrier : ICarrier
     /// </summary>
     public string Fingerprint { get; init; } = "";
 
+    /// <summary>Listens only for programs on this machine.</summary>
+    public bool LoopbackOnly { get; init; }
+
     public async Task<Stream> Connect(string address, int port, CancellationToken abort)
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
@@ -49,7 +52,7 @@ public sealed class TlsCarrier : ICarrier
 
     public IListener Listen(int port, Action<Stream> arrived)
     {
-        var listener = TcpListener.Create(port);
+        var listener = LoopbackOnly ? new(IPAddress.Loopback, port) : TcpListener.Create(port);
         try { listener.Start(); }
         catch (SocketException e) { throw new IOException($"Port {port} can't be opened: {e.Message}", e); }
         _ = Accept(listener, arrived);

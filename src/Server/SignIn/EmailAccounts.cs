@@ -1,17 +1,13 @@
 using System.Net.Mail;
-using System.Security.Cryptography;
 using Dapper;
 
 namespace Velmora.Server;
 
-/// <summary>Sign-in by e-mail address. Password hashing is slow on purpose, so it has threads of its own.</summary>
+/// <summary>Sign-in by e-mail address.</summary>
 sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
 {
     public const int LongestAddress = 254;
-    const int ShortestPassword = 6, Rounds = 600_000, SaltSize = 16, HashSize = 32;
-
-    /// <summary>More hashes at once would take the processor from the players' connections.</summary>
-    const int HashesAtOnce = 2;
+    const int ShortestPassword = 6;
 
     public enum Result
     {
@@ -22,17 +18,16 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     public readonly record struct Reply(Result Result, string UserID = "", string SessionToken = "");
 
     readonly SignInTries tries = new(clock);
-    readonly SemaphoreSlim hashSlots = new(HashesAtOnce);
+    readonly PasswordHasher hasher = new();
 
     public async Task<Reply> Create(string deviceID, string email, string password)
     {
         if (!IsAddress(email)) return new(Result.BadAddress);
         if (password.Length < ShortestPassword) return new(Result.WeakPassword);
-        var salt = RandomNumberGenerator.GetBytes(SaltSize);
-        var hash = await Hash(password, salt, Rounds);
+        var (salt, rounds, hash) = await hasher.Hash(password);
         var user = new DB_EmailUser
         {
-            UserID = Secrets.NewText(), Email = email, Salt = salt, Iterations = Rounds, RegDate = clock(), Hash = hash,
+            UserID = Secrets.NewText(), Email = email, Salt = salt, Iterations = rounds, RegDate = clock(), Hash = hash,
         };
         return await InStore(store =>
         {
@@ -51,8 +46,8 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     {
         if (!tries.Take(email)) return new(Result.TooManyTries);
         var user = await InStore(store => Find(store, email));
-        var hash = await Hash(password, user?.Salt ?? new byte[SaltSize], user?.Iterations ?? Rounds);
-        if (user is null || !CryptographicOperations.FixedTimeEquals(hash, user.Hash)) return new(Result.SignInRefused);
+        bool matches = await hasher.Matches(password, user is null ? null : new(user.Salt, user.Iterations, user.Hash));
+        if (user is null || !matches) return new(Result.SignInRefused);
         tries.Reset(email);
         return await InStore(store => Begin(store, user, deviceID));
     }
@@ -131,14 +126,4 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         var result = what(store);
         return request.Commit() ? result : throw new InvalidOperationException("The store has refused a change");
     });
-
-    async Task<byte[]> Hash(string password, byte[] salt, int rounds)
-    {
-        await hashSlots.WaitAsync();
-        // Not on the thread pool, which carries the connections and may have only two threads.
-        try { return await Task.Factory.StartNew(Derive, TaskCreationOptions.LongRunning); }
-        finally { hashSlots.Release(); }
-
-        byte[] Derive() => Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA256, HashSize);
-    }
 }

@@ -1,7 +1,7 @@
 namespace Velmora.Server;
 
 /// <summary>Limits password guessing: after five tries an address is locked for five minutes. Thread-safe.</summary>
-sealed class SignInTries(Func<DateTime> clock)
+public sealed class SignInTries(Func<DateTime> clock)
 {
     const int Limit = 5;
     static readonly TimeSpan lockTime = TimeSpan.FromMinutes(5);

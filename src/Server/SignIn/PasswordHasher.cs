@@ -1,0 +1,40 @@
+using System.Security.Cryptography;
+
+namespace Velmora.Server;
+
+/// <summary>What is stored in place of a password.</summary>
+public sealed record PasswordHash(byte[] Salt, int Rounds, byte[] Hash);
+
+/// <summary>Makes and checks salted hashes. That is slow on purpose, so it has threads of its own.</summary>
+public sealed class PasswordHasher
+{
+    const int Rounds = 600_000, SaltSize = 16, HashSize = 32;
+
+    /// <summary>More hashes at once would take the processor from the players' connections.</summary>
+    const int HashesAtOnce = 2;
+
+    readonly SemaphoreSlim slots = new(HashesAtOnce);
+
+    public async Task<PasswordHash> Hash(string password)
+    {
+        var salt = RandomNumberGenerator.GetBytes(SaltSize);
+        return new(salt, Rounds, await Derive(password, salt, Rounds));
+    }
+
+    /// <param name="stored">None matches no password, but takes the same time.</param>
+    public async Task<bool> Matches(string password, PasswordHash? stored)
+    {
+        var hash = await Derive(password, stored?.Salt ?? new byte[SaltSize], stored?.Rounds ?? Rounds);
+        return stored is not null && CryptographicOperations.FixedTimeEquals(hash, stored.Hash);
+    }
+
+    async Task<byte[]> Derive(string password, byte[] salt, int rounds)
+    {
+        await slots.WaitAsync();
+        // Not on the thread pool, which carries the connections and may have only two threads.
+        try { return await Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning); }
+        finally { slots.Release(); }
+
+        byte[] Work() => Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA256, HashSize);
+    }
+}
