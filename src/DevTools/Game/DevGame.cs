@@ -11,6 +11,9 @@ public sealed class DevGame : Component
     /// <summary>Fills the panel behind the pause panel's test button.</summary>
     [Authored] public QASwitches switchesTemplate = null!;
 
+    /// <summary>Opens the ability panel. It is offered while a stage has a hero.</summary>
+    [Authored] public SceneObject btnAbilities = null!;
+
     protected override void OnStarted()
     {
         Scenes.Keep(Object);
@@ -26,6 +29,8 @@ public sealed class DevGame : Component
 
     protected override void OnFrame()
     {
+        btnAbilities.Active = Velmora_BattleScene.Instance?.myUnit is not null;
+
         // The game's window system comes with the login screen.
         if (!UISystem.HasInstance()) return;
         UIPopup_Cheat.ToggleByKey();

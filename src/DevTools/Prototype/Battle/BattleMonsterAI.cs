@@ -1,0 +1,20 @@
+using Velmora.Battle;
+
+namespace Velmora.DevTools;
+
+/// <summary>Walks its object toward a battle unit. It is not networked: every instance decides for itself.</summary>
+public sealed class BattleMonsterAI : Component
+{
+    const float SpeedFactor = 3;
+
+    /// <summary>Whom it chases, and whose move speed it has. Set both, or neither.</summary>
+    [Authored] public Entity? target, owner;
+
+    public bool isServer => true;
+
+    protected override void OnPhysics()
+    {
+        if (isServer && target && owner)
+            Chase.Step(Placement, target.Position, owner.statManager.moveSpeed * Clock.PhysicsStep * SpeedFactor);
+    }
+}
