@@ -2,8 +2,8 @@ namespace Velmora.Battle;
 
 /// <summary>
 /// What a skill is aimed at: a unit, a point, a place in the scene or a battle object, plus an offset.
-/// It remembers the last position that it told, so a target that vanishes still leaves a place to aim at.
-/// Keep it in a field that is not readonly, or it can't remember.
+/// A target that vanishes still leaves a place to aim at: for a unit the one where it left the scene, for all else
+/// the last one that it told. Keep it in a field that is not readonly, or it can't remember that.
 /// </summary>
 public struct TargetData
 {
@@ -46,6 +46,7 @@ public struct TargetData
     {
         if (type == ValueType.ePosition) return position + worldOffset;
         if (GetTransform() is { } place) position = place.Position + worldOffset;
+        else if (entity is not null) position = (entity.Position + worldOffset) with { Y = position.Y };
         return position;
     }
 

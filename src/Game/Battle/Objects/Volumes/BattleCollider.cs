@@ -76,7 +76,8 @@ public sealed class BattleCollider : SpawnedObject
     void Step(float deltaTime)
     {
         accTime += deltaTime;
-        if (accTime <= waitingTime) return;
+        if (IsWaiting && accTime >= colliderInfo.lifeTime) DestroyProcess(DestoryReason.LifeTime);
+        if (HasEnded || accTime <= waitingTime) return;
         if (colliderInfo.updateTransform && !Follow()) return;
         if (IsWaiting) Wake();
 
