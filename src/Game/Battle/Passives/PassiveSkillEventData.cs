@@ -12,6 +12,9 @@ public record struct PassiveSkillEventData(PassiveSkillEventData.EventType type,
 
     public HitResult? hitResult;
 
+    /// <summary>Of a death: who has died.</summary>
+    public readonly Entity? dieEntity => other;
+
     /// <summary>Of a death: who caused it, and how.</summary>
     public Entity? killer;
     public DestoryReason reason;

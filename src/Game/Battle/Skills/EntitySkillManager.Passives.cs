@@ -16,7 +16,7 @@ public sealed partial class EntitySkillManager
     readonly Dictionary<PassiveSkillAsset, int> dicPassiveLevel = [];
 
     /// <summary>A bit for each kind of event that some trigger listens to.</summary>
-    int passiveEventMask = PassiveCheckAsset.EventTypeToFlag(EventType.Own);
+    int passiveEventMask;
 
     /// <summary>Told the ability id of each passive that is removed; -1 when no ability has it.</summary>
     public Action<long>? removePassiveCallback;

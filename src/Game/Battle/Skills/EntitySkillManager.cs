@@ -36,6 +36,12 @@ public sealed partial class EntitySkillManager
 
     Entity myEntity = null!;
 
+    public void Init(Entity entity)
+    {
+        ChangeOwner(entity);
+        _UpdateEventMask();
+    }
+
     public void ChangeOwner(Entity entity) => myEntity = entity;
 
     // ---- slots and levels ----

@@ -21,6 +21,16 @@ public sealed class EntitySkillRunner
 
     public string GetSkillAnimName() => skillUseData?.skill?.animationName ?? "";
 
+    public bool IsInSkillAction(ESkillType eSkillType) => skillUseData?.eSkillType == eSkillType;
+
+    public bool IsApplyInputDirSkill() => skillUseData?.skill is { ApplyInputDir: true };
+
+    /// <summary>The user should keep turning toward its aim.</summary>
+    public bool IsUpdateLookTarget() => timeScriptExcuter is { updateLookTarget: true };
+
+    /// <summary>How it turns; none = at once.</summary>
+    public TargetLookInfo? lookInfo => timeScriptExcuter?.lookTargetInfo;
+
     public void ExcuteSkill(SkillUseData use)
     {
         if (use.skill is null) return;

@@ -100,7 +100,7 @@ public abstract partial class Entity : BattleObject, IChecked
 
     protected override void OnCreated()
     {
-        skillManager.ChangeOwner(this);
+        skillManager.Init(this);
         skillManager.autoSkill = awakeAutoSkill;
     }
 

@@ -78,7 +78,7 @@ public sealed class DamageTextParent : Component
         place = (new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * canvasSize;
         place += new Vector2(sideways, Direction * (halfRoom.Y + way.At(Life) + pushed));
 
-        // At the hedge it moves in, rather than being cut off.
+        // At the edge of the screen it moves inward, rather than being cut off.
         float widest = Math.Max(0, canvasSize.X / 2 - halfRoom.X);
         if (seen.X is >= 0 and <= 1) place.X = Math.Clamp(place.X, -widest, widest);
 

@@ -25,11 +25,11 @@ public sealed class BattleEmitter : SpawnedObject
         EmitterInfo info, Placement generator, RelativeTransform place, SkillUseData use, float damageChangeRatio)
     {
         var emitter = Lend(template, use, damageChangeRatio);
-        emitter.Begin(info, generator, place);
+        emitter.StartEmitter(info, generator, place);
         return emitter;
     }
 
-    void Begin(EmitterInfo info, Placement spawner, RelativeTransform place)
+    void StartEmitter(EmitterInfo info, Placement spawner, RelativeTransform place)
     {
         (emitterInfo, relTransform, generator) = (info, place, spawner.Hold());
         (accTime, picks) = (0, 0);

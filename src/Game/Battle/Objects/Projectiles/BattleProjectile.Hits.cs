@@ -95,12 +95,12 @@ public sealed partial class BattleProjectile
         if (!HasEnded && hops == hopsBefore) Placement.Position = flownTo;
     }
 
-    /// <summary>Goes back along what it may have flown unheard, then forward until it touches.</summary>
+    /// <summary>Goes back by the way flown since the last physics step, then forward until it touches.</summary>
     Vector3 FirstTouch(Collider other)
     {
         const int Approaches = 6;
-        float unheard = velocity.Length() * (Clock.PhysicsStep + Clock.FrameTime);
-        float back = Math.Min(unheard, Vector3.Distance(startPos, Position));
+        float unreported = velocity.Length() * (Clock.PhysicsStep + Clock.FrameTime);
+        float back = Math.Min(unreported, Vector3.Distance(startPos, Position));
         var backward = new Ray(Position, -velocity.Normalised);
         for (int i = 0; i < Approaches && back > 0; i++)
         {
@@ -134,7 +134,7 @@ public sealed partial class BattleProjectile
 
         int hitsBefore = skillUseData.HitCount;
         var result = HitProcedure.OnTriggerProcess(info, Placement, body, unit, damageData, skillUseData);
-        if (skillUseData.HitCount > hitsBefore) PlayEventScripts(EventTimeScript.Event.Hit);
+        if (skillUseData.HitCount > hitsBefore) _ExcuteEventTimeScript(EventTimeScript.Event.Hit);
 
         bool isChain = projectileInfo.moveType == ProjectileMoveType.TargetChainMove;
         if (result == TriggerResult.HitCountOver) DestroyProcess(DestoryReason.Collision);

@@ -48,7 +48,7 @@ public sealed partial class BattleProjectile : SpawnedObject
         }
 
         var projectile = Lend(scene.template_BattleProjectile, use, damageChangeRatio);
-        projectile.Begin(info, launch);
+        projectile.CustomStart(info, launch);
         projectile.CustomUpdate();
         return projectile;
     }
@@ -59,7 +59,7 @@ public sealed partial class BattleProjectile : SpawnedObject
     static float SpeedMultiplierOf(Entity user) =>
         user.GetParam("speedMultiplier", out var factor) ? factor.GetNumber() : 1;
 
-    void Begin(ProjectileInfo info, in Launch launch)
+    void CustomStart(ProjectileInfo info, in Launch launch)
     {
         var user = skillUseData.activatorEntity;
         (projectileInfo, waitingTime, speedMultiplier) = (info, info.watingTime.value, SpeedMultiplierOf(user));
@@ -174,10 +174,10 @@ public sealed partial class BattleProjectile : SpawnedObject
     {
         FXHandler.CreateInstance(projectileInfo.fxDestroy, Position, projectileInfo.destroyFXScale);
         BattleTimeScriptExcuterBehaviour.CreateInstance(Placement, skillUseData, projectileInfo.onDestoryTimeScript);
-        PlayEventScripts(EventTimeScript.Event.Destory);
+        _ExcuteEventTimeScript(EventTimeScript.Event.Destory);
     }
 
-    void PlayEventScripts(EventTimeScript.Event timing)
+    void _ExcuteEventTimeScript(EventTimeScript.Event timing)
     {
         foreach (var script in projectileInfo.eventTimeScript)
             if (script.timing == timing) script.Play(Placement, skillUseData);

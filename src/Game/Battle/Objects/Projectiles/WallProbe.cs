@@ -10,7 +10,7 @@ public struct WallProbe(float radius, int layers)
     const float Clearance = 0.005f;
 
     /// <summary>
-    /// A cast overlooks what it overlaps at its start. So until it has bounced, only its middle feels.
+    /// A cast overlooks what it overlaps at its start. So from a wall it casts only its centre, up to the next bounce.
     /// </summary>
     bool isThin;
 

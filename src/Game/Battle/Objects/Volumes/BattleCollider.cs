@@ -78,11 +78,11 @@ public sealed class BattleCollider : SpawnedObject
         accTime += deltaTime;
         if (IsWaiting && accTime >= colliderInfo.lifeTime) DestroyProcess(DestoryReason.LifeTime);
         if (HasEnded || accTime <= waitingTime) return;
-        if (colliderInfo.updateTransform && !Follow()) return;
+        if (colliderInfo.updateTransform && !_UpdateTranformToParent()) return;
         if (IsWaiting) Wake();
 
         fxHandler.OrNone()?.SetTimeScale(timeScale);
-        DragVictims();
+        _UpdateStiky();
         if (resetTimer.Advance(deltaTime, colliderInfo.hitResetTime))
         {
             skillUseData.hits?.Clear();
@@ -98,7 +98,7 @@ public sealed class BattleCollider : SpawnedObject
         ShowEffect();
     }
 
-    bool Follow()
+    bool _UpdateTranformToParent()
     {
         if (generator.OrNone() is { Object.IsActive: true } spawner) PlaceBy(spawner);
         else DestroyProcess(DestoryReason.Interrupt);
@@ -110,7 +110,7 @@ public sealed class BattleCollider : SpawnedObject
         if (BoneTransform.OwnerOf(other) is not { } unit) return;
         var result = HitProcedure.OnTriggerProcess(colliderInfo, Placement, other, unit, damageData, skillUseData);
         if (result == TriggerResult.HitCountOver) DestroyProcess(DestoryReason.Collision);
-        else if (result == TriggerResult.HitSucees && colliderInfo.sticky) Catch(unit);
+        else if (result == TriggerResult.HitSucees && colliderInfo.sticky) OnHitSuccess(unit);
     }
 
     protected override void OnEnding(DestoryReason reason)
@@ -159,7 +159,7 @@ public sealed class BattleCollider : SpawnedObject
         || unit.HasProperty(EntityProperty.SuperArmor)
         || unit.HasProperty(EntityProperty.Invincible);
 
-    void Catch(Entity victim)
+    void OnHitSuccess(Entity victim)
     {
         if (victim is not Unit unit || IsIgnoreStiky(unit)) return;
         foreach (var caught in listSticky)
@@ -167,7 +167,7 @@ public sealed class BattleCollider : SpawnedObject
         listSticky.Add(new(unit, (unit.Position - Position).Flat));
     }
 
-    void DragVictims()
+    void _UpdateStiky()
     {
         for (int i = listSticky.Count - 1; i >= 0; i--)
         {

@@ -3,9 +3,11 @@ namespace Velmora.Battle;
 /// <summary>Fires at each hit while the owner has taken much damage lately. Give its passive a cooltime.</summary>
 public sealed class PassiveCheckAsset_OnDamageByTime : PassiveCheckAsset_OnDamage
 {
-    sealed class RecentHits : PassiveConditionData
+    readonly record struct DamageAndTime(float fDamage, double fCurrentTime);
+
+    sealed class PassiveCheckAsset_OnDamageByTime_Data : PassiveConditionData
     {
-        public readonly Queue<(float Damage, double Time)> listDamage = new();
+        public readonly Queue<DamageAndTime> listDamage = new();
     }
 
     /// <summary>Seconds for which a hit is remembered.</summary>
@@ -18,9 +20,9 @@ public sealed class PassiveCheckAsset_OnDamageByTime : PassiveCheckAsset_OnDamag
     {
         if (!base.Fires(passive, ref data) || data.hitResult is not { } hit) return false;
 
-        var recent = data.me.GetPassiveConditionData<RecentHits>(passive).listDamage;
-        while (recent.TryPeek(out var oldest) && oldest.Time <= hit.fCurrentTime - fTimeGap) recent.Dequeue();
-        recent.Enqueue((Math.Abs(hit.fDamage), hit.fCurrentTime));
+        var recent = data.me.GetPassiveConditionData<PassiveCheckAsset_OnDamageByTime_Data>(passive).listDamage;
+        while (recent.TryPeek(out var oldest) && oldest.fCurrentTime <= hit.fCurrentTime - fTimeGap) recent.Dequeue();
+        recent.Enqueue(new(Math.Abs(hit.fDamage), hit.fCurrentTime));
 
         float sum = 0;
         foreach (var (damage, _) in recent) sum += damage;

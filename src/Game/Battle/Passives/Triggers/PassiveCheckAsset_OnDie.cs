@@ -32,7 +32,7 @@ public sealed class PassiveCheckAsset_OnDie : PassiveCheckAsset, IChecked
     public override EventType Listens => EventType.Die;
 
     protected override bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data) =>
-        VictimFits(data.me, data.other) && CauseFits(data) && IsNth(Count, passive, data.me) && Rolls(Rate);
+        VictimFits(data.me, data.dieEntity) && CauseFits(data) && IsNth(Count, passive, data.me) && Rolls(Rate);
 
     bool VictimFits(Entity owner, Entity? dead) =>
         owner && dead

@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// <summary>Fires when the owner's health crosses a line, in either direction, and tells the effect which.</summary>
 public sealed class PassiveCheckAsset_OnHPChange : PassiveCheckAsset
 {
-    sealed class LastResult : PassiveConditionData
+    sealed class PassiveCheckAsset_OnHPChange_Data : PassiveConditionData
     {
         public bool lastEventResult;
     }
@@ -21,7 +21,7 @@ public sealed class PassiveCheckAsset_OnHPChange : PassiveCheckAsset
     protected override bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data)
     {
         data.onEventResult = eOperator.CompareValue(data.me.statManager.hpRate, hpRatio);
-        var last = data.me.GetPassiveConditionData<LastResult>(passive);
+        var last = data.me.GetPassiveConditionData<PassiveCheckAsset_OnHPChange_Data>(passive);
         bool hasCrossed = data.onEventResult != last.lastEventResult;
         last.lastEventResult = data.onEventResult;
         return hasCrossed;

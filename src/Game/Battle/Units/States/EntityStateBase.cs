@@ -43,9 +43,9 @@ public class EntityStateBase
 
     public bool IsWalkOrIdle() => Playing.State is { name: "Walk" or "Idle" };
 
-    public bool IsSkillAction(ESkillType eSkillType) => runner.skillUseData?.eSkillType == eSkillType;
+    public bool IsSkillAction(ESkillType eSkillType) => runner.IsInSkillAction(eSkillType);
 
-    public bool IsApplyInputDirSkill() => runner.skillUseData?.skill is { ApplyInputDir: true };
+    public bool IsApplyInputDirSkill() => runner.IsApplyInputDirSkill();
 
     // ---- entering and leaving ----
 
@@ -139,12 +139,12 @@ public class EntityStateBase
     {
         float animationPace = animInfo.State is null ? 1 : animInfo.Speed * animInfo.Factor;
         runner.UpdateTime(deltaTime * animationPace);
-        if (runner.timeScriptExcuter is not { } script) return;
+        if (runner.skillUseData is not { } use) return;
 
-        if (script.updateLookTarget)
+        if (runner.IsUpdateLookTarget())
         {
-            var look = script.lookTargetInfo;
-            owner.Look(script.skillUseData.inputData.GetPosition(), look?.bImmediate ?? true, look?.degrees ?? 0);
+            var look = runner.lookInfo;
+            owner.Look(use.inputData.GetPosition(), look?.bImmediate ?? true, look?.degrees ?? 0);
         }
         if (owner.HasController && IsSkillAction(ESkillType.eSpecial) && IsApplyInputDirSkill())
             owner.Look(owner.Position + owner.InputDir, bImmediate: false, SteeringTurn);
