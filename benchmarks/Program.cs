@@ -17,6 +17,7 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["idle"] = IdleFigures.All,
     ["server"] = ServerFigures.All,
     ["balance"] = () => BalanceFigures.All(new(args[1..])),
+    ["pictures"] = () => ReadmePicture.Save(args[1]),
     [Workers.Command] = Workers.Serve,
 };
 

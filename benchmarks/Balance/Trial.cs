@@ -10,6 +10,10 @@ enum BotKind { Standing, Walking, Dodging }
 /// <param name="Chapter">From 1 on through all worlds; those of hard difficulty follow.</param>
 sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Outfit Outfit, int Seed)
 {
+    /// <summary>The dodging bot, with what a typical player owns when he reaches that chapter.</summary>
+    public static Trial Typical(string series, EHeroType hero, int chapter) =>
+        new(series, BotKind.Dodging, hero, chapter, Lives.TypicalHeroes(chapter)[chapter - 1][0], Seed: chapter);
+
     public override string ToString() => $"{Series}, {Hero.Word}, chapter {Chapter}, seed {Seed}";
 }
 

@@ -1,5 +1,4 @@
 using Velmora.Engine;
-using Velmora.GameData.Balance;
 
 namespace Velmora.Benchmarks;
 
@@ -12,9 +11,7 @@ static class RunFigures
     /// <param name="names">As in "garbage"; none = all. Those of the picture need a screen.</param>
     public static IEnumerable<Figure> Chosen(string[] names)
     {
-        var typical = Lives.TypicalHeroes(chapters[^1]);
-        var trials = TrialPlan.Heroes.Zip(chapters, (hero, chapter) =>
-            new Trial("run", BotKind.Dodging, hero, chapter, typical[chapter - 1][0], Seed: chapter)).ToList();
+        var trials = TrialPlan.Heroes.Zip(chapters, (hero, chapter) => Trial.Typical("run", hero, chapter)).ToList();
 
         // First, while the process holds nothing of the other figures' games.
         if (Wants("leak")) yield return new("run.leak", RunLeak.Megabytes(trials[^1]), "MB");
