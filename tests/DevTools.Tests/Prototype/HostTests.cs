@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.NetworkInformation;
 using System.Numerics;
 using System.Security.Cryptography;
 using PacketDef;
@@ -240,7 +242,7 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public void Hosting_fails_with_a_box_and_can_be_tried_again()
+    public void Hosting_fails_with_a_box_and_then_succeeds_on_loopback_only()
     {
         using (new ScriptedHost(developer))
         {
@@ -255,5 +257,7 @@ public sealed class HostTests : IDisposable
         developer.Press("btnYes");
         File.Delete(AccountFile);
         Host();
+        var listeners = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners();
+        Assert.Contains(new(IPAddress.Loopback, Manager.Host!.Port), listeners);
     }
 }
