@@ -21,6 +21,14 @@ public static class Input
     /// <summary>Notches of the mouse wheel; away from the player is up.</summary>
     public static float Wheel { get; internal set; }
 
+    /// <summary>How far the mouse moved in this frame, in the window's pixels; right and up are positive.</summary>
+    public static Vector2 MouseMovement { get; internal set; }
+
+    /// <summary>
+    /// The pointer is hidden and rests in the middle, and <see cref="MouseMovement"/> meets no edge of the window.
+    /// </summary>
+    public static bool IsPointerLocked { get; set; }
+
     // ---- keys ----
 
     /// <summary>The key went down in this frame.</summary>

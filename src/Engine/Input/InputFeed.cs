@@ -8,6 +8,7 @@ namespace Velmora.Engine;
 public static class InputFeed
 {
     static float wheel;
+    static Vector2 movement;
 
     public static void Press(int finger, Vector2 at) => FingerTable.Press(finger, at);
 
@@ -22,11 +23,15 @@ public static class InputFeed
     public static void Type(string text) => KeyTable.Type(text);
     public static void TurnWheel(float notches) => wheel += notches;
 
+    /// <summary>Adds to <see cref="Input.MouseMovement"/>; the pointer stays where it is.</summary>
+    public static void MoveMouseBy(Vector2 pixels) => movement += pixels;
+
     internal static void Advance()
     {
         FingerTable.Advance();
         KeyTable.Advance();
         (Input.Wheel, wheel) = (wheel, 0);
+        (Input.MouseMovement, movement) = (movement, Vector2.Zero);
         Input.Steer();
     }
 
@@ -34,7 +39,7 @@ public static class InputFeed
     {
         FingerTable.Reset();
         KeyTable.Reset();
-        wheel = 0;
+        (wheel, movement, Input.IsPointerLocked) = (0, Vector2.Zero, false);
         (Input.Settings, Input.IsTyping, Input.Heading) = (new(), false, Vector2.UnitY);
         Advance();
     }

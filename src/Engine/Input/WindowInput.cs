@@ -12,25 +12,49 @@ public sealed class WindowInput : EnginePart
     /// <summary>Chosen in the first frame: the window opens after this part has begun.</summary>
     IMouseButtons? buttons;
 
+    /// <summary>Where the mouse was in the last frame, in the window's pixels.</summary>
+    Vector2? lastMouse;
+
     protected internal override void Begin() => Device.Clipboard = new SystemClipboard();
 
     protected internal override void End() => (Device.Clipboard, buttons) = (new PrivateClipboard(), null);
 
     protected internal override void TakeInput()
     {
+        FollowPointerLock();
         TakeButtons();
-        InputFeed.Move(0, Window.ToPicture(Raylib.GetMousePosition()));
+        TakeMouse();
         if (Raylib.GetMouseWheelMove() is not 0 and var notches) InputFeed.TurnWheel(notches);
         TakePressedKeys();
         RepeatHeldKeys();
         ReleaseKeysThatAreUp();
     }
 
+    void FollowPointerLock()
+    {
+        if (Input.IsPointerLocked == Raylib.IsCursorHidden()) return;
+        if (Input.IsPointerLocked) Raylib.DisableCursor();
+        else Raylib.EnableCursor();
+
+        // Both put the pointer in the middle, which is no movement of the mouse.
+        lastMouse = null;
+    }
+
+    void TakeMouse()
+    {
+        var mouse = Raylib.GetMousePosition();
+        if (lastMouse is { } last) InputFeed.MoveMouseBy(new(mouse.X - last.X, last.Y - mouse.Y));
+        lastMouse = mouse;
+        InputFeed.Move(0, PointerAt(mouse));
+    }
+
+    static Vector2 PointerAt(Vector2 mouse) => Input.IsPointerLocked ? Screen.Size / 2 : Window.ToPicture(mouse);
+
     void TakeButtons()
     {
         buttons ??= X11MouseButtons.Attach() ?? (IMouseButtons)new PolledMouseButtons();
         buttons.Take(buttonEvents);
-        foreach (var (button, isDown, point) in buttonEvents) Feed(button, isDown, Window.ToPicture(point));
+        foreach (var (button, isDown, point) in buttonEvents) Feed(button, isDown, PointerAt(point));
         buttonEvents.Clear();
     }
 
