@@ -1,0 +1,101 @@
+namespace Velmora.DevTools;
+
+/// <summary>For trying flight paths: whenever it is enabled, it flies from its first place to a target.</summary>
+public sealed class BattleProjectileTest : Component
+{
+    const float StandardGravity = -9.8f;
+
+    /// <summary>Times the standard gravity; only for a throw.</summary>
+    [Authored] public float gravityFactor = 2;
+
+    [Authored] public SceneObject targetPosition = null!;
+
+    /// <summary>
+    /// 0 = a throw, which falls on beyond the target. Else a curve that ends there, with its two inner control points
+    /// at this height in the world.
+    /// </summary>
+    [Authored] public float maxHeight = 10;
+
+    /// <summary>Units a second over the ground.</summary>
+    [Authored] public float speedX = 2;
+
+    Vector3 startPosition, moveDirection;
+    float accTime, distance, destTime, start_ySpeed, gravity;
+    ZMoveParam curve;
+
+    bool IsThrown => maxHeight == 0;
+
+    protected override void OnCreated() => startPosition = Position;
+
+    protected override void OnEnabled()
+    {
+        var target = targetPosition.Placement.Position;
+        var overGround = (target - startPosition).Flat;
+        (Position, accTime, destTime) = (startPosition, 0, 0);
+        (moveDirection, distance) = (overGround.Normalised, overGround.Length());
+        gravity = gravityFactor * StandardGravity;
+        curve.Reset();
+        if (WhyNoFlight() is { } reason)
+        {
+            Log.Warn($"{Name} stays at its start: {reason}", this);
+            return;
+        }
+
+        destTime = distance / speedX;
+        if (IsThrown) start_ySpeed = destTime * (gravity * -0.5f) - (startPosition.Y - target.Y) / destTime;
+        else curve = CurveTo(target);
+    }
+
+    protected override void OnFrame()
+    {
+        if (destTime == 0) return;
+        accTime += Clock.FrameTime;
+        Position = IsThrown ? ThrownPosition() : curve.PositionAt(accTime);
+    }
+
+    string? WhyNoFlight() =>
+        speedX <= 0 ? $"{nameof(speedX)} must be above 0"
+        : moveDirection == Vector3.Zero ? "the horizontal distance to its target is 0"
+        : null;
+
+    Vector3 ThrownPosition()
+    {
+        float rise = accTime * start_ySpeed + accTime * accTime * gravity * 0.5f;
+        return startPosition + moveDirection * (accTime * speedX) + Vector3.UnitY * rise;
+    }
+
+    ZMoveParam CurveTo(Vector3 target) => new()
+    {
+        posStart = startPosition,
+        posEnd = target,
+        fDistance = distance,
+        fMaxHeight = maxHeight,
+        fTimeScale = 1 / destTime,
+        p0 = startPosition,
+        p1 = startPosition.Toward(target, 0.49f) with { Y = maxHeight },
+        p2 = startPosition.Toward(target, 0.51f) with { Y = maxHeight },
+        p3 = target,
+    };
+
+    /// <summary>A curved flight.</summary>
+    public struct ZMoveParam
+    {
+        public Vector3 posStart, posEnd;
+
+        /// <summary>Over the ground.</summary>
+        public float fDistance;
+
+        public float fMaxHeight;
+
+        /// <summary>1 / the flight's seconds.</summary>
+        public float fTimeScale;
+
+        /// <summary>The control points of its cubic Bézier curve.</summary>
+        public Vector3 p0, p1, p2, p3;
+
+        public void Reset() => this = new() { fTimeScale = 1 };
+
+        public readonly Vector3 PositionAt(float seconds) =>
+            Bezier.Cubic(p0, p1, p2, p3, (seconds * fTimeScale).Held(0, 1));
+    }
+}

@@ -1,0 +1,98 @@
+namespace Velmora.DevTools;
+
+/// <summary>A camera for test scenes: the mouse turns it round a target, the wheel zooms, Esc quits.</summary>
+public sealed class TPSCameraController : Component
+{
+    /// <summary>The sensitivities count mouse movement in units of ten pixels.</summary>
+    const float UnitsPerPixel = 0.1f;
+
+    const float BoostPerNotch = 0.2f;
+
+    /// <summary>ln 0.01: a hundredth of the way is left after one lerp time.</summary>
+    const float LogOfRest = -4.605171f;
+
+    [Authored] public Placement cameraTarget = null!;
+
+    /// <summary>From the target to the point that is looked at.</summary>
+    [Authored] public Vector3 offset;
+
+    /// <summary>The camera backs away to 2 ^ boost times the distance at which it was enabled.</summary>
+    [Authored] public float boost = 3.5f;
+
+    /// <summary>Seconds for 99 % of a change of distance or zoom.</summary>
+    [Authored] public float positionLerpTime = 0.2f;
+
+    /// <summary>Seconds for 99 % of a turn.</summary>
+    [Authored] public float rotationLerpTime = 0.01f;
+
+    /// <summary>Degrees of yaw for each unit of mouse movement, by the size of the movement in one frame.</summary>
+    [Authored] public Curve mouseSensitivityCurve = new(new Curve.Key(0, 0.5f, 0, 5), new Curve.Key(1, 2.5f, 0, 0));
+
+    /// <summary>Moving the mouse up looks down.</summary>
+    [Authored] public bool invertY;
+
+    /// <summary>Degrees of pitch for each unit of mouse movement.</summary>
+    [Authored] public float mouseSensitivityFactorY;
+
+    /// <summary>Where the camera is heading, and where it is now.</summary>
+    readonly CameraState m_TargetCameraState = new(), m_InterpolatingCameraState = new();
+
+    protected override void OnEnabled()
+    {
+        float distance = Vector3.Distance(Position, cameraTarget.Position);
+        m_TargetCameraState.SetFromTransform(Placement, distance);
+        m_InterpolatingCameraState.SetFromTransform(Placement, distance);
+        Input.IsPointerLocked = true;
+    }
+
+    protected override void OnDisabled() => Input.IsPointerLocked = false;
+
+    protected override void OnFrame()
+    {
+        if (Input.IsHeld(Key.Escape)) Runtime.Quit();
+        FollowMouse();
+        m_InterpolatingCameraState.LerpTowards(
+            m_TargetCameraState, PartOfWay(positionLerpTime), PartOfWay(rotationLerpTime));
+        m_InterpolatingCameraState.UpdateTransform(Placement, cameraTarget.Position + offset);
+    }
+
+    void FollowMouse()
+    {
+        var movement = Input.MouseMovement * UnitsPerPixel * new Vector2(1, invertY ? 1 : -1);
+        m_TargetCameraState.yaw += mouseSensitivityCurve.At(movement.Length()) * movement.X;
+        m_TargetCameraState.pitch += mouseSensitivityFactorY * movement.Y;
+        boost += Input.Wheel * BoostPerNotch;
+        m_TargetCameraState.zoom = MathF.Pow(2, boost);
+    }
+
+    /// <summary>What this frame covers of the remaining way, so that the frame rate makes no difference.</summary>
+    static float PartOfWay(float lerpTime) => lerpTime > 0 ? 1 - MathF.Exp(LogOfRest / lerpTime * Clock.FrameTime) : 1;
+
+    /// <summary>A place on the orbit. Angles are in degrees.</summary>
+    public sealed class CameraState
+    {
+        public float yaw, pitch, roll, distance, zoom;
+
+        public void SetFromTransform(Placement t, float distance)
+        {
+            var angles = t.WorldAngles;
+            (pitch, yaw, roll) = (angles.X, angles.Y, angles.Z);
+            (this.distance, zoom) = (distance, 1);
+        }
+
+        public void LerpTowards(CameraState target, float positionLerpPct, float rotationLerpPct)
+        {
+            yaw = yaw.Toward(target.yaw, rotationLerpPct);
+            pitch = pitch.Toward(target.pitch, rotationLerpPct);
+            roll = roll.Toward(target.roll, rotationLerpPct);
+            distance = distance.Toward(target.distance, positionLerpPct);
+            zoom = zoom.Toward(target.zoom, positionLerpPct);
+        }
+
+        public void UpdateTransform(Placement t, Vector3 lookPos)
+        {
+            t.WorldAngles = new(pitch, yaw, roll);
+            t.Position = lookPos - t.Forward * distance * zoom;
+        }
+    }
+}

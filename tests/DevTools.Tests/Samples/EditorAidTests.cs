@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Velmora.DevTools.Tests;
+
+public class EditorAidTests
+{
+    [Theory]
+    [InlineData(4, 24, 1)]
+    [InlineData(4, 23, 1)]
+    [InlineData(1, 24, 0)]
+    public void A_capsule_has_its_size_and_faces_outward(float height, int segments, float halfSide)
+    {
+        var mesh = GizmoHelper.GenerateCapsuleMesh(height, radius: 1, segments);
+        Assert.Equal((650, 3600), (mesh.Vertices.Length, mesh.Triangles.Length));
+        Assert.Equal([0u, 25, 26, 1, 0, 26], mesh.Triangles[..6]);
+        AssertNear(new(1, 1 + halfSide, 1), mesh.Bounds.High);
+        AssertNear(-mesh.Bounds.High, mesh.Bounds.Low);
+
+        // The equator twice: the first column above, a quarter turn below.
+        AssertNear(new(0, halfSide, 1), mesh.Vertices[12 * 25]);
+        AssertNear(new(1, -halfSide, 0), mesh.Vertices[13 * 25 + 6]);
+
+        float reach = (1 + halfSide) / height;
+        AssertNear(new(1, 0.5f + reach, 0), new(mesh.Uv[0], 0));
+        AssertNear(new(0, 0.5f - reach, 0), new(mesh.Uv[^1], 0));
+
+        Assert.All(mesh.Triangles.Chunk(3), corners =>
+        {
+            var (a, b, c) = (mesh.Vertices[corners[0]], mesh.Vertices[corners[1]], mesh.Vertices[corners[2]]);
+            var facing = Vector3.Cross(b - a, c - a).Normalised;
+            if (facing != Vector3.Zero) Assert.True(Vector3.Dot(facing, mesh.Normals[corners[0]]) > 0.9f);
+        });
+    }
+
+    [Fact]
+    public void A_capsule_needs_two_segments()
+    {
+        Assert.Equal(12, GizmoHelper.GenerateCapsuleMesh(4, 1, 2).Vertices.Length);
+        Assert.Throws<ArgumentOutOfRangeException>(() => GizmoHelper.GenerateCapsuleMesh(4, 1, 1));
+    }
+
+    [Theory]
+    [InlineData("Color.yellow", 1, 235 / 255f, 4 / 255f, 1)]
+    [InlineData("Color.grey", 0.5f, 0.5f, 0.5f, 1)]
+    [InlineData("color.red", 0, 0, 0, 0)]
+    public void A_label_knows_colours_by_their_exact_names(string name, float r, float g, float b, float a) =>
+        Assert.Equal(new Colour(r, g, b, a), new DisplayNameAttribute("Speed", name).color);
+
+    [Fact]
+    public void Two_declarations_of_a_group_keep_the_larger_of_each_channel()
+    {
+        var group = new ColorFoldoutGroupAttribute("Look", 1, 0, 0, 1);
+        group.CombineValuesWith(new("Look", 0, 0.5f, 0, 0.2f));
+        Assert.Equal((1, 0.5f, 0, 1), (group.R, group.G, group.B, group.A));
+    }
+
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.Equal(0, Vector3.Distance(expected, actual), 0.0001);
+}
