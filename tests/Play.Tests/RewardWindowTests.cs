@@ -89,6 +89,7 @@ public sealed class RewardWindowTests : IDisposable
 
         var tooltip = Scenes.Find<UITooltip_Item>()!;
         Assert.Equal("Amount: 28,620", tooltip.level.Content);
+        Assert.Equal(tooltip.grade.Colour, tooltip.tooltipName!.Colour);
         Span<Vector3> corners = stackalloc Vector3[4];
         tooltip.Placement.WorldCorners(corners);
         float gap = MathF.Min(corners[0].X, Screen.Width - corners[2].X) * Canvas.AuthoredSize.X / Screen.Width;

@@ -19,6 +19,7 @@ public sealed class UITooltip_Item : UITooltipBase
         bool isLevelled = item.info?.ItemType is EItemType.eEquip or EItemType.eRune;
         grade.SetKey(item.ItemGrade);
         grade.Colour = ItemInfoManager.GetGradeColorOnPaper(item.ItemGrade);
+        tooltipName?.Colour = grade.Colour;
         level.SetKeyArgs(isLevelled ? new("레벨표시", item.GetLevel(), item.maxLevel) : new("수량표시", item.ItemCount));
         tooltipDesc?.SetKeyArgs(Describe(item));
         (compItem.showAmount, compItem.showEquiped) = (!isLevelled, isLevelled);
