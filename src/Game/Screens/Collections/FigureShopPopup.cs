@@ -50,7 +50,7 @@ public abstract class FigureShopPopup : UIPopup
 
     /// <summary>Fills the product row. Offers without an item are left out.</summary>
     /// <returns>The items that it shows.</returns>
-    protected List<ItemInfo> ShowProducts(IEnumerable<ShopInfo> offers)
+    protected List<ItemInfo> _UpdateProduct(IEnumerable<ShopInfo> offers)
     {
         products = [.. offers.Where(offer => ItemOf(offer.ItemID) is not null)];
         var items = products.ConvertAll(offer => ItemOf(offer.ItemID)!);
@@ -81,14 +81,14 @@ public abstract class FigureShopPopup : UIPopup
         lobbyEntity.Rotation(FacingThePlayer);
         lobbyEntity.PlayAnim();
         entrance.ForEach(tween => tween.Restart());
-        Describe(item);
-        ShowPrice(item);
+        _UpdateUI(item);
+        _UpdateShopInfo(item);
     }
 
     /// <summary>Puts the item's model on <see cref="lobbyEntity"/>. False if it has none.</summary>
     protected abstract bool LoadFigure(ItemInfo item);
 
-    void Describe(ItemInfo item)
+    void _UpdateUI(ItemInfo item)
     {
         text_Name.SetKey(item.nameKey);
         text_Name.Colour = item.ItemMinGrade == EItemGrade.eNormal
@@ -100,7 +100,7 @@ public abstract class FigureShopPopup : UIPopup
         text_ItemAttr.SetKeyArgs(new(stats));
     }
 
-    void ShowPrice(ItemInfo item)
+    void _UpdateShopInfo(ItemInfo item)
     {
         shopInfo = products.Find(offer => offer.ItemID == item.ID);
         btnBuy.SetVisible(shopInfo is not null && MayBuy);

@@ -41,10 +41,10 @@ public sealed class UIPopup_Avatar : FigureShopPopup
     public void SetData(DB_Character charData)
     {
         eHeroType = charData.characterType;
-        var forSale = ShowProducts(OffersFor(charData));
+        var forSale = _UpdateProduct(OffersFor(charData));
         var first = forSale.FirstOrDefault() ?? ItemOf(Data.inventory.GetAvatarID(charData));
         if (first is not null) Preview(first);
-        ShowOwned();
+        _UpdateEuipInventory();
         textOpenCondition.SetVisible(!MayBuy);
         textOpenCondition.SetUnlockCondition(eHeroType);
     }
@@ -82,10 +82,10 @@ public sealed class UIPopup_Avatar : FigureShopPopup
 
     protected override void OnFrame()
     {
-        if (invenCheck.Check(Data.inventory.dfItem)) ShowOwned();
+        if (invenCheck.Check(Data.inventory.dfItem)) _UpdateEuipInventory();
     }
 
-    void ShowOwned()
+    void _UpdateEuipInventory()
     {
         var owned = Data.inventory.items.FindAll(FitsHero);
         owned.Sort(GameDataManager.Instance.SortEquip);
@@ -110,7 +110,7 @@ public sealed class UIPopup_Avatar : FigureShopPopup
     {
         if (shopInfo is not { } offer || Previewed is not { } costume) return;
         if (!Cost.PriceOf(offer).CheckFunds("상점:재화부족")) return;
-        Purchase.Ask(offer, QuestionAbout(costume), answer => OnBought(costume, answer));
+        Purchase.Ask(offer, QuestionAbout(costume), answer => BuyAck(costume, answer));
     }
 
     static LocalizedKeyArgs QuestionAbout(ItemInfo costume)
@@ -121,7 +121,7 @@ public sealed class UIPopup_Avatar : FigureShopPopup
         return isOwned ? new([new("UI_보유중아바타", name), question]) : question;
     }
 
-    void OnBought(ItemInfo costume, SHOP_BUYITEM_ACK answer)
+    void BuyAck(ItemInfo costume, SHOP_BUYITEM_ACK answer)
     {
         var obtained = answer.changes.listObtainedItem;
         if (obtained.Find(item => item.ItemID == costume.ID) is { } bought) AutoEquip(bought);

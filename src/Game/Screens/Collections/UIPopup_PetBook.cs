@@ -34,12 +34,19 @@ public sealed class UIPopup_PetBook : FigureShopPopup
     /// <param name="info">The product to begin with; none = the first, else the book's first pet.</param>
     public void SetData(ShopInfo? info)
     {
-        var products = ShowProducts(OffersOf(PetShop));
-        List<ItemInfo> pets = [.. GameInfoManager.Instance.item.listPetInfos.OrderByDescending(pet => pet.EquipTier)];
-        inventoryParents.Rebuild(bookTemplate, pets, (cell, pet) => Offer(cell, pet));
+        var products = _UpdateProduct(OffersOf(PetShop));
+        var pets = _UpdatePetList();
 
         var first = products.Find(pet => pet.ID == info?.ItemID) ?? products.Concat(pets).FirstOrDefault();
         if (first is not null) Preview(first);
+    }
+
+    /// <summary>Fills the book, and returns its pets: the highest tier first.</summary>
+    List<ItemInfo> _UpdatePetList()
+    {
+        List<ItemInfo> pets = [.. GameInfoManager.Instance.item.listPetInfos.OrderByDescending(pet => pet.EquipTier)];
+        inventoryParents.Rebuild(bookTemplate, pets, (cell, pet) => Offer(cell, pet));
+        return pets;
     }
 
     protected override bool LoadFigure(ItemInfo item)

@@ -25,6 +25,7 @@ public sealed class TalentEffect : UiComponent
         else if (asset is not null) desc.SetKeyArgs(asset.Tooltip(Math.Max(1, level), hasNext));
     }
 
+    /// <summary>Its stats at the level, not its description: that tells only what each level adds.</summary>
     void ShowStats(PassiveSkillAsset_AddBuff buffs, int level)
     {
         stats = StatsAt(buffs, Math.Max(1, level));

@@ -91,15 +91,15 @@ public sealed class UIComponent_TalentSlot : UiComponent
     {
         if (request.IsBusy || !Price.CheckFunds("UI_MSG_골드부족")) return;
         float chance = AbilityInfoManager.SuccessRate(Level);
-        if (chance >= 1) Raise();
-        else MessageBoxes.Ask(QuestionAbout(chance), Raise);
+        if (chance >= 1) Run();
+        else MessageBoxes.Ask(QuestionAbout(chance), Run);
     }
 
     LocalizedKeyArgs QuestionAbout(float chance) => new(
         chance > LowChance ? "계정어빌강화" : "계정어빌강화_Red",
         Talent.prefixKey.FromTable(), Level + 1, chance.ToString("P0"));
 
-    void Raise() => request.Send<UPGRADE_TALENT_ACK>(
+    public void Run() => request.Send<UPGRADE_TALENT_ACK>(
         (ok, fail) => ClientSession.Instance.Send_UPGRADE_TALENT_REQ(new() { talent_id = Talent.ID }, ok, fail),
         OnAnswer, locks: btnLearn.button);
 
@@ -120,8 +120,7 @@ public sealed class UIComponent_TalentSlot : UiComponent
     void Celebrate()
     {
         AudioSystem.PlayAudio(audioSuccess);
-        fxSuccess.SetVisible(false);
-        fxSuccess.SetVisible(true);
+        fxSuccess?.Reactivate();
         flower.Spring();
         effect.CountUp();
         onCompleteUpgrade?.Invoke();

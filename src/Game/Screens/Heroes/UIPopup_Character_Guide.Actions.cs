@@ -83,9 +83,8 @@ public sealed partial class UIPopup_Character_Guide
         AudioSystem.PlayAudio(audioGain);
         lobbyEntity.PlayAnim();
         selectedCard.Object.Get<Tween>()?.Restart();
-        fxGain.Object.Active = false;
         fxGain.Position = selectedCard.imageSkillIcon.Position;
-        fxGain.Object.Active = true;
+        fxGain.Object.Reactivate();
     }
 
     [Bindable]

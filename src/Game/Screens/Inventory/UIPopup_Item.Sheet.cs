@@ -44,6 +44,14 @@ public sealed partial class UIPopup_Item
     static List<StatChange> StatsOf(DB_Item item, bool levelupEnable) =>
         levelupEnable ? StatChange.ToNextLevel(item) : StatChange.Of(item.GetStats());
 
+    /// <param name="counts">Stats that have risen since the last drawing count up.</param>
+    void SetAttr(DB_Item item, bool counts)
+    {
+        ShowStats(item, counts);
+        ShowAbilities(item);
+        ShowComparison(item);
+    }
+
     void ShowStats(DB_Item item, bool counts)
     {
         goAttrs.Active = item.info?.ItemType is EItemType.eEquip or EItemType.eRune;

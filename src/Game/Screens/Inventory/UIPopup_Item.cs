@@ -79,9 +79,7 @@ public sealed partial class UIPopup_Item : UIPopup
 
         ShowHead(item, info);
         ShowLevelUp(item);
-        ShowStats(item, counts: isRedraw);
-        ShowAbilities(item);
-        ShowComparison(item);
+        SetAttr(item, counts: isRedraw);
         if (!isRedraw) ShowFigure(info);
         ShowConsumable(item);
         ShowActions(item, info);

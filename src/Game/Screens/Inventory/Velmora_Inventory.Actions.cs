@@ -72,8 +72,8 @@ public sealed partial class Velmora_Inventory
     void OnClickShowDecomposeGroup() =>
         OpenInFront<UIPopup_DecomposeItem>("UIPopup_DecomposeItem")?.ShowDecomposeGroup();
 
-    [Bindable]
-    void OnClickAvatar() => UIPopup_Avatar.Open();
+    [Bindable] void OnClickAvatar() => UIPopup_Avatar.Open();
+    [Bindable] void OnClickSetEffect() => OpenUI("UIPopup_EquipSetEffect");
 
     [Bindable] void OpenUI(string name) => UISystem.Instance.Show(name);
 
@@ -82,7 +82,9 @@ public sealed partial class Velmora_Inventory
     {
         if (UISystem.Instance.Show<T>(name) is not { } popup) return null;
         charInfoRoot.Active = false;
-        popup.onDestory += () => charInfoRoot.OrNone().SetVisible(true);
+        popup.onDestory += OnClosePopUP;
         return popup;
     }
+
+    void OnClosePopUP() => charInfoRoot.OrNone().SetVisible(true);
 }

@@ -25,7 +25,7 @@ public sealed partial class Velmora_Inventory
     [Authored] public UIComponent_Ability_Simple abilityIcon = null!;
     [Authored] public UITooltip_GearAbility abilityTooltip = null!;
 
-    void ShowHero()
+    void _UpdateCharEquip()
     {
         var hero = Game.currentChar;
         bool isSameHero = figure.eHeroType == hero.characterType;

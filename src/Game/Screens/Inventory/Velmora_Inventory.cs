@@ -40,7 +40,7 @@ public sealed partial class Velmora_Inventory : UiComponent
     protected override void OnCreated()
     {
         (equipGrid.onClick, equipGrid.mark, materialGrid.onClick) = (ItemClick, MarkEquipment, ItemClick);
-        toggleShowWeapon.Changed.Listen(_ => _UpdateEuipInventory());
+        toggleShowWeapon.Changed.Listen(OnToggleShowWeapon);
         tabEquip.Changed.Listen(on => equipSheet.Active = on);
         tabMaterial.Changed.Listen(on => materialSheet.Active = on);
     }
@@ -62,8 +62,8 @@ public sealed partial class Velmora_Inventory : UiComponent
     void Redraw()
     {
         _UpdateEuipInventory();
-        materialGrid.Show(Inventory.items.Where(IsMaterial), ItemOrder.SortMaterial);
-        ShowHero();
+        _UpdateMaterial();
+        _UpdateCharEquip();
         onCalcStat?.Invoke();
     }
 
@@ -78,8 +78,14 @@ public sealed partial class Velmora_Inventory : UiComponent
 
     // ---- the lists ----
 
+    void _UpdateMaterial() => materialGrid.Show(Inventory.items.Where(IsMaterial), ItemOrder.SortMaterial);
+
     static bool IsMaterial(DB_Item item) =>
         item.info?.ItemType is EItemType.eMaterial or EItemType.eComsumption or EItemType.eSelectBox;
+
+    bool showAllCharEquip => toggleShowWeapon.Value;
+
+    void OnToggleShowWeapon(bool isOn) => _UpdateEuipInventory();
 
     void _UpdateEuipInventory()
     {
@@ -96,7 +102,7 @@ public sealed partial class Velmora_Inventory : UiComponent
     static bool FitsCurrentHero(DB_Item item) =>
         PlaceOf(item).Wearer is var wearer && (wearer == EHeroType.eCommon || wearer == Game.currentHeroType);
 
-    bool IsListed(DB_Item item) => !Game.data.IsEquipItem(item) && (toggleShowWeapon.Value || FitsCurrentHero(item));
+    bool IsListed(DB_Item item) => !Game.data.IsEquipItem(item) && (showAllCharEquip || FitsCurrentHero(item));
 
     void MarkEquipment(DB_Item item, UIComponent_ItemSlot slot) =>
         slot.Object.Get<BagCell>()!.Mark(IsBetter(item), isGuided: item == guidedItem);

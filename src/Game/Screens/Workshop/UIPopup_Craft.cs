@@ -26,7 +26,7 @@ public sealed class UIPopup_Craft : WorkshopPopup
     protected override void OnStarted()
     {
         picker.goTogether = (a, b) => KindOf(a) == KindOf(b);
-        picker.onChanged = DrawChoice;
+        picker.onChanged = _UpdateMaterialViews;
         grid.mark = Mark;
         grid.onClick = (item, _) => ItemClick(item);
         OnItemsChanged();
@@ -41,11 +41,11 @@ public sealed class UIPopup_Craft : WorkshopPopup
         base.OnDisabled();
     }
 
-    void OnCharChange(GameEventSystem.EventInfo? info) => ListCandidates();
+    void OnCharChange(GameEventSystem.EventInfo? info) => BuildInventoryList();
 
     protected override void OnItemsChanged()
     {
-        ListCandidates();
+        BuildInventoryList();
         picker.Reset();
     }
 
@@ -53,10 +53,10 @@ public sealed class UIPopup_Craft : WorkshopPopup
     public void OnToggleOtherChar(bool isOn)
     {
         IsShowOtherCharEquip = isOn;
-        ListCandidates();
+        BuildInventoryList();
     }
 
-    void ListCandidates()
+    void BuildInventoryList()
     {
         var (equipment, hero) = (Equipment, GameDataManager.Instance.currentChar.characterType);
         stock = equipment.CountBy(KindOf).ToDictionary();
@@ -79,7 +79,7 @@ public sealed class UIPopup_Craft : WorkshopPopup
         if (picker.Toggle(item) && item.ItemGrade >= ItemGradeAbilityInfo.eMinGrade) grid.SlotOf(item)?.ShowTooltip();
     }
 
-    void DrawChoice()
+    void _UpdateMaterialViews()
     {
         bool canRise = picker.selectedItem is { } first && CanRise(first);
         textComment.SetKey(

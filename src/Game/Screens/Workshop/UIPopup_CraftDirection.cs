@@ -86,10 +86,10 @@ public sealed class UIPopup_CraftDirection : UIPopup
         Fill(newItem, after);
         Fill(resultItem, after);
         uiAnimator.Enabled = true;
-        Run(ListChanges(before, after, refund));
+        Run(_UpdateStatChange(before, after, refund));
     }
 
-    IEnumerator<Wait?> ListChanges(DB_Item before, DB_Item after, List<DB_Item> refund)
+    IEnumerator<Wait?> _UpdateStatChange(DB_Item before, DB_Item after, List<DB_Item> refund)
     {
         var pause = Wait.RealSeconds(lineDelay);
         yield return Wait.RealSeconds(firstLineDelay);

@@ -40,8 +40,10 @@ public sealed partial class UIPopup_DecomposeItem
         decomposeConfirm.Active = true;
         text_Desc.SetKeyArgs(Question(listTargetItems[0], listTargetItems.Count));
         DrawSlots(gridTargetItem, listTargetItems, onClick: null);
-        DrawSlots(grid, Items.GetDecomposeReward(listTargetItems), onClick: null);
+        _UpdateRewardItemUI();
     }
+
+    void _UpdateRewardItemUI() => DrawSlots(grid, Items.GetDecomposeReward(listTargetItems), onClick: null);
 
     static LocalizedKeyArgs Question(DB_Item first, int count)
     {

@@ -108,15 +108,17 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
         btnRunGroup.SetVisible(listTargetItems.Count > 0);
     }
 
-    void _UpdateInventory() =>
-        gridInventory.Show(Equipment.Where(item => !item.IsEquiped()).Except(listTargetItems), LowestFirst);
-
-    int LowestFirst(DB_Item a, DB_Item b)
+    void _UpdateInventory()
     {
-        int byGrade = a.ItemGrade - b.ItemGrade, byTier = a.info?.EquipTier - b.info?.EquipTier ?? 0;
-        var (first, second) = sortGrade ? (byGrade, byTier) : (byTier, byGrade);
-        return first != 0 ? first : second;
+        var spare = Equipment.Where(item => !item.IsEquiped()).Except(listTargetItems);
+        gridInventory.Show(spare, sortGrade ? FuncSortByGrade : FuncSortByTier);
     }
+
+    static int FuncSortByGrade(DB_Item a, DB_Item b) =>
+        (a.ItemGrade, a.info?.EquipTier).CompareTo((b.ItemGrade, b.info?.EquipTier));
+
+    static int FuncSortByTier(DB_Item a, DB_Item b) =>
+        (a.info?.EquipTier, a.ItemGrade).CompareTo((b.info?.EquipTier, b.ItemGrade));
 
     /// <param name="onClick">None = a click opens the tooltip.</param>
     void DrawSlots(LayoutGroup layout, List<DB_Item> items, Action<SlotData, UIComponent_ItemSlot>? onClick) =>

@@ -39,6 +39,11 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
     {
         grid.mark = (item, slot) => slot.ShowCheck(selectedMaterials.Contains(item));
         grid.onClick = (item, _) => OnSelectMaterial(item);
+        _BuildMakeItemList();
+    }
+
+    void _BuildMakeItemList()
+    {
         foreach (var recipe in Items.table_Craft.GetCurrent().Values.Where(recipe => recipe.MakesNewItem))
         {
             var row = recipeTemplate.Copy(mainBody);
@@ -51,7 +56,7 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
     protected override void OnItemsChanged()
     {
         listMakeItems.ForEach(row => row.UpdateUI());
-        if (selectedMakeItem is { } row) FillInventory(row);
+        if (selectedMakeItem is { } row) _UpdateInventory(row);
     }
 
     // ---- the drawer ----
@@ -60,7 +65,7 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
     public void OpenInventory(UIComponent_MakeItem row)
     {
         bool wasOpen = row == selectedMakeItem;
-        OnCancel();
+        CloseInventory();
         if (wasOpen) return;
 
         selectedMakeItem = row;
@@ -68,20 +73,20 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
         inventoryBody.Object.MoveToLast();
         inventoryBody.Object.Index = row.Object.Index + 1;
         inventoryBody.Object.Active = true;
-        FillInventory(row);
+        _UpdateInventory(row);
         ScrollToDrawer();
     }
 
-    /// <summary>Shuts the drawer.</summary>
-    [Bindable]
-    public void OnCancel()
+    [Bindable] public void OnCancel() => CloseInventory();
+
+    void CloseInventory()
     {
         selectedMakeItem?.chosen.Active = false;
         selectedMakeItem = null;
         inventoryBody.Object.Active = false;
     }
 
-    void FillInventory(UIComponent_MakeItem row)
+    void _UpdateInventory(UIComponent_MakeItem row)
     {
         selectedMaterials.Clear();
         grid.Show((row.info.listMaterial ?? []).SelectMany(material => Inventory.items.Where(material.Takes)));

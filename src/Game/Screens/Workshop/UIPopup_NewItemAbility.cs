@@ -97,7 +97,7 @@ public sealed class UIPopup_NewItemAbility : WorkshopPopup
         text_itemName.SetKeyArgs(equip.GetName());
         text_itemGrade.SetKey(equip.ItemGrade);
         text_itemName.Colour = text_itemGrade.Colour = ItemInfoManager.GetGradeColorOnNight(equip.ItemGrade);
-        attrEquip.SetListKeyArgs([.. StatLines(equip), .. AbilityLines(equip)]);
+        SetAttrItem(attrEquip, equip);
         textComment.SetKeyArgs(Comment(equip));
         DrawMaterial();
         grid.Show(Candidates(equip), GameDataManager.Instance.SortEquip);
@@ -119,6 +119,9 @@ public sealed class UIPopup_NewItemAbility : WorkshopPopup
         slot.ShowDisableMask(IsShort(material));
         slot.ShowCheck(material.IsSameAs(itemMaterial));
     }
+
+    static void SetAttrItem(Text text, DB_Item item) =>
+        text.SetListKeyArgs([.. StatLines(item), .. AbilityLines(item)]);
 
     static IEnumerable<LocalizedKeyArgs> StatLines(DB_Item equip) =>
         StatChange.Of(equip.GetStats()).Select(stat => stat.ToLine());
@@ -174,8 +177,8 @@ public sealed class UIPopup_NewItemAbility : WorkshopPopup
 
     IEnumerator<Wait?> PlayEffects()
     {
-        fxMaterial.Active = true;
+        fxMaterial.Reactivate();
         yield return Wait.RealSeconds(fxTextDelay);
-        fxText.Active = true;
+        fxText.Reactivate();
     }
 }

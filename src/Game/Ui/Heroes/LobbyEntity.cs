@@ -76,7 +76,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
         objectAvatar = template.Spawn(stand ?? Object);
         charAnimator = objectAvatar?.Get<Animator>();
         charAnimator?.realTime = true;
-        ChangeAnimLayer();
+        _ChangeAnimLayer();
         ResetCollider();
         return objectAvatar is not null;
     }
@@ -96,14 +96,14 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     public void PlayAnim()
     {
         if (charAnimator.OrNone() is not { } animator || listLobbyAnimation.Count == 0) return;
-        if (!layersAreOwn) ChangeAnimLayer();
+        if (!layersAreOwn) _ChangeAnimLayer();
         int layer = Math.Max(0, lobbyLayer);
         var poses = listLobbyAnimation.FindAll(pose => animator.HasState(pose, layer));
         if (poses.Count > 0) animator.Play(poses[Chance.Between(0, poses.Count)], layer);
     }
 
     /// <summary>Switches the animator from its battle layer to the layer with the lobby poses.</summary>
-    void ChangeAnimLayer()
+    void _ChangeAnimLayer()
     {
         if (charAnimator.OrNone() is not { } animator) return;
         var (poses, battle) = (animator.LayerIndex(PosesLayer), animator.LayerIndex(BattleLayer));
@@ -124,7 +124,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 
     protected override void OnFrame()
     {
-        if (!layersAreOwn) ChangeAnimLayer();
+        if (!layersAreOwn) _ChangeAnimLayer();
         var account = GameDataManager.Instance.data;
         if (unitInfo is null || avatarInfo is null || !dcEquip.Check(account.inventory.dfItem)) return;
         if (account.account.character.FindByHeroType(unitInfo.HeroType) is { } hero) LoadAvatar(hero);

@@ -40,7 +40,6 @@ public sealed class ItemHead : UiComponent
     /// <summary>The item has gained something: the picture jumps and sparks fly.</summary>
     public void Celebrate()
     {
-        // Off first, so that a quick second level starts the effect anew.
         fxEnchant.Reactivate();
         foreach (var pop in pops) pop.Restart();
     }

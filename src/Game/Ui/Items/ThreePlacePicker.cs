@@ -27,7 +27,7 @@ public sealed class ThreePlacePicker : UiComponent
     /// <summary>The first that is chosen. It decides what can be added.</summary>
     public DB_Item? selectedItem => Array.Find(items, item => item is not null);
 
-    public bool Has(DB_Item item) => PlaceOf(item) >= 0;
+    public bool IsCraftMaterial(DB_Item item) => PlaceOf(item) >= 0;
 
     protected override void OnCreated()
     {
@@ -35,16 +35,16 @@ public sealed class ThreePlacePicker : UiComponent
         {
             place.showLevel = place.showEquiped = true;
             place.showGuideEquip = place.showGuideLevelUp = place.showGuideGradeUp = false;
-            place.onClick = (data, _) => Remove(data.itemData);
+            place.onClick = (data, _) => _RemoveFromMaterial(data.itemData);
         }
     }
 
     /// <summary>Chooses the item, or takes it back if it is chosen. True if it is chosen now.</summary>
     public bool Toggle(DB_Item item)
     {
-        if (Has(item))
+        if (IsCraftMaterial(item))
         {
-            Remove(item);
+            _RemoveFromMaterial(item);
             return false;
         }
         if (IsOfAnotherKind(item)) Array.Clear(items);
@@ -64,7 +64,7 @@ public sealed class ThreePlacePicker : UiComponent
     /// <summary>Ticks a chosen candidate, and darkens one that would start a new choice.</summary>
     public void Mark(DB_Item item, UIComponent_ItemSlot slot)
     {
-        slot.ShowCheck(Has(item));
+        slot.ShowCheck(IsCraftMaterial(item));
         slot.ShowDisableMask(IsOfAnotherKind(item));
     }
 
@@ -72,7 +72,7 @@ public sealed class ThreePlacePicker : UiComponent
 
     int PlaceOf(DB_Item? item) => Array.FindIndex(items, chosen => chosen is not null && chosen == item);
 
-    void Remove(DB_Item? item)
+    void _RemoveFromMaterial(DB_Item? item)
     {
         if (PlaceOf(item) is not (>= 0 and var place)) return;
         items[place] = null;

@@ -85,7 +85,6 @@ public sealed class UIPopup_ItemRelic : UIPopup
 
     void Celebrate()
     {
-        // Off first, so that a quick second level starts the effect anew.
         goLevelupEffect.Reactivate();
         levelupPop.Restart();
         AudioInstance.Play2D(audioLevelup);

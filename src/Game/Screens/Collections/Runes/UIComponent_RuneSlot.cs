@@ -36,6 +36,8 @@ public sealed class UIComponent_RuneSlot : UiComponent
 
     static TotalGameData Account => GameDataManager.Instance.data;
 
+    public int GetSlotIndex() => slotIndex;
+
     protected override void OnCreated()
     {
         textSlot.SetKeyArgs(LocalizedKeyArgs.FromString($"{slotIndex + 1:N0}"));
@@ -45,10 +47,10 @@ public sealed class UIComponent_RuneSlot : UiComponent
 
     protected override void OnFrame()
     {
-        if (dcInven.Check(Account.inventory.dfItem)) Draw(itemData);
+        if (dcInven.Check(Account.inventory.dfItem)) _UpdateUI(itemData);
     }
 
-    void Draw(DB_Item? rune)
+    void _UpdateUI(DB_Item? rune)
     {
         compSlot.Object.Active = glow.Object.Active = rune is not null;
         compSlot.SetData(rune);

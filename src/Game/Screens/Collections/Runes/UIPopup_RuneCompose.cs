@@ -43,7 +43,7 @@ public sealed class UIPopup_RuneCompose : UIPopup
     protected override void OnCreated()
     {
         picker.goTogether = (a, b) => a.GetLevel() == b.GetLevel();
-        picker.onChanged = ShowChoice;
+        picker.onChanged = _UpdateMaterialViews;
         (grid.onClick, grid.mark) = (ItemClick, Mark);
     }
 
@@ -56,12 +56,12 @@ public sealed class UIPopup_RuneCompose : UIPopup
     {
         if (!dcItems.Check(Inventory.dfItem)) return;
         picker.Reset();
-        ShowCandidates();
+        BuildInventoryList();
     }
 
     // ---- choosing ----
 
-    void ShowCandidates()
+    void BuildInventoryList()
     {
         var candidates = Inventory.FindItemsByItemType(EItemType.eRune)
             .FindAll(rune => (showEquiped || !rune.IsEquiped()) && rune.runeInfo?.NextLevel is not null);
@@ -75,14 +75,14 @@ public sealed class UIPopup_RuneCompose : UIPopup
     void Mark(DB_Item rune, UIComponent_ItemSlot slot)
     {
         picker.Mark(rune, slot);
-        slot.ShowReddot(levelsWithEnough.Contains(rune.GetLevel()));
+        slot.reddot.SetVisible(levelsWithEnough.Contains(rune.GetLevel()));
     }
 
     [Bindable]
     public void OnToggleShowEquiped(bool isOn)
     {
         showEquiped = isOn;
-        ShowCandidates();
+        BuildInventoryList();
     }
 
     void ItemClick(DB_Item rune, UIComponent_ItemSlot slot)
@@ -90,7 +90,7 @@ public sealed class UIPopup_RuneCompose : UIPopup
         if (!IsBusy && picker.Toggle(rune)) grid.SlotOf(rune)?.ShowTooltip();
     }
 
-    void ShowChoice()
+    void _UpdateMaterialViews()
     {
         var chosen = picker.Chosen;
         float? chance = picker.selectedItem?.runeInfo?.NextLevel?.ComposeSuccessRate;

@@ -54,7 +54,11 @@ public sealed partial class Velmora_RuneTab : UIPopup
 
     protected override void OnFrame()
     {
-        if (!dcItems.Check(Game.data.inventory.dfItem)) return;
+        if (dcItems.Check(Game.data.inventory.dfItem)) _UpdateSort();
+    }
+
+    void _UpdateSort()
+    {
         _UpdateInventory();
         _UpdateSetAbility();
         ShowTotal();
@@ -104,7 +108,7 @@ public sealed partial class Velmora_RuneTab : UIPopup
 
     void CelebrateSet()
     {
-        fxSetAwake.Active = true;
+        fxSetAwake.Reactivate();
         setPop.Restart();
         AudioInstance.Play2D(audioSetAwake);
     }
@@ -139,9 +143,9 @@ public sealed partial class Velmora_RuneTab : UIPopup
         if (GetEmptySlotIndex() is >= 0 and var empty) return empty;
         var weaker = listEquipedRuneSlot.Find(slot =>
             slot.itemData is { } worn && worn.RuneType == rune.RuneType && worn.GetLevel() < rune.GetLevel());
-        return (weaker ?? listEquipedRuneSlot[^1]).slotIndex;
+        return (weaker ?? listEquipedRuneSlot[^1]).GetSlotIndex();
     }
 
     /// <summary>-1 = all are filled.</summary>
-    public int GetEmptySlotIndex() => listEquipedRuneSlot.Find(slot => slot.IsEmptySlot)?.slotIndex ?? -1;
+    public int GetEmptySlotIndex() => listEquipedRuneSlot.Find(slot => slot.IsEmptySlot)?.GetSlotIndex() ?? -1;
 }
