@@ -19,10 +19,9 @@ public sealed class StartTests : IDisposable
     {
         foreach (var moment in new[] { "Patch_Start", "Patch_ZURAdmin_CashOption", "some bundles", "Patch_End", "LoginStart", "connection", "login", "LoginEnd", "EnterLobby" })
         {
-            var events = new Events();
-            Velmora_Analytics.Service = events;
+            var reports = new Reports();
             visitor.Start();
-            visitor.Until(() => events.Seen.Contains(moment) || (moment == "some bundles" && Progress > 0.3f) || (moment == "connection" && State == ClientTransportBase.STATE.TRY_LOGIN));
+            visitor.Until(() => reports.CountOf(moment) > 0 || (moment == "some bundles" && Progress > 0.3f) || (moment == "connection" && State == ClientTransportBase.STATE.TRY_LOGIN));
             Runtime.End();
         }
 
@@ -84,11 +83,4 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void An_unknown_scene_is_an_error() =>
         Assert.Throws<InvalidDataException>(() => Launcher.Start.Scene("Nowhere", Parts.Headless()));
-
-    sealed class Events : IAnalyticsService
-    {
-        public HashSet<string> Seen { get; } = [];
-        public void SetUserProperty(string name, string value) { }
-        public void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters) => Seen.Add(name);
-    }
 }

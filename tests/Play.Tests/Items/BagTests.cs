@@ -48,6 +48,7 @@ public class BagTests
     public void What_is_worn_counts_on_the_page_in_the_lobby_and_in_the_fight()
     {
         using var player = OpenBag(BetterBow, Armour);
+        var reports = new Reports();
         float bare = HeroStats.curCharFinalStat.ATK_P;
         Assert.Equal([Bow, BetterBow, Armour], MarkedBetter);
 
@@ -57,6 +58,7 @@ public class BagTests
         Wear(player, Armour);
         Assert.Equal([Own(Bow)], Bag.equipGrid.Items);
         Assert.Empty(MarkedBetter);
+        Assert.Equal(3, reports.CountOf("ItemEquip"));
         Assert.False(GuidePathManager.Instance.FindPath("Inventory"));
 
         player.Press(Place(EEquipType.eArmor).itemSlot);
@@ -126,6 +128,32 @@ public class BagTests
         player.Wait(0.1f);
         Assert.DoesNotContain(Bag.materialGrid.Items, item => item.ItemID == SelectBox);
         Assert.Equal(2, Bag.equipGrid.Items.Count);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void A_piece_from_before_its_kind_had_abilities_is_given_them_once()
+    {
+        using var player = OpenBag();
+        player.Give(BetterBow, 1, EItemGrade.eUnique);
+        player.ChangeStore("update GdItem set ItemGradeAbility = ''");
+        player.Restart();
+        player.SkipGuide();
+        player.Press("Inventory tab");
+        player.Wait(1);
+        var bow = Own(BetterBow);
+        Assert.Empty(bow.gradeAbility);
+
+        player.Press(Bag.equipGrid.SlotOf(bow)!);
+        var popup = player.UntilOpen<UIPopup_Item>();
+        Assert.False(popup.btnRelease.IsOn);
+        player.DoubleClick(popup.btnAbilityMigration);
+        player.CloseReveal();
+        Assert.Equal([EItemGrade.eMagic, EItemGrade.eRare, EItemGrade.eUnique], bow.gradeAbility.Select(one => one.Grade));
+
+        player.Press(Bag.equipGrid.SlotOf(bow)!);
+        popup = player.UntilOpen<UIPopup_Item>();
+        Assert.Equal((false, true), (popup.btnAbilityMigration.IsOn, popup.btnRelease.IsOn));
         player.AssertAccountEqualsFreshSignIn();
     }
 

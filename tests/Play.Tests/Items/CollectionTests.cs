@@ -107,6 +107,7 @@ public sealed class CollectionTests : IDisposable
         Assert.Equal(0, GuidePathManager.Instance.FindPathCount("Rune/Compose"));
         Set(circle, eFire, 1);
         player.Give(Rune(eFire, 1), 2);
+        var reports = new Reports();
         player.Press("btnComposition");
         var gate = Settled<UIPopup_RuneCompose>();
         Assert.Equal((2, false), (gate.grid.Items.Count, gate.grid.SlotOf(gate.grid.Items[0])!.reddot!.Active));
@@ -124,8 +125,10 @@ public sealed class CollectionTests : IDisposable
 
         // The last level works less than every second time.
         long first;
+        int tries = 0;
         do
         {
+            tries++;
             player.Give(Rune(eMind, 4), 3);
             first = ChooseThree(gate, level: 4);
             player.Press(Key.Enter);
@@ -136,6 +139,7 @@ public sealed class CollectionTests : IDisposable
         Assert.StartsWith("Two of them", player.ReadBox());
         player.Press("btnOK");
         Assert.Equal(1, Bag.GetItemCount(Rune(eMind, 4)));
+        Assert.Equal(tries, reports.CountOf("RuneCompose"));      // the one of level 1, and all of these but the last
 
         // A refusal leaves the choice, and gives the button back.
         player.Give(Rune(eMind, 4), 2);

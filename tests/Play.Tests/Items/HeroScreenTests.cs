@@ -130,7 +130,7 @@ public sealed class HeroScreenTests : IDisposable
             .First(item => item.info is { EquipType: EEquipType.eWeapon, EquipCharacter: eQuessa });
         ClientSession.Instance.Send_EQUIP_CHAR_ITEM_REQ(new() { uidChar = Hero.CharacterUID, uidItem = bow.ItemUID });
         player.UntilAnswered();
-        var bare = HeroStats.curCharFinalStat;
+        var (bare, reports) = (HeroStats.curCharFinalStat, new Reports());
 
         var guide = OpenFromBattlePage<UIPopup_Character_Guide>("btn_charInfo");
         player.Press(guide.skills[1]);
@@ -155,6 +155,7 @@ public sealed class HeroScreenTests : IDisposable
         Act(health.btnLearn);
         Act(health.btnLearn);
         Assert.Equal("Health Bonus +3.00%", health.effect.desc.Content);
+        Assert.Equal((2, 1), (reports.CountOf("SkillLevelUp"), reports.CountOf("FirstAccountAbility")));
         string promised = Scenes.Find<Velmora_LobbySelectChar>()!.text_HP.Object.Get<Text>()!.Content;
         Assert.Equal(bare.MAX_HP * 1.03f, HeroStats.curCharFinalStat.MAX_HP, 0.5f);
         Assert.Equal(0.06f, HeroStats.curCharFinalStat.equipStatRate);
@@ -231,6 +232,29 @@ public sealed class HeroScreenTests : IDisposable
             hasFailed = true;
         }
         player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void A_raise_that_empties_the_purse_brings_the_merchants_offer_once()
+    {
+        RaiseAccountTo(10);
+        var talents = OpenGarden().lstSlot;
+        FillUpTo(ItemInfoManager.ITEMID_GOLD, 2_000);
+        Assert.False(OffersAfterRaise(talents[0], isAllowed: true));      // what is left pays for any next level
+        Assert.False(OffersAfterRaise(talents[1], isAllowed: false));
+        Assert.True(OffersAfterRaise(talents[2], isAllowed: true));
+        CloseWindow();
+        Assert.False(OffersAfterRaise(talents[3], isAllowed: true));
+        Assert.Equal(0, Gold);
+        player.AssertAccountEqualsFreshSignIn();
+
+        bool OffersAfterRaise(UIComponent_TalentSlot talent, bool isAllowed)
+        {
+            RemoteConfigInit.Instance.SetABComplete(new() { ["package_recommend"] = isAllowed });
+            Act(talent.btnLearn);
+            player.Wait(2);
+            return UISystem.Instance.IsOpen("UIPopup_PackageRecommend");
+        }
     }
 
     [Fact]

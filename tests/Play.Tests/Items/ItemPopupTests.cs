@@ -71,6 +71,7 @@ public sealed class ItemPopupTests : IDisposable
     public void A_level_is_paid_once_and_only_by_who_can_pay_it()
     {
         var popup = Open(Bag.FindItemByID(FirstBow)!);
+        var reports = new Reports();
         AssertShortOf(BowScroll, popup.levelup);
         player.Give(BowScroll, popup.levelup_max.lines[0].Cost!.Value.Count);
         AssertShortOf(ITEMID_GOLD, popup.levelup_max);
@@ -85,6 +86,7 @@ public sealed class ItemPopupTests : IDisposable
         Assert.Equal(10, popup.itemData!.ItemLevel);
 
         for (int tens = 2; tens <= 5; tens++) Pay(popup.levelup_max);
+        Assert.Equal(1, reports.CountOf("ItemEnchant"));      // only the first of a piece
         Assert.Equal("Level 50 of 50", popup.head.level.Content);
         Assert.Equal((false, true), (popup.goUpgrade.Active, popup.goMaxLevel.Active));
         player.AssertAccountEqualsFreshSignIn();

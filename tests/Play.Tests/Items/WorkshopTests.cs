@@ -60,7 +60,7 @@ public sealed class WorkshopTests : IDisposable
         var promised = Numbers(forge.attrs.Content.Split('\n')[0]).Sum();
         player.Press(Key.Enter);
         DoubleClick("btnUseAssistGradeUp");
-        CloseReveal();
+        player.CloseReveal();
         Assert.Equal((eUnique, 3, promised), (bow.ItemGrade, bow.gradeAbility.Count, Numbers(forge.attrs.Content)[0]));
         Assert.All(materials.Select(m => m.Material_ItemID).Append(Anvil), id => Assert.Equal(0, Bag.GetItemCount(id)));
         player.AssertAccountEqualsFreshSignIn();
@@ -118,6 +118,7 @@ public sealed class WorkshopTests : IDisposable
         Wear(bows[2]);
         int place = bows[2].EquipSlot;
 
+        var reports = new Reports();
         player.Press("craft");
         var pot = Opened<UIPopup_Craft>();
         Assert.DoesNotContain(blade, pot.grid.Items);
@@ -155,6 +156,7 @@ public sealed class WorkshopTests : IDisposable
         Dismiss();
         player.Press("btnClose");
         player.Until(() => show.IsDestroyed);
+        Assert.Equal(1, reports.CountOf("Fusion"));
     }
 
     [Fact]
@@ -232,7 +234,7 @@ public sealed class WorkshopTests : IDisposable
         Assert.False(bench.btnOK.IsOn);
         PickBoth();
         DoubleClick("btnOK");
-        CloseReveal();
+        player.CloseReveal();
         Assert.Single(Bag.FindItemsByID(recipe.Give_ItemID, eEnd));
         Assert.Equal((5, 0, false), (first.ItemCount, Bag.GetItemCount(second.ItemID), row.IsEnableMake));
         player.Press(row);
@@ -285,18 +287,9 @@ public sealed class WorkshopTests : IDisposable
 
     void DoubleClick(string button)
     {
-        var target = player.Find(button)!;
-        player.Press(target);
-        player.Click(Visitor.MiddleOf(target));
+        player.DoubleClick(player.Find(button)!);
         player.UntilAnswered();
         player.Wait(0.2f);
-    }
-
-    void CloseReveal()
-    {
-        var reveal = Opened<UIScene_GachaRewards>();
-        player.Press(reveal);
-        player.Until(() => reveal.IsDestroyed);
     }
 
     /// <summary>Answers a message box, which must hold the longest part of the key's text that has no argument.</summary>

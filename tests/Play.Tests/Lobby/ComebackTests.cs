@@ -1,4 +1,3 @@
-using Microsoft.Data.Sqlite;
 using PacketDef;
 using Velmora.Core;
 using Velmora.Data;
@@ -191,13 +190,7 @@ public sealed class ComebackTests : IDisposable
     /// <summary>Changes the server's store behind the client's back, and tells it only about the pass.</summary>
     void Store(string command)
     {
-        string file = Directory.GetFiles(player.Folder, "*.sqlite", SearchOption.AllDirectories).Single();
-        using (var store = new SqliteConnection($"Data Source={file};Pooling=False"))
-        {
-            store.Open();
-            using var change = new SqliteCommand(command, store);
-            change.ExecuteNonQuery();
-        }
+        player.ChangeStore(command);
         ClientSession.Instance.Send_BATTLEPASS_UPDATE_SEASON_REQ(
             answer => Runner.Game.data.MergeAssetChange(((ChangeACK)answer).changes));
         player.UntilAnswered();

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using PacketDef;
 using Velmora.Account;
 using Velmora.Battle;
@@ -145,6 +146,16 @@ sealed class Runner : Visitor
     {
         Cheat("AllOpen");
         Cheat("Velmora_AddTicket", new { amount = 100 });
+    }
+
+    /// <summary>Runs an SQL command on the server's store, behind the client's back.</summary>
+    public void ChangeStore(string command)
+    {
+        string file = Directory.GetFiles(Folder, "*.sqlite", SearchOption.AllDirectories).Single();
+        using var store = new SqliteConnection($"Data Source={file};Pooling=False");
+        store.Open();
+        using var change = new SqliteCommand(command, store);
+        change.ExecuteNonQuery();
     }
 
     public void UntilAnswered() => Until(() => !ClientSession.IsWaiting);
