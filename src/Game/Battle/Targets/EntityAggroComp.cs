@@ -16,7 +16,7 @@ public sealed partial class EntityAggroComp : Component
     /// <summary>Whom it fights.</summary>
     [Authored] public TargetTeam aggroTargetTeam = TargetTeam.eEnemy;
 
-    /// <summary>Only those who stand on the same ground collider.</summary>
+    /// <summary>Prefers those who stand on the same ground collider.</summary>
     [Authored] public bool findSameGroundCollider;
 
     Entity entityOwner = null!;
@@ -61,26 +61,27 @@ public sealed partial class EntityAggroComp : Component
         entityOwner.target = FindTarget();
     }
 
-    Entity? FindTarget()
-    {
-        // A pet guards its hero: it takes whoever is nearest to him.
-        bool guardsHero = entityOwner.entityType == EntityType.ePet && Entity.IsActiveEntity(entityOwner.entityOwner);
-        var centre = (guardsHero ? entityOwner.entityOwner! : entityOwner).Position;
-        var inSight = IsNeedDirectionCheck ? Nearest(centre, inSightOnly: true) : null;
-        return inSight ?? Nearest(centre, inSightOnly: false);
-    }
+    Entity? FindTarget() => entityOwner.entityType == EntityType.ePet ? _SelectTarget_ByPet() : _SelectTarget_ByUnit();
 
-    Entity? Nearest(Vector3 centre, bool inSightOnly)
+    Entity? _SelectTarget_ByUnit() => NearestTo(entityOwner, prefersSight: IsNeedDirectionCheck);
+
+    /// <summary>A pet guards its hero: it takes whoever is nearest to him.</summary>
+    Entity? _SelectTarget_ByPet() =>
+        NearestTo(Entity.IsActiveEntity(entityOwner.entityOwner) ? entityOwner.entityOwner : entityOwner, false);
+
+    /// <summary>A candidate on other ground, or behind a wall, is taken only when there is no better one.</summary>
+    Entity? NearestTo(Entity centre, bool prefersSight)
     {
-        Entity? nearest = null;
-        float least = float.MaxValue;
+        (Entity? Unit, float Distance) any = (null, float.MaxValue), preferred = any;
         foreach (var other in Entity.activeEntities)
         {
             if (!IsCandidate(other)) continue;
-            float distance = Vector3.DistanceSquared(centre, other.Position);
-            if (distance < least && !(inSightOnly && IsBehindWall(other))) (nearest, least) = (other, distance);
+            float distance = Vector3.DistanceSquared(centre.Position, other.Position);
+            if (distance < any.Distance) any = (other, distance);
+            if (distance >= preferred.Distance || IsOnOtherGround(other)) continue;
+            if (!prefersSight || !IsBehindWall(other)) preferred = (other, distance);
         }
-        return nearest;
+        return preferred.Unit ?? any.Unit;
     }
 
     bool IsCandidate(Entity other) =>
@@ -88,8 +89,10 @@ public sealed partial class EntityAggroComp : Component
         && other is { entityType: EntityType.eUnit, boneTransform.IsEnableCollision: true }
         && Entity.IsActiveEntity(other)
         && !other.HasProperty(EntityProperty.TargetDisable)
-        && (other.Position - Position).Flat.Length() <= Radius + other.radius
-        && (!findSameGroundCollider || other.physicsFactor.groundCollider == entityOwner.physicsFactor.groundCollider);
+        && (other.Position - Position).Flat.Length() <= Radius + other.radius;
+
+    bool IsOnOtherGround(Entity other) =>
+        findSameGroundCollider && other.physicsFactor.groundCollider != entityOwner.physicsFactor.groundCollider;
 
     bool IsBehindWall(Entity other)
     {

@@ -44,7 +44,11 @@ public abstract partial class Entity
         if (!BattleMap.needGroundHeightCheck) return;
         physicsFactor.fGroundPos = BattleMap.GetGroundHeight(Position, out physicsFactor.groundCollider);
 
-        var tile = physicsFactor.IsOnGround ? physicsFactor.groundCollider?.Object.Get<BattleMap_Tile>() : null;
+        Ride(physicsFactor.IsOnGround ? physicsFactor.groundCollider?.Object.Get<BattleMap_Tile>() : null);
+    }
+
+    void Ride(BattleMap_Tile? tile)
+    {
         if (tile == myAnimTile) return;
         myAnimTile?.RemoveEntity(this);
         tile?.AddEntity(this);

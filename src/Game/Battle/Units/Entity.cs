@@ -115,6 +115,7 @@ public abstract partial class Entity : BattleObject, IChecked
     protected override void OnDisabled()
     {
         Unregister();
+        Ride(null);
         entityOwner?.RemoveAlias(this);
     }
 

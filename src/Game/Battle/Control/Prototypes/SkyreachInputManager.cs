@@ -23,7 +23,7 @@ public sealed partial class SkyreachInputManager : MonoSingleton<SkyreachInputMa
 
     static bool IsPressedOnField => Input.PointerPressed && !Gestures.ElementAt(Input.PointerPosition);
 
-    protected override void OnCreated() => indicator = new(templateArrowGuide, templateCircleGuide);
+    protected override void OnEnabled() => indicator = new(templateArrowGuide, templateCircleGuide);
 
     protected override void OnDisabled()
     {

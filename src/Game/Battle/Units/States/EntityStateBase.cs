@@ -103,6 +103,7 @@ public class EntityStateBase
     /// <summary>New input may interrupt: the animation is over or past its cancel time.</summary>
     public bool IsCancelEnable()
     {
+        if (!owner.animator) return runner.IsTimeScriptDone();
         var playing = Playing;
         if (playing.PathHash != animInfo.PathHash) return true;
         return animSetting?.GetCancelTime(owner) <= accTime * playing.Speed * animInfo.Factor;

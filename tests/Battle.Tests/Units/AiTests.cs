@@ -1,0 +1,40 @@
+namespace Velmora.Battle.Tests;
+
+public class AiTests
+{
+    static void BuildWall(float z, Vector3 size)
+    {
+        var wall = new SceneObject("Wall") { Layer = NameToLayer.Wall };
+        wall.Placement.Position = new(0, 0, z);
+        wall.Add<BoxCollider>().Size = size;
+    }
+
+    [Fact]
+    public void The_sniper_passes_over_a_foe_behind_a_wall_unless_he_is_the_only_one()
+    {
+        using var arena = new Arena();
+        BuildWall(z: 1.5f, new(1, 2, 0.5f));
+        var (hero, hidden, seen) = (arena.Hero(EHeroType.eQuessa).Passive(), arena.Dummy(z: 3), arena.Dummy(z: -4));
+
+        arena.Play(0.2f);
+        Assert.Same(seen, hero.target);
+
+        seen.LeaveScene();
+        arena.Play(0.2f);
+        Assert.Same(hidden, hero.target);
+    }
+
+    [Fact]
+    public void A_foe_that_moves_under_ground_passes_below_a_wall_and_strikes_only_from_free_ground()
+    {
+        using var arena = new Arena();
+        BuildWall(z: 2, new(30, 2, 3));
+        var (hero, mole) = (arena.Hero(z: -0.5f).Passive(), arena.Foe(z: 5));
+        mole.physicsFactor.entityMoveType = EntityMoveType.eUnderGround;
+
+        arena.PlayUntil(() => mole.currentState.runner.skillUseData is not null);
+
+        Assert.True(BattleMap.MayStandAt(mole.Position), $"It stands at {mole.Position}");
+        arena.PlayUntil(() => hero.Lost() > 0);
+    }
+}
