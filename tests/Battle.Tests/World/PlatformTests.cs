@@ -33,7 +33,8 @@ public class PlatformTests
     {
         using var arena = new Arena();
         Platform().moveSpeed = 0;
-        var (hero, above, beside) = (arena.Hero(EHeroType.eQuessa, z: -2).Passive(), arena.Dummy(z: 0), arena.Dummy(x: 3, z: -2));
+        var hero = arena.Hero(EHeroType.eQuessa, z: -2).Passive();
+        var (above, beside) = (arena.Dummy(z: 0), arena.Dummy(x: 3, z: -2));
         above.Position = new(0, 0.5f, 0);
         hero.aggroComp!.findSameGroundCollider = true;
         arena.Play(0.1f);

@@ -73,7 +73,7 @@ public sealed class BuffInstance
         return buffInfo.lifetimePolicy == LifeTimePolicy.Delete || stackCount < 1;
     }
 
-    internal void TraceEffects(Entity unit)
+    internal void _UpdateFXPosition(Entity unit)
     {
         foreach (var (fx, info) in listKeepFX)
         {

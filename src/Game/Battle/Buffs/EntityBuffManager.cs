@@ -121,6 +121,12 @@ public sealed class EntityBuffManager
     public void UpdateTime(float deltaTime)
     {
         immune.Advance(deltaTime);
+        _UpdateLifeTimeAndTick(deltaTime);
+        foreach (var buff in instances) buff._UpdateFXPosition(owner);
+    }
+
+    void _UpdateLifeTimeAndTick(float deltaTime)
+    {
         bool controlEnded = false;
         for (int i = instances.Count - 1; i >= 0; i--)
         {
@@ -131,10 +137,8 @@ public sealed class EntityBuffManager
             {
                 controlEnded |= buff.buffInfo is BuffAsset_CC;
                 End(i);
-                continue;
             }
-            if (buff.stackCount != stacks) totalBuffStat.dirty = true;
-            buff.TraceEffects(owner);
+            else if (buff.stackCount != stacks) totalBuffStat.dirty = true;
         }
         if (controlEnded) ResumeAfterControl();
     }

@@ -42,7 +42,7 @@ public readonly struct EntityAITargetProcessor(Entity owner, Vector3 targetingPi
         foreach (var unit in Entity.activeEntities)
             if (Qualifies(unit, filter) && IsInRange(unit, filter, out float distance))
                 found.List.Add(new(new(unit), distance));
-        TakeBest(CollectionsMarshal.AsSpan(found.List), filter, into);
+        GetMultiTarget(CollectionsMarshal.AsSpan(found.List), filter, into);
     }
 
     /// <summary>The same among the objects that the searcher has registered; only distance and count apply.</summary>
@@ -53,7 +53,7 @@ public readonly struct EntityAITargetProcessor(Entity owner, Vector3 targetingPi
         owner.FindTransformsByAlias(alias, named.List);
         foreach (var spawned in named.List)
             if (IsInRange(spawned, filter, out float distance)) found.List.Add(new(new(spawned), distance));
-        TakeBest(CollectionsMarshal.AsSpan(found.List), filter, into);
+        GetMultiTarget(CollectionsMarshal.AsSpan(found.List), filter, into);
     }
 
     bool Qualifies(Entity unit, in TargetFilter filter) =>
@@ -70,7 +70,7 @@ public readonly struct EntityAITargetProcessor(Entity owner, Vector3 targetingPi
         return max <= 0 || (sqrMagnitude >= min * min && sqrMagnitude <= max * max);
     }
 
-    static void TakeBest(Span<TargetInfo> found, in TargetFilter filter, List<TargetData> into)
+    static void GetMultiTarget(Span<TargetInfo> found, in TargetFilter filter, List<TargetData> into)
     {
         into.Clear();
         int wanted = filter.count < 1 ? found.Length : Math.Min(filter.count, found.Length);

@@ -11,7 +11,7 @@ public static class DamageRule
     const float BackAttackCosine = 0.7f;
 
     /// <param name="forward">The facing of the object that hit.</param>
-    public static HitResult Calculate(
+    public static HitResult _CalcDamage(
         Entity attacker, Entity victim, Vector3 forward, DamageData damage, SkillUseData use)
     {
         var (attack, defence) = (use.stat, victim.statManager.finalStat);
@@ -33,7 +33,8 @@ public static class DamageRule
             + (isBaseAttack ? attack.normal_damage : attack.skill_damage);
 
         float amount = (physical + magical) * damage.damageInfo.atk * bonus * damage.fDamageChangeRatio;
-        if (!isHeal) amount *= KindFactor(defence, damage.eDamageType) * ClassFactor(attacker, victim);
+        if (!isHeal)
+            amount = _ApplyDamageChangeRatio(amount * KindFactor(defence, damage.eDamageType), attacker, victim);
 
         return HitResult.Plain(-amount, victim) with
         {
@@ -46,7 +47,7 @@ public static class DamageRule
     }
 
     /// <summary>Defence removes at most 80 %; piercing beyond it adds at most 100 %.</summary>
-    public static float DefenceFactor(float defence, float pierce) => Math.Clamp(1 - (defence - pierce), 0.2f, 2);
+    static float DefenceFactor(float defence, float pierce) => Math.Clamp(1 - (defence - pierce), 0.2f, 2);
 
     static bool IsMelee(Entity attacker) => attacker && !attacker.classType.IsRangeClass();
 
@@ -59,11 +60,11 @@ public static class DamageRule
     }, 0, 1);
 
     /// <summary>Each side may have a bonus against the other's class: ranged or melee.</summary>
-    static float ClassFactor(Entity attacker, Entity victim)
+    static float _ApplyDamageChangeRatio(float amount, Entity attacker, Entity victim)
     {
         var (attack, defence) = (attacker.statManager.finalStat, victim.statManager.finalStat);
         float edge = victim.classType.IsRangeClass() ? attack.range_damage : attack.melee_damage;
         float guard = attacker.classType.IsRangeClass() ? defence.range_def : defence.melee_def;
-        return 1 + edge - guard;
+        return amount * (1 + edge - guard);
     }
 }

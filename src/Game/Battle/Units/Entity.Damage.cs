@@ -44,7 +44,7 @@ public abstract partial class Entity
         var info = damageData.damageInfo;
         use.NoteHit(this);
 
-        var hit = DamageRule.Calculate(attacker, this, collisionObject.Forward, damageData, use);
+        var hit = DamageRule._CalcDamage(attacker, this, collisionObject.Forward, damageData, use);
         hit = hit with { hitPos = hitPos };
         if (!damageData.IsHeal() && !HasProperty(EntityProperty.Invincible))
         {

@@ -37,9 +37,13 @@ public abstract partial class Entity
     static void AnnounceDeath(in EntityDeath death)
     {
         using var units = Snapshot.Of(activeEntities);
-        foreach (var unit in units.Items)
-            if (!unit.IsDead) unit.skillManager.OnDie(death);
+        foreach (var unit in units.Items) unit.OnEntityDieListener(death);
         onEntityDie?.Invoke(death);
+    }
+
+    void OnEntityDieListener(in EntityDeath death)
+    {
+        if (!IsDead) skillManager.OnDie(death);
     }
 
     /// <summary>The final end, after the death animation.</summary>

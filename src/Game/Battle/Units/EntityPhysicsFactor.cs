@@ -76,7 +76,7 @@ public sealed class EntityPhysicsFactor
         var next = position + vecForceVelocity * deltaTime;
 
         bool isFlying = entityGroundState is EntityGroundState.OnAir or EntityGroundState.OnAirDown;
-        Brake((isFlying ? AirDrag : moveSpeed + Mass * GroundFrictionByMass) * deltaTime);
+        _CalcXZForce((isFlying ? AirDrag : moveSpeed + Mass * GroundFrictionByMass) * deltaTime);
         if (isFlying) Fall(deltaTime);
         if (entityGroundState == EntityGroundState.Landing) Land();
 
@@ -104,7 +104,7 @@ public sealed class EntityPhysicsFactor
     }
 
     /// <summary>Friction stops the slide, it never reverses it.</summary>
-    void Brake(float loss) =>
+    void _CalcXZForce(float loss) =>
         vecForceVelocity = vecForceVelocity.Flat.MovedToward(Vector3.Zero, loss) with { Y = vecForceVelocity.Y };
 
     void Fall(float deltaTime)

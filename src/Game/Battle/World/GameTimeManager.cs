@@ -59,7 +59,9 @@ public sealed class GameTimeManager : MonoSingleton<GameTimeManager>
         _ApplyGlobalTimeScale();
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => _Update_TimeScale();
+
+    void _Update_TimeScale()
     {
         for (int i = listTimeScaleData.Count - 1; i >= 0; i--)
         {

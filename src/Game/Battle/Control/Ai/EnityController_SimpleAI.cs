@@ -89,7 +89,7 @@ public sealed class EnityController_SimpleAI : Component
         }
         else if (owner.HasProperty(EntityProperty.Fear))
         {
-            WalkToSpot(owner.Position, -owner.Placement.Forward, FearAngle);
+            _FearMove();
             walkIdleTime = FearPause;
         }
         else if (IsPet && owner.entityOwner.OrNone() is { } hero) Follow(hero);
@@ -115,6 +115,8 @@ public sealed class EnityController_SimpleAI : Component
         if (Vector3.Distance(owner.Position, target.Position) <= range) return;
         owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, target.Position, null, range);
     }
+
+    void _FearMove() => WalkToSpot(owner.Position, -owner.Placement.Forward, FearAngle);
 
     void _PetMoveToPlayer(Entity target)
     {

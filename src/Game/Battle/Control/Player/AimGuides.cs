@@ -17,7 +17,7 @@ sealed class AimGuides(SceneObject arrowTemplate, SceneObject circleTemplate)
         guideCircle.OrNone().SetVisible(isCircle);
     }
 
-    public void Hide() => Show(EIndicatorType.eNone, default, default);
+    public void HideGuide() => Show(EIndicatorType.eNone, default, default);
 
     public void Destroy()
     {

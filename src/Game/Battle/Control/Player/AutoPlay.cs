@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>In the endless boss battle the hero seeks his foes and casts by himself while the player leaves him alone.</summary>
+/// <summary>In the endless boss battle the hero seeks foes and casts by himself while there is no input.</summary>
 public sealed class AutoPlay(Entity owner)
 {
     /// <summary>The local key of the setting that lets him walk.</summary>

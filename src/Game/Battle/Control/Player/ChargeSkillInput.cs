@@ -10,7 +10,7 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     /// <summary>A circle starts on the nearest enemy within this distance.</summary>
     const float SearchDistance = 30;
 
-    /// <summary>A finger whose squared way on the ground is shorter has not begun to aim.</summary>
+    /// <summary>The squared distance on the ground that a finger must move before the aim follows it.</summary>
     const float Tremble = 0.2f;
 
     readonly AimGuides guides = new(settings.templateArrowGuide, settings.templateCircleGuide);
@@ -50,7 +50,7 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
 
         guideObjectStartPos = (IndicatorType == EIndicatorType.eCircle ? FindTarget() ?? owner : owner).Position;
         touchStartGroundPos = BattleMap.GetGroundPosition(screenPosition);
-        PointAt(screenPosition);
+        UpdateChargeInput(screenPosition);
     }
 
     FXHandler? PlayAtFullSpeed(FXInfoBase? fxInfo)
@@ -67,9 +67,9 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     }
 
     public void Follow(Gesture finger) =>
-        PointAt(IsUseByButton ? finger.Position : screenPos + finger.Way * ControlSpace.AimSpeed);
+        UpdateChargeInput(IsUseByButton ? finger.Position : screenPos + finger.Way * ControlSpace.AimSpeed);
 
-    public void PointAt(Vector2 screenPosition)
+    public void UpdateChargeInput(Vector2 screenPosition)
     {
         screenPos = screenPosition;
         if (AimGuides.IsArrow(IndicatorType)) guideObjectStartPos = owner.Position;
@@ -83,7 +83,7 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
         if (timeScaleData is { } slowMotion && GameTimeManager.HasInstance())
             GameTimeManager.Instance.RemoveTimeScale(slowMotion);
         fxHanderCharge.OrNone()?.Stop();
-        guides.Hide();
+        guides.HideGuide();
         (timeScaleData, curActiveSkill, fxHanderCharge) = (null, null, default);
     }
 

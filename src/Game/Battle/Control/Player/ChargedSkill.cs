@@ -2,7 +2,7 @@ using Velmora.Net;
 
 namespace Velmora.Battle;
 
-/// <summary>The way of an active skill through the player's hand: held for or chosen, aimed, then released or dropped.</summary>
+/// <summary>An active skill is readied by a hold or a button, aimed, and then released or cancelled.</summary>
 sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orders, ControlWidgets widgets)
 {
     static readonly LocalizedKeyArgs msgCoolTime = new("차지스킬쿨타임중");
@@ -18,15 +18,15 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
     /// <summary>The player has been told of a refusal, and still holds on.</summary>
     bool showActiveSkillMsg;
 
-    public ChargeSkillInput Aim { get; } = new(owner, settings);
+    public ChargeSkillInput chargeInput { get; } = new(owner, settings);
 
     /// <summary>Holding on the battlefield readies nothing.</summary>
     public bool IsSkillUse_OnlyButton { get; } = RemoteConfigInit.Instance.GetBool("Skill_OnlyButton");
 
-    public bool IsAiming => Aim.IsSkillReady;
+    public bool IsAiming => chargeInput.IsSkillReady;
 
     /// <summary>How full the gauge of a hold is, 0 to 1.</summary>
-    public float ChargeRate =>
+    public float _GetChargeRate() =>
         chargeStartTime is { } start ? Math.Min(1, (float)(Clock.RealTime - start) / settings.CHARGE_TIME) : 0;
 
     /// <summary>Called in every frame in which a finger rests on the battlefield.</summary>
@@ -34,28 +34,32 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
     {
         if (IsSkillUse_OnlyButton) return;
         chargeStartTime ??= Clock.RealTime;
-        if (ChargeRate >= 1) Ready(owner.skillManager.GetSkill(chargeSkillIndex), screenPosition, byButton: false);
+        if (_GetChargeRate() < 1) return;
+        _ReadyChargeSkill(owner.skillManager.GetSkill(chargeSkillIndex), screenPosition, byButton: false);
     }
 
     public void ReadyByButton(BattleSkillAsset? asset)
     {
-        Cancel();
-        Ready(asset, Input.PointerPosition, byButton: true);
+        _CancelChargeSkill();
+        _ReadyChargeSkill(asset, Input.PointerPosition, byButton: true);
     }
 
-    void Ready(BattleSkillAsset? asset, Vector2 screenPosition, bool byButton)
+    void _ReadyChargeSkill(BattleSkillAsset? asset, Vector2 screenPosition, bool byButton)
     {
-        if (asset is null || !orders.IsHeroAlive) return;
-        if (FindRefusal(asset.skill) is { } message)
-        {
-            TellOnce(message);
-            return;
-        }
+        if (asset is null || !orders.IsHeroAlive || !IsEnableUseActiveSkill(asset.skill)) return;
 
         // The stick goes first: the halt that this causes would drop the target that the aim has just found.
         widgets.Stick?.Hide();
-        Aim.ChargeStart(screenPosition, asset, byButton);
+        chargeInput.ChargeStart(screenPosition, asset, byButton);
         widgets.ShowCancelArea(true);
+    }
+
+    /// <summary>When it is not, the player is told why.</summary>
+    bool IsEnableUseActiveSkill(SkillInfo skill)
+    {
+        if (FindRefusal(skill) is not { } message) return true;
+        _ShowActiveSkillMsg(message);
+        return false;
     }
 
     LocalizedKeyArgs? FindRefusal(SkillInfo skill) =>
@@ -64,26 +68,26 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
         : BattleMap.instance?.stage is { IsStageClear: true } ? msgTarget
         : null;
 
-    void TellOnce(LocalizedKeyArgs message)
+    void _ShowActiveSkillMsg(LocalizedKeyArgs message)
     {
         if (!showActiveSkillMsg) BattleScene.Instance?.Hud?.AddNewMsg(message, removeOldMsg: true);
         showActiveSkillMsg = true;
     }
 
-    public void Release() => ReleaseAt(Aim.skillExcutePos);
+    public void Release() => ReleaseAt(chargeInput.skillExcutePos);
 
     /// <summary>Uses the aimed skill, if any. The aiming ends even if the hero refuses.</summary>
     public void ReleaseAt(Vector3 groundPosition)
     {
-        if (Aim.curActiveSkill is { } skill) orders.UseAimed(skill, groundPosition);
-        Cancel();
+        if (chargeInput.curActiveSkill is { } skill) orders.UseAimed(skill, groundPosition);
+        _CancelChargeSkill();
     }
 
-    public void Cancel()
+    public void _CancelChargeSkill()
     {
         (chargeStartTime, showActiveSkillMsg) = (null, false);
         if (!IsAiming) return;
-        Aim.Reset();
+        chargeInput.Reset();
         widgets.ShowCancelArea(false);
     }
 }

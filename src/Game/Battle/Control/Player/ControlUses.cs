@@ -22,7 +22,8 @@ sealed class ControlUses
 
     public void NoteInput() => lastControlTime = Clock.RealTime;
 
-    public void Force(EControl control, Action? onComplete) => (eForceControl, onForceSkillComplete) = (control, onComplete);
+    public void Force(EControl control, Action? onComplete) =>
+        (eForceControl, onForceSkillComplete) = (control, onComplete);
 
     public bool IsForced(EControl control) => eForceControl == control;
     public bool IsAllowed(EControl control) => IsForced(EControl.eNone) || IsForced(control);
@@ -34,8 +35,10 @@ sealed class ControlUses
             onForceSkillComplete();
             eForceControl = EControl.eNone;
         }
-        if (sendEventLog_ && GameDataManager.Instance.data.playData is { worldID: 0 } run && run.IsValid()) Count(control);
+        if (sendEventLog_ && IsInFirstWorld) Count(control);
     }
+
+    static bool IsInFirstWorld => GameDataManager.Instance.data.playData is { worldID: 0 } run && run.IsValid();
 
     static void Count(EControl control)
     {

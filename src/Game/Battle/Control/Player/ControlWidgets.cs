@@ -29,7 +29,7 @@ sealed class ControlWidgets
     }
 
     /// <summary>The joystick lies over the whole battlefield, and does not count as interface.</summary>
-    public bool IsOverGui(SceneObject? element) =>
+    public bool IsGestureOverGui(SceneObject? element) =>
         element && !(Stick is { } stick && element.IsBelow(stick.joystick.Object));
 
     public bool IsCancelArea(SceneObject? element) => element && element == cancelArea?.Object;

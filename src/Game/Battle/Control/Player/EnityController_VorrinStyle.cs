@@ -12,7 +12,9 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
     /// <summary>How a skill is readied, and what shows while it is aimed.</summary>
     [Authored] public ChargeSettings charge = new();
 
-    /// <summary>Off: the stick, its widgets and the auto play rest. <see cref="Gestures.Enabled"/> stops the rest.</summary>
+    /// <summary>
+    /// Switches the stick, its widgets and the auto play. Touches and keys follow <see cref="Gestures.Enabled"/>.
+    /// </summary>
     public bool IsEnableControll { get => uses.IsStickEnabled; set => uses.IsStickEnabled = value; }
 
     readonly ControlWidgets widgets = new();
@@ -28,8 +30,6 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
 
     /// <summary>The slot of the skill that a hold readies.</summary>
     public int chargeSkillIndex => chargedSkill.chargeSkillIndex;
-
-    public Canvas? canvasJoystick => widgets.Stick?.canvasJoystick;
 
     // ---- for the HUD ----
 
@@ -50,7 +50,8 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
     /// <summary>A skill is being aimed.</summary>
     public bool IsSkillReady => chargedSkill.IsAiming;
 
-    public bool IsSelectedSkill(BattleSkillAsset? asset) => IsSkillReady && chargedSkill.Aim.curActiveSkill == asset;
+    public bool IsSelectedSkill(BattleSkillAsset? asset) =>
+        IsSkillReady && chargedSkill.chargeInput.curActiveSkill == asset;
 
     public void ReadyChargeSkillByBtn(BattleSkillAsset? asset) => chargedSkill.ReadyByButton(asset);
 
@@ -96,7 +97,7 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
         LetGo();
     }
 
-    protected override void OnDestroyed() => chargedSkill?.Aim.DestroyGuides();
+    protected override void OnDestroyed() => chargedSkill?.chargeInput.DestroyGuides();
 
     protected override void OnFocus(bool focused)
     {
@@ -116,13 +117,13 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
 
         autoPlay.UpdateInfiniteDungeonMove(uses.SecondsSinceInput, widgets.IsStickShown);
         bool isSteered = !AutoPlay.IsEndlessBattle && uses.IsAllowed(EControl.eMove);
-        widget.Show(IsSkillReady, chargedSkill.ChargeRate, mayShowGuide: isSteered);
+        widget.Show(IsSkillReady, chargedSkill._GetChargeRate(), mayShowGuide: isSteered);
     }
 
     /// <summary>Drops the aimed skill, and lets no finger that is still down do anything when it lifts.</summary>
     void LetGo()
     {
-        chargedSkill.Cancel();
+        chargedSkill._CancelChargeSkill();
         touches.Forget();
     }
 }

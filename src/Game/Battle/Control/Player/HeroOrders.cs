@@ -46,16 +46,18 @@ sealed class HeroOrders(Entity owner, ControlUses uses)
         Use(EControl.eDoubleTab, skill, owner.Position + owner.Placement.Forward);
     }
 
-    public void UseAimed(BattleSkillAsset skill, Vector3 groundPosition) => Use(EControl.eChargeSkill, skill, groundPosition);
+    public void UseAimed(BattleSkillAsset skill, Vector3 groundPosition) =>
+        Use(EControl.eChargeSkill, skill, groundPosition);
 
-    /// <summary>True when the skill has started. For a gesture, the walk into its range already counts as a use.</summary>
+    /// <summary>True when the skill has started. For a gesture, a walk into range is logged as a use too.</summary>
     bool Use(EControl control, BattleSkillAsset? skill, Vector3 groundPosition)
     {
         if (skill is null || !uses.IsAllowed(control)) return false;
         var result = owner.skillManager.ExcuteSkill(skill, owner.target, groundPosition);
         bool hasStarted = result == SkillExcuteFailReason.Success;
         if (hasStarted) EndHitStop();
-        if (control == EControl.eChargeSkill ? hasStarted : result.ToBoolean()) uses.LogControl(control, sendEventLog_: true);
+        bool countsAsUse = control == EControl.eChargeSkill ? hasStarted : result.ToBoolean();
+        if (countsAsUse) uses.LogControl(control, sendEventLog_: true);
         return hasStarted;
     }
 

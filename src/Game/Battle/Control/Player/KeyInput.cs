@@ -16,18 +16,19 @@ sealed class KeyInput(
     public void Listen() => Input.Arrived += Read;
     public void StopListening() => Input.Arrived -= Read;
 
-    /// <summary>Keys rest when fingers would: while gestures are off, or a window covers the battlefield.</summary>
-    bool ReachesField => Gestures.Enabled && !widgets.IsOverGui(Gestures.ElementAt(Screen.Size / 2));
+    /// <summary>Like touches, keys are ignored while gestures are off or a window covers the battlefield.</summary>
+    bool ReachesField => Gestures.Enabled && !widgets.IsGestureOverGui(Gestures.ElementAt(Screen.Size / 2));
 
     void Read()
     {
-        if (Input.IsPressed("CancelAim")) chargedSkill.Cancel();
+        if (Input.IsPressed("CancelAim")) chargedSkill._CancelChargeSkill();
         if (!chargedSkill.IsAiming) heldSlot = null;
         for (int slot = 0; slot < SlotButtons.Length; slot++)
             if (Input.IsPressed(SlotButtons[slot]) && ReachesField) Press(slot);
 
         // Unlike a finger, the mouse tells where it is without being pressed.
-        if (chargedSkill is { IsAiming: true, Aim.IsUseByButton: true }) chargedSkill.Aim.PointAt(Input.PointerPosition);
+        if (chargedSkill is { IsAiming: true, chargeInput.IsUseByButton: true })
+            chargedSkill.chargeInput.UpdateChargeInput(Input.PointerPosition);
         if (heldSlot is not { } held) return;
         uses.NoteInput();
         if (!Input.IsHeld(SlotButtons[held])) Release();
@@ -36,9 +37,10 @@ sealed class KeyInput(
     void Press(int slot)
     {
         uses.NoteInput();
-        chargedSkill.Cancel();
+        chargedSkill._CancelChargeSkill();
         heldSlot = null;
-        if (slot == EntitySkillManager.SWIPE_SKILL_INDEX_) orders.Swipe(ControlSpace.MouseMoveToWorldDirection(Input.Heading));
+        if (slot == EntitySkillManager.SWIPE_SKILL_INDEX_)
+            orders.Swipe(ControlSpace.MouseMoveToWorldDirection(Input.Heading));
         else if (slot == EntitySkillManager.DOUBLETAP_SKILL_INDEX) orders.DoubleTap();
         else
         {
@@ -51,7 +53,7 @@ sealed class KeyInput(
     {
         heldSlot = null;
         bool isDropped = !ReachesField || widgets.IsCancelArea(Gestures.ElementAt(Input.PointerPosition));
-        if (isDropped) chargedSkill.Cancel();
+        if (isDropped) chargedSkill._CancelChargeSkill();
         else chargedSkill.Release();
     }
 }

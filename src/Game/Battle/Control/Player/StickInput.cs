@@ -29,7 +29,7 @@ sealed class StickInput(Entity owner, HeroOrders orders, ChargedSkill chargedSki
         uses.NoteInput();
         if (!uses.IsStickEnabled || chargedSkill.IsAiming || !orders.IsHeroAlive) return;
         ShowMoving(true);
-        chargedSkill.Cancel();
+        chargedSkill._CancelChargeSkill();
         orders.Walk(ControlSpace.MouseMoveToWorldDirection(axes));
     }
 

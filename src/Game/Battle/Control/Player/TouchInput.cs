@@ -32,7 +32,7 @@ sealed class TouchInput(HeroOrders orders, ChargedSkill chargedSkill, ControlWid
 
     void On_TouchStart(Gesture gesture)
     {
-        if (widgets.IsOverGui(gesture.Element)) return;
+        if (widgets.IsGestureOverGui(gesture.Element)) return;
         var touch = dicTouchDatas[gesture.Finger] = Reusable<CustomTouchData>.Take();
         touch.Clear();
     }
@@ -45,9 +45,10 @@ sealed class TouchInput(HeroOrders orders, ChargedSkill chargedSkill, ControlWid
 
         if (!chargedSkill.IsAiming)
         {
-            if (widgets.IsStickShown && !widgets.IsOverGui(gesture.Element)) chargedSkill.Hold(gesture.Position);
+            bool isOnField = widgets.IsStickShown && !widgets.IsGestureOverGui(gesture.Element);
+            if (isOnField) chargedSkill.Hold(gesture.Position);
         }
-        else if (!widgets.IsCancelArea(gesture.Element)) chargedSkill.Aim.Follow(gesture);
+        else if (!widgets.IsCancelArea(gesture.Element)) chargedSkill.chargeInput.Follow(gesture);
     }
 
     void On_TouchUp(Gesture gesture)
@@ -55,11 +56,11 @@ sealed class TouchInput(HeroOrders orders, ChargedSkill chargedSkill, ControlWid
         dicTouchDatas.Remove(gesture.Finger, out var touch);
         bool isFromField = touch is not null;
 
-        if (widgets.IsCancelArea(gesture.Element)) chargedSkill.Cancel();
+        if (widgets.IsCancelArea(gesture.Element)) chargedSkill._CancelChargeSkill();
         else if (!IsSkillBtn(gesture, isFromField))
         {
             if (touch is not null) Lift(gesture, touch);
-            chargedSkill.Cancel();
+            chargedSkill._CancelChargeSkill();
         }
         if (touch is not null) Reusable<CustomTouchData>.Return(touch);
     }
@@ -69,7 +70,7 @@ sealed class TouchInput(HeroOrders orders, ChargedSkill chargedSkill, ControlWid
         touch.Add(gesture.Position);
         if (chargedSkill.IsAiming)
         {
-            chargedSkill.Aim.Follow(gesture);
+            chargedSkill.chargeInput.Follow(gesture);
             chargedSkill.Release();
         }
         else if (touch.FindFlick(ControlSpace.DASH_LENGTH) is { } flick)
@@ -83,6 +84,6 @@ sealed class TouchInput(HeroOrders orders, ChargedSkill chargedSkill, ControlWid
 
     void On_DoubleTap(Gesture gesture)
     {
-        if (!widgets.IsOverGui(gesture.Element)) orders.DoubleTap();
+        if (!widgets.IsGestureOverGui(gesture.Element)) orders.DoubleTap();
     }
 }

@@ -16,7 +16,8 @@ public sealed class BladesongController : PrototypeController
         if (Input.Axis("Horizontal") is not 0 and var sign) WalkAlongX(sign);
         else owner.moveBehaviour.Cancel();
 
-        if (Input.IsPressed("Fire")) owner.skillManager.ExcuteSkill(0, owner.target, Position + Placement.Forward * SkillAhead);
+        if (Input.IsPressed("Fire"))
+            owner.skillManager.ExcuteSkill(0, owner.target, Position + Placement.Forward * SkillAhead);
         if (Input.Axis("Vertical") > 0 && owner.physicsFactor.IsOnGround)
             owner.physicsFactor.vecForceVelocity = Vector3.UnitY * jumpSpeed;
         WrapAround();

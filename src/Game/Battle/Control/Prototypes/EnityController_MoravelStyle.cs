@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>The axes move the unit while it faces the mouse. "Fire1" and "Fire2" use its first two skills there.</summary>
+/// <summary>The axes move the unit while it faces the mouse. "Fire1" and "Fire2" use two skills there.</summary>
 public sealed class EnityController_MoravelStyle : PrototypeController
 {
     const float SearchDistance = 10;

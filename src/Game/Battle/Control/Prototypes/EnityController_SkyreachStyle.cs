@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>A right click attacks a unit or walks to a point. The keys 1 and 2 use the first two skills at the mouse.</summary>
+/// <summary>A right click attacks a unit or walks to a point. Keys 1 and 2 use two skills at the mouse.</summary>
 public sealed class EnityController_SkyreachStyle : PrototypeController
 {
     protected override void OnStarted() => owner.autoBaseAttack = true;
@@ -16,7 +16,8 @@ public sealed class EnityController_SkyreachStyle : PrototypeController
     void AttackOrWalk()
     {
         if (UnitUnderMouse() is { } unit) owner.skillManager.ExcuteBaseAttack(owner.target = unit);
-        else if (BattleMap.GetMouseGroundPosition(out var point)) owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, point);
+        else if (BattleMap.GetMouseGroundPosition(out var point))
+            owner.moveBehaviour.MoveTo(EMoveType.eDefaultMove, point);
     }
 
     void UseSkill(int slot, Vector3 point)

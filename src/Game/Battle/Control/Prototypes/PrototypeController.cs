@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>Another way to steer the unit on whose object it sits. The game never adds one; the practice scene does.</summary>
+/// <summary>Another way to steer the unit on its object. Only the practice scene adds one.</summary>
 public abstract class PrototypeController : Component
 {
     protected Unit owner = null!;
@@ -16,8 +16,11 @@ public abstract class PrototypeController : Component
     /// <summary>Called in every frame while the unit lives.</summary>
     protected abstract void Steer();
 
-    protected void WalkAlongX(float sign) =>
-        owner.moveBehaviour.MoveTo(EMoveType.eForceMove, owner.Position + Vector3.UnitX * (sign * HeroOrders.WalkAhead));
+    protected void WalkAlongX(float sign)
+    {
+        var ahead = owner.Position + Vector3.UnitX * (sign * HeroOrders.WalkAhead);
+        owner.moveBehaviour.MoveTo(EMoveType.eForceMove, ahead);
+    }
 
     /// <summary>Goes where the movement axes point, as the camera sees it. Walls stop it as they do any walk.</summary>
     protected void StepAlongAxes(float speed)

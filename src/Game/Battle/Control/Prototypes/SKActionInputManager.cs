@@ -3,7 +3,7 @@ using static Velmora.Battle.SideViewUnitController;
 
 namespace Velmora.Battle;
 
-/// <summary>Steers a side-view unit by gestures: a drag walks or jumps, a tap or a quick swipe is a combo input.</summary>
+/// <summary>Steers a side-view unit: a drag walks or jumps, a tap or a quick swipe is a combo input.</summary>
 public sealed class SKActionInputManager : MonoSingleton<SKActionInputManager>
 {
     /// <summary>A finger that rises or falls faster jumps at once, in pixels a second.</summary>
@@ -57,7 +57,8 @@ public sealed class SKActionInputManager : MonoSingleton<SKActionInputManager>
         var travel = gesture.Travel;
         if (Math.Abs(travel.Y) > moveThreshHold) Jump(travel.Y);
         if (Math.Abs(gesture.Way.Y) >= JerkSpeed * Clock.UnscaledFrameTime) Jump(gesture.Way.Y);
-        if (Math.Abs(travel.X) > moveThreshHold) controller?.InputMove(travel.X > 0 ? EInputMove.eRightMove : EInputMove.eLeftMove);
+        if (Math.Abs(travel.X) > moveThreshHold)
+            controller?.InputMove(travel.X > 0 ? EInputMove.eRightMove : EInputMove.eLeftMove);
     }
 
     void Jump(float upward) => controller?.InputMove(upward > 0 ? EInputMove.eJump : EInputMove.eJumpDown);
@@ -67,8 +68,10 @@ public sealed class SKActionInputManager : MonoSingleton<SKActionInputManager>
         controller?.InputMove(EInputMove.eStop);
         if (gesture.Duration >= QuickSwipe) return;
         var travel = gesture.Travel;
-        if (Math.Abs(travel.X) > moveThreshHold) controller?.InputAction(travel.X > 0 ? EComboInput.Right : EComboInput.Left);
-        if (Math.Abs(travel.Y) > moveThreshHold) controller?.InputAction(travel.Y > 0 ? EComboInput.Up : EComboInput.Down);
+        if (Math.Abs(travel.X) > moveThreshHold)
+            controller?.InputAction(travel.X > 0 ? EComboInput.Right : EComboInput.Left);
+        if (Math.Abs(travel.Y) > moveThreshHold)
+            controller?.InputAction(travel.Y > 0 ? EComboInput.Up : EComboInput.Down);
     }
 
     void OnTouchDown(Gesture gesture)

@@ -19,7 +19,7 @@ public sealed partial class SkyreachInputManager
     public static bool IsDubleTouch => Input.IsHeld(Key.LeftAlt);
 
     public Unit? GetMouseUnit() =>
-        UnitPicker.PickEntity(Input.PointerPosition, picked => picked is Unit unit && myControlUnit.Contains(unit)) as Unit;
+        UnitPicker.PickEntity(Input.PointerPosition, picked => myControlUnit.Contains(picked)) as Unit;
 
     void UpdateGroupMove()
     {

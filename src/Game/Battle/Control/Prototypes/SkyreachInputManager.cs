@@ -35,9 +35,10 @@ public sealed partial class SkyreachInputManager : MonoSingleton<SkyreachInputMa
     {
         myControlUnit.RemoveAll(static unit => !unit);
         UpdateSkillCommand();
-        if (currentSkill is { } command && Entity.IsActiveEntity(command.owner) && BattleMap.GetMouseGroundPosition(out var aim))
+        var command = Entity.IsActiveEntity(currentSkill?.owner) ? currentSkill : null;
+        if (command is not null && BattleMap.GetMouseGroundPosition(out var aim))
             indicator.Show(command.skillAsset.skill.input.IndicatorType, command.owner.Position, aim);
-        else indicator.Hide();
+        else indicator.HideGuide();
     }
 
     /// <summary>The skill's button was clicked. A second click takes the command back.</summary>
@@ -98,5 +99,6 @@ public sealed partial class SkyreachInputManager : MonoSingleton<SkyreachInputMa
         foreach (var unit in myControlUnit) unit.target = enemy;
     }
 
-    static Entity? EnemyUnderMouse(Unit of) => UnitPicker.PickEntity(Input.PointerPosition, unit => unit.team != of.team);
+    static Entity? EnemyUnderMouse(Unit of) =>
+        UnitPicker.PickEntity(Input.PointerPosition, unit => unit.team != of.team);
 }

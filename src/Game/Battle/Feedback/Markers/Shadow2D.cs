@@ -17,8 +17,10 @@ public sealed class Shadow2D : Component
 
     /// <summary>The shadow that the unit brings, else a new one.</summary>
     public static Shadow2D? Of(SceneObject unit) =>
-        unit.GetBelow<Shadow2D>(inactiveToo: true)
-        ?? ResourceManager.LoadOrCache<SceneObject>(Template, true)?.Copy(unit).Get<Shadow2D>();
+        unit.GetBelow<Shadow2D>(inactiveToo: true) ?? CreateSpawnEffect(unit);
+
+    static Shadow2D? CreateSpawnEffect(SceneObject unit) =>
+        ResourceManager.LoadOrCache<SceneObject>(Template, true)?.Copy(unit).Get<Shadow2D>();
 
     public void Initialize(float value)
     {

@@ -17,22 +17,27 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
     protected override void OnInit()
     {
         base.OnInit();
-        var scene = BattleScene.Instance;
-        if (statManager.IsRandomEliteMonster) GiveEliteAbilities(scene?.Rule?.EliteMonsterRedringRatio ?? 0);
-
+        _ApplyMonsterAbility();
         if (HasController) onLevelUp = OnLevelUp;
-        else
-        {
-            scene?.Rule?.OnSpawnEnemy(this, BattleMap.stageInfo);
-            if (BattleScene.startFromLobby) KeepOnMap();
-        }
 
         if (monsterGrade == MonsterGrade.eBoss) buffMgr.AddImmuneBuffTag(BossImmunityTag);
         else monsterGrade = statManager.IsRandomEliteMonster ? MonsterGrade.eElite : MonsterGrade.eNormal;
+
+        var scene = BattleScene.Instance;
         InitShadow();
         if (HasController) scene?.AddMarkers(this);
         BattleMap.instance?.look?.Dress(this);
         scene?.Hud?.AddUnit(this);
+    }
+
+    void _ApplyMonsterAbility()
+    {
+        var rule = BattleScene.Instance?.Rule;
+        if (statManager.IsRandomEliteMonster) GiveEliteAbilities(rule?.EliteMonsterRedringRatio ?? 0);
+        if (HasController) return;
+
+        rule?.OnSpawnEnemy(this, BattleMap.stageInfo);
+        if (BattleScene.startFromLobby) KeepOnMap();
     }
 
     /// <summary>One ability of the monsters' at random, and by chance the healing orb.</summary>

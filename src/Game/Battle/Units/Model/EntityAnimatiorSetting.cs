@@ -45,6 +45,11 @@ public sealed class EntityAnimatiorSetting : StateSettings
     protected override void OnEntered()
     {
         clipCancelTime = Animator.Clip()?.Mark("cancel", float.MaxValue) ?? 0;
+        CreateFX();
+    }
+
+    void CreateFX()
+    {
         if (Owner is not { } unit || FXHandler.CreateInstance(fxInfo, unit) is not { } effect) return;
         effect.SetShieldOwner(unit);
         fxHandler = effect.Hold();

@@ -12,10 +12,11 @@ public class EntityStateBase
     const float SteeringTurn = 120;
 
     /// <summary>A property that is held for a while of the state; it has a keeper once it has started.</summary>
-    record struct TimedProperty(EntityProperty Property, float StartTime, float EndTime, EntityPropertyKeepeer? Keeper);
+    record struct EntityStatePropertyKeepeer(
+        EntityProperty Property, float StartTime, float EndTime, EntityPropertyKeepeer? Keeper);
 
     protected readonly Entity owner;
-    readonly List<TimedProperty> lstEntityProperies = new(capacity: 4);
+    readonly List<EntityStatePropertyKeepeer> lstEntityProperies = new(capacity: 4);
 
     public readonly EntitySkillRunner runner = new();
 
