@@ -60,6 +60,7 @@ public sealed class WorkshopTests : IDisposable
         var promised = Numbers(forge.attrs.Content.Split('\n')[0]).Sum();
         player.Press(Key.Enter);
         DoubleClick("btnUseAssistGradeUp");
+        Assert.Equal(promised, Numbers(Opened<UIScene_GachaRewards>().singleDisplayStat.Content)[0]);
         player.CloseReveal();
         Assert.Equal((eUnique, 3, promised), (bow.ItemGrade, bow.gradeAbility.Count, Numbers(forge.attrs.Content)[0]));
         Assert.All(materials.Select(m => m.Material_ItemID).Append(Anvil), id => Assert.Equal(0, Bag.GetItemCount(id)));

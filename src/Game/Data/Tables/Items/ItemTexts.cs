@@ -13,13 +13,11 @@ public sealed partial class ItemInfoManager
         return new(lines);
     }
 
-    /// <summary>The stats of a normal one at level 1.</summary>
+    /// <summary>The stats at its grade and level, as its popup shows them.</summary>
     public static void ItemStatString(DB_Item itemData, List<LocalizedKeyArgs> lstAttrs)
     {
-        if (itemData.info is not { ItemType: EItemType.eEquip or EItemType.eRune } info) return;
-        var stats = new StatInfo();
-        stats.Add(info.stat, 1);
-        lstAttrs.AddRange(stats.Present.Select(StatLine));
+        if (itemData.info is not { ItemType: EItemType.eEquip or EItemType.eRune }) return;
+        lstAttrs.AddRange(StatToKeyArgs(itemData.GetStats()));
         if (PetLine(itemData) is { } pet) lstAttrs.Add(pet);
     }
 
