@@ -7,24 +7,22 @@ namespace Velmora.Screens;
 /// <summary>
 /// Picks spare equipment as material for an item. The server knows no such level-up, so no button leads here.
 /// </summary>
-public sealed class UIPopup_ItemLevelup : UIPopup
+public sealed class UIPopup_ItemLevelup : WorkshopPopup
 {
     [Authored] public ItemHead targetItem = null!;
 
     /// <summary>What has been picked, and what can be.</summary>
     [Authored] public ItemGrid gridMaterial = null!, gridInventory = null!;
 
-    readonly ZDataFlagChecker dcItems = new(0);
     readonly HashSet<long> pickedUIDs = [];
 
     public DB_Item? selectedItem { get; private set; }
     public IReadOnlyList<DB_Item> materials => gridMaterial.Items;
     public IReadOnlyList<DB_Item> inventoryItemList => gridInventory.Items;
 
-    static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
-
     protected override void OnCreated()
     {
+        base.OnCreated();
         (gridMaterial.onClick, gridInventory.onClick) = (OnClickMaterial, ItemClick);
         gridInventory.mark = (item, slot) => slot.ShowCheck(pickedUIDs.Contains(item.ItemUID));
     }
@@ -38,10 +36,7 @@ public sealed class UIPopup_ItemLevelup : UIPopup
         base.OnDisabled();
     }
 
-    protected override void OnFrame()
-    {
-        if (dcItems.Check(Inventory.dfItem)) Redraw();
-    }
+    protected override void OnItemsChanged() => Redraw();
 
     public void SetData(DB_Item item)
     {
@@ -73,7 +68,6 @@ public sealed class UIPopup_ItemLevelup : UIPopup
 
     void Redraw()
     {
-        dcItems.Check(Inventory.dfItem);
         if (selectedItem is not { } target) return;
         var candidates = Inventory.items.FindAll(item =>
             !item.IsSameAs(target) && !item.IsEquiped() && ItemInfoManager.IsLevelupMaterial(target, item));
