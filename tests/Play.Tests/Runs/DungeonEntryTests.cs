@@ -25,12 +25,12 @@ public sealed class DungeonEntryTests : IDisposable
     [Fact]
     public void A_gate_opens_with_the_level_sells_three_more_entries_and_opens_again_next_day()
     {
-        player.OpenEventsPage(level: 6);
+        player.OpenEventsPage(level: 4);
         var (card, elite) = (Card(ELITE), Dungeon(ELITE));
-        Assert.Equal((eNotEnoughCondition, "From level 7"), (card.eSpecialDungeonEnterState, card.textState.Content));
+        Assert.Equal((eNotEnoughCondition, "From level 5"), (card.eSpecialDungeonEnterState, card.textState.Content));
         Assert.False(card.btnPlay.Interactable);
 
-        player.ReachLevel(7);
+        player.ReachLevel(5);
         player.UseTicket(ELITE);
         Assert.Equal((eEnterOK, "Tickets 1/2"), (card.eSpecialDungeonEnterState, card.textState.Content));
 

@@ -33,6 +33,9 @@ static class Tickets
 
     const int Minute = 60, Hour = 60 * Minute;
 
+    /// <summary>Whoever has cleared the first world has this level: the lobby announces both dungeons then.</summary>
+    const int DungeonLevel = 5;
+
     /// <summary>It refills once in a human life.</summary>
     const long Never = 2000000000;
 
@@ -44,9 +47,9 @@ static class Tickets
         (2005, eResource, "ticket_payback", ("Refund Slip", "환불 쪽지"), ("For adventures that ended before they began.", "시작도 전에 끝난 모험을 위한 쪽지예요."), null),
         (Pass, eResource, "ticket_pass", ("Lantern Pass", "등불 패스"), ("Opens the second row of this month's rewards.", "이번 달 보상의 둘째 줄을 열어 줘요."), null),
         (Survival, eResource, "ticket_survival", ("Hourglass Ticket", "모래시계 입장권"), ("Admits a whole party to the Long Night.", "온 일행이 긴 밤에 들어갈 수 있어요."),
-            new(15, Daily, 2) { Energy = true, Level = 5 }),
+            new(15, Daily, 2) { Energy = true, Level = DungeonLevel }),
         (Elite, eResource, "ticket_elite", ("Horned Ticket", "뿔 달린 입장권"), ("Admits one hero to the Champions' Yard.", "영웅 한 명이 챔피언의 마당에 들어갈 수 있어요."),
-            new(16, Daily, 2) { Energy = true, Level = 7 }),
+            new(16, Daily, 2) { Energy = true, Level = DungeonLevel }),
         (Endless, eResource, "ticket_endless", ("Again! Ticket", "한 번 더! 입장권"), ("For bosses you cannot stop thinking about.", "자꾸 생각나는 보스를 위해."),
             new(19, Daily, 3) { Energy = true }),
     ];
