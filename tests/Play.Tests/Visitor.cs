@@ -156,7 +156,7 @@ class Visitor : IDisposable
         return new(middle.X, middle.Y);
     }
 
-    bool CanReach(UiComponent target)
+    public bool CanReach(UiComponent target)
     {
         if (WhatBlocks(target) is not { } reason) return true;
         obstacle = $"{target.Object.Path} can't be pressed: {reason}";

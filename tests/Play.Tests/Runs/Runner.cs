@@ -18,12 +18,15 @@ namespace Velmora.Play.Tests;
 /// A visitor who plays runs against the real server and takes short cuts: he strikes foes down without a fight and
 /// jumps to spots and gates. Any error that the game logs fails the test.
 /// </summary>
-sealed class Runner : Visitor
+class Runner : Visitor
 {
     const float FatalBlow = -1e9f;
 
     readonly Func<EnginePart[]> parts;
+    readonly int? seed;
+    readonly bool allowsCheats = true;
     string? error;
+    int starts;
 
     /// <summary>How far the game's calendar is ahead of the real one.</summary>
     TimeSpan skipped;
@@ -34,6 +37,18 @@ sealed class Runner : Visitor
     {
         FollowsGuides = followsGuides;
         this.parts = parts ?? (() => Parts.Headless());
+        Enter();
+    }
+
+    /// <summary>Enters as players do: the server takes no cheats, and guides begin.</summary>
+    /// <param name="seed">For the chance of client and server.</param>
+    /// <param name="firstStart">UTC.</param>
+    protected Runner(int seed, DateTime firstStart)
+    {
+        (this.seed, allowsCheats, FollowsGuides) = (seed, false, true);
+        skipped = firstStart - DateTime.UtcNow;
+        parts = () => Parts.Headless();
+        ZManagedRandom.SeedThisThread(seed);
         Enter();
     }
 
@@ -57,7 +72,9 @@ sealed class Runner : Visitor
     void Enter()
     {
         Folders.Persistent = Folder;
-        Launcher.Start.Game([.. parts(), Server = new() { AllowCheats = true, Clock = () => Now }]);
+        // Another seed for each start, or every day would bring the same drops.
+        Server = new() { AllowCheats = allowsCheats, Seed = seed + 1000 * starts++, Clock = () => Now };
+        Launcher.Start.Game([.. parts(), Server]);
         Log.Written += Note;
         Presses = ["btnAgree", "btnGuest"];
         Until(() => IsInLobby && !ClientSession.IsWaiting);
@@ -80,10 +97,12 @@ sealed class Runner : Visitor
     }
 
     /// <summary>Ends the program without a goodbye, and starts it again in the lobby.</summary>
-    public void Restart()
+    /// <param name="at">UTC; none = at once.</param>
+    public void Restart(DateTime? at = null)
     {
         Log.Written -= Note;
         Runtime.End();
+        skipped = at - DateTime.UtcNow ?? skipped;
         Enter();
     }
 
