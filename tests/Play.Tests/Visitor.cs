@@ -14,7 +14,7 @@ namespace Velmora.Play.Tests;
 /// </summary>
 class Visitor : IDisposable
 {
-    const float FrameTime = 0.05f;
+    protected const float UsualFrameTime = 0.05f;
 
     /// <summary>A click takes one frame for the press and one for the release.</summary>
     const int ClickFrames = 2;
@@ -32,6 +32,8 @@ class Visitor : IDisposable
 
     /// <summary>Real time for which a covered widget may stay covered before its press fails.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(15);
+
+    protected float FrameTime { get; set; } = UsualFrameTime;
 
     /// <summary>The player's data folder, the same for every start.</summary>
     public string Folder => folder;

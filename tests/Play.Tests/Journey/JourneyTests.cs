@@ -172,7 +172,7 @@ public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
 
     void Clear(string chapter) => PlayUntil(() => Chapters.Find(one => one.Label == chapter).IsCleared);
 
-    /// <summary>Always the next chapter. After a defeat he looks into his bag; without tickets he takes a rest.</summary>
+    /// <summary>Always the next chapter. After a defeat he looks into his bag; without tickets he rests.</summary>
     void PlayUntil(Func<bool> hasArrived)
     {
         for (int runs = 0; !hasArrived(); runs++)

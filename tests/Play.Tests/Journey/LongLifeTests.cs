@@ -67,9 +67,9 @@ public sealed class LongLifeTests(ITestOutputHelper output) : IDisposable
         Tidy();
         while (player.Now < end && HasTickets && !Chapters[^1].IsCleared)
         {
-            // After a defeat he wins the chapter before once more.
+            // After a defeat he plays the chapter before once more.
             int next = Chapters.FindLastIndex(chapter => chapter.IsOpen);
-            bool hasLost = player.Adventures[^1] is { Dungeon: DungeonType.WORLD, IsWon: false };
+            bool hasLost = player.Adventures[^1] is { IsWon: false } last && last.IsIn(Chapters[next]);
             player.Play(Chapters[hasLost ? Math.Max(0, next - 1) : next]);
             Tidy();
         }
@@ -91,7 +91,8 @@ public sealed class LongLifeTests(ITestOutputHelper output) : IDisposable
         player.ClaimAll();
         while (player.Buy("Equip", purchases % 2 == 0 ? RoyalRummage : DustyChest)) purchases++;
         player.Improve();
-        if (player.Buy("강화상점", Scrolls, GoldSavings) | player.Buy("룬상점", RunePouch, GoldSavings)) player.Improve();
+        player.Buy("강화상점", Scrolls, GoldSavings);
+        player.Buy("룬상점", RunePouch, GoldSavings);
         player.AssertAccountEqualsFreshSignIn();
         player.GoHome();
     }
@@ -107,7 +108,7 @@ public sealed class LongLifeTests(ITestOutputHelper output) : IDisposable
 
         foreach (var chapter in Chapters.Skip(table.Count).TakeWhile(chapter => chapter.IsCleared))
         {
-            var tries = player.Adventures.FindAll(run => run.Dungeon == DungeonType.WORLD && run.Chapter == chapter.Label);
+            var tries = player.Adventures.FindAll(run => run.IsIn(chapter));
             int won = tries.FindIndex(run => run.IsWon);
             table.Add($"{chapter.Label}: day {day}, try {won + 1}, least health {tries[won].LeastHealth:P0}; {hero}");
             dayOfLastClear = day;

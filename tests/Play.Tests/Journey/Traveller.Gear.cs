@@ -31,6 +31,7 @@ sealed partial class Traveller
     }
 
     static bool FitsFavourite(DB_Item item) => item.info!.EquipCharacter is EHeroType.eCommon or Favourite;
+    static IEnumerable<DB_Item> Worn => Bag.items.Where(item => item.IsEquiped() && FitsFavourite(item));
     static DB_Item? Dotted(string path) => Bag.items.Find(item => HasDot($"{path}/uid:{item.ItemUID}"));
 
     // ---- the bag ----
@@ -63,7 +64,7 @@ sealed partial class Traveller
     {
         if (choice.info is not { ItemType: EItemType.eEquip } info) return 0;
         if (!FitsFavourite(choice)) return double.MinValue;
-        var worn = Bag.items.Find(item => item.IsEquiped() && FitsFavourite(item) && item.info!.EquipType == info.EquipType);
+        var worn = Worn.FirstOrDefault(item => item.info!.EquipType == info.EquipType);
         return choice.GetEquipRating() - (worn?.GetEquipRating() ?? 0);
     }
 
@@ -105,8 +106,7 @@ sealed partial class Traveller
         Tap(forge.btnNormalGradeUp);
     });
 
-    static IEnumerable<DB_Item> Upgradable(string dot) =>
-        Bag.items.Where(item => item.IsEquiped() && FitsFavourite(item) && HasDot($"{dot}/uid:{item.ItemUID}"));
+    static IEnumerable<DB_Item> Upgradable(string dot) => Worn.Where(item => HasDot($"{dot}/uid:{item.ItemUID}"));
 
     bool RaiseGear()
     {
@@ -126,7 +126,8 @@ sealed partial class Traveller
         {
             OpenRunes();
             var gate = Open<UIPopup_RuneCompose>("btnComposition");
-            var alike = gate.grid.Items.GroupBy(rune => rune.ItemID).First(same => HasDot($"Rune/Compose/uid:{same.Key}"));
+            var alike = gate.grid.Items.GroupBy(rune => rune.ItemID)
+                .First(same => HasDot($"Rune/Compose/uid:{same.Key}"));
             foreach (var rune in alike.Take(3)) Tap(gate.grid, rune);
             Tap(gate.btnRun);
             Wait(gate.joinTime);
@@ -179,7 +180,8 @@ sealed partial class Traveller
     {
         foreach (var (place, skill) in Tables.ability.GetActiveSkill(Favourite).Index())
         {
-            bool IsNew() => Game.currentChar.IsEnableLearnSkill(skill) && Bag.Gold >= AbilityInfoManager.SKILL_LEARN_GOLD;
+            bool IsNew() =>
+                Game.currentChar.IsEnableLearnSkill(skill) && Bag.Gold >= AbilityInfoManager.SKILL_LEARN_GOLD;
             Follow(() => IsNew() || HasDot($"CharActiveSkill/{Favourite}/LevelUpSkill/{skill.ID}"), () =>
             {
                 var book = Open<UIPopup_Character_Guide>("btn_charInfo");

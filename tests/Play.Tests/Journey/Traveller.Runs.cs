@@ -19,7 +19,10 @@ sealed partial class Traveller
 
     /// <param name="LeastHealth">The share of the hero's health at its lowest.</param>
     public sealed record Adventure(
-        DungeonType Dungeon, string Chapter, bool IsWon, int Stage, float LeastHealth, double Seconds, string? Stuck);
+        DungeonType Dungeon, string Chapter, bool IsWon, int Stage, float LeastHealth, double Seconds, string? Stuck)
+    {
+        public bool IsIn(Chapter chapter) => Dungeon == DungeonType.WORLD && Chapter == chapter.Label;
+    }
 
     public List<Adventure> Adventures { get; } = [];
 
@@ -90,6 +93,7 @@ sealed partial class Traveller
         var adventure = new Adventure(start.DungeonType, chapter.Label, false, 1, 1, 0, null);
         if (Scenes.Find<Velmora_Tutorial>() is not null) this.LearnAll();
 
+        FrameTime = FoesFallAtSight ? UsualFrameTime : Clock.PhysicsStep;      // as in the balance figures
         var bot = new Bot(new DodgingFighter(Adventures.Count));
         Hands = () =>
         {
@@ -105,7 +109,7 @@ sealed partial class Traveller
             adventure = adventure with { Stuck = $"{Run.lastStageName}, {Scene.battleState}, at {Hero.Position:0.0}" };
             GiveUp();
         }
-        (Hands, Presses) = (null, []);
+        (Hands, Presses, FrameTime) = (null, [], UsualFrameTime);
         Adventures.Add(adventure with { Seconds = Clock.RealTime - began });
         PassTime(TimeSpan.FromSeconds(Adventures[^1].Seconds));
     }

@@ -32,7 +32,7 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
     public static InventoryBase Bag => Game.data.inventory;
     static GameInfoManager Tables => GameInfoManager.Instance;
     static UIGuideFocus Guide => UIGuideFocus.Instance!;
-    static List<UIBase> Windows => Scenes.FindAll<UIBase>().FindAll(window => window is { IsOn: true, nowClose: false });
+    static List<UIBase> Windows => Scenes.FindAll<UIBase>().FindAll(window => window.IsOn && !window.nowClose);
 
     public static bool HasDot(string path) => GuidePathManager.Instance.FindPath(path);
 
