@@ -9,14 +9,22 @@ static class RunStages
     {
         var (run, sent) = (my.Run, ask.stagePlayData);
         Refusal.Unless(run.IsValid() && sent.startData.StartTime == run.startData.StartTime, No.Gone);
-        // A report that is one stage behind repeats a request whose answer was lost: only send the run again.
-        if (sent.stage != run.stage - 1)
+        // A report that is one stage behind is a repetition: its answer was lost, or the hero has met the devil since.
+        if (sent.stage == run.stage - 1) KeepBargain(run, sent);
+        else
         {
             Refusal.Unless(sent.stage == run.stage && !run.IsLastStage);
             Accept(my, sent, isWon: true);
             GoOn(run, sent);
         }
         my.Keep(run, isTold: true);
+    }
+
+    /// <summary>Stored with the new stage, for a continued run. That stage's own report brings it again.</summary>
+    static void KeepBargain(StagePlayData run, StagePlayData sent)
+    {
+        run.KeepAbilitiesOf(sent);
+        KeepPossible(run, run.stageData.newAbility, usedUp: []);
     }
 
     static void GoOn(StagePlayData run, StagePlayData sent)
@@ -102,6 +110,7 @@ static class RunStages
         Refusal.Unless(ask.uidFallenChar == run.uidChar && history.listReserveChar.Count > 1);
         KeepPossible(run, ask.newAbility, ask.deleteAbility);
         run.MergeAbilityData(ask.newAbility, ask.deleteAbility);
+        run.stageData.newAbility.Clear();
         history.listPlayChar.Add(history.listReserveChar[0]);
         history.listReserveChar.RemoveAt(0);
         history.uidChar = history.listReserveChar[0];

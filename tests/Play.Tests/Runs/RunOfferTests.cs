@@ -50,6 +50,30 @@ public sealed class RunOfferTests : IDisposable
         Assert.True(Velmora_HUD.Instance!.mainCanvas.IsActive && Gestures.Enabled);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bargain_outlasts_the_program_and_counts_once(bool isBeforeTheAnswer)
+    {
+        if (!isBeforeTheAnswer) runner.Until(() => Run.stage == 2);
+        Runner.Scene.ShowAbiltySelectFromDevil();
+        Runner.Scene.abilitySelect.OnOK();
+        var abilities = Run.GetAbilityID(includeItemAbility: false).Order().ToList();
+        float health = Hero.statManager.MaxHP;
+        runner.Until(() => !Runner.Scene.abilitySelect.IsOpen);
+        runner.EnterGate();
+
+        runner.Restart();
+        runner.Press("btnYes");
+        runner.UntilNextStage();
+        Assert.Equal(abilities, Run.GetAbilityID(includeItemAbility: false).Order());
+        Assert.Equal(health, Hero.statManager.MaxHP, tolerance: 1);
+
+        runner.EnterGate();
+        Assert.Equal(abilities, Run.historyData.abilityIDs.Order());
+        Assert.Empty(Run.stageData.newAbility);
+    }
+
     [Fact]
     public void Prizes_of_the_roulette_join_the_stage()
     {

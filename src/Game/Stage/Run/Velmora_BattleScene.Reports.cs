@@ -11,6 +11,13 @@ public sealed partial class Velmora_BattleScene
 {
     bool isEndReported;
 
+    /// <summary>The run as it was when its won stage was reported; none before.</summary>
+    StagePlayData? reportedRun;
+    bool isReportPending;
+
+    /// <summary>How many abilities of the next stage the server knows already.</summary>
+    int reportedBargains;
+
     /// <summary>The player is on his way out. The run's data can't tell: a reconnect may find the run ended.</summary>
     bool IsLeft { get => field || IsDestroyed; set; }
 
@@ -30,12 +37,30 @@ public sealed partial class Velmora_BattleScene
         (PlayData.stageData.charHP, PlayData.stageData.charMP) = (stats.hp, stats.mp);
     }
 
-    void SendStage(StagePlayData sent) => ClientSession.Instance.Send_NEXT_STAGE_REQ(
-        sent, answer => OnNextStage(sent, (ChangeACK)answer), onFail: () => OfferRetry(() => SendStage(sent)));
+    /// <summary>
+    /// The devil is met after the report, so his bargain belongs to the next stage. The report is repeated with it,
+    /// or a run that is cut off in that stage would go on without it.
+    /// </summary>
+    void ReportNewBargain()
+    {
+        int taken = PlayData.stageData.newAbility.Count;
+        if (isReportPending || reportedRun is null || taken <= reportedBargains) return;
+        reportedBargains = taken;
+        reportedRun.KeepAbilitiesOf(PlayData);
+        SendStage(reportedRun);
+    }
+
+    void SendStage(StagePlayData sent)
+    {
+        (reportedRun, isReportPending) = (sent, true);
+        ClientSession.Instance.Send_NEXT_STAGE_REQ(
+            sent, answer => OnNextStage(sent, (ChangeACK)answer), onFail: () => OfferRetry(() => SendStage(sent)));
+    }
 
     void OnNextStage(StagePlayData sent, ChangeACK answer)
     {
         if (IsLeft) return;
+        isReportPending = false;
         Game.data.MergeAssetChange(answer.changes);
         PlayData.KeepAbilitiesOf(sent);
         Velmora_StageSelect.LoadCurrentStage();

@@ -56,6 +56,7 @@ public sealed partial class Velmora_BattleScene
     protected override void OnLate()
     {
         base.OnLate();
+        ReportNewBargain();
         switch (battleState)
         {
             case BattleState.ePlayGame when IsWon: Win(); break;
@@ -154,7 +155,7 @@ public sealed partial class Velmora_BattleScene
     void LeaveWhenLoaded()
     {
         var scenes = Velmora_SceneManager.Instance;
-        if (!scenes.HasNextScene || scenes.GetProgress() < 1 || !curtain.IsClosed) return;
+        if (isReportPending || scenes.GetProgress() < 1 || !curtain.IsClosed) return;
 
         // Again, since the devil or a regeneration may have changed them on the way to the gate.
         StoreHealthAndMana();
