@@ -17,6 +17,8 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
         textDesc.SetKeyArgs(arg);
         btnOK.Click.Listen(OnOK);
         btnGoShop.Click.Listen(GoShop);
+        // In a run there is no shop to go to.
+        btnGoShop.SetVisible(UISystem.Lobby is not null);
         RebuildLayout();
     }
 
@@ -25,7 +27,6 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
 
     public void OnOK() => Answer(onOK);
 
-    /// <summary>Outside the lobby there is no shop: the box only closes.</summary>
     public void GoShop() => Answer(() =>
     {
         if (UISystem.Lobby is not { } lobby) return;
