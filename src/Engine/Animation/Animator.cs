@@ -122,8 +122,6 @@ public sealed partial class Animator : Component
     public int LayerIndex(string layer) => data?.layers.FindIndex(l => l.name == layer) ?? -1;
 
     /// <summary>How much of a layer shows, 0 to 1.</summary>
-    public float GetWeight(int layer) => Layer(layer)?.Weight ?? 0;
-
     public void SetWeight(int layer, float weight)
     {
         if (Layer(layer) is not { } run) return;

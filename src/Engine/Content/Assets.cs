@@ -25,29 +25,6 @@ public static class Assets
         return load;
     }
 
-    /// <summary>All loaded templates that carry a component of this class, as that component.</summary>
-    public static List<T> TemplatesWith<T>() where T : class
-    {
-        var found = new List<T>();
-        lock (gate)
-            foreach (var held in loaded.Values)
-                if (held.TryGetTarget(out var one) && one is SceneObject template)
-                    template.GetAllBelow(found, inactiveToo: true);
-        return found;
-    }
-
-    /// <summary>
-    /// Unloads everything that is no longer referenced. Media free their native memory in finalizers.
-    /// </summary>
-    public static void ReleaseUnused()
-    {
-        lock (gate) Texts.Forget();
-        GC.Collect();
-        lock (gate)
-            foreach (var (key, held) in loaded)
-                if (!held.TryGetTarget(out _)) loaded.Remove(key);
-    }
-
     /// <summary>Creates a scene's root objects, anew at each call.</summary>
     public static IReadOnlyList<SceneObject> MakeScene(string name)
     {

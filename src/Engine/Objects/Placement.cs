@@ -112,10 +112,6 @@ public class Placement : Component
     public Vector3 PointToLocal(Vector3 world) =>
         Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(world, back) : Vector3.Zero;
 
-    /// <summary>Directions turn with the object and keep their length.</summary>
-    public Vector3 DirectionToWorld(Vector3 local) => Vector3.Transform(local, Rotation);
-    public Vector3 DirectionToLocal(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
-
     public void Place(Vector3 position, Quaternion rotation) { Position = position; Rotation = rotation; }
 
     /// <summary>

@@ -32,9 +32,6 @@ public class BundleTests
 
         File.WriteAllBytes(file, whole[..(whole.Length / 2)]);
         Assert.Contains("cut off", Assert.Throws<InvalidDataException>(() => Bundle.Open(file)).Message);
-        var load = Bundle.OpenLater(file);
-        SpinWait.SpinUntil(() => load.IsDone, 5000);
-        Assert.Equal((1, null, true), (load.Progress, load.Result, load.Error is InvalidDataException));
 
         whole[^1] ^= 1;     // in the last file: the others stay good
         File.WriteAllBytes(file, whole);

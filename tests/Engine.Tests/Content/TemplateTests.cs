@@ -60,7 +60,7 @@ public class TemplateTests
     {
         using var lib = new Library(("A", """{ "asset": "Skill" }"""), ("Hen", """{ "object": "Hen", "components": { "Creature": { "skill": "lib/a" } } }"""));
         var row = Assets.Load<Skill>("lib/A")!;
-        Assets.ReleaseUnused();
+        GC.Collect();
         Assert.Same(row, Assets.Load<Skill>("LIB/a"));
         Assert.Same(row, Assets.Load<Creature>("lib/Hen")!.skill);
         Assert.Null(Assets.Load<Creature>("lib/A"));

@@ -26,9 +26,8 @@ class Camera:
 
 
 class Picture:
-    def __init__(self, world=""):
-        """world: in whose colours foes are drawn."""
-        self.table = palette.table(palette.WORLDS.get(world, {}))
+    def __init__(self):
+        self.table = palette.table({})
         self.parts = []                                                  # points, normals, uv, shade, triangles
 
     def add(self, mesh, moves=None, place=(0, 0, 0), yaw=0, size=1, outlined=True):

@@ -33,9 +33,6 @@ public sealed class Bundle
         return new(files.Name, files);
     }
 
-    /// <summary>The same in the background.</summary>
-    public static BundleLoad OpenLater(string file, long offset = 0) => new(file, offset);
-
     /// <summary>Opens unpacked source folders. When several have the same file, the first one wins.</summary>
     public static Bundle OpenFolder(string name, params ReadOnlySpan<string> folders) =>
         new(name, new FolderFiles(folders));

@@ -7,7 +7,7 @@ public abstract class Renderer : Component
 {
     SurfaceOverrides overrides;
 
-    /// <summary>Shared with others, see <see cref="OwnMaterial"/>.</summary>
+    /// <summary>Shared with others: <c>Set</c> changes a value for this renderer alone.</summary>
     [Authored] public Material? material;
 
     /// <summary>Name of the sorting layer, for what is transparent. The later layer lies above.</summary>
@@ -21,16 +21,6 @@ public abstract class Renderer : Component
 
     /// <summary>Other things' shadows fall on it.</summary>
     [Authored] public bool receivesShadow = true;
-
-    /// <summary>A material that only this renderer uses; made at the first call.</summary>
-    public Material OwnMaterial()
-    {
-        if (ownMaterial is null || material != ownMaterial)
-            material = ownMaterial = (material.OrNone() ?? new()).Copy();
-        return ownMaterial;
-    }
-
-    Material? ownMaterial;
 
     internal virtual Shading Shading => material.OrNone()?.shading ?? default;
 

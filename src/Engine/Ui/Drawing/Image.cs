@@ -36,14 +36,6 @@ public class Image : Graphic, ISized
         return low + high > 0 ? (low + high) * BorderScale : sprite.Size[(int)axis];
     }
 
-    /// <summary>Gives the rectangle the sprite's own size.</summary>
-    public void TakeSpriteSize()
-    {
-        if (Sprite.OrNone() is not { } sprite) return;
-        Placement.SetSize(Axis.Horizontal, sprite.Size.X);
-        Placement.SetSize(Axis.Vertical, sprite.Size.Y);
-    }
-
     protected override void FillMesh(GraphicMesh mesh)
     {
         if (Colour.A <= 0) return;

@@ -27,7 +27,7 @@ public abstract class PlatformLogin<T> : MonoSingleton<T>, PlatformLoginBase whe
 public sealed class PlatformLoginGuest : PlatformLogin<PlatformLoginGuest>
 {
     public override ELoginChannelCode eChannelCode => ELoginChannelCode.Guest;
-    public override string userID => Device.UniqueId;
+    public override string userID => NativeDeviceInfoExt.Instance.GetCustomUDID();
 
     protected override void Authenticate() => onComplete?.Invoke();
 }
