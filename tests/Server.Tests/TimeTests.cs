@@ -101,7 +101,7 @@ public sealed class TimeTests : IDisposable
 
         var gold = posts.Where(post => !known.Contains(post.PostUID) && post.ItemID == ItemInfoManager.ITEMID_GOLD);
         var quests = GameInfoManager.Instance.quest.table_DailyQuest;
-        Assert.Equal(quests.Find(1)!.ItemCount + quests.Find(101)!.ItemCount, gold.Sum(post => post.ItemCount));
+        Assert.Equal(quests.Find(1)!.ItemCount + quests.Find(101)!.ItemCount, Assert.Single(gold).ItemCount);
         Assert.Equal(0, player.Copy.account.achieveData.GetDailyQuestExp());
         player.AssertIsUpToDate();
     }
@@ -152,6 +152,12 @@ public sealed class TimeTests : IDisposable
             ? [(first.CashRewardID, first.CashRewardCount), (first.SpecialRewardID, first.SpecialRewardCount)]
             : [(first.FreeRewardID, first.FreeRewardCount)];
         Assert.Equal(owed, letters.Skip(known).Select(letter => (letter.ItemID, letter.ItemCount)));
+
+        // What was posted can't be claimed with the clock set back either.
+        server.Now = new(2026, 5, 21, 12, 0, 0, DateTimeKind.Utc);
+        Give(player, ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
+        var posted = new BATTLE_PASS_REWARD_REQ { ID = 1, rewardType = hasTicket ? 1 : 0 };
+        Assert.True(player.Ask<BATTLE_PASS_REWARD_ACK>(posted).IsError());
     }
 
     [Fact]
@@ -163,14 +169,15 @@ public sealed class TimeTests : IDisposable
         TakeRankReward(player, 1100).Good();
 
         server.Now = server.Now.AddDays(1);
-        for (int time = 0; time < 2; time++)
+        for (int lobbyVisit = 0; lobbyVisit < 2; lobbyVisit++)
+        {
+            player.Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ()).Good();
             player.Ask<RANK_DATA_ACK>(new RANK_DATA_REQ { rankType = RankTableType.RankGame, myData = true }).Good();
-        player.Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ()).Good();
-
-        var letters = player.Copy.account.postBox.accountPosts.Where(post => post.PostSubject.Contains("left this"));
-        Assert.Equal(
-            [(ItemInfoManager.ITEMID_CASH, 20L), (ItemInfoManager.ITEMID_GOLD, 3000L)],
-            letters.Select(post => (post.ItemID, post.ItemCount)).Order());
+            var letters = player.Copy.account.postBox.accountPosts.Where(post => post.PostSubject.Contains("left this"));
+            Assert.Equal(
+                [(ItemInfoManager.ITEMID_CASH, 20L), (ItemInfoManager.ITEMID_GOLD, 3000L)],
+                letters.Select(post => (post.ItemID, post.ItemCount)).Order());
+        }
     }
 
     static void Win(TestClient player)

@@ -20,7 +20,7 @@ static class Bingo
         {
             if (!goals.IsBingoRewardEnable(cell.CellX, cell.CellY)) continue;
             cell.RewardState = 1;
-            earned.AddRange(GameInfoManager.Instance.reward.GetRewardInfo(cell.RewardKey())?.GetRandomReward() ?? []);
+            earned.AddRange(Payout.Roll(cell.RewardKey()));
         }
         return earned;
     }

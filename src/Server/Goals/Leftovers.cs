@@ -3,11 +3,18 @@ namespace Velmora.Server;
 /// <summary>Rewards that were earned but not claimed before their day or season ended. They follow by post.</summary>
 static class Leftovers
 {
+    /// <summary>A letter holds one item, so equal items are summed: each letter has to be opened by hand.</summary>
     public static void Post(RequestScope my, List<DB_Item> items)
     {
         if (items.Count == 0) return;
+        var sums = items
+            .GroupBy(item => (item.ItemID, item.ItemGrade))
+            .Select(same => new DB_Item
+            {
+                ItemID = same.Key.ItemID, ItemGrade = same.Key.ItemGrade, ItemCount = same.Sum(item => item.ItemCount),
+            });
         var letter = my.Content.leftoverPost;
-        my.PostBox.Send(Letters.Subject(letter), Letters.Message(letter), items, my.Content.leftoverDays);
+        my.PostBox.Send(Letters.Subject(letter), Letters.Message(letter), [.. sums], my.Content.leftoverDays);
         AssetChangeData.assetChangeData.accountPost.AddRange(my.PostBox.RefreshPosts());
     }
 }

@@ -29,16 +29,18 @@ static class Today
     static List<DB_Item> ClaimFinishedQuests(AccountAchieve goals)
     {
         var earned = new List<DB_Item>();
-        var rewards = GameInfoManager.Instance.reward;
         while (goals.listDailyQuest.Find(quest => quest.IsClaimable) is { info: { } info } finished)
         {
             finished.RewardState = 1;
             goals.UpdateAchieve(info.RewardActionType, info.RewardActionCount);
-            if (info.ItemID != 0) earned.Add(new() { ItemID = info.ItemID, ItemCount = info.ItemCount });
-            else earned.AddRange(rewards.GetRewardInfo(info.RewardName)?.GetRandomReward() ?? []);
+            earned.AddRange(RewardOf(info));
         }
         return earned;
     }
+
+    static List<DB_Item> RewardOf(DailyQuestInfo quest) => quest.ItemID != 0
+        ? [new() { ItemID = quest.ItemID, ItemCount = quest.ItemCount }]
+        : Payout.Roll(quest.RewardName);
 
     static bool Spend(RequestScope my, long mark)
     {
@@ -64,8 +66,7 @@ static class Today
         var quest = my.Goals.FindDailyQuest(ask.QuestID).OrRefuse();
         var info = quest.info.OrRefuse();
         Refusal.Unless(quest.RewardState == 0 && quest.EventCount >= info.Count, No.Gone);
-        if (info.ItemID != 0) my.Give(info.ItemID, info.ItemCount);
-        else my.GiveReward(info.RewardName);
+        my.Give(RewardOf(info));
         quest.RewardState = 1;
         my.Store.UpdateDailyQuest(quest);
         // A claimed quest gives daily points, which count towards the milestone quests.

@@ -39,13 +39,16 @@ static class Payout
     /// <summary>Rolls a reward that many times. An empty key gives nothing.</summary>
     public static void GiveReward(this RequestScope my, string key, long times = 1, string comment = "")
     {
-        if (key == "") return;
-        if (GameInfoManager.Instance.reward.GetRewardInfo(key) is not { } reward)
-        {
-            Debug.LogError($"There is no reward \"{key}\"");
-            return;
-        }
-        for (long i = 0; i < times; i++) my.Give(reward.GetRandomReward(), comment);
+        for (long i = 0; i < times; i++) my.Give(Roll(key), comment);
+    }
+
+    /// <summary>One roll of a reward; nothing for an empty key.</summary>
+    public static List<DB_Item> Roll(string key)
+    {
+        if (key == "") return [];
+        if (GameInfoManager.Instance.reward.GetRewardInfo(key) is { } reward) return reward.GetRandomReward();
+        Debug.LogError($"There is no reward \"{key}\"");
+        return [];
     }
 
     /// <summary>Refuses a time reward box while all box slots are full, as it would be paid for and lost.</summary>

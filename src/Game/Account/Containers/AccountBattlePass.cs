@@ -36,30 +36,38 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         using var connection = database.GetConnection(0);
         var pass = connection.SelectSP(DB_BattlePass.SP_Select, dbBattlePass);
         var clear = connection.SelectSP(DB_BattlePassClearData.SP_Select, dbBattlePassClear);
+        bool hasBegun = pass is null && IsLatest(season);
+
+        // The old season's row is written first: the answer carries only the last row of its kind.
+        if (hasBegun) Unclaimed = CloseLastSeason(hadTicket: inventory.BattlePassTicket > 0);
         dbBattlePass = pass ?? database.UpdateBattlePass(dbBattlePass);
         dbBattlePassClear = clear ?? database.UpdateBattlePassClearData(dbBattlePassClear);
-        bool hasBegun = pass is null && IsLatest(season);
-        if (hasBegun) Unclaimed = UnclaimedBefore(season, hadTicket: inventory.BattlePassTicket > 0);
         UpdateBattleSeason(season, inventory, forceDeleteTicket: hasBegun);
     }
 
-    /// <summary>What was reached but not claimed in the last season played, summed by item.</summary>
-    List<DB_Item> UnclaimedBefore(long season, bool hadTicket)
+    /// <summary>
+    /// Returns what was reached but not claimed in the last season played, and marks it as claimed: a clock that is
+    /// set back leads into that season again.
+    /// </summary>
+    List<DB_Item> CloseLastSeason(bool hadTicket)
     {
-        var earlier = Load<DB_BattlePass>(DB_BattlePass.SP_Select).Where(known => known.SeasonNumber < season);
-        if (earlier.MaxBy(known => known.SeasonNumber) is not { } last) return [];
+        if (Load<DB_BattlePass>(DB_BattlePass.SP_Select).MaxBy(known => known.SeasonNumber) is not { } last) return [];
         var taken = Load<DB_BattlePassClearData>(DB_BattlePassClearData.SP_Select)
-            .Find(known => known.SeasonNumber == last.SeasonNumber) ?? new();
+            .Find(known => known.SeasonNumber == last.SeasonNumber);
+        if (taken is null) return [];
+
+        List<DB_Item> owed = [];
         BPRewardType[] tracks = hadTicket ? Enum.GetValues<BPRewardType>() : [BPRewardType.Free];
-        return
-        [
-            .. from level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(last.SeasonNumber) ?? []
-               from track in tracks
-               where level.KillCount <= last.KillCount && level.PassID > taken.LastOf(track)
-               let reward = level.RewardOf(track)
-               group reward.Count by reward.ItemID into counts
-               select new DB_Item { ItemID = counts.Key, ItemCount = counts.Sum() },
-        ];
+        foreach (var level in GameInfoManager.Instance.battlePass.GetBattlePassInfos(last.SeasonNumber) ?? [])
+            foreach (var track in tracks)
+            {
+                if (level.KillCount > last.KillCount || level.PassID <= taken.LastOf(track)) continue;
+                var (item, count) = level.RewardOf(track);
+                if (item > 0) owed.Add(new() { ItemID = item, ItemCount = count });
+                taken.SetLast(track, level.PassID);
+            }
+        database?.UpdateBattlePassClearData(taken);
+        return owed;
     }
 
     /// <summary>
@@ -111,13 +119,8 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
     /// <param name="type">A <see cref="BPRewardType"/>.</param>
     public void UpdateClearData(long ID, int type)
     {
-        switch ((BPRewardType)type)
-        {
-            case BPRewardType.Free: dbBattlePassClear.LastFreeID = ID; break;
-            case BPRewardType.Cash: dbBattlePassClear.LastCashID = ID; break;
-            case BPRewardType.Special: dbBattlePassClear.LastSpecialID = ID; break;
-            default: return;
-        }
+        if (!Enum.IsDefined((BPRewardType)type)) return;
+        dbBattlePassClear.SetLast((BPRewardType)type, ID);
         database?.UpdateBattlePassClearData(dbBattlePassClear);
     }
 

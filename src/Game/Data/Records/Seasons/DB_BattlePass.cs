@@ -46,6 +46,13 @@ public sealed class DB_BattlePassClearData
         _ => LastSpecialID,
     };
 
+    public void SetLast(BattlePassInfoManager.BPRewardType track, long level)
+    {
+        if (track == BattlePassInfoManager.BPRewardType.Free) LastFreeID = level;
+        else if (track == BattlePassInfoManager.BPRewardType.Cash) LastCashID = level;
+        else LastSpecialID = level;
+    }
+
     public void CopyFrom(DB_BattlePassClearData other) =>
         (SeasonNumber, LastCashID, LastFreeID, LastSpecialID) =
             (other.SeasonNumber, other.LastCashID, other.LastFreeID, other.LastSpecialID);
