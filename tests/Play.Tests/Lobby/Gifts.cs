@@ -1,5 +1,6 @@
 using Velmora.Engine;
 using Velmora.Screens;
+using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 
@@ -12,6 +13,13 @@ static class Gifts
         var place = Visitor.MiddleOf(button);
         player.Press(button);
         player.Click(place);
+    }
+
+    /// <summary>Closes the top window with the back key, and waits until it has gone.</summary>
+    public static void Leave(this Visitor player, UIBase window)
+    {
+        player.Press(Key.Escape);
+        player.Until(() => window.IsDestroyed);
     }
 
     /// <summary>Waits for the reveal, and presses on until it has gone.</summary>

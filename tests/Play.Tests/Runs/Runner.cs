@@ -27,6 +27,7 @@ class Runner : Visitor
     readonly bool allowsCheats = true;
     string? error;
     int starts;
+    volatile bool isServerHeld;
 
     /// <summary>How far the game's calendar is ahead of the real one.</summary>
     TimeSpan skipped;
@@ -73,12 +74,28 @@ class Runner : Visitor
     {
         Folders.Persistent = Folder;
         // Another seed for each start, or every day would bring the same drops.
-        Server = new() { AllowCheats = allowsCheats, Seed = seed + 1000 * starts++, Clock = () => Now };
+        Server = new() { AllowCheats = allowsCheats, Seed = seed + 1000 * starts++, Clock = ServerTime };
         Launcher.Start.Game([.. parts(), Server]);
         Log.Written += Note;
         Presses = ["btnAgree", "btnGuest"];
         Until(() => IsInLobby && !ClientSession.IsWaiting);
         Presses = [];
+    }
+
+    DateTime ServerTime()
+    {
+        while (isServerHeld) Thread.Sleep(1);
+        return Now;
+    }
+
+    /// <summary>The server answers nothing until that has been done.</summary>
+    public void WhileServerIsSlow(Action what)
+    {
+        Until(() => ClientSession.Instance.IsAtRest);
+        isServerHeld = true;
+        try { what(); }
+        finally { isServerHeld = false; }
+        UntilAnswered();
     }
 
     void Note(LogEntry entry)

@@ -5,6 +5,11 @@ namespace Velmora.Ui;
 /// <summary>Plays a rewarded video for a screen. Input is blocked until it is over.</summary>
 public sealed class UIScene_RewardAds : UIScene
 {
+    const string WaitName = nameof(UIScene_RewardAds);
+
+    /// <summary>The back key is ignored meanwhile: it would close the window that waits for the reward.</summary>
+    public static bool IsRunning => ClientSession.IsWaitingFor(WaitName);
+
     /// <summary>Gets a first video ready.</summary>
     public static void PreLoad() => RewardAdsManager.Instance.Init();
 
@@ -13,25 +18,24 @@ public sealed class UIScene_RewardAds : UIScene
 
     public static void Show(Action onAdsFinish, Action? onClose = null, Action? onFail = null)
     {
-        const string Name = nameof(UIScene_RewardAds);
-        ClientSession.IncWaitingCount(Name);
+        ClientSession.IncWaitingCount(WaitName);
         RewardAdsManager.Instance.ShowAds(
             () =>
             {
                 onAdsFinish();
-                ClientSession.DecWaitingCount(Name);
+                ClientSession.DecWaitingCount(WaitName);
             },
             () =>
             {
                 onFail?.Invoke();
                 Debug.LogError("No video could be shown");
                 UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(new("광고실패"));
-                ClientSession.DecWaitingCount(Name);
+                ClientSession.DecWaitingCount(WaitName);
             },
             () =>
             {
                 onClose?.Invoke();
-                ClientSession.DecWaitingCount(Name);
+                ClientSession.DecWaitingCount(WaitName);
             });
     }
 

@@ -41,7 +41,7 @@ public sealed partial class UISystem
     {
         DeactivateIfEmpty(m_uiPopupRoot);
         DeactivateIfEmpty(m_uiMsgBoxRoot);
-        if (Input.IsPressed(Key.Escape)) OnESC();
+        if (Input.IsPressed(Key.Escape) && !UIScene_RewardAds.IsRunning) OnESC();
         if (Input.IsPressed(Key.Tab)) KeyNavigation.SelectNext(back: IsShiftHeld);
     }
 
