@@ -51,15 +51,15 @@ public sealed class CollectionTests : IDisposable
         Settled<UIPopup_ItemRelic>();
         Assert.Equal(("Lv. 2", "4/4", gold), (relic.relicSlot.level.Content, relic.relicSlot.amount.Content, Bag.Gold));
         Assert.Equal(health, Number(cabinet.totalStats[0]));
-        Leave(relic);
-        Leave(cabinet);
+        player.Leave(relic);
+        player.Leave(cabinet);
 
         var circle = Open<Velmora_RuneTab>("btnRunes");
         Set(circle, eEarth, 3);
         Assert.StartsWith("Two or four", circle.txtSetAbility.Content);
         Set(circle, eEarth, 1);
         var (defence, healthBonus) = (Number(circle.txtSetAbility) / 100, Number(circle.text_totalStat) / 100);
-        Leave(circle);
+        player.Leave(circle);
 
         player.AssertAccountEqualsFreshSignIn();
         player.Begin();
@@ -214,12 +214,6 @@ public sealed class CollectionTests : IDisposable
         player.UntilAnswered();
         player.Wait(0.8f);
         return Scenes.Find<T>()!;
-    }
-
-    void Leave(UIPopup window)
-    {
-        player.Press(Key.Escape);
-        player.Until(() => window.IsDestroyed);
     }
 
     /// <summary>Sets a new rune, and returns its UID.</summary>

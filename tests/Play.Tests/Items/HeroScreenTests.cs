@@ -42,9 +42,6 @@ public sealed class HeroScreenTests : IDisposable
 
     void FillUpTo(long itemid, long amount) => player.Give(itemid, amount - Data.inventory.GetItemCount(itemid));
 
-    void RaiseAccountTo(int level) =>
-        player.Cheat("Velmora_AddExp", new { eHeroType = eAccount, exp = Tables.accountExp.GetTotalExp(level) });
-
     void RaiseHeroTo(int level) =>
         player.Cheat("Velmora_AddExp", new { eHeroType = eQuessa, exp = Tables.characterExp.GetTotalExp(level) });
 
@@ -52,15 +49,6 @@ public sealed class HeroScreenTests : IDisposable
     void Act(UiComponent button)
     {
         player.Press(button);
-        Settle();
-    }
-
-    /// <summary>The answer to the first click may arrive before the second.</summary>
-    void DoubleClick(UiComponent button)
-    {
-        player.Press(button);
-        player.Wait(0.05f);
-        player.Click(Visitor.MiddleOf(button));
         Settle();
     }
 
@@ -120,7 +108,7 @@ public sealed class HeroScreenTests : IDisposable
     public void A_talent_a_skills_level_and_a_costume_are_what_the_hero_has_in_the_next_fight()
     {
         player.OpenAll();
-        RaiseAccountTo(4);
+        player.ReachLevel(4);
         RaiseHeroTo(5);
         player.Give(ItemInfoManager.ITEMID_GOLD, 10_000);
         player.Give(ItemInfoManager.ITEMID_CASH, 600);
@@ -174,7 +162,7 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void A_talent_costs_what_it_shows_and_waits_for_gold_and_for_the_accounts_level()
     {
-        RaiseAccountTo(3);
+        player.ReachLevel(3);
         var garden = OpenGarden();
         var grip = garden.lstSlot[0];
         Assert.Equal((false, false), (grip.abilityLv.IsOn, grip.effect.descNextLevel.IsOn));
@@ -182,7 +170,8 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(garden.lstSlot[3].btnLearn.IsOn);
 
         FillUpTo(ItemInfoManager.ITEMID_GOLD, 2_000);
-        DoubleClick(grip.btnLearn);
+        player.DoubleClick(grip.btnLearn);
+        Settle();
         Assert.Equal((1, 1_500), (grip.Level, Gold));
         Assert.Equal("Next: Attack Bonus +1.20%\nMagic Bonus +1.20%", grip.effect.descNextLevel.Content);
 
@@ -198,7 +187,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(HasDot("Talent"));
 
         // The last one is reached by scrolling, and has one level only.
-        RaiseAccountTo(5);
+        player.ReachLevel(5);
         player.Give(ItemInfoManager.ITEMID_GOLD, 1);
         player.Wait(0.1f);
         Assert.True(grip.btnLearn.IsOn);
@@ -215,7 +204,7 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void A_risky_raise_is_asked_about_and_costs_its_gold_even_when_it_fails()
     {
-        RaiseAccountTo(40);
+        player.ReachLevel(40);
         player.Give(ItemInfoManager.ITEMID_GOLD, 10_000_000);
         var grip = OpenGarden().lstSlot[0];
         while (grip.Level < 4) Act(grip.btnLearn);
@@ -237,7 +226,7 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void A_raise_that_empties_the_purse_brings_the_merchants_offer_once()
     {
-        RaiseAccountTo(10);
+        player.ReachLevel(10);
         var talents = OpenGarden().lstSlot;
         FillUpTo(ItemInfoManager.ITEMID_GOLD, 2_000);
         Assert.False(OffersAfterRaise(talents[0], isAllowed: true));      // what is left pays for any next level
@@ -261,7 +250,7 @@ public sealed class HeroScreenTests : IDisposable
     public void The_guide_to_talents_leads_to_the_first_raise_and_ends()
     {
         var guides = UIGuideFocus.Instance!;
-        RaiseAccountTo(4);
+        player.ReachLevel(4);
         FillUpTo(ItemInfoManager.ITEMID_GOLD, 2_000);
         CompleteGuide(ItemGuide);
         player.FollowsGuides = UIGuideFocus.newGuideEnable = true;
@@ -292,7 +281,8 @@ public sealed class HeroScreenTests : IDisposable
         player.Give(notes, 4);
         player.Wait(0.1f);
         Assert.True(HasDot("CharActiveSkill/eQuessa"));
-        DoubleClick(guide.btnLevelup);
+        player.DoubleClick(guide.btnLevelup);
+        Settle();
         Assert.Equal(("Lv. 2", 3), (guide.skills[0].skillLevel.Content, Data.inventory.GetItemCount(notes)));
 
         // The server refuses: the client believes in notes that it does not have.

@@ -59,7 +59,9 @@ public sealed class WorkshopTests : IDisposable
         Give(Anvil, 1);
         var promised = Numbers(forge.attrs.Content.Split('\n')[0]).Sum();
         player.Press(Key.Enter);
-        DoubleClick("btnUseAssistGradeUp");
+        player.DoubleClick(player.Find("btnUseAssistGradeUp")!);
+        player.UntilAnswered();
+        player.Wait(0.2f);
         Assert.Equal(promised, Numbers(Opened<UIScene_GachaRewards>().singleDisplayStat.Content)[0]);
         player.CloseReveal();
         Assert.Equal((eUnique, 3, promised), (bow.ItemGrade, bow.gradeAbility.Count, Numbers(forge.attrs.Content)[0]));
@@ -96,7 +98,9 @@ public sealed class WorkshopTests : IDisposable
         foreach (long left in new[] { 3, 0 })
         {
             player.Press(window.grid.SlotOf(blue)!);
-            DoubleClick("btnRun");
+            player.DoubleClick(player.Find("btnRun")!);
+            player.UntilAnswered();
+            player.Wait(0.2f);
             Assert.Equal((left, kept), (Bag.GetItemCount(BlueLock), bow.GetGradeAbility(eMagic)!.DB_String));
             Assert.Contains($"{bow.GetGradeAbility(eRare)!.ToLocalizedKeyArgs()}", window.textComment.Content);
         }
@@ -187,7 +191,9 @@ public sealed class WorkshopTests : IDisposable
         player.Press("btnCancel");
         player.Press("btnRunGroup");
         var expected = Preview(grinder);
-        DoubleClick("btnOK");
+        player.DoubleClick(player.Find("btnOK")!);
+        player.UntilAnswered();
+        player.Wait(0.2f);
         Dismiss("장비분해결과2", "btnYes");
         Assert.All(expected, pair => Assert.Equal(pair.Value, Bag.GetItemCount(pair.Key)));
         Assert.Equal((11, 1), (Bag.GetItemCount(GreenLock), Bag.FindItemsByID(ThirdBow, eEnd).Count));
@@ -234,7 +240,7 @@ public sealed class WorkshopTests : IDisposable
         Give(second.ItemID, 1);
         Assert.False(bench.btnOK.IsOn);
         PickBoth();
-        DoubleClick("btnOK");
+        player.DoubleClick(player.Find("btnOK")!);
         player.CloseReveal();
         Assert.Single(Bag.FindItemsByID(recipe.Give_ItemID, eEnd));
         Assert.Equal((5, 0, false), (first.ItemCount, Bag.GetItemCount(second.ItemID), row.IsEnableMake));
@@ -284,13 +290,6 @@ public sealed class WorkshopTests : IDisposable
             player.Press(pot.grid.SlotOf(piece)!);
             if (UISystem.Instance.HasTooltip()) player.Press(Key.Escape);
         }
-    }
-
-    void DoubleClick(string button)
-    {
-        player.DoubleClick(player.Find(button)!);
-        player.UntilAnswered();
-        player.Wait(0.2f);
     }
 
     /// <summary>Answers a message box, which must hold the longest part of the key's text that has no argument.</summary>

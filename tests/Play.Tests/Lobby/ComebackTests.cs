@@ -47,7 +47,7 @@ public sealed class ComebackTests : IDisposable
         Assert.Contains("Lantern Pass", Dismiss());
 
         // The dot on its door goes out, and comes back with the ticket.
-        Leave(window);
+        player.Leave(window);
         Assert.False(Page.battlePassRewardMark.Active);
         player.Give(CASH_REWARD_TICKET_ID, 1);
         Assert.True(Page.battlePassRewardMark.Active);
@@ -92,7 +92,7 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal(25, Stamped());
         Assert.StartsWith("Next stamp in", window.remainTime.text!.Content);
 
-        Leave(window);
+        player.Leave(window);
         Assert.False(Page.attendanceReddot.Active);
         window = Enter<UIPopup_Attendance>("UI_LOBBY_ATTENDANCE");
         days = window.grid.Object.GetAllBelow<UIComponent_Attendance_GridItem>();
@@ -104,7 +104,7 @@ public sealed class ComebackTests : IDisposable
         Assert.Equal((1, gold + days[0].slot.Amount), (Stamped(), Runner.Owned(ItemInfoManager.ITEMID_GOLD)));
         Assert.True(window.remainTime.IsOn);
 
-        Leave(window);
+        player.Leave(window);
         player.PassMidnight();
         Assert.True(Page.attendanceReddot.Active);
         player.AssertAccountEqualsFreshSignIn();
@@ -170,20 +170,11 @@ public sealed class ComebackTests : IDisposable
         return Scenes.FindAll<T>().FindLast(window => !window.nowClose)!;
     }
 
-    void Leave(UIBase window)
-    {
-        while (!window.nowClose)
-        {
-            player.Press(Key.Escape);
-            player.Wait(0.5f);
-        }
-    }
-
     /// <summary>Returns the text of the message box.</summary>
     string Dismiss()
     {
         string text = player.ReadBox();
-        Leave(Settled<UIMessageBox>());
+        player.Leave(Settled<UIMessageBox>());
         return text;
     }
 
@@ -232,6 +223,6 @@ public sealed class ComebackTests : IDisposable
         var box = Settled<UIMessageBox_ItemSlotGrid_YesNo>();
         var given = Assert.Single(box.grid.Object.GetAllBelow<UIComponent_ItemSlot>()).data!.itemData!;
         Assert.Equal((day.slot.data!.itemData!.ItemID, day.slot.Amount), (given.ItemID, given.ItemCount));
-        Leave(box);
+        player.Leave(box);
     }
 }

@@ -81,7 +81,7 @@ public sealed class QuestTests : IDisposable
         var tooltip = Scenes.Find<UITooltipBase>()!.Object.GetAllBelow<Text>();
         Assert.Contains(tooltip, text => text.Content.Contains("level 8"));
         player.Press(Key.Escape);
-        Leave(day);
+        player.Leave(day);
 
         Go(SellQuest);
         Assert.True(lobby.inventory.Value);
@@ -156,7 +156,7 @@ public sealed class QuestTests : IDisposable
         player.Press(next.items[0]);
         Assert.NotNull(Scenes.Find<UITooltip_Item>());
         player.Press(Key.Escape);
-        Leave(map);
+        player.Leave(map);
         Assert.True(Velmora_Lobby.Instance!.goLobbyRoot.IsActive);
 
         UIComponent_Mission Stop(int index) => map.grid.RowOf(index)!.Get<UIComponent_Mission>()!;
@@ -245,13 +245,6 @@ public sealed class QuestTests : IDisposable
         Assert.True(MessageBoxes.IsAnyOpen);
         player.Press(Key.Enter);
         Settle();
-    }
-
-    void Leave(UIBase window)
-    {
-        player.Wait(0.3f);
-        player.Press(Key.Escape);
-        player.Until(() => window.IsDestroyed);
     }
 
     void Settle()

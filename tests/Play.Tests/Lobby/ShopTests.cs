@@ -101,7 +101,7 @@ public sealed class ShopTests : IDisposable
         var wait = Machine.freeTicketRemainTime.text!;
         Assert.Equal(("Free from level 3", true), (wait.Content, Machine.buyButton.IsOn));
 
-        ReachLevel(3);
+        player.ReachLevel(3);
         player.Give(Gems, 500);
         var (gems, rows) = (Owned(Gems), Game.data.inventory.items.Count);
         player.DoubleClick(Machine.adsButton);
@@ -160,11 +160,11 @@ public sealed class ShopTests : IDisposable
         player.Give(Gems, 100);
         Open("골드상점");
         player.Press("Pet");
-        Leave(player.UntilOpen<UIPopup_PetBook>());
+        player.Leave(player.UntilOpen<UIPopup_PetBook>());
         player.Press("Avatar");
-        Leave(player.UntilOpen<UIPopup_Avatar>());
+        player.Leave(player.UntilOpen<UIPopup_Avatar>());
         player.Press("Package");
-        Leave(player.UntilOpen<UIScene_PackageShop>());
+        player.Leave(player.UntilOpen<UIScene_PackageShop>());
 
         var account = Game.data;
         player.Press(CardOf(Handful).clickButton);
@@ -185,7 +185,7 @@ public sealed class ShopTests : IDisposable
     {
         Velmora_Lobby.Instance!.GotoShop("강화상점");
         Velmora_Lobby.ShowLobby(focusToBattle: true);
-        ReachLevel(7);
+        player.ReachLevel(7);
         player.FollowsGuides = true;
         while (UIGuideFocus.Running != "ShopMailBox")
         {
@@ -206,24 +206,12 @@ public sealed class ShopTests : IDisposable
 
     bool HasDot(string category) => player.Find(category)!.Object.GetBelow<GuideRedDot>()!.activeObject!.Active;
 
-    void ReachLevel(int level)
-    {
-        long exp = GameInfoManager.Instance.accountExp.GetTotalExp(level);
-        player.Cheat("Velmora_AddExp", new { eHeroType = EHeroType.eAccount, exp });
-    }
-
     void Open(string category)
     {
         player.Press("Shop tab");
         player.Wait(0.5f);
         player.Press(category);
         player.Wait(0.4f);
-    }
-
-    void Leave(UIBase window)
-    {
-        player.Press(Key.Escape);
-        player.Until(() => window.IsDestroyed);
     }
 
     void Buy(Card card)

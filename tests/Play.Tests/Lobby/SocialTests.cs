@@ -21,13 +21,6 @@ public sealed class SocialTests : IDisposable
 
     static T? Open<T>() where T : UIBase => Scenes.FindAll<T>().Find(window => !window.nowClose);
 
-    T WaitFor<T>() where T : UIBase
-    {
-        player.Until(() => Open<T>() is not null);
-        player.Wait(0.4f);
-        return Open<T>()!;
-    }
-
     void PressFriendsDoor() => Scenes.FindAll<Velmora_LobbyBattle>().Single().OnClickFriend();
 
     /// <summary>Types the text into the focused field and presses the button. Returns what the error line says.</summary>
@@ -47,13 +40,13 @@ public sealed class SocialTests : IDisposable
         player.SkipGuide();
         player.OpenAll();
         PressFriendsDoor();
-        player.Press(WaitFor<UIPopup_CreateNickName>().btnClose);
+        player.Press(player.UntilOpen<UIPopup_CreateNickName>().btnClose);
         player.Wait(0.5f);
         Assert.Null(Open<UIPopup_Friend>());
 
         PressFriendsDoor();
-        ChooseName(WaitFor<UIPopup_CreateNickName>());
-        var friends = WaitFor<UIPopup_Friend>();
+        ChooseName(player.UntilOpen<UIPopup_CreateNickName>());
+        var friends = player.UntilOpen<UIPopup_Friend>();
         Assert.Equal("Lv. 1 TenLetters", friends.text_nickName.Content);
         Assert.True(friends.emptyNote.IsActive);
 
@@ -131,7 +124,7 @@ public sealed class SocialTests : IDisposable
         player.Presses = [];
 
         player.FollowGuide(() => player.Find("rankGamePlay")!);
-        var popup = WaitFor<UIPopup_CreateNickName>();
+        var popup = player.UntilOpen<UIPopup_CreateNickName>();
         while (!Account.serverData.IsGuideComplete(NickNameGuide))
         {
             player.FollowGuide(() => popup.nickNameField);
@@ -142,9 +135,13 @@ public sealed class SocialTests : IDisposable
         Assert.Equal("Thistle", popup.nickNameField.Text);
 
         player.Server.Stop();
-        player.Press(popup.btnCreate);
+        popup.btnCreate.Click.Raise();
         Assert.False(popup.btnCreate.Interactable);
+        player.Wait(0.2f);
         player.Server.Start();
+
+        // If the client had not noticed the loss yet, the request has failed, and is made again.
+        player.Presses = ["btnOK", popup.btnCreate.Name];
         player.Until(() => popup.nowClose);
         Assert.Equal("Thistle", Account.dbAccount.NickName);
     }

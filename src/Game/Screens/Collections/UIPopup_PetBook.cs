@@ -25,6 +25,8 @@ public sealed class UIPopup_PetBook : FigureShopPopup
         foreach (var card in compGacha) card.onBuyAck = BuyAck;
     }
 
+    public static void Open() => UISystem.Instance.Show<UIPopup_PetBook>("UIPopup_PetBook")?.SetData(null);
+
     /// <summary>A button in a template opens it by name, and names no product.</summary>
     protected override void OnStarted()
     {
@@ -65,6 +67,5 @@ public sealed class UIPopup_PetBook : FigureShopPopup
         else Purchase.Ask(offer, new("상인_구매확정", new LocalizedKeyArgs(pet.nameKey)), BuyAck);
     }
 
-    static void BuyAck(SHOP_BUYITEM_ACK answer) =>
-        Rewards.Reveal(answer, () => UISystem.Instance.Show<UIPopup_PetBook>("UIPopup_PetBook")?.SetData(null));
+    static void BuyAck(SHOP_BUYITEM_ACK answer) => Rewards.Reveal(answer, Open);
 }

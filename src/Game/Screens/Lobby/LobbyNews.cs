@@ -8,8 +8,6 @@ namespace Velmora.Screens;
 /// <summary>Announces what has just opened: a world after the run that led to it, the dungeons with their tab.</summary>
 public static class LobbyNews
 {
-    const string GuideOfEventsTab = "Achieve";
-
     static TotalGameData Data => GameDataManager.Instance.data;
     static StageInfoManager Stages => GameInfoManager.Instance.stage;
 
@@ -32,7 +30,7 @@ public static class LobbyNews
     /// <summary>Waits for the guide that opens the Events tab, then shows its dungeons one after the other.</summary>
     public static IEnumerator<Wait?> AnnounceDungeons()
     {
-        while (UIGuideFocus.Running != GuideOfEventsTab) yield return null;
+        while (UIGuideFocus.Running != Velmora_Lobby.GuideOfEventsTab) yield return null;
         foreach (var dungeon in Stages.SpecialDungeons)
         {
             do yield return null; while (!IsQuiet);

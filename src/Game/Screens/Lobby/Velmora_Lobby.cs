@@ -10,6 +10,8 @@ namespace Velmora.Screens;
 /// <summary>The lobby: five pages side by side, each with a tab. Every visit begins on the battle page.</summary>
 public sealed partial class Velmora_Lobby : Component, ILobby
 {
+    public const string GuideOfEventsTab = "Achieve";
+
     /// <summary>The tabs, in the order of their pages.</summary>
     [Authored] public Toggle shop = null!, inventory = null!, battle = null!, ablity = null!, eventDungeon = null!;
 
@@ -69,7 +71,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     protected override void OnFrame()
     {
         ablity.Interactable = UIGuideFocus.IsSystemOpen("Talent", out _);
-        eventDungeon.Interactable = UIGuideFocus.IsSystemOpen("Achieve", out _);
+        eventDungeon.Interactable = UIGuideFocus.IsSystemOpen(GuideOfEventsTab, out _);
         HidePagesOutOfSight();
     }
 

@@ -32,7 +32,7 @@ public sealed class UIComponent_PetShop : UiComponent
         shopInfo = GameInfoManager.Instance.shop.table.Find(shopInfoID);
         if (shopInfo is not null) description.SetKeyArgs(shopInfo.Desc);
         pictures = [.. Pets().Select(pet => ResourceManager.LoadOrCache<Sprite>(pet.IconPath, true))];
-        btnGoPetShop.Click.Listen(() => UISystem.Instance.Show<UIPopup_PetBook>("UIPopup_PetBook")?.SetData(null));
+        btnGoPetShop.Click.Listen(UIPopup_PetBook.Open);
     }
 
     /// <summary>Those that the shop sells; if it sells none, all.</summary>

@@ -36,7 +36,6 @@ public sealed class Velmora_ShopTab : UiComponent
     bool IsDefaultView => currentCategory is "" or DefaultView;
 
     static ShopInfoManager Shop => GameInfoManager.Instance.shop;
-    static DB_Character CurrentHero => GameDataManager.Instance.currentChar;
 
     protected override void OnCreated()
     {
@@ -54,12 +53,11 @@ public sealed class Velmora_ShopTab : UiComponent
 
     void OnClickCategory(string name)
     {
-        var windows = UISystem.Instance;
         switch (name)
         {
-            case "Pet": windows.Show<UIPopup_PetBook>("UIPopup_PetBook")?.SetData(null); break;
-            case "Avatar": windows.Show<UIPopup_Avatar>("UIPopup_Avatar")?.SetData(CurrentHero); break;
-            case "Package": windows.Show("UIScene_PackageShop"); break;
+            case "Pet": UIPopup_PetBook.Open(); break;
+            case "Avatar": UIPopup_Avatar.Open(); break;
+            case "Package": UISystem.Instance.Show("UIScene_PackageShop"); break;
             default: SetCategory(name); break;
         }
     }

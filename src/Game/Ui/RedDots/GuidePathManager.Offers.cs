@@ -5,8 +5,6 @@ namespace Velmora.Ui;
 // Red dots for rewards to claim, talents and skills to learn, and dungeons to play.
 public sealed partial class GuidePathManager
 {
-    const long DailyResetCounter = 24;
-
     /// <summary>The bingo card was opened since the game started. Until then it has a red dot.</summary>
     bool firstShow;
 
@@ -26,7 +24,7 @@ public sealed partial class GuidePathManager
     {
         RemovePath("DailyQuest");
         // A new day has begun, these quests are yesterday's.
-        if (Inventory.FindAutoRechargeItem(DailyResetCounter)?.GetCount() > 0) return;
+        if (Inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)?.GetCount() > 0) return;
         foreach (var quest in Account.achieveData.listDailyQuest)
             if (quest.IsClaimable) AddPath($"DailyQuest/{quest.QuestID}");
     }

@@ -9,7 +9,7 @@ using static Velmora.Data.AchieveInfo.AchieveActionType;
 /// <summary>One of today's tasks. "Go" leads to where it is done.</summary>
 public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
 {
-    const string EventsGuide = "Achieve";
+    const string EventsGuide = Velmora_Lobby.GuideOfEventsTab;
 
     [Authored] public Image icon = null!;
     [Authored] public Text title = null!;
