@@ -87,7 +87,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         charMissionFace.SetData(hero);
         currentCharDisplay.SetData(hero);
         skillReddot.SetReplacer("{HeroType}", hero.characterType.ToString());
-        ShowMission(hero);
+        _DisplayMissionButton(hero);
         ShowPrice(hero);
         ShowWhetherOpen(hero);
         btnBingo.SetVisible(Data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal) != EWorld.eEnd);
@@ -95,7 +95,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         ShowBattlePass();      // a bought pass opens rewards
     }
 
-    void ShowMission(DB_Character hero)
+    void _DisplayMissionButton(DB_Character hero)
     {
         var next = GameInfoManager.Instance.quest.GetNextQuest(hero.ClearMissionID, hero.characterType);
         missionText.SetKeyArgs(next is null ? new("미션완료") : new("도달기록", next.Name));
