@@ -6,8 +6,6 @@ namespace Velmora.DevTools.Tests;
 /// <summary>Reading a line, and the form that writes it.</summary>
 public sealed class CommandTests : IDisposable
 {
-    public CommandTests() => Main.cheats.Clear();
-
     public void Dispose() => Main.cheats.Clear();
 
     [Theory]
@@ -38,8 +36,9 @@ public sealed class CommandTests : IDisposable
         Main.Register(new Velmora_LocalPushTest(), new AllOpen());
 
         Assert.Throws<InvalidOperationException>(() => Main.DoCommand("AllOpen"));
+        var before = DateTime.Now;
         Main.DoCommand("Velmora_LocalPushTest");
-        Assert.InRange((Assert.Single(notices).DeliveryTime - DateTime.Now).TotalSeconds, 30, 60);
+        Assert.InRange(Assert.Single(notices).DeliveryTime.AddMinutes(-1), before, DateTime.Now);
     }
 
     sealed class Notices : List<LocalNotification>, INotificationService
@@ -75,6 +74,7 @@ public sealed class CommandTests : IDisposable
         developer.Press("submit");
         Assert.Equal((0, "cheat not found nonsense"), (form.paramRoot.ChildCount, form.error.Content));
 
+        Main.Register(new Velmora_AddItem());
         developer.ReturnToMenu();
         developer.Press("CheatExample");
         developer.UntilScene("CheatExample");

@@ -1,6 +1,7 @@
 using Brindle.CheatSystem;
 using Velmora.Account;
 using Velmora.Battle;
+using Velmora.Data;
 using Velmora.Net;
 using Velmora.Stage;
 
@@ -18,7 +19,6 @@ public sealed class DevGameTests : IDisposable
     /// <summary>Comes from an example, whose window table must not stay.</summary>
     public DevGameTests()
     {
-        Main.cheats.Clear();
         developer = new("SceneFlowExample");
         developer.Press(Key.F1);
         developer.Press(DevGame.SceneName);
@@ -61,17 +61,30 @@ public sealed class DevGameTests : IDisposable
         developer.Press(Key.Grave);
         Assert.False(UISystem.Instance.IsOpen("UIPopup_Cheat"));
 
-        Assert.False(Send("Velmora_AddItem"));
         Assert.Throws<CheatValueException>(() => Send("Velmora_AddItem itemid 2"));
-        Assert.False(Send("Velmora_AddGold amount -5"));
-        Assert.False(Send("Velmora_GoToStage"));
-        Assert.False(Send($"Velmora_GoToStage charIndex {PlaceOfHero} stageNum 11"));
-        Assert.False(Send("Velmora_GoToStage stageNum 0"));
+        var items = GameInfoManager.Instance.item.table.GetCurrent().Values;
+        long weapon = items.First(item => item.ItemType == EItemType.eEquip).ID;
+        string[] refused =
+        [
+            "Velmora_AddItem",
+            $"Velmora_AddItem itemid {weapon} grade eEnd",
+            "Velmora_AddItem amount 1001 grade eNormal",
+            "Velmora_AddGold amount -5",
+            $"Velmora_AddExp exp {long.MaxValue}",
+            "Velmora_AddExp exp 5 eHeroType eMonster",
+            "Velmora_GoToStage",
+            $"Velmora_GoToStage charIndex {PlaceOfHero} stageNum 11",
+            "Velmora_GoToStage stageNum 0",
+            "Velmora_GoToStage stageNum 1 chpaterNum 99",
+            "Velmora_GoToStage chpaterNum 1 world eEnd",
+            "Velmora_GoToStage world eWorld1 charIndex -1",
+        ];
+        Assert.All(refused, line => Assert.False(Send(line)));
         Assert.False(Developer.Account.playData.IsValid());
 
         Assert.True(Send($"Velmora_AddItem itemid {Gems} amount 7") && Send("Velmora_AddTicket"));
         Assert.Equal((gems + 7, tickets + 10), (Owned(Gems), Owned(Tickets)));
-        Assert.True(Send("Velmora_AddExp exp 5") && Send("Reset_Bingo") && Send("AllOpen"));
+        Assert.True(Send("Velmora_AddExp eHeroType eAccount") && Send("Reset_Bingo") && Send("AllOpen"));
         Assert.Equal(5, Developer.Account.account.dbAccount.AccountExp);
         Assert.All(Developer.Account.account.character.characters, hero => Assert.True(hero.IsOpen));
 
@@ -80,6 +93,7 @@ public sealed class DevGameTests : IDisposable
         developer.EnterLobby();
         Assert.Equal((gold, gems), (Owned(Gold), Owned(Gems)));
 
+        OpenConsole();
         Main.DoCommand("Velmora_Logout");
         Assert.Equal((true, "eNone"), (Runtime.QuitAsked, Preferences.GetText("GameDef.ELoginChannelCode")));
     }

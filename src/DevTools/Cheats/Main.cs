@@ -8,6 +8,9 @@ public static class Main
 {
     public static readonly List<BaseCheat> cheats = [];
 
+    // The game's commands need its tables and services, which the next scene may not have.
+    static Main() => Runtime.Ended += cheats.Clear;
+
     /// <summary>Appends those whose class is not registered yet.</summary>
     public static void Register(params BaseCheat[] commands)
     {

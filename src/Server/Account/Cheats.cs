@@ -5,6 +5,9 @@ namespace Velmora.Server;
 /// <summary>Developer cheats. They work only with <see cref="ServerOptions.AllowCheats"/>.</summary>
 static class Cheats
 {
+    /// <summary>Of items that are made or opened one by one. A mistyped million would hold up the server.</summary>
+    const int MostPieces = 1000;
+
     /// <summary>The arguments of all cheats, named as in the developer console.</summary>
     sealed record Arguments(
         long exp = 0, EHeroType eHeroType = 0, long itemid = 0, long amount = 0, EItemGrade grade = 0, EWorld world = 0,
@@ -14,7 +17,7 @@ static class Cheats
     {
         Refusal.Unless(my.Options.AllowCheats);
         var with = Json.Read<Arguments>(ask.jsonBaseCheat) ?? new();
-        Refusal.Unless(with is { exp: >= 0, amount: >= 0 });
+        Refusal.Unless(with is { exp: >= 0 and <= int.MaxValue, amount: >= 0 and <= int.MaxValue });
         switch (ask.typeBaseCheat)
         {
             case "AllOpen": OpenAll(my); break;
@@ -51,7 +54,10 @@ static class Cheats
 
     static void AddItem(RequestScope my, Arguments with)
     {
-        Refusal.Unless(GameInfoManager.Instance.item.table.Find(with.itemid) is not null, No.Gone);
+        var item = GameInfoManager.Instance.item.table.Find(with.itemid).OrRefuse();
+        bool isOneByOne = item.stackCount == 1 || item.ItemType == EItemType.eRandomPick;
+        Refusal.Unless(with.amount <= MostPieces || !isOneByOne);
+        Refusal.Unless(with.grade is >= EItemGrade.eNormal and < EItemGrade.eEnd);
         my.Give(with.itemid, with.amount, with.grade);
     }
 
@@ -69,10 +75,10 @@ static class Cheats
         Refusal.Unless(hero.IsOpen && with.stageNum is >= 1 and <= StageInfoManager.StagesOfChapter);
         var place =
             new RunPlace(new() { dungeonType = DungeonType.WORLD, world = with.world, chapterNo = with.chpaterNum });
+        place.DemandExistence();
         var run = NewRun.Make(my, place, [hero]);
         run.stage = with.stageNum;
         (run.stageData.charHP, run.stageData.charMP) = (NewRun.FullHealth, NewRun.FullHealth);
-        Refusal.Unless(run.GetCurrentStageInfo() is not null, No.Gone);
         RunEnd.Abandon(my);
         my.Keep(run);
     }

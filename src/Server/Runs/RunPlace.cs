@@ -26,13 +26,18 @@ sealed class RunPlace
 
     public void DemandEntry(RequestScope my, DB_Character hero)
     {
+        DemandExistence();
+        if (Dungeon == DungeonType.WORLD) Refusal.Unless(IsEndless ? IsClearedBy(hero) : IsUnlocked(my.Player));
+    }
+
+    public void DemandExistence()
+    {
         Refusal.Unless(Enum.IsDefined(Dungeon) && Stages.GetStageGroup(Dungeon) is not null);
         if (Dungeon != DungeonType.WORLD) return;
 
         Refusal.Unless(Stages.IsValidDifficulty(Dungeon, Difficulty));
         int stageCount = Stages.GetTotalStageCount(Dungeon, Difficulty, World);
         Refusal.Unless(Chapter > 0 && Chapter * StageInfoManager.StagesOfChapter <= stageCount);
-        Refusal.Unless(IsEndless ? IsClearedBy(hero) : IsUnlocked(my.Player));
     }
 
     bool IsClearedBy(DB_Character hero) => IsCleared(hero.GetClearedStageNo(Dungeon, Difficulty, World, Chapter));

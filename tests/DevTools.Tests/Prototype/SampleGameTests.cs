@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brindle.CheatSystem;
 using Velmora.Battle;
 using Velmora.Data;
 
@@ -14,6 +15,16 @@ public class SampleGameTests
             Assert.NotNull(ResourceManager.LoadOrCache<SceneObject>(window.templatePath, true));
         developer.Press(Key.Grave);
         Assert.True(UISystem.Instance.IsOpen("UIPopup_Cheat"));
+
+        // Nobody is signed in here: each command runs or says so, and none logs an error.
+        var form = Developer.The<CheatForm>();
+        developer.Until(() => form.dropDown.Options.Count > 0);
+        foreach (var command in Main.cheats.Where(one => one is not (Velmora_Logout or Velmora_LocalPushTest)))
+        {
+            form.OnInputSubmit(command.GetType().Name);
+            developer.Press("submit");
+            Assert.Equal(command.RunOnServer(), form.error.Content != "");
+        }
         developer.Press(Key.Grave);
         Assert.False(UISystem.Instance.IsOpen("UIPopup_Cheat"));
 
