@@ -80,6 +80,7 @@ public sealed class HostTests : IDisposable
         developer.Press("btnSubmit");
         developer.Until(() => Scenes.Find<UIScene_Lobby>() is not null);
         Assert.Equal((2, 2, "Ann"), (me.AccountUID(), me.CharUID(), me.NickName));
+        Assert.False(UISystem.Instance.IsOpen("UIPopup_CharacterCreate"));
 
         Assert.Equal("ann", Preferences.GetText("login_id"));
         Preferences.Flush();
@@ -95,7 +96,8 @@ public sealed class HostTests : IDisposable
         Assert.Equal("Ann", Json.Read<Data.DB_Account>(rows.Text())!.NickName);
 
         using var guesser = new ScriptedClient(developer);
-        for (int i = 0; i < 5; i++) Assert.False(guesser.Login("bob", $"guess {i}"));
+        for (int i = 0; i < 4; i++) Assert.False(guesser.Login("bob", $"guess {i}"));
+        Assert.False(guesser.Login("BOB", "a namesake would clear the tries"));
         Assert.False(guesser.Login("bob", "open"));
     }
 
@@ -251,10 +253,13 @@ public sealed class HostTests : IDisposable
             developer.Press("btnYes");
         }
         Manager.port = 0;
-        File.WriteAllText(AccountFile, "{ torn");
-        developer.Press("btnHost");
-        Assert.Contains("damaged", developer.ReadBox());
-        developer.Press("btnYes");
+        foreach (string damaged in new[] { "{ torn", """{ "bob": { "password": {} } }""" })
+        {
+            File.WriteAllText(AccountFile, damaged);
+            developer.Press("btnHost");
+            Assert.Contains("damaged", developer.ReadBox());
+            developer.Press("btnYes");
+        }
         File.Delete(AccountFile);
         Host();
         var listeners = IPGlobalProperties.GetIPGlobalProperties().GetActiveTcpListeners();

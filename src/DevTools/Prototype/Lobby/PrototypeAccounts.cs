@@ -18,7 +18,10 @@ public sealed class PrototypeAccounts
     }
 
     readonly string file;
-    readonly Dictionary<string, Entry> byID;
+
+    /// <summary>Ignores case as <see cref="tries"/> does, or a login as "BOB" would clear the tries at "bob".</summary>
+    readonly Dictionary<string, Entry> byID = new(StringComparer.OrdinalIgnoreCase);
+
     readonly PasswordHasher hasher = new();
     readonly SignInTries tries = new(() => DateTime.UtcNow);
 
@@ -26,9 +29,18 @@ public sealed class PrototypeAccounts
     public PrototypeAccounts(string folder)
     {
         file = Path.Combine(folder, FileName);
-        try { byID = (File.Exists(file) ? Json.Read<Dictionary<string, Entry>>(SafeFile.Read(file)) : null) ?? []; }
+        foreach (var (id, entry) in ReadFile() ?? [])
+            if (!IsWhole(entry) || !byID.TryAdd(id, entry)) throw new IOException($"{FileName} is damaged at \"{id}\"");
+    }
+
+    Dictionary<string, Entry>? ReadFile()
+    {
+        try { return File.Exists(file) ? Json.Read<Dictionary<string, Entry>>(SafeFile.Read(file)) : null; }
         catch (JsonException e) { throw new IOException($"{FileName} is damaged in line {e.LineNumber + 1}", e); }
     }
+
+    static bool IsWhole(Entry? entry) =>
+        entry is { password: { Salt: not null, Rounds: > 0, Hash: not null }, account: not null, characters: not null };
 
     /// <summary>A new id is registered; a known one needs its password.</summary>
     /// <param name="then">Gets the account, or none when the login is refused.</param>
@@ -58,7 +70,8 @@ public sealed class PrototypeAccounts
     /// <summary>None when another client has taken the id meanwhile, or the file can't be written.</summary>
     Entry? Register(string id, PasswordHash password)
     {
-        var entry = new Entry { password = password, account = { AccountUID = byID.Count + 1 } };
+        long highest = byID.Values.Max(known => (long?)known.account.AccountUID) ?? 0;
+        var entry = new Entry { password = password, account = { AccountUID = highest + 1 } };
         return byID.TryAdd(id, entry) && Save(undo: () => byID.Remove(id)) ? entry : null;
     }
 
