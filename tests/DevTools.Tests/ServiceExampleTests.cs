@@ -32,16 +32,20 @@ public class ServiceExampleTests
         developer.Press("btnMakePatch");
         Assert.DoesNotMatch(@"\.(json|md5)", File.ReadAllText(Path.Combine(from, "patch.json")));
 
-        developer.Press("btnStartDownload");
+        // Paused before the first frame: on a busy machine the download could end between two.
+        Patch.btnStartDownload.Click.Raise();
+        Patcher.Pause = true;
         developer.Until(() => Patch.textProgress.Content == "start");
-        Patch.btnPause.Click.Raise();
         developer.Until(() => Patch.textProgress.Content.Contains('%'));
         Assert.True(Patcher.Pause && Patch.sliderProgress.Value < 1);
         developer.Press("btnPause");
         developer.Until(() => Patch.textProgress.Content == "Complete");
         Assert.Equal(Samples(from), Samples(to));
 
-        // A file that was cut off is resumed by a range.
+        developer.Press("btnPause");
+        Assert.True(Patcher.Pause);
+
+        // A new download ends the pause. A file that was cut off is resumed by a range.
         using (var cut = File.OpenWrite(Path.Combine(to, Samples(to).Keys.First()))) cut.SetLength(100);
         developer.Press("btnStartDownload");
         developer.Until(() => Patch.textProgress.Content == "Complete");
@@ -59,8 +63,11 @@ public class ServiceExampleTests
         {
             Patch.downloadFolder = folder;
             developer.Press("btnDeleteFolder");
-            Assert.EndsWith("is not in the data folder", Patch.textProgress.Content);
+            Assert.EndsWith("is not in " + developer.Folder, Patch.textProgress.Content);
         }
+        Patch.patchFileName = "../patch.json";
+        developer.Press("btnMakePatch");
+        Assert.Contains("is not in", Patch.textProgress.Content);
         Assert.NotEmpty(Samples(developer.Folder));
 
         Patcher.Pause = true;

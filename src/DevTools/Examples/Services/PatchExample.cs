@@ -46,7 +46,7 @@ public sealed class PatchExample : Component
     void MakePatch()
     {
         string folder = InDataFolder(assetFolder);
-        Patcher.MakePatchFile(folder, Path.Combine(folder, patchFileName), paths => paths.RemoveAll(IsBookkeeping));
+        Patcher.MakePatchFile(folder, Inside(folder, patchFileName), paths => paths.RemoveAll(IsBookkeeping));
         textProgress.Content = patchFileName + " is written";
     }
 
@@ -93,7 +93,7 @@ public sealed class PatchExample : Component
 
     void StartPatcher(byte[] list)
     {
-        string folder = InDataFolder(downloadFolder), listFile = Path.Combine(folder, patchFileName);
+        string folder = InDataFolder(downloadFolder), listFile = Inside(folder, patchFileName);
         Utils.CreateDirectory(folder);
         File.WriteAllBytes(listFile, list);
         if (Patcher.PrepareDownload(listFile, baseUrl, folder) is not { } patchList)
@@ -139,9 +139,11 @@ public sealed class PatchExample : Component
 
     // ---- files ----
 
+    static string InDataFolder(string folder) => Inside(Folders.Persistent, folder);
+
     /// <exception cref="IOException">It would lie elsewhere, where nothing may be written or deleted.</exception>
-    static string InDataFolder(string folder) =>
-        Folders.Below(Folders.Persistent, folder) ?? throw new IOException($"\"{folder}\" is not in the data folder");
+    static string Inside(string folder, string path) =>
+        Folders.Below(folder, path) ?? throw new IOException($"\"{path}\" is not in {folder}");
 
     void ShowFailureOf(Action fileWork)
     {

@@ -4,7 +4,7 @@ using System.Threading.Channels;
 
 namespace Velmora.DevTools;
 
-/// <summary>One TCP connection that carries <see cref="BasicMessage"/>s. Its events come on other threads.</summary>
+/// <summary>One TCP connection that carries <see cref="BasicMessage"/>s. Its events may come on any thread.</summary>
 public sealed class SocketClient : IDisposable
 {
     readonly TcpClient tcp = new(AddressFamily.InterNetwork) { NoDelay = true };
@@ -22,6 +22,7 @@ public sealed class SocketClient : IDisposable
     {
         tcp.Connect(peer);
         var stream = tcp.GetStream();
+        Connected?.Invoke();
         Task.Run(() => Receive(stream));
         Task.Run(() => Send(stream));
     }
@@ -31,7 +32,6 @@ public sealed class SocketClient : IDisposable
 
     async Task Receive(Stream stream)
     {
-        Connected?.Invoke();
         string reason = "The peer has left.";
         try
         {
