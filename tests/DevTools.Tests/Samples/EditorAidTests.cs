@@ -10,32 +10,33 @@ public class EditorAidTests
     [InlineData(1, 24, 0)]
     public void A_capsule_has_its_size_and_faces_outward(float height, int segments, float halfSide)
     {
-        var mesh = GizmoHelper.GenerateCapsuleMesh(height, radius: 1, segments);
-        Assert.Equal((650, 3600), (mesh.Vertices.Length, mesh.Triangles.Length));
-        Assert.Equal([0u, 25, 26, 1, 0, 26], mesh.Triangles[..6]);
-        AssertNear(new(1, 1 + halfSide, 1), mesh.Bounds.High);
-        AssertNear(-mesh.Bounds.High, mesh.Bounds.Low);
+        var capsule = GizmoHelper.GenerateCapsuleMesh(height, radius: 1, segments);
+        var (vertices, triangles) = (capsule.Fine.Vertices.ToArray(), capsule.Fine.Indices.ToArray());
+        Assert.Equal((650, 3600), (vertices.Length, triangles.Length));
+        Assert.Equal([0u, 25, 26, 1, 0, 26], triangles[..6]);
+        AssertNear(new(1, 1 + halfSide, 1), capsule.High);
+        AssertNear(-capsule.High, capsule.Low);
 
         // The equator twice: the first column above, a quarter turn below.
-        AssertNear(new(0, halfSide, 1), mesh.Vertices[12 * 25]);
-        AssertNear(new(1, -halfSide, 0), mesh.Vertices[13 * 25 + 6]);
+        AssertNear(new(0, halfSide, 1), vertices[12 * 25].Position);
+        AssertNear(new(1, -halfSide, 0), vertices[13 * 25 + 6].Position);
 
         float reach = (1 + halfSide) / height;
-        AssertNear(new(1, 0.5f + reach, 0), new(mesh.Uv[0], 0));
-        AssertNear(new(0, 0.5f - reach, 0), new(mesh.Uv[^1], 0));
+        AssertNear(new(1, 0.5f + reach, 0), new(vertices[0].InPalette, 0));
+        AssertNear(new(0, 0.5f - reach, 0), new(vertices[^1].InPalette, 0));
 
-        Assert.All(mesh.Triangles.Chunk(3), corners =>
+        Assert.All(triangles.Chunk(3), corners =>
         {
-            var (a, b, c) = (mesh.Vertices[corners[0]], mesh.Vertices[corners[1]], mesh.Vertices[corners[2]]);
-            var facing = Vector3.Cross(b - a, c - a).Normalised;
-            if (facing != Vector3.Zero) Assert.True(Vector3.Dot(facing, mesh.Normals[corners[0]]) > 0.9f);
+            var (a, b, c) = (vertices[corners[0]], vertices[corners[1]], vertices[corners[2]]);
+            var facing = Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Normalised;
+            if (facing != Vector3.Zero) Assert.True(Vector3.Dot(facing, a.Normal) > 0.9f);
         });
     }
 
     [Fact]
     public void A_capsule_needs_two_segments()
     {
-        Assert.Equal(12, GizmoHelper.GenerateCapsuleMesh(4, 1, 2).Vertices.Length);
+        Assert.Equal(12, GizmoHelper.GenerateCapsuleMesh(4, 1, 2).Fine.Vertices.Length);
         Assert.Throws<ArgumentOutOfRangeException>(() => GizmoHelper.GenerateCapsuleMesh(4, 1, 1));
     }
 

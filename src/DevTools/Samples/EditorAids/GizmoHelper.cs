@@ -6,7 +6,7 @@ public static class GizmoHelper
     /// <summary>A capsule along Y round the origin. Rows run from the top down, columns from +Z towards +X.</summary>
     /// <param name="height">From pole to pole. Below twice the radius the capsule is a sphere.</param>
     /// <param name="segments">Round the axis, at least 2. An odd count is raised by one, to get an equator.</param>
-    public static GizmoMesh GenerateCapsuleMesh(float height, float radius, int segments)
+    public static ModelPart GenerateCapsuleMesh(float height, float radius, int segments)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(segments, 2);
         segments += segments & 1;
@@ -17,13 +17,12 @@ public static class GizmoHelper
         var down = SinesAndCosines(points, 180f / segments);
         float halfSide = Math.Max((height - 2 * radius) * 0.5f, 0);
         float uStep = 1f / segments;
-        List<Vector3> vertices = [], normals = [];
-        List<Vector2> uv = [];
+        List<ModelVertex> vertices = [];
 
         // Both halves have the equator; the straight side lies between its two copies.
         for (int row = 0; row <= segments / 2; row++) AddRing(row, halfSide);
         for (int row = segments / 2; row < points; row++) AddRing(row, -halfSide);
-        return new("ProceduralCapsule", points, [.. vertices], [.. normals], [.. uv], JoinRings(points + 1, points));
+        return new("ProceduralCapsule", new(vertices.ToArray(), JoinRings(points + 1, points)));
 
         void AddRing(int row, float lift)
         {
@@ -31,10 +30,9 @@ public static class GizmoHelper
             for (int column = 0; column < points; column++)
             {
                 var outward = new Vector3(around[column].Sin * width, level, around[column].Cos * width);
-                var vertex = outward * radius + Vector3.UnitY * lift;
-                vertices.Add(vertex);
-                normals.Add(outward);
-                uv.Add(new(1 - uStep * column, (vertex.Y + height * 0.5f) / height));
+                var place = outward * radius + Vector3.UnitY * lift;
+                var uv = new Vector2(1 - uStep * column, (place.Y + height * 0.5f) / height);
+                vertices.Add(new(place, outward, uv, ContactShadow: 1, OutlineWidth: 0, outward, Bones: Vector3.UnitZ));
             }
         }
     }
