@@ -9,9 +9,7 @@ public class EnduranceTests
     [Fact]
     public void Ten_minutes_on_the_range_pass_at_twenty_times_the_speed()
     {
-        var errors = new List<string>();
-        void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
-        Log.Written += Note;
+        using var errors = new LoggedErrors();
         DevStart.Scene("Range", Parts.Headless());
         while (Clock.GameTime < 600)
         {
@@ -19,7 +17,6 @@ public class EnduranceTests
             Runtime.Step(1 / 60f);
         }
         Runtime.End();
-        Log.Written -= Note;
         Assert.Empty(errors);
     }
 

@@ -10,9 +10,7 @@ public class HeadlessTests
     [Fact]
     public void Without_a_window_the_game_has_its_tables_texts_and_sounds()
     {
-        var errors = new List<string>();
-        void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
-        Log.Written += Note;
+        using var errors = new LoggedErrors();
         DevStart.Scene("Range", Parts.Headless());
         Runtime.Step(0.02f);
 
@@ -36,7 +34,6 @@ public class HeadlessTests
             for (int i = 0; i < 10; i++) Runtime.Step(0.02f);
         }
         Runtime.End();
-        Log.Written -= Note;
         Assert.Empty(errors);
     }
 }

@@ -16,13 +16,11 @@ public class RangeWindowTests
         }
     }
 
-    readonly List<string> errors = [];
     readonly List<Pixels> pictures = [];
 
     [WindowFact]
     public void The_range_can_be_played_at_every_quality()
     {
-        void Note(LogEntry entry) { if (entry.Kind >= LogKind.Error) errors.Add(entry.Message); }
         void Look() => pictures.Add(Picture.Target.Read());
 
         var window = new Window("Velmora");
@@ -39,12 +37,11 @@ public class RangeWindowTests
             (5.2f, () => Quality.Level = 2),
             (6, Look),
             (6, Runtime.Quit));
-        Log.Written += Note;
+        using var errors = new LoggedErrors();
         DevStart.Scene("Range", [robot, .. Parts.For(window)]);
         window.Run();
         Picture.Save("Range.png");
         Runtime.End();
-        Log.Written -= Note;
 
         Assert.Empty(errors);
         foreach (var picture in pictures) Assert.True(Colours(picture) > 200, "The picture is as good as empty");

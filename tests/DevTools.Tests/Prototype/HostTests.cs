@@ -4,6 +4,7 @@ using System.Numerics;
 using System.Security.Cryptography;
 using PacketDef;
 using Velmora.NetLink;
+using Velmora.Play.Tests;
 using Velmora.Server;
 
 namespace Velmora.DevTools.Tests;
@@ -230,14 +231,11 @@ public sealed class HostTests : IDisposable
         Assert.False(Manager.DisplayError(new REGISTER_NICKNAME_ACK()));
 
         const string Unhandled = "의 핸들러가 정의되지 않음";
-        List<string> errors = [];
-        void Collect(LogEntry entry) => errors.AddRange(entry.Kind == LogKind.Error ? [entry.Message] : []);
-        Log.Written += Collect;
+        using var errors = new LoggedErrors();
         developer.ExpectedErrors.Add(Unhandled);
         Manager.Client!.Send(new WireWriter(1001).Text("System.Diagnostics.Process").Text("{}"));
         Manager.Client.Send(new WireWriter(1001).Text(nameof(REGISTER_NICKNAME_REQ)).Text("[1"));
         developer.Until(() => errors.Count == 2);
-        Log.Written -= Collect;
         Assert.Equal(["System.Diagnostics.Process" + Unhandled, "REGISTER_NICKNAME_ACK" + Unhandled], errors);
         Assert.Equal(["Ann", null], asked.Select(request => ((REGISTER_NICKNAME_REQ?)request)?.NickName));
         Assert.Equal(1, answers);
