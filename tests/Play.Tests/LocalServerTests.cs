@@ -1,5 +1,6 @@
 using PacketDef;
 using Velmora.Account;
+using Velmora.Core;
 using Velmora.Data;
 using Velmora.DevTools;
 using Velmora.Engine;

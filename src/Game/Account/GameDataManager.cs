@@ -1,12 +1,14 @@
 using Velmora.Data;
-using Velmora.Net;
 
 namespace Velmora.Account;
 
 /// <summary>Holds the player's account and the selected hero.</summary>
 public sealed class GameDataManager : MonoSingleton<GameDataManager>
 {
-    const string HeroPreference = "CurrentPlayHero", StartHeroOption = "StartHero";
+    /// <summary>The option of the app-information service that names a new player's hero.</summary>
+    public const string StartHeroOption = "StartHero";
+
+    const string HeroPreference = "CurrentPlayHero";
     const EHeroType StartHero = EHeroType.eQuessa;
 
     TotalGameData _data = new();

@@ -1,5 +1,4 @@
 using Velmora.Data;
-using Velmora.Net;
 
 namespace Velmora.Account;
 

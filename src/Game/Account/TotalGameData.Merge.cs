@@ -1,11 +1,13 @@
 using Velmora.Data;
-using Velmora.Net;
 
 namespace Velmora.Account;
 
 // Merging the changes of a server answer.
 public sealed partial class TotalGameData
 {
+    /// <summary>Hears of a new level of "Account", or of a hero by his type's name. The session sets it.</summary>
+    public static Action<string, int>? ReportLevel { get; set; }
+
     /// <summary>Call it once for each answer, before showing anything of it. The rows are kept, not copied.</summary>
     public void MergeAssetChange(AssetChangeData? changes)
     {
@@ -48,7 +50,7 @@ public sealed partial class TotalGameData
         if (row is null) return;
         int level = account.GetLevel();
         account.dbAccount = row;
-        if (account.GetLevel() != level) Velmora_Analytics.LevelUp("Account", account.GetLevel());
+        if (account.GetLevel() != level) ReportLevel?.Invoke("Account", account.GetLevel());
         dfAccountChange.Dirty();
     }
 
@@ -57,7 +59,7 @@ public sealed partial class TotalGameData
         int? level = account.character.GetCharacter(row.CharacterUID)?.GetLevel();
         account.character.Merge(row);
         if (level is not null && row.GetLevel() != level)
-            Velmora_Analytics.LevelUp(row.characterType.ToString(), row.GetLevel());
+            ReportLevel?.Invoke(row.characterType.ToString(), row.GetLevel());
     }
 
     void Take(ItemChangeData change)

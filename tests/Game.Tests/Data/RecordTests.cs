@@ -1,5 +1,6 @@
 using System.Reflection;
 using Dapper;
+using Velmora.Data;
 
 namespace Velmora.Data.Tests;
 
@@ -61,8 +62,8 @@ public class RecordTests
         var read = Json.Read<DB_Character>("""{"lstWorldClear": null, "HeroType": 100, "herotype": 7, "unitInfo": {}}""")!;
         Assert.Equal((100, -1, 0), (read.HeroType, read.ClearMissionID, read.lstWorldClear.Count));
 
-        var run = new Account.StagePlayData { stageStartData = { randomDropBoss = new(42) } };
+        var run = new StagePlayData { stageStartData = { randomDropBoss = new(42) } };
         run.stageStartData.randomDropBoss.Range(0, 9);
-        Assert.Equal(new ZManagedRandom(42).Range(0, 999), Json.Read<Account.StagePlayData>(Json.Write(run))!.stageStartData.randomDropBoss!.Range(0, 999));
+        Assert.Equal(new ZManagedRandom(42).Range(0, 999), Json.Read<StagePlayData>(Json.Write(run))!.stageStartData.randomDropBoss!.Range(0, 999));
     }
 }

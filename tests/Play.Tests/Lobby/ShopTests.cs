@@ -1,5 +1,6 @@
 using System.Globalization;
 using Velmora.Account;
+using Velmora.Core;
 using Velmora.Data;
 using Velmora.Engine;
 using Velmora.Net;

@@ -1,4 +1,5 @@
 using Velmora.Battle;
+using Velmora.Core;
 using Velmora.Data;
 using Velmora.Engine;
 using Velmora.Net;

@@ -1,3 +1,5 @@
+using Velmora.Data;
+
 namespace Velmora.Account;
 
 /// <summary>A place on a leaderboard.</summary>

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Velmora.Net;
+namespace Velmora.Core;
 
 // Options by name. They are cached, and refreshed in the background.
 public sealed partial class ZURAdmin

@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Json;
 
-namespace Velmora.Net;
+namespace Velmora.Core;
 
 /// <summary>
 /// The client of the app-information service: version check, device token and options.

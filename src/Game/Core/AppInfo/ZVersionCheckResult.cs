@@ -1,4 +1,4 @@
-namespace Velmora.Net;
+namespace Velmora.Core;
 
 /// <summary>The app-information service's answer to a version check or login.</summary>
 public sealed class ZVersionCheckResult

@@ -1,9 +1,7 @@
-using Velmora.Data;
-
 namespace Velmora.Core;
 
 /// <summary>The game's event bus. Listeners are called at once, in the order in which they were added.</summary>
-public static partial class GameEventSystem
+public static class GameEventSystem
 {
     public enum EventType
     {
@@ -14,12 +12,6 @@ public static partial class GameEventSystem
     public class EventInfo
     {
         public string? description;
-    }
-
-    public sealed class CharChangeEventInfo : EventInfo
-    {
-        public long uidChar;
-        public EHeroType eHeroType;
     }
 
     public delegate void EventListner(EventInfo? info);

@@ -1,4 +1,4 @@
-namespace Velmora.Net;
+namespace Velmora.Core;
 
 /// <summary>A remote configuration service. Fetched values take effect only after Activate.</summary>
 public interface IRemoteConfigService

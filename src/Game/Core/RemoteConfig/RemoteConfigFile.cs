@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 
-namespace Velmora.Net;
+namespace Velmora.Core;
 
 /// <summary>
 /// The stand-in for a remote service: reads "RemoteConfig.json" in the data folder, as in {"ads": true}.

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Velmora.Net;
+namespace Velmora.Core;
 
 /// <summary>
 /// Remote feature flags and numbers. Reading never blocks: the defaults apply until the service is ready.

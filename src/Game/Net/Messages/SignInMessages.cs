@@ -3,9 +3,6 @@ using Velmora.Data;
 
 namespace PacketDef;
 
-/// <summary>How a player signs in. Preferences store the names, messages the numbers.</summary>
-public enum ELoginChannelCode : short { eNone, Guest, Google, GameCenter, Email, Apple }
-
 /// <summary>A sign-in identity: the channel, and the user's id on it.</summary>
 public sealed class ExternalLoginID
 {

@@ -8,7 +8,6 @@ namespace Velmora.Net;
 // Signing in, the player's profile, and account linking.
 public sealed partial class ClientSession
 {
-    const string StartHeroOption = "StartHero";
     const int FirstGuide = 0;
 
     public void Send_LOGIN_REQ(ExternalLoginID ID, Action? onFail = null)
@@ -89,7 +88,8 @@ public sealed partial class ClientSession
     {
         get
         {
-            var option = ZURAdmin.Instance.IsLoginSuccess ? ZURAdmin.Instance.GetOption(StartHeroOption) : "";
+            var service = ZURAdmin.Instance;
+            var option = service.IsLoginSuccess ? service.GetOption(GameDataManager.StartHeroOption) : "";
             return Enum.TryParse(option, out EHeroType hero) ? hero : EHeroType.eQuessa;
         }
     }

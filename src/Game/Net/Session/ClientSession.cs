@@ -67,6 +67,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         dataManager = GameDataManager.Instance;
         dataManager.rankData.SendRequest = (board, changeNo) =>
             Send_RANK_DATA_REQ(board, topData: true, myData: true, changeNo);
+        TotalGameData.ReportLevel = Velmora_Analytics.LevelUp;
         AddHandlers();
     }
 

@@ -1,4 +1,5 @@
 using Velmora.Account;
+using Velmora.Data;
 using Velmora.Ui;
 
 namespace Velmora.Stage;

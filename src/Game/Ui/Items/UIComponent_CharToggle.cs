@@ -81,7 +81,7 @@ public sealed class UIComponent_CharToggle : UiComponent
     public static void MakeCurrent(DB_Character hero)
     {
         GameDataManager.Instance.ChangeChar(hero.characterType);
-        var change = new GameEventSystem.CharChangeEventInfo
+        var change = new CharChangeEventInfo
         {
             uidChar = hero.CharacterUID,
             eHeroType = hero.characterType,

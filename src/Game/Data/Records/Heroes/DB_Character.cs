@@ -1,5 +1,3 @@
-using Velmora.Net;
-
 namespace Velmora.Data;
 
 /// <summary>A hero of an account, with the skills, clears and last plays that belong to it.</summary>

@@ -1,5 +1,3 @@
-using Velmora.Account;
-
 namespace Velmora.Data;
 
 /// <summary>How a run ended.</summary>

@@ -1,5 +1,3 @@
-using Velmora.Net;
-
 namespace Velmora.Data;
 
 /// <summary>What was bought in the shop, and with what.</summary>

@@ -1,6 +1,4 @@
-using Velmora.Data;
-
-namespace Velmora.Account;
+namespace Velmora.Data;
 
 // What a run consists of.
 public sealed partial class StagePlayData

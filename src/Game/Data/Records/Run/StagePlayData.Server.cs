@@ -1,6 +1,4 @@
-using Velmora.Data;
-
-namespace Velmora.Account;
+namespace Velmora.Data;
 
 // Server side of a run: a client's report counts only as far as the server's tables and rolls allow.
 public sealed partial class StagePlayData

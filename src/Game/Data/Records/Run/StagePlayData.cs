@@ -1,6 +1,4 @@
-using Velmora.Data;
-
-namespace Velmora.Account;
+namespace Velmora.Data;
 
 /// <summary>A run through one dungeon, stage after stage. It is sent and stored as a whole.</summary>
 public sealed partial class StagePlayData : IRunData

@@ -1,4 +1,4 @@
-namespace Velmora.Account;
+namespace Velmora.Data;
 
 /// <summary>What other players see of an account.</summary>
 public sealed class AccountSimpleData

@@ -1,5 +1,3 @@
-using Velmora.Data;
-
 namespace Velmora.Data;
 
 /// <summary>One stat as it is now, and as it would be: after a level, a grade, or in another item.</summary>

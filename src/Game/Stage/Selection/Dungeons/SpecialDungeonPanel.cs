@@ -44,7 +44,7 @@ public abstract class SpecialDungeonPanel : StageSelectPanel
 
     void OnCharChange(GameEventSystem.EventInfo? info)
     {
-        if (info is GameEventSystem.CharChangeEventInfo change) OnHeroChosen(change.uidChar);
+        if (info is CharChangeEventInfo change) OnHeroChosen(change.uidChar);
     }
 
     protected abstract void OnHeroChosen(long uidChar);
