@@ -58,6 +58,7 @@ sealed class ServerWorld : IDisposable
         IDatabase.UseOnThisThread(null);
         TableText.UseOnThisThread(null);
         LocalDateTime.UseOnThisThread(null);
+        Store.CloseIdleConnections();
         ownership.Dispose();
     }
 }

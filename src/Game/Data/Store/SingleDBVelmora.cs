@@ -16,7 +16,13 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
     readonly ThreadLocal<StoreRequest?> openRequest = new();
     bool isReady;
 
-    static SingleDBVelmora() => SqlMapper.AddTypeHandler(new UtcTime());
+    static SingleDBVelmora()
+    {
+        SqlMapper.AddTypeHandler(new UtcTime());
+
+        // All files have the same tables. Else each new one gets its queries compiled again, and they are kept.
+        SqlMapper.ConnectionStringComparer = EqualityComparer<string>.Create(static (_, _) => true, static _ => 0);
+    }
 
     public string databaseFilePath { get; } = FileIn(folder ?? Folders.Persistent);
 
@@ -51,11 +57,14 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
     {
         lock (opening)
         {
-            SqliteConnection.ClearPool(new(Text));
+            CloseIdleConnections();
             isReady = false;
             foreach (var part in new[] { "", "-wal", "-shm" }) File.Delete(databaseFilePath + part);
         }
     }
+
+    /// <summary>Else they wait in the driver's pool, each with the open file and its cache.</summary>
+    public void CloseIdleConnections() => SqliteConnection.ClearPool(new(Text));
 
     string Text => new SqliteConnectionStringBuilder { DataSource = databaseFilePath }.ToString();
 

@@ -14,6 +14,9 @@ public sealed class OpenTagManager : MonoSingleton<OpenTagManager>
     /// <summary>Raised after all views have been rebuilt for a change.</summary>
     public static event Action? onChange;
 
+    /// <summary>Tables listen for as long as they exist, and those of a finished run would never go.</summary>
+    static OpenTagManager() => Runtime.Ended += () => onChange = null;
+
     protected override void _Initialize() => dependency["Raid2"] = ["World02", "Season2"];
 
     public bool IsOpen(string? tag) => string.IsNullOrEmpty(tag) || tag == AlwaysOpen || open.Contains(tag);

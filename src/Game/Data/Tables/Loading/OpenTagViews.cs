@@ -67,15 +67,21 @@ public static class OpenTagCollections
 
     public static void AddToList(IOpenTagCollection collection_)
     {
-        lock (lstLock) lstSwitchable.Add(new(collection_));
+        lock (lstLock)
+        {
+            if (lstSwitchable.Count == lstSwitchable.Capacity) DropDiscarded();
+            lstSwitchable.Add(new(collection_));
+        }
     }
+
+    static void DropDiscarded() => lstSwitchable.RemoveAll(static held => !held.TryGetTarget(out _));
 
     public static List<IOpenTagCollection> GetAll()
     {
         List<IOpenTagCollection> views = [];
         lock (lstLock)
         {
-            lstSwitchable.RemoveAll(static held => !held.TryGetTarget(out _));
+            DropDiscarded();
             foreach (var held in lstSwitchable)
                 if (held.TryGetTarget(out var view)) views.Add(view);
         }
