@@ -69,6 +69,9 @@ public sealed class Kind
     /// </summary>
     public void CopyFields(object from, object to) => copy.Value(from, to);
 
+    /// <summary>Compiles the code that copies it now, rather than at its first copy.</summary>
+    public void CompileCopy() => _ = copy.Value;
+
     static IEnumerable<Type> Chain(Type type)
     {
         var chain = new Stack<Type>();

@@ -10,6 +10,7 @@ namespace Velmora.Engine;
 public class ModelPicture : Graphic
 {
     static readonly List<ModelPicture> active = [];
+    static bool isKeepAsked;
 
     /// <summary>Canvas units for each unit of the models.</summary>
     [Authored] public float unit = 160;
@@ -31,6 +32,17 @@ public class ModelPicture : Graphic
     /// </summary>
     bool isNew = true;
 
+    /// <summary>The target holds a picture of its models, if perhaps an old one.</summary>
+    bool isPainted;
+
+    /// <summary>See <see cref="KeepForAFrame"/>.</summary>
+    bool isKept;
+
+    /// <summary>
+    /// All show their last picture once more. For a frame that has much else to do: nobody sees it in slow figures.
+    /// </summary>
+    public static void KeepForAFrame() => isKeepAsked = true;
+
     public override Texture? Texture => target?.Texture;
 
     protected internal override void OnEnabled()
@@ -44,7 +56,7 @@ public class ModelPicture : Graphic
         base.OnDisabled();
         active.Remove(this);
         target?.Dispose();
-        target = null;
+        (target, isPainted) = (null, false);
     }
 
     /// <summary>
@@ -72,10 +84,13 @@ public class ModelPicture : Graphic
         foreach (var picture in active)
         {
             picture.IsRequested = isRequested;
+            picture.isKept = picture.isPainted && isKeepAsked;
+            if (picture.isKept) continue;
             picture.MeasureModels();
             if (picture is { CanBeSeen: true, isNew: false }) picture.Prepare(screenWidth / Canvas.AuthoredSize.X);
             picture.isNew = false;
         }
+        isKeepAsked = false;
     }
 
     /// <summary>From the world to the viewer, in units of the models.</summary>
@@ -112,7 +127,7 @@ public class ModelPicture : Graphic
         if (target is null || target.Width != width || target.Height != height || target.Samples != samples)
         {
             target?.Dispose();
-            target = new(width, height, samples);
+            (target, isPainted) = (new(width, height, samples), false);
             MeshChanged();
         }
         target.Texture.Version++;       // the models move all the time
@@ -122,13 +137,15 @@ public class ModelPicture : Graphic
     internal static void PaintRequested(WorldPainter painter)
     {
         foreach (var picture in active)
-            if (picture is { IsRequested: true, CanBeSeen: true, target: { } target }) picture.Paint(painter, target);
+            if (picture is { IsRequested: true, isKept: false, CanBeSeen: true, target: { } target })
+                picture.Paint(painter, target);
     }
 
     void Paint(WorldPainter painter, RenderTarget target)
     {
         painter.PaintModels(Models, ToView, ToClip(Placement.Rect), outlineWidth, target);
         target.Resolve();
+        isPainted = true;
     }
 
     Matrix4x4 ToClip(Rect rect)

@@ -21,4 +21,7 @@ public sealed class Sprite : DataAsset
 
     /// <summary>Puts a small sprite into the atlas now, rather than in the frame that first shows it.</summary>
     public void Pack() => _ = Place;
+
+    /// <summary>The same for a sprite of any size: a large one gets a texture of its own. Needs a window.</summary>
+    public void Upload() => Place.Texture.Bind();
 }

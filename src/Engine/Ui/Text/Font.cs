@@ -30,6 +30,9 @@ public sealed class Font : DataAsset, IMedium<Font>
 
     public bool Has(int character) => file.Has(character);
 
+    /// <summary>Rasterises a glyph now, rather than in the frame that first shows it.</summary>
+    public void Prepare(char character) => _ = Sheet[character];
+
     /// <summary>The advance width, in sizes.</summary>
     public float Width(int character)
     {

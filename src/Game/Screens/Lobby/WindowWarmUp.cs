@@ -8,12 +8,15 @@ namespace Velmora.Screens;
 
 /// <summary>
 /// Does a little in each lobby frame of what a window would else do at its first opening: reading its template,
-/// readying its code, and packing its small pictures. Large pictures wait until they are shown, to save memory.
+/// readying its code, its letters and its pictures. Pictures of middle size wait until they are shown, to save memory.
 /// </summary>
 public sealed class WindowWarmUp : Component
 {
     /// <summary>Milliseconds of each frame that it may take.</summary>
     [Authored] public float frameBudget = 4;
+
+    /// <summary>A picture of this many pixels would take most of the frame that first shows it.</summary>
+    [Authored] public int hugePicture = 1_000_000;
 
     static readonly string[] namespacesOfWindows = ["Velmora.Ui", "Velmora.Screens", "Velmora.Stage"];
 
@@ -21,18 +24,30 @@ public sealed class WindowWarmUp : Component
 
     protected override void OnStarted()
     {
-        if (Window.IsOpen) Run(WarmUp());
+        if (!Window.IsOpen) return;
+
+        // Side by side: the templates mostly wait for another thread.
+        Run(ReadyCodeAndLetters());
+        Run(ReadyTemplatesAndPictures());
     }
 
-    IEnumerator<Wait?> WarmUp()
+    IEnumerator<Wait?> ReadyCodeAndLetters()
     {
         foreach (var wait in InSlices(Code(), ZPrecomplie.Pre_JIT)) yield return wait;
+        foreach (var style in Enum.GetValues<FontStyle>())
+            foreach (var wait in InSlices(AsciiLetters(), Fonts.Of(style).Prepare)) yield return wait;
+    }
+
+    IEnumerator<Wait?> ReadyTemplatesAndPictures()
+    {
         foreach (var def in UISystem.Instance.Definitions)
         {
             var load = Assets.LoadLater<SceneObject>(def.templatePath);
             yield return load;
             if (load.Result is null) continue;
-            foreach (var wait in InSlices(SpritesOf(def.Template), Pack)) yield return wait;
+            var parts = PartsOf(def.Template).ToList();
+            Background.Run(() => parts.ForEach(static part => Kind.Of(part).CompileCopy()));
+            foreach (var wait in InSlices(parts.OfType<Image>().Select(i => i.Sprite), Pack)) yield return wait;
         }
         foreach (var wait in InSlices(IconsOfOwnItems(), Pack)) yield return wait;
         foreach (var skill in SkillsOfCurrentHero())
@@ -40,6 +55,9 @@ public sealed class WindowWarmUp : Component
             yield return Assets.LoadLater<SkillAssetRoot>(skill.AssetPath);
             Pack(skill.LoadAsset<SkillAssetRoot>()?.GetIcon());
         }
+
+        // The first collection after all this has much to move. Better now than when a window opens.
+        GC.Collect(generation: 1);
     }
 
     /// <summary>Works through them, and waits for the next frame whenever the budget is used up.</summary>
@@ -55,15 +73,23 @@ public sealed class WindowWarmUp : Component
         }
     }
 
-    static void Pack(Sprite? sprite) => sprite?.Pack();
+    void Pack(Sprite? sprite)
+    {
+        if (sprite is null) return;
+        if (sprite.Picture.Width * sprite.Picture.Height >= hugePicture) sprite.Upload();
+        else sprite.Pack();
+    }
+
+    static IEnumerable<char> AsciiLetters() => Enumerable.Range('!', '~' - ' ').Select(code => (char)code);
 
     static IEnumerable<Type> Code() =>
         typeof(WindowWarmUp).Assembly.GetTypes().Where(type => namespacesOfWindows.Contains(type.Namespace));
 
-    IEnumerable<Sprite?> SpritesOf(SceneObject? window) =>
+    /// <summary>Also those of the templates that it names, unless an earlier window has named them.</summary>
+    IEnumerable<Component> PartsOf(SceneObject? window) =>
         from template in walk.FindNew(window).OfType<SceneObject>()
-        from image in template.GetAllBelow<Image>(inactiveToo: true)
-        select image.Sprite;
+        from part in template.GetAllBelow<Component>(inactiveToo: true)
+        select part;
 
     static List<AbilityInfo> SkillsOfCurrentHero() =>
         GameInfoManager.Instance.ability.FindAllAbilities(GameDataManager.Instance.currentHeroType)

@@ -44,6 +44,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         if (m_uiMsgBoxRoot is not { } root) return null;
         Hide(root);
         root.Active = true;
+        ModelPicture.KeepForAFrame();
         return WithMotionLock(template.Copy(root)).Get<T>();
     }
 
@@ -90,6 +91,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
             defaultScene.SetVisible(false);
         }
         root.Active = true;
+        ModelPicture.KeepForAFrame();
         var window = Find(root, name) ?? WithMotionLock(template.CopyAsleep(root));
         var ui = window.Get<UIBase>();
         if (eType != UIDef.EType.Popup || ui is { fullScreen: true }) Hide(root, but: window);
