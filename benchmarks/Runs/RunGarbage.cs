@@ -1,3 +1,4 @@
+using System.Runtime;
 using Velmora.Battle;
 using Velmora.Engine;
 
@@ -15,6 +16,14 @@ sealed class RunGarbage
 
     /// <summary>The second run counts: in the first one, code that runs for the first time sets itself up.</summary>
     public static double BytesAFrame(Trial trial)
+    {
+        // A background collection books the unused rest of each thread's allocation buffer as allocated.
+        GCSettings.LatencyMode = GCLatencyMode.Batch;
+        try { return OfSecondRun(trial); }
+        finally { GCSettings.LatencyMode = GCLatencyMode.Interactive; }
+    }
+
+    static double OfSecondRun(Trial trial)
     {
         using var game = new TrialGame(trial);
         var first = new WatchedRun(game, trial.Chapter);

@@ -10,6 +10,8 @@ public sealed partial class BattleRange
     const int FoesInRow = 4;
     const float FoeSpacing = 2.2f, FirstRow = 7;
 
+    int largestCrowd;
+
     /// <summary>The same plan always gives the same fight.</summary>
     public (Unit Hero, List<Unit> Foes) Begin(FightPlan plan)
     {
@@ -29,6 +31,10 @@ public sealed partial class BattleRange
 
     void WarmUp(FightPlan plan)
     {
+        // The pools of hit effects were filled for the crowd that first needed them.
+        if (Entity.activeEntities.Count > largestCrowd) BattleWarmUp.Forget();
+        largestCrowd = Math.Max(largestCrowd, Entity.activeEntities.Count);
+
         var elites = plan.Elites ? Tables.ability.FindAllAbilities(EHeroType.eMonster) : null;
         var abilities = plan.Abilities.Keys.Select(id => Tables.ability.Get(id)!).Concat(elites ?? []);
         var assets = abilities.Select(row => row.LoadAsset<SkillAssetRoot>());

@@ -10,7 +10,7 @@ static class Crowd
 
     static readonly List<AvoidanceAgent> all = [];
     static readonly GroundGrid grid = new();
-    static readonly List<int> found = [];
+    static readonly List<int> found = new(capacity: 256);
     static float largestRadius;
     static int sortedInFrame, stepsUntilSorting;
 

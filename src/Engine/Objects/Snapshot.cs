@@ -1,5 +1,3 @@
-using System.Buffers;
-
 namespace Velmora.Engine;
 
 /// <summary>A list as it stood at one moment, for walks whose calls may change it. Costs no garbage.</summary>
@@ -8,22 +6,31 @@ public static class Snapshot
     public static Snapshot<T> Of<T>(List<T> list) where T : class => new(list);
 }
 
-public readonly struct Snapshot<T> : IDisposable where T : class
+/// <summary>Snapshots nest like the calls that take them, so each thread keeps its own on one stack.</summary>
+public readonly ref struct Snapshot<T> where T : class
 {
-    readonly T[] room;
-    readonly int count;
+    const int LeastRoom = 256;
+
+    [ThreadStatic] static T[]? stack;
+    [ThreadStatic] static int top;
+
+    readonly Span<T> items;
 
     public Snapshot(List<T> list)
     {
-        count = list.Count;
-        room = count == 0 ? [] : ArrayPool<T>.Shared.Rent(count);
-        list.CopyTo(room);
+        // The snapshots below keep the old array.
+        int end = top + list.Count;
+        if (stack is null || stack.Length < end) stack = new T[Math.Max(LeastRoom, 2 * end)];
+        items = stack.AsSpan(top, list.Count);
+        list.CopyTo(items);
+        top = end;
     }
 
-    public ReadOnlySpan<T> Items => new(room, 0, count);
+    public ReadOnlySpan<T> Items => items;
 
     public void Dispose()
     {
-        if (count > 0) ArrayPool<T>.Shared.Return(room, clearArray: true);
+        items.Clear();
+        top -= items.Length;
     }
 }

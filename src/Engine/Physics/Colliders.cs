@@ -37,8 +37,11 @@ static class Colliders
 /// </summary>
 sealed class LayerColliders
 {
-    Collider[] colliders = new Collider[16];
-    Bounds[] bounds = new Bounds[16];
+    /// <summary>Lists of one layer begin with this much room, so that they don't grow in a fight.</summary>
+    public const int UsualCount = 128;
+
+    Collider[] colliders = new Collider[UsualCount];
+    Bounds[] bounds = new Bounds[UsualCount];
     int count;
     long seen;
 

@@ -19,7 +19,7 @@ static class Contacts
     const int UsualPairs = 512;
 
     static readonly LayerVolumes[] layers = [.. Enumerable.Range(0, 32).Select(_ => new LayerVolumes())];
-    static readonly List<int> candidates = [];
+    static readonly List<int> candidates = new(UsualPairs);
 
     /// <summary>Not reported yet. A listener may ask for further contacts; those are stacked on top.</summary>
     static readonly List<Contact> news = new(UsualPairs);

@@ -23,7 +23,7 @@ sealed class GroundGrid
 
     // One linked list for each cell, in arrays: filling the grid anew makes no garbage.
     readonly int[] firstInCell = new int[Side * Side];
-    readonly List<Entry> entries = [];
+    readonly List<Entry> entries = new(LayerColliders.UsualCount);
 
     public void Clear()
     {

@@ -10,8 +10,8 @@ sealed class LayerVolumes
     /// </summary>
     const float LargestInGrid = 1.5f;
 
-    readonly List<StepVolume> volumes = [];
-    readonly List<int> large = [];
+    readonly List<StepVolume> volumes = new(LayerColliders.UsualCount);
+    readonly List<int> large = new(LayerColliders.UsualCount);
     readonly GroundGrid grid = new();
     float reachInGrid;
     bool isSorted;

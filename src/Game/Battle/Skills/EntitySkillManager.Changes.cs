@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>Skills that stand in for others for a while.</summary>
 public sealed partial class EntitySkillManager
 {
-    sealed class ChangeSkillData
+    internal sealed class ChangeSkillData
     {
         public ChangeSkillInfo changeInfo = null!;
         public float fAccTime;

@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>
 /// The units that an object has hit. Objects may share one; it returns to its pool with the last of them.
 /// </summary>
-public sealed class HitList() : List<Entity>(capacity: 16)
+public sealed class HitList() : List<Entity>(capacity: 64)
 {
     int holders;
 

@@ -24,7 +24,7 @@ public readonly record struct TargetFilter(TargetTeam teamMask, float maxDistanc
 /// <summary>Finds the units or battle objects around a point that qualify as a unit's targets.</summary>
 public readonly struct EntityAITargetProcessor(Entity owner, Vector3 targetingPivot)
 {
-    readonly record struct TargetInfo(TargetData target, float sqrMagnitude);
+    internal readonly record struct TargetInfo(TargetData target, float sqrMagnitude);
 
     public TargetData? FindSingleTarget(in TargetFilter filter)
     {

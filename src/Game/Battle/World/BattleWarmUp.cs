@@ -16,6 +16,12 @@ public static class BattleWarmUp
     /// <summary>Running scripts, buffs and hit lists that a crowded fight needs at once.</summary>
     const int Records = 128;
 
+    /// <summary>Of what is only borrowed for a call or by the hero, and the room in a borrowed list.</summary>
+    const int FewRecords = 8, ListRoom = 64;
+
+    /// <summary>Effects, shots and volumes that stand directly in the scene at once.</summary>
+    const int LooseObjects = 1024;
+
     static readonly ContentWalk walk = new();
     static bool isCompiled;
 
@@ -36,6 +42,7 @@ public static class BattleWarmUp
     {
         Compile();
         ReserveRecords();
+        ReserveLists();
         TimeScriptIndicatorManager.Instance?.Reserve(MarkCopies);
         foreach (var bare in SpawnedObject.BareTemplates) bare.Reserve(SpawnedCopies, BattleScene.Instance?.Object);
 
@@ -56,6 +63,7 @@ public static class BattleWarmUp
         if (isCompiled) return;
         isCompiled = true;
         ZPrecomplie.Pre_JIT_By_Namespace(typeof(Entity).Namespace!);
+        _ = EqualityComparer<TimeScaleData>.Default;        // else made when the first hit stop ends
         foreach (var type in typeof(Runtime).Assembly.GetTypes()) ZPrecomplie.Pre_JIT(type);
         foreach (var type in typeof(Entity).Assembly.GetTypes().Where(IsSpawnedBySkills)) SetUpClass(type);
     }
@@ -80,6 +88,22 @@ public static class BattleWarmUp
         BattleProjectileMovement.Reserve(ShotCopies);
         Reusable<PassiveConditionData.Counter>.Reserve(Records);
         Reusable<PassiveConditionData.Timer>.Reserve(Records);
+        Reusable<SkillUseData>.Reserve(FewRecords);
+        Reusable<EntitySkillRunner>.Reserve(FewRecords);
+        Reusable<EntitySkillManager.ChangeSkillData>.Reserve(FewRecords);
+        Reusable<Data.StatInfo>.Reserve(FewRecords);
+    }
+
+    static void ReserveLists()
+    {
+        BattleScene.Instance?.Object.MakeRoomForChildren(LooseObjects);
+        Scratch<BattleCollider>.Reserve(FewRecords, ListRoom);
+        Scratch<BattleObject>.Reserve(FewRecords, ListRoom);
+        Scratch<Entity>.Reserve(FewRecords, ListRoom);
+        Scratch<FXHandler>.Reserve(FewRecords, ListRoom);
+        Scratch<string>.Reserve(FewRecords, ListRoom);
+        Scratch<TargetData>.Reserve(FewRecords, ListRoom);
+        Scratch<EntityAITargetProcessor.TargetInfo>.Reserve(FewRecords, ListRoom);
     }
 
     /// <summary>The templates that are played as effects, bare models too, and how many copies each needs.</summary>

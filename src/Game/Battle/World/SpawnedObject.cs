@@ -8,7 +8,7 @@ public abstract class SpawnedObject : BattleObject
 {
     const int AttachedEffects = 2;
 
-    static readonly List<SpawnedObject> ended = [];
+    static readonly List<SpawnedObject> ended = new(capacity: 256);
 
     /// <summary>The templates of <see cref="BareTemplate"/>, of the classes that have been used so far.</summary>
     internal static List<SceneObject> BareTemplates { get; } = [];

@@ -41,7 +41,7 @@ public sealed partial class MonoObjectPool
 
         public SceneObject MakeNew(SceneObject? parent)
         {
-            iPoolSize++;
+            listPool.EnsureCapacity(++iPoolSize);       // its return must not allocate
             return spawnTemplate.CopyAsleep(parent);
         }
 

@@ -22,6 +22,7 @@ public static class Reusable<T> where T : class, new()
     /// <summary>Makes new ones until so many are idle.</summary>
     public static void Reserve(int count)
     {
+        idle.EnsureCapacity(2 * count);     // also for those that are lent now
         while (idle.Count < count) idle.Push(new());
     }
 

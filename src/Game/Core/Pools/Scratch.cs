@@ -7,6 +7,15 @@ public readonly struct Scratch<T> : IDisposable
 
     public Scratch() => List = Reusable<List<T>>.Take();
 
+    /// <summary>Readies lists of that capacity, for so many nested calls.</summary>
+    public static void Reserve(int nesting, int capacity)
+    {
+        if (nesting == 0) return;
+        using var one = new Scratch<T>();
+        one.List.EnsureCapacity(capacity);
+        Reserve(nesting - 1, capacity);
+    }
+
     public void Dispose()
     {
         List.Clear();

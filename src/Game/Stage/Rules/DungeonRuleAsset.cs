@@ -27,7 +27,7 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
     /// <summary>Chance that a foe leaves a heart, as often red as blue.</summary>
     [Authored] public float heartRatio = 0.05f;
 
-    readonly List<DB_Item> dropList = new(capacity: 8);
+    readonly List<DB_Item> dropList = new(capacity: 32);
 
     public DungeonType DungeonType => dungeonType;
 

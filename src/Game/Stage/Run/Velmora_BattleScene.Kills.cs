@@ -99,6 +99,8 @@ public sealed partial class Velmora_BattleScene
         Drop[] items =
             [templateDropWeapon, templateDropArmor, templateDropPaper, templateDropRune, templateDropConsume];
         foreach (var template in items) template.Object.Reserve(SpareItems, dropGoldRoot);
+        BlankItems.Reserve(SpareItems * items.Length);
+        dropGoldRoot.MakeRoomForChildren(goldEffects.Capacity);
     }
 
     /// <summary>Adds a time box to a boss's drops, once in a run. No stage asks for it.</summary>

@@ -47,17 +47,17 @@ public sealed class SpotFigure : Component
     {
         hasGreeted = true;
         Object.SetParent(Object.Parent?.Parent);
-        Run(SayGoodbye());
+        Run(SayGoodbye(Wait.Seconds(farewell)));
     }
 
-    IEnumerator<Wait?> SayGoodbye()
+    IEnumerator<Wait?> SayGoodbye(Wait joyfulMoment)
     {
         do yield return null;
         while (IsPanelOpen);
 
         animator.Play("Cheer");
         AudioSystem.PlayAudio(joy, Placement);
-        yield return Wait.Seconds(farewell);
+        yield return joyfulMoment;
         FXHandler.CreateInstance(puff, Position);
         Object.Active = false;
     }

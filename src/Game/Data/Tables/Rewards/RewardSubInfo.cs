@@ -81,6 +81,10 @@ public sealed class RewardSubInfo : GameInfoBase
             .Select(item => MakeItem(item.ID, TotalAmount, Grade))];
 
     /// <summary>An item that is not stored yet.</summary>
-    internal static DB_Item MakeItem(long id, long count, EItemGrade grade) =>
-        new() { ItemUID = -1, ItemID = id, ItemCount = count, ItemGrade = grade };
+    internal static DB_Item MakeItem(long id, long count, EItemGrade grade)
+    {
+        var item = BlankItems.Take();
+        (item.ItemUID, item.ItemID, item.ItemCount, item.ItemGrade) = (-1, id, count, grade);
+        return item;
+    }
 }
