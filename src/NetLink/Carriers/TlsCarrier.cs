@@ -55,20 +55,21 @@ public sealed class TlsCarrier : ICarrier
         var listener = LoopbackOnly ? new(IPAddress.Loopback, port) : TcpListener.Create(port);
         try { listener.Start(); }
         catch (SocketException e) { throw new IOException($"Port {port} can't be opened: {e.Message}", e); }
-        _ = Accept(listener, arrived);
+        // Its socket is taken now: asked after its stop, the listener would open a new one that nobody closes.
+        _ = Accept(listener.Server, arrived);
         return new Listener(listener);
     }
 
-    async Task Accept(TcpListener listener, Action<Stream> arrived)
+    async Task Accept(Socket listening, Action<Stream> arrived)
     {
         while (true)
         {
             Socket socket;
-            try { socket = await listener.AcceptSocketAsync(); }
-            catch (Exception e) when (e is ObjectDisposedException || !listener.Server.IsBound) { return; }
+            try { socket = await listening.AcceptAsync(); }
+            catch (ObjectDisposedException) { return; }
             catch (SocketException)
             {
-                // A client aborted while connecting, or there are too many open sockets.
+                // A client aborted while connecting, there are too many open sockets, or it has been stopped.
                 await Task.Delay(acceptPause);
                 continue;
             }
