@@ -81,7 +81,8 @@ public sealed partial class BattleRange : BattleScene
 
     /// <summary>A pet of the lowest grade beside the hero.</summary>
     public Unit AddPet(PetInfo pet, Unit hero) =>
-        UnitFactory.Pet(pet, hero, pet.BaseStatRatio, BattleMap.GetNearValidPosition(hero.Position + 2 * Vector3.UnitX));
+        UnitFactory.Pet(pet, hero, pet.BaseStatRatio,
+            BattleMap.GetNearValidPosition(hero.Position + 2 * Vector3.UnitX));
 
     /// <param name="statName">As in "monster_goblin": a foe's template is named after its stat row.</param>
     public Unit AddFoe(string statName, Vector3 position)

@@ -2,7 +2,7 @@ namespace Velmora.DevTools;
 
 /// <summary>A received message, with its reader behind the id.</summary>
 /// <param name="Sender">None on a client, where the host is the only sender.</param>
-public readonly record struct ReceivedMessage(short Id, WireReader Reader, Connection? Sender);
+public readonly record struct ReceivedMessage(WireReader Reader, Connection? Sender);
 
 /// <summary>What one side does with each message id.</summary>
 public sealed class MessageHandlers
@@ -17,6 +17,6 @@ public sealed class MessageHandlers
         var reader = new WireReader(bytes, sender is null ? WireReader.LargestFromHost : WireReader.LargestFromClient);
         short id = reader.Short();
         if (!byId.TryGetValue(id, out var handler)) throw new NonsenseException($"the unknown message {id}");
-        handler(new(id, reader, sender));
+        handler(new(reader, sender));
     }
 }

@@ -76,12 +76,15 @@ public sealed class RangeControls : Component
     {
         foreach (var entity in Entity.activeEntities)
         {
-            if (entity is not Unit { team: Entity.PLAYER_TEAM_NUMBER } unit || formation.myControlUnit.Contains(unit)) continue;
+            if (entity is not Unit { team: Entity.PLAYER_TEAM_NUMBER } unit) continue;
+            if (formation.myControlUnit.Contains(unit)) continue;
             int rank = formation.myControlUnit.Count;
             formation.myControlUnit.Add(unit);
 
-            var place = formation.formationRoot.FindChildByName(unit.Name) ?? new SceneObject(unit.Name, formation.formationRoot);
-            place.Placement.LocalPosition = new Vector3(rank % 2 == 0 ? -1 : 1, 0, -1) * ((rank + 1) / 2 * FormationGap);
+            var place = formation.formationRoot.FindChildByName(unit.Name)
+                ?? new SceneObject(unit.Name, formation.formationRoot);
+            place.Placement.LocalPosition =
+                new Vector3(rank % 2 == 0 ? -1 : 1, 0, -1) * ((rank + 1) / 2 * FormationGap);
         }
     }
 }

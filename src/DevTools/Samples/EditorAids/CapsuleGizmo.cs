@@ -10,7 +10,7 @@ public sealed class CapsuleGizmo : Component
     /// <summary>The template for each ring, and each line from pole to pole.</summary>
     [Authored] public Line wire = null!;
 
-    /// <summary>The template that shows the mesh. By its winding only the far wall is drawn, which veils nothing.</summary>
+    /// <summary>The template for the mesh. By its winding only the far wall is drawn, which veils nothing.</summary>
     [Authored] public ModelRenderer skin = null!;
 
     protected override void OnStarted()

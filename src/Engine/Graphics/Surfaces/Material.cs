@@ -7,14 +7,8 @@ public enum Shading
     /// <summary>Toon light in two tones with rim and outline, colours from a palette.</summary>
     Character,
 
-    /// <summary>A picture painted on the ground.</summary>
-    Ground,
-
     /// <summary>A mark that lies on the ground, see <see cref="GroundMark"/>.</summary>
     Mark,
-
-    /// <summary>The colours as they are, for effects.</summary>
-    Plain,
 
     /// <summary>A sprite in greyscale, for what is disabled or locked.</summary>
     Grey,
