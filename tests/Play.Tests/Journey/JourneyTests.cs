@@ -133,6 +133,8 @@ public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
         player.GoHome();
         Assert.DoesNotContain(My.achieveData.listDailyQuest, task => task.RewardState != 0);
         Assert.Equal(1, player.GetStamp());
+
+        player.PassTime(TimeSpan.FromHours(1));
         Assert.Equal(1, player.TakeIdleReward());
         Assert.NotEqual(0, player.TakeShopGifts());
     }

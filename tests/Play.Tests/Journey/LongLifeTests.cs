@@ -56,6 +56,7 @@ public sealed class LongLifeTests(ITestOutputHelper output) : IDisposable
             player.ComeBackAt(morning.AddHours(HoursBetween));
             TakeSideTrips();
             Visit(VisitMinutes);
+            diary.WriteLine($"He wears {string.Join(", ", Worn.Where(IsGear).Select(Describe).Order())}");
             Assert.True(day - dayOfLastClear < MostDaysOfChapter, $"He is stuck: {player.Adventures[^1]}");
         }
     }
@@ -96,6 +97,12 @@ public sealed class LongLifeTests(ITestOutputHelper output) : IDisposable
         player.AssertAccountEqualsFreshSignIn();
         player.GoHome();
     }
+
+    static bool IsGear(DB_Item item) => item.info!.ItemType == EItemType.eEquip;
+
+    /// <summary>Slot, and tier/grade/level.</summary>
+    static string Describe(DB_Item item) =>
+        $"{item.info!.EquipType} {item.info.EquipTier}/{(int)item.ItemGrade}/{item.ItemLevel}";
 
     void WriteDiary()
     {

@@ -31,7 +31,7 @@ sealed partial class Traveller
     }
 
     static bool FitsFavourite(DB_Item item) => item.info!.EquipCharacter is EHeroType.eCommon or Favourite;
-    static IEnumerable<DB_Item> Worn => Bag.items.Where(item => item.IsEquiped() && FitsFavourite(item));
+    public static IEnumerable<DB_Item> Worn => Bag.items.Where(item => item.IsEquiped() && FitsFavourite(item));
     static DB_Item? Dotted(string path) => Bag.items.Find(item => HasDot($"{path}/uid:{item.ItemUID}"));
 
     // ---- the bag ----

@@ -101,6 +101,7 @@ sealed partial class Traveller
             Presses = Run.IsValid() && !MessageBoxes.IsAnyOpen ? [] : waysOut;
             if (FoesFallAtSight && Instance?.battleState == BattleState.ePlayGame && !BattleScene.IsBossCamTime)
                 Foes.ForEach(Fell);
+            if (!Run.IsValid()) TurnCards();
             if (adventure.Stuck is null) bot.Act();
         };
         while (!IsInLobby)
@@ -112,6 +113,14 @@ sealed partial class Traveller
         (Hands, Presses, FrameTime) = (null, [], UsualFrameTime);
         Adventures.Add(adventure with { Seconds = Clock.RealTime - began });
         PassTime(TimeSpan.FromSeconds(Adventures[^1].Seconds));
+    }
+
+    /// <summary>The same key takes the free card and then the one for tickets, which hides the boss's gear.</summary>
+    static void TurnCards()
+    {
+        const int TicketsToSpare = 15;
+        if (Bag.Ticket < TicketsToSpare || Scenes.Find<UIPopup_BattleResultCardSelect>() is null) return;
+        new Controls().Tap(Key.Digit1);
     }
 
     static Adventure Watch(Adventure soFar)
