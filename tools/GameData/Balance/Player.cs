@@ -66,7 +66,7 @@ sealed class Player
             case EItemType.eRune: runes.Add(item); break;
             case EItemType.eRelic: Shelve(item); break;
             case EItemType.eTimeRewardBox: Get(Tables.timeRewardBox.GetInfoByItemID(item.ItemID)!.rewardInfo!.GetRandomReward(), why); break;
-            case EItemType.eSelectBox: Get(BestOf(item.info.listSelectBoxItems!), why); break;
+            case EItemType.eSelectBox: Get(BestOf(item.info.listSelectBoxItems!).Copy(), why); break;
             case EItemType.eComsumption: HeroExp += item.consumeInfo!.Param0 * item.ItemCount; break;
             default: Purse.Add(item.ItemID, item.ItemCount, why); break;
         }
@@ -95,6 +95,7 @@ sealed class Player
         return Of(info.stat) + Of(info.gradeStat) * grade;
     }
 
+    /// <summary>The entry itself, which belongs to the tables.</summary>
     DB_Item BestOf(List<DB_Item> choices) => choices.Where(c => c.info!.ItemType != EItemType.eEquip || Fits(c))
         .MaxBy(c => c.info!.ItemType == EItemType.eEquip ? Worth(c) - Worth(worn.GetValueOrDefault(c.info.EquipType)) : 0)!;
 
