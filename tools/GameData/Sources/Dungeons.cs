@@ -47,7 +47,7 @@ static class Dungeons
     {
         for (int hour = 1; hour <= Hours; hour++)
             to.SurvivalStage.Add(New(DungeonType.SURVIVAL, SurvivalFirstID, hour, nights[(hour - 1) * nights.Length / Hours],
-                health: MathF.Pow(1.3f, hour - 1), attack: MathF.Pow(1.14f, hour - 1), gold: 300 + 60 * hour, exp: 160, runExp: 160));
+                health: MathF.Pow(1.45f, hour - 1), attack: MathF.Pow(1.22f, hour - 1), gold: 300 + 60 * hour, exp: 160, runExp: 160));
     }
 
     // ---- the yard: five bosses on their day off ----
