@@ -70,6 +70,20 @@ public sealed class SocialTests : IDisposable
         player.AssertAccountEqualsFreshSignIn();
     }
 
+    [Fact]
+    public void The_guide_to_the_rank_game_ends_for_who_wants_no_name()
+    {
+        const int RankGuide = 12;
+        player.SkipGuide();
+        for (int guide = 0; guide < RankGuide; guide++) Account.serverData.GuideComplete(guide);
+        player.ReachLevel(17);
+        player.FollowsGuides = UIGuideFocus.newGuideEnable = true;
+        player.FollowGuide(() => player.Find("rankGamePlay")!);
+        player.Press(player.UntilOpen<UIPopup_CreateNickName>().btnClose);
+        player.Wait(1);
+        Assert.True(LobbyNews.IsQuiet);
+    }
+
     void ChooseName(UIPopup_CreateNickName popup)
     {
         (string Typed, string Error)[] refused =

@@ -22,6 +22,8 @@ public sealed partial class Velmora_LobbyBattle
         void OpenIfNamed()
         {
             if (HasName) Open(window);
+            // A guide that has led here would wait for that window, and hold back all other guides and news.
+            else if (UIGuideFocus.Running is not null) UIGuideFocus.Instance!.ForceEnd();
         }
     }
 
