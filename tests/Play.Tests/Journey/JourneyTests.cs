@@ -152,6 +152,7 @@ public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
         PlayUntil(() => player.Guides.Contains("RankMode"));
         Assert.True(player.Adventures[^1] is { Dungeon: DungeonType.RANKGAME, IsWon: true });
         Assert.NotEqual(0, player.ClaimRankRewards());
+        player.Visit<UIPopup_Ranking>("RankSeason_Board", "rankGamePlay");
         Assert.Equal(
             ["Play", "ItemAbility", "ShopMailBox", "Achieve", "NickName", "RankMode"],
             player.Guides.Except(["World1_2Play", "Talent", "InfiniteBattle"]));      // their turn depends on his luck

@@ -27,7 +27,7 @@ sealed partial class Traveller
         RaiseGrades();
         SetRunes();
         LearnSkills();
-        while (RaiseGear() | LearnTalent() | RaiseRelic()) GoHome();
+        while (RaiseGear() | LearnTalent() | RaiseRelic()) { }
     }
 
     static bool FitsFavourite(DB_Item item) => item.info!.EquipCharacter is EHeroType.eCommon or Favourite;
@@ -50,10 +50,10 @@ sealed partial class Traveller
     }
 
     /// <summary>Does the errand with each item that the search finds, until it finds none.</summary>
-    int WithEach(Func<DB_Item?> search, Action<DB_Item> errand) =>
+    void WithEach(Func<DB_Item?> search, Action<DB_Item> errand) =>
         Follow(() => search() is not null, () => errand(search()!));
 
-    int OpenSelectBoxes() => WithEach(() => Bag.FindItemsByItemType(EItemType.eSelectBox).FirstOrDefault(), box =>
+    void OpenSelectBoxes() => WithEach(() => Bag.FindItemsByItemType(EItemType.eSelectBox).FirstOrDefault(), box =>
     {
         var popup = OpenItem(box);
         Tap(popup.selectRewardItems.MaxBy(slot => Gain(slot.data!.itemData!))!);
@@ -68,7 +68,7 @@ sealed partial class Traveller
         return choice.GetEquipRating() - (worn?.GetEquipRating() ?? 0);
     }
 
-    int DrinkPotions() => WithEach(
+    void DrinkPotions() => WithEach(
         () => Game.currentChar.IsMaxLevel ? null : Bag.FindItemsByItemType(EItemType.eComsumption).FirstOrDefault(),
         potion =>
         {
@@ -76,13 +76,15 @@ sealed partial class Traveller
             while (popup.useItem.IsOn) Tap(popup.useItem);
         });
 
-    int Dress() => WithEach(() => Dotted("Inventory/EmptyEquipSlot"), better => Tap(OpenItem(better).equip));
+    void Dress() => WithEach(() => Dotted("Inventory/EmptyEquipSlot"), better => Tap(OpenItem(better).equip));
 
     /// <summary>A grinder full at a time. That gives back the scrolls and gold of their levels.</summary>
     void TakeSpareGearApart()
     {
         const int Batch = 8;
-        while (Bag.items.Count(IsSpare) >= Batch || Bag.items.Exists(item => IsSpare(item) && item.ItemLevel > 1))
+        bool IsWorthIt() =>
+            Bag.items.Count(IsSpare) >= Batch || Bag.items.Exists(item => IsSpare(item) && item.ItemLevel > 1);
+        Follow(IsWorthIt, () =>
         {
             Tap("Inventory tab");
             Tap(BagPage.tabEquip);
@@ -91,14 +93,13 @@ sealed partial class Traveller
                 Accept(() => Tap(grinder.gridInventory, item));
             Tap(grinder.btnRunGroup);
             Tap(grinder.btnOK);
-            GoHome();
-        }
+        });
 
         static bool IsSpare(DB_Item item) =>
             item.info is { ItemType: EItemType.eEquip, EquipType: not EEquipType.eAvatar } && !item.IsEquiped();
     }
 
-    int RaiseGrades() => WithEach(() => Upgradable("ItemGradeUp").FirstOrDefault(), item =>
+    void RaiseGrades() => WithEach(() => Upgradable("ItemGradeUp").FirstOrDefault(), item =>
     {
         Tap(OpenItem(item).newAbility);
         var forge = Opened<Velmora_EquipGradeUp>();

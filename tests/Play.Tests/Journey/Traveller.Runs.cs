@@ -41,17 +41,10 @@ sealed partial class Traveller
     {
         Tap("play");
         var panel = Velmora_StageSelect_World.Instance!;
-        while (panel.selectedWorld != chapter.World)
-        {
+        for (ReadGuide(); panel.selectedWorld != chapter.World; ReadGuide())
             Press(panel.selectedWorld < chapter.World ? Key.Right : Key.Left);
-            Look();
-        }
-        while (panel.selectChapter != chapter.No && chapter.IsOpen)
-        {
-            ReadGuide();
+        for (; panel.selectChapter != chapter.No; ReadGuide())
             Press(panel.selectChapter < chapter.No ? Key.Down : Key.Up);
-        }
-        ReadGuide();
         SetOut(button);
     }
 

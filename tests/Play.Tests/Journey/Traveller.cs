@@ -22,6 +22,9 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
     /// <summary>So many presses must get him out of any window, and to the end of any list.</summary>
     const int MostPresses = 200;
 
+    /// <summary>Since he last went home.</summary>
+    int looksAway;
+
     /// <summary>The guides that he has followed, in their order.</summary>
     public List<string> Guides { get; } = [];
 
@@ -41,6 +44,7 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
     /// <summary>Follows guides, plays the runs that they lead into and closes windows, until all is quiet.</summary>
     public void GoHome()
     {
+        looksAway = 0;
         for (int presses = 0; presses < MostPresses; presses++)
         {
             Look();
@@ -70,6 +74,7 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
     /// <summary>Lets the server answer and the screen come to rest.</summary>
     void Look()
     {
+        Assert.True(looksAway++ < 10 * MostPresses, "He goes round in circles");
         UntilAnswered();
         Wait(Glance);
         UntilAnswered();
@@ -161,9 +166,10 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
     static Velmora_LobbyBattle BattlePage => Scenes.Find<Velmora_LobbyBattle>()!;
 
     /// <summary>Opens a window only to look at it.</summary>
-    public void Visit<T>(string door, string tab = "Battle tab") where T : UIBase
+    /// <param name="way">What he presses on his way to the door.</param>
+    public void Visit<T>(string door, string way = "Battle tab") where T : UIBase
     {
-        Tap(tab);
+        Tap(way);
         Open<T>(door);
         GoHome();
     }
