@@ -102,6 +102,19 @@ public sealed class StageSelectGuideTests
     }
 
     [Fact]
+    public void Esc_skips_a_guide_and_leaves_its_window_open()
+    {
+        using var visitor = new Runner(followsGuides: true);
+        visitor.FollowGuide(() => visitor.Find("play")!);
+        visitor.Until(() => Guide.HasKeys);
+        visitor.Press(Key.Escape);
+
+        Assert.Null(UIGuideFocus.Running);
+        Assert.True(Data.account.serverData.IsGuideComplete(PlayGuide));
+        visitor.Press(Row(1));
+    }
+
+    [Fact]
     public void The_hero_whom_a_chapter_promises_is_presented_after_it()
     {
         using var visitor = PlayerWhoHasSeen(PlayGuide, ItemGuide, SecondChapterGuide);

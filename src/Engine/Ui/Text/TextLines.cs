@@ -49,7 +49,8 @@ static class TextLines
     static bool MayBeginLine(in Letter before, in Letter letter)
     {
         if (letter.IsSpace) return false;
-        if (before.IsSpace || before.Character == '-') return true;
+        if (before.IsSpace) return true;
+        if (before.Character == '-') return letter.Character is < '0' or > '9';      // "1-2" and "-5" stay whole
         return PartsFreely(before.Character) && PartsFreely(letter.Character);
     }
 

@@ -33,6 +33,12 @@ public sealed partial class UIGuideFocus
     /// <summary>Shown where the player should press, and where there is only something to see.</summary>
     [Authored] public SceneObject? goFocusEffFinger, goFocusEff;
 
+    /// <summary>Tells how to go on from a step that only explains.</summary>
+    [Authored] public SceneObject? goOnHint;
+
+    /// <summary>Canvas units that the hand needs below its tip. With less, it points from the side.</summary>
+    [Authored] public float fingerLength = 120;
+
     /// <summary>Where on the control the hand points, from lower left (0) to upper right (1).</summary>
     [Authored] public Vector2 fingerAt = new(0.75f, 0.45f);
 
@@ -113,6 +119,7 @@ public sealed partial class UIGuideFocus
         bool press = step?.endType == UIGuideFocusTarget.EEndType.Click;
         goFocusEffFinger.SetVisible(on && press);
         goFocusEff.SetVisible(on && !press);
+        goOnHint.SetVisible(on && step?.endType == UIGuideFocusTarget.EEndType.TextComplete);
     }
 
     /// <summary>The control may move, and may be hidden for a while.</summary>
@@ -125,11 +132,19 @@ public sealed partial class UIGuideFocus
 
         var hole = GuideMask.PlaceOn(Placement, targetGraphic);
         GuideMask.Put(goFocus, hole);
-        if (goFocusEffFinger) goFocusEffFinger.Placement.Position = goFocus.PointToWorld(new(hole.Size * fingerAt, 0));
+        if (goFocusEffFinger) PointAt(hole, goFocusEffFinger.Placement);
         bool isFramed = step?.focusType == UIGuideFocusTarget.EFocusType.Rect;
         for (int i = 0; i < goFocusImages.Count; i++) goFocusImages[i].Active = i == 0 ? isFramed : !isFramed;
         mask.Around(hole, Placement.Size);
         if (activeTextBox is not null) Place(activeTextBox, hole);
+    }
+
+    void PointAt(Rect hole, Placement finger)
+    {
+        var tip = hole.Size * fingerAt;
+        bool isAtBottom = hole.Y + tip.Y < fingerLength;
+        finger.Position = goFocus.PointToWorld(new(tip, 0));
+        finger.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, isAtBottom ? MathF.PI / 3 : 0);
     }
 
     void Place(TextBoxGroup group, Rect hole)

@@ -125,9 +125,11 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
     /// </summary>
     void TakeEnter()
     {
-        if (!Input.IsPressed(Key.Enter) || !goFocus.Object.IsActive || fGuideAccTime == 0) return;
-        if (!MessageBoxes.IsAnyOpen && !ClientSession.IsWaiting) OnClick();
+        if (Input.IsPressed(Key.Enter) && HasKeys && fGuideAccTime > 0 && !ClientSession.IsWaiting) OnClick();
     }
+
+    /// <summary>A step is shown, and no message box lies above it.</summary>
+    public bool HasKeys => goFocus.Object.IsActive && !MessageBoxes.IsAnyOpen;
 
     bool IsHole(PointerData data) => data.Over is { } over && over == goFocus.Object;
 

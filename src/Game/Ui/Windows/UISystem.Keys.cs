@@ -64,12 +64,17 @@ public sealed partial class UISystem
         if (top is not null && Selection.Current is { } focus && focus.IsBelow(top.Object)) top.LastFocus = focus;
     }
 
-    /// <summary>The back key: closes an open drop-down list, else the top window, else asks whether to quit.</summary>
+    /// <summary>The back key: closes an open list, else a guide or the top window, else asks whether to quit.</summary>
     public void OnESC()
     {
         if (DropDown.Opened is { } dropDown && KeyNavigation.IsInScope(dropDown.Object))
         {
             dropDown.Close();
+        }
+        else if (UIGuideFocus.Instance is { HasKeys: true } guide)
+        {
+            // Closing the window below would leave the guide waiting for a control that has gone.
+            guide.ForceEnd();
         }
         else if (BackKeyTarget() is { } window)
         {
