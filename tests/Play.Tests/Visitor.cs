@@ -14,7 +14,7 @@ namespace Velmora.Play.Tests;
 /// </summary>
 class Visitor : IDisposable
 {
-    protected const float UsualFrameTime = 0.05f;
+    public const float UsualFrameTime = 0.05f;
 
     /// <summary>A click takes one frame for the press and one for the release.</summary>
     const int ClickFrames = 2;

@@ -34,11 +34,12 @@ class Runner : Visitor
 
     /// <summary>Enters the lobby as a new player.</summary>
     /// <param name="parts">None = without a window.</param>
-    public Runner(Func<EnginePart[]>? parts = null, bool followsGuides = false)
+    /// <param name="signsIn">False leaves him at the first frame of the program.</param>
+    public Runner(Func<EnginePart[]>? parts = null, bool followsGuides = false, bool signsIn = true)
     {
         FollowsGuides = followsGuides;
         this.parts = parts ?? (() => Parts.Headless());
-        Enter();
+        Enter(signsIn);
     }
 
     /// <summary>Enters as players do: the server takes no cheats, and guides begin.</summary>
@@ -70,7 +71,7 @@ class Runner : Visitor
     public static Unit Hero => Scene.myUnit ?? throw new InvalidOperationException("The hero is gone");
     public static List<Entity> Foes => Entity.activeEntities.FindAll(unit => unit.IsMonster && unit.bInit && !unit.IsDead);
 
-    void Enter()
+    void Enter(bool signsIn = true)
     {
         Folders.Persistent = Folder;
         // Another seed for each start, or every day would bring the same drops.
@@ -78,7 +79,7 @@ class Runner : Visitor
         Launcher.Start.Game([.. parts(), Server]);
         Log.Written += Note;
         Presses = ["btnAgree", "btnGuest"];
-        Until(() => IsInLobby && !ClientSession.IsWaiting);
+        if (signsIn) Until(() => IsInLobby && !ClientSession.IsWaiting);
         Presses = [];
     }
 
@@ -115,12 +116,12 @@ class Runner : Visitor
 
     /// <summary>Ends the program without a goodbye, and starts it again in the lobby.</summary>
     /// <param name="at">UTC; none = at once.</param>
-    public void Restart(DateTime? at = null)
+    public void Restart(DateTime? at = null, bool signsIn = true)
     {
         Log.Written -= Note;
         Runtime.End();
         skipped = at - DateTime.UtcNow ?? skipped;
-        Enter();
+        Enter(signsIn);
     }
 
     public override void Dispose()
@@ -143,10 +144,16 @@ class Runner : Visitor
     public void SkipTo(DateTime utc)
     {
         UntilAnswered();
-        skipped = utc - DateTime.UtcNow;
-        LocalDateTime.Initialize(Now);
+        SetClocks(utc);
         Wait(1.5f);
         UntilAnswered();
+    }
+
+    /// <summary>Between two frames, whatever is under way.</summary>
+    public void SetClocks(DateTime utc)
+    {
+        skipped = utc - DateTime.UtcNow;
+        LocalDateTime.Initialize(Now);
     }
 
     public void PassTime(TimeSpan time) => SkipTo(Now + time);

@@ -1,0 +1,29 @@
+using Velmora.Engine;
+using Velmora.Stage;
+using Velmora.Ui;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>The monkey's last moves, which explain a failure, and the windows that it has seen.</summary>
+sealed class Diary
+{
+    const int KeptMoves = 40;
+
+    readonly Queue<string> moves = [];
+    readonly SortedSet<string> seen = [];
+
+    public static List<UIBase> OpenWindows => Scenes.FindAll<UIBase>().FindAll(window => window.IsOn);
+
+    public string LastMoves => string.Join('\n', moves);
+
+    public string Reach =>
+        $"Seen: {string.Join(' ', seen)}\nMissed: {string.Join(' ', GameWindows.Windows().Select(w => w.name).Except(seen))}";
+
+    public void Note(string move)
+    {
+        var windows = OpenWindows.ConvertAll(window => window.Name.Replace("(Clone)", ""));
+        seen.UnionWith(windows);
+        moves.Enqueue($"{Clock.RealTime,7:0.00} {Scenes.Active.Name} [{string.Join(' ', windows)}] {move}");
+        if (moves.Count > KeptMoves) moves.Dequeue();
+    }
+}

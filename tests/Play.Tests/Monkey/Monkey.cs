@@ -1,0 +1,123 @@
+using Velmora.Battle;
+using Velmora.Bots;
+using Velmora.Core;
+using Velmora.Engine;
+using Velmora.Net;
+using Velmora.Screens;
+using Velmora.Stage;
+using Velmora.Ui;
+using static Velmora.Play.Tests.Runner;
+using static Velmora.Stage.Velmora_BattleScene;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>
+/// Presses, pulls and types at random on whatever the game shows. In battle a bot plays meanwhile, and fate fells
+/// foes and hero at any moment. The same seed makes the same choices, but the server's thread keeps its own time.
+/// </summary>
+sealed class Monkey
+{
+    /// <summary>Seconds of game time. Longer than the sign-in, or a run in which foes fall by themselves.</summary>
+    const double LongestWayHome = 600;
+
+    /// <summary>Moves in which all windows over the lobby must be closed.</summary>
+    const int MovesOutOfWindows = 100;
+
+    readonly Runner player;
+    readonly Random dice;
+    readonly Diary diary;
+    readonly Paws paws;
+    readonly Mishaps mishaps;
+    readonly Bot bot;
+
+    public Monkey(Runner player, Random dice, Diary diary)
+    {
+        (this.player, this.dice, this.diary) = (player, dice, diary);
+        paws = new(player, dice, diary);
+        mishaps = new(player, dice, diary);
+        bot = new(new WalkingFighter(dice.Next()));
+        player.Hands = BeforeFrame;
+    }
+
+    /// <summary>Seconds of game time, over all starts of the program.</summary>
+    public double Played { get; private set; }
+
+    static bool IsSignedIn => ClientSession.HasInstance() && ClientSession.Instance.IsReadyForStart;
+    static bool IsAnyWindowOpen => Diary.OpenWindows.Count > 0;
+
+    bool IsHome =>
+        player.IsInLobby && ClientSession.Instance.IsAtRest && !IsAnyWindowOpen
+        && Velmora_Lobby.Instance is { battle: { IsOn: true } tab } && Gestures.ElementAt(Visitor.MiddleOf(tab))?.IsBelow(tab.Object) == true;
+
+    public void Romp(double seconds)
+    {
+        for (double end = Played + seconds; Played < end;)
+        {
+            if (IsSignedIn) mishaps.Brew();
+            Move();
+        }
+        mishaps.Cease();
+    }
+
+    /// <summary>By Esc and the visible buttons alone. Nothing may be left waiting, stopped or locked then.</summary>
+    public void GoHome()
+    {
+        diary.Note("going home");
+        double end = Played + LongestWayHome;
+        for (int moves = 0; !IsHomeForGood(); moves = player.IsInLobby ? moves + 1 : 0)
+        {
+            Assert.True(Played < end && moves < MovesOutOfWindows, "No way leads back to the lobby");
+            if (!player.IsInLobby) Move();
+            else if (IsAnyWindowOpen && moves % 10 < 9) paws.Press(Key.Escape);
+            else if (ClientSession.Instance.IsAtRest) paws.PressAControl();
+            Pause(0.3);
+        }
+        Assert.Equal((1, true), (Clock.TimeFactor, Gestures.Enabled));
+        Assert.Empty(OpenRequests.OfWindows());
+    }
+
+    /// <summary>News and guides come a moment after the last window has gone.</summary>
+    bool IsHomeForGood()
+    {
+        if (IsHome) Pause(1.5);
+        return IsHome;
+    }
+
+    void Move()
+    {
+        bool isFighting = Instance is not null && UISystem.Instance.GetTopMostScene() is Velmora_HUD;
+        if (dice.Next(IsAnyWindowOpen ? 14 : 60) == 0) paws.Press(Key.Escape);
+        else if (IsAskedToLeave && dice.Next(4) > 0) paws.Press(Key.Escape);
+        else paws.Fiddle();
+        Pause(dice.Pick([0.05, 0.2, 0.3, 0.4, isFighting ? 2 : 0.6]));
+    }
+
+    /// <summary>Left alone, the monkey would end nearly every run in its first stage, and quit the game often.</summary>
+    static bool IsAskedToLeave => Diary.OpenWindows.LastOrDefault() switch
+    {
+        Velmora_HUD_Pause => true,
+        UIMessageBox_YesNo box => box.textDesc.Content == StringManager.Instance.GetString("MsgBox:AppQuit"),
+        _ => false,
+    };
+
+    void Pause(double seconds)
+    {
+        double end = Played + seconds;
+        player.Until(() => Played >= end || Runtime.QuitAsked);
+        if (!Runtime.QuitAsked) return;
+        diary.Note("the program starts again");
+        mishaps.Cease();
+        player.Restart(signsIn: false);
+    }
+
+    void BeforeFrame()
+    {
+        Played += Visitor.FrameTime;
+        mishaps.Act();
+        bot.Act();
+        if (Instance is not { IsPlayerAlive: true, battleState: BattleState.ePlayGame }) return;
+        if (BattleScene.IsBossCamTime || Clock.TimeFactor == 0) return;
+        if (dice.Next(8) == 0 && Foes is [var foe, ..]) Fell(foe);
+        if (dice.Next(900) == 0) FellHero();
+    }
+}

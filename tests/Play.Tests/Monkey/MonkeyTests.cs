@@ -1,0 +1,57 @@
+using Velmora.Engine;
+using Xunit.Abstractions;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>
+/// MONKEY_SEEDS=1-40 and MONKEY_MINUTES=10 play more than a normal test run. Every third seed stays a new player.
+/// </summary>
+public class MonkeyTests(ITestOutputHelper output)
+{
+    /// <summary>Seconds of game time between two ways home.</summary>
+    const double Outing = 30;
+
+    static double Seconds => 60 * double.Parse(Environment.GetEnvironmentVariable("MONKEY_MINUTES") ?? "1");
+
+    public static TheoryData<int> Seeds()
+    {
+        int[] range = [.. (Environment.GetEnvironmentVariable("MONKEY_SEEDS") ?? "1").Split('-').Select(int.Parse)];
+        return [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)];
+    }
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void Nothing_fails_a_way_leads_home_and_the_account_is_the_servers(int seed)
+    {
+        var diary = new Diary();
+        using var player = new Runner(followsGuides: true, signsIn: false);
+        try { Play(player, seed, diary); }
+        catch
+        {
+            output.WriteLine(diary.LastMoves);
+            throw;
+        }
+        finally { output.WriteLine(diary.Reach); }
+    }
+
+    static void Play(Runner player, int seed, Diary diary)
+    {
+        var dice = new Random(seed);
+        var monkey = new Monkey(player, dice, diary);
+        var leads = new Leads(player, dice, diary);
+        bool isRich = seed % 3 != 0;
+        Chance.Seed(seed);
+        monkey.GoHome();
+        if (isRich) leads.MakeRich();
+
+        for (double end = monkey.Played + Seconds; monkey.Played < end;)
+        {
+            int lead = dice.Next(12);
+            if (lead == 0 && isRich) leads.IntoBattle();
+            else if (lead == 1) leads.ToABoss();
+            monkey.Romp(Outing);
+            monkey.GoHome();
+            player.AssertAccountEqualsFreshSignIn();
+        }
+    }
+}
