@@ -21,7 +21,7 @@ sealed class Diary
 
     public void Note(string move)
     {
-        var windows = OpenWindows.ConvertAll(window => window.Name.Replace("(Clone)", ""));
+        var windows = OpenWindows.ConvertAll(window => window is UIMessageBox or UITooltipBase ? window.GetType().Name : window.Name);
         seen.UnionWith(windows);
         moves.Enqueue($"{Clock.RealTime,7:0.00} {Scenes.Active.Name} [{string.Join(' ', windows)}] {move}");
         if (moves.Count > KeptMoves) moves.Dequeue();

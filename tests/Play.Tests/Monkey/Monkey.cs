@@ -71,6 +71,8 @@ sealed class Monkey
             else if (IsAnyWindowOpen && moves % 10 < 9) paws.Press(Key.Escape);
             else if (ClientSession.Instance.IsAtRest) paws.PressAControl();
             Pause(0.3);
+            // The check of a password takes real time.
+            if (moves > MovesOutOfWindows / 2) Thread.Sleep(player.Patience / MovesOutOfWindows * 2);
         }
         Assert.Equal((1, true), (Clock.TimeFactor, Gestures.Enabled));
         Assert.Empty(OpenRequests.OfWindows());

@@ -209,7 +209,9 @@ class Runner : Visitor
         var own = AccountRows.Of(Game.data);
         ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
         UntilAnswered();
-        Assert.Equal(AccountRows.Of(Game.data), own);
+        var fresh = AccountRows.Of(Game.data);
+        var odd = own.Except(fresh).Select(row => "client: " + row).Concat(fresh.Except(own).Select(row => "server: " + row));
+        Assert.True(fresh.SequenceEqual(own), string.Join('\n', odd.Prepend("The account differs from a fresh sign-in")));
     }
 
     // ---- a run ----

@@ -3,7 +3,7 @@ namespace PacketDef;
 // ---- the day ----
 
 /// <summary>Asks for the daily reset of the quests and the bingo board.</summary>
-public sealed class RESET_DAILY_DATA_REQ : WaitingREQ<RESET_DAILY_DATA_ACK>;
+public sealed class RESET_DAILY_DATA_REQ : WaitingREQ<RESET_DAILY_DATA_ACK>, IRepeatable;
 
 public sealed class RESET_DAILY_DATA_ACK : ChangeACK;
 
@@ -75,6 +75,6 @@ public sealed class BATTLE_PASS_REWARD_REQ : WaitingREQ<BATTLE_PASS_REWARD_ACK>
 
 public sealed class BATTLE_PASS_REWARD_ACK : ChangeACK;
 
-public sealed class BATTLEPASS_UPDATE_SEASON_REQ : WaitingREQ<BATTLEPASS_UPDATE_SEASON_ACK>;
+public sealed class BATTLEPASS_UPDATE_SEASON_REQ : WaitingREQ<BATTLEPASS_UPDATE_SEASON_ACK>, IRepeatable;
 
 public sealed class BATTLEPASS_UPDATE_SEASON_ACK : ChangeACK;

@@ -110,4 +110,6 @@ public sealed partial class ClientSession
 
     public void Send_BATTLEPASS_UPDATE_SEASON_REQ(Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new BATTLEPASS_UPDATE_SEASON_REQ(), onRecieve, onFail);
+
+    public void Recv_BATTLEPASS_UPDATE_SEASON_ACK(BaseACK packet) => Merge(packet);
 }

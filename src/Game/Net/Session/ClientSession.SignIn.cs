@@ -63,7 +63,11 @@ public sealed partial class ClientSession
     /// <param name="openedWith">
     /// The identity that the login key belongs to. Linking may have changed LoginID since.
     /// </param>
-    void ReadAccountAgain(ExternalLoginID openedWith) => transport!.SendPacket(SignInAs(openedWith));
+    void ReadAccountAgain(ExternalLoginID openedWith)
+    {
+        openRequests.Add(new(nameof(LOGIN_ACK), OnFail: null, OnRefused: null));
+        transport!.SendPacket(SignInAs(openedWith));
+    }
 
     static TotalGameData CopyOf(LOGIN_ACK login)
     {

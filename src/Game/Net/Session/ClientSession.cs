@@ -105,6 +105,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         AddHandler<EVENT_BINGO_CELL_CHANGE_ACK>(Recv_EVENT_BINGO_CELL_CHANGE_ACK);
         AddHandler<EVENT_BINGO_CELL_REWARD_ACK>(Recv_EVENT_BINGO_CELL_REWARD_ACK);
         AddHandler<EVENT_BINGO_CELL_EVENT_ACK>(Recv_EVENT_BINGO_CELL_EVENT_ACK);
+        AddHandler<BATTLEPASS_UPDATE_SEASON_ACK>(Recv_BATTLEPASS_UPDATE_SEASON_ACK);
         AddHandler<SHOP_BUYITEM_ACK>(Recv_SHOP_BUYITEM_ACK);
         AddHandler<RANK_DATA_ACK>(Recv_RANK_DATA_ACK);
     }

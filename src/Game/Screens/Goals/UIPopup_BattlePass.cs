@@ -92,9 +92,6 @@ public sealed class UIPopup_BattlePass : UIScene
     {
         if (sendUpdateSeasonPacket || Pass.CalcSeasonNumber() <= Season) return;
         sendUpdateSeasonPacket = true;
-        ClientSession.Instance.Send_BATTLEPASS_UPDATE_SEASON_REQ(Recv_BATTLEPASS_UPDATE_SEASON_ACK);
+        ClientSession.Instance.Send_BATTLEPASS_UPDATE_SEASON_REQ();      // the merge redraws the window
     }
-
-    /// <summary>The merge moves the pass's change flag, which redraws the window.</summary>
-    static void Recv_BATTLEPASS_UPDATE_SEASON_ACK(BaseACK packet) => Data.MergeAssetChange(((ChangeACK)packet).changes);
 }

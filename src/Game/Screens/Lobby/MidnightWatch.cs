@@ -4,16 +4,45 @@ using Velmora.Net;
 
 namespace Velmora.Screens;
 
-/// <summary>Asks for the new day's quests and bingo board when midnight passes in the lobby.</summary>
+/// <summary>
+/// Asks for the new day's quests, bingo board and letters when midnight passes in the lobby, and for the new seasons
+/// when the month ends.
+/// </summary>
 public sealed class MidnightWatch : Component
 {
     DateTime? midnight;
 
+    /// <summary>The season of the pass that was last asked for: a refusal is not repeated.</summary>
+    long askedSeason;
+
+    static ClientSession Session => ClientSession.Instance;
+    static TotalGameData Data => GameDataManager.Instance.data;
+
     protected override void OnFrame()
     {
-        if (LocalDateTime.UtcNow < midnight || !ClientSession.Instance.IsReadyForStart) return;
-        if (midnight is not null) ClientSession.Instance.RESET_DAILY_DATA_IF_NEED();
-        var inventory = GameDataManager.Instance.data.inventory;
-        midnight = inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)?.ResetTime();
+        if (!Session.IsReadyForStart) return;
+        WatchDay();
+        WatchMonth();
+    }
+
+    void WatchDay()
+    {
+        if (LocalDateTime.UtcNow < midnight) return;
+        if (midnight is not null)
+        {
+            Session.RESET_DAILY_DATA_IF_NEED();
+            Session.Send_POSTBOX_UPDATE_REQ();
+        }
+        midnight = Data.inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)?.ResetTime();
+    }
+
+    void WatchMonth()
+    {
+        var pass = Data.account.battlePass;
+        long season = pass.CalcSeasonNumber();
+        if (season <= pass.dbBattlePass.SeasonNumber || season == askedSeason) return;
+        askedSeason = season;
+        Session.Send_BATTLEPASS_UPDATE_SEASON_REQ();
+        Session.Send_RANK_DATA_REQ(RankTableType.RankGame, topData: false, myData: true, changeNo: -1);
     }
 }
