@@ -1,5 +1,6 @@
 using Velmora.Data;
-using Velmora.Screens;
+using Velmora.Net;
+using Velmora.Ui;
 using static Velmora.Play.Tests.Runner;
 
 namespace Velmora.Play.Tests;
@@ -10,6 +11,17 @@ sealed class Leads(Runner player, Random dice, Diary diary)
     static readonly DungeonType[] dungeons = [DungeonType.WORLD, DungeonType.SURVIVAL, DungeonType.ELITE, DungeonType.RANKGAME];
     static readonly EHeroType[] heroes = [EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor];
 
+    static readonly string[] windows =
+    [
+        "RankScoreQuest", "RankScoreQuest", "Friend", "DailyQuest", "Event_Bingo", "Event_Bingo", "BattlePass", "PostBox",
+        "Achieve", "Attendance", "BuyTicket", "AccountLink", "Option", "RuneTab", "RelicTab", "SpecialDungeon", "Craft",
+    ];
+
+    static List<ItemInfo> Items => [.. GameInfoManager.Instance.item.table.GetCurrent().Values];
+
+    /// <summary>A hundred times the world, plus the chapter.</summary>
+    static List<int> Chapters => [.. GameInfoManager.Instance.bingo.normalWorldIDs.Order()];
+
     /// <summary>Everything is open, and the bag holds some of everything.</summary>
     public void MakeRich()
     {
@@ -17,7 +29,7 @@ sealed class Leads(Runner player, Random dice, Diary diary)
         player.ReachLevel(20);
         player.Give(ItemInfoManager.ITEMID_GOLD, 5_000_000);
         player.Give(ItemInfoManager.ITEMID_CASH, 50_000);
-        foreach (var item in GameInfoManager.Instance.item.table.GetCurrent().Values.ToList())
+        foreach (var item in Items)
         {
             var grade = item.ItemMinGrade;
             if (item.ItemType == EItemType.eEquip) grade = (EItemGrade)Math.Max((int)grade, dice.Next(5));
@@ -32,22 +44,52 @@ sealed class Leads(Runner player, Random dice, Diary diary)
         }
     }
 
+    /// <summary>From the lobby. Now and then it leaves the monkey where it is.</summary>
+    public void Somewhere(bool isRich)
+    {
+        switch (dice.Next(16))
+        {
+            case 0 when isRich: IntoBattle(); break;
+            case 1 when isRich: IntoAChapter(); break;
+            case 2 or 3 when !isRich: ToTheNextBoss(); break;
+            case > 5 when isRich: ToAWindow(); break;
+        }
+    }
+
+    /// <summary>Windows whose doors lie deep, with what they need to be worth a visit.</summary>
+    void ToAWindow()
+    {
+        string window = "UIPopup_" + dice.Pick(windows);
+        diary.Note($"led to {window}");
+        if (Game.data.account.dbAccount.NickName is null or "") ClientSession.Instance.Send_REGISTER_NICKNAME_REQ("Monkey");
+        if (window == "UIPopup_RankScoreQuest" && Game.data.inventory.FindEmptySlot_TimeRewardBox())
+            player.Give(dice.Pick(Items.FindAll(item => item.ItemType == EItemType.eTimeRewardBox)).ID, 1);
+        player.UntilAnswered();
+        UISystem.Instance.Show(window);
+    }
+
     /// <summary>A run of any kind, with any hero.</summary>
-    public void IntoBattle()
+    void IntoBattle()
     {
         var party = heroes.ToArray();
         dice.Shuffle(party);
         var dungeon = dice.Pick(dungeons);
         diary.Note($"led into {dungeon} with {party[0]}");
         player.Cheat("Velmora_AddTicket", new { amount = 10 });
-        player.Begin(dungeon, chapter: dungeon == DungeonType.WORLD ? dice.Next(1, 4) : 1, party: party);
+        player.Begin(dungeon, party: party);
     }
 
-    /// <summary>A win brings boxes, letters, done tasks, and in time a new world and a new hero.</summary>
-    public void ToABoss()
+    void IntoAChapter() => Into(dice.Pick(Chapters), dice.Next(StageInfoManager.StagesOfChapter) + 1);
+
+    /// <summary>Wins open guides, pages, worlds and heroes, in the order in which a player meets them.</summary>
+    void ToTheNextBoss() => Into(Chapters.FirstOrDefault(id => !IsCleared(id), Chapters[^1]), StageInfoManager.StagesOfChapter);
+
+    static bool IsCleared(int id) => StageInfoManager.StagesOfChapter
+        == Game.data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, (EWorld)(id / 100), id % 100);
+
+    void Into(int chapterID, int stage)
     {
-        diary.Note("led to a boss");
-        int cleared = Game.data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1);
-        if (Game.currentChar.IsEnablePlay) player.BeginAtBoss(Math.Clamp(cleared + 1, 1, 5));
+        diary.Note($"led to stage {stage} of chapter {chapterID}");
+        if (Game.currentChar.IsEnablePlay) player.BeginAt((EWorld)(chapterID / 100), chapterID % 100, stage);
     }
 }

@@ -45,15 +45,21 @@ sealed class Monkey
     static bool IsSignedIn => ClientSession.HasInstance() && ClientSession.Instance.IsReadyForStart;
     static bool IsAnyWindowOpen => Diary.OpenWindows.Count > 0;
 
+    static bool IsFighting => Diary.OpenWindows is [Velmora_HUD { merchnat.IsOpen: false, abilitySelect.IsOpen: false }];
+
     bool IsHome =>
         player.IsInLobby && ClientSession.Instance.IsAtRest && !IsAnyWindowOpen
         && Velmora_Lobby.Instance is { battle: { IsOn: true } tab } && Gestures.ElementAt(Visitor.MiddleOf(tab))?.IsBelow(tab.Object) == true;
+
+    static string Obstacle =>
+        $"{Gestures.ElementAt(Screen.Size / 2)?.Path ?? "nothing"} takes presses, the guide is {UIGuideFocus.Running ?? "none"}";
 
     public void Romp(double seconds)
     {
         for (double end = Played + seconds; Played < end;)
         {
             if (IsSignedIn) mishaps.Brew();
+            if (dice.Next(1500) == 0) StartAgain();
             Move();
         }
         mishaps.Cease();
@@ -66,7 +72,7 @@ sealed class Monkey
         double end = Played + LongestWayHome;
         for (int moves = 0; !IsHomeForGood(); moves = player.IsInLobby ? moves + 1 : 0)
         {
-            Assert.True(Played < end && moves < MovesOutOfWindows, "No way leads back to the lobby");
+            if (Played > end || moves > MovesOutOfWindows) Assert.Fail($"No way leads back to the lobby: {Obstacle}");
             if (!player.IsInLobby) Move();
             else if (IsAnyWindowOpen && moves % 10 < 9) paws.Press(Key.Escape);
             else if (ClientSession.Instance.IsAtRest) paws.PressAControl();
@@ -87,11 +93,10 @@ sealed class Monkey
 
     void Move()
     {
-        bool isFighting = Instance is not null && UISystem.Instance.GetTopMostScene() is Velmora_HUD;
-        if (dice.Next(IsAnyWindowOpen ? 14 : 60) == 0) paws.Press(Key.Escape);
+        if (dice.Next(IsAnyWindowOpen ? 25 : 80) == 0) paws.Press(Key.Escape);
         else if (IsAskedToLeave && dice.Next(4) > 0) paws.Press(Key.Escape);
         else paws.Fiddle();
-        Pause(dice.Pick([0.05, 0.2, 0.3, 0.4, isFighting ? 2 : 0.6]));
+        Pause(dice.Pick([0.05, 0.2, 0.3, 0.4, IsFighting ? 2 : 0.6]));
     }
 
     /// <summary>Left alone, the monkey would end nearly every run in its first stage, and quit the game often.</summary>
@@ -106,7 +111,11 @@ sealed class Monkey
     {
         double end = Played + seconds;
         player.Until(() => Played >= end || Runtime.QuitAsked);
-        if (!Runtime.QuitAsked) return;
+        if (Runtime.QuitAsked) StartAgain();
+    }
+
+    void StartAgain()
+    {
         diary.Note("the program starts again");
         mishaps.Cease();
         player.Restart(signsIn: false);
@@ -116,7 +125,8 @@ sealed class Monkey
     {
         Played += Visitor.FrameTime;
         mishaps.Act();
-        bot.Act();
+        // The bot would turn down every offer before the monkey has tried it.
+        if (Instance is not { IsPlayerAlive: false } && Velmora_HUD.Instance is not { merchnat.IsOpen: true }) bot.Act();
         if (Instance is not { IsPlayerAlive: true, battleState: BattleState.ePlayGame }) return;
         if (BattleScene.IsBossCamTime || Clock.TimeFactor == 0) return;
         if (dice.Next(8) == 0 && Foes is [var foe, ..]) Fell(foe);

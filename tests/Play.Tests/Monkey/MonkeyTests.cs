@@ -1,4 +1,5 @@
 using Velmora.Engine;
+using Velmora.Net;
 using Xunit.Abstractions;
 
 namespace Velmora.Play.Tests;
@@ -46,9 +47,8 @@ public class MonkeyTests(ITestOutputHelper output)
 
         for (double end = monkey.Played + Seconds; monkey.Played < end;)
         {
-            int lead = dice.Next(12);
-            if (lead == 0 && isRich) leads.IntoBattle();
-            else if (lead == 1) leads.ToABoss();
+            RemoteConfigInit.Instance.SetABComplete(new() { ["ads"] = seed % 2 == 0 });
+            leads.Somewhere(isRich);
             monkey.Romp(Outing);
             monkey.GoHome();
             player.AssertAccountEqualsFreshSignIn();

@@ -7,6 +7,8 @@ namespace Velmora.Play.Tests;
 /// <summary>What the monkey does with pointer and keys. Each move is written into its diary.</summary>
 sealed class Paws(Runner player, Random dice, Diary diary)
 {
+    const string Address = "monkey@example.org";
+
     static readonly Key[] keys =
     [
         Key.Enter, Key.Enter, Key.Enter, Key.Tab, Key.Tab, Key.Space, Key.Digit1, Key.Digit2, Key.Digit3,
@@ -15,13 +17,16 @@ sealed class Paws(Runner player, Random dice, Diary diary)
 
     static readonly string[] texts =
     [
-        "Bramble", "Moss7", "도토리", "100001", "100002", "-1", "99999999999999999999", "monkey@example.org",
+        "Bramble", "Moss7", "도토리", "100001", "100002", "-1", "99999999999999999999", Address,
         "<color=red>x", "</b><size=900>", "{0}{1}", "}{", "%s\\n\"'; --", "🐒👩‍👩‍👧", "\ud83d", "\u202eabc\u0301", "  ",
         new('W', 3000),
     ];
 
     /// <summary>How often each control was pressed. Rows of one list count as one control.</summary>
     readonly Dictionary<string, int> presses = [];
+
+    /// <summary>What was typed last. It is often typed again, as a form with two passwords needs.</summary>
+    int text = Array.IndexOf(texts, Address);
 
     /// <summary>Any move but Esc, which would close most windows before they were tried.</summary>
     public void Fiddle()
@@ -48,7 +53,7 @@ sealed class Paws(Runner player, Random dice, Diary diary)
     public void PressAControl()
     {
         var kinds = Scenes.FindAll<Widget>().Where(IsOffered).GroupBy(widget => widget.Object.Path);
-        foreach (var kind in kinds.OrderBy(kind => dice.NextDouble() * Math.Pow(1 + presses.GetValueOrDefault(kind.Key), 2)))
+        foreach (var kind in kinds.OrderBy(kind => dice.NextDouble() * Boredom(kind)))
         {
             if (kind.OrderBy(_ => dice.Next()).FirstOrDefault(IsUncovered) is not { } control) continue;
             presses[kind.Key] = presses.GetValueOrDefault(kind.Key) + 1;
@@ -58,11 +63,18 @@ sealed class Paws(Runner player, Random dice, Diary diary)
         Click(AnyPoint(), "anywhere, for want of a control");
     }
 
+    /// <summary>Long lists keep their charm longer; a window's cross has little from the start.</summary>
+    double Boredom(IGrouping<string, Widget> kind)
+    {
+        double pressed = presses.GetValueOrDefault(kind.Key) / Math.Sqrt(kind.Count());
+        return (3 + pressed) * (kind.Key.EndsWith("close", StringComparison.OrdinalIgnoreCase) ? 4 : 1);
+    }
+
     static bool IsOffered(Widget widget) =>
         widget is { IsOn: true, Interactable: true }
         && new Rect(0, 0, Screen.Width, Screen.Height).Contains(Visitor.MiddleOf(widget));
 
-    public static bool IsUncovered(Widget widget) =>
+    static bool IsUncovered(Widget widget) =>
         Gestures.ElementAt(Visitor.MiddleOf(widget)) is { } hit
         && (hit.IsBelow(widget.Object) || hit == UIGuideFocus.Instance?.goFocus?.Object);
 
@@ -101,9 +113,9 @@ sealed class Paws(Runner player, Random dice, Diary diary)
 
     void Type()
     {
-        int text = dice.Next(texts.Length);
+        if (dice.Next(2) == 0) text = dice.Next(texts.Length);
         diary.Note($"type text {text}");
-        if (dice.Next(2) == 0) SelectAll();
+        if (dice.Next(4) > 0) SelectAll();
         player.Type(texts[text]);
     }
 

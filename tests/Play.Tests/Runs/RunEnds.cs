@@ -9,10 +9,13 @@ namespace Velmora.Play.Tests;
 static class RunEnds
 {
     /// <summary>Starts a chapter of the first world at its boss.</summary>
-    public static void BeginAtBoss(this Runner player, int chapter = 1, EWorld world = EWorld.eWorld1)
+    public static void BeginAtBoss(this Runner player, int chapter = 1, EWorld world = EWorld.eWorld1) =>
+        player.BeginAt(world, chapter, StageInfoManager.StagesOfChapter);
+
+    public static void BeginAt(this Runner player, EWorld world, int chapter, int stage)
     {
         int charIndex = Runner.Game.data.account.character.characters.IndexOf(Runner.Game.currentChar);
-        player.Cheat("Velmora_GoToStage", new { world, chpaterNum = chapter, stageNum = StageInfoManager.StagesOfChapter, charIndex });
+        player.Cheat("Velmora_GoToStage", new { world, chpaterNum = chapter, stageNum = stage, charIndex });
         ClientSession.Instance.Send_PLAY_GAME_REQ(false, newGame: false, default, default, default, 0, 0, 0);
         player.UntilNextStage();
     }

@@ -45,7 +45,8 @@ public sealed class RANK_DATA_REQ : BaseREQ, IRepeatable
     public bool topData = true, myData = true;
 }
 
-public sealed class RANK_DATA_ACK : BaseACK
+/// <summary>Its changes are those of a new season, which begins with the first look at the rank.</summary>
+public sealed class RANK_DATA_ACK : ChangeACK
 {
     public TopRankList? topRank;
     public RankTableType rankType;

@@ -30,6 +30,7 @@ public sealed partial class ClientSession
 
     public void Recv_RANK_DATA_ACK(BaseACK packet)
     {
+        Merge(packet);
         var board = (RANK_DATA_ACK)packet;
         dataManager.rankData.Merge(board.rankType, board.season, board.topRank, board.myData);
     }

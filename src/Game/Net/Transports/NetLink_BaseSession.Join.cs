@@ -89,6 +89,11 @@ public sealed partial class NetLink_BaseSession
     void OnLeaveServer(LinkError error)
     {
         state = ConnectionState.FAIL;
+
+        // Answers that came before the loss count: their requests must neither fail nor be sent again.
+        while (recieveQ.Count > 0) HandNextOver();
+        if (state != ConnectionState.FAIL) return;
+
         if (error.Kind == LinkFailure.Replaced && duplicatedLogin is not null)
         {
             // Don't reconnect: the two clients would throw each other out for ever.

@@ -1,3 +1,4 @@
+using Velmora.Account;
 using Velmora.Data;
 using Velmora.Net;
 using Velmora.Ui;
@@ -19,6 +20,7 @@ public sealed class UIPopup_PostBoxDetail : UIPopup
     [Authored] public Tween flight = null!;
     [Authored] public AudioInstance claimSound = null!;
 
+    readonly ZDataFlagChecker dcPostBox = new(-1);
     readonly WindowRequest request = new();
     DB_AccountPost postData = null!;
 
@@ -31,6 +33,14 @@ public sealed class UIPopup_PostBoxDetail : UIPopup
         slot.ShowReward(enclosed);
         rays.SetVisible(enclosed is not null);
         remainTime.SetData(post.DeltionDate);
+    }
+
+    /// <summary>A claim whose answer was lost shows only in the account that is read again.</summary>
+    protected override void OnFrame()
+    {
+        var data = GameDataManager.Instance.data;
+        if (dcPostBox.Check(data.dfPostBoxChange) && data.account.postBox.FindAccountPost(postData.PostUID) is null)
+            Close();
     }
 
     [Bindable]

@@ -1,0 +1,53 @@
+using PacketDef;
+using Velmora.Net;
+using Velmora.Screens;
+using Velmora.Ui;
+using static Velmora.Play.Tests.Runner;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>The server goes between a request and its answer.</summary>
+public sealed class LostServerTests : IDisposable
+{
+    readonly Runner player = new();
+
+    public LostServerTests() => player.SkipGuide();
+
+    public void Dispose() => player.Dispose();
+
+    static ClientSession Session => ClientSession.Instance;
+
+    [Fact]
+    public void An_answer_that_comes_in_one_frame_with_the_loss_ends_its_request_once()
+    {
+        var ends = new List<string>();
+        Session.Send_REGISTER_NICKNAME_REQ("Lastword", _ => ends.Add("answered"), () => ends.Add("failed"));
+        player.Wait(0.05f);
+
+        // On a busy machine the answer may not make it. Then the request fails, which is right too.
+        Thread.Sleep(300);
+        player.Server.Stop();
+        Thread.Sleep(50);
+        player.Wait(0.5f);
+        player.Server.Start();
+        player.Until(() => Session.IsAtRest);
+
+        Assert.Equal(Assert.Single(ends) == "failed", MessageBoxes.IsAnyOpen);
+    }
+
+    [Fact]
+    public void A_letter_closes_when_the_account_tells_that_its_claim_went_through()
+    {
+        var post = Game.data.account.postBox.accountPosts[0];
+        var letter = UISystem.Instance.Show<UIPopup_PostBoxDetail>("UIPopup_PostBoxDetail")!;
+        letter.SetData(post);
+
+        Session.Send_POSTBOX_CLAIM_REQ(new POSTBOX_CLAIM_REQ { uidPost = post.PostUID }, onRecieve: _ => { });
+        player.UntilAnswered();
+        Assert.False(letter.nowClose);
+
+        player.Server.Stop();
+        player.Server.Start();
+        player.Until(() => letter.IsDestroyed);
+    }
+}
