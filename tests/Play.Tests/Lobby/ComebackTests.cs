@@ -123,6 +123,7 @@ public sealed class ComebackTests : IDisposable
             select AccountUID, 'Hello', 'One\nTwo', 0, column1, 1, 1, column2, 0, '', '{player.Now.AddDays(1):yyyy-MM-dd HH:mm:ss}'
             from (select distinct AccountUID from GdBattlePass), (values (21302, 2), (10001, 0), (0, 0))
             """);
+        player.PassTime(TimeSpan.FromMinutes(1));      // letters are asked for at most twice a minute
         ClientSession.Instance.Send_POSTBOX_UPDATE_REQ();
         player.Until(() => Runner.Game.data.account.postBox.accountPosts.Count == 3);
         var box = Enter<UIPopup_PostBox>("UI_LOBBY_MAIL");

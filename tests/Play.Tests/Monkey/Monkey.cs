@@ -123,7 +123,7 @@ sealed class Monkey
 
     void BeforeFrame()
     {
-        Played += Visitor.FrameTime;
+        Played += Visitor.UsualFrameTime;
         mishaps.Act();
         // The bot would turn down every offer before the monkey has tried it.
         if (Instance is not { IsPlayerAlive: false } && Velmora_HUD.Instance is not { merchnat.IsOpen: true }) bot.Act();

@@ -12,6 +12,8 @@ public class MonkeyTests(ITestOutputHelper output)
     /// <summary>Seconds of game time between two ways home.</summary>
     const double Outing = 30;
 
+    static readonly DateTime firstStart = new(2027, 3, 26, 18, 0, 0, DateTimeKind.Utc);
+
     static double Seconds => 60 * double.Parse(Environment.GetEnvironmentVariable("MONKEY_MINUTES") ?? "1");
 
     public static TheoryData<int> Seeds()
@@ -25,7 +27,7 @@ public class MonkeyTests(ITestOutputHelper output)
     public void Nothing_fails_a_way_leads_home_and_the_account_is_the_servers(int seed)
     {
         var diary = new Diary();
-        using var player = new Runner(followsGuides: true, signsIn: false);
+        using var player = new Runner(seed, firstStart, allowsCheats: true, signsIn: false);
         try { Play(player, seed, diary); }
         catch
         {

@@ -34,24 +34,24 @@ class Runner : Visitor
 
     /// <summary>Enters the lobby as a new player.</summary>
     /// <param name="parts">None = without a window.</param>
-    /// <param name="signsIn">False leaves him at the first frame of the program.</param>
-    public Runner(Func<EnginePart[]>? parts = null, bool followsGuides = false, bool signsIn = true)
+    public Runner(Func<EnginePart[]>? parts = null, bool followsGuides = false)
     {
         FollowsGuides = followsGuides;
         this.parts = parts ?? (() => Parts.Headless());
-        Enter(signsIn);
+        Enter();
     }
 
-    /// <summary>Enters as players do: the server takes no cheats, and guides begin.</summary>
+    /// <summary>Enters as players do: guides begin, and the server takes no cheats unless asked to.</summary>
     /// <param name="seed">For the chance of client and server.</param>
     /// <param name="firstStart">UTC.</param>
-    protected Runner(int seed, DateTime firstStart)
+    /// <param name="signsIn">False leaves him at the first frame of the program.</param>
+    public Runner(int seed, DateTime firstStart, bool allowsCheats = false, bool signsIn = true)
     {
-        (this.seed, allowsCheats, FollowsGuides) = (seed, false, true);
+        (this.seed, this.allowsCheats, FollowsGuides) = (seed, allowsCheats, true);
         skipped = firstStart - DateTime.UtcNow;
         parts = () => Parts.Headless();
         ZManagedRandom.SeedThisThread(seed);
-        Enter();
+        Enter(signsIn);
     }
 
     /// <summary>Logged errors that contain one of these don't fail the test.</summary>
