@@ -7,7 +7,7 @@ namespace Velmora.Play.Tests;
 /// <summary>The monkey's last moves, which explain a failure, and the windows that it has seen.</summary>
 sealed class Diary
 {
-    const int KeptMoves = 200;
+    const int KeptMoves = 120;
 
     readonly Queue<string> moves = [];
     readonly SortedSet<string> seen = [];
@@ -16,16 +16,19 @@ sealed class Diary
 
     public string LastMoves => string.Join('\n', moves);
 
-    public string Reach =>
-        $"Seen: {string.Join(' ', seen)}\nMissed: {string.Join(' ', GameWindows.Windows().Select(w => w.name).Except(seen))}";
+    IEnumerable<string> Missed => GameWindows.Windows().Select(window => window.name).Except(seen);
+
+    public string Reach => $"Seen: {string.Join(' ', seen)}\nMissed: {string.Join(' ', Missed)}";
 
     static string Place => Velmora_BattleScene.Instance is { } stage
-        ? $"{Runner.Run.DungeonType} {Runner.Run.stage} {stage.battleState} A{stage.abilitySelect.IsOpen} M{Velmora_HUD.Instance?.merchnat.IsOpen} T{Clock.TimeFactor} {Runner.Foes.Count} {stage.myUnit?.Position:0.0}"
+        ? $"{Runner.Run.DungeonType} {Runner.Run.stage} {stage.battleState}, time x{Clock.TimeFactor}"
         : Scenes.Active.Name;
+
+    static string NameOf(UIBase window) => window is UIMessageBox or UITooltipBase ? window.GetType().Name : window.Name;
 
     public void Note(string move)
     {
-        var windows = OpenWindows.ConvertAll(window => window is UIMessageBox or UITooltipBase ? window.GetType().Name : window.Name);
+        var windows = OpenWindows.ConvertAll(NameOf);
         seen.UnionWith(windows);
         moves.Enqueue($"{Clock.RealTime,7:0.00} {Place} [{string.Join(' ', windows)}] {move}");
         if (moves.Count > KeptMoves) moves.Dequeue();

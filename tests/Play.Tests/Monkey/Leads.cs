@@ -8,13 +8,16 @@ namespace Velmora.Play.Tests;
 /// <summary>Gifts and short cuts that bring the monkey where chance alone would take days.</summary>
 sealed class Leads(Runner player, Random dice, Diary diary)
 {
-    static readonly DungeonType[] dungeons = [DungeonType.WORLD, DungeonType.SURVIVAL, DungeonType.ELITE, DungeonType.RANKGAME];
-    static readonly EHeroType[] heroes = [EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor];
+    static readonly DungeonType[] dungeons =
+        [DungeonType.WORLD, DungeonType.SURVIVAL, DungeonType.ELITE, DungeonType.RANKGAME];
+    static readonly EHeroType[] heroes =
+        [EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor];
 
     static readonly string[] windows =
     [
-        "RankScoreQuest", "RankScoreQuest", "Friend", "DailyQuest", "Event_Bingo", "Event_Bingo", "BattlePass", "PostBox",
-        "Achieve", "Attendance", "BuyTicket", "AccountLink", "Option", "RuneTab", "RelicTab", "SpecialDungeon", "Craft",
+        "RankScoreQuest", "RankScoreQuest", "Friend", "DailyQuest", "Event_Bingo", "Event_Bingo",
+        "BattlePass", "PostBox", "Achieve", "Attendance", "BuyTicket", "AccountLink", "Option", "RuneTab",
+        "RelicTab", "SpecialDungeon", "Craft",
     ];
 
     static List<ItemInfo> Items => [.. GameInfoManager.Instance.item.table.GetCurrent().Values];
@@ -61,7 +64,8 @@ sealed class Leads(Runner player, Random dice, Diary diary)
     {
         string window = "UIPopup_" + dice.Pick(windows);
         diary.Note($"led to {window}");
-        if (Game.data.account.dbAccount.NickName is null or "") ClientSession.Instance.Send_REGISTER_NICKNAME_REQ("Monkey");
+        if (Game.data.account.dbAccount.NickName is null or "")
+            ClientSession.Instance.Send_REGISTER_NICKNAME_REQ("Monkey");
         if (window == "UIPopup_RankScoreQuest" && Game.data.inventory.FindEmptySlot_TimeRewardBox())
             player.Give(dice.Pick(Items.FindAll(item => item.ItemType == EItemType.eTimeRewardBox)).ID, 1);
         player.UntilAnswered();
@@ -82,7 +86,8 @@ sealed class Leads(Runner player, Random dice, Diary diary)
     void IntoAChapter() => Into(dice.Pick(Chapters), dice.Next(StageInfoManager.StagesOfChapter) + 1);
 
     /// <summary>Wins open guides, pages, worlds and heroes, in the order in which a player meets them.</summary>
-    void ToTheNextBoss() => Into(Chapters.FirstOrDefault(id => !IsCleared(id), Chapters[^1]), StageInfoManager.StagesOfChapter);
+    void ToTheNextBoss() =>
+        Into(Chapters.FirstOrDefault(id => !IsCleared(id), Chapters[^1]), StageInfoManager.StagesOfChapter);
 
     static bool IsCleared(int id) => StageInfoManager.StagesOfChapter
         == Game.data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, (EWorld)(id / 100), id % 100);

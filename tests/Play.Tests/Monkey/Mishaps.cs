@@ -68,7 +68,8 @@ sealed class Mishaps(Runner player, Random dice, Diary diary)
         player.Until(() => Session.IsAtRest);
         player.Wait(1);
         if (!Session.IsAtRest || !player.IsInLobby || !rows.SequenceEqual(Rows)) return;
-        Assert.Empty(enabled.Where(control => control && control is { IsOn: true, Interactable: false }).Select(c => c.Object.Path));
+        var locked = enabled.Where(control => control && control is { IsOn: true, Interactable: false });
+        Assert.Empty(locked.Select(control => control.Object.Path));
     }
 
     void Leap()

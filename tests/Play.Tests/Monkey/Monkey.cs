@@ -45,14 +45,16 @@ sealed class Monkey
     static bool IsSignedIn => ClientSession.HasInstance() && ClientSession.Instance.IsReadyForStart;
     static bool IsAnyWindowOpen => Diary.OpenWindows.Count > 0;
 
-    static bool IsFighting => Diary.OpenWindows is [Velmora_HUD { merchnat.IsOpen: false, abilitySelect.IsOpen: false }];
+    static bool IsFighting =>
+        Diary.OpenWindows is [Velmora_HUD { merchnat.IsOpen: false, abilitySelect.IsOpen: false }];
 
     bool IsHome =>
         player.IsInLobby && ClientSession.Instance.IsAtRest && !IsAnyWindowOpen
-        && Velmora_Lobby.Instance is { battle: { IsOn: true } tab } && Gestures.ElementAt(Visitor.MiddleOf(tab))?.IsBelow(tab.Object) == true;
+        && Velmora_Lobby.Instance is { battle: { IsOn: true } tab } && Paws.IsUncovered(tab)
+        && UIGuideFocus.Running is null;
 
     static string Obstacle =>
-        $"{Gestures.ElementAt(Screen.Size / 2)?.Path ?? "nothing"} takes presses, the guide is {UIGuideFocus.Running ?? "none"}";
+        $"presses go to '{Gestures.ElementAt(Screen.Size / 2)?.Path}', the guide is '{UIGuideFocus.Running}'";
 
     public void Romp(double seconds)
     {
@@ -126,7 +128,9 @@ sealed class Monkey
         Played += Visitor.UsualFrameTime;
         mishaps.Act();
         // The bot would turn down every offer before the monkey has tried it.
-        if (Instance is not { IsPlayerAlive: false } && Velmora_HUD.Instance is not { merchnat.IsOpen: true }) bot.Act();
+        bool isOffered = Instance is { IsPlayerAlive: false } || Velmora_HUD.Instance is { merchnat.IsOpen: true };
+        if (!isOffered) bot.Act();
+
         if (Instance is not { IsPlayerAlive: true, battleState: BattleState.ePlayGame }) return;
         if (BattleScene.IsBossCamTime || Clock.TimeFactor == 0) return;
         if (dice.Next(8) == 0 && Foes is [var foe, ..]) Fell(foe);

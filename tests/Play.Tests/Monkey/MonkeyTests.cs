@@ -1,5 +1,5 @@
+using Velmora.Core;
 using Velmora.Engine;
-using Velmora.Net;
 using Xunit.Abstractions;
 
 namespace Velmora.Play.Tests;
@@ -16,11 +16,7 @@ public class MonkeyTests(ITestOutputHelper output)
 
     static double Seconds => 60 * double.Parse(Environment.GetEnvironmentVariable("MONKEY_MINUTES") ?? "1");
 
-    public static TheoryData<int> Seeds()
-    {
-        int[] range = [.. (Environment.GetEnvironmentVariable("MONKEY_SEEDS") ?? "1").Split('-').Select(int.Parse)];
-        return [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)];
-    }
+    public static TheoryData<int> Seeds() => SeedRange.From("MONKEY_SEEDS", "1");
 
     [Theory]
     [MemberData(nameof(Seeds))]

@@ -12,7 +12,8 @@ static class OpenRequests
     /// <summary>The paths of all parts of the interface that wait for an answer.</summary>
     public static IEnumerable<string> OfWindows() =>
         from part in Scenes.FindAll<UiComponent>()
-        where FieldsOf(part.GetType()).Any(f => f.GetValue(part) is WindowRequest { IsOpen: true } or Purchase { IsOpen: true })
+        from field in FieldsOf(part.GetType())
+        where field.GetValue(part) is WindowRequest { IsOpen: true } or Purchase { IsOpen: true }
         select part.Object.Path;
 
     static IEnumerable<FieldInfo> FieldsOf(Type? type) =>

@@ -74,7 +74,7 @@ sealed class Paws(Runner player, Random dice, Diary diary)
         widget is { IsOn: true, Interactable: true }
         && new Rect(0, 0, Screen.Width, Screen.Height).Contains(Visitor.MiddleOf(widget));
 
-    static bool IsUncovered(Widget widget) =>
+    public static bool IsUncovered(Widget widget) =>
         Gestures.ElementAt(Visitor.MiddleOf(widget)) is { } hit
         && (hit.IsBelow(widget.Object) || hit == UIGuideFocus.Instance?.goFocus?.Object);
 

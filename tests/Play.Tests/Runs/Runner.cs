@@ -210,8 +210,9 @@ class Runner : Visitor
         ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
         UntilAnswered();
         var fresh = AccountRows.Of(Game.data);
-        var odd = own.Except(fresh).Select(row => "client: " + row).Concat(fresh.Except(own).Select(row => "server: " + row));
-        Assert.True(fresh.SequenceEqual(own), string.Join('\n', odd.Prepend("The account differs from a fresh sign-in")));
+        var odd = own.Except(fresh).Select(row => "client: " + row)
+            .Concat(fresh.Except(own).Select(row => "server: " + row));
+        Assert.True(fresh.SequenceEqual(own), $"The account differs from a fresh sign-in:\n{string.Join('\n', odd)}");
     }
 
     // ---- a run ----

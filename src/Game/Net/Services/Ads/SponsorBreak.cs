@@ -35,6 +35,8 @@ sealed class SponsorBreak : IRewardedAd
             FailedToShow?.Invoke("There is no card");
             return;
         }
+        // The game waits for the end of the break, also if the scene changes meanwhile.
+        Scenes.Keep(card.Object);
         Opening?.Invoke();
         card.Ended += () =>
         {
