@@ -24,7 +24,8 @@ sealed class Diary
         ? $"{Runner.Run.DungeonType} {Runner.Run.stage} {stage.battleState}, time x{Clock.TimeFactor}"
         : Scenes.Active.Name;
 
-    static string NameOf(UIBase window) => window is UIMessageBox or UITooltipBase ? window.GetType().Name : window.Name;
+    static string NameOf(UIBase window) =>
+        window is UIMessageBox or UITooltipBase ? window.GetType().Name : window.Name;
 
     public void Note(string move)
     {

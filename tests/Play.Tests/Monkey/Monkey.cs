@@ -51,7 +51,7 @@ sealed class Monkey
     bool IsHome =>
         player.IsInLobby && ClientSession.Instance.IsAtRest && !IsAnyWindowOpen
         && Velmora_Lobby.Instance is { battle: { IsOn: true } tab } && Paws.IsUncovered(tab)
-        && UIGuideFocus.Running is null;
+        && !UIGuideFocus.PointsInto(Velmora_Lobby.Instance.Object);
 
     static string Obstacle =>
         $"presses go to '{Gestures.ElementAt(Screen.Size / 2)?.Path}', the guide is '{UIGuideFocus.Running}'";
@@ -101,11 +101,11 @@ sealed class Monkey
         Pause(dice.Pick([0.05, 0.2, 0.3, 0.4, IsFighting ? 2 : 0.6]));
     }
 
-    /// <summary>Left alone, the monkey would end nearly every run in its first stage, and quit the game often.</summary>
+    /// <summary>Left alone, the monkey would end most runs in their first stage, and quit the game often.</summary>
     static bool IsAskedToLeave => Diary.OpenWindows.LastOrDefault() switch
     {
         Velmora_HUD_Pause => true,
-        UIMessageBox_YesNo box => box.textDesc.Content == StringManager.Instance.GetString("MsgBox:AppQuit"),
+        UIMessageBox_YesNo box => box.textDesc.Content == "MsgBox:AppQuit".FromTable(),
         _ => false,
     };
 

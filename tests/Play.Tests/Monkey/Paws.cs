@@ -18,8 +18,8 @@ sealed class Paws(Runner player, Random dice, Diary diary)
     static readonly string[] texts =
     [
         "Bramble", "Moss7", "도토리", "100001", "100002", "-1", "99999999999999999999", Address,
-        "<color=red>x", "</b><size=900>", "{0}{1}", "}{", "%s\\n\"'; --", "🐒👩‍👩‍👧", "\ud83d", "\u202eabc\u0301", "  ",
-        new('W', 3000),
+        "<color=red>x", "</b><size=900>", "{0}{1}", "}{", "%s\\n\"'; --", "🐒👩‍👩‍👧", "\ud83d",
+        "\u202eabc\u0301", "  ", new('W', 3000),
     ];
 
     /// <summary>How often each control was pressed. Rows of one list count as one control.</summary>
