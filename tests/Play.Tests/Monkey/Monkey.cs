@@ -51,7 +51,7 @@ sealed class Monkey
     bool IsHome =>
         player.IsInLobby && ClientSession.Instance.IsAtRest && !IsAnyWindowOpen
         && Velmora_Lobby.Instance is { battle: { IsOn: true } tab } && Paws.IsUncovered(tab)
-        && !UIGuideFocus.PointsInto(Velmora_Lobby.Instance.Object);
+        && UIGuideFocus.Instance is not { HasKeys: true };
 
     static string Obstacle =>
         $"presses go to '{Gestures.ElementAt(Screen.Size / 2)?.Path}', the guide is '{UIGuideFocus.Running}'";

@@ -1,11 +1,13 @@
 using Velmora.Core;
 using Velmora.Engine;
+using Velmora.Net;
 using Xunit.Abstractions;
 
 namespace Velmora.Play.Tests;
 
 /// <summary>
-/// MONKEY_SEEDS=1-40 and MONKEY_MINUTES=10 play more than a normal test run. Every third seed stays a new player.
+/// MONKEY_SEEDS=1-40 and MONKEY_MINUTES=10 play more than a normal test run. Every third seed stays a new player;
+/// even ones have short breaks and a store to be rated in.
 /// </summary>
 public class MonkeyTests(ITestOutputHelper output)
 {
@@ -46,6 +48,7 @@ public class MonkeyTests(ITestOutputHelper output)
         for (double end = monkey.Played + Seconds; monkey.Played < end;)
         {
             RemoteConfigInit.Instance.SetABComplete(new() { ["ads"] = seed % 2 == 0 });
+            ServiceSettings.Instance.storePage = seed % 2 == 0 ? "store" : "";
             leads.Somewhere(isRich);
             monkey.Romp(Outing);
             monkey.GoHome();

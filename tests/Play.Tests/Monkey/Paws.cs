@@ -1,4 +1,5 @@
 using System.Numerics;
+using PacketDef;
 using Velmora.Engine;
 using Velmora.Ui;
 
@@ -17,7 +18,7 @@ sealed class Paws(Runner player, Random dice, Diary diary)
 
     static readonly string[] texts =
     [
-        "Bramble", "Moss7", "도토리", "100001", "100002", "-1", "99999999999999999999", Address,
+        "Bramble", "Moss7", "도토리", "-1", "99999999999999999999", Address, CodeOf(7), CodeOf(7), CodeOf(1001),
         "<color=red>x", "</b><size=900>", "{0}{1}", "}{", "%s\\n\"'; --", "🐒👩‍👩‍👧", "\ud83d",
         "\u202eabc\u0301", "  ", new('W', 3000),
     ];
@@ -126,6 +127,8 @@ sealed class Paws(Runner player, Random dice, Diary diary)
         InputFeed.Release(Key.LeftControl);
         player.Wait(0.05f);
     }
+
+    static string CodeOf(long player) => REGISTER_NICKNAME_REQ.AccountUIDToHashKey(player);
 
     Vector2 AnyPoint() => Screen.Size * new Vector2(dice.NextSingle(), dice.NextSingle());
 }

@@ -41,22 +41,6 @@ public sealed class StageSelectGuideTests
     }
 
     [Fact]
-    public void Esc_leaves_the_window_that_a_guide_points_into_until_the_guide_is_skipped()
-    {
-        using var player = new Runner(followsGuides: true);
-        player.FollowGuide(() => Scenes.Find<Screens.Velmora_LobbyBattle>()!.play);
-        player.Wait(1);
-        player.Press(Key.Escape);
-        player.Wait(1);
-        Assert.NotNull(UISystem.Instance.GetTopMostScene());
-
-        player.SkipGuide();
-        player.Press(Key.Escape);
-        player.Wait(1);
-        Assert.Null(UISystem.Instance.GetTopMostScene());
-    }
-
-    [Fact]
     public void The_first_guide_leads_into_one_run_however_often_start_is_pressed()
     {
         using var visitor = new Visitor();

@@ -25,10 +25,6 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
         ? now.guide
         : null;
 
-    /// <summary>It dims the screen, and points at a control of that window.</summary>
-    public static bool PointsInto(SceneObject window) =>
-        Instance?.targetGraphic.OrNone()?.Object is { IsActive: true } control && control.IsBelow(window);
-
     const string FirstStep = "Start";
 
     /// <summary>The guide that is running, or whose first control is being looked for.</summary>

@@ -78,18 +78,11 @@ public sealed partial class UISystem
         }
         else if (BackKeyTarget() is { } window)
         {
-            if (IsUnderGuide(window)) return;
             AudioSystem.PlayAudio(backSound);
             window.Get<UIBase>()?.OnESC();
         }
         else ShowQuitMsgBox();
     }
-
-    /// <summary>
-    /// Without its window a guide of the lobby would wait unseen, and hold up the later ones and the tabs that they
-    /// open. The way out is "Skip".
-    /// </summary>
-    static bool IsUnderGuide(SceneObject window) => Lobby is not null && UIGuideFocus.PointsInto(window);
 
     /// <summary>A closing window counts too, so that a hasty second Esc does not close the one below.</summary>
     SceneObject? BackKeyTarget()
