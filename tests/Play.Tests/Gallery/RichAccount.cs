@@ -18,15 +18,21 @@ static class RichAccount
     public static void EnterLobby(EnginePart[] parts, string language = "EN")
     {
         Start.Scene("Velmora_Lobby", parts);
-        for (long end = Environment.TickCount64 + 60_000; !ClientSession.Instance.IsReadyForStart || ClientSession.IsWaiting; Runtime.Step(0.02f))
+        for (long end = Environment.TickCount64 + 60_000; !IsLobbyCalm; Runtime.Step(0.02f))
         {
             if (Environment.TickCount64 > end) throw new TimeoutException("Nobody lets the player in");
             UIGuideFocus.newGuideEnable = false;
+
+            // After a quick sign-in the server's own account gets a guide in the very frame in which the lobby opens.
+if (UIGuideFocus.Running is not null) UIGuideFocus.Instance!.ForceEnd();
         }
         SignIn();
         Velmora_Options.data.SetStringOption("languageCode", language);
         Runtime.Step(0.02f);
     }
+
+    static bool IsLobbyCalm =>
+        ClientSession.Instance.IsReadyForStart && !ClientSession.IsWaiting && UIGuideFocus.Running is null;
 
     public static void SignIn()
     {
