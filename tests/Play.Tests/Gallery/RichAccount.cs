@@ -24,7 +24,7 @@ static class RichAccount
             UIGuideFocus.newGuideEnable = false;
 
             // After a quick sign-in the server's own account gets a guide in the very frame in which the lobby opens.
-if (UIGuideFocus.Running is not null) UIGuideFocus.Instance!.ForceEnd();
+            if (UIGuideFocus.Running is not null) UIGuideFocus.Instance!.ForceEnd();
         }
         SignIn();
         Velmora_Options.data.SetStringOption("languageCode", language);
