@@ -73,7 +73,7 @@ sealed class Leads(Runner player, Random dice, Diary diary)
     }
 
     /// <summary>A run of any kind, with any hero.</summary>
-    void IntoBattle()
+    public void IntoBattle()
     {
         var party = heroes.ToArray();
         dice.Shuffle(party);

@@ -50,6 +50,16 @@ public class MonkeyTests(ITestOutputHelper output)
             RemoteConfigInit.Instance.SetABComplete(new() { ["ads"] = seed % 2 == 0 });
             ServiceSettings.Instance.storePage = seed % 2 == 0 ? "store" : "";
             leads.Somewhere(isRich);
+            GoOut();
+        }
+
+        // However short the play was, it has its battle.
+        if (!isRich) return;
+        leads.IntoBattle();
+        GoOut();
+
+        void GoOut()
+        {
             monkey.Romp(Outing);
             monkey.GoHome();
             player.AssertAccountEqualsFreshSignIn();

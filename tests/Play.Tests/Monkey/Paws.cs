@@ -64,10 +64,11 @@ sealed class Paws(Runner player, Random dice, Diary diary)
         Click(AnyPoint(), "anywhere, for want of a control");
     }
 
-    /// <summary>Long lists keep their charm longer; a window's cross has little from the start.</summary>
+    /// <summary>Long lists and main buttons keep their charm longer; a window's cross has little.</summary>
     double Boredom(IGrouping<string, Widget> kind)
     {
-        double pressed = presses.GetValueOrDefault(kind.Key) / Math.Sqrt(kind.Count());
+        double pressed = presses.GetValueOrDefault(kind.Key) / (double)kind.Count();
+        if (kind.First() is Button { isMain: true }) pressed /= 4;
         return (3 + pressed) * (kind.Key.EndsWith("close", StringComparison.OrdinalIgnoreCase) ? 4 : 1);
     }
 
