@@ -62,7 +62,9 @@ public class MonkeyTests(ITestOutputHelper output)
         {
             monkey.Romp(Outing);
             monkey.GoHome();
-            player.AssertAccountEqualsFreshSignIn();
+
+            // A skill that is picked for a dungeon reaches the server only with a run.
+            player.AssertAccountEqualsFreshSignIn(except: @"ActiveSkillID = \d+");
         }
     }
 }

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using System.Text.RegularExpressions;
 using PacketDef;
 using Velmora.Account;
 using Velmora.Battle;
@@ -203,16 +204,19 @@ class Runner : Visitor
 
     public void UntilAnswered() => Until(() => !ClientSession.IsWaiting);
 
-    public void AssertAccountEqualsFreshSignIn()
+    /// <param name="except">A pattern for what may differ.</param>
+    public void AssertAccountEqualsFreshSignIn(string except = "^$")
     {
         UntilAnswered();
-        var own = AccountRows.Of(Game.data);
+        var own = Rows();
         ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
         UntilAnswered();
-        var fresh = AccountRows.Of(Game.data);
+        var fresh = Rows();
         var odd = own.Except(fresh).Select(row => "client: " + row)
             .Concat(fresh.Except(own).Select(row => "server: " + row));
         Assert.True(fresh.SequenceEqual(own), $"The account differs from a fresh sign-in:\n{string.Join('\n', odd)}");
+
+        List<string> Rows() => AccountRows.Of(Game.data).ConvertAll(row => Regex.Replace(row, except, ""));
     }
 
     // ---- a run ----
