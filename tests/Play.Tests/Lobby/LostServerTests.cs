@@ -11,7 +11,11 @@ public sealed class LostServerTests : IDisposable
 {
     readonly Runner player = new();
 
-    public LostServerTests() => player.SkipGuide();
+    public LostServerTests()
+    {
+        player.SkipGuide();
+        player.Until(() => Session.IsAtRest);
+    }
 
     public void Dispose() => player.Dispose();
 
