@@ -45,10 +45,9 @@ class Visitor : IDisposable
     /// </summary>
     static string NewFolder()
     {
-        const string Copies = "ContentBundles";
         string own = Directory.CreateTempSubdirectory("velmora-").FullName;
-        var shared = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "visitors", Copies));
-        if (!OperatingSystem.IsWindows()) Directory.CreateSymbolicLink(Path.Combine(own, Copies), shared.FullName);
+        if (!OperatingSystem.IsWindows())
+            Directory.CreateSymbolicLink(Path.Combine(own, "ContentBundles"), SharedCopies.Folder);
         return own;
     }
 

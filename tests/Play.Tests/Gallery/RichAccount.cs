@@ -48,6 +48,7 @@ static class RichAccount
         Fill(data.inventory);
         data.account.accountEquip.SetInventory(data.inventory);
         foreach (var guide in Enumerable.Range(0, 13)) data.account.serverData.GuideComplete(guide);
+        data.account.battlePass.battlePassStartTime = LocalDateTime.UtcNow.AddMonths(-2);      // else the lobby asks for a new season
         data.account.battlePass.Merge(new DB_BattlePass { AccountUID = Me, SeasonNumber = 3, KillCount = 760, SeasonStartDate = LocalDateTime.UtcNow });
         data.account.rankGameData.Merge(new DB_AccountRankGame { AccountUID = Me, RankGamePoint = 1840 });
         for (int i = 1; i <= 5; i++) data.account.postBox.Merge(new DB_AccountPost { PostUID = i, AccountUID = Me, ItemID = ItemInfoManager.ITEMID_GOLD, ItemCount = 500 * i, DeltionDate = LocalDateTime.UtcNow.AddDays(i) });

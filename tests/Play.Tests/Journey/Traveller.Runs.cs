@@ -123,7 +123,8 @@ sealed partial class Traveller
         return soFar with
         {
             IsWon = stage.battleState == BattleState.eWorldClear,
-            Stage = Math.Max(soFar.Stage, Run.stage), LeastHealth = Math.Min(soFar.LeastHealth, health),
+            Stage = Math.Max(soFar.Stage, Run.stage),
+            LeastHealth = Math.Min(soFar.LeastHealth, health),
         };
     }
 

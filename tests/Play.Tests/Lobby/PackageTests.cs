@@ -170,6 +170,7 @@ public sealed class PackageTests : IDisposable
         Assert.False(offer.compPackage.resetTime.IsOn);
         player.Press(Key.Escape);
 
+        player.AssertAccountEqualsFreshSignIn();      // a notice has no answer that could be waited for
         player.Restart();
         Velmora_Lobby.ShowPackageRecommend();
         Assert.False(UISystem.Instance.IsOpen("UIPopup_PackageRecommend"));

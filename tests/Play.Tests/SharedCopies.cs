@@ -1,0 +1,24 @@
+namespace Velmora.Play.Tests;
+
+/// <summary>Where the visitors of one test process keep their bundles. Processes that run side by side don't share it.</summary>
+static class SharedCopies
+{
+    /// <summary>Held open until the process ends.</summary>
+    static FileStream? claim;
+
+    public static string Folder { get; } = ClaimFirstFree();
+
+    static string ClaimFirstFree()
+    {
+        for (int number = 1; ; number++)
+        {
+            string folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "visitors", $"{number}")).FullName;
+            try
+            {
+                claim = File.Open(folder + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+                return folder;
+            }
+            catch (IOException) when (File.Exists(folder + ".lock")) { }
+        }
+    }
+}
