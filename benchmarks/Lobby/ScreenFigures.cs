@@ -39,7 +39,7 @@ static class ScreenFigures
         {
             long start = Stopwatch.GetTimestamp();
             if (def.type == UISystem.UIDef.EType.MessageBox || !windows.HasTemplate(def.name)) continue;
-            windows.Show(def.name);
+            Visits.Open(def.name);
             Runtime.Step(FrameTime);
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             windows.CloseAll(def.type);
