@@ -49,7 +49,7 @@ public sealed class WindowWarmUp : Component
             Background.Run(() => parts.ForEach(static part => Kind.Of(part).CompileCopy()));
             foreach (var wait in InSlices(parts.OfType<Image>().Select(i => i.Sprite), Pack)) yield return wait;
         }
-        foreach (var wait in InSlices(IconsOfOwnItems(), Pack)) yield return wait;
+        foreach (var wait in InSlices(PicturesFromTables(), Pack)) yield return wait;
         foreach (var skill in SkillsOfCurrentHero())
         {
             yield return Assets.LoadLater<SkillAssetRoot>(skill.AssetPath);
@@ -95,8 +95,16 @@ public sealed class WindowWarmUp : Component
         GameInfoManager.Instance.ability.FindAllAbilities(GameDataManager.Instance.currentHeroType)
             ?.FindAll(row => row.IsActiveSkill || row.IsCommandSkill) ?? [];
 
-    static IEnumerable<Sprite?> IconsOfOwnItems() =>
-        from path in GameDataManager.Instance.data.inventory.items.Select(i => i.info?.IconPath).Distinct().ToList()
+    static IEnumerable<string?> IconsOfOwnItems() =>
+        GameDataManager.Instance.data.inventory.items.Select(item => item.info?.IconPath);
+
+    static IEnumerable<string?> PicturesOfLadder() =>
+        GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(GameDataManager.Instance.rankData.monthRankSeason)
+            ?.Select(row => row.ImagePath) ?? [];
+
+    /// <summary>What no template names.</summary>
+    static IEnumerable<Sprite?> PicturesFromTables() =>
+        from path in IconsOfOwnItems().Concat(PicturesOfLadder()).Distinct().ToList()
         where !string.IsNullOrEmpty(path)
         select ResourceManager.LoadOrCache<Sprite>(path, true);
 }
