@@ -14,7 +14,10 @@ static class RunLeak
     /// </summary>
     static readonly int[] chapters = [15, 9, 4, 2, 1];
 
-    const int FramesInLobby = 10;
+    /// <summary>Long enough for the lobby to ready its windows, so that both looks find them alike.</summary>
+    const int FramesInLobby = 300;
+
+    const int DrawnFrames = 10;
 
     public static double Megabytes(Trial trial)
     {
@@ -37,7 +40,10 @@ static class RunLeak
         run.PlayUntil(() => WatchedRun.IsWon, () => WatchedRun.Hurry(window));
         run.ReturnToLobby(() => WatchedRun.Hurry(window));
 
-        window?.SkipsDrawing = false;
-        for (int i = 0; i < FramesInLobby; i++) WatchedRun.Hurry();
+        for (int left = FramesInLobby; left > 0; left--)
+        {
+            window?.SkipsDrawing = left > DrawnFrames;
+            WatchedRun.Hurry();
+        }
     }
 }
