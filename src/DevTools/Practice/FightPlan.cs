@@ -23,7 +23,7 @@ public sealed class FightPlan
     public static FightPlan Opening()
     {
         var plan = new FightPlan();
-        foreach (var foe in RangeContent.Foes().Take(4)) plan.Foes[foe] = 2;
+        foreach (var foe in RangeContent.Foes(atMost: 4)) plan.Foes[foe] = 2;
         return plan;
     }
 }

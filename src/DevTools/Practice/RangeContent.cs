@@ -15,9 +15,10 @@ public static class RangeContent
         [.. Rows(Tables.unit.table_Pet).Where(row => IsUnit(row.PetPath + row.UnitPrefab))];
 
     /// <summary>The stat names of foes and bosses.</summary>
-    public static List<string> Foes() =>
+    /// <param name="atMost">Each one is loaded to be checked, which takes its time.</param>
+    public static List<string> Foes(int atMost = int.MaxValue) =>
         [.. Rows(Tables.unitStat.table).Select(row => row.stringID)
-            .Where(name => IsUnit(UnitFactory.FoePath(name)))];
+            .Where(name => IsUnit(UnitFactory.FoePath(name))).Take(atMost)];
 
     /// <summary>All that this hero can be given; the abilities of a run come first.</summary>
     public static List<AbilityInfo> Abilities(EHeroType hero) =>
