@@ -183,7 +183,7 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void The_ranking_shows_the_servers_board_and_follows_into_a_new_season()
     {
-        player.SkipTo(new(2041, 3, 31, 23, 50, 0, DateTimeKind.Utc));
+        player.SkipTo(new(2041, 3, 31, 23, 59, 10, DateTimeKind.Utc));
         player.Until(() => ClientSession.Instance.IsAtRest);
         var ranks = Runner.Game.rankData;
         ranks.Clear();
@@ -197,10 +197,11 @@ public sealed class SocialTests : IDisposable
         Assert.True(FirstPlace(popup).flag.IsOn && FirstPlace(popup).rosette.IsOn);
         Assert.Equal(Account.dbAccount.GetDisplayName(), popup.myRankItem.NickName.Content);
 
+        // The lobby learns of the new season first: the board is asked for only once a minute.
         player.PassMidnight();
         player.Until(() => ranks.monthRankSeason == 204104);
-        player.Wait(0.1f);
-        Assert.True(double.Parse(FirstPlace(popup).RP.Content) < march.score);
+        player.PassTime(TimeSpan.FromMinutes(2));
+        player.Until(() => double.Parse(FirstPlace(popup).RP.Content) < march.score);
 
         popup.SetData(RankTableType.eQuessa);
         player.Until(() => popup.scroll.Count == 1);

@@ -58,7 +58,7 @@ public sealed class RankDataManager
         if (topRank is not null)
         {
             if (board.topRank?.changeNo != topRank.changeNo) board.topRank = topRank;
-            board.lastUpdate = LocalDateTime.UtcNow;
+            (board.seaon, board.lastUpdate) = (season, LocalDateTime.UtcNow);
         }
         board.myRank = myData ?? board.myRank;
         // The client's own profile is newer than the leaderboard's copy.

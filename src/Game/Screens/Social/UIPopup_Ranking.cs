@@ -39,8 +39,8 @@ public sealed class UIPopup_Ranking : UIPopup
         if (RankDataNo.Check(Ranks.GetDataFlag(rankType))) Draw();
     }
 
-    /// <summary>The server's last answer belongs to a month that is over.</summary>
-    bool HasSeasonEnded => Ranks.monthRankSeason > 0 && Ranks.monthRankSeason < GameInfoManager.GetRankSeason(rankType);
+    /// <summary>The list belongs to a month that is over, whatever the lobby has heard of the new one.</summary>
+    bool HasSeasonEnded => Ranks.GetRankData(rankType)?.seaon < GameInfoManager.GetRankSeason(rankType);
 
     void Draw()
     {
