@@ -32,6 +32,7 @@ public class TableReaderTests
     [InlineData("\"x\": {}", "\"x\"")]
     [InlineData("\"1\": {\"Rate\": \"much\"}", "row 1, Rate")]
     [InlineData("\"1\": {\"Grade\": \"eRear\"}", "eRear")]
+    [InlineData("\"1\": {\"Owner\": 1.5}", "row 1, Owner")]
     public void A_broken_row_is_named(string rows, string named)
     {
         using var world = new World();

@@ -55,10 +55,7 @@ static class TableReader
                 continue;
             }
             try { member.Set(made, ReadValue(ref reader, member.Type)); }
-            catch (Exception e) when (e is not FormatException)
-            {
-                throw new FormatException($"{name}: {e.Message}", e);
-            }
+            catch (Exception e) { throw new FormatException($"{name}: {e.Message}", e); }
         }
         return made;
     }
