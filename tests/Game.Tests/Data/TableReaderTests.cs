@@ -40,6 +40,19 @@ public class TableReaderTests
         Assert.Contains(named, Assert.Single(world.Errors).Message);
     }
 
+    // A second load would find each fixed ability twice and log that as an error.
+    [Fact]
+    public void Tables_that_came_frame_by_frame_are_not_loaded_again()
+    {
+        using var tables = new TableSet().With("SpecialDungeonDef", new { DungeonType = "WORLD" }).With("ItemGradeAbility", new { ItemID = 8, Grade = "eRare" });
+        var progress = new List<int>();
+        var frames = tables.Tables.Load_MainThread((done, all) => progress.Add(100 * done / all));
+        while (frames.MoveNext()) { }
+        tables.Load();
+        Assert.Equal((19, 100), (progress.Count, progress[^1]));
+        Assert.Empty(tables.Errors);
+    }
+
     [Fact]
     public void Tags_hide_rows_once_someone_opens_one()
     {

@@ -43,7 +43,7 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
         lstForLoading.Clear();
     }
 
-    /// <summary>The same, one manager a frame.</summary>
+    /// <summary>The same, one manager a frame. The callback gets how many are loaded, and of how many.</summary>
     public IEnumerator<Wait?> Load_MainThread(Action<int, int> progress_)
     {
         for (int i = 0; i < lstForLoading.Count; i++)
@@ -52,6 +52,7 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
             progress_(i + 1, lstForLoading.Count);
             yield return null;
         }
+        lstForLoading.Clear();
     }
 
     static void Load(IGameInfoCollection manager)
