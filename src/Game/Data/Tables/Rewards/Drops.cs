@@ -6,7 +6,8 @@ public sealed partial class RewardManager
     /// <summary>The most normal kills, and the most elite kills, that count in one stage.</summary>
     public const int MostKills = 20;
 
-    const float BlankOfInfiniteBoss = 0.8f;
+    /// <summary>The chance that a boss drops no equipment when it is fought over and over.</summary>
+    const float NoEquipmentRate = 0.8f;
 
     static readonly string[]
         bossEquipment = OfWorlds("보스드롭_장비_월드"),
@@ -52,7 +53,7 @@ public sealed partial class RewardManager
             using (ofBosses.Use())
             {
                 LowerLevel();
-                bool dropsEquipment = !spd.bossInfiniteBattle || ofBosses.Range(0f, 1f) > BlankOfInfiniteBoss;
+                bool dropsEquipment = !spd.bossInfiniteBattle || ofBosses.Range(0f, 1f) > NoEquipmentRate;
                 if (dropsEquipment) DropReward(items, OfWorld(bossEquipment, level), "boss_equip");
                 DropReward(items, OfWorld(bossExtras, level), null);
             }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Velmora.Data;
 
 /// <summary>
@@ -53,7 +55,7 @@ public sealed class Lottery<T>
     }
 
     /// <returns>False when nothing is drawn. An empty lottery takes no random number.</returns>
-    public bool Decision([System.Diagnostics.CodeAnalysis.MaybeNullWhen(false)] out T result_)
+    public bool Decision([MaybeNullWhen(false)] out T result_)
     {
         result_ = default;
         if (m_lstCases.Count == 0 || m_dTotalProb <= 0) return false;

@@ -32,47 +32,8 @@ public sealed class RewardInfo : GameInfoBase
         return items;
     }
 
-    /// <summary>Rolls once into the list. Client and server must take the same random numbers here.</summary>
-    /// <param name="nesting">The depth within other rewards, to detect cycles.</param>
-    internal void Draw(List<DB_Item> items, int nesting = 0)
-    {
-        if (nesting > DeepestNesting)
-        {
-            Debug.LogError($"reward.json: row {ID} \"{StringKey}\" contains itself");
-            return;
-        }
-        if (Type == ERewardType.eRandomPick)
-        {
-            int before = items.Count;
-            if (PickOne() is { } winner) winner.GetRewardItemData(items, nesting);
-            if (items.Count == before) LogBlank();
-        }
-        else if (Type == ERewardType.eNormal && GetSubInfos() is { } subs)
-        {
-            foreach (var sub in subs)
-                if (ZManagedRandom.currentRandom.Range(0f, 1f) < sub.Drop_Rate) sub.GetRewardItemData(items, nesting);
-        }
-    }
-
-    RewardSubInfo? PickOne()
-    {
-        if (GetSubInfos() is not { } subs) return null;
-        var current = odds;
-        if (current?.Of != subs)
-        {
-            // One draw removes nothing, so the same lottery serves every draw on every thread.
-            current = new(subs, new(Lottery<RewardSubInfo>.Option.eSumTotalProb));
-            foreach (var sub in subs) current.Lottery.AddCase(sub, sub.RandomPick_Ratio);
-            odds = current;
-        }
-        return current.Lottery.Decision(out var winner) ? winner : null;
-    }
-
-    void LogBlank() => Debug.LogFormat("RandomPick error!!!! : {0} {1}", ID, StringKey);
-
     /// <summary>
-    /// The same, but equipment below a tier is exchanged for equipment of the same slot from that tier up to the
-    /// highest.
+    /// The same, and equipment below the least tier is exchanged for some of its slot between the two tiers.
     /// </summary>
     public List<DB_Item> GetRandomReward(int minTier_, int compensateMaxTier_)
     {
@@ -97,7 +58,7 @@ public sealed class RewardInfo : GameInfoBase
         var items = new List<DB_Item>();
         if (PickOne() is not { } winner)
         {
-            LogBlank();
+            LogNothingPicked();
             return items;
         }
         winner.GetRewardItemData(items);
@@ -108,4 +69,42 @@ public sealed class RewardInfo : GameInfoBase
         foreach (var other in others) other.GetRewardItemData(items);
         return items;
     }
+
+    /// <summary>Rolls once into the list. Client and server must take the same random numbers here.</summary>
+    /// <param name="nesting">The depth within other rewards, to detect cycles.</param>
+    internal void Draw(List<DB_Item> items, int nesting = 0)
+    {
+        if (nesting > DeepestNesting)
+        {
+            Debug.LogError($"reward.json: row {ID} \"{StringKey}\" contains itself");
+            return;
+        }
+        if (Type == ERewardType.eRandomPick)
+        {
+            int before = items.Count;
+            if (PickOne() is { } winner) winner.GetRewardItemData(items, nesting);
+            if (items.Count == before) LogNothingPicked();
+        }
+        else if (Type == ERewardType.eNormal && GetSubInfos() is { } subs)
+        {
+            foreach (var sub in subs)
+                if (ZManagedRandom.currentRandom.Range(0f, 1f) < sub.Drop_Rate) sub.GetRewardItemData(items, nesting);
+        }
+    }
+
+    RewardSubInfo? PickOne()
+    {
+        if (GetSubInfos() is not { } subs) return null;
+        var current = odds;
+        if (current?.Of != subs)
+        {
+            // One draw removes nothing, so the same lottery serves every draw on every thread.
+            current = new(subs, new(Lottery<RewardSubInfo>.Option.eSumTotalProb));
+            foreach (var sub in subs) current.Lottery.AddCase(sub, sub.RandomPick_Ratio);
+            odds = current;
+        }
+        return current.Lottery.Decision(out var winner) ? winner : null;
+    }
+
+    void LogNothingPicked() => Debug.LogFormat("RandomPick error!!!! : {0} {1}", ID, StringKey);
 }
