@@ -10,15 +10,13 @@ public enum EHeroClassType { eDefender, eHealer, eAssault, eSniper, eWizard, eBo
 /// <summary>The stats, each the index of its value in a stat record; <see cref="eEnd"/> is their count.</summary>
 public enum EStatCategory
 {
-    eHP, eHPRatio, eAttack_P, eDefense_P, eAttack_M, eDefense_M, eCriticalRatio, eCriticalDefense, eCriticalDamage,
-    eManaRecovery,
-    eAttackSpeed, eMoveSpeed, eEvasion, eHealRate, eAnimSpeed, eEquipStatRate, eLevelupHeal, eHealPlus,
-    eManaRecoveryPlus, eSkillDamage,
-    eNormalDamage, eMeleeDamage, eMeleeDefense, eRangeDamage, eRangeDefense, eMPRatio, eDropGoldCount,
-    eDefense_BodyCollision,
-    eDefense_Projectile, eDefense_Collider, ePierce_P, ePierce_M, eDungeonGoldRatio, eDungeonExpRatio,
-    eCooltimeReduceRatio,
-    eAttack_P_Ratio, eAttack_M_Ratio, eEnd,
+    eHP, eHPRatio, eAttack_P, eDefense_P, eAttack_M, eDefense_M,
+    eCriticalRatio, eCriticalDefense, eCriticalDamage, eManaRecovery, eAttackSpeed, eMoveSpeed, eEvasion, eHealRate,
+    eAnimSpeed, eEquipStatRate, eLevelupHeal, eHealPlus, eManaRecoveryPlus, eSkillDamage, eNormalDamage,
+    eMeleeDamage, eMeleeDefense, eRangeDamage, eRangeDefense, eMPRatio, eDropGoldCount,
+    eDefense_BodyCollision, eDefense_Projectile, eDefense_Collider, ePierce_P, ePierce_M,
+    eDungeonGoldRatio, eDungeonExpRatio, eCooltimeReduceRatio, eAttack_P_Ratio, eAttack_M_Ratio,
+    eEnd,
 }
 
 public enum EItemType

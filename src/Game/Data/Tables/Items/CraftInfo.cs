@@ -72,8 +72,8 @@ public sealed class CraftMaterialInfo : GameInfoBase
 {
     public int EquipTier;
     public EItemGrade ItemGrade;
-    public long WeaponItemID0 = -1, WeaponItemID1 = -1, ArmorItemID0 = -1, ArmorItemID1 = -1, PetItemID0 = -1,
-        PetItemID1 = -1;
+    public long
+        WeaponItemID0 = -1, WeaponItemID1 = -1, ArmorItemID0 = -1, ArmorItemID1 = -1, PetItemID0 = -1, PetItemID1 = -1;
     public long WeaponItemCount0, WeaponItemCount1, ArmorItemCount0, ArmorItemCount1, PetItemCount0, PetItemCount1;
 
     public (long ID, long Count)[] Of(EEquipType slot) =>

@@ -7,9 +7,8 @@ public sealed class AchieveInfo : GameInfoBase
     public enum AchieveActionType
     {
         eNone, eEnchant, eSellItem, eAccountLevel, eCharacterLevel, eAccountAbility, eRuneCompose, eBuyRune,
-        eKillMonster, eDungeonClear, eGacha,
-        eBuyAvatar, eSurvivalPlay, eElitePlay, eDungeonPlay, eBingoLineComplete, eBossOnlyDungeonPlay, eDailyQuestExp,
-        eGradeUp, ePetGacha, eCount,
+        eKillMonster, eDungeonClear, eGacha, eBuyAvatar, eSurvivalPlay, eElitePlay, eDungeonPlay,
+        eBingoLineComplete, eBossOnlyDungeonPlay, eDailyQuestExp, eGradeUp, ePetGacha, eCount,
     }
 
     public long GroupID;

@@ -14,13 +14,12 @@ public sealed partial class StatInfo : GameInfoBase
     /// <summary>Key by which other content names the row.</summary>
     public string stringID = "";
 
-    public float hp, atk_p, atk_m, mp_recovery, healPlus, hp_ratio, mp_ratio, atk_p_ratio, atk_m_ratio, def_p, def_m,
-    pierce_p, pierce_m,
-        critical_ratio, critical_def, critical_damage, normal_damage, skill_damage, melee_def, range_def, melee_damage,
-        range_damage, evasion,
+    public float
+        hp, atk_p, atk_m, mp_recovery, healPlus, hp_ratio, mp_ratio, atk_p_ratio, atk_m_ratio,
+        def_p, def_m, pierce_p, pierce_m, critical_ratio, critical_def, critical_damage,
+        normal_damage, skill_damage, melee_def, range_def, melee_damage, range_damage, evasion,
         def_bodyCollision, def_proj, def_collider, dungeonGoldRatio, dungeonExpRatio, cooltimeReduceRatio,
-        mp_recovery_ratio, healRate,
-        equipStatRate, attackSpeed, moveSpeed, animSpeed, levelupHeal, dropGoldCount;
+        mp_recovery_ratio, healRate, equipStatRate, attackSpeed, moveSpeed, animSpeed, levelupHeal, dropGoldCount;
 
     public EHeroClassType eStatClass;
     public EWorld eWorld = EWorld.eEnd;
