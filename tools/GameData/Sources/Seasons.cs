@@ -65,7 +65,7 @@ static class Seasons
                 ID = id, LimitSeason = EveryMonth, RankGroupID = part + 1, RankScore = score,
                 ImagePath = isHeader ? "ui/worlds/" + world : "ui/RankSeason/art/" + (score % 200 == 0 ? "road_maple" : "road_oak"),
                 UIType = isHeader ? RankSeasonQuestInfo.EUIType.eRankUp : RankSeasonQuestInfo.EUIType.eNormal,
-                RewardItemID = (int)(isHeader ? 0 : score % 200 == 0 ? Gold : Gems), RewardItemCount = isHeader ? 0 : score % 200 == 0 ? 3000 * (part + 1) : 20 + 10 * part,
+                RewardItemID = isHeader ? 0 : score % 200 == 0 ? Gold : Gems, RewardItemCount = isHeader ? 0 : score % 200 == 0 ? 3000 * (part + 1) : 20 + 10 * part,
             });
             to.Say($"{id}_Name", isHeader ? name : ($"{score:N0} points", $"{score:N0}점"));
             to.Say($"{id}_Desc", isHeader ? ($"The {name.EN} take everyone from {from:N0} points.", $"{from:N0}점부터 {name.KO}예요.") : ($"For reaching {score:N0} points this month.", $"이번 달 {score:N0}점을 달성하면 받아요."));

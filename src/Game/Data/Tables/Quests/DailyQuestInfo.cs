@@ -43,7 +43,8 @@ public sealed class RankSeasonQuestInfo : GameInfoBase
     public string ImagePath = "";
     public string RewardKey = "";
     public int RewardCount;
-    public int RewardItemID, RewardItemCount;
+    public long RewardItemID;
+    public int RewardItemCount;
 
     public string nameKey => field ??= $"{ID}_Name";
     public string descKey => field ??= $"{ID}_Desc";
