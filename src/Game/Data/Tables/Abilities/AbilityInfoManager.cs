@@ -6,7 +6,7 @@ public sealed partial class AbilityInfoManager : IGameInfoCollection
     public GameInfoLoader<AbilityInfo> table { get; private set; } = null!;
     public GameInfoLoader<ItemGradeAbilityInfo> table_gradeAbility { get; private set; } = null!;
 
-    internal long maxTier = -1;
+    internal long maxTier { get; private set; } = -1;
 
     public void InitCollection()
     {

@@ -5,7 +5,8 @@ namespace Velmora.Data;
 // The abilities that an item gains with each grade.
 public sealed partial class AbilityInfoManager
 {
-    internal EItemGrade minGrade = EItemGrade.eEnd;
+    internal EItemGrade minGrade { get; private set; } = EItemGrade.eEnd;
+
     readonly Dictionary<(EHeroType, EEquipType), List<ItemGradeAbilityInfo>> dicRandomAbility = [];
     readonly Dictionary<(long ItemID, EItemGrade), ItemGradeAbilityInfo> dicConstantAbility = [];
 

@@ -6,9 +6,7 @@ public sealed class ShopInfoManager : IGameInfoCollection
     /// <summary>The offers of one category.</summary>
     public sealed record ShopCategory(string categoryName, List<ShopInfo> lstItems);
 
-    /// <summary>
-    /// These come first, the last of them at the very front. The others follow as the table has them.
-    /// </summary>
+    /// <summary>The categories shown first, in reverse order. All others follow in the order of the table.</summary>
     static readonly string[] inFront = ["젬", "골드상점", "룬상점"];
 
     List<ShopCategory> lstShop = [];

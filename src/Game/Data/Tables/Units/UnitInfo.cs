@@ -30,9 +30,10 @@ public sealed class AvatarInfo : GameInfoBase
 {
     public EHeroType HeroType;
 
-    /// <summary>Relative to the hero's folder, unlike <see cref="IconPath"/>.</summary>
+    /// <summary>Relative to the hero's folder.</summary>
     public string AvatarPath = "";
 
+    /// <summary>A full path: the portraits belong to the interface, which shows them without loading the hero.</summary>
     public string IconPath = "";
 
     public override long OwnerID() => (long)HeroType;
