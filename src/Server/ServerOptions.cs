@@ -16,9 +16,6 @@ public sealed class ServerOptions
 
     // ---- rules that can be switched ----
 
-    /// <summary>Only unlocked heroes can be played.</summary>
-    public bool StartOneCharacter { get; init; } = true;
-
     /// <summary>Rewards for watching ads are available.</summary>
     public bool Ads { get; init; } = true;
 

@@ -1,8 +1,8 @@
 namespace Velmora.Server;
 
 /// <summary>
-/// Gives the server's thread its own tables, clock, store and system letters, for the rules shared with the client.
-/// A lock file keeps other programs out of the store.
+/// Gives the server's thread its own tables, remote flags, clock, store and system letters, for the rules shared with
+/// the client. A lock file keeps other programs out of the store.
 /// </summary>
 sealed class ServerWorld : IDisposable
 {
@@ -25,7 +25,9 @@ sealed class ServerWorld : IDisposable
         LocalDateTime.UseOnThisThread(options.Clock);
         TableText.UseOnThisThread(options.Files.Table);
         IDatabase.UseOnThisThread(Store);
-        RemoteConfigInit.UseOnThisThread(new());
+        var flags = new RemoteConfigInit(new RemoteConfigFile(options.DataFolder));
+        flags.InitializeService(excuteCache: true);
+        RemoteConfigInit.UseOnThisThread(flags);
         var tables = new GameInfoManager();
         GameInfoManager.UseOnThisThread(tables);
         tables.LoadAll();

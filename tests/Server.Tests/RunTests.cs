@@ -45,6 +45,16 @@ public sealed class RunTests : IDisposable
         Assert.NotEmpty(player.Win().changes.GetObtainedItem("misssion"));
     }
 
+    [Fact]
+    public void The_flag_that_opens_all_heroes_counts_for_the_server_too()
+    {
+        File.WriteAllText(Path.Combine(server.Folder, "RemoteConfig.json"), """{ "Start_OneCharacter": false }""");
+        server.Restart();
+        player.SignIn();
+        Assert.False(Hero(EHeroType.eTavor).IsOpen);
+        player.Begin(hero: EHeroType.eTavor);
+    }
+
     void OpenAll() => player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "AllOpen", jsonBaseCheat = "{}" }).Good();
 
     // From the second world on a boss sometimes drops what belongs to the world before, and then the others draw other numbers.

@@ -67,7 +67,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     public DB_Character Hero(long uid)
     {
         var hero = Heroes.GetCharacter(uid).OrRefuse();
-        Refusal.Unless(hero.IsOpen || !Options.StartOneCharacter);
+        Refusal.Unless(hero.IsEnablePlay);
         return hero;
     }
 

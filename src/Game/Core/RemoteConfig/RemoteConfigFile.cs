@@ -4,9 +4,9 @@ using System.Text.Json;
 namespace Velmora.Core;
 
 /// <summary>
-/// The stand-in for a remote service: reads "RemoteConfig.json" in the data folder, as in {"ads": true}.
+/// The stand-in for a remote service: reads "RemoteConfig.json" in a data folder, as in {"ads": true}.
 /// </summary>
-sealed class RemoteConfigFile : IRemoteConfigService
+public sealed class RemoteConfigFile(string folder) : IRemoteConfigService
 {
     readonly Dictionary<string, string> active = [];
     Dictionary<string, JsonElement>? fetched;
@@ -21,7 +21,7 @@ sealed class RemoteConfigFile : IRemoteConfigService
 
     public Task Fetch(TimeSpan cacheExpiration)
     {
-        fetched ??= Read(Path.Combine(Folders.Persistent, "RemoteConfig.json"));
+        fetched ??= Read(Path.Combine(folder, "RemoteConfig.json"));
         return Task.CompletedTask;
     }
 

@@ -24,11 +24,15 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
 
     static readonly TimeSpan cacheDutation = TimeSpan.FromHours(3);
 
-    readonly IRemoteConfigService service = Service();
+    readonly IRemoteConfigService service;
     Dictionary<string, bool> dicABComplete = [];
 
-    /// <summary>Creates the service.</summary>
-    public static Func<IRemoteConfigService> Service { get; set; } = static () => new RemoteConfigFile();
+    public RemoteConfigInit() : this(Service()) { }
+    public RemoteConfigInit(IRemoteConfigService service) => this.service = service;
+
+    /// <summary>Creates the client's service.</summary>
+    public static Func<IRemoteConfigService> Service { get; set; } =
+        static () => new RemoteConfigFile(Folders.Persistent);
 
     /// <summary>A fetch is under way.</summary>
     public bool nowSynch { get; private set; }
