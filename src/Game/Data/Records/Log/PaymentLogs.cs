@@ -48,7 +48,7 @@ public sealed class P_LdAdvertisingLog : DB_DataChangeLog
     {
         (AccountUID, AccountLevel) = (account.AccountUID, account.GetLevel());
         (ChannelCode, PlatformCode, CountryCode) =
-            (ad.ChannelCode.ToString(), ad.PlatformCode.ToString(), ad.CountryCode);
+            (ad.ChannelCode.ToString(), ((DevicePlatform)ad.PlatformCode).ToString(), ad.CountryCode);
         (AdProviderType, AdOpenContent, RewardJSON) = (ad.mediationAdapterClassName, contents, rewards);
         return this;
     }
