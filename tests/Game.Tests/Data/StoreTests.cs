@@ -146,4 +146,25 @@ public class StoreTests
             "P_GdAutoreReCharge_MER_200101(AccountUID ReChargeID LastChargeDate LastCount)", "P_GdItem_DEL_200101(ItemUID)",
         ], database.Calls);
     }
+
+    [Fact]
+    public void An_action_log_stores_each_change_once()
+    {
+        using var temp = new TempStore();
+        var database = new WithProcedures(temp.Store);
+        IDatabase.UseOnThisThread(database);
+        foreach (long quests in new[] { 1, 2 })
+        {
+            database.UpdateCharacterSkill(new() { AccountUID = Me });
+            database.ResetDailyQuest(Me, [new() { QuestID = quests }]);
+            ServerActionLogData.ForceSave();
+            ServerActionLogData.ForceSave();
+        }
+
+        const string skill = "AccountUID CharacterUID SkillID SkillLevel";
+        string[] request = [$"P_GdCharacterSkill_MER_200101({skill})", "P_GdDailyQuest_UPD_Reset_200601(AccountUID)"];
+        var log = $"P_LdCharacterSkillLog_INS_200101(LogActionUID {skill})";
+        Assert.Equal([.. request, "P_LdLogActionMaster_INS_200201(LogAction AccountUID AccountLevel AccountExp LogActionUID)", log, .. request, log], database.Calls);
+        Assert.Equal([1, 2], AssetChangeData.assetChangeData.dailyQuest.Select(q => q.QuestID));
+    }
 }

@@ -76,11 +76,8 @@ public sealed partial class AccountAchieve : AccountPart
     /// <summary>Clears the progress and the claims of all daily quests.</summary>
     public void ResetDailyQuest()
     {
-        foreach (var row in listDailyQuest)
-        {
-            (row.EventCount, row.RewardState) = (0, 0);
-            database?.UpdateDailyQuest(row);
-        }
+        foreach (var row in listDailyQuest) (row.EventCount, row.RewardState) = (0, 0);
+        database?.ResetDailyQuest(accountUID, listDailyQuest);
     }
 
     /// <summary>Today's daily quest points.</summary>

@@ -106,6 +106,22 @@ public abstract partial class IDatabase
     public DB_Achieve UpdateAchieve(DB_Achieve row) => Note(Merge(row, DB_Achieve.SP_Merge), Changes.achieve);
     public DB_DailyQuest UpdateDailyQuest(DB_DailyQuest row) =>
         Note(Merge(row, DB_DailyQuest.SP_Merge), Changes.dailyQuest);
+
+    /// <summary>Stores the account's quests after their daily reset. A stored procedure resets all in one call.</summary>
+    public void ResetDailyQuest(long AccountUID, List<DB_DailyQuest> quests)
+    {
+        if (!spEnable)
+        {
+            foreach (var row in quests) UpdateDailyQuest(row);
+            return;
+        }
+        Changes.dailyQuest.AddRange(quests);
+        var param = new DynamicParameters();
+        param.Add("AccountUID", AccountUID);
+        using var connection = GetConnection(0);
+        connection.InsertSP_WithParamResult(DB_DailyQuest.SP_Reset, param);
+    }
+
     public DB_EventBingoCell UpdateBingoCell(DB_EventBingoCell row) =>
         Note(Merge(row, DB_EventBingoCell.SP_Merge), Changes.bingoCell);
     public DB_BattlePass UpdateBattlePass(DB_BattlePass row) => Changes.battlePass = Merge(row, DB_BattlePass.SP_Merge);
