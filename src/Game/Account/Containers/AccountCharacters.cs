@@ -23,7 +23,13 @@ public sealed class AccountCharacters : AccountPart
     }
 
     public DB_Character? GetCharacter(long uid) => characters.Find(c => c.CharacterUID == uid);
-    public DB_Character? FindByHeroType(EHeroType type) => characters.Find(c => c.characterType == type);
+    public DB_Character? FindByHeroType(EHeroType type)
+    {
+        // Called every frame: a lambda would allocate.
+        foreach (var hero in characters) if (hero.characterType == type) return hero;
+        return null;
+    }
+
     public bool IsCharacterPlayable(EHeroType type) => FindByHeroType(type)?.IsEnablePlay == true;
 
     /// <summary>0 = none.</summary>
