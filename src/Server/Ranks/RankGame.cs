@@ -33,7 +33,7 @@ static class RankGame
         answer.questData = my.Store.Update_RankGameQuest(quest);
     }
 
-    /// <summary>What still lay beside the road when the season ended follows by post.</summary>
+    /// <summary>Sends the season rewards that were reached but not claimed.</summary>
     public static void PostUnclaimed(RequestScope my, List<RankSeasonQuestInfo> unclaimed) =>
         Leftovers.Post(my, [.. unclaimed.SelectMany(RewardOf)]);
 
