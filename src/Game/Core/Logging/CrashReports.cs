@@ -12,10 +12,14 @@ public static class CrashReports
     static string? place;
     static int left;
 
-    static CrashReports() => Runtime.Ended += () =>
+    static CrashReports()
     {
-        lock (writing) place = null;
-    };
+        AppDomain.CurrentDomain.UnhandledException += static (_, crash) => SendLast((Exception)crash.ExceptionObject);
+        Runtime.Ended += static () =>
+        {
+            lock (writing) place = null;
+        };
+    }
 
     /// <summary>An anonymous id of the player. It must not be one that could be used to sign in.</summary>
     public static string UserId { get; set; } = "";
@@ -44,5 +48,12 @@ public static class CrashReports
                 left = 0;       // stop reporting: logging this failure would only lead here again
             }
         }
+    }
+
+    /// <summary>The exception that ends the program is reported even when the cap is reached.</summary>
+    static void SendLast(Exception exception)
+    {
+        lock (writing) left = 1;
+        Send(exception);
     }
 }
