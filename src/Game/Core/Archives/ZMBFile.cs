@@ -26,6 +26,8 @@ public sealed class ZMBFile : IDisposable
 
     public bool Open(string zmbFile)
     {
+        Close();
+        dicHeaders.Clear();
         try
         {
             zmbStream = new(zmbFile, FileMode.Open, FileAccess.Read, FileShare.Read);

@@ -91,7 +91,7 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     public void PlayMusic(bool immediate)
     {
         Play2D();
-        if (immediate) return;
+        if (immediate || Source is null) return;
         faded = 0;
         Fade(1, quietFrames: 3);
     }

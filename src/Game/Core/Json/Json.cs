@@ -19,7 +19,7 @@ public static class Json
         IgnoreReadOnlyProperties = true,
         // never part of a web page, and Korean stays readable
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutWhatFollows, KeepFromHarm } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { SkipGetOnly, IgnoreNullAndInfinite } },
     };
 
     static readonly JsonSerializerOptions indentedOptions = new(options) { WriteIndented = true };
@@ -43,14 +43,14 @@ public static class Json
     }
 
     /// <summary>Skips get-only properties, which would otherwise be written when they are collections.</summary>
-    static void LeaveOutWhatFollows(JsonTypeInfo type)
+    static void SkipGetOnly(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
             if (member is { Set: null, AttributeProvider: PropertyInfo }) member.Get = null;
     }
 
     /// <summary>Ignores null for members that are not nullable, and infinite floats.</summary>
-    static void KeepFromHarm(JsonTypeInfo type)
+    static void IgnoreNullAndInfinite(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)
         {

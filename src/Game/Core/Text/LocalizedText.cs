@@ -27,10 +27,6 @@ public sealed class LocalizedText : Component
         Show();
     }
 
-    /// <summary>For events in content.</summary>
-    [Bindable]
-    void ShowKey(string key_) => SetKeyArgs(new(key_));
-
     public void Format(string key_, params object?[] args_) => SetKeyArgs(new(key_, args_));
 
     /// <summary>Refreshes all enabled texts.</summary>
