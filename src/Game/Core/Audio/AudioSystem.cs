@@ -6,7 +6,7 @@ namespace Velmora.Core;
 public sealed class AudioSystem : Component
 {
     /// <summary>Seconds that the music takes to duck under an important sound, and to come back.</summary>
-    const float RoomTime = 0.3f;
+    const float DuckingTime = 0.3f;
 
     /// <summary>The mixer groups and their volumes.</summary>
     [Authored] public AudioMixer? mixer;
@@ -131,9 +131,9 @@ public sealed class AudioSystem : Component
 
     protected override void OnFrame()
     {
-        float room = musicGroup.Room.MovedToward(MusicRoom.Left, Clock.UnscaledFrameTime / RoomTime);
-        if (room == musicGroup.Room) return;
-        musicGroup.Room = room;
+        float volume = musicGroup.Ducking.MovedToward(MusicDucking.Volume, Clock.UnscaledFrameTime / DuckingTime);
+        if (volume == musicGroup.Ducking) return;
+        musicGroup.Ducking = volume;
         musicGroup.Apply();
     }
 

@@ -16,14 +16,14 @@ sealed class MixerGroup(string name, bool pauseEnable = false, int mostInBurst =
     public bool Mute { get; set; }
     public float Volume { get; set => field = value.Held(Floor, 1); } = 1;
 
-    /// <summary>The ducking factor: the share of the volume left while an important sound plays.</summary>
-    public float Room { get; set; } = 1;
+    /// <summary>The share of the volume that is left while an important sound plays.</summary>
+    public float Ducking { get; set; } = 1;
 
     /// <summary>The group is audible.</summary>
     public bool NeedPlay => !Mute && Volume > Floor;
 
     public void Apply() =>
-        Engine.Audio.Mixer.Set(name + "_Volume", Mute ? -80 : 20 * MathF.Log10(MathF.Max(Floor, Volume * Room)));
+        Engine.Audio.Mixer.Set(name + "_Volume", Mute ? -80 : 20 * MathF.Log10(MathF.Max(Floor, Volume * Ducking)));
 
     public bool TakesAnother()
     {

@@ -1,26 +1,26 @@
 namespace Velmora.Core;
 
 /// <summary>Put it on an important sound's template: the music ducks while the sound plays.</summary>
-public sealed class MusicRoom : Component
+public sealed class MusicDucking : Component
 {
     /// <summary>The music's volume while ducked, 0 to 1.</summary>
-    [Authored] public float left;
+    [Authored] public float volume;
 
     /// <summary>Seconds until the music may come back; 0: when the sound has ended.</summary>
     [Authored] public float seconds;
 
-    static readonly List<MusicRoom> taken = [];
+    static readonly List<MusicDucking> active = [];
 
     double until;
 
     /// <summary>The lowest volume that any playing sound asks for.</summary>
-    internal static float Left
+    internal static float Volume
     {
         get
         {
             float least = 1;
-            foreach (var room in taken)
-                if (Clock.RealTime < room.until) least = MathF.Min(least, room.left);
+            foreach (var sound in active)
+                if (Clock.RealTime < sound.until) least = MathF.Min(least, sound.volume);
             return least;
         }
     }
@@ -28,8 +28,8 @@ public sealed class MusicRoom : Component
     protected override void OnEnabled()
     {
         until = seconds > 0 ? Clock.RealTime + seconds : double.PositiveInfinity;
-        taken.Add(this);
+        active.Add(this);
     }
 
-    protected override void OnDisabled() => taken.Remove(this);
+    protected override void OnDisabled() => active.Remove(this);
 }
