@@ -24,6 +24,13 @@ public static class GameEventSystem
     public static void RemoveListner(EventType eventType, EventListner listener) =>
         handlers[(int)eventType] -= listener;
 
-    /// <summary>Listeners added or removed during the call take effect from the next event.</summary>
-    public static void OnEvent(EventType eventType, EventInfo? info = null) => handlers[(int)eventType]?.Invoke(info);
+    /// <summary>
+    /// Listeners added or removed during the call take effect from the next event. An exception in one does not stop
+    /// the others.
+    /// </summary>
+    public static void OnEvent(EventType eventType, EventInfo? info = null)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(handlers[(int)eventType]))
+            try { listener(info); } catch (Exception e) { Debug.LogException(e, listener.Target as EngineObject); }
+    }
 }
