@@ -40,6 +40,9 @@ public sealed partial class MonoObjectPool : Component
         Object.Active = false;      // keeps all idle copies under it inactive
     }
 
+    /// <summary>Else the templates of a game that has ended would stay in memory.</summary>
+    protected override void OnDestroyed() => _instance = null;
+
     public static void CreatePool(SceneObject? template, int initialPoolSize, EPoolDeleteTime eType)
     {
         if (template.OrNone() is { } t && !instance.pooledObjects.ContainsKey(_GetGUID(t)))

@@ -1,9 +1,9 @@
 namespace Velmora.Core;
 
-/// <summary>On a template: makes its pool in advance, so that the first fight finds its copies ready.</summary>
+/// <summary>On a template that has a guid: its pool begins with several copies instead of one.</summary>
 public class MonoObjectPoolReservation : Component
 {
-    /// <summary>Copies to make in advance.</summary>
+    /// <summary>Copies that are made together with the pool.</summary>
     [Authored] public int initialPoolCount = 5;
 
     /// <summary>Key of the pool; templates that share it share the pool.</summary>

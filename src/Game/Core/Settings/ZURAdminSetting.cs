@@ -3,8 +3,7 @@ namespace Velmora.Core;
 /// <summary>The settings that are fixed for a build, shipped in the package.</summary>
 public sealed class ZURAdminSetting : DataAsset
 {
-    public const string SETTING_FILE_FULL_PATH = "Assets/Resources/ZURAdminSetting.asset",
-        SETTING_FILE_RESOUCES_PATH = "ZURAdminSetting.asset";
+    public const string SETTING_FILE_RESOUCES_PATH = "ZURAdminSetting.asset";
 
     public enum EDefaultBundleLocation
     {
