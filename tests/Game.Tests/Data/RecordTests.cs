@@ -50,6 +50,25 @@ public class RecordTests
         }
     }
 
+    // The log of a run at its seventh stage. Only runs that one hero plays alone name him.
+    [Theory]
+    [InlineData(DungeonType.WORLD, false, EGameEndReason.Win, "WORLD", 7, 102)]
+    [InlineData(DungeonType.WORLD, false, EGameEndReason.Lose, "WORLD", 6, 102)]
+    [InlineData(DungeonType.WORLD, true, EGameEndReason.Leave, "INFINITE_BOSS", 6, 102)]
+    [InlineData(DungeonType.ELITE, true, EGameEndReason.Win, "ELITE", 7, 102)]
+    [InlineData(DungeonType.SURVIVAL, false, EGameEndReason.Win, "SURVIVAL", 7, 0)]
+    public void A_run_is_logged_as_it_ended(DungeonType dungeon, bool isEndless, EGameEndReason reason, string name, int cleared, int hero)
+    {
+        using var tables = new TableSet().Load();
+        var run = new StagePlayData
+        {
+            stage = 7, startData = { DungeonType = dungeon, bossInfiniteBattle = isEndless }, historyData = { uidChar = 5, playTime = 60.9f }, stageData = { playTime = 1 },
+        };
+        var log = new LdGamePlayLog().Build(new() { AccountUID = 1001 }, new() { HeroType = 102 }, run, reason);
+        Assert.Equal((name, cleared, (int)reason, 61), (log.DungeonType, log.ClearStage, log.GameResult, log.GamePlayTime));
+        Assert.Equal((hero, hero == 0 ? 0 : 5), (log.HeroType, log.CharacterUID));
+    }
+
     [Fact]
     public void Text_has_what_travels_and_keeps_what_it_does_not_mention()
     {
