@@ -73,8 +73,16 @@ public sealed class RewardWindowTests : IDisposable
         InputFeed.TurnWheel(-20);
         visitor.Wait(1);
         visitor.Press(box.grid.Object.GetAllBelow<UIComponent_ItemSlot>()[^1]);
-        visitor.Press("btnYes");
+        visitor.Wait(0.5f);
+
+        // The tooltip covers the button: a click hides it, Enter goes through.
+        visitor.Click(Visitor.MiddleOf(box.btnYes));
+        Assert.False(box.nowClose || UISystem.Instance.HasTooltip());
+        visitor.Press(box.grid.Object.GetAllBelow<UIComponent_ItemSlot>()[^1]);
+        visitor.Wait(0.5f);
+        visitor.Press(Key.Enter);
         Assert.True(box.nowClose);
+        Assert.False(UISystem.Instance.HasTooltip());
     }
 
     [Theory]

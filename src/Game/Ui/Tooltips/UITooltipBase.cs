@@ -2,7 +2,9 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-/// <summary>Describes something that the player has clicked. The next press anywhere hides it.</summary>
+/// <summary>
+/// Describes something that the player has clicked. The next press anywhere, the wheel or Enter hides it.
+/// </summary>
 public class UITooltipBase : UIBase
 {
     [Authored] public Text? tooltipName, tooltipDesc;
@@ -40,6 +42,21 @@ public class UITooltipBase : UIBase
     /// <summary>Closes all tooltips.</summary>
     public override void Close() => UISystem.Instance.CloseAll(Kind);
 
+    protected override void OnEnabled() => Input.Arrived += MakeWay;
+
+    protected override void OnDisabled()
+    {
+        Input.Arrived -= MakeWay;
+        base.OnDisabled();
+    }
+
+    /// <summary>It is gone before the wheel or Enter looks for what it covers.</summary>
+    void MakeWay()
+    {
+        if (Input.Wheel != 0 || Input.IsPressed(Key.Enter)) Object.Active = false;
+    }
+
+    /// <summary>A press on the tooltip itself has reached it by now, and not the buttons below.</summary>
     protected override void OnFrame()
     {
         if (Input.PointerPressed) Object.Active = false;
