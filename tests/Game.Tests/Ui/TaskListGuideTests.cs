@@ -36,6 +36,12 @@ public class TaskListGuideTests
         play.Interactable = true;
         game.World.Step(5);
         Assert.Equal(3, guides.GetRemainTaskCount("First"));
+
+        // A press that comes after the guide was broken off does not count when it starts over.
+        guides.ResetCurGuideQuest();
+        play.Click.Raise();
+        game.World.Step(5);
+        Assert.Equal(3, guides.GetRemainTaskCount("First"));
         play.Click.Raise();
         game.World.Step(5);
         Assert.Equal(2, guides.GetRemainTaskCount("First"));

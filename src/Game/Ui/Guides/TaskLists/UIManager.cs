@@ -25,8 +25,5 @@ public sealed class UIManager : MonoSingleton<UIManager>
         compGuidePopUp.Clicked = () => OnClickAny?.Invoke();
     }
 
-    public void HideGuideUI()
-    {
-        compGuidePopUp.SetVisible(false);
-    }
+    public void HideGuideUI() => compGuidePopUp.SetVisible(false);
 }

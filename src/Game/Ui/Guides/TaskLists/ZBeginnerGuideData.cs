@@ -46,7 +46,11 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
     public bool Run()
     {
         if (IsRunning() || Current is not { } first) return false;
-        foreach (var task in tasks) (task.m_eState, task.funcCompleteTask) = (ETaskState.eWait, SetCursor);
+        foreach (var task in tasks)
+        {
+            task.Reset();
+            task.funcCompleteTask = SetCursor;
+        }
         first.m_eState = ETaskState.eStart;
         m_eGuideState = EBeginnerGuideState.eRunning;
         return true;
@@ -54,7 +58,7 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
 
     public void Reset()
     {
-        foreach (var task in tasks) task.m_eState = ETaskState.eWait;
+        tasks.ForEach(task => task.Reset());
         (m_iCursor, m_bIsForceComplete, m_eGuideState) = (0, false, EBeginnerGuideState.eWait);
     }
 

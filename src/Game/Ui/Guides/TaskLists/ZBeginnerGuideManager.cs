@@ -25,8 +25,9 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
     ZBeginnerGuideData? m_kCurGuideData;
     bool m_bInitialize;
 
+    /// <summary>The canvas on which guides find their widgets, and which the overlay covers.</summary>
     public static SceneObject? GetGUIRoot() =>
-        Scenes.Roots.FirstOrDefault(static o => o is { Active: true, Name: "Canvas" });
+        Scenes.FindAll<Canvas>().Find(static canvas => canvas.Name == "Canvas")?.Object;
 
     public bool Initialize()
     {
@@ -73,13 +74,18 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
     public ZBeginnerGuideData? GetCurQuestData() => m_kCurGuideData;
     public ZBeginnerGuideData? GetBeginnerGuideData(string name) => m_listData.Find(g => g.GuideName == name);
     public int GetRemainTaskCount(string name) => GetBeginnerGuideData(name)?.GetRemainTaskCount() ?? -1;
-    public void ResetGuide(string name) => GetBeginnerGuideData(name)?.Reset();
+
+    public void ResetGuide(string name)
+    {
+        if (m_kCurGuideData?.GuideName == name) LeaveTask();
+        GetBeginnerGuideData(name)?.Reset();
+    }
 
     /// <summary>The running guide starts over when its turn comes again.</summary>
     public void ResetCurGuideQuest()
     {
         if (m_kCurGuideData is not { } guide) return;
-        guide.Reset();
+        ResetGuide(guide.GuideName);
         m_kCurGuideData = null;
         InsertBeginnerGuide(guide.m_iGuideQuestID);
     }
@@ -90,6 +96,7 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
         else IsCurrent(questID, "현재 진행 중인 GuideQuest와 다른 GuideQuest의 강제 완료가 들어옴 "
             + $"CurGuideID : {m_kCurGuideData.m_iGuideQuestID}, ForceCompleteQuestID : {questID}");
         m_kCurGuideData?.ForceComplete(log: false);
+        LeaveTask();
     }
 
     /// <summary>The guide is finished: another one may run.</summary>
@@ -97,6 +104,7 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
     {
         IsCurrent(guide.m_iGuideQuestID, $"현재 진행중인 가이드가 아닌데 최종 종료 들어옴. ID : {guide.m_iGuideQuestID}");
         m_kCurGuideData = null;
+        LeaveTask();
     }
 
     /// <summary>Whether this is the running guide's quest. Logs the error if another guide is running.</summary>
@@ -184,10 +192,23 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
     /// <summary>Completes the waiting task now. A click beside the widget calls this too.</summary>
     public void SkipWaitTimeTask()
     {
-        if (m_kCurTask is not { } task) return;
+        var task = m_kCurTask;
+        StopWaiting();
+        task?.CompleteTask();
+    }
+
+    void StopWaiting()
+    {
+        if (m_kCurTask is null) return;
         m_kCurTask = null;
         UIManager.Instance.OnClickAny -= SkipWaitTimeTask;
         RoutineUtil.StopRoutine(ref waiting, this);
-        task.CompleteTask();
+    }
+
+    /// <summary>Gives the screen back to the player, whatever the guide was waiting for.</summary>
+    void LeaveTask()
+    {
+        StopWaiting();
+        UIManager.Instance.HideGuideUI();
     }
 }

@@ -52,6 +52,8 @@ public sealed class ZBeginnerGuideTask
     internal Action<int>? funcCompleteTask;
     float m_fAccumeResultWaitTime;
 
+    internal void Reset() => (m_eState, m_fAccumeResultWaitTime) = (ETaskState.eWait, 0);
+
     internal bool IsOverMaxWaitTime(float seconds) => (m_fAccumeResultWaitTime += seconds) > m_fMaxResultWaitTime;
 
     /// <summary>Its widget is there, and can be pressed if it has to be.</summary>
@@ -82,9 +84,10 @@ public sealed class ZBeginnerGuideTask
         }
     }
 
+    /// <summary>Does nothing for a task that is not in progress, as after a reset of its guide.</summary>
     public void CompleteTask()
     {
-        if (m_eState == ETaskState.eComplete) return;
+        if (m_eState is not (ETaskState.eStart or ETaskState.eDoingAction)) return;
         m_eState = ETaskState.eComplete;
         UIManager.Instance.HideGuideUI();
         funcCompleteTask?.Invoke(m_iTaskIndex + 1);
