@@ -39,6 +39,9 @@ public static class Gestures
         set { enabled = value; if (!value) Forget(); }
     }
 
+    /// <summary>Off: gestures are reported as if the finger were never over the interface.</summary>
+    public static bool SeesUi { get; set; } = true;
+
     /// <summary>The interface's hit test: the topmost object at a point. Set by <see cref="PointerPart"/>.</summary>
     public static Func<Vector2, SceneObject?> ElementAt { get; set; } = static _ => null;
 
@@ -73,7 +76,7 @@ public static class Gestures
     }
 
     static Gesture Describe(in Finger finger, in Touch touch) =>
-        new(finger.Index, finger.Position, finger.Way, Input.Fingers.Length, ElementAt(finger.Position))
+        new(finger.Index, finger.Position, finger.Way, Input.Fingers.Length, SeesUi ? ElementAt(finger.Position) : null)
         {
             Start = touch.Start,
             Duration = (float)(Clock.RealTime - touch.Since),
@@ -119,6 +122,6 @@ public static class Gestures
     {
         Forget();
         TouchStarted = Touched = TouchEnded = Dragged = Swiped = Tapped = DoubleTapped = null;
-        (enabled, ElementAt) = (true, static _ => null);
+        (enabled, SeesUi, ElementAt) = (true, true, static _ => null);
     }
 }

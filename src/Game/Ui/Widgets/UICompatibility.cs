@@ -1,9 +1,7 @@
 namespace Velmora.Ui;
 
-/// <summary>
-/// Lets templates bind SetCompatibility. It does nothing: gestures always know whether they are over the UI.
-/// </summary>
+/// <summary>Lets a template's event decide whether gestures know of the widgets below the finger.</summary>
 public sealed class UICompatibility : Component
 {
-    [Bindable] public void SetCompatibility(bool value) { }
+    [Bindable] public void SetCompatibility(bool value) => Gestures.SeesUi = value;
 }
