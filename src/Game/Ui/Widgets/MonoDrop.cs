@@ -22,5 +22,9 @@ public abstract class MonoDrop<T> : UiComponent, IDropped where T : MonoDrag<T>
     /// <summary>Something was let go here.</summary>
     public virtual void OnDrop(PointerData data) { }
 
-    void IDropped.OnDropped(PointerData data) => OnDrop(data);
+    /// <summary>A list that was scrolled until the pointer came here drops nothing.</summary>
+    void IDropped.OnDropped(PointerData data)
+    {
+        if (UISystem.dragTranform) OnDrop(data);
+    }
 }
