@@ -1,14 +1,21 @@
 namespace Velmora.GameData;
 
-/// <summary>Skills, arenas, heroes and pets that rows name. They are authored by hand in the folders of their bundles.</summary>
+/// <summary>
+/// Skills, arenas, heroes and pets that rows name. They are authored by hand in the folders of their bundles.
+/// </summary>
 static class Assets
 {
     /// <summary>Tells which of them nobody has made yet.</summary>
     public static void PrintMissing(Tables tables)
     {
         var missing = NamedIn(tables).Distinct().Where(path => !Exists(path)).ToArray();
-        foreach (var folder in missing.GroupBy(path => path[..path.LastIndexOf('/')]).OrderBy(f => f.Key, StringComparer.Ordinal))
-            Console.WriteLine($"{folder.Key}/\n    {string.Join(" ", folder.Select(path => path[(folder.Key.Length + 1)..]))}");
+        var folders =
+            from path in missing
+            group Path.GetFileName(path) by Path.GetDirectoryName(path) into folder
+            orderby folder.Key
+            select folder;
+        foreach (var folder in folders)
+            Console.WriteLine($"{folder.Key}/\n    {string.Join(' ', folder)}");
         Console.WriteLine($"{missing.Length} are missing");
     }
 
@@ -16,12 +23,19 @@ static class Assets
     [
         .. t.Ability.Select(a => a.AssetPath),
         .. t.SpecialDungeonDef.Select(d => d.RuleAssetPath),
-        .. t.WorldStage.Concat(t.SurvivalStage).Concat(t.EliteStage).SelectMany(s => s.Prefab.Split('\n').Append(s.TutorialPrefab)).Where(path => path != "" && !path.StartsWith("BOSS_STAGE_ID", StringComparison.Ordinal)),
-        .. t.BossStage.Select(b => b.PrefabName), .. t.RankGameStage.Select(s => s.PrefabName),
+        .. t.WorldStage.Concat(t.SurvivalStage).Concat(t.EliteStage).SelectMany(ArenasOf),
+        .. t.BossStage.Select(b => b.PrefabName),
+        .. t.RankGameStage.Select(s => s.PrefabName),
         .. t.UnitInfo.SelectMany(u => new[] { u.HeroPath + u.PrefabName, u.HeroPath + u.JobMarkPath }),
         .. t.AvatarInfo.SelectMany(a => new[] { t.UnitInfo[(long)a.HeroType].HeroPath + a.AvatarPath, a.IconPath }),
         .. t.PetInfo.SelectMany(p => new[] { p.PetPath + p.UnitPrefab, p.PetPath + p.ModelPrefab }),
     ];
+
+    /// <summary>The arenas of bosses have a table of their own.</summary>
+    static IEnumerable<string> ArenasOf(StageInfo stage) =>
+        from path in stage.Prefab.Split('\n').Append(stage.TutorialPrefab)
+        where path != "" && !path.StartsWith("BOSS_STAGE_ID", StringComparison.Ordinal)
+        select path;
 
     static bool Exists(string path)
     {

@@ -35,13 +35,16 @@ static class GameTables
         Bargains.Write(tables);
         Talents.Write(tables);
         GearAbilities.Write(tables);
+        LegendAbilities.Write(tables);
         BuffStats.Write(tables);
 
         Boxes.Write(tables);
+        ShopBoxes.Write(tables);
         Drops.Write(tables);
         Stages.Write(tables);
         Shop.Write(tables);
         Dungeons.Write(tables);
+        RankGame.Write(tables);
 
         Missions.Write(tables);
         Today.Write(tables);

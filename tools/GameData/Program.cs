@@ -1,6 +1,12 @@
 using Velmora.GameData;
 using Velmora.GameData.Balance;
 
+const string Usage = """
+    Usage: GameData            writes the tables
+           GameData balance    tells how a typical player gets on with them
+           GameData missing    lists skills, arenas and figures that they name and nobody has made yet
+    """;
+
 // Writes all tables of the game, and the texts of their rows, to content/bundles.
 var tables = GameTables.Make();
 switch (args)
@@ -8,9 +14,7 @@ switch (args)
     case []: Write(); return 0;
     case ["balance"]: Report.Print(tables); return 0;
     case ["missing"]: Assets.PrintMissing(tables); return 0;
-    default:
-        Console.Error.WriteLine("Usage: GameData            writes the tables\n       GameData balance    tells how a typical player gets on with them\n       GameData missing    lists skills, arenas and figures that they name and nobody has made yet");
-        return 2;
+    default: Console.Error.WriteLine(Usage); return 2;
 }
 
 void Write()

@@ -24,7 +24,9 @@ static class Stats
         return result;
     }
 
-    /// <summary>What an item gives. All three rows are asked for of everything that is worn, even where they hold nothing.</summary>
+    /// <summary>
+    /// What an item gives. All three rows are asked for of everything that is worn, even where they hold nothing.
+    /// </summary>
     /// <param name="level">For each level above the first.</param>
     /// <param name="grade">For each grade above normal.</param>
     public static void OfItem(Tables to, long id, StatInfo normal, StatInfo? level = null, StatInfo? grade = null)

@@ -22,7 +22,9 @@ sealed class Table<T>(string name) : ITable, IEnumerable<T> where T : GameInfoBa
 
     public string Name => name;
 
-    /// <summary>A row without an id gets the next free number. Only rows that no account remembers may do without one.</summary>
+    /// <summary>
+    /// A row without an id gets the next free number. Only rows that no account remembers may do without one.
+    /// </summary>
     public T Add(T row)
     {
         if (row.ID == 0) row.ID = rows.Count + 1;
@@ -40,18 +42,29 @@ sealed class Table<T>(string name) : ITable, IEnumerable<T> where T : GameInfoBa
     public IEnumerator<T> GetEnumerator() => rows.Values.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    public string ToJson() => $"{{\"DataBody\":{{\n{string.Join(",\n", rows.Values.Select(row => $"\"{row.ID}\":{RowToJson(row)}"))}\n}}}}\n";
+    public string ToJson()
+    {
+        var lines = rows.Values.Select(row => $"\"{row.ID}\":{RowToJson(row)}");
+        return $"{{\"DataBody\":{{\n{string.Join(",\n", lines)}\n}}}}\n";
+    }
 
     static string RowToJson(T row)
     {
-        var written = fields.Where(f => !Equals(f.GetValue(row), f.GetValue(untouched))).Select(f => $",\"{f.Name}\":{ValueToJson(f.GetValue(row)!)}");
+        var written =
+            from field in fields
+            let value = field.GetValue(row)
+            where !Equals(value, field.GetValue(untouched))
+            select $",\"{field.Name}\":{ValueToJson(value!)}";
         return $"{{\"ID\":{row.ID}{string.Concat(written)}}}";
     }
 
     static string ValueToJson(object value) => value switch
     {
         bool truth => truth ? "true" : "false",
-        string or Enum => $"\"{JsonEncodedText.Encode(value.ToString()!, JavaScriptEncoder.UnsafeRelaxedJsonEscaping)}\"",
+        string or Enum => Quoted(value.ToString()!),
         _ => Convert.ToString(value, CultureInfo.InvariantCulture)!,
     };
+
+    static string Quoted(string text) =>
+        $"\"{JsonEncodedText.Encode(text, JavaScriptEncoder.UnsafeRelaxedJsonEscaping)}\"";
 }

@@ -33,7 +33,9 @@ sealed class Tables
     public readonly Table<BuffInfo> buff = new("buff");
 
     public readonly Table<DungeonDef> SpecialDungeonDef = new("SpecialDungeonDef");
-    public readonly Table<StageInfo> WorldStage = new("WorldStage"), SurvivalStage = new("SurvivalStage"), EliteStage = new("EliteStage");
+    public readonly Table<StageInfo> WorldStage = new("WorldStage");
+    public readonly Table<StageInfo> SurvivalStage = new("SurvivalStage");
+    public readonly Table<StageInfo> EliteStage = new("EliteStage");
     public readonly Table<BossStageInfo> BossStage = new("BossStage");
     public readonly Table<RankGameStageInfo> RankGameStage = new("RankGameStage");
     public readonly Table<RankGameLevelInfo> RankGameLevel = new("RankGameLevel");
@@ -41,7 +43,9 @@ sealed class Tables
     public readonly Table<AbilityInfo> Ability = new("Ability");
     public readonly Table<ItemGradeAbilityInfo> ItemGradeAbility = new("ItemGradeAbility");
     public readonly Table<SkillLevelUpInfo> SkillLevelUp = new("SkillLevelUp");
-    public readonly Table<ExpRow> RogueLikeExp = new("RogueLikeExp"), AccountExp = new("AccountExp"), CharacterExp = new("CharacterExp");
+    public readonly Table<ExpRow> RogueLikeExp = new("RogueLikeExp");
+    public readonly Table<ExpRow> AccountExp = new("AccountExp");
+    public readonly Table<ExpRow> CharacterExp = new("CharacterExp");
 
     public readonly Table<RewardInfo> reward = new("reward");
     public readonly Table<RewardSubInfo> rewardsub = new("rewardsub");
@@ -73,7 +77,9 @@ sealed class Tables
     public IEnumerable<(string Path, string Content)> Files() =>
     [
         .. All.Select(table => ($"exampleproject_data/{table.Name}.json", table.ToJson())),
-        .. Text.Languages.Select(language => ($"exampleproject_localization/{language}/Tables.txt",
-            string.Concat(texts.Select(text => $"{text.Key}\t{text.Value.In(language).Replace("\n", "\\n")}\n")))),
+        .. Text.Languages.Select(language => ($"exampleproject_localization/{language}/Tables.txt", TextsIn(language))),
     ];
+
+    string TextsIn(string language) =>
+        string.Concat(texts.Select(text => $"{text.Key}\t{text.Value.In(language).Replace("\n", "\\n")}\n"));
 }

@@ -8,6 +8,10 @@ static class Abilities
     /// <summary>Where skills lie that more than one hero can have.</summary>
     public const string Folder = "entity_commonskill/";
 
+    /// <summary>An ability whose skill lies there, with all else left at its default.</summary>
+    public static AbilityInfo New(long id, string type, EHeroType hero, string picture) =>
+        new() { ID = id, AssetType = type, HeroType = hero, AssetPath = Folder + picture };
+
     public static void Add(Tables to, AbilityInfo ability, Text name, Text does)
     {
         to.Ability.Add(ability);
@@ -16,25 +20,35 @@ static class Abilities
         to.Say($"{ability.ID}_AbilityDesc", does);
     }
 
-    /// <summary>An ability that changes stats. Its rows are named after its asset and the level, as in "talent_big_heart:Lv.3".</summary>
-    /// <param name="level">What each level gives.</param>
+    /// <summary>
+    /// An ability that changes stats. Its rows are named after its asset and the level, as in "talent_big_heart:Lv.3".
+    /// </summary>
+    /// <param name="level">What each level gives; none where the skill does something of its own.</param>
     /// <param name="does">{0} is the first stat of a level, {1} the second.</param>
-    public static void Add(Tables to, AbilityInfo ability, StatInfo level, Text name, Text does)
+    public static void Add(Tables to, AbilityInfo ability, StatInfo? level, Text name, Text does)
     {
-        Add(to, ability, name, WithNumbers(does, level));
-        var asset = ability.AssetPath[(ability.AssetPath.LastIndexOf('/') + 1)..];
-        for (int n = 1; n <= ability.maxLevel; n++) to.stat.Add(Stats.Named(level.Times(n), $"{asset}:Lv.{n}"));
+        Add(to, ability, name, level is null ? does : WithNumbers(does, level));
+        if (level is null) return;
+
+        var asset = Path.GetFileName(ability.AssetPath);
+        for (int n = 1; n <= ability.maxLevel; n++)
+            to.stat.Add(Stats.Named(level.Times(n), $"{asset}:Lv.{n}"));
     }
 
     static Text WithNumbers(Text text, StatInfo stats)
     {
-        var numbers = Enumerable.Range(0, (int)EStatCategory.eEnd).Select(i => (EStatCategory)i).Where(kind => stats.GetStat(kind) != 0).Select(kind => Show(kind, stats.GetStat(kind))).ToArray<object>();
+        var numbers = Enumerable.Range(0, (int)EStatCategory.eEnd)
+            .Select(i => (EStatCategory)i)
+            .Where(kind => stats.GetStat(kind) != 0)
+            .Select(kind => Show(kind, stats.GetStat(kind)))
+            .ToArray<object>();
         return (string.Format(text.EN, numbers), string.Format(text.KO, numbers));
     }
 
     static string Show(EStatCategory kind, float value)
     {
-        float shown = MathF.Abs(StatInfo.IsRateStat(kind) ? value * 100 : value);
-        return shown.ToString("0.##", CultureInfo.InvariantCulture) + (StatInfo.IsRateStat(kind) ? "%" : "");
+        bool isRate = StatInfo.IsRateStat(kind);
+        float shown = MathF.Abs(isRate ? value * 100 : value);
+        return shown.ToString("0.##", CultureInfo.InvariantCulture) + (isRate ? "%" : "");
     }
 }

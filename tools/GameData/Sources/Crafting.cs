@@ -13,7 +13,9 @@ static class Crafting
     /// <summary>What comes back of a piece of each grade. Less than was spent, but never nothing.</summary>
     static readonly (int First, int Second)[] backOfGrade = [(2, 1), (9, 4), (45, 18), (165, 66), (520, 210)];
 
-    /// <summary>To make a piece of the last tier from nothing: its materials, and gear's gold is paid in patience.</summary>
+    /// <summary>
+    /// To make a piece of the last tier from nothing: its materials, and gear's gold is paid in patience.
+    /// </summary>
     static readonly (int First, int Second) toMake = (60, 25);
 
     /// <summary>How many scrolls a tier takes beside the first.</summary>
@@ -23,26 +25,24 @@ static class Crafting
     static int Scrolls(int tier, int level) => (int)MathF.Ceiling(scrollsOfTier[tier - 1] * (1 + (level - 1) * 0.3f));
 
     /// <summary>For the step to this level. All of it comes back.</summary>
-    static int Gold(int level) => level == 1 ? 0 : (int)MathF.Round(10 * MathF.Pow(level, 1.4f) * MathF.Pow(1.035f, level)) * 10;
+    static int Gold(int level) =>
+        level == 1 ? 0 : 10 * (int)MathF.Round(10 * MathF.Pow(level, 1.4f) * MathF.Pow(1.035f, level));
 
-    static readonly EEquipType[] slots = [eWeapon, eSubWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet, eAvatar];
+    static readonly EEquipType[] slots =
+        [eWeapon, eSubWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet, eAvatar];
 
     public static void Write(Tables to)
     {
         WriteRecipes(to);
         WriteLevels(to);
         WriteReturns(to);
-        to.Item_Enchant.Add(slots.Select(slot => new ItemEnchantInfo { EquipType = slot, MaterialID = Materials.EnchantScroll(slot) }));
-        foreach (var slot in slots)
-            for (var grade = EItemGrade.eMagic; grade <= EItemGrade.eLegend; grade++)
-                to.Item_ReleaseAbility.Add(new ItemReleaseAbilityInfo
-                {
-                    EquipType = slot, ItemGrade = grade, MaterialID = Materials.ReleaseStone(grade), MaterialGrade = grade, MaterialCount = 3, DecomposeMin = 1, DecomposeMax = 1,
-                });
+        WriteAbilityLocks(to);
     }
 
     static (Material First, Material Second) MaterialsOf(EEquipType slot) =>
-        slot.IsWeapon() ? (Materials.Ore, Materials.Ingot) : slot == ePet ? (Materials.Biscuit, Materials.Feather) : (Materials.Roll, Materials.Buckle);
+        slot.IsWeapon() ? (Materials.Ore, Materials.Ingot)
+        : slot == ePet ? (Materials.Biscuit, Materials.Feather)
+        : (Materials.Roll, Materials.Buckle);
 
     static void WriteRecipes(Tables to)
     {
@@ -50,6 +50,7 @@ static class Crafting
         foreach (var piece in pieces)
             for (var grade = piece.ItemMinGrade + 1; grade <= EItemGrade.eLegend; grade++)
                 WriteRecipe(to, piece, grade, toGrade[(int)grade - 1]);
+
         foreach (var piece in pieces.Where(p => p.EquipTier == Equipment.Tiers))
             WriteRecipe(to, piece, piece.ItemMinGrade, toMake);
     }
@@ -58,40 +59,79 @@ static class Crafting
     {
         var (first, second) = MaterialsOf(piece.EquipType);
         var recipe = to.Craft.Add(new CraftInfo { Give_ItemID = piece.ID, Give_ItemGrade = grade, Give_ItemCount = 1 });
-        foreach (var (material, amount) in new[] { (first, count.First), (second, count.Second) })
+        WritePart(first, count.First);
+        WritePart(second, count.Second);
+
+        void WritePart(Material material, int amount)
         {
-            long id = material.ID(piece.EquipTier);
-            to.CraftSub.Add(new CraftSubInfo { CraftID = recipe.ID, Material_ItemID = id, Material_ItemGrade = to.Item[id].ItemMinGrade, Material_ItemCount = amount });
+            var item = to.Item[material.ID(piece.EquipTier)];
+            to.CraftSub.Add(new CraftSubInfo
+            {
+                CraftID = recipe.ID,
+                Material_ItemID = item.ID, Material_ItemGrade = item.ItemMinGrade, Material_ItemCount = amount,
+            });
         }
     }
 
     static void WriteLevels(Tables to)
     {
-        for (int level = 1; level <= MaxLevel; level++) to.Item_EnchantLevel.Add(new ItemEnchantLevel { ID = level, Gold = Gold(level) });
+        to.Item_Enchant.Add(slots.Select(slot =>
+            new ItemEnchantInfo { EquipType = slot, MaterialID = Materials.EnchantScroll(slot) }));
+        for (int level = 1; level <= MaxLevel; level++)
+            to.Item_EnchantLevel.Add(new ItemEnchantLevel { ID = level, Gold = Gold(level) });
+
         for (int tier = 1; tier <= Equipment.Tiers; tier++)
-            for (int level = 1, spent = 0; level <= MaxLevel; spent += Scrolls(tier, level++))
-                to.Feed.Add(new ItemFeedInfo { Tier = tier, Level = level, LevelupScroll = level < MaxLevel ? Scrolls(tier, level) : 0, TotalScroll = spent });
+            for (int level = 1, spent = 0; level <= MaxLevel; level++)
+            {
+                int scrolls = Scrolls(tier, level);
+                to.Feed.Add(new ItemFeedInfo
+                {
+                    Tier = tier, Level = level, LevelupScroll = level < MaxLevel ? scrolls : 0, TotalScroll = spent,
+                });
+                spent += scrolls;
+            }
     }
 
     static void WriteReturns(Tables to)
     {
         for (int tier = 1; tier <= Equipment.Tiers; tier++)
             for (var grade = EItemGrade.eNormal; grade <= EItemGrade.eLegend; grade++)
-            {
-                var (first, second) = backOfGrade[(int)grade];
-                to.FeedGrade.Add(new ItemFeedGradeInfo { Tier = tier, Grade = grade, ScrollCount = tier + 2 * (int)grade });
-                to.CraftMaterial.Add(new CraftMaterialInfo
+                WriteReturns(to, tier, grade);
+    }
+
+    static void WriteReturns(Tables to, int tier, EItemGrade grade)
+    {
+        var (first, second) = backOfGrade[(int)grade];
+        int assists = Math.Max(1, (int)grade);
+        to.FeedGrade.Add(new ItemFeedGradeInfo { Tier = tier, Grade = grade, ScrollCount = tier + 2 * (int)grade });
+        to.CraftMaterial.Add(new CraftMaterialInfo
+        {
+            EquipTier = tier, ItemGrade = grade,
+            WeaponItemID0 = Materials.Ore.ID(tier), WeaponItemCount0 = first,
+            WeaponItemID1 = Materials.Ingot.ID(tier), WeaponItemCount1 = second,
+            ArmorItemID0 = Materials.Roll.ID(tier), ArmorItemCount0 = first,
+            ArmorItemID1 = Materials.Buckle.ID(tier), ArmorItemCount1 = second,
+            PetItemID0 = Materials.Biscuit.ID(tier), PetItemCount0 = first,
+            PetItemID1 = Materials.Feather.ID(tier), PetItemCount1 = second,
+        });
+        to.CraftAssist.Add(new CraftAssistInfo
+        {
+            EquipTier = tier, ItemGrade = grade,
+            WeaponAssistID = Materials.Anvil, WeaponAssistCount = assists,
+            ArmorAssistID = Materials.Needle, ArmorAssistCount = assists,
+        });
+    }
+
+    /// <summary>What a new ability costs at each grade, and what of it comes back.</summary>
+    static void WriteAbilityLocks(Tables to)
+    {
+        foreach (var slot in slots)
+            for (var grade = EItemGrade.eMagic; grade <= EItemGrade.eLegend; grade++)
+                to.Item_ReleaseAbility.Add(new ItemReleaseAbilityInfo
                 {
-                    EquipTier = tier, ItemGrade = grade,
-                    WeaponItemID0 = Materials.Ore.ID(tier), WeaponItemCount0 = first, WeaponItemID1 = Materials.Ingot.ID(tier), WeaponItemCount1 = second,
-                    ArmorItemID0 = Materials.Roll.ID(tier), ArmorItemCount0 = first, ArmorItemID1 = Materials.Buckle.ID(tier), ArmorItemCount1 = second,
-                    PetItemID0 = Materials.Biscuit.ID(tier), PetItemCount0 = first, PetItemID1 = Materials.Feather.ID(tier), PetItemCount1 = second,
+                    EquipType = slot, ItemGrade = grade,
+                    MaterialID = Materials.ReleaseStone(grade), MaterialGrade = grade, MaterialCount = 3,
+                    DecomposeMin = 1, DecomposeMax = 1,
                 });
-                int assists = Math.Max(1, (int)grade);
-                to.CraftAssist.Add(new CraftAssistInfo
-                {
-                    EquipTier = tier, ItemGrade = grade, WeaponAssistID = Materials.Anvil, WeaponAssistCount = assists, ArmorAssistID = Materials.Needle, ArmorAssistCount = assists,
-                });
-            }
     }
 }

@@ -7,7 +7,9 @@ namespace Velmora.GameData;
 /// <param name="Picture">Name of its icons, before the tier.</param>
 /// <param name="Growing">Stats of a normal piece of tier 1; they grow with tier, grade and level.</param>
 /// <param name="Rising">Small rates of tier 1; they rise a little with tier and grade, never with the level.</param>
-sealed record Gear(long FirstID, EHeroType Wearer, EEquipType Slot, string Picture, StatInfo Growing, StatInfo Rising, (Text Name, Text About)[] Pieces)
+sealed record Gear(
+    long FirstID, EHeroType Wearer, EEquipType Slot, string Picture,
+    StatInfo Growing, StatInfo Rising, (Text Name, Text About)[] Pieces)
 {
     public long ID(int tier) => FirstID + tier;
 
@@ -15,7 +17,9 @@ sealed record Gear(long FirstID, EHeroType Wearer, EEquipType Slot, string Pictu
     public string Family => Slot.IsWeapon() ? "weapon" : "armor";
 }
 
-/// <summary>How equipment gets stronger. What there is stands in <see cref="Weapons"/> and <see cref="Armour"/>.</summary>
+/// <summary>
+/// How equipment gets stronger. What there is stands in <see cref="Weapons"/> and <see cref="Armour"/>.
+/// </summary>
 static class Equipment
 {
     public const int Tiers = 5;
@@ -34,7 +38,8 @@ static class Equipment
     public static void Write(Tables to)
     {
         foreach (var gear in All)
-            for (int tier = 1; tier <= Tiers; tier++) Write(to, gear, tier);
+            for (int tier = 1; tier <= Tiers; tier++)
+                Write(to, gear, tier);
     }
 
     static void Write(Tables to, Gear gear, int tier)
@@ -42,12 +47,16 @@ static class Equipment
         var (name, about) = gear.Pieces[tier - 1];
         Items.Add(to, new()
         {
-            ID = gear.ID(tier), ItemType = EItemType.eEquip, EquipType = gear.Slot, EquipCharacter = gear.Wearer, EquipTier = tier, CanEnchant = true, CanSell = true,
-            Icon = $"itemicon/{gear.Picture}_t{tier}", RuleBaseTag = $"{gear.Family}_t{tier}, gear_t{tier}",
+            ID = gear.ID(tier), Icon = $"itemicon/{gear.Picture}_t{tier}",
+            ItemType = EItemType.eEquip, EquipType = gear.Slot, EquipCharacter = gear.Wearer, EquipTier = tier,
+            RuleBaseTag = $"{gear.Family}_t{tier}, gear_t{tier}", CanEnchant = true, CanSell = true,
         }, name, about);
 
         var growing = gear.Growing.Times(strength[tier - 1]);
         var rising = gear.Rising.Times(rate[tier - 1]);
-        Stats.OfItem(to, gear.ID(tier), growing.Plus(rising), growing.Times(OfLevel), growing.Times(OfGrade).Plus(rising.Times(OfGrade)));
+        Stats.OfItem(to, gear.ID(tier),
+            normal: growing.Plus(rising),
+            level: growing.Times(OfLevel),
+            grade: growing.Plus(rising).Times(OfGrade));
     }
 }

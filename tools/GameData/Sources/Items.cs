@@ -3,6 +3,10 @@ namespace Velmora.GameData;
 /// <summary>What all items have in common.</summary>
 static class Items
 {
+    /// <summary>An item that nobody can wear, with all else left at its default.</summary>
+    public static ItemInfo Plain(long id, EItemType type, string icon) =>
+        new() { ID = id, ItemType = type, EquipType = EEquipType.eNone, Icon = icon };
+
     /// <summary>Players are told when they get one.</summary>
     public static ItemInfo Add(Tables to, ItemInfo item, Text name, Text about)
     {

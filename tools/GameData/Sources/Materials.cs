@@ -1,4 +1,5 @@
 using static Velmora.Data.EEquipType;
+using static Velmora.Data.EItemGrade;
 
 namespace Velmora.GameData;
 
@@ -12,22 +13,48 @@ sealed record Material(long FirstID, string Picture, string Family, Text About, 
 static class Materials
 {
     public static readonly Material
-        Ore = new(28000, "material_weapon_ore", "weapon_material", ("Weapons get better with it. It disagrees.", "무기가 좋아져요. 돌멩이 생각은 다르지만요."),
-            [("Grumbling Ore", "투덜 광석"), ("Sunbaked Ore", "햇볕 광석"), ("Thunder Ore", "천둥 광석"), ("Singing Crystal", "노래하는 수정"), ("Ember Heart", "불씨 심장")]),
-        Ingot = new(28010, "material_weapon_ingot", "weapon_material", ("Already melted once, so it knows what is coming.", "한 번 녹아 봐서 다음 일을 알고 있어요."),
-            [("Honest Ingot", "정직한 주괴"), ("Copper Loaf", "구리 식빵"), ("River Ingot", "강물 주괴"), ("Glass Ingot", "유리 주괴"), ("Gold Brick", "금벽돌")]),
-        Roll = new(28100, "material_armor_roll", "armor_material", ("Armour begins as cloth and good intentions.", "갑옷은 천 조각과 좋은 마음에서 시작돼요."),
-            [("Scratchy Leather", "까슬 가죽"), ("Meadow Felt", "들판 펠트"), ("Seafarer's Canvas", "뱃사람 돛천"), ("Dusk Velvet", "땅거미 벨벳"), ("Dragon Flannel", "용 플란넬")]),
-        Buckle = new(28110, "material_armor_buckle", "armor_material", ("Holds armour shut, mostly.", "갑옷을 잠가 줘요. 웬만하면요."),
-            [("Squeaky Buckle", "삐걱 버클"), ("Harvest Buckle", "가을걷이 버클"), ("Anchor Clasp", "닻 고리"), ("Star Clasp", "별 고리"), ("Sun Clasp", "해님 고리")]),
-        Biscuit = new(28200, "material_pet_biscuit", "pet_material", ("Pets would do anything for one. Absolutely anything.", "이거 하나면 펫들은 뭐든지 해요. 정말 뭐든지."),
-            [("Crumbly Biscuit", "바삭 비스킷"), ("Honey Biscuit", "꿀 비스킷"), ("Milk Biscuit", "우유 비스킷"), ("Berry Biscuit", "산딸기 비스킷"), ("Birthday Biscuit", "생일 비스킷")]),
-        Feather = new(28210, "material_pet_feather", "pet_material", ("For tickling. Purely scientific.", "간지럼용이에요. 순전히 과학적인 목적으로요."),
-            [("Pillow Feather", "베개 깃털"), ("Parrot Feather", "앵무 깃털"), ("Heron Feather", "왜가리 깃털"), ("Lilac Feather", "라일락 깃털"), ("Phoenix Feather", "불새 깃털")]);
+        Ore = new(28000, "material_weapon_ore", "weapon_material",
+            ("Weapons get better with it. It disagrees.", "무기가 좋아져요. 돌멩이 생각은 다르지만요."),
+            [
+                ("Grumbling Ore", "투덜 광석"), ("Sunbaked Ore", "햇볕 광석"), ("Thunder Ore", "천둥 광석"),
+                ("Singing Crystal", "노래하는 수정"), ("Ember Heart", "불씨 심장"),
+            ]),
+        Ingot = new(28010, "material_weapon_ingot", "weapon_material",
+            ("Already melted once, so it knows what is coming.", "한 번 녹아 봐서 다음 일을 알고 있어요."),
+            [
+                ("Honest Ingot", "정직한 주괴"), ("Copper Loaf", "구리 식빵"), ("River Ingot", "강물 주괴"),
+                ("Glass Ingot", "유리 주괴"), ("Gold Brick", "금벽돌"),
+            ]),
+        Roll = new(28100, "material_armor_roll", "armor_material",
+            ("Armour begins as cloth and good intentions.", "갑옷은 천 조각과 좋은 마음에서 시작돼요."),
+            [
+                ("Scratchy Leather", "까슬 가죽"), ("Meadow Felt", "들판 펠트"), ("Seafarer's Canvas", "뱃사람 돛천"),
+                ("Dusk Velvet", "땅거미 벨벳"), ("Dragon Flannel", "용 플란넬"),
+            ]),
+        Buckle = new(28110, "material_armor_buckle", "armor_material",
+            ("Holds armour shut, mostly.", "갑옷을 잠가 줘요. 웬만하면요."),
+            [
+                ("Squeaky Buckle", "삐걱 버클"), ("Harvest Buckle", "가을걷이 버클"), ("Anchor Clasp", "닻 고리"),
+                ("Star Clasp", "별 고리"), ("Sun Clasp", "해님 고리"),
+            ]),
+        Biscuit = new(28200, "material_pet_biscuit", "pet_material",
+            ("Pets would do anything for one. Absolutely anything.", "이거 하나면 펫들은 뭐든지 해요. 정말 뭐든지."),
+            [
+                ("Crumbly Biscuit", "바삭 비스킷"), ("Honey Biscuit", "꿀 비스킷"), ("Milk Biscuit", "우유 비스킷"),
+                ("Berry Biscuit", "산딸기 비스킷"), ("Birthday Biscuit", "생일 비스킷"),
+            ]),
+        Feather = new(28210, "material_pet_feather", "pet_material",
+            ("For tickling. Purely scientific.", "간지럼용이에요. 순전히 과학적인 목적으로요."),
+            [
+                ("Pillow Feather", "베개 깃털"), ("Parrot Feather", "앵무 깃털"), ("Heron Feather", "왜가리 깃털"),
+                ("Lilac Feather", "라일락 깃털"), ("Phoenix Feather", "불새 깃털"),
+            ]);
 
     static readonly Material[] craft = [Ore, Ingot, Roll, Buckle, Biscuit, Feather];
 
-    /// <summary>Taken in addition when a grade is raised: the new ability is rolled twice, and the better one stays.</summary>
+    /// <summary>
+    /// Taken in addition when a grade is raised: the new ability is rolled twice, and the better one stays.
+    /// </summary>
     public const long Anvil = 28901, Needle = 28902;
 
     /// <summary>The scroll that raises the level of what is worn in a slot.</summary>
@@ -35,9 +62,15 @@ static class Materials
 
     static readonly (EEquipType Slot, string Picture, Text Name)[] scrolls =
     [
-        (eWeapon, "weapon", ("Weapon Scroll", "무기 강화서")), (eSubWeapon, "subweapon", ("Off-Hand Scroll", "보조 무기 강화서")), (eArmor, "armor", ("Armour Scroll", "갑옷 강화서")),
-        (eLowArmor, "lowarmor", ("Legwear Scroll", "하의 강화서")), (eBoots, "boots", ("Boot Scroll", "신발 강화서")), (eGloves, "gloves", ("Glove Scroll", "장갑 강화서")),
-        (eHelmet, "helmet", ("Helmet Scroll", "투구 강화서")), (ePet, "pet", ("Treat Recipe", "펫 간식 비법")), (eAvatar, "avatar", ("Costume Pattern", "의상 옷본")),
+        (eWeapon, "weapon", ("Weapon Scroll", "무기 강화서")),
+        (eSubWeapon, "subweapon", ("Off-Hand Scroll", "보조 무기 강화서")),
+        (eArmor, "armor", ("Armour Scroll", "갑옷 강화서")),
+        (eLowArmor, "lowarmor", ("Legwear Scroll", "하의 강화서")),
+        (eBoots, "boots", ("Boot Scroll", "신발 강화서")),
+        (eGloves, "gloves", ("Glove Scroll", "장갑 강화서")),
+        (eHelmet, "helmet", ("Helmet Scroll", "투구 강화서")),
+        (ePet, "pet", ("Treat Recipe", "펫 간식 비법")),
+        (eAvatar, "avatar", ("Costume Pattern", "의상 옷본")),
     ];
 
     /// <summary>Gives a piece of equipment a new ability of this grade.</summary>
@@ -45,29 +78,51 @@ static class Materials
 
     static readonly (EItemGrade Grade, Text Name)[] stones =
     [
-        (EItemGrade.eMagic, ("Green Lock", "초록 자물쇠")), (EItemGrade.eRare, ("Blue Lock", "파란 자물쇠")),
-        (EItemGrade.eUnique, ("Violet Lock", "보라 자물쇠")), (EItemGrade.eLegend, ("Golden Lock", "황금 자물쇠")),
+        (eMagic, ("Green Lock", "초록 자물쇠")),
+        (eRare, ("Blue Lock", "파란 자물쇠")),
+        (eUnique, ("Violet Lock", "보라 자물쇠")),
+        (eLegend, ("Golden Lock", "황금 자물쇠")),
     ];
 
     public static void Write(Tables to)
     {
         foreach (var material in craft)
             for (int tier = 1; tier <= Equipment.Tiers; tier++)
-                Add(to, material.ID(tier), $"{material.Picture}_t{tier}", (EItemGrade)(tier - 1), $"{material.Family}_t{tier}", material.Names[tier - 1], material.About);
+            {
+                var grade = (EItemGrade)(tier - 1);
+                Add(to, material.ID(tier), $"{material.Picture}_t{tier}", grade,
+                    material.Names[tier - 1], material.About, $"{material.Family}_t{tier}");
+            }
 
         foreach (var (slot, picture, name) in scrolls)
-        {
-            var family = slot is ePet or eAvatar ? "" : "enchant_scroll";
-            Add(to, EnchantScroll(slot), $"scroll_enchant_{picture}", EItemGrade.eNormal, family, name, ("Raises a level. Read it aloud, with feeling.", "레벨을 올려요. 감정을 담아 소리 내어 읽으세요."));
-        }
-        Add(to, Anvil, "assist_weapon_anvil", EItemGrade.eRare, "", ("Second-Chance Anvil", "두 번째 기회의 모루"),
-            ("Better weapons get two tries at a new ability. You keep the good one.", "무기 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
-        Add(to, Needle, "assist_armor_needle", EItemGrade.eRare, "", ("Second-Chance Needle", "두 번째 기회의 바늘"),
-            ("Better armour gets two tries at a new ability. You keep the good one.", "방어구 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
+            Add(to, EnchantScroll(slot), $"scroll_enchant_{picture}", eNormal, name,
+                ("Raises a level. Read it aloud, with feeling.", "레벨을 올려요. 감정을 담아 소리 내어 읽으세요."),
+                family: slot is ePet or eAvatar ? "" : "enchant_scroll");
+
+        WriteAssists(to);
+
         foreach (var (grade, name) in stones)
-            Add(to, ReleaseStone(grade), $"release_stone_{grade.ToString()[1..].ToLowerInvariant()}", grade, "", name, ("Opens a new ability in equipment. The old one leaves by the back door.", "장비에 새 능력을 열어 줘요. 옛 능력은 뒷문으로 나가고요."));
+            Add(to, ReleaseStone(grade), $"release_stone_{grade.Word()}", grade, name,
+                ("Opens a new ability in equipment. The old one leaves by the back door.",
+                 "장비에 새 능력을 열어 줘요. 옛 능력은 뒷문으로 나가고요."));
     }
 
-    static void Add(Tables to, long id, string picture, EItemGrade grade, string family, Text name, Text about) => Items.Add(to,
-        new() { ID = id, ItemType = EItemType.eMaterial, EquipType = eNone, ItemMinGrade = grade, Icon = $"itemicon/{picture}", RuleBaseTag = family }, name, about);
+    static void WriteAssists(Tables to)
+    {
+        Add(to, Anvil, "assist_weapon_anvil", eRare,
+            ("Second-Chance Anvil", "두 번째 기회의 모루"),
+            ("Better weapons get two tries at a new ability. You keep the good one.",
+             "무기 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
+        Add(to, Needle, "assist_armor_needle", eRare,
+            ("Second-Chance Needle", "두 번째 기회의 바늘"),
+            ("Better armour gets two tries at a new ability. You keep the good one.",
+             "방어구 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
+    }
+
+    static void Add(Tables to, long id, string picture, EItemGrade grade, Text name, Text about, string family = "")
+    {
+        var item = Items.Plain(id, EItemType.eMaterial, $"itemicon/{picture}");
+        (item.ItemMinGrade, item.RuleBaseTag) = (grade, family);
+        Items.Add(to, item, name, about);
+    }
 }

@@ -1,4 +1,3 @@
-using static Velmora.Data.EEquipType;
 using static Velmora.Data.EItemType;
 
 namespace Velmora.GameData;
@@ -11,12 +10,38 @@ static class Money
     /// <summary>Bosses of the worlds have stolen the post. Three letters a day find their way home.</summary>
     public const long Letter = 2050;
 
+    static readonly (long ID, EItemType Type, string Icon, Text Name, Text About)[] money =
+    [
+        (Gems, eResource, "Resources/UI/Sprites/icon_gem",
+            ("Gems", "보석"),
+            ("Pretty, bright and always a few too few.", "예쁘고, 반짝이고, 늘 조금 모자라요.")),
+        (Gold, eResource, "Resources/UI/Sprites/icon_gold",
+            ("Gold", "골드"),
+            ("Jingles when you run. Everybody knows you are coming.", "뛰면 짤랑거려서 다들 오는 걸 알아요.")),
+        (LooseThread, eResource, "itemicon/avatar_thread",
+            ("Loose Thread", "풀린 실"),
+            ("What remains of a costume. Buys patterns in the shop.", "옷을 풀면 남아요. 상점에서 옷본을 살 수 있어요.")),
+        (Buttons, eResource, "itemicon/avatar_button",
+            ("Odd Buttons", "짝 없는 단추"),
+            ("No two alike. A collector in the shop adores them.",
+             "똑같은 게 하나도 없어요. 상점의 수집가가 무척 좋아해요.")),
+        (Letter, eMaterial, "Resources/UI/Sprites/icon_mail",
+            ("Undelivered Letter", "배달 못 한 편지"),
+            ("Bosses steal the post. Bring back three a day.", "보스들이 편지를 훔쳐 가요. 하루에 세 통씩 되찾아 주세요.")),
+    ];
+
     /// <summary>Potions by the experience that they give a hero.</summary>
     static readonly (int Exp, EItemGrade Grade, Text Name, Text About)[] potions =
     [
-        (150, EItemGrade.eNormal, ("Warm Milk", "따뜻한 우유"), ("Heroes learn while they sleep. A little.", "영웅은 자면서도 배워요. 조금이지만요.")),
-        (1000, EItemGrade.eMagic, ("Hero's Cocoa", "영웅의 코코아"), ("With a marshmallow shaped like courage.", "용기 모양 마시멜로가 동동 떠 있어요.")),
-        (6000, EItemGrade.eRare, ("Last Year's Punch", "작년에 담근 펀치"), ("Nobody remembers the recipe. Or the evening.", "만드는 법은 아무도 기억 못 해요. 그날 저녁도요.")),
+        (150, EItemGrade.eNormal,
+            ("Warm Milk", "따뜻한 우유"),
+            ("Heroes learn while they sleep. A little.", "영웅은 자면서도 배워요. 조금이지만요.")),
+        (1000, EItemGrade.eMagic,
+            ("Hero's Cocoa", "영웅의 코코아"),
+            ("With a marshmallow shaped like courage.", "용기 모양 마시멜로가 동동 떠 있어요.")),
+        (6000, EItemGrade.eRare,
+            ("Last Year's Punch", "작년에 담근 펀치"),
+            ("Nobody remembers the recipe. Or the evening.", "만드는 법은 아무도 기억 못 해요. 그날 저녁도요.")),
     ];
 
     /// <param name="size">1 to 3.</param>
@@ -24,20 +49,21 @@ static class Money
 
     public static void Write(Tables to)
     {
-        Add(to, Gems, eResource, "Resources/UI/Sprites/icon_gem", ("Gems", "보석"), ("Pretty, bright and always a few too few.", "예쁘고, 반짝이고, 늘 조금 모자라요."));
-        Add(to, Gold, eResource, "Resources/UI/Sprites/icon_gold", ("Gold", "골드"), ("Jingles when you run. Everybody knows you are coming.", "뛰면 짤랑거려서 다들 오는 걸 알아요."));
-        Add(to, LooseThread, eResource, "itemicon/avatar_thread", ("Loose Thread", "풀린 실"), ("What remains of a costume. Buys patterns in the shop.", "옷을 풀면 남아요. 상점에서 옷본을 살 수 있어요."));
-        Add(to, Buttons, eResource, "itemicon/avatar_button", ("Odd Buttons", "짝 없는 단추"), ("No two alike. A collector in the shop adores them.", "똑같은 게 하나도 없어요. 상점의 수집가가 무척 좋아해요."));
-        Add(to, Letter, eMaterial, "Resources/UI/Sprites/icon_mail", ("Undelivered Letter", "배달 못 한 편지"), ("Bosses steal the post. Bring back three a day.", "보스들이 편지를 훔쳐 가요. 하루에 세 통씩 되찾아 주세요."));
+        foreach (var (id, type, icon, name, about) in money) Items.Add(to, Items.Plain(id, type, icon), name, about);
+
         foreach (var (no, potion) in potions.Index())
         {
             long id = Potion(no + 1);
-            Items.Add(to, new() { ID = id, ItemType = eComsumption, EquipType = eNone, ItemMinGrade = potion.Grade, Icon = $"itemicon/potion_exp_{no + 1}" },
-                potion.Name, ($"{potion.Exp:N0} experience for a hero. {potion.About.EN}", $"영웅 경험치 {potion.Exp:N0}. {potion.About.KO}"));
-            to.Item_ConsumeInfo.Add(new ItemConsumeInfo { ID = id, ConsumeType = EConsumptionType.eExpPotion, Param0 = potion.Exp });
+            var item = Items.Plain(id, eComsumption, $"itemicon/potion_exp_{no + 1}");
+            item.ItemMinGrade = potion.Grade;
+            var (en, ko) = (potion.About.EN, potion.About.KO);
+            Items.Add(to, item, potion.Name,
+                ($"{potion.Exp:N0} experience for a hero. {en}", $"영웅 경험치 {potion.Exp:N0}. {ko}"));
+
+            to.Item_ConsumeInfo.Add(new ItemConsumeInfo
+            {
+                ID = id, ConsumeType = EConsumptionType.eExpPotion, Param0 = potion.Exp,
+            });
         }
     }
-
-    static void Add(Tables to, long id, EItemType type, string icon, Text name, Text about) =>
-        Items.Add(to, new() { ID = id, ItemType = type, EquipType = eNone, Icon = icon }, name, about);
 }

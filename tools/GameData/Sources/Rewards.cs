@@ -1,15 +1,20 @@
 namespace Velmora.GameData;
 
-/// <summary>A part of a reward: an item, any item of some families, or another reward.</summary>
+/// <summary>A part of a reward: an item, or any item of some families.</summary>
 /// <param name="Chance">0 to 1 where every part is rolled by itself; a weight where one part is picked.</param>
 /// <param name="Grade">Of equipment. All else has the grade of its item.</param>
-sealed record Part(long Item, string Families, string Reward, int From, int To, float Chance, EItemGrade Grade)
+sealed record Part(long Item, string Families, int From, int To, float Chance, EItemGrade Grade)
 {
-    public static Part Of(long item, (int From, int To) count, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => new(item, "", "", count.From, count.To, chance, grade);
-    public static Part Of(long item, int count = 1, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => Of(item, (count, count), chance, grade);
-    public static Part Any(string families, (int From, int To) count, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => new(0, families, "", count.From, count.To, chance, grade);
-    public static Part Any(string families, int count = 1, float chance = 1, EItemGrade grade = EItemGrade.eEnd) => Any(families, (count, count), chance, grade);
-    public static Part Again(string reward, int count = 1, float chance = 1) => new(0, "", reward, count, count, chance, EItemGrade.eEnd);
+    public static Part Of(long item, (int From, int To) count, float chance = 1) =>
+        new(item, "", count.From, count.To, chance, EItemGrade.eEnd);
+
+    public static Part Of(long item, int count = 1, float chance = 1) => Of(item, (count, count), chance);
+
+    public static Part Any(string families, (int From, int To) count, float chance = 1) =>
+        new(0, families, count.From, count.To, chance, EItemGrade.eEnd);
+
+    public static Part Any(string families, int count = 1, float chance = 1, EItemGrade grade = EItemGrade.eEnd) =>
+        new(0, families, count, count, chance, grade);
 }
 
 /// <summary>Writes rewards with their parts.</summary>
@@ -18,16 +23,20 @@ static class Rewards
     const long FirstID = 50000;
 
     /// <summary>Every part by its own chance.</summary>
-    public static RewardInfo All(Tables to, string key, params IEnumerable<Part> parts) => Add(to, key, ERewardType.eNormal, parts);
+    public static RewardInfo All(Tables to, string key, params IEnumerable<Part> parts) =>
+        Add(to, key, ERewardType.eNormal, parts);
 
     /// <summary>Exactly one part, by weight.</summary>
-    public static RewardInfo One(Tables to, string key, params IEnumerable<Part> parts) => Add(to, key, ERewardType.eRandomPick, parts);
+    public static RewardInfo One(Tables to, string key, params IEnumerable<Part> parts) =>
+        Add(to, key, ERewardType.eRandomPick, parts);
 
     /// <summary>The player picks.</summary>
-    public static RewardInfo Choice(Tables to, string key, params IEnumerable<Part> parts) => Add(to, key, ERewardType.eSelectBox, parts);
+    public static RewardInfo Choice(Tables to, string key, params IEnumerable<Part> parts) =>
+        Add(to, key, ERewardType.eSelectBox, parts);
 
     /// <summary>Lets players see the reward itself, with a name, before they know what it holds.</summary>
-    public static RewardInfo Shown(this RewardInfo reward, Tables to, string icon, EItemGrade grade, Text name, Text about)
+    public static RewardInfo Shown(
+        this RewardInfo reward, Tables to, string icon, EItemGrade grade, Text name, Text about)
     {
         (reward.IconPath, reward.Grade) = (icon, grade);
         to.Say($"{reward.ID}_Name", name);
@@ -35,34 +44,46 @@ static class Rewards
         return reward;
     }
 
-    /// <summary>The key of a reward that gives just so many of one item. It is made when somebody first asks for it.</summary>
+    /// <summary>It looks like an item and is called the same.</summary>
+    public static RewardInfo ShownAs(this RewardInfo reward, Tables to, long item)
+    {
+        var (icon, grade) = (to.Item[item].Icon, to.Item[item].ItemMinGrade);
+        return reward.Shown(to, icon, grade, to.TextOf($"{item}_Name"), to.TextOf($"{item}_Desc"));
+    }
+
+    /// <summary>
+    /// The key of a reward that gives just so many of one item. It is made when somebody first asks for it.
+    /// </summary>
     public static string Gift(Tables to, long item, int count)
     {
         var key = $"gift_{item}_{count}";
-        if (to.reward.Any(r => r.StringKey == key)) return key;
-        var info = to.Item[item];
-        All(to, key, Part.Of(item, count)).Shown(to, info.Icon, info.ItemMinGrade, to.TextOf($"{item}_Name"), to.TextOf($"{item}_Desc"));
+        if (!to.reward.Any(reward => reward.StringKey == key))
+            All(to, key, Part.Of(item, count)).ShownAs(to, item);
         return key;
     }
 
     static RewardInfo Add(Tables to, string key, ERewardType type, IEnumerable<Part> parts)
     {
-        var reward = to.reward.Add(new RewardInfo { ID = FirstID + to.reward.Count + 1, StringKey = key, Type = type });
-        foreach (var part in parts)
-            to.rewardsub.Add(new RewardSubInfo
-            {
-                RewardID = reward.ID, Give_ItemID = part.Item, Give_RewardKey = part.Reward, RuleBaseTag = part.Families,
-                Amount_Free_Min = part.From, Amount_Free_Max = part.To, Grade = GradeOf(to, part),
-                RandomPick_Ratio = type == ERewardType.eRandomPick ? (long)part.Chance : 0, Drop_Rate = type == ERewardType.eNormal ? part.Chance : 0,
-            });
-        return reward;
+        long id = FirstID + to.reward.Count + 1;
+        to.rewardsub.Add(parts.Select(part => new RewardSubInfo
+        {
+            RewardID = id, Give_ItemID = part.Item, RuleBaseTag = part.Families,
+            Amount_Free_Min = part.From, Amount_Free_Max = part.To, Grade = GradeOf(to, part),
+            RandomPick_Ratio = type == ERewardType.eRandomPick ? (long)part.Chance : 0,
+            Drop_Rate = type == ERewardType.eNormal ? part.Chance : 0,
+        }));
+        return to.reward.Add(new RewardInfo { ID = id, StringKey = key, Type = type });
     }
 
     static EItemGrade GradeOf(Tables to, Part part)
     {
-        if (part.Grade != EItemGrade.eEnd || part.Reward != "") return part.Grade == EItemGrade.eEnd ? EItemGrade.eNormal : part.Grade;
+        if (part.Grade != EItemGrade.eEnd) return part.Grade;
         if (part.Item != 0) return to.Item[part.Item].ItemMinGrade;
+
         var families = GameInfoBase.BuildRuleBaseTag(part.Families)!;
-        return to.Item.Where(i => i.listRuleBaseTag?.Intersect(families).Any() == true).Select(i => i.ItemMinGrade).Distinct().Single();
+        return to.Item.Where(item => item.listRuleBaseTag?.Intersect(families).Any() == true)
+            .Select(item => item.ItemMinGrade)
+            .Distinct()
+            .Single();
     }
 }

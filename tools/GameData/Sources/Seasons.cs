@@ -14,61 +14,91 @@ static class Seasons
     static int Kills(int level) => (level - 1) * (100 + 20 * (level - 1));
 
     /// <summary>The three tracks repeat what they give every five levels, and more of it each time.</summary>
-    static readonly (long Free, int FreeCount, long Paid, int PaidCount, long Special, int SpecialCount)[] ofLevels =
+    static readonly (Prize Free, Prize Paid, Prize Special)[] ofLevels =
     [
-        (Gold, 2000, Gems, 20, Potion(1), 3), (Potion(1), 3, Gold, 5000, Tickets.Play, 10), (Tickets.Play, 10, Potion(2), 2, Gold, 4000),
-        (Gold, 3000, Materials.Anvil, 1, Materials.Needle, 1), (Gems, 20, Gems, 50, Gems, 20),
+        (new(Gold, 2000), new(Gems, 20), new(Potion(1), 3)),
+        (new(Potion(1), 3), new(Gold, 5000), new(Tickets.Play, 10)),
+        (new(Tickets.Play, 10), new(Potion(2), 2), new(Gold, 4000)),
+        (new(Gold, 3000), new(Materials.Anvil, 1), new(Materials.Needle, 1)),
+        (new(Gems, 20), new(Gems, 50), new(Gems, 20)),
     ];
 
     /// <summary>The last level of the pass.</summary>
-    static readonly (long Free, long Paid, long Special) grand = (Boxes.Armour(4), Boxes.Weapon(5), Boxes.Pet);
+    static readonly (Prize Free, Prize Paid, Prize Special) grand =
+        (new(Boxes.Armour(4), 1), new(Boxes.Weapon(5), 1), new(Boxes.Pet, 1));
 
-    /// <summary>The first step of each part of the ladder.</summary>
-    static readonly (int From, Text Name)[] parts =
+    sealed record Prize(long Item, int Count)
+    {
+        public Prize Times(int factor) => this with { Count = Count * factor };
+    }
+
+    /// <summary>The parts of the ladder, each with its first step.</summary>
+    static readonly (int From, Text Name, string World)[] parts =
     [
-        (1000, ("Straw Hats", "밀짚모자")), (1500, ("Tin Spoons", "양철 숟가락")), (2000, ("Brass Buttons", "놋쇠 단추")), (2500, ("Silver Bells", "은방울")), (3000, ("Golden Lanterns", "황금 등불")),
+        (1000, ("Straw Hats", "밀짚모자"), "corvane"),
+        (1500, ("Tin Spoons", "양철 숟가락"), "corvane"),
+        (2000, ("Brass Buttons", "놋쇠 단추"), "oslith"),
+        (2500, ("Silver Bells", "은방울"), "oslith"),
+        (3000, ("Golden Lanterns", "황금 등불"), "dunmere"),
     ];
 
     const int StepOfLadder = 100, TopOfLadder = 3500;
 
     public static void Write(Tables to)
     {
-        WritePass(to);
-        WriteLadder(to);
+        for (int level = 1; level <= PassLevels; level++) to.BattlePass.Add(PassLevel(level));
+        for (int score = TopOfLadder; score >= parts[0].From; score -= StepOfLadder) WriteStep(to, score);
     }
 
-    static void WritePass(Tables to)
+    static BattlePassInfo PassLevel(int level)
     {
-        for (int level = 1; level <= PassLevels; level++)
+        var (round, no) = Math.DivRem(level - 1, ofLevels.Length);
+        var (free, paid, special) = ofLevels[no];
+        (free, paid, special) = level == PassLevels
+            ? grand
+            : (free.Times(round + 1), paid.Times(round + 1), special.Times(round + 1));
+        return new()
         {
-            var row = new BattlePassInfo { ID = level, PassID = level, LimitSeason = EverySeason, KillCount = Kills(level) };
-            var (free, freeCount, paid, paidCount, special, specialCount) = ofLevels[(level - 1) % ofLevels.Length];
-            int more = 1 + (level - 1) / ofLevels.Length;
-            (row.FreeRewardID, row.FreeRewardCount) = level == PassLevels ? (grand.Free, 1) : (free, freeCount * more);
-            (row.CashRewardID, row.CashRewardCount) = level == PassLevels ? (grand.Paid, 1) : (paid, paidCount * more);
-            (row.SpecialRewardID, row.SpecialRewardCount) = level == PassLevels ? (grand.Special, 1) : (special, specialCount * more);
-            to.BattlePass.Add(row);
-        }
+            ID = level, PassID = level, LimitSeason = EverySeason, KillCount = Kills(level),
+            FreeRewardID = free.Item, FreeRewardCount = free.Count,
+            CashRewardID = paid.Item, CashRewardCount = paid.Count,
+            SpecialRewardID = special.Item, SpecialRewardCount = special.Count,
+        };
     }
 
-    static void WriteLadder(Tables to)
+    static void WriteStep(Tables to, int score)
     {
-        for (int score = TopOfLadder; score >= parts[0].From; score -= StepOfLadder)
+        int part = Array.FindLastIndex(parts, part => part.From <= score);
+        var row = new RankSeasonQuestInfo
         {
-            var (from, name) = parts.Last(p => p.From <= score);
-            int part = Array.IndexOf(parts, (from, name));
-            bool isHeader = score == from;
-            string world = part < 2 ? "corvane" : part < 4 ? "oslith" : "dunmere";
-            long id = 70000 + score;
-            to.RankSeasonQuest.Add(new RankSeasonQuestInfo
-            {
-                ID = id, LimitSeason = EveryMonth, RankGroupID = part + 1, RankScore = score,
-                ImagePath = isHeader ? "ui/worlds/" + world : "ui/RankSeason/art/" + (score % 200 == 0 ? "road_maple" : "road_oak"),
-                UIType = isHeader ? RankSeasonQuestInfo.EUIType.eRankUp : RankSeasonQuestInfo.EUIType.eNormal,
-                RewardItemID = isHeader ? 0 : score % 200 == 0 ? Gold : Gems, RewardItemCount = isHeader ? 0 : score % 200 == 0 ? 3000 * (part + 1) : 20 + 10 * part,
-            });
-            to.Say($"{id}_Name", isHeader ? name : ($"{score:N0} points", $"{score:N0}점"));
-            to.Say($"{id}_Desc", isHeader ? ($"The {name.EN} take everyone from {from:N0} points.", $"{from:N0}점부터 {name.KO}예요.") : ($"For reaching {score:N0} points this month.", $"이번 달 {score:N0}점을 달성하면 받아요."));
-        }
+            ID = 70000 + score, LimitSeason = EveryMonth, RankGroupID = part + 1, RankScore = score,
+        };
+        to.RankSeasonQuest.Add(row);
+        if (score == parts[part].From) MakeHeader(to, row, part);
+        else MakeStep(to, row, part);
+    }
+
+    /// <summary>The first step of a part only tells its name.</summary>
+    static void MakeHeader(Tables to, RankSeasonQuestInfo row, int part)
+    {
+        var (from, name, world) = parts[part];
+        row.UIType = RankSeasonQuestInfo.EUIType.eRankUp;
+        row.ImagePath = $"ui/worlds/{world}";
+        to.Say($"{row.ID}_Name", name);
+        to.Say($"{row.ID}_Desc",
+            ($"The {name.EN} take everyone from {from:N0} points.", $"{from:N0}점부터 {name.KO}예요."));
+    }
+
+    /// <summary>Steps bring gold and gems by turns.</summary>
+    static void MakeStep(Tables to, RankSeasonQuestInfo row, int part)
+    {
+        long score = row.RankScore;
+        bool isGold = score % (2 * StepOfLadder) == 0;
+        row.UIType = RankSeasonQuestInfo.EUIType.eNormal;
+        row.ImagePath = "ui/RankSeason/art/" + (isGold ? "road_maple" : "road_oak");
+        (row.RewardItemID, row.RewardItemCount) = isGold ? (Gold, 3000 * (part + 1)) : (Gems, 20 + 10 * part);
+        to.Say($"{row.ID}_Name", ($"{score:N0} points", $"{score:N0}점"));
+        to.Say($"{row.ID}_Desc",
+            ($"For reaching {score:N0} points this month.", $"이번 달 {score:N0}점을 달성하면 받아요."));
     }
 }

@@ -23,7 +23,8 @@ static class Today
     ];
 
     /// <summary>Points on the bar with what they bring. The last one fills it.</summary>
-    static readonly (int Points, long Item, int Count)[] milestones = [(20, Gold, 3000), (40, Gems, 15), (60, Tickets.Play, 10), (80, Gems, 25), (100, Gems, 40)];
+    static readonly (int Points, long Item, int Count)[] milestones =
+        [(20, Gold, 3000), (40, Gems, 15), (60, Tickets.Play, 10), (80, Gems, 25), (100, Gems, 40)];
 
     /// <summary>The stamps of a card; then a new card begins.</summary>
     static readonly (long Item, int Count)[] stamps =
@@ -38,19 +39,25 @@ static class Today
     public static void Write(Tables to)
     {
         foreach (var (no, task) in tasks.Index())
-        {
-            to.DailyQuest.Add(new DailyQuestInfo
+            Add(to, task.Title, new()
             {
-                ID = no + 1, DisplayOrder = no + 1, ActionType = task.Action, Count = task.Times, RewardActionType = eDailyQuestExp, RewardActionCount = task.Points,
+                ID = no + 1, ActionType = task.Action, Count = task.Times,
+                RewardActionType = eDailyQuestExp, RewardActionCount = task.Points,
                 ItemID = task.Item, ItemCount = task.Count,
             });
-            to.Say($"{no + 1}_DailyQuestTitle", task.Title);
-        }
         foreach (var (no, (points, item, count)) in milestones.Index())
-        {
-            to.DailyQuest.Add(new DailyQuestInfo { ID = 101 + no, DisplayOrder = 101 + no, ActionType = eDailyQuestExp, Count = points, ItemID = item, ItemCount = count });
-            to.Say($"{101 + no}_DailyQuestTitle", ("{0} points", "{0}점"));
-        }
-        foreach (var (day, (item, count)) in stamps.Index()) to.attendance.Add(new AttendanceInfo { ID = day + 1, ItemID = (int)item, ItemCount = count });
+            Add(to, ("{0} points", "{0}점"), new()
+            {
+                ID = 101 + no, ActionType = eDailyQuestExp, Count = points, ItemID = item, ItemCount = count,
+            });
+        foreach (var (day, (item, count)) in stamps.Index())
+            to.attendance.Add(new AttendanceInfo { ID = day + 1, ItemID = (int)item, ItemCount = count });
+    }
+
+    static void Add(Tables to, Text title, DailyQuestInfo row)
+    {
+        row.DisplayOrder = (int)row.ID;
+        to.DailyQuest.Add(row);
+        to.Say($"{row.ID}_DailyQuestTitle", title);
     }
 }

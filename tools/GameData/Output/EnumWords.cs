@@ -1,0 +1,7 @@
+namespace Velmora.GameData;
+
+static class EnumWords
+{
+    /// <summary>How pictures and families name a value of the game's enums: eRare is "rare".</summary>
+    public static string Word(this Enum value) => value.ToString()[1..].ToLowerInvariant();
+}
