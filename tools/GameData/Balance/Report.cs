@@ -7,33 +7,60 @@ static class Report
 
     static readonly (string Title, Func<Life, double> Of, string Format)[] columns =
     [
-        ("day", l => l.Day, "N0"), ("runs", l => l.Runs, "N0"), ("lost", l => l.Defeats / (double)l.Runs, "P0"), ("chapters", l => l.Cleared, "N1"),
-        ("account", l => l.Player.AccountLevel, "N0"), ("hero", l => l.Player.HeroLevel, "N0"), ("talents", l => l.Player.TalentLevels, "N0"),
-        ("gear tier", l => l.Player.Worn.Average(i => i.info!.EquipTier), "N1"), ("grade", l => l.Player.Worn.Average(i => (int)i.ItemGrade), "N1"), ("level", l => l.Player.Worn.Average(i => i.ItemLevel), "N0"),
-        ("attack", l => l.Player.Stats().ATK_P, "N0"), ("health", l => l.Player.Stats().MAX_HP, "N0"),
-        ("   gold in", l => l.Player.Purse.In(Money.Gold), "N0"), ("  gold out", l => l.Player.Purse.Out(Money.Gold), "N0"),
-        ("gems in", l => l.Player.Purse.In(Money.Gems), "N0"), ("gems out", l => l.Player.Purse.Out(Money.Gems), "N0"),
+        ("day", life => life.Day, "N0"),
+        ("runs", life => life.Runs, "N0"),
+        ("lost", life => life.Defeats / (double)life.Runs, "P0"),
+        ("chapters", life => life.Cleared, "N1"),
+        ("account", life => life.Player.AccountLevel, "N0"),
+        ("hero", life => life.Player.HeroLevel, "N0"),
+        ("talents", life => life.Player.TalentLevels, "N0"),
+        ("gear tier", life => life.Player.Worn.Average(item => item.info!.EquipTier), "N1"),
+        ("grade", life => life.Player.Worn.Average(item => (int)item.ItemGrade), "N1"),
+        ("level", life => life.Player.Worn.Average(item => item.ItemLevel), "N0"),
+        ("attack", life => life.Player.Stats().ATK_P, "N0"),
+        ("health", life => life.Player.Stats().MAX_HP, "N0"),
+        ("   gold in", life => life.Player.Purse.In(Money.Gold), "N0"),
+        ("  gold out", life => life.Player.Purse.Out(Money.Gold), "N0"),
+        ("gems in", life => life.Player.Purse.In(Money.Gems), "N0"),
+        ("gems out", life => life.Player.Purse.Out(Money.Gems), "N0"),
     ];
 
     public static void Print(Tables tables)
     {
         var lives = Lives.Begin(tables);
-        Console.WriteLine(string.Join(" | ", columns.Select(c => c.Title)));
+        Console.WriteLine(string.Join(" | ", columns.Select(column => column.Title)));
         for (int day = 1; day <= days[^1]; day++)
         {
             foreach (var life in lives) life.LiveOneDay();
-            if (days.Contains(day)) Console.WriteLine(string.Join(" | ", columns.Select(c => lives.Average(c.Of).ToString(c.Format).PadLeft(c.Title.Length))));
+            if (days.Contains(day)) Console.WriteLine(MeanOf(lives));
         }
-        Tell(lives.OrderBy(l => l.Cleared).ElementAt(lives.Length / 2), lives, tables);
+        PrintTries(lives);
+        PrintFlow(lives.OrderBy(life => life.Cleared).ElementAt(lives.Length / 2).Player.Purse, tables);
     }
 
-    static void Tell(Life middle, Life[] lives, Tables tables)
+    static string MeanOf(Life[] lives) =>
+        string.Join(" | ", columns.Select(column =>
+            lives.Average(column.Of).ToString(column.Format).PadLeft(column.Title.Length)));
+
+    /// <summary>For each chapter that half of the players have cleared.</summary>
+    static void PrintTries(Life[] lives)
     {
-        var tries = Enumerable.Range(0, middle.Cleared).Select(no => lives.Where(l => l.Cleared > no).Average(l => l.Tries[no]).ToString("N0"));
+        int cleared = lives.Select(life => life.Cleared).Order().ElementAt(lives.Length / 2);
+        var tries =
+            from no in Enumerable.Range(0, cleared)
+            select lives.Where(life => life.Cleared > no).Average(life => life.Tries[no]).ToString("N0");
         Console.WriteLine($"\nRuns until each chapter fell: {string.Join(' ', tries)}");
+    }
+
+    static void PrintFlow(Purse purse, Tables tables)
+    {
         foreach (long item in new[] { Money.Gold, Money.Gems })
         {
-            var flow = middle.Player.Purse.Flow.Where(f => f.Key.Item == item).OrderByDescending(f => Math.Abs(f.Value)).Select(f => $"{f.Key.Why} {f.Value:+#,#;-#,#}");
+            var flow =
+                from entry in purse.Flow
+                where entry.Key.Item == item
+                orderby Math.Abs(entry.Value) descending
+                select $"{entry.Key.Why} {entry.Value:+#,#;-#,#}";
             Console.WriteLine($"{tables.TextOf($"{item}_Name").EN}: {string.Join(", ", flow)}");
         }
     }

@@ -1,0 +1,117 @@
+using static Velmora.Data.AchieveInfo;
+using static Velmora.Data.AchieveInfo.AchieveActionType;
+
+namespace Velmora.GameData.Balance;
+
+/// <summary>What a day brings between the runs: tasks, achievements, side dungeons and the shop.</summary>
+sealed partial class Life
+{
+    const long Savings = 50000;
+
+    readonly Dictionary<AchieveActionType, long> counted = [];
+    readonly HashSet<long> achieved = [];
+    readonly List<long> bought = [];
+    int passLevel;
+
+    void FinishDay()
+    {
+        PlayDungeons();
+        DoTasks();
+        CollectAchievements();
+        while (Tables.battlePass.GetPassInfo(1, passLevel + 1) is { } level && passKills >= level.KillCount)
+        {
+            passLevel++;
+            Player.Get(level.FreeRewardID, level.FreeRewardCount, "pass");
+        }
+        tickets += Player.Purse[Tickets.Play];
+        Player.Purse.Pay(Tickets.Play, Player.Purse[Tickets.Play], "runs");
+        Player.Improve(luck);
+    }
+
+    /// <summary>Uses the free tickets of the side dungeons.</summary>
+    void PlayDungeons()
+    {
+        const int Visits = 2, KillsOfNight = 80, ChampionsBeaten = 3;
+        using var rolls = Rolls();
+        if (IsOpen(Tickets.Survival))
+            for (int kill = 0; kill < Visits * KillsOfNight; kill++)
+            {
+                Draw("몬스터드랍_서바이벌_주문서");
+                Draw("몬스터드랍_서바이벌_룬");
+                Draw("몬스터드랍_서바이벌_펫");
+            }
+        if (IsOpen(Tickets.Elite))
+            for (int boss = 0; boss < Visits * ChampionsBeaten; boss++)
+            {
+                Draw("몬스터드랍_정예던전_스킬강화주문서");
+                Draw("몬스터드랍_정예던전_장비주문서");
+            }
+    }
+
+    bool IsOpen(long ticket) => Player.AccountLevel >= Tables.autoRechargeItem.FindByItemID(ticket)!.AccountLv;
+
+    /// <summary>
+    /// All tasks but the rematch, with the milestones that they reach; the post, two short breaks and what the shop
+    /// gives away.
+    /// </summary>
+    void DoTasks()
+    {
+        const int Breaks = 2;
+        const long GemBreak = 21, Doormat = 82, FreeTurn = 11;
+        var all = Tables.quest.table_DailyQuest.GetCurrent().Values;
+        var tasks = all.Where(task => task.ActionType is not (eDailyQuestExp or eBossOnlyDungeonPlay)).ToArray();
+        long points = tasks.Sum(task => task.RewardActionCount);
+        var milestones = all.Where(task => task.ActionType == eDailyQuestExp && task.Count <= points);
+
+        foreach (var done in tasks.Concat(milestones)) Player.Get(done.ItemID, done.ItemCount, "daily tasks");
+        GetAll(Tables.quest.table.Find(Missions.Post)!.rewards, "daily tasks");
+
+        for (int n = 0; n < Breaks; n++) Take(GemBreak, "short breaks");
+        Take(Doormat, "shop gifts");
+        Take(FreeTurn, "shop gifts");
+    }
+
+    void CollectAchievements()
+    {
+        counted[eAccountLevel] = Player.AccountLevel;
+        counted[eCharacterLevel] = Player.HeroLevel;
+        counted[eAccountAbility] = Player.TalentLevels;
+        foreach (var step in Tables.quest.table_Achieve.GetCurrent().Values)
+            if (counted.GetValueOrDefault(step.ActionType) >= step.Param0 && achieved.Add(step.ID))
+                using (Rolls()) Draw(step.RewardStringKey, "achievements");
+    }
+
+    void Count(AchieveActionType action, int times) =>
+        counted[action] = counted.GetValueOrDefault(action) + times;
+
+    /// <summary>
+    /// Gems: first the hamper, then in turn gear, a relic, an egg and something royal. Gold that nothing else takes
+    /// buys runes.
+    /// </summary>
+    void Spend()
+    {
+        const long Hamper = 81, GearOnce = 11, RoyalGear = 13, Relic = 14, Runes = 31, Egg = 61;
+        long[] wishes = [GearOnce, Relic, Egg, RoyalGear];
+        if (!bought.Contains(Hamper)) Buy(Hamper);
+        while (Buy(wishes[bought.Count % wishes.Length])) { }
+        while (Player.Purse[Money.Gold] > Savings && Buy(Runes)) { }
+    }
+
+    bool Buy(long offer)
+    {
+        var row = Tables.shop.table.Find(offer)!;
+        if (!Player.Purse.Pay(row.PriceItemID, row.Price, "shop")) return false;
+        bought.Add(offer);
+        Take(offer, "shop");
+        return true;
+    }
+
+    /// <summary>The goods of an offer, however they were paid.</summary>
+    void Take(long offer, string why)
+    {
+        var row = Tables.shop.table.Find(offer)!;
+        Count(row.AchieveAction, 1);
+        if (row.ItemID > 0) Player.Get(row.ItemID, row.ItemCount, why);
+        else using (Rolls()) Draw(row.RewardStringID, why);
+    }
+}
