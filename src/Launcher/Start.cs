@@ -1,5 +1,6 @@
 using Velmora.Core;
 using Velmora.Engine;
+using Velmora.Net;
 using Velmora.Server;
 
 namespace Velmora.Launcher;
@@ -11,7 +12,10 @@ public static class Start
     public static void Game(params EnginePart[] parts)
     {
         WarmUp.Begin();
-        Begin(WithServer(parts));
+        parts = WithServer(parts);
+        Begin(parts);
+        // A build for a remote server may come without the content that a server needs.
+        if (BuiltInServer.IsInUse) StartServer(parts);
         Scenes.Load("Logo");
     }
 
@@ -26,6 +30,7 @@ public static class Start
     public static void WithAllBundles(EnginePart[] parts)
     {
         Begin(parts);
+        StartServer(parts);
         ContentBundleLoader.LoadAllInPlace();
         if (ContentBundleLoader.failCount > 0)
             throw new InvalidDataException("Not all content that came with the program can be used");
@@ -43,6 +48,8 @@ public static class Start
 
     public static EnginePart[] WithServer(EnginePart[] parts) =>
         parts.OfType<LocalServer>().Any() ? parts : [.. parts, new LocalServer()];
+
+    static void StartServer(EnginePart[] parts) => parts.OfType<LocalServer>().SingleOrDefault()?.Start();
 
     static void Begin(EnginePart[] parts)
     {

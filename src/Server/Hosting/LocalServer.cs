@@ -2,7 +2,7 @@ using Velmora.NetLink;
 
 namespace Velmora.Server;
 
-/// <summary>The built-in server. It starts and stops with the game, and has the address "local".</summary>
+/// <summary>The built-in server, with the address "local". It stops with the game.</summary>
 public sealed class LocalServer : EnginePart
 {
     const string ContentHost = "content";
@@ -31,8 +31,6 @@ public sealed class LocalServer : EnginePart
 
     /// <summary>UTC. Tests replace it to move time.</summary>
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
-
-    protected override void Begin() => Start();
 
     protected override void End() => Stop();
 
