@@ -21,6 +21,9 @@ public sealed class TlsCarrier : ICarrier
     /// </summary>
     public string Fingerprint { get; init; } = "";
 
+    /// <summary>Where a client connects while the server's name can't be resolved; "" = nowhere.</summary>
+    public string SpareAddress { get; init; } = "";
+
     /// <summary>Listens only for programs on this machine.</summary>
     public bool LoopbackOnly { get; init; }
 
@@ -29,7 +32,7 @@ public sealed class TlsCarrier : ICarrier
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         try
         {
-            await socket.ConnectAsync(address, port, abort);
+            await Reach(socket, address, port, abort);
             var stream = new SslStream(new NetworkStream(socket, ownsSocket: true), false, Trusts);
             await stream.AuthenticateAsClientAsync(new SslClientAuthenticationOptions { TargetHost = address }, abort);
             return stream;
@@ -45,6 +48,18 @@ public sealed class TlsCarrier : ICarrier
             throw;
         }
     }
+
+    async Task Reach(Socket socket, string address, int port, CancellationToken abort)
+    {
+        try { await socket.ConnectAsync(address, port, abort); }
+        catch (SocketException e) when (SpareAddress != "" && IsUnknownName(e))
+        {
+            await socket.ConnectAsync(SpareAddress, port, abort);
+        }
+    }
+
+    static bool IsUnknownName(SocketException failure) =>
+        failure.SocketErrorCode is SocketError.HostNotFound or SocketError.TryAgain or SocketError.NoData;
 
     bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors) =>
         Fingerprint == "" ? errors == SslPolicyErrors.None

@@ -126,6 +126,15 @@ public sealed class LinkTests : IDisposable
         Assert.Equal(LinkFailure.NotTrusted, outcome!.Value.Kind);
     }
 
+    [Fact]
+    public async Task A_name_that_nobody_knows_is_no_obstacle_when_the_address_is_known()
+    {
+        var certificate = ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx"));
+        using var server = new LinkServer(new TlsCarrier { Certificate = certificate }, 0, new Echo());
+        var carrier = new TlsCarrier { Fingerprint = ServerCertificate.FingerprintOf(certificate), SpareAddress = "127.0.0.1" };
+        await using var stream = await carrier.Connect("nowhere.invalid", server.Port, default);
+    }
+
     static void PumpUntil(Func<bool> isDone, LinkClient client)
     {
         var end = Environment.TickCount64 + 60_000;

@@ -36,7 +36,7 @@ public sealed partial class NetLink_BaseSession
 
     /// <param name="ip">"" = as before.</param>
     /// <param name="port">0 = as before.</param>
-    /// <param name="serverDomain">Resolved at every join; "" = none.</param>
+    /// <param name="serverDomain">Resolved at every join. "" = none; the IP address also serves while it is unknown.</param>
     /// <returns>Whether a join has begun.</returns>
     public bool ConnectToServer(string ip, ushort port, string serverDomain)
     {
@@ -54,14 +54,11 @@ public sealed partial class NetLink_BaseSession
         if (!isDue || Device.Reachability == Reachability.None) return false;
         lastSendReceiveTime = Clock.RealTime;
         state = ConnectionState.TRYING;
-        var address = _GetServerIP();
-        netClient.Connect(ServerCarrier.To(address), address, port, reconnectData);
+        // The certificate is issued for the domain.
+        var address = serverDomain == "" ? ip : serverDomain;
+        netClient.Connect(ServerCarrier.To(address, spareAddress: ip), address, port, reconnectData);
         return true;
     }
-
-    /// <summary>A domain that resolves is connected to by name, since the certificate is issued for the name.</summary>
-    string _GetServerIP() =>
-        !string.IsNullOrEmpty(serverDomain) && NetworkUtility.DomainToIP(serverDomain) != "" ? serverDomain : ip;
 
     void OnJoinServerComplete(LinkError error)
     {

@@ -8,8 +8,12 @@ public static class ServerCarrier
     /// <summary>The address of the server inside this program.</summary>
     public const string Local = "local";
 
-    public static ICarrier To(string address) =>
-        address == Local
-            ? MemoryCarrier.Common
-            : new TlsCarrier { Fingerprint = ZURAdminSetting.Instance?.settings.serverFingerprint ?? "" };
+    /// <param name="spareAddress">Used while the address is a name that can't be resolved.</param>
+    public static ICarrier To(string address, string spareAddress) => address == Local
+        ? MemoryCarrier.Common
+        : new TlsCarrier
+        {
+            Fingerprint = ZURAdminSetting.Instance?.settings.serverFingerprint ?? "",
+            SpareAddress = spareAddress,
+        };
 }
