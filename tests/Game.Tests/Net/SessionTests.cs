@@ -135,6 +135,18 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_can_not_be_read_fails_its_request()
+    {
+        bool hasFailed = false;
+        session.InitSession(new("x", ELoginChannelCode.Guest, ""));
+        session.Send_SHOP_BUYITEM_REQ(5, false, onFail: () => hasFailed = true);
+        session.transport!.OnRecievePacket(new AnyPacket { type = nameof(SHOP_BUYITEM_ACK), json = """{"changes":7}""" });
+        world.Step();
+        Assert.True(hasFailed);
+        Assert.False(ClientSession.IsWaiting);
+    }
+
+    [Fact]
     public void After_linking_the_account_is_read_again_as_the_one_who_holds_the_key()
     {
         SignIn();

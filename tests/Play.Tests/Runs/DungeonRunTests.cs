@@ -157,7 +157,7 @@ public sealed class DungeonRunTests : IDisposable
         {
             bool isLost = type == PacketTypes.AnswerTo(request);
             if (isLost) transport.handlePacket = deliver;
-            deliver(type, isLost ? PacketTypes.Refuse(request, "Gone") : answer);
+            deliver(type, isLost ? PacketTypes.Refuse(request) : answer);
         };
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using System.Text.Json;
 
 namespace PacketDef;
 
@@ -16,11 +17,29 @@ public static class PacketTypes
         request.EndsWith("_REQ", StringComparison.Ordinal) ? request[..^4] + "_ACK" : null;
 
     /// <summary>The error answer for a request that no server answered; null for a notice.</summary>
-    public static BaseACK? Refuse(string request, string reason)
+    public static BaseACK? Refuse(string request) =>
+        AnswerTo(request) is { } name && Find(name) is { } answer ? NewError(answer) : null;
+
+    /// <summary>
+    /// Null when the message is no answer. An answer that can't be read becomes an error, so that its request fails
+    /// instead of waiting for ever.
+    /// </summary>
+    public static BaseACK? ReadAnswer(AnyPacket packet)
     {
-        if (AnswerTo(request) is not { } name || Find(name) is not { } type) return null;
-        var answer = (BaseACK)Activator.CreateInstance(type)!;
-        (answer.errorCode, answer.errorDesc) = (PacketError.HttpError, reason);
-        return answer;
+        if (Find(packet.type) is not { } type || !type.IsSubclassOf(typeof(BaseACK))) return null;
+        try { return (BaseACK?)Json.Read(packet.json, type); }
+        catch (JsonException e)
+        {
+            Debug.LogException(e);
+            return NewError(type);
+        }
+    }
+
+    static BaseACK NewError(Type answer)
+    {
+        var error = (BaseACK)Activator.CreateInstance(answer)!;
+        error.errorCode = PacketError.HttpError;
+        error.errorDesc = StringManager.Instance.GetString("Server:Busy");
+        return error;
     }
 }

@@ -69,17 +69,12 @@ public abstract class ClientTransportBase
     /// <summary>Queues an error answer for a request that no server will answer.</summary>
     protected void OnNoAnswer(string request)
     {
-        var refusal = PacketTypes.Refuse(request, StringManager.Instance.GetString("Server:Busy"));
-        if (refusal is not null) recieveQ.Add(AnyPacket.FromBasePacket(refusal));
+        if (PacketTypes.Refuse(request) is { } refusal) recieveQ.Add(AnyPacket.FromBasePacket(refusal));
     }
 
     void HandOver(AnyPacket packet)
     {
-        try
-        {
-            var answer = PacketTypes.Find(packet.type) is { } type ? Json.Read(packet.json, type) as BaseACK : null;
-            handlePacket?.Invoke(packet.type, answer);
-        }
+        try { handlePacket?.Invoke(packet.type, PacketTypes.ReadAnswer(packet)); }
         catch (Exception e) { Debug.LogException(e); }
     }
 }

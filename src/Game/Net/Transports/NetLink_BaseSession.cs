@@ -150,12 +150,12 @@ public sealed partial class NetLink_BaseSession
     void HandNextOver()
     {
         if (!recieveQ.TryDequeue(out var packet)) return;
-        if (PacketTypes.Find(packet.type) is not { } type)
+        if (PacketTypes.Find(packet.type) is null)
         {
             Debug.LogError("타입 찾기 실패 : PacketDef." + packet.type);
             return;
         }
-        try { processRecievePacket?.Invoke(Json.Read(packet.json, type) as BaseACK); }
+        try { processRecievePacket?.Invoke(PacketTypes.ReadAnswer(packet)); }
         catch (Exception e) { Debug.LogException(e); }
     }
 }
