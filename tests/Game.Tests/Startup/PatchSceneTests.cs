@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using static Velmora.Core.ZURAdminSetting;
 
 namespace Velmora.Startup.Tests;
@@ -93,6 +95,25 @@ public sealed class PatchSceneTests
         Assert.Equal(2, server.Asked.Count(a => a == "patch/ui"));
 
         server.Files["patch/ui"] = good;
+        screen.Patch.btnRetry.Click.Raise();
+        screen.Until(() => screen.IsAtLogin);
+    }
+
+    [Fact]
+    public void A_bundle_that_is_no_bundle_stops_the_start()
+    {
+        var (screen, server) = WithDelivery();
+        using var _ = screen;
+        using var __ = server;
+        var (good, list) = (server.Files["patch/ui"], server.Files["patch/bundleInfo.txt"]);
+        byte[] wrong = [.. good.Reverse()];
+        var listed = screen.Bundles.files.Find(file => file.path == "ui")!;
+        var bad = new CDNFiles { files = [new("ui", Convert.ToHexString(MD5.HashData(wrong)), listed.size)] };
+        (server.Files["patch/ui"], server.Files["patch/bundleInfo.txt"]) = (wrong, Encoding.UTF8.GetBytes(Json.Write(bad)));
+        screen.Until(() => screen.CanRetry);
+        Assert.Equal("patch failed. (1) file(s)", screen.Patch.patchText.Content);
+
+        (server.Files["patch/ui"], server.Files["patch/bundleInfo.txt"]) = (good, list);
         screen.Patch.btnRetry.Click.Raise();
         screen.Until(() => screen.IsAtLogin);
     }

@@ -30,18 +30,17 @@ public sealed partial class Velmora_PatchScene
         if (RemoteConfigInit.Instance.GetBool("ads")) yield return Run(RequestEUAgreement());
 
         ContentBundleLoader.LoadAll_BundlePath();
-        if (location == EDefaultBundleLocation.StreamingAssets) yield return Run(OpenBuiltIn());
+        if (location == EDefaultBundleLocation.StreamingAssets)
+            yield return Run(ContentBundleLoader.LoadAll_FromStreamingAsset(true, patchProgress, patchText));
         else yield return Run(PatchFromCDN(service.GetOption("cdn"), service.GetOptionClass<PatchPaths>("cdnPath")));
-        yield return Run(StartZURAdminLogin());
-    }
 
-    /// <summary>Opens the bundles that came with the program. A damaged one halts the start.</summary>
-    IEnumerator<Wait?> OpenBuiltIn()
-    {
-        yield return Run(ContentBundleLoader.LoadAll_FromStreamingAsset(true, patchProgress, patchText));
-        if (ContentBundleLoader.failCount == 0) yield break;
-        Halt($"patch failed. ({ContentBundleLoader.failCount}) file(s)");
-        yield return null;
+        // A lobby without some of its bundles would be full of holes.
+        if (ContentBundleLoader.failCount > 0)
+        {
+            Halt($"patch failed. ({ContentBundleLoader.failCount}) file(s)");
+            yield return null;
+        }
+        yield return Run(StartZURAdminLogin());
     }
 
     IEnumerator<Wait?> StartZURAdminLogin()
