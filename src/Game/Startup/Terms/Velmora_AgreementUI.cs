@@ -45,7 +45,7 @@ public sealed class Velmora_AgreementUI : Component
     {
         foreach (var term in listAgreementData)
         {
-            term.textTerm.SetKey($"{term.agreementType}_약관내용");
+            term.textTerm.SetKey(TextKey(term.agreementType));
             term.toggle.Changed.Listen(OnToggle);
         }
         btnAgree.Click.Listen(OnAgree);
@@ -53,6 +53,12 @@ public sealed class Velmora_AgreementUI : Component
         btnDisagree.Click.Listen(ZURAdmin.QuitApp);
         OnToggle(false);
     }
+
+    /// <summary>Only the built-in server keeps everything on this machine.</summary>
+    static string TextKey(DB_AccountAgree.AgreementType term) =>
+        term == DB_AccountAgree.AgreementType.PrivacyAgreeTerms && !BuiltInServer.IsInUse
+            ? "Privacy_Remote"
+            : $"{term}_약관내용";
 
     void OnToggle(bool isOn)
     {
