@@ -44,13 +44,7 @@ public static class Device
 
     public static string UniqueIdFile => Path.Combine(Folders.Persistent, "device.id");
 
-    /// <summary>
-    /// All servers that the game needs run inside this program: it counts as connected without a network.
-    /// </summary>
-    public static bool BringsItsServers { get; set; }
-
-    public static Reachability Reachability =>
-        BringsItsServers || HasNetwork() ? Reachability.LocalNetwork : Reachability.None;
+    public static Reachability Reachability => HasNetwork() ? Reachability.LocalNetwork : Reachability.None;
 
     /// <summary>The system's clipboard while there is a window, else one of the program's own.</summary>
     public static IClipboard Clipboard { get; set; } = new PrivateClipboard();

@@ -55,7 +55,6 @@ public sealed class LocalServer : EnginePart
             return Task.FromResult(reply.ToAnswer());
         });
         ClientTransport_LocalServer.Server = AnswerDirectly(server);
-        Device.BringsItsServers = true;
     }
 
     static (ContentFiles, ServerFiles) ReadFiles()
@@ -85,7 +84,6 @@ public sealed class LocalServer : EnginePart
 
     public void Stop()
     {
-        Device.BringsItsServers = false;
         ClientTransport_LocalServer.Server = null;
         WebRoutes.Remove(ServerCarrier.Local);
         endpoints?.Dispose();

@@ -21,7 +21,6 @@ sealed class FakeServers : ILinkHost, IDisposable
 
     public FakeServers()
     {
-        Device.BringsItsServers = true;
         WebRoutes.Add("local", (request, _) => Task.FromResult(new WebAnswer(200, request.Address.Contains("GetOption")
             ? """[{"Option":"server","Value":"local"},{"Option":"server","Value":"twice"},{"Option":"serverDomain","Value":""}]"""
             : """{"State":"OK","ZoneCode":"LO","Token":"secret","ClientCountryCode":"KR"}""")));

@@ -24,7 +24,6 @@ public sealed class SessionTests : IDisposable
         world.Dispose();
         servers.Dispose();
         WebRoutes.Remove("local");
-        Device.BringsItsServers = false;
     }
 
     void StepUntil(Func<bool> isDone)

@@ -76,20 +76,16 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
         bool retryOnHttpError)
     {
         var address = AddressOf(api, parameters);
+        WebRequest request;
         while (true)
         {
-            var request = new WebRequest(address) { TimeLimit = TimeLimit };
+            request = new(address) { TimeLimit = TimeLimit };
             yield return request.Send();
-            if (request.Error == "") callback(null, request.Text);
-            else if (!retryOnHttpError) callback(new IOException($"{request.Error} : {address}"), "");
-            else
-            {
-                yield return Wait.RealSeconds(PauseAfterFailure);
-                while (Device.Reachability == Reachability.None) yield return null;
-                continue;
-            }
-            yield break;
+            if (request.Error == "" || !retryOnHttpError) break;
+            yield return Wait.RealSeconds(PauseAfterFailure);
         }
+        if (request.Error == "") callback(null, request.Text);
+        else callback(new IOException($"{request.Error} : {address}"), "");
     }
 
     static string AddressOf(string api, IReadOnlyList<(string, string)> parameters) =>

@@ -51,7 +51,7 @@ public sealed partial class NetLink_BaseSession
     {
         bool isDue = state == ConnectionState.NONE
             || (state == ConnectionState.FAIL && Clock.RealTime >= reconnectWaitEnd);
-        if (!isDue || Device.Reachability == Reachability.None) return false;
+        if (!isDue) return false;
         lastSendReceiveTime = Clock.RealTime;
         state = ConnectionState.TRYING;
         // The certificate is issued for the domain.
