@@ -7,7 +7,7 @@ namespace Velmora.Net;
 /// <summary>
 /// A connection to one server. It connects when a message is queued, and reconnects when the server is lost.
 /// Each frame it sends one message and delivers one answer, so a burst of answers never stalls a frame.
-/// Its timers use real time, since the device's clock may be set back.
+/// Its timers use real time, since the device's clock may be set back. All of it runs on the main thread.
 /// </summary>
 public sealed partial class NetLink_BaseSession
 {
@@ -33,7 +33,6 @@ public sealed partial class NetLink_BaseSession
     }
 
     readonly LinkClient netClient = new();
-    readonly Lock sendLock = new();
     readonly List<AnyPacket> sendQ = [];
     readonly Queue<AnyPacket> recieveQ = [];
     double lastSendReceiveTime;
@@ -58,13 +57,13 @@ public sealed partial class NetLink_BaseSession
 
     public void OnFrame()
     {
-        if (HasToSend) _ConnectToServer();
+        if (sendQ.Count > 0) _ConnectToServer();
         netClient.Pump();
         SendNext();
         HandNextOver();
         QueueWhatIsDue();
-        if (state == ConnectionState.SUCCESS && !HasToSend && Clock.RealTime - lastSendReceiveTime > autoDisconectSec)
-            Disconnect();
+        bool isIdle = Clock.RealTime - lastSendReceiveTime > autoDisconectSec;
+        if (state == ConnectionState.SUCCESS && sendQ.Count == 0 && isIdle) Disconnect();
     }
 
     /// <summary>Flushes what the link has already taken, and disconnects.</summary>
@@ -76,33 +75,21 @@ public sealed partial class NetLink_BaseSession
 
     // ---- sending ----
 
-    bool HasToSend { get { lock (sendLock) return sendQ.Count > 0; } }
-
     /// <summary>Queues a message, in any state; it is sent once connected.</summary>
     public void SendPacket(AnyPacket packet)
     {
-        lock (sendLock)
-        {
-            lastSendReceiveTime = Clock.RealTime;
-            sendQ.Add(packet);
-        }
+        lastSendReceiveTime = Clock.RealTime;
+        sendQ.Add(packet);
     }
 
     /// <summary>Queues a message at the front.</summary>
-    public void SendPacketFirst(AnyPacket packet)
-    {
-        lock (sendLock) sendQ.Insert(0, packet);
-    }
+    public void SendPacketFirst(AnyPacket packet) => sendQ.Insert(0, packet);
 
     void SendNext()
     {
-        if (state != ConnectionState.SUCCESS) return;
-        lock (sendLock)
-        {
-            if (sendQ.Count == 0) return;
-            lastSendReceiveTime = Clock.RealTime;
-            if (netClient.Send(Encoding.UTF8.GetBytes(Json.Write(sendQ[0])))) sendQ.RemoveAt(0);
-        }
+        if (state != ConnectionState.SUCCESS || sendQ.Count == 0) return;
+        lastSendReceiveTime = Clock.RealTime;
+        if (netClient.Send(Encoding.UTF8.GetBytes(Json.Write(sendQ[0])))) sendQ.RemoveAt(0);
     }
 
     // ---- delayed sending ----
@@ -111,27 +98,17 @@ public sealed partial class NetLink_BaseSession
 
     readonly List<DelayPacket> sendDelayQ = [];
 
-    public void SendPacketWithDelay(AnyPacket packet, float delaySec)
-    {
-        lock (sendDelayQ) sendDelayQ.Add(new(packet, Clock.RealTime + delaySec));
-    }
+    public void SendPacketWithDelay(AnyPacket packet, float delaySec) =>
+        sendDelayQ.Add(new(packet, Clock.RealTime + delaySec));
 
     void QueueWhatIsDue()
     {
-        lock (sendDelayQ)
-        {
-            if (sendDelayQ.Count == 0) return;
-            foreach (var packet in sendDelayQ) if (packet.Due <= Clock.RealTime) SendPacket(packet.any);
-            sendDelayQ.RemoveAll(static p => p.Due <= Clock.RealTime);
-        }
+        foreach (var packet in sendDelayQ) if (packet.Due <= Clock.RealTime) SendPacket(packet.any);
+        sendDelayQ.RemoveAll(static p => p.Due <= Clock.RealTime);
     }
 
     /// <summary>The message has not gone out yet.</summary>
-    public bool IsWaiting(AnyPacket packet)
-    {
-        lock (sendDelayQ)
-            lock (sendLock) return sendQ.Contains(packet) || sendDelayQ.Exists(d => d.any == packet);
-    }
+    public bool IsWaiting(AnyPacket packet) => sendQ.Contains(packet) || sendDelayQ.Exists(d => d.any == packet);
 
     // ---- receiving ----
 
