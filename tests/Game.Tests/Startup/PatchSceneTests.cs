@@ -54,7 +54,7 @@ public sealed class PatchSceneTests
     static (TitleScreen, FileServer) WithDelivery()
     {
         var (screen, server) = (new TitleScreen(EDefaultBundleLocation.CustomCDN), new FileServer());
-        server.Add($"Android_{Application.Version}.txt", server.Address + "/patch");
+        server.Add($"Android_{Application.Version}.txt", server.Address + "/patch\n");
         server.Add("patch/bundleInfo.txt", Json.Write(screen.Bundles));
         foreach (var file in screen.Bundles.files) server.Files["patch/" + file.path] = screen.Read(file.path);
         screen.Options = $$"""[{ "Option": "cdn", "Value": "{{server.Address}}" }]""";

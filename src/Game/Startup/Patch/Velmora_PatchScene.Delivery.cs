@@ -49,7 +49,7 @@ public sealed partial class Velmora_PatchScene
                 patchText.Content = StringManager.Instance.GetString("System_FileDownloader_005");
                 var local = Path.Combine(Folders.Persistent, VersionFile);
                 yield return Run(DownloadPatchFile(Join(baseUrl, VersionFile), local));
-                folder = File.ReadAllText(local);
+                folder = File.ReadAllText(local).Trim();
             }
             Velmora_Analytics.LogEventPatch("Patch_VersionFileEnd");
 
