@@ -10,8 +10,8 @@ public sealed class ClientTransport_LocalServer : ClientTransportBase
     /// </summary>
     public static Action<AnyPacket>? Server { get; set; }
 
-    /// <summary>Always 0: the server knows a direct connection's account.</summary>
-    readonly long AccountUID = 0;
+    /// <summary>The server knows a direct connection's account.</summary>
+    const long AccountUID = 0;
 
     public ClientTransport_LocalServer() => state = STATE.WORKING;
 

@@ -7,15 +7,27 @@ namespace Velmora.Net;
 public static partial class Velmora_Analytics
 {
     public const string
-        firstLogin = "FirstLogin", loginStart = "LoginStart", loginEnd = "LoginEnd", enterLobby = "EnterLobby",
-        worldDungeonFirstStart = "WorldDungeonFirstStart", worldDungeonFirstDie = "WorldDungeonFirstDie",
+        firstLogin = "FirstLogin",
+        loginStart = "LoginStart",
+        loginEnd = "LoginEnd",
+        enterLobby = "EnterLobby",
+        worldDungeonFirstStart = "WorldDungeonFirstStart",
+        worldDungeonFirstDie = "WorldDungeonFirstDie",
         worldDungeonFirstEnd = "WorldDungeonFirstEnd",
-        worldDungeonStamp = "WorldDungeonStamp", firstMissionReward = "FirstMissionReward", itemEquip = "ItemEquip",
+        worldDungeonStamp = "WorldDungeonStamp",
+        firstMissionReward = "FirstMissionReward",
+        itemEquip = "ItemEquip",
         timeReward = "TimeReward",
-        superPass = "SuperPass", skillLevelUp = "SkillLevelUp", attendance = "Attendance", runeCompose = "RuneCompose",
-        tiemBoxOpen = "TimeBoxOpen", tiemBoxGetReward = "TimeBoxGetReward", firstAccountAbility = "FirstAccountAbility",
+        superPass = "SuperPass",
+        skillLevelUp = "SkillLevelUp",
+        attendance = "Attendance",
+        runeCompose = "RuneCompose",
+        tiemBoxOpen = "TimeBoxOpen",
+        tiemBoxGetReward = "TimeBoxGetReward",
+        firstAccountAbility = "FirstAccountAbility",
         fusion = "Fusion",
-        itemEnchant = "ItemEnchant", stayIntheGame = "StayInTheGame";
+        itemEnchant = "ItemEnchant",
+        stayIntheGame = "StayInTheGame";
 
     static readonly EventFile file = new();
 
