@@ -57,6 +57,24 @@ public sealed class FeedbackTests : IDisposable
         Assert.Equal((Vector3.One, Vector3.Zero), (model.DrawnStretch, model.DrawnShift));
     }
 
+    // The camera looks from the near side, so what stands farther up the stage is behind.
+    [Theory]
+    [InlineData(0, 1.6f, true)]
+    [InlineData(0.8f, 1.6f, true)]
+    [InlineData(2.5f, 1.6f, false)]
+    [InlineData(0, 6, false)]
+    [InlineData(0, -1.6f, false)]
+    public void A_boss_is_see_through_while_the_hero_is_behind_it(float x, float z, bool isHidden)
+    {
+        var (hero, boss) = (arena.Hero(x: x, z: z).Passive(), arena.Foe("boss_treeking", z: 0).Passive());
+        arena.Play(1);
+        Assert.Equal(isHidden, boss.Object.GetBelow<SeeThrough>()!.Shown < 1);
+
+        hero.Position = new(0, 0, -4);
+        arena.Play(1);
+        Assert.Equal(1, boss.Object.GetBelow<SeeThrough>()!.Shown);
+    }
+
     [Fact]
     public void Numbers_of_a_volley_add_up_by_their_kind_unless_the_option_is_off()
     {

@@ -1,0 +1,50 @@
+namespace Velmora.Battle;
+
+/// <summary>On a large unit's model: it turns see-through while it stands between the camera and the hero.</summary>
+public sealed class SeeThrough : Component
+{
+    /// <summary>What is left of its opacity then.</summary>
+    [Authored] public float opacity = 0.6f;
+
+    /// <summary>Seconds from solid to see-through.</summary>
+    [Authored] public float fadeTime = 0.15f;
+
+    /// <summary>The hero's middle. While his head shows, he is not hidden.</summary>
+    [Authored] public float heroHeight = 0.8f;
+
+    List<ModelRenderer> renderers = [];
+    Entity? owner;
+
+    /// <summary>How opaque it is now.</summary>
+    public float Shown { get; private set; } = 1;
+
+    protected override void OnStarted()
+    {
+        owner = Object.Get<BoneTransform>()?.owner;
+        renderers = Object.GetAllBelow<ModelRenderer>();
+    }
+
+    protected override void OnLate()
+    {
+        float wanted = HidesHero() ? opacity : 1;
+        if (Shown == wanted) return;
+        float step = (1 - opacity) * Clock.FrameTime / fadeTime;
+        Shown += Math.Clamp(wanted - Shown, -step, step);
+        foreach (var renderer in renderers) renderer.Set("_Color", Colour.White with { A = Shown });
+    }
+
+    bool HidesHero()
+    {
+        if (BattleScene.Instance?.myUnit is not { IsDead: false } hero || owner.OrNone() is not { } body) return false;
+        if (Camera.Main is not { } camera) return false;
+
+        var middle = camera.WorldToScreen(hero.Position + heroHeight * Vector3.UnitY);
+        var feet = camera.WorldToScreen(body.Position);
+        var head = camera.WorldToScreen(body.Position + body.HeadHeight * Vector3.UnitY);
+        var side = camera.WorldToScreen(body.Position + body.radius * camera.Placement.Right);
+
+        bool isBehind = hero.Position.Z > body.Position.Z;
+        bool isWithinWidth = Math.Abs(middle.X - feet.X) < side.X - feet.X;
+        return isBehind && isWithinWidth && middle.Y < head.Y;
+    }
+}
