@@ -18,6 +18,9 @@ public sealed partial class Velmora_Inventory
     [Authored] public UIGuideFocusTarget guideWorn = null!;
 
     [Authored] public Text textCharName = null!, textSetEffect = null!;
+
+    /// <summary>How a hero is won who has not joined yet.</summary>
+    [Authored] public Text textOpenCondition = null!;
     [Authored] public StatChip attack = null!, health = null!;
     [Authored] public List<EquipItemSlot> equipItems = [];
 
@@ -31,6 +34,9 @@ public sealed partial class Velmora_Inventory
         bool isSameHero = figure.eHeroType == hero.characterType;
         if (!isSameHero) figure.Init(hero);
         textCharName.SetKeyFormat("캐릭터레벨_이름", hero.GetLevel(), LocalizedKeyArgs.FromEnum(hero.characterType));
+
+        textOpenCondition.SetVisible(!hero.IsEnablePlay);
+        if (!hero.IsEnablePlay) textOpenCondition.SetUnlockCondition(hero.characterType);
 
         var equipment = Game.curCharacterEquipItems;
         foreach (var place in equipItems)
