@@ -28,13 +28,13 @@ public sealed class GuideTests : IDisposable
         (guides.goFocus, guides.mask) = (Piece("hole"), new() { left = Piece("left", mask), right = Piece("right", mask), top = Piece("top", mask), bottom = Piece("bottom", mask) });
         overlay.Object.Active = true;
         Data.account.character.characters.Add(new() { CharacterUID = 1, HeroType = (int)EHeroType.eQuessa, IsOpen = true });
+    }
 
-        RectPlacement Piece(string name, SceneObject? below = null)
-        {
-            var piece = RectPlacement.Create(name, below ?? overlay.Object);
-            if (name == "mask") piece.Fill(); else piece.Object.Add<Image>();
-            return piece;
-        }
+    RectPlacement Piece(string name, SceneObject? below = null)
+    {
+        var piece = RectPlacement.Create(name, below ?? guides.Object);
+        if (name == "mask") piece.Fill(); else piece.Object.Add<Image>();
+        return piece;
     }
 
     static TotalGameData Data => GameDataManager.Instance.data;
@@ -54,12 +54,12 @@ public sealed class GuideTests : IDisposable
         return place.Object.Add<Button>();
     }
 
-    void Tap(float x, float y)
+    void Tap(float x, float y, int framesAfter = 20)
     {
         InputFeed.Press(0, new(x, y));
         world.Step();
         InputFeed.Release(0);
-        world.Step(20);
+        world.Step(framesAfter);
     }
 
     [Fact]
@@ -102,6 +102,27 @@ public sealed class GuideTests : IDisposable
         Assert.Equal(600, guides.goFocus!.AnchoredPosition.Y);
         world.Step(50);
         Assert.True(Data.account.serverData.IsGuideComplete(0));
+    }
+
+    [Fact]
+    public void The_double_click_that_ends_a_text_presses_nothing_below()
+    {
+        int pressed = 0;
+        Control(100, 200, "Play Start", EEndType.TextComplete).Object.Get<UIGuideFocusTarget>()!.lstGuideData[0].guideStringKey = "Hint";
+        Control(500, 200, "Other Start").Click.Listen(() => pressed++);
+        var box = Piece("box");
+        guides.guideTextBoxs.Add(new() { guideTextBox = box, guideText = RectPlacement.Create("text", box.Object).Object.Add<Text>().Object.Add<TextTyper>() });
+        guides.shield = Piece("shield").Object;
+        (guides.shield.Placement as RectPlacement)!.Fill();
+        guides.shield.Active = false;
+        world.Step(20);
+
+        Tap(510, 210, framesAfter: 5);
+        Assert.True(Data.account.serverData.IsGuideComplete(0));
+        Tap(510, 210);
+        Assert.Equal(0, pressed);
+        Tap(510, 210);
+        Assert.Equal(1, pressed);
     }
 
     // What the account has done: guides by number, its level, the best chapter of the first world; then which features are open while their controls wait.

@@ -7,10 +7,15 @@ namespace Velmora.Ui;
 /// The tutorial overlay: dims all but one control, explains it, and lets only that control be pressed. The steps are
 /// authored on the controls (<see cref="UIGuideFocusTarget"/>); the guides are listed in UIGuideFocus.Table.cs.
 /// </summary>
-public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
+public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInputLock
 {
     /// <summary>"Skip": completes the guide at once.</summary>
     [Authored] public Button? closeButtonEditor;
+
+    /// <summary>
+    /// Invisible, and as large as the screen: takes the rest of a double click that was meant for a text.
+    /// </summary>
+    [Authored] public SceneObject? shield;
 
     static UIGuideFocus? _instance;
 
@@ -154,7 +159,17 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked
         Unfocus();
         (stepName, stepKey) = (done.nextName, done.nextKey);
         if (stepName == "") Complete();
+        if (done.endType == UIGuideFocusTarget.EEndType.TextComplete) Run(HoldShield());
     }
+
+    IEnumerator<Wait?> HoldShield()
+    {
+        shield.SetVisible(true);
+        yield return Wait.RealSeconds(Input.Settings.doubleTapTime);
+        shield.SetVisible(false);
+    }
+
+    public bool LocksInput => shield.OrNone() is { Active: true };
 
     /// <summary>Skips the rest of the guide and marks it completed.</summary>
     public void ForceEnd()
