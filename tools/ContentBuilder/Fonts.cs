@@ -2,7 +2,9 @@ using Velmora.Engine;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>Packs the interface's typeface from the system: it is installed as a package and not kept in the project.</summary>
+/// <summary>
+/// Packs the interface's typeface from the system: it is installed as a package and not kept in the project.
+/// </summary>
 static class Fonts
 {
     /// <summary>A copy that is there already stays.</summary>
@@ -14,8 +16,10 @@ static class Fonts
             var copy = Path.Combine(folder, name + ".ttf");
             if (File.Exists(copy)) continue;
             if (SystemFonts.Find(name) is { } found) File.Copy(found, copy);
-            else Console.WriteLine("ContentBuilder : warning : No font with Hangul is installed. On Debian: apt install fonts-nanum");
+            else Warn("No font with Hangul is installed. On Debian: apt install fonts-nanum");
         }
         return Directory.GetFiles(folder);
     }
+
+    static void Warn(string text) => Console.WriteLine($"ContentBuilder : warning : {text}");
 }

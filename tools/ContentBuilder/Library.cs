@@ -13,12 +13,21 @@ sealed class Library(string source, string target, Library? game = null)
         "Resources", Path.Combine(source, "package"), Path.Combine(target, "made", "package"),
         Path.Combine(target, "Resources"), game?.Package);
 
-    public IReadOnlyList<Part> Bundles => field ??=
-        (Directory.Exists(Path.Combine(Source, "bundles")) ? Directory.GetDirectories(Path.Combine(Source, "bundles")) : [])
-        .Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal)
-        .Select(name => new Part(name, Path.Combine(Source, "bundles", name), Path.Combine(target, "made", name), Path.Combine(BundleFolder, name))).ToArray();
+    public IReadOnlyList<Part> Bundles => field ??= FindBundles();
 
     public IReadOnlyList<Part> Parts => field ??= [Package, .. Bundles];
+
+    Part[] FindBundles()
+    {
+        var folder = Path.Combine(source, "bundles");
+        if (!Directory.Exists(folder)) return [];
+        return
+        [
+            .. from path in Directory.GetDirectories(folder).Order(StringComparer.Ordinal)
+               let name = Path.GetFileName(path)
+               select new Part(name, path, Path.Combine(target, "made", name), Path.Combine(BundleFolder, name)),
+        ];
+    }
 }
 
 /// <summary>What becomes one bundle.</summary>
@@ -31,7 +40,8 @@ sealed record Part(string Name, string Source, string Made, string Packed, Part?
     /// <summary>All folders that its files come from.</summary>
     public string[] Folders => [Source, Made, .. Extends?.Folders ?? []];
 
-    public IEnumerable<string> Sources(string pattern) => Directory.Exists(Source) ? Directory.EnumerateFiles(Source, pattern, SearchOption.AllDirectories) : [];
+    public IEnumerable<string> Sources(string pattern) =>
+        Directory.Exists(Source) ? Directory.EnumerateFiles(Source, pattern, SearchOption.AllDirectories) : [];
 
     /// <summary>The place in <see cref="Made"/> that corresponds to one in <see cref="Source"/>.</summary>
     public string MadeFrom(string source) => Path.GetFullPath(Path.GetRelativePath(Source, source), Made);

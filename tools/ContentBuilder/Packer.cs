@@ -4,11 +4,15 @@ using Velmora.Engine;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>Packs each part whose files have changed, and lists the bundles for whoever brings them to the player.</summary>
+/// <summary>
+/// Packs each part whose files have changed, and lists the bundles for whoever brings them to the player.
+/// </summary>
 static class Packer
 {
     /// <summary>Raise it with the form of the bundles.</summary>
     const int Version = 1;
+
+    const string List = "bundleInfo.txt";
 
     sealed record Entry(string path, string checksum, long size);
 
@@ -18,16 +22,26 @@ static class Packer
         Parallel.ForEach(library.Parts, part =>
         {
             var files = Files(part).ToArray();
-            if (Stamp.Update(Path.Combine(part.Made, "packed"), files.Select(f => f.File), Version, () => Pack(part, files))) Interlocked.Increment(ref packed);
+            var stamped = Path.Combine(part.Made, "packed");
+            if (Stamp.Update(stamped, files.Select(f => f.File), Version, () => Pack(part, files)))
+                Interlocked.Increment(ref packed);
         });
-        foreach (var old in Directory.GetFiles(library.BundleFolder))
-            if (Path.GetFileName(old) != "bundleInfo.txt" && !library.Bundles.Any(b => b.Packed == old)) File.Delete(old);
+        RemoveOld(library);
         WriteList(library);
         return packed;
     }
 
-    static void Pack(Part part, (string Name, string File)[] files) =>
-        Replace(part.Packed, to => Bundle.Pack(to, part.Name, files.Select(f => (f.Name, File.ReadAllBytes(f.File))).ToArray()));
+    static void RemoveOld(Library library)
+    {
+        var current = library.Bundles.Select(bundle => bundle.Packed).Append(Path.Combine(library.BundleFolder, List));
+        foreach (var old in Directory.GetFiles(library.BundleFolder).Except(current)) File.Delete(old);
+    }
+
+    static void Pack(Part part, (string Name, string File)[] files)
+    {
+        var content = files.Select(f => (f.Name, File.ReadAllBytes(f.File))).ToArray();
+        Replace(part.Packed, to => Bundle.Pack(to, part.Name, content));
+    }
 
     /// <summary>The programs of earlier builds may be linked to the old file, so that stays as it is.</summary>
     static void Replace(string file, Action<string> write)
@@ -45,14 +59,25 @@ static class Packer
 
     /// <summary>What only serves to make other content.</summary>
     static bool IsSource(string file) =>
-        Path.GetFileName(file).StartsWith('.') || SpriteBook.IsDrawn(file) || Path.GetExtension(file) is ".glb" or ".md" || Path.GetFileName(file) == SpriteBook.Borders
-        || (file.EndsWith(".json", StringComparison.Ordinal) && File.Exists(Path.ChangeExtension(file, "glb")));
+        Path.GetFileName(file) is ['.', ..] or SpriteBook.Borders
+        || Path.GetExtension(file) is ".glb" or ".md"
+        || SpriteBook.IsDrawn(file)
+        || IsNoteOfModel(file);
+
+    static bool IsNoteOfModel(string file) =>
+        Path.GetExtension(file) == ".json" && File.Exists(Path.ChangeExtension(file, "glb"));
 
     static void WriteList(Library library)
     {
-        var entries = library.Bundles.AsParallel().AsOrdered()
-            .Select(b => new Entry(Path.GetFileName(b.Packed), Convert.ToHexString(MD5.HashData(File.ReadAllBytes(b.Packed))), new FileInfo(b.Packed).Length)).ToArray();
-        var list = JsonSerializer.Serialize(new { files = entries, dir = (string?)null, sourceType = 0 }, new JsonSerializerOptions { WriteIndented = true });
-        Replace(Path.Combine(library.BundleFolder, "bundleInfo.txt"), to => File.WriteAllText(to, list));
+        var entries = library.Bundles.AsParallel().AsOrdered().Select(Describe).ToArray();
+        var list = new { files = entries, dir = (string?)null, sourceType = 0 };
+        var text = JsonSerializer.Serialize(list, new JsonSerializerOptions { WriteIndented = true });
+        Replace(Path.Combine(library.BundleFolder, List), to => File.WriteAllText(to, text));
+    }
+
+    static Entry Describe(Part bundle)
+    {
+        var content = File.ReadAllBytes(bundle.Packed);
+        return new(Path.GetFileName(bundle.Packed), Convert.ToHexString(MD5.HashData(content)), content.Length);
     }
 }

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>Tells whether something has to be made again: a hidden file beside the result remembers what it was made from.</summary>
+/// <summary>
+/// Tells whether something has to be made again: a hidden file beside the result remembers what it was made from.
+/// </summary>
 static class Stamp
 {
     /// <summary>Runs the work unless the files are the same as the last time, by name, size and time.</summary>
@@ -33,7 +35,8 @@ static class Stamp
     static string Of(IEnumerable<string> files, int version)
     {
         var text = new StringBuilder().Append(version);
-        foreach (var file in files.Order(StringComparer.Ordinal).Select(f => new FileInfo(f))) text.Append($"\n{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}");
+        foreach (var file in files.Order(StringComparer.Ordinal).Select(path => new FileInfo(path)))
+            text.Append($"\n{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}");
         return Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 }

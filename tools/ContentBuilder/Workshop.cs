@@ -2,10 +2,14 @@ using System.Collections.Concurrent;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>Makes what the game reads of what authors draw and model. What nothing is left of to make it from goes.</summary>
+/// <summary>
+/// Makes what the game reads of what authors draw and model. What nothing is left of to make it from goes.
+/// </summary>
 static class Workshop
 {
-    /// <summary>Makes one file of others when they have changed. What can't be read is their author's mistake.</summary>
+    /// <summary>
+    /// Makes one file of others when they have changed. What can't be read is their author's mistake.
+    /// </summary>
     /// <param name="version">Another one when the same files would now give another result.</param>
     public static void Make(string made, IReadOnlyList<string> sources, int version, Action work)
     {
@@ -15,8 +19,11 @@ static class Workshop
 
     public static void Work(Library library)
     {
-        var wanted = new ConcurrentDictionary<string, bool>();
-        void Keep(IEnumerable<string> made) { foreach (var file in made) wanted[file] = true; }
+        var made = new ConcurrentBag<string>();
+        void Keep(IEnumerable<string> files)
+        {
+            foreach (var file in files) made.Add(file);
+        }
 
         Keep(Fonts.Bring(library.Package));
         Parallel.ForEach(library.Parts, part =>
@@ -25,9 +32,17 @@ static class Workshop
             Keep(Models.Pack(part));
             Keep(Sounds.Gather(part));
         });
-        foreach (var part in library.Parts)
-            if (Directory.Exists(part.Made))
-                foreach (var file in Directory.EnumerateFiles(part.Made, "*", SearchOption.AllDirectories))
-                    if (!wanted.ContainsKey(file) && !Path.GetFileName(file).StartsWith('.')) Stamp.Remove(file);
+        RemoveAllBut(made.ToHashSet(), library);
+    }
+
+    static void RemoveAllBut(HashSet<string> made, Library library)
+    {
+        var old =
+            from part in library.Parts
+            where Directory.Exists(part.Made)
+            from file in Directory.GetFiles(part.Made, "*", SearchOption.AllDirectories)
+            where !made.Contains(file) && !Path.GetFileName(file).StartsWith('.')
+            select file;
+        foreach (var file in old) Stamp.Remove(file);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
 using Velmora.Engine;
@@ -11,21 +12,21 @@ namespace Velmora.ContentBuilder;
 /// </summary>
 static class GlbReader
 {
-    /// <param name="notes">What the animator wrote beside the file about its clips; none for things that don't move.</param>
+    /// <param name="notes">What the animator wrote beside the file about its clips; none for things that don't
+    /// move.</param>
     public static ModelData Read(byte[] file, byte[]? notes, string name)
     {
         try
         {
             var root = ModelRoot.ReadGLB(new MemoryStream(file), new ReadSettings { Validation = ValidationMode.Skip });
-            bool isFigure = root.LogicalSkins.Count > 0;
-            var parts = root.LogicalNodes.Where(n => n.Mesh is not null).ToDictionary(n => n.Name, n =>
-            {
-                var fine = ReadMesh(n.Mesh);
-                return new ModelPart(n.Name, fine, isFigure ? MeshSimplifier.Simplify(fine) : null);
-            });
-            if (!isFigure) return new() { Name = name, Parts = parts };
-            var figure = new SkeletonReader(root.LogicalSkins[0]);
-            return new() { Name = name, Parts = parts, Skeleton = figure.Skeleton, Clips = figure.ReadClips(root.LogicalAnimations, ClipNotes.Read(notes)) };
+            var skin = root.LogicalSkins.FirstOrDefault();
+            var parts = root.LogicalNodes.Where(node => node.Mesh is not null)
+                .ToDictionary(node => node.Name, node => ReadPart(node, isFigure: skin is not null));
+            if (skin is null) return new() { Name = name, Parts = parts };
+
+            var figure = new SkeletonReader(skin);
+            var clips = figure.ReadClips(root.LogicalAnimations, ClipNotes.Read(notes));
+            return new() { Name = name, Parts = parts, Skeleton = figure.Skeleton, Clips = clips };
         }
         catch (Exception e) when (e is not InvalidDataException)
         {
@@ -35,6 +36,13 @@ static class GlbReader
 
     public static Vector3 ToGame(Vector3 v) => new(-v.X, v.Y, v.Z);
     public static Quaternion ToGame(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
+
+    /// <summary>Battles show figures small, and so in a simpler form.</summary>
+    static ModelPart ReadPart(Node node, bool isFigure)
+    {
+        var fine = ReadMesh(node.Mesh);
+        return new(node.Name, fine, isFigure ? MeshSimplifier.Simplify(fine) : null);
+    }
 
     static ModelMesh ReadMesh(SharpGLTF.Schema2.Mesh mesh)
     {
@@ -60,16 +68,21 @@ static class GlbReader
 
         var outward = new Dictionary<Vector3, Vector3>(positions.Count);
         for (int i = 0; i < positions.Count; i++)
-            System.Runtime.InteropServices.CollectionsMarshal.GetValueRefOrAddDefault(outward, OnGrid(positions[i]), out _) += normals[i];
+            CollectionsMarshal.GetValueRefOrAddDefault(outward, OnGrid(positions[i]), out _) += normals[i];
 
         for (int i = 0; i < positions.Count; i++)
         {
-            var out_ = outward[OnGrid(positions[i])];
-            var follows = bones is null ? default : new Vector3(bones[i].X, bones[i].Y, weights![i].X / Math.Max(weights[i].X + weights[i].Y, 1e-6f));
-            to.Add(new(ToGame(positions[i]), ToGame(normals[i]), inPalette[i], shade[i].X, shade[i].W,
-                ToGame(out_.Length() > 0.05f ? Vector3.Normalize(out_) : normals[i]), follows));
+            var sum = outward[OnGrid(positions[i])];
+            var away = sum.Length() > 0.05f ? Vector3.Normalize(sum) : normals[i];
+            var follows = bones is null ? default : TwoBones(bones[i], weights![i]);
+            to.Add(new(
+                ToGame(positions[i]), ToGame(normals[i]), inPalette[i], shade[i].X, shade[i].W, ToGame(away), follows));
         }
     }
+
+    /// <summary>The first two bones, and the share of the first.</summary>
+    static Vector3 TwoBones(Vector4 bones, Vector4 weights) =>
+        new(bones.X, bones.Y, weights.X / Math.Max(weights.X + weights.Y, 1e-6f));
 
     /// <summary>Points that an exporter has split at a hard edge fall together again.</summary>
     static Vector3 OnGrid(Vector3 v) => Vector3.Round(v * 4096);

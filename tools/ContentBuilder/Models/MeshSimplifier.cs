@@ -4,8 +4,9 @@ using Velmora.Engine;
 namespace Velmora.ContentBuilder;
 
 /// <summary>
-/// Makes the form of a figure that battles show: what is smaller than a pixel there goes. Edges are drawn together, the least
-/// noticeable first, as long as the surface moves by less than <see cref="Tolerance"/>. Colours keep their borders, bones their skin.
+/// Makes the form of a figure that battles show: what is smaller than a pixel there goes. Edges are drawn together,
+/// the least noticeable first, as long as the surface moves by less than <see cref="Tolerance"/>. Colours keep their
+/// borders, bones their skin.
 /// </summary>
 sealed class MeshSimplifier
 {
@@ -19,7 +20,7 @@ sealed class MeshSimplifier
     readonly List<int> pointOf = [];             // vertices that fall together are one point
     readonly List<Vector3> places = [];
     readonly List<List<int>> around = [];        // triangles at each point
-    readonly List<int> changes = [];             // grows with each change near a point, so that outdated plans are known
+    readonly List<int> changes = [];             // grows with each change near a point: older plans are outdated
     readonly int[] corners;                      // three vertices for each triangle; −1 when it is gone
     Quadric[] errors = [];
 
@@ -42,8 +43,14 @@ sealed class MeshSimplifier
         for (int t = 0; t < corners.Length; t += 3)
         {
             int a = Point(t), b = Point(t + 1), c = Point(t + 2);
-            if (a == b || b == c || c == a) { Remove(t); continue; }
-            around[a].Add(t); around[b].Add(t); around[c].Add(t);
+            if (a == b || b == c || c == a)
+            {
+                Remove(t);
+                continue;
+            }
+            around[a].Add(t);
+            around[b].Add(t);
+            around[c].Add(t);
         }
     }
 
@@ -68,7 +75,7 @@ sealed class MeshSimplifier
         for (int t = 0; t < corners.Length; t += 3)
         {
             if (corners[t] < 0) continue;
-            var normal = Normal(places[Point(t)], places[Point(t + 1)], places[Point(t + 2)]);
+            var normal = Normal(t);
             var plane = Quadric.Of(normal, places[Point(t)]);
             for (int i = 0; i < 3; i++) errors[Point(t + i)] += plane;
             for (int i = 0; i < 3; i++)
@@ -80,7 +87,7 @@ sealed class MeshSimplifier
             }
         }
         // What is left has a triangle on one side only.
-        foreach (var ((a, b), (t, _)) in edges) HoldBorder(a, b, Normal(places[Point(t)], places[Point(t + 1)], places[Point(t + 2)]));
+        foreach (var ((a, b), (t, _)) in edges) HoldBorder(a, b, Normal(t));
     }
 
     void HoldBorder(int a, int b, Vector3 normal)
@@ -90,6 +97,9 @@ sealed class MeshSimplifier
         errors[b] += wall;
     }
 
+    Vector3 Normal(int triangle) =>
+        Normal(places[Point(triangle)], places[Point(triangle + 1)], places[Point(triangle + 2)]);
+
     static Vector3 Normal(Vector3 a, Vector3 b, Vector3 c) => Direction(Vector3.Cross(b - a, c - a));
 
     /// <summary>Zero for what has no length: flat triangles hold nothing.</summary>
@@ -98,7 +108,12 @@ sealed class MeshSimplifier
     /// <summary>The column of the palette.</summary>
     float Colour(int vertex) => vertices[vertex].InPalette.X;
 
-    int Bone(int vertex) => (int)(vertices[vertex].Bones.Z >= 0.5f ? vertices[vertex].Bones.X : vertices[vertex].Bones.Y);
+    /// <summary>The one of its two bones that it follows more.</summary>
+    int Bone(int vertex)
+    {
+        var bones = vertices[vertex].Bones;
+        return (int)(bones.Z >= 0.5f ? bones.X : bones.Y);
+    }
 
     // ---- the work ----
 
@@ -110,7 +125,9 @@ sealed class MeshSimplifier
         {
             if (changes[plan.From] + changes[plan.To] != plan.Changes || !Fits(plan.From, plan.To)) continue;
             Move(plan.From, plan.To);
-            foreach (int t in around[plan.To]) for (int i = 0; i < 3; i++) if (Point(t + i) != plan.To) Plan(Point(t + i), plans);
+            foreach (int t in around[plan.To])
+                for (int i = 0; i < 3; i++)
+                    if (Point(t + i) != plan.To) Plan(Point(t + i), plans);
             Plan(plan.To, plans);
         }
     }
@@ -119,22 +136,28 @@ sealed class MeshSimplifier
     {
         foreach (int t in around[from])
             for (int i = 0; i < 3; i++)
-                if (Point(t + i) is var to && to != from) plans.Enqueue((from, to, changes[from] + changes[to]), (errors[from] + errors[to]).At(places[to]));
+            {
+                int to = Point(t + i);
+                if (to == from) continue;
+                float error = (errors[from] + errors[to]).At(places[to]);
+                plans.Enqueue((from, to, changes[from] + changes[to]), error);
+            }
     }
 
-    /// <summary>No triangle may turn over, no skin may go over to another bone, and a border only moves along itself.</summary>
+    /// <summary>
+    /// No triangle may turn over, no skin may go over to another bone, and a border only moves along itself.
+    /// </summary>
     bool Fits(int from, int to)
     {
         foreach (int t in around[from])
         {
             if (Has(t, to)) continue;
-            Span<Vector3> now = [places[Point(t)], places[Point(t + 1)], places[Point(t + 2)]];
-            var before = Normal(now[0], now[1], now[2]);
-            for (int i = 0; i < 3; i++) if (Point(t + i) == from) now[i] = places[to];
-            if (Vector3.Dot(before, Normal(now[0], now[1], now[2])) < 0.3f) return false;
+            var after = Normal(Moved(t), Moved(t + 1), Moved(t + 2));
+            if (Vector3.Dot(Normal(t), after) < 0.3f) return false;
         }
-        int own = Bone(AnyVertex(from)), other = Bone(AnyVertex(to));
-        return own == other;
+        return Bone(AnyVertex(from)) == Bone(AnyVertex(to));
+
+        Vector3 Moved(int corner) => places[Point(corner) == from ? to : Point(corner)];
     }
 
     int AnyVertex(int point)
@@ -143,7 +166,8 @@ sealed class MeshSimplifier
         return corners[Point(t) == point ? t : Point(t + 1) == point ? t + 1 : t + 2];
     }
 
-    bool Has(int triangle, int point) => Point(triangle) == point || Point(triangle + 1) == point || Point(triangle + 2) == point;
+    bool Has(int triangle, int point) =>
+        Point(triangle) == point || Point(triangle + 1) == point || Point(triangle + 2) == point;
 
     void Move(int from, int to)
     {
@@ -152,11 +176,14 @@ sealed class MeshSimplifier
         {
             if (Has(t, to))
             {
-                for (int i = 0; i < 3; i++) if (Point(t + i) is var p && p != from) around[p].Remove(t);
+                // It has lost an edge.
+                for (int i = 0; i < 3; i++)
+                    if (Point(t + i) != from) around[Point(t + i)].Remove(t);
                 Remove(t);
                 continue;
             }
-            for (int i = 0; i < 3; i++) if (Point(t + i) == from) corners[t + i] = Counterpart(corners[t + i], to, near);
+            for (int i = 0; i < 3; i++)
+                if (Point(t + i) == from) corners[t + i] = Counterpart(corners[t + i], to, near);
             around[to].Add(t);
         }
         around[from].Clear();
@@ -165,7 +192,9 @@ sealed class MeshSimplifier
         changes[to]++;
     }
 
-    /// <summary>The vertex at another point that continues the same colour most smoothly; a new one when there is none.</summary>
+    /// <summary>
+    /// The vertex at another point that continues the same colour most smoothly; a new one when there is none.
+    /// </summary>
     int Counterpart(int vertex, int point, in ModelVertex near)
     {
         int best = -1;
@@ -173,9 +202,10 @@ sealed class MeshSimplifier
         foreach (int t in around[point])
             for (int i = 0; i < 3; i++)
             {
-                int v = corners[t + i];
-                if (pointOf[v] != point || Colour(v) != Colour(vertex) || Vector3.Dot(vertices[v].Normal, vertices[vertex].Normal) is var l && l <= likeness) continue;
-                (best, likeness) = (v, Vector3.Dot(vertices[v].Normal, vertices[vertex].Normal));
+                int other = corners[t + i];
+                if (pointOf[other] != point || Colour(other) != Colour(vertex)) continue;
+                float alike = Vector3.Dot(vertices[other].Normal, vertices[vertex].Normal);
+                if (alike > likeness) (best, likeness) = (other, alike);
             }
         if (best >= 0) return best;
         vertices.Add(vertices[vertex] with { Position = near.Position, Outward = near.Outward, Bones = near.Bones });

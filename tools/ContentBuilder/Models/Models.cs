@@ -5,14 +5,20 @@ namespace Velmora.ContentBuilder;
 /// <summary>Turns the modelling kit's files into the form that the game loads at once.</summary>
 static class Models
 {
-    public static IEnumerable<string> Pack(Part part) => part.Sources("*.glb").AsParallel().Select(source =>
-    {
-        var (notes, made) = (Notes(source), Path.ChangeExtension(part.MadeFrom(source), "model"));
-        Workshop.Make(made, File.Exists(notes) ? [source, notes] : [source], ModelFile.Format, () =>
-            File.WriteAllBytes(made, ModelFile.Write(GlbReader.Read(File.ReadAllBytes(source), File.Exists(notes) ? File.ReadAllBytes(notes) : null, source))));
-        return made;
-    }).ToArray();
+    public static IEnumerable<string> Pack(Part part) =>
+        part.Sources("*.glb").AsParallel().Select(source => Pack(part, source)).ToArray();
 
-    /// <summary>What the animator noted about the model's clips.</summary>
-    public static string Notes(string model) => Path.ChangeExtension(model, "json");
+    static string Pack(Part part, string source)
+    {
+        var made = Path.ChangeExtension(part.MadeFrom(source), "model");
+        // What the animator noted about the model's clips.
+        var notes = Path.ChangeExtension(source, "json");
+        bool hasNotes = File.Exists(notes);
+        Workshop.Make(made, hasNotes ? [source, notes] : [source], ModelFile.Format, () =>
+        {
+            var model = GlbReader.Read(File.ReadAllBytes(source), hasNotes ? File.ReadAllBytes(notes) : null, source);
+            File.WriteAllBytes(made, ModelFile.Write(model));
+        });
+        return made;
+    }
 }

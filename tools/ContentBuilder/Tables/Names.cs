@@ -3,42 +3,66 @@ using Velmora.Data;
 
 namespace Velmora.ContentBuilder.Tables;
 
-/// <summary>What rows can name. Each method answers null when all is well, else what is wrong with the field.</summary>
+/// <summary>
+/// What rows can name. Each method answers null when all is well, else what is wrong with the field. The field's name
+/// is that of the argument.
+/// </summary>
 sealed class Names(GameInfoManager tables, TextTables texts, Library library)
 {
-    readonly HashSet<string> stats = [.. tables.stat.table.GetCurrent().Values.Concat(tables.unitStat.table.GetCurrent().Values).Select(s => s.stringID)];
+    readonly HashSet<string> stats =
+    [
+        .. tables.stat.table.GetCurrent().Values.Select(row => row.stringID),
+        .. tables.unitStat.table.GetCurrent().Values.Select(row => row.stringID),
+    ];
+
+    readonly HashSet<string> families =
+        [.. tables.item.table.GetCurrent().Values.SelectMany(item => item.listRuleBaseTag ?? [])];
 
     readonly HashSet<string> pictures = new(
         from part in library.Parts
         from file in part.Sources("*.svg").Concat(part.Sources("*.png"))
-        select $"{part.Name}/{Path.ChangeExtension(Path.GetRelativePath(part.Source, file), null).Replace('\\', '/')}", StringComparer.OrdinalIgnoreCase);
-
-    readonly HashSet<string> families = [.. tables.item.table.GetCurrent().Values.SelectMany(i => i.listRuleBaseTag ?? [])];
+        let path = Path.ChangeExtension(Path.GetRelativePath(part.Source, file), null)
+        select $"{part.Name}/{path.Replace('\\', '/')}", StringComparer.OrdinalIgnoreCase);
 
     /// <summary>0 and below name none.</summary>
-    public string? Item(long id, [CallerArgumentExpression(nameof(id))] string field = "") => Say(id > 0 && tables.item.table.Find(id) is null, field, $"there is no item {id}");
+    public string? Item(long id, [CallerArgumentExpression(nameof(id))] string field = "") =>
+        Unless(id <= 0 || tables.item.table.Find(id) is not null, field, $"there is no item {id}");
 
-    public string? Refilled(long item, [CallerArgumentExpression(nameof(item))] string field = "") =>
-        Item(item, field) ?? Say(item > 0 && tables.autoRechargeItem.FindByItemID(item) is null, field, $"item {item} never refills");
+    /// <summary>An item that a counter refills.</summary>
+    public string? Refilled(long item, [CallerArgumentExpression(nameof(item))] string field = "")
+    {
+        bool isRefilled = item <= 0 || tables.autoRechargeItem.FindByItemID(item) is not null;
+        return Item(item, field) ?? Unless(isRefilled, field, $"item {item} never refills");
+    }
 
-    public string? Ability(long id, [CallerArgumentExpression(nameof(id))] string field = "") => Say(tables.ability.Get(id) is null, field, $"there is no ability {id}");
+    public string? Ability(long id, [CallerArgumentExpression(nameof(id))] string field = "") =>
+        Unless(tables.ability.Get(id) is not null, field, $"there is no ability {id}");
 
     /// <summary>No text names none.</summary>
-    public string? Reward(string key, [CallerArgumentExpression(nameof(key))] string field = "") => Say(key != "" && tables.reward.GetRewardInfo(key) is null, field, $"there is no reward \"{key}\"");
+    public string? Reward(string key, [CallerArgumentExpression(nameof(key))] string field = "") =>
+        Unless(key == "" || tables.reward.GetRewardInfo(key) is not null, field, $"there is no reward \"{key}\"");
 
-    public string? Families(string tags, [CallerArgumentExpression(nameof(tags))] string field = "") =>
-        GameInfoBase.BuildRuleBaseTag(tags)?.Find(tag => !families.Contains(tag)) is { } unknown ? Say(true, field, $"no item belongs to \"{unknown}\"") : null;
+    public string? Families(string tags, [CallerArgumentExpression(nameof(tags))] string field = "")
+    {
+        var unknown = GameInfoBase.BuildRuleBaseTag(tags)?.Find(tag => !families.Contains(tag));
+        return Unless(unknown is null, field, $"no item belongs to \"{unknown}\"");
+    }
 
-    public string? Picture(string path, [CallerArgumentExpression(nameof(path))] string field = "") => Say(path != "" && !pictures.Contains(path), field, $"there is no picture \"{path}\"");
+    /// <summary>No path names none.</summary>
+    public string? Picture(string path, [CallerArgumentExpression(nameof(path))] string field = "") =>
+        Unless(path == "" || pictures.Contains(path), field, $"there is no picture \"{path}\"");
 
     public string? Stat(string key) => stats.Contains(key) ? null : $"there are no stats \"{key}\"";
 
     /// <param name="most">Latin letters that its place has room for.</param>
     public string? Text(string key, int most = int.MaxValue)
     {
-        foreach (var language in texts.Without(key)) return $"there is no text \"{key}\" in {language}";
-        return texts.WidthOf(key) is var width && width > most ? $"the text \"{key}\" is {width} letters wide, its place only {most}" : null;
+        if (texts.Without(key).FirstOrDefault() is { } language) return $"there is no text \"{key}\" in {language}";
+        int width = texts.WidthOf(key);
+        return width <= most ? null : $"the text \"{key}\" is {width} letters wide, its place only {most}";
     }
 
-    static string? Say(bool isWrong, string field, string mistake) => isWrong ? $"{field[(field.LastIndexOf('.') + 1)..]}: {mistake}" : null;
+    /// <param name="field">As the caller wrote it, as in "item.Icon".</param>
+    static string? Unless(bool isRight, string field, string mistake) =>
+        isRight ? null : $"{field[(field.LastIndexOf('.') + 1)..]}: {mistake}";
 }

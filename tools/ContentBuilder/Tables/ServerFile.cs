@@ -5,41 +5,94 @@ using Velmora.Server;
 
 namespace Velmora.ContentBuilder.Tables;
 
-/// <summary>What the server gives to new players and sends to all: start items, letters, and the made-up rivals.</summary>
-static class ServerFile
+/// <summary>
+/// What the server gives to new players and sends to all: start items, letters, and the made-up rivals.
+/// </summary>
+sealed class ServerFile(
+    string file, GameInfoManager tables, Names names, TextTables texts, Letters letters, Action<ContentProblem> tell)
 {
     const int Rivals = 50, LongestName = 10;
 
-    public static void Check(string file, GameInfoManager tables, Names names, TextTables texts, Letters letters, Action<ContentProblem> tell)
+    public void Check()
     {
         if (!File.Exists(file)) return;
-        ServerContent all;
-        try { all = ServerContent.Read(File.ReadAllText(file)); }
-        catch (JsonException e) { tell(new(file, (int)(e.LineNumber ?? 0) + 1, 1, e.Message)); return; }
+        try
+        {
+            var content = ServerContent.Read(File.ReadAllText(file));
+            CheckGifts(content);
+            CheckLetters(content);
+            CheckRankGame(content.rankGame);
+            CheckRivals(content.rivals);
+        }
+        catch (JsonException e)
+        {
+            tell(new(file, (int)(e.LineNumber ?? 0) + 1, 1, e.Message));
+        }
+    }
 
-        void Demand(bool isRight, string who, string mistake) { if (!isRight) tell(new(file, 1, 1, $"{who}: {mistake}")); }
-        foreach (var gift in all.startItems) Demand(tables.item.table.Find(gift.ItemID) is not null, "startItems", $"there is no item {gift.ItemID}");
-        static string Name(ServerContent.Letter post) => $"letter \"{post.PostSubject.Values.FirstOrDefault()}\"";
-        foreach (var post in all.welcomePosts.Concat(all.systemPosts).Append(all.leftoverPost))
+    void Demand(bool isRight, string who, string mistake)
+    {
+        if (!isRight) tell(new(file, 1, 1, $"{who}: {mistake}"));
+    }
+
+    bool IsItem(long id) => tables.item.table.Find(id) is not null;
+
+    void CheckGifts(ServerContent content)
+    {
+        foreach (var gift in content.startItems)
+            Demand(IsItem(gift.ItemID), "startItems", $"there is no item {gift.ItemID}");
+    }
+
+    void CheckLetters(ServerContent content)
+    {
+        var sent = content.welcomePosts.Concat(content.systemPosts).ToArray();
+        foreach (var letter in sent.Append(content.leftoverPost)) CheckText(letter);
+        foreach (var letter in sent)
         {
-            Demand(texts.Languages.All(l => post.PostSubject.ContainsKey(l) && post.PostMessage.ContainsKey(l)), Name(post), "it is not written in every language");
-            Demand(letters.FindMissing(string.Concat(post.PostSubject.Values.Concat(post.PostMessage.Values))) is null, Name(post), "the typeface lacks a letter of it");
+            string who = NameOf(letter);
+            Demand(IsItem(letter.ItemID) && letter.ItemCount > 0, who, $"there is no item {letter.ItemID}");
+            Demand(letter.SendStartDate <= letter.SendEndDate && letter.SendEndDate <= letter.DeltionDate, who,
+                "it goes before it has come");
+            Demand(letter.codeOfRival == 0 || CanTellCode(letter, content.rivals), who,
+                "codeOfRival: there is no such rival, or no {0} for the code");
         }
-        foreach (var post in all.welcomePosts.Concat(all.systemPosts))
+    }
+
+    void CheckText(ServerContent.Letter letter)
+    {
+        var (subject, message) = (letter.PostSubject, letter.PostMessage);
+        Demand(texts.Languages.All(l => subject.ContainsKey(l) && message.ContainsKey(l)), NameOf(letter),
+            "it is not written in every language");
+        Demand(letters.FindMissing(string.Concat([.. subject.Values, .. message.Values])) is null, NameOf(letter),
+            "the typeface lacks a letter of it");
+    }
+
+    static string NameOf(ServerContent.Letter letter) => $"letter \"{letter.PostSubject.Values.FirstOrDefault()}\"";
+
+    static bool CanTellCode(ServerContent.Letter letter, List<ServerContent.Rival> rivals) =>
+        rivals.Exists(rival => rival.id == letter.codeOfRival)
+        && letter.PostMessage.Values.All(text => text.Contains("{0}"));
+
+    void CheckRankGame(ServerContent.RankGameRules rules)
+    {
+        bool isFair = rules is { win: > 0, loss: >= 0, shareAtStart: >= 0 and <= 1 };
+        bool isLadder = rules.lastRival >= DB_AccountRankGame.MIN_SCORE && rules.bestRival > rules.lastRival;
+        Demand(isFair && isLadder, "rankGame", "nobody could climb it");
+    }
+
+    void CheckRivals(List<ServerContent.Rival> rivals)
+    {
+        Demand(rivals.Select(rival => rival.id).SequenceEqual(Enumerable.Range(1, Rivals)), "rivals",
+            $"there are {Rivals}, numbered from 1 on");
+        foreach (var rival in rivals)
         {
-            var who = Name(post);
-            Demand(tables.item.table.Find(post.ItemID) is not null && post.ItemCount > 0, who, $"there is no item {post.ItemID}");
-            Demand(post.SendStartDate <= post.SendEndDate && post.SendEndDate <= post.DeltionDate, who, "it goes before it has come");
-            Demand(post.codeOfRival == 0 || (all.rivals.Any(r => r.id == post.codeOfRival) && post.PostMessage.Values.All(m => m.Contains("{0}"))), who, "codeOfRival: there is no such rival, or no {0} for the code");
+            string name = rival.nickName;
+            Demand(name.Length is > 0 and <= LongestName && !name.Any(char.IsWhiteSpace), name,
+                "no player could have that name");
+            Demand(letters.FindMissing(name) is null, name, "the typeface lacks a letter of that name");
+            Demand(names.Picture($"flagicon/{rival.country}") is null, name, $"there is no flag \"{rival.country}\"");
         }
-        Demand(all.rankGame is { win: > 0, loss: >= 0, shareAtStart: >= 0 and <= 1, lastRival: >= DB_AccountRankGame.MIN_SCORE } && all.rankGame.bestRival > all.rankGame.lastRival, "rankGame", "nobody could climb it");
-        Demand(all.rivals.Count == Rivals && all.rivals.Index().All(r => r.Item.id == r.Index + 1), "rivals", $"there are {Rivals}, numbered from 1 on");
-        foreach (var rival in all.rivals)
-        {
-            Demand(rival.nickName.Length is > 0 and <= LongestName && !rival.nickName.Any(char.IsWhiteSpace), rival.nickName, "no player could have that name");
-            Demand(letters.FindMissing(rival.nickName) is null, rival.nickName, "the typeface lacks a letter of that name");
-            Demand(names.Picture($"flagicon/{rival.country}") is null, rival.nickName, $"there is no flag \"{rival.country}\"");
-        }
-        foreach (var same in all.rivals.GroupBy(r => r.nickName, StringComparer.OrdinalIgnoreCase).Where(s => s.Count() > 1)) Demand(false, same.Key, "two rivals have that name");
+        foreach (var (name, count) in rivals.CountBy(rival => rival.nickName, StringComparer.OrdinalIgnoreCase))
+            Demand(count == 1, name, "two rivals have that name");
     }
 }

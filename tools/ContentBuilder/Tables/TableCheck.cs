@@ -4,7 +4,9 @@ using Velmora.Engine;
 
 namespace Velmora.ContentBuilder.Tables;
 
-/// <summary>Loads all game tables as the game does, and asks each row whether everything that it names is there.</summary>
+/// <summary>
+/// Loads all game tables as the game does, and asks each row whether everything that it names is there.
+/// </summary>
 sealed partial class TableCheck
 {
     const string Tables = "exampleproject_data", Texts = "exampleproject_localization";
@@ -38,7 +40,7 @@ sealed partial class TableCheck
             new RowRules(tables, names, check.Tell).Run();
             HeroRules.Run(tables);
             ArenaRules.Run(tables, check.Tell);
-            ServerFile.Check(Path.Combine(library.Source, "server.json"), tables, names, texts, letters, tell);
+            new ServerFile(Path.Combine(library.Source, "server.json"), tables, names, texts, letters, tell).Check();
         }
         finally
         {
@@ -53,8 +55,9 @@ sealed partial class TableCheck
     /// <summary>Tells of a row at the line where it begins; 0 = of the whole table.</summary>
     void Tell(string table, long row, string mistake)
     {
+        string key = row.ToString();
         var lines = File.ReadLines(FileOf(table)).Index();
-        int line = lines.FirstOrDefault(l => KeyOfRow().Match(l.Item) is { Success: true } key && key.Groups[1].Value == row.ToString()).Index + 1;
+        int line = lines.FirstOrDefault(line => KeyOfRow().Match(line.Item).Groups[1].Value == key).Index + 1;
         tell(new(FileOf(table), line, 1, row == 0 ? mistake : $"row {row}: {mistake}"));
     }
 

@@ -30,16 +30,24 @@ sealed partial class TextTables
     }
 
     /// <summary>The languages that lack a text.</summary>
-    public IEnumerable<string> Without(string key) => languages.Where(l => !l.Value.ContainsKey(key)).Select(l => l.Key);
+    public IEnumerable<string> Without(string key) =>
+        from language in languages
+        where !language.Value.ContainsKey(key)
+        select language.Key;
 
-    /// <summary>The longest text for a key, measured in Latin letters. Korean ones are nearly twice as wide.</summary>
-    public int WidthOf(string key) => languages.Values.Max(l => l.TryGetValue(key, out var entry) ? (int)entry.Text.Sum(letter => letter >= 0x1100 ? 1.8 : 1) : 0);
+    /// <summary>The longest text for a key, measured in Latin letters.</summary>
+    public int WidthOf(string key) =>
+        languages.Values.Max(entries => entries.TryGetValue(key, out var entry) ? WidthOfText(entry.Text) : 0);
+
+    /// <summary>Korean letters are nearly twice as wide as Latin ones.</summary>
+    static int WidthOfText(string text) => (int)text.Sum(letter => letter >= 0x1100 ? 1.8 : 1);
 
     public void Check(Action<ContentProblem> tell)
     {
         foreach (var (language, entries) in languages)
             foreach (var (key, entry) in entries)
-                foreach (var mistake in FindMistakes(key, entry)) tell(new(entry.File, entry.Line, 1, $"\"{key}\" ({language}): {mistake}"));
+                foreach (var mistake in FindMistakes(key, entry))
+                    tell(new(entry.File, entry.Line, 1, $"\"{key}\" ({language}): {mistake}"));
     }
 
     IEnumerable<string> FindMistakes(string key, Entry entry)
@@ -49,12 +57,18 @@ sealed partial class TextTables
         if (letters.FindMissing(entry.Text) is { } letter) yield return $"the typeface has no \"{letter}\"";
 
         var places = PlacesIn(entry.Text);
-        if (places.Count == 0 && Particle().IsMatch(entry.Text)) yield return "a particle is only chosen where the game fills something in; write the right one";
+        if (places.Count == 0 && Particle().IsMatch(entry.Text))
+            yield return "a particle is only chosen where the game fills something in; write the right one";
+
         foreach (var (language, others) in languages)
-            if (others.TryGetValue(key, out var other) && PlacesIn(other.Text).Except(places).FirstOrDefault() is { } missing) yield return $"{missing} is missing, {language} has it";
+        {
+            if (!others.TryGetValue(key, out var other)) continue;
+            if (PlacesIn(other.Text).Except(places).FirstOrDefault() is { } missing)
+                yield return $"{missing} is missing, {language} has it";
+        }
     }
 
-    static HashSet<string> PlacesIn(string text) => [.. Place().Matches(text).Select(m => m.Value)];
+    static HashSet<string> PlacesIn(string text) => [.. Place().Matches(text).Select(match => match.Value)];
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Place();
