@@ -21,7 +21,8 @@ public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper ou
         var players = Enumerable.Range(0, 3).Select(_ => server.SignIn()).ToList();
         foreach (var player in players) player.Ask<ATTENDANCE_ACK>(new ATTENDANCE_REQ());
         Assert.Equal(3, players.DistinctBy(p => p.Way.AccountUID).Count());
-        Assert.Throws<IOException>(() => new RemoteClient(new TlsCarrier { Fingerprint = new('0', 64) }, server.EntryPort));
+        var stranger = new TlsCarrier { Fingerprint = new('0', 64) };
+        Assert.Throws<IOException>(() => new RemoteClient(stranger, server.EntryPort));
         Assert.Equal(HttpStatusCode.NotFound, (await server.Web.GetAsync("/content/server.json")).StatusCode);
         Assert.Contains("only to port 8009", server.Description);
     }
@@ -36,7 +37,8 @@ public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper ou
     [Fact]
     public async Task Of_many_passwords_sent_at_once_five_are_tried()
     {
-        var results = await Task.WhenAll(Enumerable.Range(0, 24).Select(i => TryPassword("me@home.example", $"guess{i}")));
+        var tries = Enumerable.Range(0, 24).Select(i => TryPassword("me@home.example", $"guess{i}"));
+        var results = await Task.WhenAll(tries);
         Assert.Equal((5, 19), (results.Count(r => r == "SignInRefused"), results.Count(r => r == "TooManyTries")));
     }
 
@@ -54,7 +56,8 @@ public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper ou
             player.Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ());
             if (one.Elapsed > longest) longest = one.Elapsed;
         }
-        output.WriteLine($"The player waited {longest.TotalSeconds:0.00} s at most, in a flood of {whole.Elapsed.TotalSeconds:0.00} s");
+        output.WriteLine($"The player waited {longest.TotalSeconds:0.00} s at most");
+        output.WriteLine($"The flood took {whole.Elapsed.TotalSeconds:0.00} s");
         Assert.True(flood.IsCompletedSuccessfully);
         Assert.InRange(longest, TimeSpan.Zero, whole.Elapsed / 4);
     }
@@ -64,13 +67,16 @@ public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper ou
     [InlineData("KOR", 255, "", 0)]
     [InlineData("<b", 900_000, "", 0)]
     [InlineData("IV", 0, "", 0)]
-    public void Only_a_possible_country_and_address_are_stored(string country, int address, string keptCountry, int keptAddress)
+    public void Only_a_possible_country_and_address_are_stored(
+        string country, int address, string keptCountry, int keptAddress)
     {
+        const string Stored = """
+            select CountryCode, length(Email) from GdAccount join GdIdentity using (AccountUID)
+            where AccountUID = @account
+            """;
         long account = server.SignIn(country, new('a', address)).Way.AccountUID;
         using var store = new SingleDBVelmora(server.Folder).GetConnection(0);
-        var stored = store.QuerySingle<(string, int)>(
-            "select CountryCode, length(Email) from GdAccount join GdIdentity using (AccountUID) where AccountUID=@account",
-            new { account });
+        var stored = store.QuerySingle<(string, int)>(Stored, new { account });
         Assert.Equal((keptCountry, keptAddress), stored);
     }
 
@@ -89,8 +95,12 @@ public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper ou
         Assert.Equal((false, true), (IsRefused(5), IsRefused(6)));
     }
 
-    static string WithList(RemoteClient sender, string list, int entries, string entry = "{}") =>
-        $$"""{"AccountUID":{{sender.Way.AccountUID}},"LoginAuthKey":{{sender.Way.authkey}},"{{list}}":[{{string.Join(',', Enumerable.Repeat(entry, entries))}}]}""";
+    static string WithList(RemoteClient sender, string list, int entries, string entry = "{}")
+    {
+        var (account, key) = (sender.Way.AccountUID, sender.Way.authkey);
+        var all = string.Join(',', Enumerable.Repeat(entry, entries));
+        return $$"""{"AccountUID":{{account}},"LoginAuthKey":{{key}},"{{list}}":[{{all}}]}""";
+    }
 
     [Theory]
     [InlineData(false)]

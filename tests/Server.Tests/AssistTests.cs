@@ -5,7 +5,9 @@ namespace Velmora.Server.Tests;
 
 public sealed class AssistTests : IDisposable
 {
-    /// <summary>A second roll adds a quarter to the share of good ones; at this number, chance adds about 0.04.</summary>
+    /// <summary>
+    /// A second roll adds a quarter to the share of good ones; at this number, chance adds about 0.04.
+    /// </summary>
     const int Raises = 300;
 
     readonly TestServer server = new(allowCheats: true);
@@ -27,17 +29,21 @@ public sealed class AssistTests : IDisposable
     [InlineData(eWeapon, eLegend)]
     public void An_assist_item_brings_good_abilities_more_often(EEquipType slot, EItemGrade grade)
     {
-        var info = Items.table.GetCurrent().Values.First(row => row is { ItemType: EItemType.eEquip } && row.EquipType == slot);
-        var usual = GameInfoManager.Instance.ability.GetAbilityInfos(info.EquipCharacter, slot)!.FindAll(row => row.Grade == grade);
+        var info = Items.table.GetCurrent().Values
+            .First(item => item.ItemType == EItemType.eEquip && item.EquipType == slot);
+        var usual = GameInfoManager.Instance.ability.GetAbilityInfos(info.EquipCharacter, slot)!
+            .FindAll(ability => ability.Grade == grade);
+
+        int plain = Raise(info, grade, assisted: false).Count(IsGood);
+        int assisted = Raise(info, grade, assisted: true).Count(IsGood);
+        Assert.True(assisted > plain + Raises / 15, $"{assisted} good ones with it, {plain} without");
+
         bool IsGood(ItemGradeAbilityData roll) => grade switch
         {
             eMagic => roll.Param0 > usual[0].Param1,
             eUnique => roll.Param1 == 2,
             _ => roll.Param0 != usual.MaxBy(row => row.Param1)!.Param0,
         };
-
-        int plain = Raise(info, grade, assisted: false).Count(IsGood), assisted = Raise(info, grade, assisted: true).Count(IsGood);
-        Assert.True(assisted > plain + Raises / 15, $"{assisted} good ones with it, {plain} without");
     }
 
     List<ItemGradeAbilityData> Raise(ItemInfo info, EItemGrade to, bool assisted)
@@ -45,18 +51,19 @@ public sealed class AssistTests : IDisposable
         Give(info.ID, Raises, to - 1);
         var pieces = player.Copy.inventory.FindItemsByID(info.ID, to - 1)[^Raises..];
         var recipe = Items.GetCraftInfo(pieces[0])!;
-        foreach (var material in recipe.listMaterial!) Give(material.Material_ItemID, Raises * material.Material_ItemCount);
+        foreach (var material in recipe.listMaterial!)
+            Give(material.Material_ItemID, Raises * material.Material_ItemCount);
         var (assist, count) = Items.GetGradeUpAssist(pieces[0])!.Value;
         if (assisted) Give(assist, Raises * count);
 
         foreach (var piece in pieces)
-            player.Ask<ITEM_GRADE_UP_ACK>(new ITEM_GRADE_UP_REQ { equipItemUID = piece.ItemUID, craftID = recipe.ID, useAssistItem = assisted }).Good();
+            player.Ask<ITEM_GRADE_UP_ACK>(new ITEM_GRADE_UP_REQ
+            {
+                equipItemUID = piece.ItemUID, craftID = recipe.ID, useAssistItem = assisted,
+            }).Good();
         return pieces.ConvertAll(piece => piece.GetGradeAbility(to)!);
     }
 
-    void Give(long itemid, long amount, EItemGrade grade = eNormal)
-    {
-        string json = System.Text.Json.JsonSerializer.Serialize(new { itemid, amount, grade });
-        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "Velmora_AddItem", jsonBaseCheat = json }).Good();
-    }
+    void Give(long itemid, long amount, EItemGrade grade = eNormal) =>
+        player.Cheat("Velmora_AddItem", new { itemid, amount, grade });
 }

@@ -13,7 +13,8 @@ public class BotTests
         var bot = new Bot(server, player, days) { IsWatchful = afterEachAnswer };
         for (int day = 0; day < days; day++)
         {
-            if (day == 3) server.Now = new(2026, 5, 30, 0, 0, 0, DateTimeKind.Utc);      // the month ends while he plays
+            // The month ends while he plays.
+            if (day == 3) server.Now = new(2026, 5, 30, 0, 0, 0, DateTimeKind.Utc);
             bot.LiveOneDay();
             player.AssertIsUpToDate();
         }

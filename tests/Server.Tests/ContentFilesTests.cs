@@ -2,6 +2,8 @@ namespace Velmora.Server.Tests;
 
 public class ContentFilesTests
 {
+    const string List = """{"files":[{"path":"ui","checksum":"","size":5000}],"dir":null,"sourceType":0}""";
+
     [Theory]
     [InlineData("/Android_1.0.0.txt", null, "200 https://host/content/bundles")]
     [InlineData("/bundles/bundleInfo.txt", null, "200 0+77 of 77")]
@@ -21,9 +23,14 @@ public class ContentFilesTests
         var folder = Directory.CreateTempSubdirectory("content").FullName;
         File.WriteAllBytes(Path.Combine(folder, "ui"), new byte[5000]);
         File.WriteAllText(Path.Combine(folder, "secret"), "");
-        File.WriteAllText(Path.Combine(folder, "bundleInfo.txt"), """{"files":[{"path":"ui","checksum":"","size":5000}],"dir":null,"sourceType":0}""");
+        File.WriteAllText(Path.Combine(folder, "bundleInfo.txt"), List);
         var reply = new ContentFiles(folder, "https://host/content").Answer(path, range);
-        Assert.Equal(expected, reply switch { { Text: not "" } => $"{reply.Status} {reply.Text}", { File: not "" } => $"{reply.Status} {reply.Start}+{reply.Length} of {reply.Size}", _ => $"{reply.Status}" });
+        Assert.Equal(expected, reply switch
+        {
+            { Text: not "" } => $"{reply.Status} {reply.Text}",
+            { File: not "" } => $"{reply.Status} {reply.Start}+{reply.Length} of {reply.Size}",
+            _ => $"{reply.Status}",
+        });
         Directory.Delete(folder, true);
     }
 }

@@ -33,7 +33,8 @@ public sealed class RunTests : IDisposable
 
         server.Restart();
         player.SignIn();
-        Assert.Equal(10, Hero(EHeroType.eQuessa).GetClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, 2));
+        var quessa = Hero(EHeroType.eQuessa);
+        Assert.Equal(10, quessa.GetClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, 2));
         Assert.True(Hero(EHeroType.eIronveil).IsOpen);
         Assert.Equal(4, player.Copy.account.character.characters.Count);
         Assert.True(player.Copy.inventory.Gold > 1000 + end.history.earningGold);
@@ -55,9 +56,8 @@ public sealed class RunTests : IDisposable
         player.Begin(hero: EHeroType.eTavor);
     }
 
-    void OpenAll() => player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "AllOpen", jsonBaseCheat = "{}" }).Good();
-
-    // From the second world on a boss sometimes drops what belongs to the world before, and then the others draw other numbers.
+    // From the second world on a boss sometimes drops what belongs to the world before, and then the others draw other
+    // numbers.
     [Theory]
     [InlineData(EWorld.eWorld1, 4)]
     [InlineData(EWorld.eWorld3, 0)]
@@ -65,8 +65,7 @@ public sealed class RunTests : IDisposable
     [InlineData(EWorld.eWorld3, 8)]
     public void Drops_are_credited_as_the_player_has_seen_them(EWorld world, int killsBeforeBoss)
     {
-        static string[] Bag(IEnumerable<DB_Item> items) => [.. items.GroupBy(i => (i.ItemID, i.ItemGrade)).Select(g => $"{g.Key} {g.Sum(i => i.ItemCount)}").Order()];
-        OpenAll();
+        player.Cheat("AllOpen");
         player.Begin(world: world);
         var seen = new List<DB_Item>();
         while (true)
@@ -79,6 +78,12 @@ public sealed class RunTests : IDisposable
             Assert.Equal(Bag(seen), Bag(player.Copy.playData.historyData.dropItems));
         }
         Assert.Equal(Bag(seen), Bag(player.End(EGameEndReason.Win).history.dropItems));
+
+        static IEnumerable<string> Bag(IEnumerable<DB_Item> items) =>
+            from item in items
+            group item.ItemCount by (item.ItemID, item.ItemGrade) into same
+            orderby same.Key
+            select $"{same.Key} {same.Sum()}";
     }
 
     [Fact]
@@ -95,11 +100,14 @@ public sealed class RunTests : IDisposable
         var last = player.Copy.playData;
         var end = player.End(EGameEndReason.Lose);
         long gold = player.Copy.inventory.Gold;
-        var repeated = player.Ask<END_GAME_ACK>(new END_GAME_REQ { endReason = EGameEndReason.Win, stagePlayData = last });
+        var repeated = EndAgain(last);
         Assert.Equal(Json.Write(end), Json.Write(repeated));
         Assert.Equal(gold, player.Copy.inventory.Gold);
         player.AssertIsUpToDate();
     }
+
+    END_GAME_ACK EndAgain(StagePlayData run) =>
+        player.Ask<END_GAME_ACK>(new END_GAME_REQ { endReason = EGameEndReason.Win, stagePlayData = run });
 
     [Fact]
     public void The_result_and_the_boss_card_outlast_a_restart()
@@ -108,7 +116,7 @@ public sealed class RunTests : IDisposable
         var end = player.Win().Good();
         server.Restart();
         player.SignIn();
-        var repeated = player.Ask<END_GAME_ACK>(new END_GAME_REQ { endReason = EGameEndReason.Win, stagePlayData = run });
+        var repeated = EndAgain(run);
         Assert.Equal(Json.Write(end), Json.Write(repeated));
 
         bool Pick() => !player.Ask<BATTLE_END_CARD_SELECT_ACK>(new BATTLE_END_CARD_SELECT_REQ()).IsError();
@@ -134,7 +142,8 @@ public sealed class RunTests : IDisposable
         var run = player.Begin();
         run.Fight();
         var before = Json.Write(run.stageData);
-        server.Core.Post(player.Game, AnyPacket.FromBasePacket(new DIE_NOT { AccountUID = player.Way.AccountUID, LoginAuthKey = player.Way.authkey }));
+        var fall = new DIE_NOT { AccountUID = player.Way.AccountUID, LoginAuthKey = player.Way.authkey };
+        server.Core.Post(player.Game, AnyPacket.FromBasePacket(fall));
         Assert.Equal(0, Json.Read<StagePlayData>(player.StoredRun())!.stageData.charHP);
 
         Assert.Null(player.Ask<REVIVAL_ACK>(new REVIVAL_REQ { showAds = true }).errorDesc);
@@ -160,10 +169,11 @@ public sealed class RunTests : IDisposable
     [Fact]
     public void Heroes_of_a_survival_follow_each_other()
     {
-        OpenAll();
-        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "Velmora_AddTicket", jsonBaseCheat = "{\"amount\":1}" }).Good();
-        player.Begin(DungeonType.SURVIVAL, reserve: [EHeroType.eOluma, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor]);
-        long[] order = [Hero(EHeroType.eOluma).CharacterUID, Hero(EHeroType.eQuessa).CharacterUID, Hero(EHeroType.eTavor).CharacterUID];
+        player.Cheat("AllOpen");
+        player.Cheat("Velmora_AddTicket", new { amount = 1 });
+        EHeroType[] heroes = [EHeroType.eOluma, EHeroType.eQuessa, EHeroType.eTavor];
+        player.Begin(DungeonType.SURVIVAL, reserve: [heroes[0], heroes[1], heroes[0], heroes[2]]);
+        long[] order = [.. heroes.Select(hero => Hero(hero).CharacterUID)];
         for (int fallen = 0; fallen < 3; fallen++)
         {
             Assert.Equal(order[fallen], player.Copy.playData.uidChar);
@@ -176,7 +186,8 @@ public sealed class RunTests : IDisposable
         }
         Assert.Equal([DevilsContract, DevilsContract], player.Copy.playData.historyData.abilityIDs);
         player.End(EGameEndReason.Lose).Good();
-        Assert.Equal([true, true, true, false], new[] { EHeroType.eOluma, EHeroType.eQuessa, EHeroType.eTavor, EHeroType.eIronveil }.Select(h => Hero(h).CharacterExp > 0));
+        Assert.All(heroes, hero => Assert.True(Hero(hero).CharacterExp > 0));
+        Assert.Equal(0, Hero(EHeroType.eIronveil).CharacterExp);
     }
 
     [Theory]
@@ -214,7 +225,7 @@ public sealed class RunTests : IDisposable
     [Fact]
     public void A_special_dungeon_is_normal_whatever_was_asked()
     {
-        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "Velmora_AddTicket", jsonBaseCheat = "{\"amount\":1}" });
+        player.Cheat("Velmora_AddTicket", new { amount = 1 });
         var run = player.Begin(DungeonType.SURVIVAL, difficulty: EDifficulty.eExpert);
         Assert.Equal(EDifficulty.eNormal, run.difficulty);
     }
@@ -244,7 +255,7 @@ public sealed class RunTests : IDisposable
     [Fact]
     public void An_endless_battle_begins_with_a_grown_hero()
     {
-        OpenAll();
+        player.Cheat("AllOpen");
         var run = player.Begin(bossOnly: true);
         Assert.Equal((10, 8, true), (run.stage, run.GetAbilityID(false).Count, run.stageData.charHP > 0));
         Assert.Equal(-1, player.Win().newHeroType);

@@ -16,11 +16,17 @@ public sealed class SignInTests : IDisposable
     {
         var account = player.SignIn();
         Assert.True(account.dbAccount is { IsNew: true, AccountUID: >= 1001, CountryCode: "KR" });
-        Assert.Equal([EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor], account.characters.characters.Select(c => c.characterType));
-        Assert.All(account.characters.characters, c => Assert.Equal(c.ActiveSkillID, c.lstActiveSkill.Single().SkillID));
-        Assert.Equal(EHeroType.eQuessa, account.characters.characters.Single(c => c.IsOpen).characterType);
+
+        var heroes = account.characters.characters;
+        Assert.Equal(
+            [EHeroType.eIronveil, EHeroType.eQuessa, EHeroType.eOluma, EHeroType.eTavor],
+            heroes.Select(hero => hero.characterType));
+        Assert.All(heroes, hero => Assert.Equal(hero.ActiveSkillID, hero.lstActiveSkill.Single().SkillID));
+        Assert.Equal(EHeroType.eQuessa, heroes.Single(hero => hero.IsOpen).characterType);
+
         Assert.Equal(1000, account.inventory.Gold);
-        Assert.Contains(account.inventory.items, i => i is { ItemGrade: EItemGrade.eMagic, EquipSlot: -1, info.EquipType: EEquipType.eWeapon });
+        Assert.Contains(account.inventory.items, item =>
+            item is { ItemGrade: EItemGrade.eMagic, EquipSlot: -1, info.EquipType: EEquipType.eWeapon });
         Assert.True(account.inventory.Ticket > 0);
         Assert.All(account.inventory.autoRechargeItems, c => Assert.Equal(9, c.utcOffset));
         Assert.Equal(3, account.postBox.accountPosts.Count);
@@ -39,15 +45,17 @@ public sealed class SignInTests : IDisposable
     public void A_name_alone_opens_no_account()
     {
         player.SignIn();
-        Assert.True(new TestClient(server) { Identity = player.Identity }.Connect().IsError());
-        Assert.True(new TestClient(server) { Identity = new("somebody", ELoginChannelCode.Email, "") }.Connect().IsError());
-        Assert.True(new TestClient(server) { Identity = new("somebody", ELoginChannelCode.Google, "") }.Connect().IsError());
+        Assert.True(IsRefused(player.Identity));
+        Assert.True(IsRefused(new("somebody", ELoginChannelCode.Email, "")));
+        Assert.True(IsRefused(new("somebody", ELoginChannelCode.Google, "")));
         Assert.True(new TestClient(server) { DeviceID = "short" }.Connect().IsError());
         Assert.True(player.Connect("00000000000000000000000000000000").IsError());
         var token = player.FetchToken();
         Assert.False(player.Connect(token).IsError());
         server.Now = server.Now.AddHours(25);
         Assert.True(player.Connect(token).IsError());
+
+        bool IsRefused(ExternalLoginID name) => new TestClient(server) { Identity = name }.Connect().IsError();
     }
 
     [Fact]
@@ -66,32 +74,44 @@ public sealed class SignInTests : IDisposable
         Assert.False(Rejoin(account, key));
         server.Restart();
         Assert.True(Rejoin(account, second.Way.authkey));
-        Assert.Equal(account, second.Say<GAME_SERVER_FAILOVER_ACK>(second.Open(Endpoint.Entry), new GAME_SERVER_FAILOVER_REQ { authkey = second.Way.authkey }).Good().connectInfo!.AccountUID);
+        var wayBack = second.Say<GAME_SERVER_FAILOVER_ACK>(
+            second.Open(Endpoint.Entry), new GAME_SERVER_FAILOVER_REQ { authkey = second.Way.authkey });
+        Assert.Equal(account, wayBack.Good().connectInfo!.AccountUID);
     }
 
-    bool Rejoin(long account, long key) =>
-        server.Core.Join(player.Open(Endpoint.Game), JsonSerializer.SerializeToUtf8Bytes(new { AccountUID = account, LoginKey = key })).Result;
+    bool Rejoin(long account, long key)
+    {
+        var ticket = JsonSerializer.SerializeToUtf8Bytes(new { AccountUID = account, LoginKey = key });
+        return server.Core.Join(player.Open(Endpoint.Game), ticket).Result;
+    }
 
-    JsonElement AskEmail(string what, object body) =>
-        JsonDocument.Parse(server.Core.AppInfo.Answer("POST", "/Account/" + what, "", JsonSerializer.SerializeToUtf8Bytes(body)).Result.Body).RootElement;
+    const string Address = "me@home.example";
+
+    /// <param name="what">"Create" or "SignIn".</param>
+    JsonElement AskEmail(TestClient who, string what, string email, string password)
+    {
+        var body = JsonSerializer.SerializeToUtf8Bytes(new { who.DeviceID, Email = email, Password = password });
+        var answer = server.Core.AppInfo.Answer("POST", "/Account/" + what, "", body).Result;
+        return JsonDocument.Parse(answer.Body).RootElement;
+    }
 
     [Fact]
     public void An_address_leads_to_the_account_that_it_was_linked_to()
     {
         player.SignIn();
-        string Try(string what, string email, string password) => AskEmail(what, new { player.DeviceID, Email = email, Password = password }).GetProperty("Result").GetString()!;
         Assert.Equal("BadAddress", Try("Create", "nobody", "secret"));
-        Assert.Equal("WeakPassword", Try("Create", "me@home.example", "12345"));
-        var session = AskEmail("Create", new { player.DeviceID, Email = "me@home.example", Password = "secret" });
+        Assert.Equal("WeakPassword", Try("Create", Address, "12345"));
+        var session = AskEmail(player, "Create", Address, "secret");
         Assert.Equal("AddressTaken", Try("Create", "Me@Home.example", "secret2"));
-        for (int i = 0; i < 5; i++) Assert.Equal("SignInRefused", Try("SignIn", i % 2 == 0 ? "me@home.example" : "ME@home.example", "wrong"));
-        Assert.Equal("TooManyTries", Try("SignIn", "me@home.example", "secret"));
+        for (int i = 0; i < 5; i++)
+            Assert.Equal("SignInRefused", Try("SignIn", i % 2 == 0 ? Address : Address.ToUpperInvariant(), "wrong"));
+        Assert.Equal("TooManyTries", Try("SignIn", Address, "secret"));
         server.Now = server.Now.AddMinutes(6);
-        Assert.Equal("OK", Try("SignIn", "me@home.example", "secret"));
+        Assert.Equal("OK", Try("SignIn", Address, "secret"));
 
-        var email = new ExternalLoginID(session.GetProperty("UserID").GetString()!, ELoginChannelCode.Email, "me@home.example");
-        Assert.True(player.Ask<ACCOUNT_LINK_ACK>(new ACCOUNT_LINK_REQ { fromID = player.Identity, toID = email }).Good().result);
-        Assert.False(player.Ask<ACCOUNT_LINK_ACK>(new ACCOUNT_LINK_REQ { fromID = player.Identity, toID = new("another", ELoginChannelCode.Email, "") }).Good().result);
+        var email = new ExternalLoginID(session.GetProperty("UserID").GetString()!, ELoginChannelCode.Email, Address);
+        Assert.True(Link(player, email));
+        Assert.False(Link(player, new("another", ELoginChannelCode.Email, "")));
         var byEmail = new TestClient(server) { DeviceID = player.DeviceID, Identity = email };
         byEmail.SignIn();
         Assert.Equal(player.Way.AccountUID, byEmail.Way.AccountUID);
@@ -99,11 +119,18 @@ public sealed class SignInTests : IDisposable
         // An address that has an account keeps it, and so does the guest.
         var guest = new TestClient(server);
         guest.SignIn();
-        AskEmail("SignIn", new { guest.DeviceID, Email = "me@home.example", Password = "secret" });
-        Assert.True(guest.Ask<ACCOUNT_LINK_ACK>(new ACCOUNT_LINK_REQ { fromID = guest.Identity, toID = email }).Good().result);
+        AskEmail(guest, "SignIn", Address, "secret");
+        Assert.True(Link(guest, email));
         Assert.Equal(guest.Way.AccountUID, guest.Connect().AccountUID);
-        Assert.Equal(player.Way.AccountUID, new TestClient(server) { DeviceID = guest.DeviceID, Identity = email }.Connect().AccountUID);
+        var guestByEmail = new TestClient(server) { DeviceID = guest.DeviceID, Identity = email };
+        Assert.Equal(player.Way.AccountUID, guestByEmail.Connect().AccountUID);
+
+        string Try(string what, string email, string password) =>
+            AskEmail(player, what, email, password).GetProperty("Result").GetString()!;
     }
+
+    static bool Link(TestClient who, ExternalLoginID to) =>
+        who.Ask<ACCOUNT_LINK_ACK>(new ACCOUNT_LINK_REQ { fromID = who.Identity, toID = to }).Good().result;
 
     [Fact]
     public void Two_programs_never_share_the_accounts()
@@ -119,7 +146,8 @@ public sealed class SignInTests : IDisposable
         player.SignIn();
         server.Core.Dispose();
         Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
-        foreach (var file in Directory.GetFiles(server.Folder, "*.sqlite*")) File.WriteAllText(file, "no store at all, but long enough to look like one");
+        foreach (var file in Directory.GetFiles(server.Folder, "*.sqlite*"))
+            File.WriteAllText(file, "no store at all, but long enough to look like one");
         using var another = server.StartAnother();
         Assert.Equal(PacketError.UnknownError, Connect(another).Item1);
     }

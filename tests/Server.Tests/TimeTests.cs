@@ -14,7 +14,9 @@ public sealed class TimeTests : IDisposable
     }
 
     static void Give(TestClient player, long item, long amount) =>
-        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "Velmora_AddItem", jsonBaseCheat = $$"""{"itemid":{{item}},"amount":{{amount}}}""" }).Good();
+        player.Cheat("Velmora_AddItem", new { itemid = item, amount });
+
+    static void AskForNewDay(TestClient player) => player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
 
     [Theory]
     [InlineData(-12)]
@@ -23,33 +25,34 @@ public sealed class TimeTests : IDisposable
     public void A_day_begins_at_the_players_midnight(int utcOffset)
     {
         var player = SignIn(utcOffset);
-        player.Ask<CHEAT_ACK>(new CHEAT_REQ { typeBaseCheat = "AllOpen", jsonBaseCheat = "{}" }).Good();
-        bool IsDue() => player.Copy.inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)!.GetCount() > 0;
+        player.Cheat("AllOpen");
 
         Assert.True(IsDue());
-        player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+        AskForNewDay(player);
         Assert.False(IsDue());
-        Assert.Equal(GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Count, player.Copy.account.achieveData.listDailyQuest.Count);
+        var tasks = GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent();
+        Assert.Equal(tasks.Count, player.Copy.account.achieveData.listDailyQuest.Count);
 
         var midnight = server.Now.AddHours(utcOffset).Date.AddDays(1).AddHours(-utcOffset);
         server.Now = midnight.AddSeconds(-1);
         Assert.False(IsDue());
         server.Now = midnight;
         Assert.True(IsDue());
-        player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+        AskForNewDay(player);
         Assert.False(IsDue());
         player.AssertIsUpToDate();
+
+        bool IsDue()
+        {
+            const long NewDay = ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST;
+            return player.Copy.inventory.FindAutoRechargeItem(NewDay)!.GetCount() > 0;
+        }
     }
 
     [Fact]
     public void The_time_reward_pays_what_the_client_has_shown()
     {
         var player = SignIn();
-        static Dictionary<long, long> Counts(IEnumerable<DB_Item> items) =>
-            items.GroupBy(item => item.ItemID).ToDictionary(same => same.Key, same => same.Sum(item => item.ItemCount));
-        Dictionary<long, long> Preview() => Counts(ItemInfoManager.CalcTimeReward(
-            player.Copy.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID)!));
-        Dictionary<long, long> Claim() => Counts(player.Ask<TIME_REWARD_ACK>(new TIME_REWARD_REQ()).Good().changes.listObtainedItem);
 
         server.Now += TimeSpan.FromHours(10) + TimeSpan.FromMilliseconds(999.9);
         var first = Preview();
@@ -62,27 +65,39 @@ public sealed class TimeTests : IDisposable
         server.Now += TimeSpan.FromMinutes(30);
         var paid = Claim();
         Assert.All(second, shown => Assert.InRange(paid[shown.Key], shown.Value, long.MaxValue));
+
+        Dictionary<long, long> Preview() => Counts(ItemInfoManager.CalcTimeReward(
+            player.Copy.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID)!));
+
+        Dictionary<long, long> Claim() =>
+            Counts(player.Ask<TIME_REWARD_ACK>(new TIME_REWARD_REQ()).Good().changes.listObtainedItem);
+
+        static Dictionary<long, long> Counts(IEnumerable<DB_Item> items) =>
+            items.GroupBy(item => item.ItemID).ToDictionary(same => same.Key, same => same.Sum(item => item.ItemCount));
     }
 
     [Fact]
     public void The_day_begins_before_anything_counts_or_pays_whenever_the_client_asks_for_it()
     {
         var player = SignIn();
-        void PlayThreeRuns() { for (int i = 0; i < 3; i++) player.Begin(); }
-        void AskForNewDay() => player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
-        bool Claim() => !player.Ask<DAILY_QUEST_REWARD_ACK>(new DAILY_QUEST_REWARD_REQ { QuestID = 1 }).IsError();
-
         PlayThreeRuns();
         Assert.True(Claim());
-        AskForNewDay();
+        AskForNewDay(player);
         PlayThreeRuns();
         Assert.False(Claim());
 
         server.Now = server.Now.AddDays(1);
         PlayThreeRuns();
         player.AssertIsUpToDate();
-        AskForNewDay();
+        AskForNewDay(player);
         Assert.True(Claim());
+
+        void PlayThreeRuns()
+        {
+            for (int run = 0; run < 3; run++) player.Begin();
+        }
+
+        bool Claim() => !player.Ask<DAILY_QUEST_REWARD_ACK>(new DAILY_QUEST_REWARD_REQ { QuestID = 1 }).IsError();
     }
 
     [Fact]
@@ -96,7 +111,7 @@ public sealed class TimeTests : IDisposable
         for (int day = 0; day < 2; day++)
         {
             server.Now = server.Now.AddDays(1);
-            player.Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ()).Good();
+            AskForNewDay(player);
         }
 
         var gold = posts.Where(post => !known.Contains(post.PostUID) && post.ItemID == ItemInfoManager.ITEMID_GOLD);
@@ -113,17 +128,18 @@ public sealed class TimeTests : IDisposable
         var player = SignIn();
         Give(player, ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1);
         for (int win = 0; win < 7; win++) Win(player);
-        Assert.Equal((1700, 1000), (player.Copy.account.rankGameData.rankgame.RankGamePoint, player.Copy.account.rankGameData.rankgame.RankGameMaxPoint));
+        Assert.Equal((1700, 1000), (Rank(player).RankGamePoint, Rank(player).RankGameMaxPoint));
         Assert.Null(TakeRankReward(player, 1200).errorDesc);
         Assert.NotNull(TakeRankReward(player, 1200).errorDesc);
         Assert.NotNull(TakeRankReward(player, 3000).errorDesc);
 
         server.Now = server.Now.AddHours(2);
         player.Ask<BATTLEPASS_UPDATE_SEASON_ACK>(new BATTLEPASS_UPDATE_SEASON_REQ()).Good();
-        Assert.Equal((6, 0), (player.Copy.account.battlePass.dbBattlePass.SeasonNumber, player.Copy.account.battlePass.dbBattlePass.KillCount));
+        var pass = player.Copy.account.battlePass.dbBattlePass;
+        Assert.Equal((6, 0), (pass.SeasonNumber, pass.KillCount));
         Assert.Equal(0, player.Copy.inventory.BattlePassTicket);
         Win(player);
-        Assert.Equal((202606, 1300), (player.Copy.account.rankGameData.rankgame.RankGameSeasonNo, player.Copy.account.rankGameData.rankgame.RankGamePoint));
+        Assert.Equal((202606, 1300), (Rank(player).RankGameSeasonNo, Rank(player).RankGamePoint));
         Assert.NotNull(TakeRankReward(player, 1100).errorDesc);      // below the points with which this season began
         Assert.Null(TakeRankReward(player, 1200).errorDesc);
         player.AssertIsUpToDate();
@@ -145,7 +161,8 @@ public sealed class TimeTests : IDisposable
         int known = letters.Count;
 
         server.Now = new(2026, 7, 2, 12, 0, 0, DateTimeKind.Utc);
-        for (int i = 0; i < 2; i++) player.Ask<BATTLEPASS_UPDATE_SEASON_ACK>(new BATTLEPASS_UPDATE_SEASON_REQ()).Good();
+        for (int i = 0; i < 2; i++)
+            player.Ask<BATTLEPASS_UPDATE_SEASON_ACK>(new BATTLEPASS_UPDATE_SEASON_REQ()).Good();
 
         var first = GameInfoManager.Instance.battlePass.GetPassInfo(5, 1)!;
         (long, long)[] owed = hasTicket
@@ -173,10 +190,11 @@ public sealed class TimeTests : IDisposable
         {
             player.Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ()).Good();
             player.Ask<RANK_DATA_ACK>(new RANK_DATA_REQ { rankType = RankTableType.RankGame, myData = true }).Good();
-            var letters = player.Copy.account.postBox.accountPosts.Where(post => post.PostSubject.Contains("left this"));
-            Assert.Equal(
-                [(ItemInfoManager.ITEMID_CASH, 20L), (ItemInfoManager.ITEMID_GOLD, 3000L)],
-                letters.Select(post => (post.ItemID, post.ItemCount)).Order());
+            var posted =
+                from letter in player.Copy.account.postBox.accountPosts
+                where letter.PostSubject.Contains("left this")
+                select (letter.ItemID, letter.ItemCount);
+            Assert.Equal([(ItemInfoManager.ITEMID_CASH, 20L), (ItemInfoManager.ITEMID_GOLD, 3000L)], posted.Order());
         }
     }
 
@@ -184,11 +202,16 @@ public sealed class TimeTests : IDisposable
     {
         player.Begin(DungeonType.RANKGAME);
         var rank = player.Win().Good().rank!;
-        Assert.Equal(player.Copy.account.rankGameData.rankgame.RankGamePoint, rank.score);
+        Assert.Equal(Rank(player).RankGamePoint, rank.score);
     }
 
-    static RANK_GAME_QUEST_REWARD_ACK TakeRankReward(TestClient player, int score) =>
-        player.Ask<RANK_GAME_QUEST_REWARD_ACK>(new RANK_GAME_QUEST_REWARD_REQ { questData = new() { QuestID = score, EventCount = 1 } });
+    static DB_AccountRankGame Rank(TestClient player) => player.Copy.account.rankGameData.rankgame;
+
+    static RANK_GAME_QUEST_REWARD_ACK TakeRankReward(TestClient player, int score)
+    {
+        var quest = new DB_RankGameQuest { QuestID = score, EventCount = 1 };
+        return player.Ask<RANK_GAME_QUEST_REWARD_ACK>(new RANK_GAME_QUEST_REWARD_REQ { questData = quest });
+    }
 
     [Fact]
     public void Time_boxes_open_one_after_the_other()
@@ -198,9 +221,6 @@ public sealed class TimeTests : IDisposable
         Give(player, Box, 4);
         Give(player, ItemInfoManager.ITEMID_CASH, 100);
         var (bag, info) = (player.Copy.inventory, GameInfoManager.Instance.timeRewardBox.GetInfoByItemID(Box)!);
-        DB_Item[] Boxes() => [.. bag.FindItemsByItemType(EItemType.eTimeRewardBox).OrderBy(b => b.ServerUpdateDate)];
-        TIME_REWARD_BOX_REWARD_ACK Open(DB_Item box, bool cash = false, bool ads = false) =>
-            player.Ask<TIME_REWARD_BOX_REWARD_ACK>(new TIME_REWARD_BOX_REWARD_REQ { uid = box.ItemUID, openByCash = cash, openByAds = ads });
 
         Assert.Equal([false, true, true], Boxes().Select(TimeRewardBoxInfo.IsStandBy));
         server.Now = server.Now.AddMinutes(20);
@@ -218,6 +238,13 @@ public sealed class TimeTests : IDisposable
         server.Now = server.Now.AddMinutes(60);
         Assert.Null(Open(Boxes()[0], ads: true).errorDesc);
         player.AssertIsUpToDate();
+
+        DB_Item[] Boxes() =>
+            [.. bag.FindItemsByItemType(EItemType.eTimeRewardBox).OrderBy(box => box.ServerUpdateDate)];
+
+        TIME_REWARD_BOX_REWARD_ACK Open(DB_Item box, bool cash = false, bool ads = false) =>
+            player.Ask<TIME_REWARD_BOX_REWARD_ACK>(
+                new TIME_REWARD_BOX_REWARD_REQ { uid = box.ItemUID, openByCash = cash, openByAds = ads });
     }
 
     [Fact]
@@ -226,7 +253,6 @@ public sealed class TimeTests : IDisposable
         var player = SignIn();
         Give(player, ItemInfoManager.ITEMID_GOLD, 200_000);
         var bag = player.Copy.inventory;
-        SHOP_BUYITEM_ACK Buy(long offer, bool ticket = false) => player.Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = offer, ticket = ticket });
 
         // Offer 54 takes a ticket, whether the client says so or not; offer 22 can be had three times a week.
         Assert.Null(Buy(54).errorDesc);
@@ -238,8 +264,14 @@ public sealed class TimeTests : IDisposable
 
         // Dungeon entries have a request of their own, with a daily limit. A second pass would bring nothing.
         Give(player, ItemInfoManager.ITEMID_CASH, 2000);
-        Assert.Equal([true, true, false, true], new long[] { 71, 72, 86, 86 }.Select(offer => Buy(offer).IsError()).ToList());
+        Assert.NotNull(Buy(71).errorDesc);
+        Assert.NotNull(Buy(72).errorDesc);
+        Assert.Null(Buy(86).errorDesc);
+        Assert.NotNull(Buy(86).errorDesc);
         Assert.Equal(2300 - 680, bag.Cash);
         player.AssertIsUpToDate();
+
+        SHOP_BUYITEM_ACK Buy(long offer, bool ticket = false) =>
+            player.Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = offer, ticket = ticket });
     }
 }

@@ -11,25 +11,42 @@ static class AccountRows
     {
         var lines = new List<string>();
         void Add(params IEnumerable<object> rows) => lines.AddRange(rows.Select(row => Json.Write(row)).Order());
-        var account = copy.account;
+
         Add(copy.inventory.items);
         Add(copy.inventory.autoRechargeItems);
-        Add(account.character.characters.Select(c => new { c.CharacterUID, c.HeroType, c.IsOpen, c.CharacterExp, c.ActiveSkillID, c.ClearMissionID }.ToString()!));
-        Add(account.character.characters.SelectMany(c => c.lstActiveSkill));
-        Add(account.character.characters.SelectMany(c => c.lstLastPlay));
-        Add(account.character.characters.SelectMany(c => c.lstWorldClear));
+
+        var account = copy.account;
+        Add(PartsOf(account.dbAccount));
         Add(account.ability.abilities);
         Add(account.keyValues.keyValues);
-        Add(account.agreeData.agree.Select(a => (a.AgreeType, a.AgreeValue).ToString()));
         Add(account.postBox.accountPosts);
-        Add(account.battlePass.dbBattlePass, account.battlePass.dbBattlePassClear, account.rankGameData.rankgame);
-        Add(account.rankGameData.quests);
+        Add(account.agreeData.agree.Select(a => (a.AgreeType, a.AgreeValue).ToString()));
         Add(account.serverData.list.Select(d => (d.ServerDataType, d.ServerDataValue).ToString()));
+        Add(account.friendData.lstFriend.Select(f => f.FriendAccountUID.ToString()));
+
+        var heroes = account.character.characters;
+        Add(heroes.Select(PartsOf));
+        Add(heroes.SelectMany(hero => hero.lstActiveSkill));
+        Add(heroes.SelectMany(hero => hero.lstLastPlay));
+        Add(heroes.SelectMany(hero => hero.lstWorldClear));
+
+        Add(account.battlePass.dbBattlePass, account.battlePass.dbBattlePassClear);
+        Add(account.rankGameData.rankgame);
+        Add(account.rankGameData.quests);
         Add(account.achieveData.listAchieve);
         Add(account.achieveData.listDailyQuest);
         Add(account.achieveData.listEventBingo);
-        Add(account.friendData.lstFriend.Select(f => f.FriendAccountUID.ToString()));
-        Add(new { account.dbAccount.AccountExp, account.dbAccount.NickName, account.dbAccount.InviteAccountUID, account.dbAccount.IsShowReview, account.dbAccount.IsShowPackageRecommend }.ToString()!);
         return lines.ConvertAll(line => line.Replace("Z\"", "\""));
     }
+
+    static string PartsOf(DB_Account account) => new
+    {
+        account.AccountExp, account.NickName, account.InviteAccountUID,
+        account.IsShowReview, account.IsShowPackageRecommend,
+    }.ToString()!;
+
+    static string PartsOf(DB_Character hero) => new
+    {
+        hero.CharacterUID, hero.HeroType, hero.IsOpen, hero.CharacterExp, hero.ActiveSkillID, hero.ClearMissionID,
+    }.ToString()!;
 }

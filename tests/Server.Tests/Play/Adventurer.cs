@@ -1,18 +1,25 @@
+using static PacketDef.PLAY_GAME_REQ;
+
 namespace Velmora.Server.Tests;
 
 /// <summary>Plays runs as the game does: kills, rolls the drops on the run's own streams, and reports.</summary>
 static class Adventurer
 {
-    public static StagePlayData Begin(this TestClient player, DungeonType dungeon = DungeonType.WORLD, EWorld world = EWorld.eWorld1, int chapter = 1, EHeroType hero = EHeroType.eQuessa,
-        EDifficulty difficulty = EDifficulty.eNormal, bool bossOnly = false, params EHeroType[] reserve)
+    public static StagePlayData Begin(
+        this TestClient player, DungeonType dungeon = DungeonType.WORLD,
+        EWorld world = EWorld.eWorld1, int chapter = 1, EDifficulty difficulty = EDifficulty.eNormal,
+        bool bossOnly = false, EHeroType hero = EHeroType.eQuessa, params EHeroType[] reserve)
     {
-        long Uid(EHeroType type) => player.Copy.account.character.FindByHeroType(type)!.CharacterUID;
-        player.Copy.UpdatePlayData(player.Ask<PLAY_GAME_ACK>(new PLAY_GAME_REQ
+        var answer = player.Ask<PLAY_GAME_ACK>(new PLAY_GAME_REQ
         {
-            newGame = true, dungeonType = dungeon, world = world, chapterNo = chapter, difficulty = difficulty, bossOnly = bossOnly, uidChar = Uid(hero),
-            reserveChar = [.. reserve.Select(r => new PLAY_GAME_REQ.ReserveCharData { uidChar = Uid(r) })],
-        }).Good().stagePlayData);
+            newGame = true, dungeonType = dungeon, bossOnly = bossOnly,
+            world = world, chapterNo = chapter, difficulty = difficulty,
+            uidChar = Uid(hero), reserveChar = [.. reserve.Select(next => new ReserveCharData { uidChar = Uid(next) })],
+        });
+        player.Copy.UpdatePlayData(answer.Good().stagePlayData);
         return player.Copy.playData;
+
+        long Uid(EHeroType type) => player.Copy.account.character.FindByHeroType(type)!.CharacterUID;
     }
 
     /// <summary>Fights through the present stage.</summary>
@@ -26,7 +33,8 @@ static class Adventurer
             if (hasBoss && kill == killsBeforeBoss) Kill(run, MonsterGrade.eBoss);
             if (kill < kills) Kill(run, kill % 5 == 4 ? MonsterGrade.eElite : MonsterGrade.eNormal);
         }
-        (stage.earningGold, stage.accountExp, stage.charExp, stage.rogueLikeExp) = (info.Gold, info.AccountExp, info.CharExp, info.RogueLikeExp);
+        (stage.earningGold, stage.rogueLikeExp) = (info.Gold, info.RogueLikeExp);
+        (stage.accountExp, stage.charExp) = (info.AccountExp, info.CharExp);
         (stage.playTime, stage.charHP, stage.charMP) = (42.5f, 120, 30);
         run.lastStageName = "world_corvane/Arena";
     }
@@ -46,7 +54,13 @@ static class Adventurer
         else run.stageData.normalKillCount++;
     }
 
-    public static NEXT_STAGE_ACK GoOn(this TestClient player) => player.Ask<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = player.Copy.playData });
+    public static int LastStage(StagePlayData run) =>
+        run.DungeonType == DungeonType.WORLD
+            ? StageInfoManager.StagesOfChapter
+            : GameInfoManager.Instance.stage.GetTotalStageCount(run);
+
+    public static NEXT_STAGE_ACK GoOn(this TestClient player) =>
+        player.Ask<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = player.Copy.playData });
 
     /// <summary>The client forgets its run before the answer is merged.</summary>
     public static END_GAME_ACK End(this TestClient player, EGameEndReason reason)
@@ -63,7 +77,7 @@ static class Adventurer
         {
             var run = player.Copy.playData;
             run.Fight();
-            if (run.stage == (run.DungeonType == DungeonType.WORLD ? 10 : GameInfoManager.Instance.stage.GetTotalStageCount(run))) return player.End(EGameEndReason.Win);
+            if (run.stage == LastStage(run)) return player.End(EGameEndReason.Win);
             player.GoOn().Good();
         }
     }

@@ -7,40 +7,75 @@ sealed partial class Bot
     {
         if (My.playData.IsValid()) Ask<DELETE_GAME_PLAYDATA_ACK>(new DELETE_GAME_PLAYDATA_REQ());
         My.UpdatePlayData(new());
-        var heroes = My.account.character.characters.Where(c => c.IsOpen).Select(c => c.characterType).ToArray();
-        for (int run = 0; run < 4; run++)
-        {
-            var hero = heroes[dice.Next(heroes.Length)];
-            long ticket = Math.Max(Bag.GetItemCount(Tables.item.GetHeroPlayTicketID(hero)), Bag.Ticket);
-            if (ticket < ItemInfoManager.PLAY_TICKET_USE_COUNT) break;
-            var (world, chapter) = Furthest();
-            if (dice.Next(3) == 0 && chapter > 1) chapter--;
-            player.Begin(world: world, chapter: chapter, hero: hero);
-            Finish();
-        }
-        foreach (var special in Tables.stage.table_SpeicalDungeonDef.GetCurrent().Values.Where(d => d.IsSpecial))
-        {
-            if (Bag.GetItemCount(special.TicketID) == 0 && Bag.GetItemCount(special.CashPlayLimit_ItemID) > 0 && Bag.Cash > 500)
-                Ask<SPECIAL_DUNGEON_CASH_PLAY_ACK>(new SPECIAL_DUNGEON_CASH_PLAY_REQ { dungeonType = special.DungeonType, shopInfoID = special.ShopInfoID });
-            if (Bag.GetItemCount(special.TicketID) == 0) continue;
-            player.Begin(special.DungeonType, hero: heroes[0], reserve: heroes[..Math.Min(3, heroes.Length)]);
-            Finish();
-        }
-        var boss = My.account.character.characters.SelectMany(c => c.lstWorldClear.Where(w => w is { DungeonType: "WORLD", BestClearStage: 10 }).Select(w => (c.characterType, w))).LastOrDefault();
-        if (boss.w is not null && Bag.GetItemCount(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET) > 0) { player.Begin(world: (EWorld)boss.w.World, chapter: boss.w.ChapterNo, hero: boss.characterType, bossOnly: true); Finish(); }
+
+        EHeroType[] heroes =
+            [.. from hero in My.account.character.characters where hero.IsOpen select hero.characterType];
+        PlayChapters(heroes);
+        PlaySideDungeons(heroes);
+        FightKnownBoss();
         player.Begin(DungeonType.RANKGAME, hero: heroes[0]);
         Finish();
     }
 
-    (EWorld, int) Furthest()
+    void PlayChapters(EHeroType[] heroes)
     {
-        var world = EWorld.eWorld1;
-        while (Tables.stage.GetTotalStageCount(DungeonType.WORLD, EDifficulty.eNormal, world + 1) > 0 && My.IsPlayEnableWorld(DungeonType.WORLD, EDifficulty.eNormal, world + 1)) world++;
-        int chapters = Tables.stage.GetTotalStageCount(DungeonType.WORLD, EDifficulty.eNormal, world) / StageInfoManager.StagesOfChapter;
-        return (world, Math.Min(chapters, My.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world) + 1));
+        for (int run = 0; run < 4; run++)
+        {
+            var hero = heroes[dice.Next(heroes.Length)];
+            long tickets = Math.Max(Bag.GetItemCount(Tables.item.GetHeroPlayTicketID(hero)), Bag.Ticket);
+            if (tickets < ItemInfoManager.PLAY_TICKET_USE_COUNT) return;
+
+            var (world, chapter) = Furthest();
+            if (OneIn(3) && chapter > 1) chapter--;
+            player.Begin(world: world, chapter: chapter, hero: hero);
+            Finish();
+        }
     }
 
-    /// <summary>Wins most of them. Sometimes the hero falls and is revived or not, and sometimes the player has to go.</summary>
+    (EWorld World, int Chapter) Furthest()
+    {
+        var world = EWorld.eWorld1;
+        while (StagesOf(world + 1) > 0 && IsOpen(world + 1)) world++;
+        int cleared = My.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, world);
+        return (world, Math.Min(StagesOf(world) / StageInfoManager.StagesOfChapter, cleared + 1));
+
+        bool IsOpen(EWorld world) => My.IsPlayEnableWorld(DungeonType.WORLD, EDifficulty.eNormal, world);
+
+        static int StagesOf(EWorld world) =>
+            Tables.stage.GetTotalStageCount(DungeonType.WORLD, EDifficulty.eNormal, world);
+    }
+
+    void PlaySideDungeons(EHeroType[] heroes)
+    {
+        foreach (var dungeon in Tables.stage.table_SpeicalDungeonDef.GetCurrent().Values.Where(d => d.IsSpecial))
+        {
+            if (!Has(dungeon.TicketID) && Has(dungeon.CashPlayLimit_ItemID) && Bag.Cash > 500)
+                Ask<SPECIAL_DUNGEON_CASH_PLAY_ACK>(new SPECIAL_DUNGEON_CASH_PLAY_REQ
+                {
+                    dungeonType = dungeon.DungeonType, shopInfoID = dungeon.ShopInfoID,
+                });
+            if (!Has(dungeon.TicketID)) continue;
+            player.Begin(dungeon.DungeonType, hero: heroes[0], reserve: heroes[..Math.Min(3, heroes.Length)]);
+            Finish();
+        }
+    }
+
+    /// <summary>Bosses that he has beaten can be fought again without the way to them.</summary>
+    void FightKnownBoss()
+    {
+        var (hero, chapter) = (
+            from character in My.account.character.characters
+            from clear in character.lstWorldClear
+            where clear is { DungeonType: "WORLD", BestClearStage: StageInfoManager.StagesOfChapter }
+            select (character.characterType, clear)).LastOrDefault();
+        if (chapter is null || !Has(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET)) return;
+        player.Begin(world: (EWorld)chapter.World, chapter: chapter.ChapterNo, hero: hero, bossOnly: true);
+        Finish();
+    }
+
+    /// <summary>
+    /// Wins most of them. Sometimes the hero falls and is revived or not, and sometimes the player has to go.
+    /// </summary>
     void Finish()
     {
         if (IsWatchful) player.AssertIsUpToDate();
@@ -48,28 +83,46 @@ sealed partial class Bot
         {
             var run = My.playData;
             run.Fight(dice.Next(4, 12), dice.Next(4));
-            var merchant = run.historyData.merchantData.Find(o => !o.complete);
-            if (merchant is not null && run.stage == run.startData.merchantStage && Bag.GetItemCount(merchant.priceItemID) >= merchant.price)
-                merchant.complete = Ask<MERCHANT_BUY_ACK>(new MERCHANT_BUY_REQ { data = merchant }).changeData.complete;
-            if (dice.Next(25) == 0 && run.historyData.remainGemRevival) Ask<REVIVAL_ACK>(new REVIVAL_REQ { showAds = true });
-            else if (dice.Next(60) == 0) { Close(dice.Next(2) == 0 ? EGameEndReason.Lose : EGameEndReason.Leave); return; }
-            if (run.historyData.listReserveChar.Count > 1 && dice.Next(8) == 0)
+            MeetMerchant(run);
+            if (OneIn(25) && run.historyData.remainGemRevival)
             {
-                Ask<SPAWN_NEXT_CHAR_ACK>(new SPAWN_NEXT_CHAR_REQ { uidFallenChar = run.uidChar });
-                My.playData.stageData.newAbility.Clear();
+                Ask<REVIVAL_ACK>(new REVIVAL_REQ { showAds = true });
             }
-            if (run.stage == (run.DungeonType == DungeonType.WORLD ? StageInfoManager.StagesOfChapter : Tables.stage.GetTotalStageCount(run))) break;
+            else if (OneIn(60))
+            {
+                Close(OneIn(2) ? EGameEndReason.Lose : EGameEndReason.Leave);
+                return;
+            }
+            if (run.historyData.listReserveChar.Count > 1 && OneIn(8)) SendNextHero(run);
+            if (run.stage == Adventurer.LastStage(run)) break;
             player.GoOn().Good();
             Requests++;
         }
         Close(EGameEndReason.Win);
     }
 
+    void MeetMerchant(StagePlayData run)
+    {
+        if (run.stage != run.startData.merchantStage) return;
+        var offer = run.historyData.merchantData.Find(offer => !offer.complete);
+        if (offer is not null && Has(offer.priceItemID, offer.price))
+            offer.complete = Ask<MERCHANT_BUY_ACK>(new MERCHANT_BUY_REQ { data = offer }).changeData.complete;
+    }
+
+    void SendNextHero(StagePlayData run)
+    {
+        Ask<SPAWN_NEXT_CHAR_ACK>(new SPAWN_NEXT_CHAR_REQ { uidFallenChar = run.uidChar });
+        My.playData.stageData.newAbility.Clear();
+    }
+
     void Close(EGameEndReason reason)
     {
+        const long CardTicket = ItemInfoManager.CARD_SELECT_AD_TICKET_ITEMID;
         bool isEndless = My.playData.bossInfiniteBattle;
         var end = Checked(player.End(reason).Good());
-        if (end.changes.GetObtainedItem("boss_equip").Count > 0 && Bag.GetItemCount(ItemInfoManager.CARD_SELECT_AD_TICKET_ITEMID) > 0 && !isEndless)
-            Ask<BATTLE_END_CARD_SELECT_ACK>(new BATTLE_END_CARD_SELECT_REQ { selectIndex = 1, priceItemID = ItemInfoManager.CARD_SELECT_AD_TICKET_ITEMID, price = 1 });
+        bool hasCards = end.changes.GetObtainedItem("boss_equip").Count > 0 && !isEndless;
+        if (hasCards && Has(CardTicket))
+            Ask<BATTLE_END_CARD_SELECT_ACK>(
+                new BATTLE_END_CARD_SELECT_REQ { selectIndex = 1, priceItemID = CardTicket, price = 1 });
     }
 }

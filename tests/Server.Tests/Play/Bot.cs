@@ -1,8 +1,8 @@
 namespace Velmora.Server.Tests;
 
 /// <summary>
-/// A player's life, by messages alone. He only asks for what the game's windows would offer him, by the client's own tables and copy of the account:
-/// a refusal means that client and server have different rules.
+/// A player's life, by messages alone. He only asks for what the game's windows would offer him, by the client's own
+/// tables and copy of the account: a refusal means that client and server have different rules.
 /// </summary>
 sealed partial class Bot(TestServer server, TestClient player, int seed)
 {
@@ -16,6 +16,10 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
     TotalGameData My => player.Copy;
     InventoryBase Bag => My.inventory;
     static GameInfoManager Tables => GameInfoManager.Instance;
+
+    bool Has(long item, long count = 1) => Bag.GetItemCount(item) >= count;
+
+    bool OneIn(int times) => dice.Next(times) == 0;
 
     /// <param name="take">What the window does with the answer, beside its changes.</param>
     TAck Ask<TAck>(BaseREQ request, Action<TAck>? take = null) where TAck : BaseACK
@@ -37,59 +41,101 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
     {
         server.Now = server.Now.Date.AddDays(1).AddMinutes(dice.Next(60, 1000));
         player.SignIn();
-        Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ());
-        foreach (var letter in My.account.postBox.accountPosts.ToList()) if (HasRoomFor(letter.ItemID)) Ask<POSTBOX_CLAIM_ACK>(new POSTBOX_CLAIM_REQ { uidPost = letter.PostUID });
+        ReadPost();
         Greet();
         BeginDay();
-        TakeBoxes();
+        TakeTimeReward();
+        OpenBoxes();
         Shop();
         PlayRuns();
         Improve();
         CollectGoals();
     }
 
-    bool HasRoomFor(long item) => Tables.item.table.Find(item)?.ItemType != EItemType.eTimeRewardBox || Bag.FindEmptySlot_TimeRewardBox();
+    void ReadPost()
+    {
+        Ask<POSTBOX_UPDATE_ACK>(new POSTBOX_UPDATE_REQ());
+        foreach (var letter in My.account.postBox.accountPosts.ToList())
+            if (HasRoomFor(letter.ItemID)) Ask<POSTBOX_CLAIM_ACK>(new POSTBOX_CLAIM_REQ { uidPost = letter.PostUID });
+    }
+
+    bool HasRoomFor(long item) =>
+        Tables.item.table.Find(item)?.ItemType != EItemType.eTimeRewardBox || Bag.FindEmptySlot_TimeRewardBox();
 
     /// <summary>What the lobby asks by itself.</summary>
     void Greet()
     {
         My.account.agreeData.Merge(DB_AccountAgree.AgreementType.PushAgreeTerms, dice.Next(2));
         Ask<UPDATE_AGREEMENT_ACK>(new UPDATE_AGREEMENT_REQ { agreementData = My.account.agreeData });
+
         int guide = Enumerable.Range(0, 30).FirstOrDefault(id => !My.account.serverData.IsGuideComplete(id));
         Ask<GUIDE_COMPLETE_ACK>(new GUIDE_COMPLETE_REQ { guideID = guide });
-        var board = Ask<RANK_DATA_ACK>(new RANK_DATA_REQ { rankType = RankTableType.RankGame, rankChangeNo = -1 });
-        if (Ask<RANK_DATA_ACK>(new RANK_DATA_REQ { rankType = RankTableType.RankGame, rankChangeNo = board.topRank!.changeNo }).topRank is not null) throw new InvalidOperationException("The same list came twice");
-        Ask<QUERY_DEVICE_ACCOUNT_ACK>(new QUERY_DEVICE_ACCOUNT_REQ { listInfo = [new() { AccountID = player.DeviceID, ChannelCode = ELoginChannelCode.Guest }] });
-        if (Bag.GetItemCount(ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET) > 0) Ask<DECREASE_ITEM_ACK>(new DECREASE_ITEM_REQ { itemID = ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET, amount = 1 });
+
+        LookAtRanking();
+
+        var device = new QUERY_DEVICE_ACCOUNT_REQ
+        {
+            listInfo = [new() { AccountID = player.DeviceID, ChannelCode = ELoginChannelCode.Guest }],
+        };
+        Ask<QUERY_DEVICE_ACCOUNT_ACK>(device);
+
+        const long Roulette = ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET;
+        if (Has(Roulette)) Ask<DECREASE_ITEM_ACK>(new DECREASE_ITEM_REQ { itemID = Roulette, amount = 1 });
     }
 
-    // ---- the day ----
+    /// <summary>A list that has not changed is sent only once.</summary>
+    void LookAtRanking()
+    {
+        var all = AskFor(changeNo: -1) ?? throw new InvalidOperationException("There is no list");
+        if (AskFor(all.changeNo) is not null) throw new InvalidOperationException("The same list came twice");
+
+        TopRankList? AskFor(int changeNo) => Ask<RANK_DATA_ACK>(
+            new RANK_DATA_REQ { rankType = RankTableType.RankGame, rankChangeNo = changeNo }).topRank;
+    }
 
     void BeginDay()
     {
-        if (Has(ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE) || Has(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)) Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ());
-        if (Bag.GetItemCount(ItemInfoManager.ITEMID_ATTENDANCE_TICKET) > 0) Ask<ATTENDANCE_ACK>(new ATTENDANCE_REQ());
-        if (My.account.dbAccount.NickName == "") Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = $"Bot{My.AccountUID}" });
-        if (My.account.dbAccount.InviteAccountUID == 0 && My.account.GetLevel() <= 10)
-            Ask<REGISTER_INVITER_ACK>(new REGISTER_INVITER_REQ { InviteAccountUID = 7 }, a => My.account.friendData.MergeFriendData(a.friendData));
-        if (My.account.battlePass.CalcSeasonNumber() != My.account.battlePass.dbBattlePass.SeasonNumber) Ask<BATTLEPASS_UPDATE_SEASON_ACK>(new BATTLEPASS_UPDATE_SEASON_REQ());
+        if (HasTurned(ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)
+            || HasTurned(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST))
+            Ask<RESET_DAILY_DATA_ACK>(new RESET_DAILY_DATA_REQ());
+        if (Has(ItemInfoManager.ITEMID_ATTENDANCE_TICKET)) Ask<ATTENDANCE_ACK>(new ATTENDANCE_REQ());
 
-        bool Has(long mark) => Bag.FindAutoRechargeItem(mark)?.GetCount() > 0;
+        var account = My.account.dbAccount;
+        if (account.NickName == "")
+            Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = $"Bot{My.AccountUID}" });
+        if (account.InviteAccountUID == 0 && My.account.GetLevel() <= 10)
+            Ask<REGISTER_INVITER_ACK>(new REGISTER_INVITER_REQ { InviteAccountUID = 7 },
+                answer => My.account.friendData.MergeFriendData(answer.friendData));
+
+        var pass = My.account.battlePass;
+        if (pass.CalcSeasonNumber() != pass.dbBattlePass.SeasonNumber)
+            Ask<BATTLEPASS_UPDATE_SEASON_ACK>(new BATTLEPASS_UPDATE_SEASON_REQ());
+
+        bool HasTurned(long mark) => Bag.FindAutoRechargeItem(mark)?.GetCount() > 0;
     }
 
-    void TakeBoxes()
+    void TakeTimeReward()
     {
-        if (Bag.GetItemCount(ItemInfoManager.TIME_REWARD_TICKET_ID) >= ItemInfoManager.TIME_REWARD_REQ_MIN_COUNT) Ask<TIME_REWARD_ACK>(new TIME_REWARD_REQ { ads = dice.Next(2) == 0 });
+        if (Has(ItemInfoManager.TIME_REWARD_TICKET_ID, ItemInfoManager.TIME_REWARD_REQ_MIN_COUNT))
+            Ask<TIME_REWARD_ACK>(new TIME_REWARD_REQ { ads = OneIn(2) });
+    }
+
+    void OpenBoxes()
+    {
         foreach (var box in Bag.FindItemsByItemType(EItemType.eTimeRewardBox))
         {
             var info = Tables.timeRewardBox.GetInfoByItemID(box.ItemID)!;
-            bool isRich = Bag.Cash > 1000 && Bag.Cash >= info.CalcCashCount(box);
-            if (info.IsComplete(box) || isRich) Ask<TIME_REWARD_BOX_REWARD_ACK>(new TIME_REWARD_BOX_REWARD_REQ { uid = box.ItemUID, openByCash = !info.IsComplete(box) });
+            bool isReady = info.IsComplete(box), isRich = Bag.Cash > 1000 && Bag.Cash >= info.CalcCashCount(box);
+            if (isReady || isRich)
+                Ask<TIME_REWARD_BOX_REWARD_ACK>(
+                    new TIME_REWARD_BOX_REWARD_REQ { uid = box.ItemUID, openByCash = !isReady });
         }
         foreach (var box in Bag.FindItemsByItemType(EItemType.eSelectBox))
         {
             var choices = box.info!.listSelectBoxItems!;
-            Ask<SELECTBOX_OPEN_ACK>(new SELECTBOX_OPEN_REQ { selectBoxUID = box.ItemUID, selectedRewardItemData = choices[dice.Next(choices.Count)] });
+            var choice = choices[dice.Next(choices.Count)];
+            Ask<SELECTBOX_OPEN_ACK>(
+                new SELECTBOX_OPEN_REQ { selectBoxUID = box.ItemUID, selectedRewardItemData = choice });
         }
     }
 
@@ -98,54 +144,26 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
     {
         foreach (var offer in Tables.shop.table.GetCurrent().Values)
         {
-            if (Tables.stage.table_SpeicalDungeonDef.GetCurrent().Values.Any(d => d.ShopInfoID == offer.ID)) continue;
-            if (offer.MarketID == NewUserPack.MarketID && NewUserPack.IsOver(My.account.dbAccount)) continue;
-            if (!HasRoomFor(offer.ItemID) || (offer.LimitTicketItemID != 0 && Bag.GetItemCount(offer.LimitTicketItemID) == 0)) continue;
-            bool hasTicket = offer.PriceTicketItemID != 0 && Bag.GetItemCount(offer.PriceTicketItemID) >= offer.PriceTicketItemCount;
-            bool isAffordable = offer.Price > 0 && Bag.GetItemCount(offer.PriceItemID) > offer.Price * 3 && dice.Next(4) == 0 && offer.ItemID != ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET;
-            if (hasTicket || isAffordable) Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = offer.ID, ticket = hasTicket });
+            if (!IsOffered(offer)) continue;
+            bool hasTicket = offer.PriceTicketItemID != 0 && Has(offer.PriceTicketItemID, offer.PriceTicketItemCount);
+            bool isAffordable = Affords(offer);
+            if (hasTicket || isAffordable)
+                Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = offer.ID, ticket = hasTicket });
         }
         bool canHavePass = Bag.Cash >= 680 && Bag.BattlePassTicket == 0 && !My.account.battlePass.IsBuyRestrictTime();
         if (canHavePass) Ask<SHOP_BUYITEM_ACK>(new SHOP_BUYITEM_REQ { shopInfoID = 86 });
     }
 
-    // ---- what has been reached ----
-
-    void CollectGoals()
+    bool IsOffered(ShopInfo offer)
     {
-        var goals = My.account.achieveData;
-        while (goals.listDailyQuest.Find(q => q.RewardState == 0 && q.EventCount >= q.info!.Count) is { } quest) Ask<DAILY_QUEST_REWARD_ACK>(new DAILY_QUEST_REWARD_REQ { QuestID = quest.QuestID });
-        while (goals.listAchieve.Find(a => Tables.quest.GetAchieveInfo(a.AchieveGroupID, a.RewardCount + 1) is { } step && a.AchieveCount >= step.Param0) is { } done)
-            Ask<ACHIEVE_REWARD_ACK>(new ACHIEVE_REWARD_REQ { groupID = done.AchieveGroupID });
-        while (My.account.rankGameData.quests.Find(q => q is { EventCount: 1, RewardState: 0 } && q.QuestID > My.account.rankGameData.rankgame.RankGameMaxPoint
-            && Tables.quest.GetRankSeasonQuest(q.RankGameSeasonNo, q.QuestID)?.UIType == RankSeasonQuestInfo.EUIType.eNormal) is { } rank)
-            Ask<RANK_GAME_QUEST_REWARD_ACK>(new RANK_GAME_QUEST_REWARD_REQ { questData = rank });
-        ClimbPass();
-        PlayBingo();
-
-        var mission = Tables.quest.table.GetCurrent().Values.First(q => q.HeroType == EHeroType.eAccount);
-        if (mission.subQuest![0] is var wish && Bag.GetItemCount(wish.Param0) >= wish.Param1 && Bag.GetItemCount(ItemInfoManager.ITEMID_DAILY_MISSION_TICKET) > 0)
-            Ask<DAILY_MISSION_REWARD_ACK>(new DAILY_MISSION_REWARD_REQ { missionID = mission.ID, missionTicketID = ItemInfoManager.ITEMID_DAILY_MISSION_TICKET });
+        var dungeons = Tables.stage.table_SpeicalDungeonDef.GetCurrent().Values;
+        if (dungeons.Any(dungeon => dungeon.ShopInfoID == offer.ID)) return false;
+        if (offer.MarketID == NewUserPack.MarketID && NewUserPack.IsOver(My.account.dbAccount)) return false;
+        return HasRoomFor(offer.ItemID) && (offer.LimitTicketItemID == 0 || Has(offer.LimitTicketItemID));
     }
 
-    void ClimbPass()
-    {
-        var pass = My.account.battlePass;
-        foreach (var level in Tables.battlePass.GetBattlePassInfos(pass.dbBattlePass.SeasonNumber)!)
-            for (var track = BattlePassInfoManager.BPRewardType.Free; track <= BattlePassInfoManager.BPRewardType.Special; track++)
-                if (BattlePassInfoManager.GetRewardState(level, pass, track, Bag.BattlePassTicket) == BattlePassInfoManager.BPRewardState.UnLock)
-                    Ask<BATTLE_PASS_REWARD_ACK>(new BATTLE_PASS_REWARD_REQ { ID = level.PassID, rewardType = (int)track });
-    }
-
-    void PlayBingo()
-    {
-        var goals = My.account.achieveData;
-        foreach (var cell in goals.listEventBingo.ToList())
-        {
-            var (x, y) = (cell.CellX, cell.CellY);
-            if (cell.eMissionType == BingoEventInfoManager.EBingoMissionType.Ads && !cell.IsComplete()) Ask<EVENT_BINGO_CELL_EVENT_ACK>(new EVENT_BINGO_CELL_EVENT_REQ { cellX = x, cellY = y });
-            if (cell.eMissionType == BingoEventInfoManager.EBingoMissionType.Battle && !cell.IsComplete() && dice.Next(6) == 0) Ask<EVENT_BINGO_CELL_CHANGE_ACK>(new EVENT_BINGO_CELL_CHANGE_REQ { cellX = x, cellY = y });
-        }
-        while (goals.listEventBingo.Find(c => goals.IsBingoRewardEnable(c.CellX, c.CellY)) is { } done) Ask<EVENT_BINGO_CELL_REWARD_ACK>(new EVENT_BINGO_CELL_REWARD_REQ { cellX = done.CellX, cellY = done.CellY });
-    }
+    /// <summary>He spends a third of what he has, and not on everything that he could.</summary>
+    bool Affords(ShopInfo offer) =>
+        offer.Price > 0 && Bag.GetItemCount(offer.PriceItemID) > offer.Price * 3 && OneIn(4)
+        && offer.ItemID != ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET;
 }

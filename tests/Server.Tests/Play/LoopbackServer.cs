@@ -21,7 +21,8 @@ public sealed class LoopbackServer : IDisposable
         Carrier = new TlsCarrier { Fingerprint = fingerprint };
         var handler = new HttpClientHandler
         {
-            ServerCertificateCustomValidationCallback = (_, shown, _, _) => ServerCertificate.FingerprintOf(shown!) == fingerprint,
+            ServerCertificateCustomValidationCallback =
+                (_, shown, _, _) => ServerCertificate.FingerprintOf(shown!) == fingerprint,
         };
         Web = new(handler) { BaseAddress = new($"https://localhost:{ports[2]}") };
     }
@@ -38,8 +39,7 @@ public sealed class LoopbackServer : IDisposable
 
     string TokenOf(string device)
     {
-        const string Login = "/Service/Login?AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&MarketType=M";
-        var text = Web.GetStringAsync($"{Login}&DeviceID={device}").Result;
+        var text = Web.GetStringAsync($"/Service/Login?{TestServer.Program}&DeviceID={device}").Result;
         return JsonDocument.Parse(text).RootElement.GetProperty("Token").GetString()!;
     }
 
@@ -61,14 +61,17 @@ public sealed class LoopbackServer : IDisposable
     }
 
     /// <summary>What the server needs of a built program.</summary>
-    static string PackContent(string folder)
+    static string PackContent(string home)
     {
-        var (source, target) = (TestServer.Content, Path.Combine(folder, "content"));
+        var (source, target) = (TestServer.Content, Path.Combine(home, "content"));
         var packed = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
         foreach (var bundle in (string[])["exampleproject_data", "exampleproject_localization"])
         {
-            var from = Path.Combine(source, "bundles", bundle);
-            Bundle.Pack(Path.Combine(packed, bundle), bundle, [.. Directory.GetFiles(from, "*", SearchOption.AllDirectories).Select(f => (Path.GetRelativePath(from, f).Replace('\\', '/'), File.ReadAllBytes(f)))]);
+            var folder = Path.Combine(source, "bundles", bundle);
+            var files =
+                from file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+                select (Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file));
+            Bundle.Pack(Path.Combine(packed, bundle), bundle, [.. files]);
         }
         File.Copy(Path.Combine(source, "server.json"), Path.Combine(target, "server.json"));
         File.WriteAllText(Path.Combine(packed, "bundleInfo.txt"), "{}");

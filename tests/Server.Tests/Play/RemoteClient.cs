@@ -12,12 +12,14 @@ sealed class RemoteClient
 
     public RemoteClient(ICarrier carrier, int port)
     {
-        link.Joined += error => isIn = error.Kind == LinkFailure.None ? true : throw new IOException($"{error.Kind}: {error.Comment}");
-        link.Left += error => throw new IOException($"{error.Kind}: {error.Comment}");
+        link.Joined += error => isIn = error.Kind == LinkFailure.None ? true : throw Failure(error);
+        link.Left += error => throw Failure(error);
         link.Received += message => answer = Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span));
         link.Connect(carrier, "localhost", port);
         while (!isIn) Wait();
     }
+
+    static IOException Failure(LinkError error) => new($"{error.Kind}: {error.Comment}");
 
     /// <summary>Who is asking, once he has signed in.</summary>
     public CONNECT_ACK Way { get; set; } = new();
@@ -76,15 +78,22 @@ sealed class RemoteClient
     /// <param name="tokenOf">Asks the app-information service.</param>
     /// <param name="gamePort">0 = where the server sends him.</param>
     public static RemoteClient SignIn(
-        ICarrier carrier, int entryPort, Func<string, string> tokenOf, int gamePort = 0, string country = "", string email = "")
+        ICarrier carrier, int entryPort, Func<string, string> tokenOf, int gamePort = 0,
+        string country = "", string email = "")
     {
         var device = Guid.NewGuid().ToString("N");
         var id = new ExternalLoginID(device, ELoginChannelCode.Guest, email);
+
         var entry = new RemoteClient(carrier, entryPort);
-        var way = entry.Ask<CONNECT_ACK>(new CONNECT_REQ { ID = id, deviceID = device, zurAdminLoginToken = tokenOf(device) });
+        var request = new CONNECT_REQ { ID = id, deviceID = device, zurAdminLoginToken = tokenOf(device) };
+        var way = entry.Ask<CONNECT_ACK>(request);
         entry.Leave();
+
         var game = new RemoteClient(carrier, gamePort == 0 ? way.port : gamePort) { Way = way };
-        var account = game.Ask<LOGIN_ACK>(new LOGIN_REQ { ID = id, clientInfo = new() { deviceID = device, CountryCode = country } });
+        var account = game.Ask<LOGIN_ACK>(new LOGIN_REQ
+        {
+            ID = id, clientInfo = new() { deviceID = device, CountryCode = country },
+        });
         game.Weapon = account.inventory.items.First(i => i.ItemGradeAbility != "").ItemUID;
         return game;
     }

@@ -1,8 +1,11 @@
 using System.Collections.Concurrent;
+using System.Text.Json;
 
 namespace Velmora.Server.Tests;
 
-/// <summary>A player without a game: he speaks to the server as a client does, and keeps the same copy of his account.</summary>
+/// <summary>
+/// A player without a game: he speaks to the server as a client does, and keeps the same copy of his account.
+/// </summary>
 sealed class TestClient(TestServer server)
 {
     readonly BlockingCollection<AnyPacket> answers = [];
@@ -31,8 +34,12 @@ sealed class TestClient(TestServer server)
         return Login().Good();
     }
 
-    public CONNECT_ACK Connect(string? token = null) =>
-        Say<CONNECT_ACK>(Open(Endpoint.Entry), new CONNECT_REQ { ID = Identity, deviceID = DeviceID, zurAdminLoginToken = token ?? FetchToken() });
+    public CONNECT_ACK Connect(string? token = null)
+    {
+        token ??= FetchToken();
+        var request = new CONNECT_REQ { ID = Identity, deviceID = DeviceID, zurAdminLoginToken = token };
+        return Say<CONNECT_ACK>(Open(Endpoint.Entry), request);
+    }
 
     public string FetchToken() => server.TokenOf(DeviceID);
 
@@ -46,24 +53,36 @@ sealed class TestClient(TestServer server)
         return all;
     }
 
-    LOGIN_REQ SignInAgain() => new() { ID = Identity, clientInfo = new() { deviceID = DeviceID, UTC_Offset = UtcOffset, CountryCode = "KR" } };
+    LOGIN_REQ SignInAgain() => new()
+    {
+        ID = Identity, clientInfo = new() { deviceID = DeviceID, UTC_Offset = UtcOffset, CountryCode = "KR" },
+    };
 
     static TotalGameData CopyOf(LOGIN_ACK all) => new()
     {
         inventory = all.inventory,
         account = new()
         {
-            dbAccount = all.dbAccount, rankGameData = all.rankGameData, ability = all.ability, playData = all.playData, keyValues = all.keyValues, character = all.characters,
-            agreeData = all.agrees, postBox = all.postBox, battlePass = all.battlePass, serverData = all.serverData, achieveData = all.achieveData, friendData = all.friendData,
+            dbAccount = all.dbAccount, character = all.characters, ability = all.ability, playData = all.playData,
+            achieveData = all.achieveData, battlePass = all.battlePass, rankGameData = all.rankGameData,
+            postBox = all.postBox, friendData = all.friendData,
+            keyValues = all.keyValues, agreeData = all.agrees, serverData = all.serverData,
         },
     };
 
     /// <summary>What the answers have changed is what a new sign-in would bring.</summary>
     public void AssertIsUpToDate()
     {
-        var (fresh, own) = (AccountRows.Of(CopyOf(Ask<LOGIN_ACK>(SignInAgain()).Good())), AccountRows.Of(Copy));
+        var fresh = AccountRows.Of(CopyOf(Ask<LOGIN_ACK>(SignInAgain()).Good()));
+        var own = AccountRows.Of(Copy);
         if (fresh.SequenceEqual(own)) return;
-        throw new InvalidOperationException($"After {last}\nthe server has\n{string.Join('\n', fresh.Except(own))}\nbut the client\n{string.Join('\n', own.Except(fresh))}");
+        throw new InvalidOperationException($"""
+            After {last}
+            the server has
+            {string.Join('\n', fresh.Except(own))}
+            but the client
+            {string.Join('\n', own.Except(fresh))}
+            """);
     }
 
     /// <summary>Sends a request as the signed-in player. What the answer changes is merged.</summary>
@@ -76,6 +95,10 @@ sealed class TestClient(TestServer server)
         if (!answer.IsError() && answer is ChangeACK with) Copy.MergeAssetChange(with.changes);
         return answer;
     }
+
+    /// <summary>A developer's command, where the server allows them.</summary>
+    public void Cheat(string name, object? options = null) => Ask<CHEAT_ACK>(
+        new CHEAT_REQ { typeBaseCheat = name, jsonBaseCheat = JsonSerializer.Serialize(options ?? new { }) }).Good();
 
     /// <summary>The run as the server has it.</summary>
     public string StoredRun() => Ask<LOGIN_ACK>(SignInAgain()).playData.db_PlayData!.PlayDataJSON;
@@ -97,7 +120,8 @@ sealed class TestClient(TestServer server)
         var expected = request.GetType().Name.Replace("_REQ", "_ACK");
         if (!answers.TryTake(out var answer, TimeSpan.FromSeconds(60)) || answer.type != expected || answers.Count > 0)
             throw new InvalidOperationException($"{request.GetType().Name} was answered by {answer?.type ?? "nobody"}");
-        return (BaseACK)Json.Read(answer.json, typeof(BaseACK).Assembly.GetType($"{typeof(BaseACK).Namespace}.{expected}")!)!;
+        var kind = typeof(BaseACK).Assembly.GetType($"{typeof(BaseACK).Namespace}.{expected}")!;
+        return (BaseACK)Json.Read(answer.json, kind)!;
     }
 }
 
@@ -105,5 +129,7 @@ static class Answers
 {
     /// <summary>The answer, which has to be a good one.</summary>
     public static TAck Good<TAck>(this TAck answer) where TAck : BaseACK =>
-        answer.IsError() ? throw new InvalidOperationException($"{typeof(TAck).Name}: {answer.errorDesc} ({answer.errorCode})") : answer;
+        !answer.IsError()
+            ? answer
+            : throw new InvalidOperationException($"{typeof(TAck).Name}: {answer.errorDesc} ({answer.errorCode})");
 }

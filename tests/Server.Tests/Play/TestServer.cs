@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Velmora.Server.Tests;
 
-/// <summary>A server with the game's real content and accounts of its own. Its clock stands still until a test moves it.</summary>
+/// <summary>
+/// A server with the game's real content and accounts of its own. Its clock stands still until a test moves it.
+/// </summary>
 sealed class TestServer : IDisposable
 {
     /// <summary>As its authors keep it.</summary>
@@ -37,15 +39,21 @@ sealed class TestServer : IDisposable
 
     GameServerCore Start()
     {
-        var core = new GameServerCore(new() { DataFolder = Folder, Files = files, Clock = () => Now, AllowCheats = allowCheats });
+        var core = new GameServerCore(new()
+        {
+            DataFolder = Folder, Files = files, Clock = () => Now, AllowCheats = allowCheats,
+        });
         core.Start();
         return core;
     }
 
+    /// <summary>What the app-information service is told of the program.</summary>
+    public const string Program = "AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&MarketType=M";
+
     /// <summary>What the app-information service gives a device.</summary>
     public string TokenOf(string device)
     {
-        var answer = Core.AppInfo.Answer("GET", "/Service/Login", $"?AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&DeviceID={device}&MarketType=M&").Result;
+        var answer = Core.AppInfo.Answer("GET", "/Service/Login", $"?{Program}&DeviceID={device}").Result;
         return JsonDocument.Parse(answer.Body).RootElement.GetProperty("Token").GetString()!;
     }
 
