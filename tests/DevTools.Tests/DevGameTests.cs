@@ -4,10 +4,9 @@ using Velmora.Battle;
 using Velmora.Data;
 using Velmora.Net;
 using Velmora.Stage;
+using static Velmora.DevTools.Tests.Developer;
 
 namespace Velmora.DevTools.Tests;
-
-using static Velmora.DevTools.Tests.Developer;
 
 /// <summary>The game with the console, against the real server.</summary>
 public sealed class DevGameTests : IDisposable

@@ -1,6 +1,3 @@
-using Velmora.Core;
-using Velmora.Engine;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>What the battle relies on in the templates of effects.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Velmora.DevTools;
-using Velmora.Engine;
 
 namespace Velmora.Play.Tests;
 

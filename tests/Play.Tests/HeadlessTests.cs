@@ -1,7 +1,4 @@
-using Velmora.Core;
-using Velmora.Data;
 using Velmora.DevTools;
-using Velmora.Engine;
 
 namespace Velmora.Play.Tests;
 

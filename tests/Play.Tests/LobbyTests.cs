@@ -1,12 +1,3 @@
-using PacketDef;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using EType = Velmora.Ui.UISystem.UIDef.EType;
 
 namespace Velmora.Play.Tests;

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>What a finger does in the lobby's windows.</summary>

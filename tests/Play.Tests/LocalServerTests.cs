@@ -1,10 +1,4 @@
-using PacketDef;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
 using Velmora.DevTools;
-using Velmora.Engine;
-using Velmora.Net;
 
 namespace Velmora.Play.Tests;
 

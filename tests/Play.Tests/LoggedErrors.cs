@@ -1,5 +1,3 @@
-using Velmora.Engine;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>Collects the errors that are logged until it is disposed of.</summary>

@@ -1,5 +1,3 @@
-using Velmora.Net;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>A notification service that only keeps what is planned.</summary>

@@ -1,5 +1,4 @@
 using Velmora.DevTools;
-using Velmora.Engine;
 
 namespace Velmora.Play.Tests;
 

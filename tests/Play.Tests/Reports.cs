@@ -1,5 +1,3 @@
-using Velmora.Net;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>Takes the place of the analytics service, and keeps the names of the events from then on.</summary>

@@ -1,11 +1,3 @@
-using System.Numerics;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The reveal, the box of items and their tooltips.</summary>

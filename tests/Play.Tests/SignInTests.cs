@@ -1,11 +1,4 @@
-using PacketDef;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
 using Velmora.Startup;
-using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 

@@ -1,10 +1,4 @@
-using PacketDef;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Engine;
-using Velmora.Net;
 using Velmora.Startup;
-using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 

@@ -1,10 +1,5 @@
-using System.Numerics;
-using Velmora.Core;
-using Velmora.Engine;
 using Velmora.Launcher;
-using Velmora.Net;
 using Velmora.Startup;
-using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 

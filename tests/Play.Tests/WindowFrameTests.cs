@@ -1,8 +1,4 @@
-using System.Numerics;
-using Velmora.Engine;
-using Velmora.Screens;
 using Velmora.Startup;
-using Velmora.Ui;
 using EType = Velmora.Ui.UISystem.UIDef.EType;
 
 namespace Velmora.Play.Tests;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Velmora.Engine;
 
 namespace Velmora.Play.Tests;
 

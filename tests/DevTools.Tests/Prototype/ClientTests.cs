@@ -1,8 +1,7 @@
 using System.Numerics;
+using static Velmora.DevTools.Tests.ScriptedHost;
 
 namespace Velmora.DevTools.Tests;
-
-using static Velmora.DevTools.Tests.ScriptedHost;
 
 /// <summary>This program joins a scripted host.</summary>
 public sealed class ClientTests : IDisposable

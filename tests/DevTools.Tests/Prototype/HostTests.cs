@@ -6,10 +6,9 @@ using PacketDef;
 using Velmora.NetLink;
 using Velmora.Play.Tests;
 using Velmora.Server;
+using static Velmora.DevTools.Tests.ScriptedClient;
 
 namespace Velmora.DevTools.Tests;
-
-using static Velmora.DevTools.Tests.ScriptedClient;
 
 /// <summary>This program hosts; scripted players join it.</summary>
 public sealed class HostTests : IDisposable

@@ -1,6 +1,3 @@
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
 using static Velmora.Stage.AbilitySelectType;
 
 namespace Velmora.Play.Tests;

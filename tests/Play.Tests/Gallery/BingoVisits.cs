@@ -1,9 +1,3 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
 using static Velmora.Data.BingoEventInfoManager;
 
 namespace Velmora.Play.Tests;

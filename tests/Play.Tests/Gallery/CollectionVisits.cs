@@ -1,13 +1,6 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
+using static Velmora.Data.ERuneType;
 
 namespace Velmora.Play.Tests;
-
-using static Velmora.Data.ERuneType;
 
 /// <summary>Relics, runes and the pet book: empty, half way, at their fullest, and too poor.</summary>
 static class CollectionVisits

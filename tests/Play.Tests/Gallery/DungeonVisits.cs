@@ -1,11 +1,3 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The special dungeons' cards and panels, and the notices of new content.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Velmora.Core;
-using Velmora.Engine;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>What no player should see in a window: texts that are missing, cut or lie upon each other, buttons that do nothing, white patches for pictures.</summary>

@@ -1,11 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Engine;
 using Velmora.Launcher;
-using Velmora.Screens;
-using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 

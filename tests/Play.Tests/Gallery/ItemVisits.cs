@@ -1,8 +1,3 @@
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
 using static Velmora.Data.EEquipType;
 using static Velmora.Data.EItemGrade;
 

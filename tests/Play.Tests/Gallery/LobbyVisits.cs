@@ -1,9 +1,3 @@
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>Other sides of the battle page, and the notices that come over it.</summary>

@@ -1,12 +1,6 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
+using static Velmora.Data.ItemInfoManager;
 
 namespace Velmora.Play.Tests;
-
-using static Velmora.Data.ItemInfoManager;
 
 /// <summary>The merchant's stall with each kind of price, and sold out.</summary>
 static class MerchantVisits

@@ -1,10 +1,3 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The package shop, the hampers and the quick purchases: on offer, too dear and sold out.</summary>

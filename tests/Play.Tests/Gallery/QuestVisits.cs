@@ -1,9 +1,3 @@
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>Daily quests, achievements and missions: under way, with the largest numbers, and finished.</summary>

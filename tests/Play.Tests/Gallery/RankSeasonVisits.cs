@@ -1,10 +1,3 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The rank season from its foot to its top, and time boxes in all their states.</summary>

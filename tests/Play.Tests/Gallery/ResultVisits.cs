@@ -1,9 +1,3 @@
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The windows at the end of a run, and those of the endless boss mode.</summary>

@@ -1,10 +1,4 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
 using Velmora.Launcher;
-using Velmora.Net;
-using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 

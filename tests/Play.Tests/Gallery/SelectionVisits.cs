@@ -1,8 +1,3 @@
-using Velmora.Core;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Stage;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The stage selection on a cleared world, a new one, a locked one, and beyond the last.</summary>

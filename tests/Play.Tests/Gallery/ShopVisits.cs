@@ -1,8 +1,3 @@
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The shop's views: fully stocked, and for a player who has used up every offer and his last coin.</summary>

@@ -1,13 +1,6 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
+using static Velmora.Data.DB_Friend.ERelationship;
 
 namespace Velmora.Play.Tests;
-
-using static DB_Friend.ERelationship;
 
 /// <summary>Ranking, friends and the nickname: empty, full, with the widest names, and with their errors.</summary>
 static class SocialVisits

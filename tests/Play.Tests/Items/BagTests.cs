@@ -1,11 +1,4 @@
-using System.Numerics;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
 using Velmora.Launcher;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Play.Tests.Runner;
 
 namespace Velmora.Play.Tests;

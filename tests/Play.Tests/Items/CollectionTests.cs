@@ -1,11 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Data.ERuneType;
 using static Velmora.Data.ItemInfoManager;
 

@@ -1,13 +1,3 @@
-using System.Numerics;
-using Velmora.Account;
-using Velmora.Battle;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Data.EHeroType;
 
 namespace Velmora.Play.Tests;

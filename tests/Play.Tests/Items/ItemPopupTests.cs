@@ -1,12 +1,4 @@
 using System.Text.RegularExpressions;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Data.EItemGrade;
 using static Velmora.Data.ItemInfoManager;
 

@@ -1,11 +1,3 @@
-using PacketDef;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Ui;
 using static Velmora.Data.EItemGrade;
 using static Velmora.Data.ItemInfoManager;
 

@@ -1,9 +1,4 @@
 using System.Diagnostics;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using Xunit.Abstractions;
 using static Velmora.Play.Tests.Runner;
 using static Velmora.Play.Tests.Traveller;

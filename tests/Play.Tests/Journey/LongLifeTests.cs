@@ -1,5 +1,3 @@
-using Velmora.Data;
-using Velmora.Stage;
 using Xunit.Abstractions;
 using static Velmora.Play.Tests.Traveller;
 

@@ -1,7 +1,3 @@
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
 using static Velmora.Screens.UIComponent_TimeBox;
 
 namespace Velmora.Play.Tests;

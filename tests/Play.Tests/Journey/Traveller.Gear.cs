@@ -1,9 +1,3 @@
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 // How he gets stronger. All heroes are dressed, but only Quessa's things cost him gold.

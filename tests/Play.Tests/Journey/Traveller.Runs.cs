@@ -1,10 +1,4 @@
-using Velmora.Battle;
 using Velmora.Bots;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Stage.Velmora_BattleScene;
 
 namespace Velmora.Play.Tests;

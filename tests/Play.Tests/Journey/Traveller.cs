@@ -1,11 +1,4 @@
-using System.Numerics;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Screens;
 using Velmora.Server.Tests;
-using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 

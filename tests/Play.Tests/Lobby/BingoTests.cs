@@ -1,9 +1,3 @@
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Data.BingoEventInfoManager;
 using static Velmora.Play.Tests.Runner;
 

@@ -1,14 +1,6 @@
-using PacketDef;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Ui;
+using static Velmora.Data.BattlePassInfoManager;
 
 namespace Velmora.Play.Tests;
-
-using static Velmora.Data.BattlePassInfoManager;
 
 /// <summary>The battle pass, the check-in and the post box, by pointer against the real server.</summary>
 public sealed class ComebackTests : IDisposable

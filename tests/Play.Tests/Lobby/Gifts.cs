@@ -1,7 +1,3 @@
-using Velmora.Engine;
-using Velmora.Screens;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>What a player does around every purchase and claim.</summary>

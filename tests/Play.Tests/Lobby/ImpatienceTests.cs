@@ -1,8 +1,3 @@
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Ui;
 using static Velmora.Data.ItemInfoManager;
 using static Velmora.Play.Tests.Runner;
 

@@ -1,11 +1,3 @@
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>What the lobby says unasked: tips, a new world, the request for a rating.</summary>

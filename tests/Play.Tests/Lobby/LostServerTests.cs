@@ -1,7 +1,3 @@
-using PacketDef;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Ui;
 using static Velmora.Play.Tests.Runner;
 
 namespace Velmora.Play.Tests;

@@ -1,17 +1,7 @@
-using PacketDef;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
-
-namespace Velmora.Play.Tests;
-
 using static Velmora.Data.AchieveInfo.AchieveActionType;
 using static Velmora.Data.ItemInfoManager;
+
+namespace Velmora.Play.Tests;
 
 /// <summary>Daily quests, achievements and missions, by pointer against the real server.</summary>
 public sealed class QuestTests : IDisposable

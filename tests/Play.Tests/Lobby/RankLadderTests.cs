@@ -1,5 +1,3 @@
-using Velmora.Screens;
-
 namespace Velmora.Play.Tests;
 
 public sealed class RankLadderTests

@@ -1,17 +1,9 @@
 using Velmora.Battle.Tests;
 using Velmora.Bots;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
-
-namespace Velmora.Play.Tests;
-
 using static Velmora.Play.Tests.Runner;
 using static Velmora.Screens.UIComponent_TimeBox;
+
+namespace Velmora.Play.Tests;
 
 /// <summary>The rank season's window with its ladder and its time boxes, by pointer against the real server.</summary>
 public sealed class RankSeasonTests : IDisposable

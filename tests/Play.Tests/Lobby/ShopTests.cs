@@ -1,11 +1,4 @@
 using System.Globalization;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Ui;
 using static Velmora.Data.ItemInfoManager;
 using static Velmora.Play.Tests.Runner;
 using Card = Velmora.Screens.UIComponent_ShopTab_Item_Small;

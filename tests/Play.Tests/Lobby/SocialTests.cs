@@ -1,12 +1,4 @@
 using System.Text.RegularExpressions;
-using PacketDef;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 

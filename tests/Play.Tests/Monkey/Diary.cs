@@ -1,7 +1,3 @@
-using Velmora.Engine;
-using Velmora.Stage;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The monkey's last moves, which explain a failure, and the windows that it has seen.</summary>

@@ -1,6 +1,3 @@
-using Velmora.Data;
-using Velmora.Net;
-using Velmora.Ui;
 using static Velmora.Play.Tests.Runner;
 
 namespace Velmora.Play.Tests;

@@ -1,11 +1,4 @@
-using Velmora.Battle;
 using Velmora.Bots;
-using Velmora.Core;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Play.Tests.Runner;
 using static Velmora.Stage.Velmora_BattleScene;
 

@@ -1,6 +1,3 @@
-using Velmora.Core;
-using Velmora.Engine;
-using Velmora.Net;
 using Xunit.Abstractions;
 
 namespace Velmora.Play.Tests;

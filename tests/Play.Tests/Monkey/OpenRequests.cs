@@ -1,6 +1,4 @@
 using System.Reflection;
-using Velmora.Engine;
-using Velmora.Ui;
 
 namespace Velmora.Play.Tests;
 

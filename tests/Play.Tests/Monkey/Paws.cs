@@ -1,8 +1,3 @@
-using System.Numerics;
-using PacketDef;
-using Velmora.Engine;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>What the monkey does with pointer and keys. Each move is written into its diary.</summary>

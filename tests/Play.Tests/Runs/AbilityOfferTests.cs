@@ -1,8 +1,3 @@
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Stage;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>What a run offers, from rows that are made up here.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
 using static Velmora.Stage.AbilitySelectType;
 
 namespace Velmora.Play.Tests;

@@ -1,9 +1,5 @@
-using System.Numerics;
-using Velmora.Battle;
 using Velmora.Battle.Tests;
 using Velmora.Bots;
-using Velmora.Engine;
-using Velmora.Stage;
 using static Velmora.Play.Tests.ArenaVisits;
 using static Velmora.Play.Tests.Runner;
 using static Velmora.Stage.Velmora_BattleScene;

@@ -1,7 +1,3 @@
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>Takes a run to any arena, whatever its table says.</summary>

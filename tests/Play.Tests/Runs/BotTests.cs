@@ -1,7 +1,5 @@
 using Velmora.Battle.Tests;
 using Velmora.Bots;
-using Velmora.Data;
-using Velmora.Engine;
 
 namespace Velmora.Play.Tests;
 

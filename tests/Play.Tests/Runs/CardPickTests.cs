@@ -1,13 +1,7 @@
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Stage;
-using Velmora.Ui;
-
-namespace Velmora.Play.Tests;
-
 using static Velmora.Play.Tests.RunEnds;
 using static Velmora.Play.Tests.Runner;
+
+namespace Velmora.Play.Tests;
 
 public sealed class CardPickTests : IDisposable
 {

@@ -1,10 +1,3 @@
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Data.DungeonType;
 using static Velmora.Data.EHeroType;
 using static Velmora.Play.Tests.DungeonGuest;

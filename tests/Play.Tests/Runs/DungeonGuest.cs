@@ -1,10 +1,3 @@
-using PacketDef;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Screens;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Play.Tests.Runner;
 
 namespace Velmora.Play.Tests;

@@ -1,9 +1,3 @@
-using PacketDef;
-using Velmora.Battle;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Stage;
 using static Velmora.Data.DungeonType;
 using static Velmora.Data.EHeroType;
 using static Velmora.Play.Tests.DungeonGuest;

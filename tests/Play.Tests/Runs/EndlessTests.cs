@@ -1,13 +1,7 @@
-using Velmora.Battle;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Stage;
-
-namespace Velmora.Play.Tests;
-
 using static Velmora.Play.Tests.RunEnds;
 using static Velmora.Play.Tests.Runner;
+
+namespace Velmora.Play.Tests;
 
 public sealed class EndlessTests : IDisposable
 {
@@ -106,7 +100,7 @@ public sealed class EndlessTests : IDisposable
         BeginWithLastTicket();
         player.Until(() =>
         {
-            if (Scene.IsPlayerAlive) Hero.statManager.SetHP(Hero.statManager.MaxHP);
+            if (Runner.Scene.IsPlayerAlive) Hero.statManager.SetHP(Hero.statManager.MaxHP);
             return Open<UIPopup_BattleResult>() is { IsCompleteRewardSequence: true };
         });
         player.Wait(5);

@@ -1,8 +1,4 @@
-using Velmora.Account;
 using Velmora.Bots;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
 using static Velmora.Play.Tests.Runner;
 using static Velmora.Stage.Velmora_BattleScene;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Velmora.Bots;
-using Velmora.Engine;
-using Velmora.Stage;
 using static Velmora.Battle.EnityController_VorrinStyle;
 using static Velmora.Play.Tests.Runner;
 

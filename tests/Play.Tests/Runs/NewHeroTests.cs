@@ -1,8 +1,3 @@
-using Velmora.Battle;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>The presentation of a hero who has just joined.</summary>

@@ -1,8 +1,3 @@
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Stage;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>A hero in a run without a battle, so that the ability panel can be tried by itself.</summary>

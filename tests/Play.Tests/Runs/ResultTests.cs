@@ -1,13 +1,7 @@
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
-using Velmora.Ui;
-
-namespace Velmora.Play.Tests;
-
 using static Velmora.Play.Tests.RunEnds;
 using static Velmora.Play.Tests.Runner;
+
+namespace Velmora.Play.Tests;
 
 public class ResultTests
 {

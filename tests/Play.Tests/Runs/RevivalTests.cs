@@ -1,11 +1,3 @@
-using PacketDef;
-using Velmora.Battle;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Play.Tests.Runner;
 using static Velmora.Stage.Velmora_BattleScene;
 

@@ -1,8 +1,3 @@
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
-using Velmora.Ui;
 using SlotData = Velmora.Ui.UIComponent_ItemSlot.SlotData;
 
 namespace Velmora.Play.Tests;

@@ -1,8 +1,3 @@
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Stage;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>Short ways to the end of a run, and to what its windows show.</summary>

@@ -1,6 +1,3 @@
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
 using static Velmora.Play.Tests.Runner;
 using SlotData = Velmora.Ui.UIComponent_ItemSlot.SlotData;
 

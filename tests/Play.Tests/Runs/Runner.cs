@@ -1,16 +1,7 @@
 using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
-using PacketDef;
-using Velmora.Account;
-using Velmora.Battle;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
 using Velmora.Server;
 using Velmora.Server.Tests;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Stage.Velmora_BattleScene;
 
 namespace Velmora.Play.Tests;

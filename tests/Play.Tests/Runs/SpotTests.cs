@@ -1,17 +1,9 @@
-using System.Numerics;
-using Velmora.Battle;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
-using Velmora.Ui;
-
-namespace Velmora.Play.Tests;
-
 using static Velmora.Play.Tests.Runner;
 using static Velmora.Stage.Velmora_BattleScene;
 using static Velmora.Stage.Velmora_Stage_Bounus_Collider;
 using Arena = Velmora.Stage.Stage;
+
+namespace Velmora.Play.Tests;
 
 /// <summary>Gate, angel, devil, merchant and the boss's entrance, in real runs.</summary>
 public sealed class SpotTests : IDisposable

@@ -1,13 +1,3 @@
-using System.Numerics;
-using PacketDef;
-using Velmora.Account;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Stage;
-using Velmora.Ui;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>

@@ -1,10 +1,3 @@
-using Velmora.Battle;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Net;
-using Velmora.Stage;
-using Velmora.Ui;
 using static Velmora.Battle.EnityController_VorrinStyle;
 using static Velmora.Play.Tests.Runner;
 

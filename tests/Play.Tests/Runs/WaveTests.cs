@@ -1,9 +1,4 @@
-using System.Numerics;
-using Velmora.Battle;
 using Velmora.Battle.Tests;
-using Velmora.Data;
-using Velmora.Engine;
-using Velmora.Stage;
 using static Velmora.Stage.StageSpawnManager;
 
 namespace Velmora.Play.Tests;

@@ -1,5 +1,3 @@
-using Velmora.Engine;
-
 namespace Velmora.Play.Tests;
 
 /// <summary>A bundle of one file that a test writes for itself.</summary>

@@ -1,6 +1,4 @@
-using Velmora.Battle;
 using Velmora.Battle.Tests;
-using Velmora.Data;
 using Velmora.Practice;
 using static Velmora.Play.Tests.Strips.Strip;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Velmora.Battle;
 using Velmora.Battle.Tests;
-using Velmora.Engine;
 
 namespace Velmora.Play.Tests.Strips;
 

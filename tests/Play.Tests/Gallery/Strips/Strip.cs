@@ -1,5 +1,3 @@
-using Velmora.Data;
-
 namespace Velmora.Play.Tests.Strips;
 
 /// <summary>A short fight that the gallery shows as a strip of frames. Times are seconds from its start.</summary>

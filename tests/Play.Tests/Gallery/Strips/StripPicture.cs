@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Velmora.Engine;
 
 namespace Velmora.Play.Tests.Strips;
 

@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
 using SkiaSharp;
 using Velmora.Battle.Tests;
-using Velmora.Core;
-using Velmora.Engine;
 
 namespace Velmora.Play.Tests.Strips;
 

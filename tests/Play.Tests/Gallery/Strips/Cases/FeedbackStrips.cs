@@ -1,6 +1,4 @@
-using Velmora.Battle;
 using Velmora.Battle.Tests;
-using Velmora.Data;
 using static Velmora.Play.Tests.Strips.Strip;
 
 namespace Velmora.Play.Tests.Strips;

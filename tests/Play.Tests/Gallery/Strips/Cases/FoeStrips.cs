@@ -1,4 +1,3 @@
-using Velmora.Data;
 using static Velmora.Play.Tests.Strips.Strip;
 
 namespace Velmora.Play.Tests.Strips;

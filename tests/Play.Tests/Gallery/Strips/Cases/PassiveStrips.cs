@@ -1,4 +1,3 @@
-using Velmora.Battle;
 using Velmora.Battle.Tests;
 using Velmora.Practice;
 using static Velmora.Play.Tests.Strips.Strip;

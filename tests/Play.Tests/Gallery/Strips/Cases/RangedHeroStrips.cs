@@ -1,5 +1,4 @@
 using Velmora.Battle.Tests;
-using Velmora.Data;
 using static Velmora.Data.EHeroType;
 using static Velmora.Play.Tests.Strips.Strip;
 

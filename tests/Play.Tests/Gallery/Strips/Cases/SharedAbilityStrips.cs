@@ -1,5 +1,4 @@
 using Velmora.Battle.Tests;
-using Velmora.Data;
 using static Velmora.Play.Tests.Strips.Strip;
 
 namespace Velmora.Play.Tests.Strips;

@@ -1,0 +1,11 @@
+global using System.Numerics;
+global using PacketDef;
+global using Velmora.Account;
+global using Velmora.Battle;
+global using Velmora.Core;
+global using Velmora.Data;
+global using Velmora.Engine;
+global using Velmora.Net;
+global using Velmora.Screens;
+global using Velmora.Stage;
+global using Velmora.Ui;
