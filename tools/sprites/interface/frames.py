@@ -32,6 +32,10 @@ s = nine("panel_night", 96, 96, 28, 28, 28, 36)
 s.add(p(rr(0, 0, 96, 96, 26), INK), p(rr(4, 4, 88, 88, 22), N0), p(rr(4, 4, 88, 80, 22), N2),
       ln("M13 28Q13 12 29 12H67Q83 12 83 28", N3, 4))
 
+# Rounds the corners of a picture on a panel: they are covered in the panel's colour.
+s = nine("scene_rim", 72, 72, 30, 30, 30, 30)
+s.add(p("M0 0H72V72H0Z" + rr(2, 2, 68, 68, 25), "#3B3E8C", extra=' fill-rule="evenodd"'), ln(rr(2, 2, 68, 68, 25), INK, 4))
+
 # ---- bars of the page: top bar and navigation
 s = nine("panel_nav", 64, 128, 20, 30, 20, 20)
 s.add(p("M0 8H64V128H0Z", INK), p("M0 12H64V128H0Z", N1), p("M0 12H64V18H0Z", N3))

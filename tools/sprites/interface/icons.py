@@ -28,10 +28,6 @@ def ticket(name, a, b, c, emblem):
 ticket("ticket_play", "#FF8A4C", "#D9502E", "#B23A26", lambda s: s.add(p("M53 27L35 51H46L42 69L61 44H50Z", INK), ln("M53 27L35 51H46L42 69L61 44H50Z", INK, 4), p("M52 30L38 49H48L45 63L58 46H48Z", "#FFE36B")))
 ticket("ticket_hero", "#56B8FF", "#2474D6", "#1B57AD", lambda s: s.add(p("M48 32C59 32 63 40 63 48C63 58 57 65 48 65C39 65 33 58 33 48C33 40 37 32 48 32Z", INK), p("M48 36C56 36 59 42 59 48C59 56 55 61 48 61C41 61 37 56 37 48C37 42 40 36 48 36Z", W), p("M37 47H59V53H51V59H45V53H37Z", "#2474D6")))
 ticket("ticket_endless", "#B884FF", "#7A3FD0", "#5B2AA6", lambda s: s.add(ln("M48 48C42 39 33 39 33 48S42 57 48 48S63 39 63 48S54 57 48 48Z", INK, 12), ln("M48 48C42 39 33 39 33 48S42 57 48 48S63 39 63 48S54 57 48 48Z", W, 5)))
-ticket("ticket_ad", "#5C6190", "#393D66", "#23264A", lambda s: s.add(p(el(48, 48, 17), INK), p(el(48, 48, 13.5), "#FF5A64"), p("M44 40L57 48L44 56Z", W)))
-ticket("ticket_pass", "#FFD24A", "#E58A17", "#B9660F", lambda s: s.add(p(star(48, 48, 19, 9), INK), ln(star(48, 48, 17, 8), INK, 4), p(star(48, 48, 15, 7), W)))
-ticket("ticket_survival", "#6CD36A", "#2E8C4A", "#1F6B3A", lambda s: s.add(p("M38 31H58V37L51 48L58 59V65H38V59L45 48L38 37Z", INK), ln("M38 31H58V37L51 48L58 59V65H38V59L45 48L38 37Z", INK, 4), p("M41 34H55L48 46ZM48 51L55 62H41Z", W)))
-
 s = icon("exp")
 s.shape(ngon(48, 48, 41, 6), "#1F8038", p(ngon(48, 43, 41, 6), "#5CCB3B"), p("M48 2L84 23L48 43L12 23Z", "#B7F268", .8))
 s.add(ln(star(48, 48, 19, 9), INK, 7), p(star(48, 48, 20, 9), "#FFF4B0"))
@@ -47,27 +43,6 @@ s.shape(rr(42, 68, 12, 22, 3), "#9A5B34", p("M49 60H60V96H49Z", "#77402A"))
 s.shape(rr(24, 58, 48, 13, 6), "#FFC531", p("M20 65H76V74H20Z", "#E08A1B"))
 s.shape(el(48, 94, 7.5), "#FF5A64")
 s.end()
-
-s = icon("equip_bow")
-s.add(ln("M22 12L84 74", "#F5EBD8", 3.5), ln("M22 12L84 74", INK, 1))
-s.rope("M18 14C56 4 92 40 82 78", "#C9743A", 9, hi="#F0AC69")
-s.rope("M54 24Q67 31 72 42", "#2FA89A", 10)
-s.rope("M12 84L66 30", "#F2D59A", 4, 4)
-s.shape("M60 22L78 18L74 36Z", "#DCE7F7")
-s.shape("M8 74L20 62L26 70L34 76L22 88L20 76Z", "#FF6B5E")
-
-s = icon("equip_staff")
-s.rope("M18 82L58 42", "#9A5B34", 8, hi="#C98552")
-s.rope("M58 46C44 30 54 10 70 11C88 13 92 36 74 45", "#FFC531", 6)
-s.shape(el(69, 30, 12), "#8F6BFF", p(el(66, 26, 8), "#C9B5FF"), p(el(64, 24, 3.5), W), sw=4)
-
-s = icon("equip_blades")
-for r, m in ((-40, 1), (40, -1)):
-    s.g(f"rotate({r} 48 54)")
-    s.shape("M48 -2Q62 22 57 58H39Q38 22 48 -2Z", "#E7EDF9", p("M48 -4Q66 22 60 60H48Z", "#A0B0D4"))
-    s.shape(rr(43, 64, 10, 20, 4), "#42325C")
-    s.shape(rr(33, 56, 30, 10, 5), "#FF6B5E", p("M30 62H66V68H30Z", "#C33A4C"))
-    s.end()
 
 s = icon("equip_subweapon")
 s.shape("M48 6Q64 17 85 17C87 52 74 78 48 91C22 78 9 52 11 17Q32 17 48 6Z", "#FFC531", p("M48 0H96V96H48Z", "#E08A1B"))
@@ -109,22 +84,16 @@ s.add(ln("M22 73Q48 82 74 73", INK, 4), ln("M48 26V72", INK, 4), p(ngon(48, 46, 
 
 # ================= runes =================
 RUNE = {"fire": ("#FF7A45", "#C9303C", "M50 22C54 34 68 38 66 56C65 68 57 74 48 74C38 74 30 67 31 56C32 48 38 46 38 38C44 40 45 46 45 46C50 40 51 32 50 22Z"),
-        "lightning": ("#FFCE3A", "#D67A12", "M54 20L30 52H45L40 77L67 43H51Z"),
-        "wind": ("#6FE3B4", "#1E8F78", None), "earth": ("#C99763", "#7F4E33", "M25 69L41 35L50 49L57 40L72 69Z"),
-        "water": ("#58BDFF", "#1F62CB", "M48 20C58 36 67 45 67 57C67 68 58 75 48 75C38 75 29 68 29 57C29 45 38 36 48 20Z"),
-        "mind": ("#D07BFF", "#7C33C4", None)}
+        "wind": ("#6FE3B4", "#1E8F78", None)}
 for k, (a, b, g) in RUNE.items():
     s = icon("rune_" + k)
     s.shape("M48 5L82 20Q90 24 89 33L84 70Q83 77 77 80L52 91Q48 93 44 91L19 80Q13 77 12 70L7 33Q6 24 14 20Z", b,
             p("M48 -2L82 14Q90 18 89 27L84 64Q83 71 77 74L52 85Q48 87 44 85L19 74Q13 71 12 64L7 27Q6 18 14 14Z", a), p("M48 4L90 22L70 30L48 18L26 30L6 22Z", W, .38))
     if g:
         s.add(ln(g, b, 5), p(g, "#FFFDF0"))
-    elif k == "wind":
-        for w, c in ((13, b), (7, "#FFFDF0")):
-            s.add(ln("M26 42H56C68 42 67 26 57 27C51 28 51 34 54 35M24 54H66C76 54 75 69 65 68C60 67 59 62 62 60M32 66H50", c, w))
     else:
         for w, c in ((13, b), (7, "#FFFDF0")):
-            s.add(ln("M50 50C50 44 41 45 41 52C41 62 59 62 60 48C61 34 38 30 32 46C27 62 42 74 56 71", c, w))
+            s.add(ln("M26 42H56C68 42 67 26 57 27C51 28 51 34 54 35M24 54H66C76 54 75 69 65 68C60 67 59 62 62 60M32 66H50", c, w))
 
 # ================= materials, potions, boxes =================
 s = icon("potion_exp")
@@ -140,17 +109,10 @@ def scroll(name, a, b, emblem):
         s.shape(rr(9, y, 78, 17, 8.5), a, p(f"M4 {y+9}H92V{y+20}H4Z", b), ln(f"M20 {y+5.5}H60", W, 3.5, .7))
     return s
 scroll("scroll", "#FF7A5C", "#C9404A", lambda s: s.add(ln("M48 34V62M36 46L48 34L60 46", "#8C5A3C", 7)))
-scroll("scroll_skill", "#8F7BFF", "#5740C9", lambda s: s.add(p(star(48, 48, 16, 7), "#8C5A3C")))
-
 s = icon("ore")
 s.shape("M8 66L22 44L40 48L50 70L42 86H16Z", "#8E7BD8", p("M22 44L40 48L30 62Z", "#C2B4FF"), p("M30 62L50 70L42 90H26Z", "#6650B5"))
 s.shape("M36 40L52 14L76 16L90 42L80 74L52 78Z", "#A894F0", p("M52 14L76 16L62 38L36 40Z", "#DDD3FF"), p("M62 38L90 42L80 80L58 80Z", "#7560C8"))
 s.add(ln("M53 24L62 24", W, 5))
-
-s = icon("crystal")
-s.shape("M12 50L24 34L36 48V86H18Z", "#FF8AC6", p("M24 34L38 48V90H26Z", "#D14E9C"))
-s.shape("M60 52L74 36L86 52L80 86H60Z", "#FF8AC6", p("M74 36L90 52L82 90H74Z", "#D14E9C"))
-s.shape("M30 34L48 6L66 34L62 90H34Z", "#FFB5DC", p("M48 6L70 34L64 94H48Z", "#E868B2"), p("M30 34L48 44L66 34L48 4Z", "#FFE3F2", .85))
 
 def chest(name, a, b, c, d):
     s = icon(name)
@@ -159,20 +121,13 @@ def chest(name, a, b, c, d):
     s.shape(rr(37, 38, 22, 25, 6), c, p("M50 34H64V68H50Z", d))
     s.add(p(el(48, 48, 4), INK), p("M46 48H50L51 57H45Z", INK))
 chest("box_treasure", "#E0703C", "#B04A2C", "#FFD24A", "#E8951F")
-chest("box_rare", "#5B8CFF", "#2F55C9", "#E9F0FF", "#AFC0EE")
-
-chest("box_legend", "#8F5BE8", "#5E35B8", "#FFD24A", "#E8951F")
-
-def gift(name, a, b, c, ask):
+def gift(name, a, b, c):
     s = icon(name)
-    s.shape(rr(14, 38, 68, 50, 7), a, p("M52 30H90V92H52Z", b), "" if ask else p("M40 30H56V92H40Z", "#FFD24A"))
-    s.shape(rr(8, 26, 80, 20, 7), c, p("M4 37H92V50H4Z", a), "" if ask else p("M40 20H56V50H40Z", "#FFD24A"))
+    s.shape(rr(14, 38, 68, 50, 7), a, p("M52 30H90V92H52Z", b), p("M40 30H56V92H40Z", "#FFD24A"))
+    s.shape(rr(8, 26, 80, 20, 7), c, p("M4 37H92V50H4Z", a), p("M40 20H56V50H40Z", "#FFD24A"))
     s.rope("M48 25C38 8 22 10 24 18C26 25 40 26 48 25C56 26 70 25 72 18C74 10 58 8 48 25", "#FFD24A", 5, 4)
     return s
-gift("box_gift", "#FF5A72", "#C9304F", "#FF8E97", 0)
-s = gift("box_select", "#8F6BFF", "#6542D0", "#B79CFF", 1)
-s.add(ln("M39 58C39 48 57 48 57 58C57 65 48 64 48 71", INK, 14), p(el(48, 81, 7), INK), ln("M39 58C39 48 57 48 57 58C57 65 48 64 48 71", W, 6.5), p(el(48, 81, 4), W))
-
+gift("box_gift", "#FF5A72", "#C9304F", "#FF8E97")
 s = icon("box_time")
 s.shape(rr(12, 34, 72, 54, 9), "#45BFA8", p("M54 30H90V92H54Z", "#268674"), p("M10 34H90V46H10Z", "#8BEBD6"))
 s.shape(el(48, 48, 30), "#FFD24A", p("M48 10H90V90H60Q78 48 48 10Z", "#E8951F"))
