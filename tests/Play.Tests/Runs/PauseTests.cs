@@ -47,9 +47,9 @@ public sealed class PauseTests : IDisposable
     {
         player.Until(() => Foes.Count > 0 && Gestures.Enabled);
         Esc();
-        Assert.Equal((true, 0f), (Pause is not null, Clock.TimeFactor));
+        Assert.Equal((true, 0f, true), (Pause is not null, Clock.TimeFactor, Audio.IsPaused));
         Esc();
-        Assert.Equal((null, 1f), (Pause, Clock.TimeFactor));
+        Assert.Equal((null, 1f, false), (Pause, Clock.TimeFactor, Audio.IsPaused));
 
         player.Press(Hud.listActiveSkillSlot[0].btnSkill);
         Assert.True(Hud.joystick.controller!.IsSkillReady);

@@ -53,6 +53,19 @@ public sealed class Velmora_HUD_Pause : UIScene
         pet.PlayAnim();
     }
 
+    /// <summary>The sounds of the fight stand still with it. Music and buttons are heard.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        AudioSystem.Instance?.GamePaused(this, bool.TrueString);
+    }
+
+    protected override void OnDisabled()
+    {
+        AudioSystem.Instance?.GamePaused(this, bool.FalseString);
+        base.OnDisabled();
+    }
+
     void OnClickTest() => testPanel.Active = !testPanel.Active;
 
     public override void Close()
