@@ -10,7 +10,8 @@ public class GameDataManagerTests
         using var world = new World();
         var manager = GameDataManager.Instance;
         Assert.Equal(EHeroType.eQuessa, manager.currentHeroType);
-        manager.data.account.character.characters.AddRange([new() { CharacterUID = 7, HeroType = 100 }, new() { CharacterUID = 8, HeroType = 102 }]);
+        manager.data.account.character.characters.AddRange(
+            [new() { CharacterUID = 7, HeroType = 100 }, new() { CharacterUID = 8, HeroType = 102 }]);
         Assert.Equal(7, manager.currentChar.CharacterUID);
         manager.ChangeCharByUID(8);
         manager.ChangeCharByUID(9);
@@ -24,16 +25,18 @@ public class GameDataManagerTests
         var now = DateTime.UtcNow;
         LocalDateTime.UseOnThisThread(() => now);
         var data = GameDataManager.Instance.data;
-        foreach (int seconds in new[] { 3, 3, 90 }) data.account.postBox.accountPosts.Add(new() { DeltionDate = now.AddSeconds(seconds) });
+        var letters = data.account.postBox.accountPosts;
+        foreach (int seconds in new[] { 3, 3, 90 }) letters.Add(new() { DeltionDate = now.AddSeconds(seconds) });
         world.Step(60);
-        Assert.Equal((3, 0), (data.account.postBox.accountPosts.Count, data.dfPostBoxChange.Flag()));
+        Assert.Equal((3, 0), (letters.Count, data.dfPostBoxChange.Flag()));
         now = now.AddSeconds(4);
         world.Step(60);
-        Assert.Equal((1, 1), (data.account.postBox.accountPosts.Count, data.dfPostBoxChange.Flag()));
+        Assert.Equal((1, 1), (letters.Count, data.dfPostBoxChange.Flag()));
         LocalDateTime.UseOnThisThread(null);
     }
 
-    // Seconds at which a screen asks for news, and those at which the server is really asked. An answer comes at second 125 and 126.
+    // Seconds at which a screen asks for news, and those at which the server is really asked. An answer comes at second
+    // 125 and 126.
     [Fact]
     public void The_server_is_asked_for_ranks_once_a_minute()
     {
@@ -47,7 +50,8 @@ public class GameDataManagerTests
         {
             now = start.AddSeconds(second);
             ranks.RequestNewRankData(RankTableType.RankGame);
-            if (second is 125 or 126) ranks.Merge(RankTableType.RankGame, 202605, new() { changeNo = 7 }, new(3, 50, 1200));
+            if (second is 125 or 126)
+                ranks.Merge(RankTableType.RankGame, 202605, new() { changeNo = 7 }, new(3, 50, 1200));
         }
         Assert.Equal([(0, -1), (121, -1), (187, 7)], asked[..3]);
         now = start.AddHours(-1);

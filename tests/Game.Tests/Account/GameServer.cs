@@ -10,6 +10,8 @@ sealed class GameServer : IDisposable
     const long Me = 1001;
     static readonly DateTime firstSeason = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
+    static readonly string tables = Path.Combine(GameTables.Bundles, "exampleproject_data");
+
     readonly TempStore temp = new();
 
     public DateTime Now = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
@@ -19,7 +21,7 @@ sealed class GameServer : IDisposable
     {
         Log.Written += Keep;
         LocalDateTime.UseOnThisThread(() => Now);
-        TableText.UseOnThisThread(path => File.ReadAllText(Path.Combine(GameTables.Bundles, "exampleproject_data", Path.GetFileName(path))));
+        TableText.UseOnThisThread(path => File.ReadAllText(Path.Combine(tables, Path.GetFileName(path))));
         GameInfoManager.UseOnThisThread(new());
         GameInfoManager.Instance.LoadAll();
         SystemPostManager.UseOnThisThread(new());
@@ -29,14 +31,18 @@ sealed class GameServer : IDisposable
     public TotalGameData Load()
     {
         var store = temp.Store;
-        var (row, serverData, heroes) = (store.TryLogin(Me, "", "", "")!, new AccountServerData(Me, 9, store), new AccountCharacters(Me, store));
+        var row = store.TryLogin(Me, "", "", "")!;
         row.IsNew = false;
+        var serverData = new AccountServerData(Me, 9, store);
+        var heroes = new AccountCharacters(Me, store);
         var inventory = new InventoryBase(Me, store, row.GetLevel(), serverData.GetUTCOffset(), heroes.Merge);
         var account = new AccountData
         {
-            dbAccount = row, serverData = serverData, character = heroes, accountEquip = new(inventory), battlePass = new(Me, firstSeason, store, inventory),
-            rankGameData = new(Me, store), ability = new(Me, store), playData = new(Me, store), agreeData = new(Me, store),
-            keyValues = new(Me, store), postBox = new(row, store), achieveData = new(Me, store), friendData = new(Me, store),
+            dbAccount = row, serverData = serverData, character = heroes, accountEquip = new(inventory),
+            battlePass = new(Me, firstSeason, store, inventory), postBox = new(row, store),
+            ability = new(Me, store), playData = new(Me, store), achieveData = new(Me, store),
+            rankGameData = new(Me, store), friendData = new(Me, store),
+            agreeData = new(Me, store), keyValues = new(Me, store),
         };
         return new() { account = account, inventory = inventory };
     }

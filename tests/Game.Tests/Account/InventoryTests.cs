@@ -10,9 +10,15 @@ public sealed class InventoryTests : IDisposable
 
     readonly TempStore temp = new();
     readonly TableSet tables = new TableSet()
-        .With("Item", new { ID = Gold }, new { ID = Ticket }, new { ID = Sword, ItemType = "eEquip", EquipType = "eWeapon", ItemMinGrade = "eRare" },
-            new { ID = Box, ItemType = "eTimeRewardBox" }, new { ID = Oluma, ItemType = "eHero", EquipCharacter = "eOluma" }, new { ID = Scroll })
-        .With("AutoRechargeItem", new { itemID = Ticket, IsEnergyType = true, maxCount = 5, rechargeSec = 60, rechargeUnit = 1 })
+        .With("Item",
+            new { ID = Gold },
+            new { ID = Ticket },
+            new { ID = Sword, ItemType = "eEquip", EquipType = "eWeapon", ItemMinGrade = "eRare" },
+            new { ID = Box, ItemType = "eTimeRewardBox" },
+            new { ID = Oluma, ItemType = "eHero", EquipCharacter = "eOluma" },
+            new { ID = Scroll })
+        .With("AutoRechargeItem",
+            new { itemID = Ticket, IsEnergyType = true, maxCount = 5, rechargeSec = 60, rechargeUnit = 1 })
         .With("TimeRewardBox", new { BoxItemID = Box, WaitMinutes = 60 })
         .With("Item_Enchant", new { EquipType = "eWeapon", MaterialID = Scroll })
         .With("Item_EnchantLevel", Enumerable.Range(1, 50).Select(_ => new { Gold = 100 }))
@@ -45,7 +51,8 @@ public sealed class InventoryTests : IDisposable
         now = noon.AddMinutes(4);
         Assert.Equal(isTaken, inventory.DecreaseItem(Ticket, cost));
         var stored = Load();
-        Assert.Equal((onCounter, inStack), (stored.autoRechargeItems[0].GetCount(), stored.FindItemByID(Ticket)?.ItemCount ?? 0));
+        Assert.Equal(onCounter, stored.autoRechargeItems[0].GetCount());
+        Assert.Equal(inStack, stored.FindItemByID(Ticket)?.ItemCount ?? 0);
         Assert.Equal(onCounter + inStack, inventory.GetItemCount(Ticket));
     }
 
@@ -55,10 +62,13 @@ public sealed class InventoryTests : IDisposable
         temp.Store.TryLogin(Me, "", "", "");
         var opened = new List<DB_Character>();
         var inventory = Load(opened.Add);
-        foreach (var (item, amount) in new[] { (Gold, 100), (Gold, 20), (Ticket, 500), (Sword, 2), (Oluma, 3), (99, 1), (Gold, -5) }) inventory.IncreaseItem(item, amount);
+        (long, int)[] gifts = [(Gold, 100), (Gold, 20), (Ticket, 500), (Sword, 2), (Oluma, 3), (99, 1), (Gold, -5)];
+        foreach (var (item, amount) in gifts) inventory.IncreaseItem(item, amount);
 
         var stored = Load();
-        Assert.Equal([(Gold, 120, EItemGrade.eNormal), (Sword, 1, EItemGrade.eRare), (Sword, 1, EItemGrade.eRare)], stored.items.Select(i => (i.ItemID, i.ItemCount, i.ItemGrade)));
+        Assert.Equal(
+            [(Gold, 120, EItemGrade.eNormal), (Sword, 1, EItemGrade.eRare), (Sword, 1, EItemGrade.eRare)],
+            stored.items.Select(item => (item.ItemID, item.ItemCount, item.ItemGrade)));
         Assert.Equal(500, stored.GetItemCount(Ticket));     // far above what refills by itself
         var heroes = new AccountCharacters(Me, temp.Store);
         Assert.Equal((4, true), (heroes.characters.Count, heroes.FindByHeroType(EHeroType.eOluma)!.IsOpen));
@@ -86,14 +96,16 @@ public sealed class InventoryTests : IDisposable
     [InlineData(3, 1000, 0, 5, 5)]
     [InlineData(0, 1000, 0, 5, 1)]
     [InlineData(99, 9999, 0, 0, 10)]
-    public void An_item_can_be_raised_as_far_as_scrolls_and_gold_reach(int scrolls, int gold, int extraGold, int extraScrolls, int level)
+    public void An_item_can_be_raised_as_far_as_scrolls_and_gold_reach(
+        int scrolls, int gold, int extraGold, int extraScrolls, int level)
     {
         var inventory = new InventoryBase { items = [new() { ItemID = Gold, ItemCount = gold }] };
         if (scrolls > 0) inventory.items.Add(new() { ItemID = Scroll, ItemCount = scrolls });
         var sword = new DB_Item { ItemID = Sword };
         var reached = inventory.GetMaxItemLevelupInfo(sword, 10, extraGold, extraScrolls);
         Assert.Equal((level, 2 * (level - 1), 100 * (level - 1)), (reached.level, reached.materialCount, reached.gold));
-        Assert.Equal((10, 18, 900), (inventory.GetItemLevelupInfo_10(sword, 10) is var all ? all.level : 0, all.materialCount, all.gold));
+        var whole = inventory.GetItemLevelupInfo_10(sword, 10);
+        Assert.Equal((10, 18, 900), (whole.level, whole.materialCount, whole.gold));
         Assert.Equal(1, sword.ItemLevel);
     }
 }

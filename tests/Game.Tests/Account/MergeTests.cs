@@ -39,60 +39,92 @@ public class MergeTests
 
     static readonly Action<TotalGameData, Random>[] actions =
     [
-        (a, r) => a.inventory.IncreaseItem(Any(GameInfoManager.Instance.item.table.GetCurrent().Keys, r), r.Next(1, 6), (EItemGrade)r.Next(5)),
-        (a, r) => a.inventory.IncreaseItem(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1),
-        (a, r) => { if (a.inventory.items.Count > 0) a.inventory.DecreaseItem(Any(a.inventory.items, r).ItemID, r.Next(1, 4)); },
-        (a, r) => a.inventory.DecreaseItem(Any(a.inventory.autoRechargeItems, r).ItemID, 1),
-        (a, r) => { if (a.inventory.items.Count > 0) a.inventory.EquipItem(EHeroType.eQuessa, (EEquipType)r.Next(6), Any(a.inventory.items, r).ItemUID); },
-        (a, r) =>
+        // Items
+        (my, random) => my.inventory.IncreaseItem(
+            Any(GameInfoManager.Instance.item.table.GetCurrent().Keys, random), random.Next(1, 6),
+            (EItemGrade)random.Next(5)),
+        (my, random) => my.inventory.IncreaseItem(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET, 1),
+        (my, random) =>
         {
-            a.account.dbAccount.IncreaseExp(r.Next(500), a.inventory.database);
-            a.inventory.InsertAutoRechargeItem(a.account.GetLevel());
+            if (my.inventory.items.Count == 0) return;
+            my.inventory.DecreaseItem(Any(my.inventory.items, random).ItemID, random.Next(1, 4));
         },
-        (a, r) => a.UpdateLastPlayData(Any(a.account.character.characters, r).CharacterUID, DungeonType.WORLD, (EDifficulty)r.Next(2), (EWorld)r.Next(3)),
-        (a, r) => a.UpdateClearStageNo(Any(a.account.character.characters, r).CharacterUID, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, r.Next(1, 3), 1, r.Next(11)),
-        (a, r) => a.account.character.UpdateClearedMission(Any(a.account.character.characters, r).CharacterUID, r.Next(9)),
-        (a, r) => a.account.achieveData.UpdateAchieve((AchieveInfo.AchieveActionType)r.Next(20), r.Next(1, 30)),
-        (a, r) => a.account.achieveData.ResetDailyQuest(),
-        (a, r) =>
+        (my, random) => my.inventory.DecreaseItem(Any(my.inventory.autoRechargeItems, random).ItemID, 1),
+        (my, random) =>
         {
-            foreach (var cell in GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(a)) a.inventory.database!.UpdateBingoCell(cell);
+            if (my.inventory.items.Count == 0) return;
+            var slot = (EEquipType)random.Next(6);
+            my.inventory.EquipItem(EHeroType.eQuessa, slot, Any(my.inventory.items, random).ItemUID);
         },
-        (a, r) =>
+
+        // Heroes
+        (my, random) =>
         {
-            if (a.account.achieveData.FindBingoCell(2, 2) is { } cell) a.account.achieveData.OnClearWorldGame((EHeroType)cell.HeroType, cell.WorldID);
+            my.account.dbAccount.IncreaseExp(random.Next(500), my.inventory.database);
+            my.inventory.InsertAutoRechargeItem(my.account.GetLevel());
         },
-        (a, r) => a.account.battlePass.IncreaseKillCount(r.Next(40)),
-        (a, r) => a.account.battlePass.UpdateClearData(r.Next(9), r.Next(3)),
-        (a, r) =>
+        (my, random) => my.UpdateLastPlayData(
+            AnyHero(my, random), DungeonType.WORLD, (EDifficulty)random.Next(2), (EWorld)random.Next(3)),
+        (my, random) => my.UpdateClearStageNo(
+            AnyHero(my, random), DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1,
+            random.Next(1, 3), 1, random.Next(11)),
+        (my, random) => my.account.character.UpdateClearedMission(AnyHero(my, random), random.Next(9)),
+
+        // Goals
+        (my, random) => my.account.achieveData.UpdateAchieve(
+            (AchieveInfo.AchieveActionType)random.Next(20), random.Next(1, 30)),
+        (my, random) => my.account.achieveData.ResetDailyQuest(),
+        (my, random) =>
         {
-            int points = r.Next(1000, 3000), season = LocalDateTime.UtcNow.GetMonthID();
-            a.account.rankGameData.ChangeRankGamePoint(points, season);
-            a.account.rankGameData.UpdateQuest(points, season);
+            foreach (var cell in GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my))
+                my.inventory.database!.UpdateBingoCell(cell);
         },
-        (a, r) => a.account.serverData.GuideComplete(r.Next(32)),
-        (a, r) => a.account.keyValues.SetObject($"key{r.Next(3)}", new { Number = r.Next(9) }),
-        (a, r) =>
+        (my, random) =>
         {
-            var run = a.account.playData.GetObject();
-            (run.stage, run.startData.DungeonType) = (r.Next(1, 10), DungeonType.WORLD);
+            if (my.account.achieveData.FindBingoCell(2, 2) is not { } cell) return;
+            my.account.achieveData.OnClearWorldGame((EHeroType)cell.HeroType, cell.WorldID);
+        },
+        (my, random) => my.account.battlePass.IncreaseKillCount(random.Next(40)),
+        (my, random) => my.account.battlePass.UpdateClearData(random.Next(9), random.Next(3)),
+        (my, random) =>
+        {
+            int points = random.Next(1000, 3000), season = LocalDateTime.UtcNow.GetMonthID();
+            my.account.rankGameData.ChangeRankGamePoint(points, season);
+            my.account.rankGameData.UpdateQuest(points, season);
+        },
+
+        // What the client notes down, and his run
+        (my, random) => my.account.serverData.GuideComplete(random.Next(32)),
+        (my, random) => my.account.keyValues.SetObject($"key{random.Next(3)}", new { Number = random.Next(9) }),
+        (my, random) =>
+        {
+            var run = my.account.playData.GetObject();
+            (run.stage, run.startData.DungeonType) = (random.Next(1, 10), DungeonType.WORLD);
             run.ResetRandom();
-            a.account.playData.SetObject(run);
+            my.account.playData.SetObject(run);
         },
     ];
 
+    static long AnyHero(TotalGameData my, Random random) =>
+        Any(my.account.character.characters, random).CharacterUID;
+
     static T Any<T>(IEnumerable<T> of, Random random) => of.ElementAt(random.Next(of.Count()));
 
-    /// <summary>All that a copy holds. The order of rows, the zone of times and the account in rows that the client made don't matter.</summary>
-    static string Text(TotalGameData data) =>
-        Sort(JsonNode.Parse(Json.Write(data).Replace("Z\"", "\"").Replace("\"AccountUID\":1001", "\"AccountUID\":0"))!).ToJsonString();
-
-    static JsonNode Sort(JsonNode node)
+    /// <summary>
+    /// All that a copy holds. The order of rows, the zone of times and the account in rows that the client made don't
+    /// matter.
+    /// </summary>
+    static string Text(TotalGameData data)
     {
-        if (node is JsonObject fields)
-            return new JsonObject(fields.Select(f => KeyValuePair.Create(f.Key, f.Value is null ? null : (JsonNode?)Sort(f.Value))));
-        if (node is JsonArray rows)
-            return new JsonArray([.. rows.Select(r => Sort(r!)).OrderBy(r => r.ToJsonString(), StringComparer.Ordinal)]);
-        return node.DeepClone();
+        var text = Json.Write(data).Replace("Z\"", "\"").Replace("\"AccountUID\":1001", "\"AccountUID\":0");
+        return Sort(JsonNode.Parse(text))!.ToJsonString();
     }
+
+    static JsonNode? Sort(JsonNode? node) => node switch
+    {
+        JsonObject fields => new JsonObject(fields.Select(field => KeyValuePair.Create(field.Key, Sort(field.Value)))),
+        JsonArray rows =>
+            new JsonArray([.. rows.Select(Sort).OrderBy(row => row!.ToJsonString(), StringComparer.Ordinal)]),
+        _ => node?.DeepClone(),
+    };
 }

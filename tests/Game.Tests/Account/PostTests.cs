@@ -11,17 +11,25 @@ public class PostTests
     public void A_letter_to_everybody_comes_once_and_its_item_is_taken_once()
     {
         using var server = new GameServer();
-        SystemPostManager.Instance.systemPosts.Change([.. letters.Select((l, i) => new DB_SystemPost
+        SystemPostManager.Instance.systemPosts.Change([.. letters.Select((letter, no) => new DB_SystemPost
         {
-            SystemSendUID = i + 1, PostSubject = "Welcome", ItemID = ItemInfoManager.ITEMID_GOLD, ItemCount = 5,
-            SendStartDate = server.Now.AddDays(l.From), SendEndDate = server.Now.AddDays(l.Until), DeltionDate = server.Now.AddDays(l.Gone),
+            SystemSendUID = no + 1, PostSubject = "Welcome", ItemID = ItemInfoManager.ITEMID_GOLD, ItemCount = 5,
+            SendStartDate = server.Now.AddDays(letter.From), SendEndDate = server.Now.AddDays(letter.Until),
+            DeltionDate = server.Now.AddDays(letter.Gone),
         })]);
         server.Request(a => a.account.postBox.Send("Hello", "", [new() { ItemID = 1 }, new() { ItemID = 2 }], days: 2));
         var client = server.SignIn();
-        Assert.Equal(["Hello 1", "Hello 2", "Welcome 10002"], client.account.postBox.accountPosts.Select(p => $"{p.PostSubject} {p.ItemID}").Order());
+        var received = client.account.postBox.accountPosts;
+        Assert.Equal(
+            ["Hello 1", "Hello 2", "Welcome 10002"],
+            received.Select(letter => $"{letter.PostSubject} {letter.ItemID}").Order());
 
-        long welcome = client.account.postBox.accountPosts.Find(p => p.SystemSendUID != 0)!.PostUID;
-        client.MergeAssetChange(server.Request(a => Assert.True(a.account.postBox.ChangeToClaimed(a.account.postBox.FindAccountPost(welcome)!))));
+        long welcome = received.Find(letter => letter.SystemSendUID != 0)!.PostUID;
+        client.MergeAssetChange(server.Request(a =>
+        {
+            var box = a.account.postBox;
+            Assert.True(box.ChangeToClaimed(box.FindAccountPost(welcome)!));
+        }));
         Assert.Null(client.account.postBox.FindAccountPost(welcome));
         Assert.Equal(2, server.SignIn().account.postBox.accountPosts.Count);
 

@@ -1,4 +1,5 @@
 using Velmora.Data;
+using Velmora.Data.Tests;
 using static Velmora.Data.BingoEventInfoManager;
 
 namespace Velmora.Account.Tests;
@@ -12,24 +13,38 @@ public class ProgressTests
     [InlineData("1:10 2:10 3:10", "1:10", EWorld.eWorld1, 3, "1 2")]
     [InlineData("1:10", "3:10 102:10", EWorld.eWorld1, 3, "1 2")]
     [InlineData("3:10", "103:10", EWorld.eWorld2, 3, "1 2 3")]
-    public void A_cleared_world_opens_the_next(string ofFirst, string ofSecond, EWorld best, int bestChapter, string open)
+    public void A_cleared_world_opens_the_next(
+        string ofFirst, string ofSecond, EWorld best, int bestChapter, string open)
     {
-        using var tables = new Data.Tests.TableSet().With("SpecialDungeonDef", new { DungeonType = "WORLD", DataFileName = "WorldStage", StartID = 10000 });
-        for (int world = 0; world < 3; world++) tables.With("WorldStage", Enumerable.Range(1, 30).Select(no => new { ID = 10000 + world * 1000 + no, World = world, StageNo = no }));
-        tables.Load();
+        using var tables = new TableSet()
+            .With("SpecialDungeonDef", new { DungeonType = "WORLD", DataFileName = "WorldStage", StartID = 10000 })
+            .With("WorldStage",
+                from world in Enumerable.Range(0, 3)
+                from no in Enumerable.Range(1, 30)
+                select new { ID = 10000 + world * 1000 + no, World = world, StageNo = no })
+            .Load();
 
         var data = new TotalGameData();
-        foreach (var (uid, clears) in new[] { (1, ofFirst), (2, ofSecond) })
-        {
-            data.account.character.characters.Add(new() { CharacterUID = uid });
-            foreach (var clear in clears.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(c => c.Split(':').Select(int.Parse).ToList()))
-                data.UpdateClearStageNo(uid, DungeonType.WORLD, EDifficulty.eNormal, (EWorld)(clear[0] / 100), clear[0] % 100, 1, clear[1]);
-        }
+        Clear(data, hero: 1, ofFirst);
+        Clear(data, hero: 2, ofSecond);
         Assert.Equal(best, data.GetBestCleardWorld(DungeonType.WORLD, EDifficulty.eNormal));
         Assert.Equal(bestChapter, data.GetBestClearedChapterNo(DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1));
-        Assert.Equal(open, string.Join(' ', Enumerable.Range(0, 9).Where(w => data.IsPlayEnableWorld(DungeonType.WORLD, EDifficulty.eNormal, (EWorld)w)).Select(w => w + 1)));
+        Assert.Equal(open, string.Join(' ', Enumerable.Range(1, 9).Where(IsOpen)));
         Assert.True(data.IsPlayEnableWorld(DungeonType.ELITE, EDifficulty.eNormal, EWorld.eWorld6));
         Assert.Empty(tables.Errors);
+
+        bool IsOpen(int no) => data.IsPlayEnableWorld(DungeonType.WORLD, EDifficulty.eNormal, (EWorld)(no - 1));
+    }
+
+    static void Clear(TotalGameData data, long hero, string clears)
+    {
+        data.account.character.characters.Add(new() { CharacterUID = hero });
+        foreach (var clear in clears.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            int[] numbers = [.. clear.Split(':').Select(int.Parse)];
+            var (world, chapter) = ((EWorld)(numbers[0] / 100), numbers[0] % 100);
+            data.UpdateClearStageNo(hero, DungeonType.WORLD, EDifficulty.eNormal, world, chapter, 1, numbers[1]);
+        }
     }
 
     // Rewards taken of row 2, column 3 and the diagonal; one mission is done.
@@ -48,11 +63,18 @@ public class ProgressTests
         var board = new AccountAchieve();
         for (int cx = 1; cx <= 4; cx++)
             for (int cy = 1; cy <= 4; cy++)
-                board.listEventBingo.Add(new()
-                {
-                    CellX = cx, CellY = cy, MissionType = (int)(cx == 4 || cy == 4 ? EBingoMissionType.LineComplete : EBingoMissionType.Battle),
-                    RewardState = cx < 4 && cy < 4 && (cy == 2 || cx == 3 || cx == cy) ? 1 : 0, EventCount = (cx, cy) == (1, 3) ? 1 : 0,
-                });
+                board.listEventBingo.Add(Cell(cx, cy));
         Assert.Equal(isEnabled, board.IsBingoRewardEnable(x, y));
+
+        static DB_EventBingoCell Cell(int x, int y)
+        {
+            bool isForLine = x == 4 || y == 4, isTaken = !isForLine && (y == 2 || x == 3 || x == y);
+            return new()
+            {
+                CellX = x, CellY = y,
+                MissionType = (int)(isForLine ? EBingoMissionType.LineComplete : EBingoMissionType.Battle),
+                RewardState = isTaken ? 1 : 0, EventCount = (x, y) == (1, 3) ? 1 : 0,
+            };
+        }
     }
 }

@@ -14,14 +14,18 @@ public sealed class RunTests : IDisposable
         tables.With("SpecialDungeonDef", new { DungeonType = "WORLD", DataFileName = "WorldStage", StartID = 10000 });
         for (int world = 0; world < 3; world++)
         {
-            tables.With("WorldStage", Enumerable.Range(1, 30).Select(no => new { ID = 10000 + world * 1000 + no, World = world, StageNo = no, Gold = 100, AccountExp = 10, CharExp = 20 }));
-            foreach (var (id, key) in new[] { (1 + world, "몬스터드롭_월드"), (11 + world, "월드던전_기타_월드") })
+            tables.With("WorldStage", Enumerable.Range(1, 30).Select(no => new
             {
-                tables.With("reward", new { ID = id, StringKey = $"{key}{world + 1}" });
-                tables.With("rewardsub", new { RewardID = id, Give_ItemID = id, Drop_Rate = 1, Amount_Cash_Min = 1, Amount_Cash_Max = 1 });
-            }
+                ID = 10000 + world * 1000 + no, World = world, StageNo = no, Gold = 100, AccountExp = 10, CharExp = 20,
+            }));
+            Drop(1 + world, $"몬스터드롭_월드{world + 1}");
+            Drop(11 + world, $"월드던전_기타_월드{world + 1}");
         }
         tables.Load();
+
+        void Drop(int item, string key) => tables
+            .With("reward", new { ID = item, StringKey = key })
+            .With("rewardsub", TableSet.SurePart(reward: item, item));
     }
 
     public void Dispose() => tables.Dispose();
@@ -33,21 +37,25 @@ public sealed class RunTests : IDisposable
         return run;
     }
 
-    static IEnumerable<int> Roll(ZManagedRandom? stream) => Enumerable.Range(0, 50).Select(_ => stream!.Range(0, 1000)).ToList();
+    static int[] Roll(ZManagedRandom? stream) => [.. Enumerable.Range(0, 50).Select(_ => stream!.Range(0, 1000))];
+
+    static int[][] RollAll(StagePlayData.StageStartData streams) =>
+    [
+        Roll(streams.randomAbility), Roll(streams.randomDropBoss),
+        Roll(streams.randomDropElite), Roll(streams.randomDropEtc),
+    ];
 
     [Fact]
     public void A_run_read_from_its_text_rolls_the_same_again()
     {
         var run = NewRun();
-        var streams = run.stageStartData;
-        var rolls = new[] { streams.randomAbility, streams.randomDropBoss, streams.randomDropElite, streams.randomDropEtc }.Select(Roll).ToList();
+        var rolls = RollAll(run.stageStartData);
         Assert.Equal(4, rolls.DistinctBy(r => string.Join(' ', r)).Count());
 
         var account = new AccountPlayData();
         account.SetObject(run);
         var again = GameServer.Travel(account).GetObject();
-        streams = again.stageStartData;
-        Assert.Equal(rolls, new[] { streams.randomAbility, streams.randomDropBoss, streams.randomDropElite, streams.randomDropEtc }.Select(Roll));
+        Assert.Equal(rolls, RollAll(again.stageStartData));
         Assert.Equal(Json.Write(run), Json.Write(again));
     }
 
@@ -65,7 +73,8 @@ public sealed class RunTests : IDisposable
     [InlineData(2, 0.8)]
     [InlineData(3, 1)]
     [InlineData(902, 1.6)]      // a world without stages
-    public void Later_chapters_drop_more_of_their_own_world(int worldID, float factor) => Assert.Equal(factor, NewRun(worldID).stageStartData.stageLevelFactor, 1e-6);
+    public void Later_chapters_drop_more_of_their_own_world(int worldID, float factor) =>
+        Assert.Equal(factor, NewRun(worldID).stageStartData.stageLevelFactor, 1e-6);
 
     // The client rolls in the order of the kills. The server does not know it and must find it.
     [Fact]
@@ -77,12 +86,17 @@ public sealed class RunTests : IDisposable
             run.stageStartData.Reset(0.5f);
             var reported = new StagePlayData.StageData { normalKillCount = Kills, bossKillCount = 1 };
             for (int kill = 0; kill <= Kills; kill++)
-                reported.dropItems.AddRange(RewardManager.GetWroldDropItem(run.world, run, kill == seed % (Kills + 1) ? MonsterGrade.eBoss : MonsterGrade.eNormal));
+            {
+                var grade = kill == seed % (Kills + 1) ? MonsterGrade.eBoss : MonsterGrade.eNormal;
+                reported.dropItems.AddRange(RewardManager.GetWroldDropItem(run.world, run, grade));
+            }
             run = GameServer.Travel(run);
             run.MergeStageData(reported, new());
-            Assert.Equal(reported.dropItems.Select(i => i.ItemID).Order(), run.historyData.dropItems.Select(i => i.ItemID).Order());
+            Assert.Equal(Ids(reported.dropItems), Ids(run.historyData.dropItems));
         }
         Assert.Empty(tables.Errors);
+
+        static IEnumerable<long> Ids(List<DB_Item> items) => items.Select(item => item.ItemID).Order();
     }
 
     [Fact]
@@ -104,7 +118,8 @@ public sealed class RunTests : IDisposable
             earningGold = 5000, accountExp = 11, charExp = -50, playTime = -9,
         }, new() { dungeonGoldRatio = 0.5f, dungeonExpRatio = 0.05f });
         var history = run.historyData;
-        Assert.Equal((RewardManager.MostKills, 150, 10, 0, 0f), (history.killCount, history.earningGold, history.accountExp, history.charExp, history.playTime));
+        Assert.Equal((RewardManager.MostKills, 0f), (history.killCount, history.playTime));
+        Assert.Equal((150, 10, 0), (history.earningGold, history.accountExp, history.charExp));
         Assert.Equal(RewardManager.MostKills, history.dropItems.Sum(i => i.ItemCount));
         Assert.Equal(["item drop miss match S&C", "serverCalcGold 150 < 5000"], tables.Errors);
     }
@@ -112,7 +127,10 @@ public sealed class RunTests : IDisposable
     [Fact]
     public void Abilities_are_lost_from_their_end_and_stored_from_their_beginning()
     {
-        var run = new StagePlayData { historyData = { abilityIDs = [5, 7, 5] }, stageData = { newAbility = [9], itemAbility = [3] } };
+        var run = new StagePlayData
+        {
+            historyData = { abilityIDs = [5, 7, 5] }, stageData = { newAbility = [9], itemAbility = [3] },
+        };
         run.RemoveAbility(5);
         run.RemoveAbility(6);
         Assert.Equal([5, 7, 9, 3], run.GetAbilityID(true));
@@ -134,7 +152,9 @@ public sealed class RunTests : IDisposable
         var rolled = Roll(data.playData.stageStartData.randomAbility);
 
         data.MergeAssetChange(new() { playData = answer });
-        Assert.Equal((stageOfAnswer, false, gold), (data.playData.stage, data.playData.historyData.remainGemRevival, data.playData.earningGold));
+        var run = data.playData;
+        Assert.Equal((stageOfAnswer, gold), (run.stage, run.earningGold));
+        Assert.False(run.historyData.remainGemRevival);
         Assert.Equal(gold != 0, !rolled.SequenceEqual(Roll(data.playData.stageStartData.randomAbility)));
         Assert.Equal(gold, data.account.playData.GetObject().earningGold);
     }

@@ -11,7 +11,8 @@ public class SeasonTests
     [InlineData("2026-12-31T23:59:59Z", 12, 30, 1, 1800, 1000, true)]
     [InlineData("2027-01-01T00:00:00Z", 13, 0, 0, 1300, 1300, false)]
     [InlineData("2027-06-01T00:00:00Z", 18, 0, 0, 1300, 1300, false)]
-    public void A_new_month_starts_the_pass_and_the_rank_game_anew(string time, int season, int kills, int tickets, int points, int bestPoints, bool isReached)
+    public void A_new_month_starts_the_pass_and_the_rank_game_anew(
+        string time, int season, int kills, int tickets, int points, int bestPoints, bool isReached)
     {
         using var server = new GameServer { Now = Utc("2026-12-20T12:00Z") };
         server.Request(a =>
@@ -24,12 +25,16 @@ public class SeasonTests
         });
         server.Now = Utc(time);
         var (account, inventory) = (server.Load().account, server.Load().inventory);
-        var (pass, rank) = (account.battlePass, account.rankGameData);
-        Assert.Equal((season, kills, tickets), (pass.dbBattlePass.SeasonNumber, pass.dbBattlePass.KillCount, inventory.BattlePassTicket));
-        Assert.Equal(kills == 0 ? 0 : 2, pass.dbBattlePassClear.LastFreeID);
-        Assert.Equal((server.Now.GetMonthID(), points, bestPoints), (rank.rankgame.RankGameSeasonNo, rank.rankgame.RankGamePoint, rank.rankgame.RankGameMaxPoint));
-        Assert.Equal(isReached, rank.quests.Count > 0);
-        Assert.All(rank.quests, q => Assert.InRange(q.QuestID, 0, 1800));
+
+        var pass = account.battlePass.dbBattlePass;
+        Assert.Equal((season, kills, tickets), (pass.SeasonNumber, pass.KillCount, inventory.BattlePassTicket));
+        Assert.Equal(kills == 0 ? 0 : 2, account.battlePass.dbBattlePassClear.LastFreeID);
+
+        var (rank, quests) = (account.rankGameData.rankgame, account.rankGameData.quests);
+        Assert.Equal(server.Now.GetMonthID(), rank.RankGameSeasonNo);
+        Assert.Equal((points, bestPoints), (rank.RankGamePoint, rank.RankGameMaxPoint));
+        Assert.Equal(isReached, quests.Count > 0);
+        Assert.All(quests, quest => Assert.InRange(quest.QuestID, 0, 1800));
     }
 
     [Fact]
@@ -55,7 +60,8 @@ public class SeasonTests
             {
                 var rank = a.account.rankGameData;
                 rank.UpdateQuest(rank.rankgame.RankGamePoint, rank.rankgame.RankGameSeasonNo);
-                Assert.Equal((1800, 1, 1, 0), (rank.rankgame.RankGamePoint, rank.GetQuestData(Threshold)!.RewardState, a.inventory.BattlePassTicket, a.inventory.GetItemCount(WeeklyOffer)));
+                Assert.Equal((1800, 1), (rank.rankgame.RankGamePoint, rank.GetQuestData(Threshold)!.RewardState));
+                Assert.Equal((1, 0), (a.inventory.BattlePassTicket, a.inventory.GetItemCount(WeeklyOffer)));
             });
         }
     }

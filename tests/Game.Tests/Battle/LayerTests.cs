@@ -26,8 +26,9 @@ public class LayerTests
         }).ToArray();
         world.Step();
 
-        Check("Player", "BattleCollider BattleColliderIgnoreWall BattleTimeField AggroCollider Pickup PlayerOnlyCollision");
-        Check("Monster", "BattleCollider BattleColliderIgnoreWall BattleTimeField AggroCollider Pickup PlayerMeleeDamageCollider");
+        const string All = "BattleCollider BattleColliderIgnoreWall BattleTimeField AggroCollider Pickup";
+        Check("Player", $"{All} PlayerOnlyCollision");
+        Check("Monster", $"{All} PlayerMeleeDamageCollider");
         Check("Wall", "BattleCollider BattleColliderOnlyWall");
         Check("Ground", "BattleCollider BattleColliderIgnoreWall");
         Check("GroundZeroBase", "BattleCollider BattleColliderIgnoreWall");
@@ -35,7 +36,10 @@ public class LayerTests
         Check("BattleTimeField", "Player Monster Shield BattleCollider BattleColliderIgnoreWall");
         foreach (var name in new[] { "Default", "Water", "UI", "PopupUI" }) Check(name, "");
 
-        void Check(string layer, string meets) =>
-            Assert.Equal(meets.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order(), ears[Layers.Number(layer)].Heard.Order());
+        void Check(string layer, string meets)
+        {
+            var expected = meets.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            Assert.Equal(expected.Order(), ears[Layers.Number(layer)].Heard.Order());
+        }
     }
 }

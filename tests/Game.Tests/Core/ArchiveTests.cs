@@ -24,7 +24,9 @@ public sealed class ArchiveTests : IDisposable
 
         using var opened = new ZMBFile(archive);
         Assert.Equal(["a", "b"], opened.GetAllFileNames());
-        Assert.Equal(("0123456789", "한글", ""), (opened.GetFileText("a"), opened.GetFileText("b"), opened.GetFileText("B")));
+        Assert.Equal("0123456789", opened.GetFileText("a"));
+        Assert.Equal("한글", opened.GetFileText("b"));
+        Assert.Equal("", opened.GetFileText("B"));
         var b = opened.GetFileInfo("b")!;
         Assert.Equal(b.start + b.size, new FileInfo(archive).Length);
 
@@ -65,7 +67,9 @@ public sealed class ArchiveTests : IDisposable
 
         var target = Path.Combine(folder, "target");
         ZipHelper.DeCompression(zip, target);
-        Assert.Equal([Path.Combine(target, "data", "a.txt")], Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories));
+        Assert.Equal(
+            [Path.Combine(target, "data", "a.txt")],
+            Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories));
         Assert.Equal("data/a.txt", ZipHelper.DeCompression_Text(zip, "a.txt"));
     }
 }

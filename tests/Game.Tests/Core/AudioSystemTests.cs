@@ -2,13 +2,25 @@ namespace Velmora.Core.Tests;
 
 public sealed class AudioSystemTests : IDisposable
 {
+    const string Mixer = """
+        {
+          "asset": "AudioMixer",
+          "groups": [
+            { "name": "Master" }, { "name": "Music" }, { "name": "UI" }, { "name": "Battle" }, { "name": "BattleVoice" }
+          ]
+        }
+        """;
+
+    const string Music = """
+        { "object": "BGM", "components": { "AudioSource": { "output": "Music", "loop": true }, "AudioInstance": {} } }
+        """;
+
     readonly ProgramFolder game = new(new AudioPart());
     readonly AudioSystem system;
 
     public AudioSystemTests()
     {
-        game.OpenPackage(("Mixer.jsonc", """{ "asset": "AudioMixer", "groups": [{ "name": "Master" }, { "name": "Music" }, { "name": "UI" }, { "name": "Battle" }, { "name": "BattleVoice" }] }"""),
-            ("BGM.jsonc", """{ "object": "BGM", "components": { "AudioSource": { "output": "Music", "loop": true }, "AudioInstance": {} } }"""));
+        game.OpenPackage(("Mixer.jsonc", Mixer), ("BGM.jsonc", Music));
         var template = SceneObject.NewTemplate("AudioSystem");
         template.Add<AudioSystem>().mixer = Assets.Load<AudioMixer>("Resources/Mixer");
         system = template.Copy().Get<AudioSystem>()!;
@@ -54,9 +66,12 @@ public sealed class AudioSystemTests : IDisposable
     [Fact]
     public void In_the_world_a_sound_repeats_only_elsewhere()
     {
-        var (sound, here, there) = (Sound("Battle", spatial: 1), new SceneObject("here").Placement, new SceneObject("there").Placement);
+        var sound = Sound("Battle", spatial: 1);
+        var (here, there) = (new SceneObject("here").Placement, new SceneObject("there").Placement);
         there.Position = new(2, 0, 0);
-        Assert.Equal((true, false, true), ((bool)system.Play(sound, here), (bool)system.Play(sound, here), (bool)system.Play(sound, there)));
+        Assert.True(system.Play(sound, here));
+        Assert.False(system.Play(sound, here));
+        Assert.True(system.Play(sound, there));
         Assert.Equal([0, 2], system.Object.GetAllBelow<AudioInstance>().Select(s => s.Position.X).Order());
     }
 
@@ -65,7 +80,8 @@ public sealed class AudioSystemTests : IDisposable
     {
         var torch = new SceneObject("torch") { Active = false };
         var spawner = torch.Add<AudioInstanceSpawner>();
-        (spawner.template, spawner.attach, spawner.stopImmediate) = (Sound("Battle", spatial: 1, seconds: 0.1f), true, true);
+        spawner.template = Sound("Battle", spatial: 1, seconds: 0.1f);
+        spawner.attach = spawner.stopImmediate = true;
         torch.Active = true;
         game.World.Step(10);
         Assert.Equal(0, Sounding);
@@ -92,6 +108,8 @@ public sealed class AudioSystemTests : IDisposable
         system.SetVolume("Music", 0);
         Assert.Equal(-80, mixer.Get("Music_Volume"));
         Velmora_Options.data.SetBoolOption("music", false);
-        Assert.Equal((-80, null, null), (mixer.Get("Master_Volume"), system.Play(Sound()), AudioInstance.Play2D(Sound())));
+        Assert.Equal(-80, mixer.Get("Master_Volume"));
+        Assert.Null(system.Play(Sound()));
+        Assert.Null(AudioInstance.Play2D(Sound()));
     }
 }

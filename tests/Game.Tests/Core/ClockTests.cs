@@ -18,7 +18,8 @@ public class ClockTests
     [InlineData(58.5f, "0:58")]
     [InlineData(59.5f, "1:00")]
     [InlineData(3600, "60:00")]
-    public void Play_time_has_no_hours(float seconds, string expected) => Assert.Equal(expected, TimeUtil.TimeToGameText(seconds));
+    public void Play_time_has_no_hours(float seconds, string expected) =>
+        Assert.Equal(expected, TimeUtil.TimeToGameText(seconds));
 
     [Fact]
     public void Ticks_follow_the_servers_clock_and_count_down()
@@ -27,7 +28,8 @@ public class ClockTests
         var now = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
         LocalDateTime.UseOnThisThread(() => now);
         var calls = "";
-        TickUpdater.Instance.Register(10, () => throw new InvalidOperationException("fails alone"), true, TickUpdater.Unlimited);
+        TickUpdater.Instance.Register(
+            10, () => throw new InvalidOperationException("fails alone"), true, TickUpdater.Unlimited);
         TickUpdater.Instance.Register(10, () => calls += "a", false, TickUpdater.Unlimited);
         TickUpdater.Instance.Register(10, () => calls += "b", true, 1);
         for (int second = 0; second < 35; second++)

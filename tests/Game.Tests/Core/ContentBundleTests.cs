@@ -13,7 +13,8 @@ public sealed class ContentBundleTests : IDisposable
         Add("gamecommon", "Fx/Hit.txt", "Fx/Ring_1.txt", "Fx/Ring_1.5.txt");
 
         // Each file holds its bundle and name.
-        void Add(string bundle, params string[] files) => program.AddBundle(bundle, [.. files.Select(f => (f, $"{bundle}: {f}"))]);
+        void Add(string bundle, params string[] files) =>
+            program.AddBundle(bundle, [.. files.Select(file => (file, $"{bundle}: {file}"))]);
     }
 
     public void Dispose() => program.Dispose();
@@ -53,9 +54,12 @@ public sealed class ContentBundleTests : IDisposable
 
         Assert.NotEqual("", ResourceManager.LoadText("GameCommon/Fx/Hit"));
         Assert.Equal("", ResourceManager.LoadText("World/Corvane/B"));
-        Assert.Equal(["exampleproject_data", "exampleproject_localization", "gamecommon", "world_corvane_new"],
-            Directory.GetFiles(copies).Select(f => Path.GetFileName(f)).Where(f => !f.EndsWith(".md5", StringComparison.Ordinal)).Order());
-        foreach (var bad in new[] { "world_corvane", "../outside" }) Assert.Contains(program.World.Errors, e => e.Message.Contains(bad));
+        var copied = Directory.GetFiles(copies).Select(file => Path.GetFileName(file));
+        Assert.Equal(
+            ["exampleproject_data", "exampleproject_localization", "gamecommon", "world_corvane_new"],
+            copied.Where(file => !file.EndsWith(".md5", StringComparison.Ordinal)).Order());
+        foreach (var bad in new[] { "world_corvane", "../outside" })
+            Assert.Contains(program.World.Errors, error => error.Message.Contains(bad));
     }
 
     [Fact]
@@ -71,10 +75,13 @@ public sealed class ContentBundleTests : IDisposable
         var folder = program.PlaceOf("Android/obb/" + Application.Identifier);
         ZMBFile.MakeZMB(program.PlaceOf("ContentBundles"), Path.Combine(folder, "main.12.x.obb"));
         File.WriteAllText(Path.Combine(folder, "main.7.x.obb"), "old");
-        program.OpenPackage(("ZURAdminSetting.jsonc", """{ "asset": "ZURAdminSetting", "settings": { "bundleLocation": "Obb_Android" } }"""));
+        program.OpenPackage(("ZURAdminSetting.jsonc", """
+            { "asset": "ZURAdminSetting", "settings": { "bundleLocation": "Obb_Android" } }
+            """));
 
         Assert.Equal("", ResourceManager.LoadText("GameCommon/Fx/Hit"));
-        for (var steps = ContentBundleLoader.LoadAll_FromStreamingAsset(asynch: false, null, null); steps.MoveNext();) { }
+        var steps = ContentBundleLoader.LoadAll_FromStreamingAsset(asynch: false, null, null);
+        while (steps.MoveNext()) { }
         Assert.Equal("gamecommon: Fx/Hit.txt", ResourceManager.LoadText("GameCommon/Fx/Hit"));
     }
 }

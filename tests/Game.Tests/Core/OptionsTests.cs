@@ -1,12 +1,20 @@
+using System.Text.Json;
 using static Velmora.Core.Velmora_Options;
 
 namespace Velmora.Core.Tests;
 
 public class OptionsTests
 {
-    const string First = """{"music":true,"persoanlAds":false,"dashPixels":3,"damageText":true,"dragSense":10,"quality":1,"activeSkill":0,"lightingOptimization":true,"languageCode":"EN"}""";
+    /// <summary>What a first start writes, but for these two.</summary>
+    static string FirstSettings(bool music, string language) => JsonSerializer.Serialize(new
+    {
+        music, persoanlAds = false, dashPixels = 3, damageText = true, dragSense = 10, quality = 1, activeSkill = 0,
+        lightingOptimization = true, languageCode = language,
+    });
 
-    /// <summary>What the file holds, and what then counts. No system speaks QQ, so the languages come from the file.</summary>
+    /// <summary>
+    /// What the file holds, and what then counts. No system speaks QQ, so the languages come from the file.
+    /// </summary>
     [Theory]
     [InlineData(null, true, "EN")]
     [InlineData("{ \"music\": fal", true, "EN")]
@@ -17,10 +25,11 @@ public class OptionsTests
     public void Whatever_the_file_holds_there_are_settings(string? file, bool music, string language)
     {
         using var game = new ProgramFolder();
-        game.OpenPackage(("LocalizeSettings.txt", """{ "languageNames": [{ "isoName": "EN" }, { "isoName": "QQ" }] }"""));
+        game.OpenPackage(
+            ("LocalizeSettings.txt", """{ "languageNames": [{ "isoName": "EN" }, { "isoName": "QQ" }] }"""));
         if (file is not null) File.WriteAllText(optionFileFullPath, file);
 
-        Assert.Equal(First.Replace("\"music\":true", $"\"music\":{(music ? "true" : "false")}").Replace("EN", language), Json.Write(data));
+        Assert.Equal(FirstSettings(music, language), Json.Write(data));
         Assert.Equal(file is null, IsFirstStart);
         Save();
         Assert.Equal(Json.Write(data), File.ReadAllText(optionFileFullPath));
@@ -29,7 +38,8 @@ public class OptionsTests
     [Theory]
     [InlineData("""{"quality":99,"dashPixels":-5,"dragSense":0,"activeSkill":7}""", 3, 1, 2, 1)]
     [InlineData("""{"quality":2,"dashPixels":11,"dragSense":21,"activeSkill":-1}""", 2, 10, 20, 0)]
-    public void Stored_values_are_clamped_to_what_the_window_offers(string file, float quality, float dash, float drag, int side)
+    public void Stored_values_are_clamped_to_what_the_window_offers(
+        string file, float quality, float dash, float drag, int side)
     {
         using var game = new ProgramFolder();
         game.OpenPackage(("LocalizeSettings.txt", """{ "languageNames": [{ "isoName": "EN" }] }"""));
@@ -46,7 +56,8 @@ public class OptionsTests
         data.SetFloatOption("quality", 2.9f);
         data.ApplyOnSettingClose(-1);
         Assert.Equal((1, 1080, 1080), (Quality.Level, Screen.Width, OptionDatas.SCREEN_WIDTH));
-        Assert.Equal("Option not found : Music", Assert.Throws<ArgumentException>(() => data.GetBoolOption("Music")).Message);
+        var error = Assert.Throws<ArgumentException>(() => data.GetBoolOption("Music"));
+        Assert.Equal("Option not found : Music", error.Message);
     }
 
     [Theory]

@@ -10,7 +10,10 @@ public sealed class TextColourTests : IDisposable
         {
           "asset": "ColorPalette",
           "listColor": [
-            { "nameKey": "bad", "font": { "color": "#FF8000", "fontSize": 30, "resizeMin": 30 }, "shadow": { "color": "#000000" } },
+            {
+              "nameKey": "bad",
+              "font": { "color": "#FF8000", "fontSize": 30, "resizeMin": 30 }, "shadow": { "color": "#000000" }
+            },
             { "nameKey": "bad", "font": { "color": "#0000FF" } },
             { "nameKey": "badly", "font": { "color": "#00FF00" } }
           ]
@@ -24,7 +27,8 @@ public sealed class TextColourTests : IDisposable
     [InlineData("<color=@bad>a</color><color=@badly>b</color>", "<color=#FF8000>a</color><color=@badly>b</color>")]
     [InlineData("a <color=@none>b</color> c", "a b c")]
     [InlineData("<color=#123456>a</color>", "<color=#123456>a</color>")]
-    public void Names_of_colours_become_colours(string text, string expected) => Assert.Equal(expected, TextColorManager.ReplaceColorKey(text));
+    public void Names_of_colours_become_colours(string text, string expected) =>
+        Assert.Equal(expected, TextColorManager.ReplaceColorKey(text));
 
     [Fact]
     public void A_look_brings_its_effects_and_takes_others_away()

@@ -14,15 +14,25 @@ public class TextTests
     [InlineData("漢(이)가", "漢가")]
     [InlineData("(아)야", "아")]
     [InlineData("사과(주스)가", "사과(주스)가")]
-    public void Particles_fit_the_word_before_them(string text, string expected) => Assert.Equal(expected, new HangulJosaParser().Parse(text));
+    public void Particles_fit_the_word_before_them(string text, string expected) =>
+        Assert.Equal(expected, new HangulJosaParser().Parse(text));
 
-    const string Settings = """{ "baseLanguageCode": "EN", "stringFiles": ["A.txt", "B.txt"], "languageNames": [{ "isoName": "EN" }, { "isoName": "KO" }] }""";
+    const string Settings = """
+        {
+          "baseLanguageCode": "EN", "stringFiles": ["A.txt", "B.txt"],
+          "languageNames": [{ "isoName": "EN" }, { "isoName": "KO" }]
+        }
+        """;
 
     static ProgramFolder Game(string english, string korean = "", string more = "")
     {
         var game = new ProgramFolder();
-        game.OpenPackage(("LocalizeSettings.txt", Settings), ("Localization/EN/StartupString.txt", "hello\tHello from the start"));
-        game.AddBundle("exampleproject_localization", ("EN/A.txt", english), ("KO/A.txt", korean), ("EN/B.txt", more), ("KO/B.txt", " "));
+        game.OpenPackage(
+            ("LocalizeSettings.txt", Settings),
+            ("Localization/EN/StartupString.txt", "hello\tHello from the start"));
+        game.AddBundle("exampleproject_localization",
+            ("EN/A.txt", english), ("KO/A.txt", korean),
+            ("EN/B.txt", more), ("KO/B.txt", " "));
         return game;
     }
 

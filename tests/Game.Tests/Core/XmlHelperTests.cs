@@ -11,7 +11,9 @@ public class XmlHelperTests
         XmlHelper.AddNewAttribute(node, "day", "Sunday", bAppend: false);
 
         Assert.Equal("""<unit day="Sunday" speed="1.5" />""", node.OuterXml);
-        Assert.Equal((1.5f, DayOfWeek.Sunday, 7), (XmlHelper.GetAttrib<float>(node, "speed"), XmlHelper.GetAttrib<DayOfWeek>(node, "day"), XmlHelper.GetAttrib(node, "none", 7)));
+        Assert.Equal(1.5f, XmlHelper.GetAttrib<float>(node, "speed"));
+        Assert.Equal(DayOfWeek.Sunday, XmlHelper.GetAttrib<DayOfWeek>(node, "day"));
+        Assert.Equal(7, XmlHelper.GetAttrib(node, "none", 7));
         Assert.Empty(world.Errors);
         Assert.Equal((0, 0), (XmlHelper.GetAttrib<int>(node, "day"), XmlHelper.GetAttrib<int>(node, "none")));
         Assert.Equal(2, world.Errors.Count);

@@ -16,24 +16,35 @@ public class ChangeSetTests
     public void Gains_are_shown_once_for_each_row(string entries, string comment, string expected)
     {
         using var tables = new TableSet()
-            .With("Item", new { ID = Gold, Display = true }, new { ID = Hidden, Display = false }, new { ID = Ticket, Display = true })
-            .With("AutoRechargeItem", new { itemID = Ticket }).Load();
+            .With("Item",
+                new { ID = Gold, Display = true },
+                new { ID = Hidden, Display = false },
+                new { ID = Ticket, Display = true })
+            .With("AutoRechargeItem", new { itemID = Ticket })
+            .Load();
         var changes = new AssetChangeData();
-        foreach (var entry in entries.Split(", "))
-        {
-            var word = entry.Split(' ');
-            if (word[0] == "r") changes.autoRecharge.Add(new() { autoRechargeItemData = new() { ReChargeID = 1 }, deltaAmount = long.Parse(word[1]) });
-            else changes.itemChange.Add(new()
+        foreach (var entry in entries.Split(", ")) Add(changes, entry.Split(' '));
+
+        // The client asks what the server wrote down.
+        var shown = Json.Read<AssetChangeData>(Json.Write(changes))!.GetObtainedItem(comment);
+        Assert.Equal(expected, string.Join(", ", shown.Select(i => $"{i.ItemID} #{i.ItemUID} {i.ItemCount}")));
+    }
+
+    static void Add(AssetChangeData changes, string[] word)
+    {
+        if (word[0] == "r")
+            changes.autoRecharge.Add(new()
+            {
+                autoRechargeItemData = new() { ReChargeID = 1 },
+                deltaAmount = long.Parse(word[1]),
+            });
+        else
+            changes.itemChange.Add(new()
             {
                 item = new() { ItemID = long.Parse(word[0]), ItemUID = long.Parse(word[1][1..]), ItemCount = 1000 },
                 deltaAmount = long.Parse(word[2]),
                 comment = word.ElementAtOrDefault(3),
             });
-        }
-
-        // The client asks what the server wrote down.
-        changes = Json.Read<AssetChangeData>(Json.Write(changes))!;
-        Assert.Equal(expected, string.Join(", ", changes.GetObtainedItem(comment).Select(i => $"{i.ItemID} #{i.ItemUID} {i.ItemCount}")));
     }
 
     [Theory]
@@ -45,7 +56,8 @@ public class ChangeSetTests
     public void A_new_season_takes_points(int season, int points, int newSeason, int newPoints, int best)
     {
         var row = new DB_AccountRankGame { RankGameSeasonNo = season, RankGamePoint = points };
-        Assert.Equal((newPoints, newSeason, best), (row.GetRankGamePoint(3), row.RankGameSeasonNo, row.RankGameMaxPoint));
+        Assert.Equal(newPoints, row.GetRankGamePoint(3));
+        Assert.Equal((newSeason, best), (row.RankGameSeasonNo, row.RankGameMaxPoint));
     }
 
     [Theory]

@@ -7,8 +7,13 @@ public class ContentTests
     [Fact]
     public void Committed_tables_are_what_their_sources_make()
     {
-        var changed = GameTables.Make().Files().Where(file => File.ReadAllText(Path.Combine(GameTables.Bundles, file.Path)) != file.Content).Select(file => file.Path);
-        Assert.True(!changed.Any(), $"\"dotnet run --project tools/GameData\" would change {string.Join(", ", changed)}");
+        string[] changed =
+        [
+            .. from file in GameTables.Make().Files()
+               where File.ReadAllText(Path.Combine(GameTables.Bundles, file.Path)) != file.Content
+               select file.Path,
+        ];
+        Assert.True(changed is [], $"dotnet run --project tools/GameData would change {string.Join(", ", changed)}");
     }
 
     /// <summary>A download that broke off, say. Whoever asks gets nothing, and the log names the tables.</summary>
@@ -19,7 +24,8 @@ public class ContentTests
         using var world = new TableSet();
         TableText.UseOnThisThread(Half);
         world.Tables.LoadAll();
-        foreach (var row in new[] { nameof(ItemInfo), nameof(StatInfo), nameof(RewardInfo), nameof(ShopInfo) }) Assert.Contains(world.Errors, e => e.StartsWith(row + "로드 에러 : "));
+        foreach (var row in new[] { nameof(ItemInfo), nameof(StatInfo), nameof(RewardInfo), nameof(ShopInfo) })
+            Assert.Contains(world.Errors, error => error.StartsWith(row + "로드 에러 : "));
 
         var sword = new DB_Item { ItemID = 20101, ItemGrade = EItemGrade.eLegend };
         StatInfo.CalcEquipStat([sword], new(), out _);

@@ -2,7 +2,8 @@ using static Velmora.Data.MonsterGrade;
 
 namespace Velmora.Data.Tests;
 
-// The server rolls the drops of a stage again from the same seeds: what falls and how many numbers it takes may never change.
+// The server rolls the drops of a stage again from the same seeds: what falls and how many numbers it takes may never
+// change.
 public sealed class DropTests : IDisposable
 {
     sealed class Run(int bossSeed, int seed, DungeonType dungeon = DungeonType.WORLD) : IRunData, IDropStreams
@@ -19,13 +20,15 @@ public sealed class DropTests : IDisposable
 
     readonly TableSet tables = new();
 
-    /// <summary>In world n a boss gives the items 100 + n and 200 + n, and every kill 300 + n, each as a sure roll.</summary>
+    /// <summary>
+    /// In world n a boss gives the items 100 + n and 200 + n, and every kill 300 + n, each as a sure roll.
+    /// </summary>
     public DropTests()
     {
         void Sure(int id, string key)
         {
             tables.With("reward", new { ID = id, StringKey = key });
-            tables.With("rewardsub", new { RewardID = id, Give_ItemID = id, Drop_Rate = 1, Amount_Cash_Min = 1, Amount_Cash_Max = 1 });
+            tables.With("rewardsub", TableSet.SurePart(reward: id, item: id));
         }
         for (int world = 1; world < 4; world++)
         {
@@ -45,11 +48,12 @@ public sealed class DropTests : IDisposable
     [InlineData(eBoss, 0, 0, "101 201 301", 2, 1)]
     [InlineData(eBoss, 2, 1, "103 203 303", 3, 2)]
     [InlineData(eBoss, 2, 0, "102 202 301", 3, 2)]
-    public void A_kill_in_a_world_drops_from_its_level_or_the_one_below(MonsterGrade grade, int world, float factor, string items, int bossDraws, int draws)
+    public void A_kill_in_a_world_drops_from_its_level_or_the_one_below(
+        MonsterGrade grade, int world, float factor, string items, int bossDraws, int draws)
     {
         var run = new Run(1, 2) { stageLevelFactor = factor };
         var dropped = RewardManager.GetWroldDropItem((EWorld)world, run, grade);
-        Assert.Equal(items, string.Join(' ', dropped.Select(i => i.ItemID)));
+        Assert.Equal(items, Ids(dropped));
         Assert.Equal(grade == eBoss ? ["boss_equip", null, null] : [null], dropped.Select(i => i.dropTag));
         Assert.Equal((bossDraws, draws), (run.randomDropBoss!.Taken(), run.randomDropEtc!.Taken()));
     }
@@ -60,7 +64,7 @@ public sealed class DropTests : IDisposable
     public void An_endless_boss_gives_equipment_only_sometimes(int seed, string items, int bossDraws)
     {
         var run = new Run(seed, 1) { bossInfiniteBattle = true };
-        Assert.Equal(items, string.Join(' ', RewardManager.GetWroldDropItem(EWorld.eWorld1, run, eBoss).Select(i => i.ItemID)));
+        Assert.Equal(items, Ids(RewardManager.GetWroldDropItem(EWorld.eWorld1, run, eBoss)));
         Assert.Equal(bossDraws, run.randomDropBoss!.Taken());
     }
 
@@ -69,7 +73,8 @@ public sealed class DropTests : IDisposable
     [InlineData(DungeonType.WORLD, 1, -5, 0, 1, 303)]
     [InlineData(DungeonType.ELITE, 5, 5, 1, 2, 401)]
     [InlineData(DungeonType.RANKGAME, 5, 5, 1, 0, 0)]
-    public void A_stage_is_rolled_again_boss_first(DungeonType dungeon, int normal, int elite, int boss, int count, long first)
+    public void A_stage_is_rolled_again_boss_first(
+        DungeonType dungeon, int normal, int elite, int boss, int count, long first)
     {
         var dropped = RewardManager.GetStageEndDropItems(normal, elite, boss, new Run(1, 2, dungeon) { worldID = 207 });
         Assert.Equal((count, first), (dropped.Count, dropped.FirstOrDefault()?.ItemID ?? 0));
@@ -80,12 +85,13 @@ public sealed class DropTests : IDisposable
     {
         var (played, again) = (NewRun(), NewRun());
         MonsterGrade[] kills = [eNormal, eNormal, eElite, eNormal, eBoss];
-        Assert.Equal(Ids(kills.SelectMany(grade => RewardManager.GetWroldDropItem(EWorld.eWorld3, played, grade))),
-            Ids(RewardManager.GetStageEndDropItems(3, 1, 1, again, killsBeforeBoss: 4)));
+        var seen = kills.SelectMany(grade => RewardManager.GetWroldDropItem(EWorld.eWorld3, played, grade));
+        Assert.Equal(Ids(seen), Ids(RewardManager.GetStageEndDropItems(3, 1, 1, again, killsBeforeBoss: 4)));
 
         static Run NewRun() => new(5, 6) { worldID = 201, stageLevelFactor = 0.6f };
-        static string Ids(IEnumerable<DB_Item> items) => string.Join(' ', items.Select(i => i.ItemID));
     }
+
+    static string Ids(IEnumerable<DB_Item> items) => string.Join(' ', items.Select(item => item.ItemID));
 
     public void Dispose() => tables.Dispose();
 }

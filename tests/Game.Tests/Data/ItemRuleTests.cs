@@ -1,3 +1,5 @@
+using static Velmora.Data.ItemGradeAbilityInfo.EItemGradeAbilityType;
+
 namespace Velmora.Data.Tests;
 
 public class ItemRuleTests
@@ -18,24 +20,33 @@ public class ItemRuleTests
         Assert.Equal(attack, StatInfo.CaclEnchantSetAblity(made).atk_p);
     }
 
-    // Sword: 100 attack, 10 a grade, 2 a level. The avatar makes the 100 half as strong again, and gives gold by itself.
+    // Sword: 100 attack, 10 a grade, 2 a level. The avatar makes the 100 half as strong again, and gives gold by
+    // itself.
     [Fact]
     public void A_hero_gains_the_stats_of_worn_items()
     {
         using var tables = new TableSet()
-            .With("Item", new { ID = 1, ItemType = "eEquip", EquipType = "eWeapon" }, new { ID = 2, ItemType = "eEquip", EquipType = "eAvatar" })
+            .With("Item",
+                new { ID = 1, ItemType = "eEquip", EquipType = "eWeapon" },
+                new { ID = 2, ItemType = "eEquip", EquipType = "eAvatar" })
             .With("stat",
-                new { stringID = "Item:1", atk_p = 100, dungeonGoldRatio = 0.1 }, new { stringID = "Item:1 Grade", atk_p = 10 }, new { stringID = "Item:1 Lv", atk_p = 2 },
-                new { stringID = "Item:2", equipStatRate = 0.3 }, new { stringID = "Item:2 Grade", equipStatRate = 0.1 }, new { stringID = "Item:2 Lv", hp = 1 },
+                new { stringID = "Item:1", atk_p = 100, dungeonGoldRatio = 0.1 },
+                new { stringID = "Item:1 Grade", atk_p = 10 },
+                new { stringID = "Item:1 Lv", atk_p = 2 },
+                new { stringID = "Item:2", equipStatRate = 0.3 },
+                new { stringID = "Item:2 Grade", equipStatRate = 0.1 },
+                new { stringID = "Item:2 Lv", hp = 1 },
                 new { stringID = "eRare:eStat:12", critical_ratio = 0.0504 })
             .Load();
-        var sum = new StatInfo { atk_p = 5 };
-        StatInfo.CalcEquipStat(
+        const string Abilities = "eRare:eStat:12,eRare:eAbility:3,broken";
+        List<DB_Item> worn =
         [
-            new() { ItemID = 1, ItemLevel = 11, ItemGrade = EItemGrade.eRare, ItemGradeAbility = "eRare:eStat:12,eRare:eAbility:3,broken" },
+            new() { ItemID = 1, ItemLevel = 11, ItemGrade = EItemGrade.eRare, ItemGradeAbility = Abilities },
             new() { ItemID = 2, ItemLevel = 10, ItemGrade = EItemGrade.eRare },
             new() { ItemID = 99, ItemLevel = 10 },
-        ], sum, out var set);
+        ];
+        var sum = new StatInfo { atk_p = 5 };
+        StatInfo.CalcEquipStat(worn, sum, out var set);
         Assert.Equal((5 + 150 + 20 + 20 + 80, 80), (sum.atk_p, set.atk_p));
         Assert.Equal((0.1f, 0.05f, 9f), (sum.dungeonGoldRatio, sum.critical_ratio, sum.hp));
         Assert.Empty(tables.Errors);
@@ -47,7 +58,18 @@ public class ItemRuleTests
         public DB_Item? GetItem(long uid) => items.FirstOrDefault(i => i.ItemUID == uid);
     }
 
-    // The recipe takes 3 of item 7 at rare grade. The bag holds 2 as stack 1, 1 as stack 2, and stack 3 has another grade by now.
+    /// <summary>Recipe 5 takes so many of item 7.</summary>
+    static TableSet Recipe(string grade, int count) => new TableSet()
+        .With("Craft", new { ID = 5, Give_ItemID = 8 })
+        .With("CraftSub",
+            new { CraftID = 5, Material_ItemID = 7, Material_ItemGrade = grade, Material_ItemCount = count })
+        .Load();
+
+    static DB_Item Stack(int uid, int count, EItemGrade grade = EItemGrade.eRare) =>
+        new() { ItemUID = uid, ItemID = 7, ItemCount = count, ItemGrade = grade };
+
+    // The recipe takes 3 of item 7 at rare grade. The bag holds 2 as stack 1, 1 as stack 2, and stack 3 has another
+    // grade by now.
     [Theory]
     [InlineData(true, 1, 2)]
     [InlineData(false, 1)]
@@ -57,9 +79,7 @@ public class ItemRuleTests
     [InlineData(false)]
     public void Each_chosen_stack_pays_once(bool enough, params int[] chosen)
     {
-        using var tables = new TableSet().With("Craft", new { ID = 5, Give_ItemID = 8 })
-            .With("CraftSub", new { CraftID = 5, Material_ItemID = 7, Material_ItemGrade = "eRare", Material_ItemCount = 3 }).Load();
-        static DB_Item Stack(int uid, int count, EItemGrade grade = EItemGrade.eRare) => new() { ItemUID = uid, ItemID = 7, ItemCount = count, ItemGrade = grade };
+        using var tables = Recipe("eRare", 3);
         var bag = new Bag(Stack(1, 2), Stack(2, 1), Stack(3, 9, EItemGrade.eUnique));
         var craft = tables.Tables.item.table_Craft.Find(5)!;
         Assert.Equal(enough, craft.IsEnable([.. chosen.Select(uid => Stack(uid, 99))], bag, out long last));
@@ -69,9 +89,8 @@ public class ItemRuleTests
     [Fact]
     public void A_material_of_any_grade_is_paid_from_stacks_of_all_grades()
     {
-        using var tables = new TableSet().With("Craft", new { ID = 5, Give_ItemID = 8 })
-            .With("CraftSub", new { CraftID = 5, Material_ItemID = 7, Material_ItemGrade = "eEnd", Material_ItemCount = 2 }).Load();
-        DB_Item[] stacks = [new() { ItemUID = 1, ItemID = 7, ItemCount = 1 }, new() { ItemUID = 2, ItemID = 7, ItemCount = 1, ItemGrade = EItemGrade.eRare }];
+        using var tables = Recipe("eEnd", 2);
+        DB_Item[] stacks = [Stack(1, 1, EItemGrade.eNormal), Stack(2, 1, EItemGrade.eRare)];
         Assert.True(tables.Tables.item.table_Craft.Find(5)!.IsEnable([.. stacks], new Bag(stacks), out _));
     }
 
@@ -79,13 +98,26 @@ public class ItemRuleTests
     public void Levels_cost_scrolls_and_gold_and_part_comes_back()
     {
         using var tables = new TableSet()
-            .With("Item", new { ID = 1, ItemType = "eEquip", EquipType = "eBoots" }, new { ID = 2, ItemType = "eMaterial", EquipType = "eNone" }, new { ID = 3, ItemMinGrade = "eMagic" })
+            .With("Item",
+                new { ID = 1, ItemType = "eEquip", EquipType = "eBoots" },
+                new { ID = 2, ItemType = "eMaterial", EquipType = "eNone" },
+                new { ID = 3, ItemMinGrade = "eMagic" })
             .With("Item_Enchant", new { EquipType = "eBoots", MaterialID = 2 })
             .With("Item_EnchantLevel", new { ID = 1, Gold = 0 }, new { ID = 2, Gold = 100 }, new { ID = 3, Gold = 250 })
-            .With("Feed", new { Level = 2, LevelupScroll = 4, TotalScroll = 5 }, new { Level = 2, LevelupScroll = 99 }, new { Level = 3, TotalScroll = 8 })
+            .With("Feed",
+                new { Level = 2, LevelupScroll = 4, TotalScroll = 5 },
+                new { Level = 2, LevelupScroll = 99 },
+                new { Level = 3, TotalScroll = 8 })
             .With("FeedGrade", new { Grade = "eRare", ScrollCount = 3 })
-            .With("CraftMaterial", new { EquipTier = 1, ItemGrade = "eRare", ArmorItemID0 = 3, ArmorItemCount0 = 6, WeaponItemID0 = 4 })
-            .With("Item_ReleaseAbility", new { EquipType = "eBoots", ItemGrade = "eRare", MaterialID = 9, MaterialGrade = "eRare", DecomposeMin = 2, DecomposeMax = 2 })
+            .With("CraftMaterial", new
+            {
+                EquipTier = 1, ItemGrade = "eRare", ArmorItemID0 = 3, ArmorItemCount0 = 6, WeaponItemID0 = 4,
+            })
+            .With("Item_ReleaseAbility", new
+            {
+                EquipType = "eBoots", ItemGrade = "eRare",
+                MaterialID = 9, MaterialGrade = "eRare", DecomposeMin = 2, DecomposeMax = 2,
+            })
             .Load();
         Assert.Contains("row 2 repeats (1, 2) of row 1", Assert.Single(tables.Errors));
 
@@ -94,16 +126,17 @@ public class ItemRuleTests
         Assert.Equal((2, 4, 250), (scroll!.ID, scrolls, gold));
         boots.ItemLevel = 3;
         Assert.Equal(default, tables.Tables.item.GetLevelupItemInfo(boots));
-        Assert.Equal("10002:1150:eNormal 2:11:eNormal 3:6:eMagic 9:2:eRare",
-            string.Join(' ', tables.Tables.item.GetDecomposeReward(boots).Select(i => $"{i.ItemID}:{i.ItemCount}:{i.ItemGrade}")));
+        var back = tables.Tables.item.GetDecomposeReward(boots).Select(i => $"{i.ItemID}:{i.ItemCount}:{i.ItemGrade}");
+        Assert.Equal(["10002:1150:eNormal", "2:11:eNormal", "3:6:eMagic", "9:2:eRare"], back);
     }
 
     [Fact]
     public void A_new_ability_replaces_the_one_of_its_grade()
     {
-        var item = new DB_Item { ItemGradeAbility = "ELEGEND:eSkill:4:2,eRare:estat:12,eRare:eStat,junk:eStat:1,eMagic:eAbility:x" };
+        const string WithMistakes = "ELEGEND:eSkill:4:2,eRare:estat:12,eRare:eStat,junk:eStat:1,eMagic:eAbility:x";
+        var item = new DB_Item { ItemGradeAbility = WithMistakes };
         Assert.Equal(["eRare:eStat:12", "eLegend:eSkill:4:2"], item.gradeAbility.Select(a => a.DB_String));
-        item.ApplyGradeAbility(new() { Grade = EItemGrade.eRare, AbilityType = ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility, Param0 = 31 });
+        item.ApplyGradeAbility(new() { Grade = EItemGrade.eRare, AbilityType = eAbility, Param0 = 31 });
         Assert.Equal("eLegend:eSkill:4:2,eRare:eAbility:31", item.ItemGradeAbility);
         item.ItemGradeAbility = "eMagic:eStat:5";
         Assert.Equal(5, Assert.Single(item.gradeAbility).Param0);
@@ -114,17 +147,25 @@ public class ItemRuleTests
     public void An_item_rolls_no_ability_that_it_has()
     {
         using var tables = new TableSet()
-            .With("ItemGradeAbility", new[] { (21, 5), (22, 1), (23, 0) }.Select(a =>
-                new { IsRandom = true, HeroType = "eQuessa", EquipType = "eWeapon", Grade = "eRare", AbilityType = "eAbility", Param0 = a.Item1, Param1 = a.Item2 }))
-            .With("ItemGradeAbility", new { ItemID = 8, Grade = "eRare", AbilityType = "eStat", Param0 = 6, Param1 = 6 })
+            .With("ItemGradeAbility", Ability(21, weight: 5), Ability(22, weight: 1), Ability(23, weight: 0))
+            .With("ItemGradeAbility",
+                new { ItemID = 8, Grade = "eRare", AbilityType = "eStat", Param0 = 6, Param1 = 6 })
             .Load();
-        ItemGradeAbilityData? Roll(long item, params List<ItemGradeAbilityData> has) =>
-            tables.Tables.ability.RandomItemGradeAbility(item, EHeroType.eQuessa, EEquipType.eWeapon, EItemGrade.eRare, has);
         for (int i = 0; i < 50; i++)
         {
             Assert.Equal(22, Roll(1, new ItemGradeAbilityData { Param0 = 21 })!.Param0);
             Assert.Equal("eRare:eStat:6", Roll(8)!.DB_String);
         }
         Assert.Equal(EItemGrade.eRare, ItemGradeAbilityInfo.eMinGrade);
+
+        static object Ability(int id, int weight) => new
+        {
+            IsRandom = true, HeroType = "eQuessa", EquipType = "eWeapon", Grade = "eRare",
+            AbilityType = "eAbility", Param0 = id, Param1 = weight,
+        };
+
+        ItemGradeAbilityData? Roll(long item, params List<ItemGradeAbilityData> has) =>
+            tables.Tables.ability.RandomItemGradeAbility(
+                item, EHeroType.eQuessa, EEquipType.eWeapon, EItemGrade.eRare, has);
     }
 }

@@ -15,7 +15,11 @@ public class ProgressTests
     public void Experience_makes_levels(long exp, int level, float progress)
     {
         using var tables = new TableSet()
-            .With("AccountExp", new { LevelupEXP = 100, TotalEXP = 0 }, new { LevelupEXP = 200, TotalEXP = 100 }, new { LevelupEXP = 0, TotalEXP = 300 }).Load();
+            .With("AccountExp",
+                new { LevelupEXP = 100, TotalEXP = 0 },
+                new { LevelupEXP = 200, TotalEXP = 100 },
+                new { LevelupEXP = 0, TotalEXP = 300 })
+            .Load();
         var table = tables.Tables.accountExp;
         table.TotalExpToLevelRemainRate(exp, out int found, out float done);
         Assert.Equal((level, progress, 3), (found, done, table.maximumLevel));
@@ -34,7 +38,11 @@ public class ProgressTests
     [InlineData(BPRewardType.Special, 3, 0, BPRewardState.NoReward)]
     public void Pass_rewards_are_taken_in_order(BPRewardType track, int level, int tickets, BPRewardState state)
     {
-        var row = new BattlePassInfo { PassID = level, KillCount = 10 * level, FreeRewardID = 1, CashRewardID = 1, SpecialRewardID = level < 3 ? 1 : 0 };
+        var row = new BattlePassInfo
+        {
+            PassID = level, KillCount = 10 * level,
+            FreeRewardID = 1, CashRewardID = 1, SpecialRewardID = level < 3 ? 1 : 0,
+        };
         Assert.Equal(state, GetRewardState(row, new Pass(), track, tickets));
     }
 
@@ -53,10 +61,16 @@ public class ProgressTests
     [InlineData(7, 5, 2, 0, 0)]
     public void Kills_raise_the_pass(long season, long kills, long level, long into, long of)
     {
-        using var tables = new TableSet().With("BattlePass",
-            new { LimitSeason = 1, PassID = 3, KillCount = 30 }, new { LimitSeason = 1, PassID = 1, KillCount = 0 }, new { LimitSeason = 1, PassID = 2, KillCount = 10 },
-            new { LimitSeason = 2, PassID = 1, KillCount = 0 }, new { LimitSeason = 2, PassID = 2, KillCount = 5 }).Load();
-        float ratio = tables.Tables.battlePass.GetKillRatio(season, kills, out long reached, out long next, out long done);
+        using var tables = new TableSet()
+            .With("BattlePass",
+                new { LimitSeason = 1, PassID = 3, KillCount = 30 },
+                new { LimitSeason = 1, PassID = 1, KillCount = 0 },
+                new { LimitSeason = 1, PassID = 2, KillCount = 10 },
+                new { LimitSeason = 2, PassID = 1, KillCount = 0 },
+                new { LimitSeason = 2, PassID = 2, KillCount = 5 })
+            .Load();
+        var pass = tables.Tables.battlePass;
+        float ratio = pass.GetKillRatio(season, kills, out long reached, out long next, out long done);
         Assert.Equal((level, into, of, of == 0 ? 1 : (float)into / of), (reached, done, next, ratio));
     }
 
@@ -77,19 +91,26 @@ public class ProgressTests
         Assert.Equal((gems, isOpen), (box.CalcCashCount(item), box.IsComplete(item)));
     }
 
-    // Chapter 3 has a mission for one hero and one for all others; missions 2 and 5 of the chain are for any hero, 3 for that one.
+    // Chapter 3 has a mission for one hero and one for all others; missions 2 and 5 of the chain are for any hero, 3
+    // for that one.
     [Theory]
     [InlineData("eTavor", 12, "2 3 5")]
     [InlineData("eQuessa", 11, "2 5")]
     public void Every_hero_finds_its_missions(string name, long ofChapter, string chain)
     {
         using var tables = new TableSet()
-            .With("quest", new { ID = 5, HeroType = "eCommon" }, new { ID = 3, HeroType = "eTavor" }, new { ID = 2, HeroType = "eCommon" })
-            .With("worldclearmission", new { ID = 11, World = 1, StageNo = 3, HeroType = "eCommon" }, new { ID = 12, World = 1, StageNo = 3, HeroType = "eTavor" })
+            .With("quest",
+                new { ID = 5, HeroType = "eCommon" },
+                new { ID = 3, HeroType = "eTavor" },
+                new { ID = 2, HeroType = "eCommon" })
+            .With("worldclearmission",
+                new { ID = 11, World = 1, StageNo = 3, HeroType = "eCommon" },
+                new { ID = 12, World = 1, StageNo = 3, HeroType = "eTavor" })
             .Load();
         var (quest, hero, found) = (tables.Tables.quest, Enum.Parse<EHeroType>(name), new List<long>());
         while (quest.GetNextQuest(found.LastOrDefault(), hero) is { } next) found.Add(next.ID);
-        Assert.Equal((chain, ofChapter), (string.Join(' ', found), quest.FindWorldClearMission(EWorld.eWorld2, 3, hero)!.ID));
+        Assert.Equal(chain, string.Join(' ', found));
+        Assert.Equal(ofChapter, quest.FindWorldClearMission(EWorld.eWorld2, 3, hero)!.ID);
         Assert.Null(quest.FindWorldClearMission(EWorld.eWorld1, 3, hero));
     }
 }

@@ -6,7 +6,8 @@ public class RechargeTests
 
     static DB_AutoRechargeItem Counter(TableSet tables, string timing, int step = 600)
     {
-        tables.With("AutoRechargeItem", new { timing, rechargeSec = step, rechargeUnit = 1, maxCount = 5, itemID = 7 }).Load();
+        var row = new { timing, rechargeSec = step, rechargeUnit = 1, maxCount = 5, itemID = 7 };
+        tables.With("AutoRechargeItem", row).Load();
         return new() { ReChargeID = 1 };
     }
 
@@ -43,7 +44,8 @@ public class RechargeTests
         Assert.True(counter.Use(1));
     }
 
-    // All is spent at one moment; it is back exactly when the player's next day or week begins. Times are UTC, from Monday 18 May on.
+    // All is spent at one moment; it is back exactly when the player's next day or week begins. Times are UTC, from
+    // Monday 18 May on.
     [Theory]
     [InlineData("Daily", 0, "18 10:00", "19 00:00")]
     [InlineData("Daily", 9, "18 10:00", "18 15:00")]

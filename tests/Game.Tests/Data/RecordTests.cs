@@ -1,13 +1,15 @@
 using System.Reflection;
+using System.Text.Json.Nodes;
 using Dapper;
-using Velmora.Data;
 
 namespace Velmora.Data.Tests;
 
 public class RecordTests
 {
-    public static TheoryData<Type> Stored => [.. typeof(DB_Item).Assembly.GetTypes()
-        .Where(t => t.GetProperty("CreateString", BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly) is not null)];
+    const BindingFlags OwnStatic = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
+
+    public static TheoryData<Type> Stored =>
+        [.. typeof(DB_Item).Assembly.GetTypes().Where(type => type.GetProperty("CreateString", OwnStatic) is not null)];
 
     [Theory]
     [MemberData(nameof(Stored))]
@@ -29,18 +31,23 @@ public class RecordTests
         }
     }
 
+    static readonly DateTime monthsEnd = new(2026, 1, 31, 23, 59, 59, DateTimeKind.Utc);
+
     /// <summary>Gives every column a value of its own; keys stay.</summary>
     static void Fill(object row, int salt)
     {
-        foreach (var column in salt == 1 ? DatabasePropertyCache.GetAllPropertyList(row.GetType()) : DatabasePropertyCache.GetSelectPropertyList(row.GetType()))
+        var type = row.GetType();
+        var columns = salt == 1
+            ? DatabasePropertyCache.GetAllPropertyList(type)
+            : DatabasePropertyCache.GetSelectPropertyList(type);
+        foreach (var column in columns.Except(DatabasePropertyCache.GetKeys(type)))
         {
-            if (DatabasePropertyCache.GetKeys(row.GetType()).Contains(column)) continue;
             salt++;
             column.SetValue(row, column.PropertyType switch
             {
                 var t when t == typeof(string) => $"값 '{salt}' \"\\n",
                 var t when t == typeof(bool) => salt % 2 == 0,
-                var t when t == typeof(DateTime) => new DateTime(2026, 1, 31, 23, 59, 59, DateTimeKind.Utc).AddTicks(salt),
+                var t when t == typeof(DateTime) => monthsEnd.AddTicks(salt),
                 var t when t == typeof(long) => long.MaxValue - salt,
                 var t when t == typeof(float) => 0.1f + salt,
                 var t when t == typeof(byte[]) => new byte[] { 0, 255, (byte)salt },
@@ -57,15 +64,18 @@ public class RecordTests
     [InlineData(DungeonType.WORLD, true, EGameEndReason.Leave, "INFINITE_BOSS", 6, 102)]
     [InlineData(DungeonType.ELITE, true, EGameEndReason.Win, "ELITE", 7, 102)]
     [InlineData(DungeonType.SURVIVAL, false, EGameEndReason.Win, "SURVIVAL", 7, 0)]
-    public void A_run_is_logged_as_it_ended(DungeonType dungeon, bool isEndless, EGameEndReason reason, string name, int cleared, int hero)
+    public void A_run_is_logged_as_it_ended(
+        DungeonType dungeon, bool isEndless, EGameEndReason reason, string name, int cleared, int hero)
     {
         using var tables = new TableSet().Load();
         var run = new StagePlayData
         {
-            stage = 7, startData = { DungeonType = dungeon, bossInfiniteBattle = isEndless }, historyData = { uidChar = 5, playTime = 60.9f }, stageData = { playTime = 1 },
+            stage = 7, startData = { DungeonType = dungeon, bossInfiniteBattle = isEndless },
+            historyData = { uidChar = 5, playTime = 60.9f }, stageData = { playTime = 1 },
         };
         var log = new LdGamePlayLog().Build(new() { AccountUID = 1001 }, new() { HeroType = 102 }, run, reason);
-        Assert.Equal((name, cleared, (int)reason, 61), (log.DungeonType, log.ClearStage, log.GameResult, log.GamePlayTime));
+        Assert.Equal((name, cleared), (log.DungeonType, log.ClearStage));
+        Assert.Equal(((int)reason, 61), (log.GameResult, log.GamePlayTime));
         Assert.Equal((hero, hero == 0 ? 0 : 5), (log.HeroType, log.CharacterUID));
     }
 
@@ -74,15 +84,20 @@ public class RecordTests
     {
         using var tables = new TableSet().Load();
         var hero = new DB_Character { HeroType = 101, lstActiveSkill = [new() { SkillID = 5 }] };
+        var written = JsonNode.Parse(Json.Write(hero))!.AsObject().Select(field => field.Key);
         Assert.Equal(
-            ["AccountUID", "ActiveSkillID", "CharacterExp", "CharacterUID", "ClearMissionID", "HeroType", "IsOpen", "PlayCount", "lstActiveSkill", "lstLastPlay", "lstWorldClear"],
-            System.Text.Json.Nodes.JsonNode.Parse(Json.Write(hero))!.AsObject().Select(m => m.Key).Order(StringComparer.Ordinal));
+        [
+            "AccountUID", "ActiveSkillID", "CharacterExp", "CharacterUID", "ClearMissionID", "HeroType", "IsOpen",
+            "PlayCount", "lstActiveSkill", "lstLastPlay", "lstWorldClear",
+        ], written.Order(StringComparer.Ordinal));
 
-        var read = Json.Read<DB_Character>("""{"lstWorldClear": null, "HeroType": 100, "herotype": 7, "unitInfo": {}}""")!;
+        const string Odd = """{"lstWorldClear": null, "HeroType": 100, "herotype": 7, "unitInfo": {}}""";
+        var read = Json.Read<DB_Character>(Odd)!;
         Assert.Equal((100, -1, 0), (read.HeroType, read.ClearMissionID, read.lstWorldClear.Count));
 
         var run = new StagePlayData { stageStartData = { randomDropBoss = new(42) } };
         run.stageStartData.randomDropBoss.Range(0, 9);
-        Assert.Equal(new ZManagedRandom(42).Range(0, 999), Json.Read<StagePlayData>(Json.Write(run))!.stageStartData.randomDropBoss!.Range(0, 999));
+        var stream = Json.Read<StagePlayData>(Json.Write(run))!.stageStartData.randomDropBoss!;
+        Assert.Equal(new ZManagedRandom(42).Range(0, 999), stream.Range(0, 999));
     }
 }

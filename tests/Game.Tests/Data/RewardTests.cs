@@ -4,9 +4,10 @@ public class RewardTests
 {
     static string Ids(IEnumerable<DB_Item> items) => string.Join(' ', items.Select(i => i.ItemID));
 
-    // The first rolls of seed 0 are 0.726, 0.817, 0.768, 0.558, 0.206.
+    // The first rolls of seed 0 are 0.726, 0.817, 0.768, 0.558, 0.206. In a normal reward every part rolls, whatever
+    // its chance; the last one rolls also for its amount.
     [Theory]
-    [InlineData("eNormal", "1 3", 3 + 1)]           // every part rolls, whatever its chance; the last one also for its amount
+    [InlineData("eNormal", "1 3", 3 + 1)]
     [InlineData("eRandomPick", "3", 1 + 1)]
     [InlineData("eSelectBox", "", 0)]
     public void Each_kind_draws_in_its_own_way(string type, string given, int draws)
@@ -14,9 +15,17 @@ public class RewardTests
         using var tables = new TableSet()
             .With("reward", new { ID = 5, Type = type })
             .With("rewardsub",
-                new { RewardID = 5, Give_ItemID = 1, Drop_Rate = 0.75, RandomPick_Ratio = 2, Amount_Cash_Min = 4, Amount_Cash_Max = 4 },
+                new
+                {
+                    RewardID = 5, Give_ItemID = 1, Drop_Rate = 0.75, RandomPick_Ratio = 2,
+                    Amount_Cash_Min = 4, Amount_Cash_Max = 4,
+                },
                 new { RewardID = 5, Give_ItemID = 2, Drop_Rate = 0.8, RandomPick_Ratio = 0 },
-                new { RewardID = 5, Give_ItemID = 3, Drop_Rate = 0.8, RandomPick_Ratio = 2, Amount_Free_Min = 9, Amount_Free_Max = 1 })
+                new
+                {
+                    RewardID = 5, Give_ItemID = 3, Drop_Rate = 0.8, RandomPick_Ratio = 2,
+                    Amount_Free_Min = 9, Amount_Free_Max = 1,
+                })
             .Load();
         var stream = new ZManagedRandom(0);
         using (stream.Use()) Assert.Equal(given, Ids(tables.Tables.reward.GetRewardInfo(5)!.GetRandomReward()));
@@ -27,12 +36,18 @@ public class RewardTests
     public void A_family_gives_any_of_its_items_and_a_nested_reward_as_often_as_it_says()
     {
         using var tables = new TableSet()
-            .With("Item", new { ID = 11, RuleBaseTag = "sword, rare" }, new { ID = 12, RuleBaseTag = "bow" }, new { ID = 13, RuleBaseTag = "rare" })
-            .With("reward", new { ID = 1, Type = "eRandomPick" }, new { ID = 2, StringKey = "any", Type = "eRandomPick" }, new { ID = 3, StringKey = "loop", Type = "eRandomPick" })
+            .With("Item",
+                new { ID = 11, RuleBaseTag = "sword, rare" },
+                new { ID = 12, RuleBaseTag = "bow" },
+                new { ID = 13, RuleBaseTag = "rare" })
+            .With("reward",
+                new { ID = 1, Type = "eRandomPick" },
+                new { ID = 2, StringKey = "any", Type = "eRandomPick" },
+                new { ID = 3, StringKey = "loop", Type = "eRandomPick" })
             .With("rewardsub",
-                new { RewardID = 1, RandomPick_Ratio = 1, Give_RewardKey = "any", Amount_Cash_Min = 40, Amount_Cash_Max = 40 },
+                Again(reward: 1, "any", times: 40),
                 new { RewardID = 2, RandomPick_Ratio = 1, RuleBaseTag = "sword,rare", Grade = "eRare" },
-                new { RewardID = 3, RandomPick_Ratio = 1, Give_RewardKey = "loop", Amount_Cash_Min = 1, Amount_Cash_Max = 1 })
+                Again(reward: 3, "loop", times: 1))
             .Load();
         using var _ = new ZManagedRandom(3).Use();
         var given = tables.Tables.reward.GetRewardInfo(1)!.GetRandomReward();
@@ -43,6 +58,12 @@ public class RewardTests
 
         Assert.Empty(tables.Tables.reward.GetRewardInfo("loop")!.GetRandomReward());
         Assert.Contains("contains itself", Assert.Single(tables.Errors));
+
+        static object Again(int reward, string key, int times) => new
+        {
+            RewardID = reward, RandomPick_Ratio = 1, Give_RewardKey = key,
+            Amount_Cash_Min = times, Amount_Cash_Max = times,
+        };
     }
 
     [Theory]
@@ -50,8 +71,12 @@ public class RewardTests
     [InlineData(10, "1 2 3 4 5 6 7")]
     public void A_roulette_shows_the_winner_first(int rows, string others)
     {
-        using var tables = new TableSet().With("reward", new { ID = 1, Type = "eRandomPick" })
-            .With("rewardsub", Enumerable.Range(1, rows).Select(i => new { RewardID = 1, Give_ItemID = i, RandomPick_Ratio = i == rows ? 1 : 0 })).Load();
+        using var tables = new TableSet()
+            .With("reward", new { ID = 1, Type = "eRandomPick" })
+            .With("rewardsub",
+                from item in Enumerable.Range(1, rows)
+                select new { RewardID = 1, Give_ItemID = item, RandomPick_Ratio = item == rows ? 1 : 0 })
+            .Load();
         Assert.Equal($"{rows} {others}", Ids(tables.Tables.reward.GetRewardInfo(1)!.MakeRouletteRewards(8)!));
     }
 
@@ -78,7 +103,12 @@ public class RewardTests
         var chances = new Lottery<string>();
         Assert.True(chances.AddCase("A", 0.2) && chances.AddCase("B", 0.04));
         Assert.False(chances.AddCase("C", 0.8));
-        using (new ZManagedRandom(1).Use()) Assert.True(!chances.Decision(out _) && chances.Decision(out var won) && won == "A");
+        using (new ZManagedRandom(1).Use())
+        {
+            Assert.False(chances.Decision(out _));
+            Assert.True(chances.Decision(out var won));
+            Assert.Equal("A", won);
+        }
     }
 
     [Theory]
@@ -89,10 +119,11 @@ public class RewardTests
     {
         using var tables = new TableSet()
             .With("reward", new { ID = 1, StringKey = "시간보상:스크롤" }, new { ID = 2, StringKey = "시간보상:승급재료" })
-            .With("rewardsub", new { RewardID = 1, Give_ItemID = 7, Drop_Rate = 1, Amount_Cash_Min = 1, Amount_Cash_Max = 1 })
-            .With("rewardsub", new { RewardID = 2, Give_ItemID = 8, Drop_Rate = 1, Amount_Cash_Min = 1, Amount_Cash_Max = 1 })
+            .With("rewardsub", TableSet.SurePart(reward: 1, item: 7), TableSet.SurePart(reward: 2, item: 8))
             .Load();
-        var counts = ItemInfoManager.CalcTimeReward(tickets).ToDictionary(i => i.ItemID, i => (int)i.ItemCount);
-        Assert.Equal((gold, scrolls, materials), (counts.GetValueOrDefault(10002), counts.GetValueOrDefault(7), counts.GetValueOrDefault(8)));
+        var given = ItemInfoManager.CalcTimeReward(tickets);
+        Assert.Equal((gold, scrolls, materials), (CountOf(10002), CountOf(7), CountOf(8)));
+
+        int CountOf(long item) => (int)(given.Find(i => i.ItemID == item)?.ItemCount ?? 0);
     }
 }

@@ -8,47 +8,61 @@ public class StageTests
     /// <summary>Two worlds of 25 stages at normal difficulty, one of 10 at hard.</summary>
     static TableSet Worlds()
     {
-        var tables = new TableSet().With("SpecialDungeonDef",
-            new { DungeonType = "ELITE", IsSpecial = true, StartID = 5000000 },
-            new { DungeonType = "WORLD", DataFileName = "WorldStage", StartID = 10000 },
-            new { DungeonType = "WORLD", StartID = 1 });
-        foreach (var (difficulty, world, count) in new[] { (0, 0, 25), (0, 1, 25), (1, 0, 10) })
-            tables.With("WorldStage", Enumerable.Range(1, count).Select(no =>
-                new { ID = 10000 + difficulty * 100000 + world * 1000 + no, Difficulty = difficulty, World = world, StageNo = no, Prefab = "a\r\nb\nc" }));
-        return tables;
+        return new TableSet()
+            .With("SpecialDungeonDef",
+                new { DungeonType = "ELITE", IsSpecial = true, StartID = 5000000 },
+                new { DungeonType = "WORLD", DataFileName = "WorldStage", StartID = 10000 },
+                new { DungeonType = "WORLD", StartID = 1 })
+            .With("WorldStage", [.. Stages(0, 0, 25), .. Stages(0, 1, 25), .. Stages(1, 0, 10)]);
+
+        static IEnumerable<object> Stages(int difficulty, int world, int count) =>
+            from no in Enumerable.Range(1, count)
+            select new
+            {
+                ID = 10000 + difficulty * 100000 + world * 1000 + no,
+                Difficulty = difficulty, World = world, StageNo = no, Prefab = "a\r\nb\nc",
+            };
     }
 
     [Theory]
     [InlineData(eNormal, eWorld1, eNormal, eWorld2)]
     [InlineData(eNormal, eWorld2, eHard, eWorld1)]
     [InlineData(eHard, eWorld1, eHard, eWorld1)]
-    public void Worlds_follow_each_other_and_lead_back(EDifficulty difficulty, EWorld world, EDifficulty nextDifficulty, EWorld nextWorld)
+    public void Worlds_follow_each_other_and_lead_back(
+        EDifficulty difficulty, EWorld world, EDifficulty nextDifficulty, EWorld nextWorld)
     {
         using var tables = Worlds().Load();
         var (stage, next) = (tables.Tables.stage, (nextDifficulty, nextWorld));
         Assert.Equal(next, stage.GetNext(DungeonType.WORLD, difficulty, world));
-        if (next != (difficulty, world)) Assert.Equal((difficulty, world), stage.GetPrev(DungeonType.WORLD, nextDifficulty, nextWorld));
+        if (next != (difficulty, world))
+            Assert.Equal((difficulty, world), stage.GetPrev(DungeonType.WORLD, nextDifficulty, nextWorld));
         Assert.Equal((eNormal, eWorld1), stage.GetPrev(DungeonType.WORLD, eNormal, eWorld1));
         Assert.Equal([eNormal, eHard], stage.GetStageGroup(DungeonType.WORLD)!.listDifficulty);
         Assert.Equal(110005, stage.FindStageInfo(eHard, eWorld1, 5, DungeonType.WORLD)!.ID);
-        Assert.Equal((25, 0, 1), (stage.GetTotalStageCount(DungeonType.WORLD, eNormal, eWorld2), stage.GetTotalStageCount(DungeonType.ELITE, eNormal, eWorld1),
-            stage.GetTotalStageCount(DungeonType.RANKGAME, eNormal, eWorld1)));
+        Assert.Equal(25, stage.GetTotalStageCount(DungeonType.WORLD, eNormal, eWorld2));
+        Assert.Equal(0, stage.GetTotalStageCount(DungeonType.ELITE, eNormal, eWorld1));
+        Assert.Equal(1, stage.GetTotalStageCount(DungeonType.RANKGAME, eNormal, eWorld1));
         Assert.Empty(tables.Errors);
     }
 
     [Fact]
     public void A_missing_stage_is_named()
     {
-        using var tables = Worlds().With("WorldStage", new { ID = 111002, Difficulty = "eHard", World = "eWorld2", StageNo = 2 }).Load();
+        using var tables = Worlds()
+            .With("WorldStage", new { ID = 111002, Difficulty = "eHard", World = "eWorld2", StageNo = 2 })
+            .Load();
         Assert.Equal("Stage를 찾을 수 없음 111001", Assert.Single(tables.Errors));
     }
 
     [Fact]
     public void An_arena_is_drawn_and_cleared_ones_are_passed_over()
     {
-        using var tables = Worlds().With("BossStage", new { BOSS_STAGE_ID = 4, PrefabName = "x" }, new { BOSS_STAGE_ID = 4, PrefabName = "y" }).Load();
+        using var tables = Worlds()
+            .With("BossStage", new { BOSS_STAGE_ID = 4, PrefabName = "x" }, new { BOSS_STAGE_ID = 4, PrefabName = "y" })
+            .Load();
         var stage = tables.Tables.stage.FindStageInfo(eNormal, eWorld1, 1, DungeonType.WORLD)!;
-        Assert.Equal(["a", "b", "c"], Enumerable.Range(0, 60).Select(_ => stage.GetPrefabPath(0, null)).Distinct().Order());
+        var drawn = Enumerable.Range(0, 60).Select(_ => stage.GetPrefabPath(0, null));
+        Assert.Equal(["a", "b", "c"], drawn.Distinct().Order());
         Assert.Equal("only", new StageInfo { Prefab = "only" }.GetPrefabPath(0, ["only"]));
 
         var boss = new StageInfo { StageNo = 10, Prefab = "BOSS_STAGE_ID:4", TutorialPrefab = "first" };
@@ -64,8 +78,12 @@ public class StageTests
     [InlineData(2000, 1000000)]
     public void Rank_games_get_harder_with_the_score(int score, float hp)
     {
-        using var tables = new TableSet().With("RankGameLevel", new { Score = 0, HP = 1 }, new { Score = 1000, HP = 2 }, new { Score = 2000, HP = 4 }).Load();
-        Assert.Equal(hp, tables.Tables.stage.FindStageInfo(eNormal, eWorld1, 1, DungeonType.RANKGAME, score)!.HP_Multiple);
+        using var tables = new TableSet()
+            .With("RankGameLevel",
+                new { Score = 0, HP = 1 }, new { Score = 1000, HP = 2 }, new { Score = 2000, HP = 4 })
+            .Load();
+        var stage = tables.Tables.stage.FindStageInfo(eNormal, eWorld1, 1, DungeonType.RANKGAME, score)!;
+        Assert.Equal(hp, stage.HP_Multiple);
     }
 
     sealed class Player(EWorld world, int chapter) : IBingoPlayer
@@ -73,7 +91,8 @@ public class StageTests
         public long AccountUID => 7;
         public IEnumerable<EHeroType> OpenHeroes => [EHeroType.eQuessa, EHeroType.eTavor];
         public EWorld GetBestCleardWorld(DungeonType dungeonType, EDifficulty difficulty_) => world;
-        public int GetBestClearedChapterNo(DungeonType dungeonType, EDifficulty difficulty_, EWorld world_) => world_ == world ? chapter : 0;
+        public int GetBestClearedChapterNo(DungeonType dungeonType, EDifficulty difficulty_, EWorld world_) =>
+            world_ == world ? chapter : 0;
     }
 
     // Chapters 1 and 2 of both worlds. Nothing may fail for an account that has cleared none.
@@ -83,17 +102,22 @@ public class StageTests
     [InlineData(EWorld.eEnd, 0, "1")]
     public void A_bingo_board_asks_for_chapters_in_reach(EWorld world, int chapter, string chapters)
     {
-        using var tables = Worlds().With("reward", Enumerable.Range(0, 4).Select(i => new { StringKey = $"Bingo3x3_Cell_{i}" }))
-            .With("reward", Enumerable.Range(0, 5).Select(i => new { ID = 10 + i, StringKey = $"Bingo3x3_Bingo_{i}" })).Load();
+        using var tables = Worlds()
+            .With("reward", Enumerable.Range(0, 4).Select(i => new { StringKey = $"Bingo3x3_Cell_{i}" }))
+            .With("reward", Enumerable.Range(0, 5).Select(i => new { ID = 10 + i, StringKey = $"Bingo3x3_Bingo_{i}" }))
+            .Load();
         var seen = new SortedSet<int>();
         for (int i = 0; i < 200; i++)
         {
             var board = tables.Tables.bingo.CreateNewBingoBoard3x3(new Player(world, chapter));
             Assert.Equal(16, board.Select(cell => (cell.CellX, cell.CellY)).Distinct().Count());
-            Assert.Equal([7, 7, 2], Enumerable.Range(0, 3).Select(type => board.Count(cell => cell.MissionType == type)));
+            Assert.Equal((7, 7, 2), (CountOf(0), CountOf(1), CountOf(2)));
             var lines = board.FindAll(cell => cell.MissionType == 0);
-            Assert.True(lines.Count(cell => cell.BingoRewardID == 4) == 1 && lines.Count(cell => cell.BingoRewardID == 3) <= 1);
+            Assert.Single(lines, cell => cell.BingoRewardID == 4);
+            Assert.InRange(lines.Count(cell => cell.BingoRewardID == 3), 0, 1);
             seen.UnionWith(board.Where(cell => cell.MissionType == 1).Select(cell => cell.WorldID));
+
+            int CountOf(int missionType) => board.Count(cell => cell.MissionType == missionType);
         }
         Assert.Equal(chapters, string.Join(' ', seen));
     }

@@ -13,7 +13,9 @@ public class StoreKillTests
         var random = new Random(1);
         for (int kill = 0; kill < 6; kill++)
         {
-            using var writer = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["exec", typeof(StoreWriter).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+            string[] program = ["exec", typeof(StoreWriter).Assembly.Location, folder];
+            var start = new ProcessStartInfo(Environment.ProcessPath!, program) { RedirectStandardOutput = true };
+            using var writer = Process.Start(start)!;
             long told = long.Parse(writer.StandardOutput.ReadLine()!);
             Thread.Sleep(random.Next(40));
             writer.Kill();
@@ -28,11 +30,18 @@ public class StoreKillTests
     }
 }
 
-/// <summary>Writes requests until it is killed. Each makes four places of the store count one further, and is told once it is done.</summary>
+/// <summary>
+/// Writes requests until it is killed. Each makes four places of the store count one further, and is told once it is
+/// done.
+/// </summary>
 static class StoreWriter
 {
     public const string State = """
-        select (select AccountExp from GdAccount), (select count(*) from GdItem), (select max(ItemCount) from GdItem), (select AchieveCount from GdAchieve)
+        select
+            (select AccountExp from GdAccount),
+            (select count(*) from GdItem),
+            (select max(ItemCount) from GdItem),
+            (select AchieveCount from GdAchieve)
         """;
 
     static void Main(string[] args)

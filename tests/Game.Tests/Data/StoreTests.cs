@@ -9,6 +9,9 @@ public class StoreTests
 
     static DynamicParameters Of(object values) => new(values);
 
+    const string FullDisk =
+        "create trigger Full before insert on GdAchieve begin select raise(abort, 'disk full'); end";
+
     // What goes wrong after the player has paid.
     public static TheoryData<string, Action<IDatabase>> Faults => new()
     {
@@ -26,14 +29,15 @@ public class StoreTests
         using var temp = new TempStore();
         var item = temp.Store.InsertItem(new() { AccountUID = Me, ItemID = 10002, ItemCount = 500 });
         using (var connection = temp.Store.GetConnection(0))
-            connection.Execute("create trigger Full before insert on GdAchieve begin select raise(abort, 'disk full'); end");
+            connection.Execute(FullDisk);
 
         using (var request = temp.Store.BeginRequest())
         {
             item.ItemCount = 0;
             temp.Store.UpdateItem(item, -500);
+            // A request sees what it did.
             using (var own = temp.Store.GetConnection(0))
-                Assert.Equal(0, own.SelectSP(DB_Item.SP_SelectAll, item)!.ItemCount);       // a request sees what it did
+                Assert.Equal(0, own.SelectSP(DB_Item.SP_SelectAll, item)!.ItemCount);
             if (Record.Exception(() => what(temp.Store)) is null) Assert.False(request.Commit(), fault);
         }
         using var after = temp.Store.GetConnection(0);
@@ -43,19 +47,26 @@ public class StoreTests
     [Fact]
     public void A_new_account_gets_its_heroes_once()
     {
-        using var tables = new TableSet().With("Ability",
-            new { HeroType = 100, AssetType = "ActiveSkill", openLevel = 5 }, new { HeroType = 100, AssetType = "ActiveSkill", openLevel = 1 },
-            new { HeroType = 101, AssetType = "ActiveSkill", openLevel = 1 }).Load();
+        using var tables = new TableSet()
+            .With("Ability",
+                new { HeroType = 100, AssetType = "ActiveSkill", openLevel = 5 },
+                new { HeroType = 100, AssetType = "ActiveSkill", openLevel = 1 },
+                new { HeroType = 101, AssetType = "ActiveSkill", openLevel = 1 })
+            .Load();
         using var temp = new TempStore();
         Assert.True(temp.Store.TryLogin(Me, "", "", "")!.IsNew);
         Assert.False(temp.Store.TryLogin(Me, "", "", "")!.IsNew);
 
         using var connection = temp.Store.GetConnection(0);
         var heroes = connection.SelectSPList<DB_Character>(DB_Character.SP_SelectAll, Of(new { AccountUID = Me }));
-        Assert.Equal([(100, false), (101, true), (102, false), (103, false)], heroes.Select(h => (h.HeroType, h.IsOpen)));
+        Assert.Equal(
+            [(100, false), (101, true), (102, false), (103, false)],
+            heroes.Select(hero => (hero.HeroType, hero.IsOpen)));
         var changes = AssetChangeData.assetChangeData;
         Assert.Equal(heroes.Select(h => h.CharacterUID), changes.character.Select(h => h.CharacterUID));
-        Assert.Equal([(heroes[0].CharacterUID, 2), (heroes[1].CharacterUID, 3)], changes.characterSkill.Select(s => (s.CharacterUID, s.SkillID)));
+        Assert.Equal(
+            [(heroes[0].CharacterUID, 2), (heroes[1].CharacterUID, 3)],
+            changes.characterSkill.Select(skill => (skill.CharacterUID, skill.SkillID)));
         Assert.Equal(2, tables.Errors.Count);       // two heroes without a first skill
     }
 
@@ -69,7 +80,10 @@ public class StoreTests
 
         using var connection = temp.Store.GetConnection(0);
         foreach (var mine in new[] { added, Of(new { AccountUID = Me }) })
-            Assert.Equal(Me, Assert.Single(connection.SelectSPList<DB_Achieve>(DB_Achieve.SP_SelectAll, mine)).AccountUID);
+        {
+            var row = Assert.Single(connection.SelectSPList<DB_Achieve>(DB_Achieve.SP_SelectAll, mine));
+            Assert.Equal(Me, row.AccountUID);
+        }
     }
 
     [Fact]
@@ -78,16 +92,24 @@ public class StoreTests
         using var temp = new TempStore();
         using var connection = temp.Store.GetConnection(0);
         var day = new DateTime(2026, 5, 20);
-        foreach (int days in new[] { 1, 2, 3 }) connection.InsertSP(DB_AccountPost.SP_INSERT, new DB_AccountPost { AccountUID = Me, DeltionDate = day.AddDays(days) });
-        List<DB_AccountPost> After(long post) => connection.SelectSPList<DB_AccountPost>(DB_AccountPost.SP_Select, Of(new { AccountUID = Me, BeforeLastPostUID = post }));
+        for (int days = 1; days <= 3; days++)
+        {
+            var letter = new DB_AccountPost { AccountUID = Me, DeltionDate = day.AddDays(days) };
+            connection.InsertSP(DB_AccountPost.SP_INSERT, letter);
+        }
 
         Assert.Equal([2, 3], After(1).Select(p => p.PostUID));
         temp.Store.DeleteAccountPost(new() { PostUID = 3, PostState = 1 });
         temp.Store.DeleteAccountPostByDate(Me, day.AddDays(2));
         Assert.Equal([(2, 0), (3, 1)], After(-1).Select(p => (p.PostUID, (int)p.PostState)));
 
-        foreach (int days in new[] { -1, 1 }) TableRows.Insert(connection, new DB_SystemPost { SendEndDate = day.AddDays(days) });
-        Assert.Equal(2, Assert.Single(connection.SelectSPList<DB_SystemPost>(DB_SystemPost.SP_SelectAll, Of(new { CheckDate = day }))).SystemSendUID);
+        foreach (int days in new[] { -1, 1 })
+            TableRows.Insert(connection, new DB_SystemPost { SendEndDate = day.AddDays(days) });
+        var sent = connection.SelectSPList<DB_SystemPost>(DB_SystemPost.SP_SelectAll, Of(new { CheckDate = day }));
+        Assert.Equal(2, Assert.Single(sent).SystemSendUID);
+
+        List<DB_AccountPost> After(long post) => connection.SelectSPList<DB_AccountPost>(
+            DB_AccountPost.SP_Select, Of(new { AccountUID = Me, BeforeLastPostUID = post }));
     }
 
     [Fact]
@@ -95,14 +117,21 @@ public class StoreTests
     {
         using var temp = new TempStore();
         using var connection = temp.Store.GetConnection(0);
-        foreach (long uid in new[] { Me, Friend }) TableRows.Insert(connection, new DB_Account { AccountUID = uid, NickName = $"Old{uid}" });
+        foreach (long uid in new[] { Me, Friend })
+            TableRows.Insert(connection, new DB_Account { AccountUID = uid, NickName = $"Old{uid}" });
         var both = new { AccountUID = Me, FriendAccountUID = Friend, FriendRelation_Me = 0, FriendRelation_Friend = 1 };
-        for (int i = 0; i < 2; i++) Assert.Equal(0, connection.InsertSP_WithParamResult(DB_Friend.SP_Insert, Of(both)));
+        for (int i = 0; i < 2; i++)
+            Assert.Equal(0, connection.InsertSP_WithParamResult(DB_Friend.SP_Insert, Of(both)));
         temp.Store.UpdateAccount(new() { AccountUID = Friend, NickName = "New", AccountExp = 7 });
 
-        DB_Friend FriendOf(long uid) => Assert.Single(connection.SelectSPList<DB_Friend>(DB_Friend.SP_SelectAll, Of(new { AccountUID = uid })));
-        Assert.Equal(("New", 7, DB_Friend.ERelationship.Parent), (FriendOf(Me).FriendNickName, FriendOf(Me).FriendAccountExp, FriendOf(Me).FriendType));
-        Assert.Equal(("Old1001", DB_Friend.ERelationship.Child), (FriendOf(Friend).FriendNickName, FriendOf(Friend).FriendType));
+        var (mine, his) = (FriendOf(Me), FriendOf(Friend));
+        Assert.Equal(("New", 7), (mine.FriendNickName, mine.FriendAccountExp));
+        Assert.Equal(DB_Friend.ERelationship.Parent, mine.FriendType);
+        Assert.Equal("Old1001", his.FriendNickName);
+        Assert.Equal(DB_Friend.ERelationship.Child, his.FriendType);
+
+        DB_Friend FriendOf(long uid) =>
+            Assert.Single(connection.SelectSPList<DB_Friend>(DB_Friend.SP_SelectAll, Of(new { AccountUID = uid })));
     }
 
     // ---- a database with procedures ----
@@ -138,12 +167,15 @@ public class StoreTests
         Assert.False(connection.MergeSP(new DB_AutoRechargeItem(), DB_AutoRechargeItem.SP_Merge));
         Assert.False(connection.DeleteSP(DB_Item.SP_Delete, item));
 
-        const string changing = "ItemCount ItemCountCash EquipSlot ItemLevel ItemGrade ItemGradeAbility ServerUpdateDate";
+        const string changing =
+            "ItemCount ItemCountCash EquipSlot ItemLevel ItemGrade ItemGradeAbility ServerUpdateDate";
         Assert.Equal(77, item.ItemUID);
         Assert.Equal(
         [
-            $"P_GdItem_INS_200101(AccountUID ItemID {changing} ItemUID)", $"P_GdItem_UPD_200101(ItemUID {changing})",
-            "P_GdAutoreReCharge_MER_200101(AccountUID ReChargeID LastChargeDate LastCount)", "P_GdItem_DEL_200101(ItemUID)",
+            $"P_GdItem_INS_200101(AccountUID ItemID {changing} ItemUID)",
+            $"P_GdItem_UPD_200101(ItemUID {changing})",
+            "P_GdAutoreReCharge_MER_200101(AccountUID ReChargeID LastChargeDate LastCount)",
+            "P_GdItem_DEL_200101(ItemUID)",
         ], database.Calls);
     }
 
@@ -163,8 +195,9 @@ public class StoreTests
 
         const string skill = "AccountUID CharacterUID SkillID SkillLevel";
         string[] request = [$"P_GdCharacterSkill_MER_200101({skill})", "P_GdDailyQuest_UPD_Reset_200601(AccountUID)"];
-        var log = $"P_LdCharacterSkillLog_INS_200101(LogActionUID {skill})";
-        Assert.Equal([.. request, "P_LdLogActionMaster_INS_200201(LogAction AccountUID AccountLevel AccountExp LogActionUID)", log, .. request, log], database.Calls);
+        var action = "P_LdLogActionMaster_INS_200201(LogAction AccountUID AccountLevel AccountExp LogActionUID)";
+        var change = $"P_LdCharacterSkillLog_INS_200101(LogActionUID {skill})";
+        Assert.Equal([.. request, action, change, .. request, change], database.Calls);
         Assert.Equal([1, 2], AssetChangeData.assetChangeData.dailyQuest.Select(q => q.QuestID));
     }
 }

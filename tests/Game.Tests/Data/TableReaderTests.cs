@@ -1,5 +1,3 @@
-using Velmora.Data;
-
 namespace Velmora.Data.Tests;
 
 public class TableReaderTests
@@ -12,7 +10,8 @@ public class TableReaderTests
         public override long OwnerID() => Owner;
     }
 
-    static GameInfoLoader<Row>? Load(string rows) => GameInfoLoader<Row>.LoadFromString($"{{\"version\":3,\"DataBody\":{{{rows}}}}}", true);
+    static GameInfoLoader<Row>? Load(string rows) =>
+        GameInfoLoader<Row>.LoadFromString($$"""{ "version": 3, "DataBody": { {{rows}} } }""", true);
 
     [Fact]
     public void Rows_keep_their_defaults_and_the_order_of_the_file()
@@ -23,8 +22,10 @@ public class TableReaderTests
             "5": {"ID": 9, "Owner": null, "Grade": null}
             """)!;
         Assert.Equal([7, 3], table.FindByOwner(1)!.Select(r => r.ID));
-        Assert.Equal((EItemGrade.eRare, EItemGrade.eLegend, EItemGrade.eEnd), (table.Find(7)!.Grade, table.Find(3)!.Grade, table.Find(5)!.Grade));
-        Assert.Equal((9, -1), (table.Find(5)!.ID, table.Find(5)!.Owner));
+        Assert.Equal(EItemGrade.eRare, table.Find(7)!.Grade);
+        Assert.Equal(EItemGrade.eLegend, table.Find(3)!.Grade);
+        var untold = table.Find(5)!;
+        Assert.Equal((9, -1, EItemGrade.eEnd), (untold.ID, untold.Owner, untold.Grade));
         Assert.Null(table.Find(9));
     }
 
@@ -44,7 +45,9 @@ public class TableReaderTests
     [Fact]
     public void Tables_that_came_frame_by_frame_are_not_loaded_again()
     {
-        using var tables = new TableSet().With("SpecialDungeonDef", new { DungeonType = "WORLD" }).With("ItemGradeAbility", new { ItemID = 8, Grade = "eRare" });
+        using var tables = new TableSet()
+            .With("SpecialDungeonDef", new { DungeonType = "WORLD" })
+            .With("ItemGradeAbility", new { ItemID = 8, Grade = "eRare" });
         var progress = new List<int>();
         var frames = tables.Tables.Load_MainThread((done, all) => progress.Add(100 * done / all));
         while (frames.MoveNext()) { }

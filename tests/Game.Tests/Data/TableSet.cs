@@ -3,7 +3,10 @@ using System.Text.Json.Nodes;
 
 namespace Velmora.Data.Tests;
 
-/// <summary>All game tables with only the rows that a test needs, seen by its thread alone. Time stands still, and errors are kept.</summary>
+/// <summary>
+/// All game tables with only the rows that a test needs, seen by its thread alone. Time stands still, and errors are
+/// kept.
+/// </summary>
 sealed class TableSet : IDisposable
 {
     readonly Dictionary<string, JsonObject> files = [];
@@ -17,8 +20,11 @@ sealed class TableSet : IDisposable
         Log.Written += Keep;
         GameInfoManager.UseOnThisThread(Tables);
         LocalDateTime.UseOnThisThread(() => Now);
-        TableText.UseOnThisThread(path => files.TryGetValue(Path.GetFileNameWithoutExtension(path), out var rows) ? $$"""{"DataBody":{{rows}}}""" : "{}");
+        TableText.UseOnThisThread(TextOf);
     }
+
+    string TextOf(string path) =>
+        files.TryGetValue(Path.GetFileNameWithoutExtension(path), out var rows) ? $$"""{"DataBody":{{rows}}}""" : "{}";
 
     /// <summary>Adds rows to a table. One without an ID is numbered.</summary>
     public TableSet With(string table, params IEnumerable<object> rows)
@@ -32,6 +38,10 @@ sealed class TableSet : IDisposable
         }
         return this;
     }
+
+    /// <summary>A row of "rewardsub": one of an item, always.</summary>
+    public static object SurePart(int reward, int item) =>
+        new { RewardID = reward, Give_ItemID = item, Drop_Rate = 1, Amount_Cash_Min = 1, Amount_Cash_Max = 1 };
 
     /// <summary>There is always a main dungeon.</summary>
     public TableSet Load()

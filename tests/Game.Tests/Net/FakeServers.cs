@@ -3,7 +3,9 @@ using Velmora.NetLink;
 
 namespace Velmora.Net.Tests;
 
-/// <summary>The servers that a client needs, inside this program: they let everybody in and answer as the test says.</summary>
+/// <summary>
+/// The servers that a client needs, inside this program: they let everybody in and answer as the test says.
+/// </summary>
 sealed class FakeServers : ILinkHost, IDisposable
 {
     const ushort Entry = 8009, Game = 8010;
@@ -14,16 +16,30 @@ sealed class FakeServers : ILinkHost, IDisposable
     public List<string> Asked { get; } = [];
 
     /// <summary>Makes the answer to a request of the game server; none = it stays silent.</summary>
-    public Func<AnyPacket, BaseACK?> Answer { get; set; } = request => PacketTypes.AnswerTo(request.type) is { } name ? (BaseACK)Activator.CreateInstance(PacketTypes.Find(name)!)! : null;
+    public Func<AnyPacket, BaseACK?> Answer { get; set; } = EmptyAnswer;
 
-    /// <summary>What players read who have lost the game server and ask for the way back; none = they are let in.</summary>
+    static BaseACK? EmptyAnswer(AnyPacket request) =>
+        PacketTypes.AnswerTo(request.type) is { } name
+            ? (BaseACK)Activator.CreateInstance(PacketTypes.Find(name)!)!
+            : null;
+
+    /// <summary>
+    /// What players read who have lost the game server and ask for the way back; none = they are let in.
+    /// </summary>
     public string? NoWayBack { get; set; }
 
     public FakeServers()
     {
-        WebRoutes.Add("local", (request, _) => Task.FromResult(new WebAnswer(200, request.Address.Contains("GetOption")
-            ? """[{"Option":"server","Value":"local"},{"Option":"server","Value":"twice"},{"Option":"serverDomain","Value":""}]"""
-            : """{"State":"OK","ZoneCode":"LO","Token":"secret","ClientCountryCode":"KR"}""")));
+        const string Options = """
+            [
+              { "Option": "server", "Value": "local" },
+              { "Option": "server", "Value": "twice" },
+              { "Option": "serverDomain", "Value": "" }
+            ]
+            """;
+        const string State = """{ "State": "OK", "ZoneCode": "LO", "Token": "secret", "ClientCountryCode": "KR" }""";
+        WebRoutes.Add("local", (request, _) =>
+            Task.FromResult(new WebAnswer(200, request.Address.Contains("GetOption") ? Options : State)));
         (entry, game) = Open();
     }
 
@@ -51,15 +67,17 @@ sealed class FakeServers : ILinkHost, IDisposable
         var answer = request.type switch
         {
             nameof(CONNECT_REQ) => Way(),
-            nameof(GAME_SERVER_FAILOVER_REQ) when NoWayBack is { } why => new GAME_SERVER_FAILOVER_ACK { errorCode = PacketError.BadRequest, errorDesc = why },
-            nameof(GAME_SERVER_FAILOVER_REQ) => new GAME_SERVER_FAILOVER_ACK { connectInfo = Way() },
+            nameof(GAME_SERVER_FAILOVER_REQ) => NoWayBack is null
+                ? new GAME_SERVER_FAILOVER_ACK { connectInfo = Way() }
+                : new GAME_SERVER_FAILOVER_ACK { errorCode = PacketError.BadRequest, errorDesc = NoWayBack },
             _ => Note(request),
         };
         if (answer is not null) peer.Send(Encoding.UTF8.GetBytes(Json.Write(AnyPacket.FromBasePacket(answer))));
         return Task.CompletedTask;
     }
 
-    static CONNECT_ACK Way() => new() { ip = "local", port = Game, authkey = 77, AccountUID = 1001, serverUTCTime = DateTime.UtcNow };
+    static CONNECT_ACK Way() =>
+        new() { ip = "local", port = Game, authkey = 77, AccountUID = 1001, serverUTCTime = DateTime.UtcNow };
 
     BaseACK? Note(AnyPacket request)
     {

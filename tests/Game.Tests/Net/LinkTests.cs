@@ -131,7 +131,10 @@ public sealed class LinkTests : IDisposable
     {
         var certificate = ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx"));
         using var server = new LinkServer(new TlsCarrier { Certificate = certificate }, 0, new Echo());
-        var carrier = new TlsCarrier { Fingerprint = ServerCertificate.FingerprintOf(certificate), SpareAddress = "127.0.0.1" };
+        var carrier = new TlsCarrier
+        {
+            Fingerprint = ServerCertificate.FingerprintOf(certificate), SpareAddress = "127.0.0.1",
+        };
         await using var stream = await carrier.Connect("nowhere.invalid", server.Port, default);
     }
 

@@ -91,7 +91,14 @@ public sealed class ServiceTests : IDisposable
     sealed class Platform : IAchievementService
     {
         public List<string> Calls { get; } = [];
-        public void Load(Action<IReadOnlyList<PlatformAchievement>?> loaded) => loaded([new() { Id = "Walk", IsIncremental = true }, new() { Id = "Win" }, new() { Id = "Old", IsCompleted = true }]);
+
+        public void Load(Action<IReadOnlyList<PlatformAchievement>?> loaded) => loaded(
+        [
+            new() { Id = "Walk", IsIncremental = true },
+            new() { Id = "Win" },
+            new() { Id = "Old", IsCompleted = true },
+        ]);
+
         public void Unlock(string id, Action<bool> done) => Calls.Add(id);
         public void Increment(string id, int steps, Action<bool> done) => Calls.Add($"{id}+{steps}");
         public void Show(Action<string> closed) { }

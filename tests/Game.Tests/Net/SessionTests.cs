@@ -73,7 +73,9 @@ public sealed class SessionTests : IDisposable
         servers.Crash();
         StepUntil(() => ended is not null);
         StepUntil(() => servers.Asked.Count == 4);
-        Assert.Equal(["END_GAME_REQ 1001/77", "SHOP_BUYITEM_REQ 1001/77", "END_GAME_REQ 1001/77", "LOGIN_REQ 1001/77"], servers.Asked);
+        Assert.Equal(
+            ["END_GAME_REQ 1001/77", "SHOP_BUYITEM_REQ 1001/77", "END_GAME_REQ 1001/77", "LOGIN_REQ 1001/77"],
+            servers.Asked);
         Assert.Null(bought);
         Assert.False(ClientSession.IsWaiting);
     }
@@ -93,7 +95,8 @@ public sealed class SessionTests : IDisposable
         servers.Answer = _ => new LOGIN_ACK { dbAccount = { AccountExp = 500 }, playData = stored };
         servers.Crash();
         StepUntil(() => manager.data.account.dbAccount.AccountExp == 500);
-        Assert.Equal((3, 5, 7), (manager.data.playData.stage, manager.data.playData.uidChar, manager.data.playData.stageData.normalKillCount));
+        var goesOn = manager.data.playData;
+        Assert.Equal((3, 5, 7), (goesOn.stage, goesOn.uidChar, goesOn.stageData.normalKillCount));
     }
 
     [Fact]
@@ -125,7 +128,8 @@ public sealed class SessionTests : IDisposable
         ClientSession.Screen = screen;
         session.InitSession(new("x", ELoginChannelCode.Guest, ""));
         session.AddHandler<GUIDE_COMPLETE_ACK>(_ => screen.Said.Add("done"));
-        foreach (int guide in (int[])[1, 2, 3]) session.Send_GUIDE_COMPLETE_REQ(guide, () => screen.Said.Add($"{guide} failed"));
+        foreach (int guide in (int[])[1, 2, 3])
+            session.Send_GUIDE_COMPLETE_REQ(guide, () => screen.Said.Add($"{guide} failed"));
 
         foreach (var error in (string?[])[null, "no", null, "no"])
             session.HandlePacket(nameof(GUIDE_COMPLETE_ACK), new GUIDE_COMPLETE_ACK { errorDesc = error });
@@ -139,7 +143,8 @@ public sealed class SessionTests : IDisposable
         bool hasFailed = false;
         session.InitSession(new("x", ELoginChannelCode.Guest, ""));
         session.Send_SHOP_BUYITEM_REQ(5, false, onFail: () => hasFailed = true);
-        session.transport!.OnRecievePacket(new AnyPacket { type = nameof(SHOP_BUYITEM_ACK), json = """{"changes":7}""" });
+        var unreadable = new AnyPacket { type = nameof(SHOP_BUYITEM_ACK), json = """{"changes":7}""" };
+        session.transport!.OnRecievePacket(unreadable);
         world.Step();
         Assert.True(hasFailed);
         Assert.False(ClientSession.IsWaiting);

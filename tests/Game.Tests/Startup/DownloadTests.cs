@@ -48,7 +48,9 @@ public sealed class DownloadTests : IDisposable
         return patcher.error;
     }
 
-    /// <summary>The line breaks at a byte of the first answer, then at one of the second, which begins ten bytes earlier.</summary>
+    /// <summary>
+    /// The line breaks at a byte of the first answer, then at one of the second, which begins ten bytes earlier.
+    /// </summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 5)]
@@ -128,9 +130,10 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void What_can_not_be_mended_ends_the_download()
     {
-        server.Refusal = "HTTP/1.1 302 Found\r\nLocation: http://hotel.example/login?from=game\r\nContent-Length: 0\r\n";
+        const string Hotel = "http://hotel.example/login";
+        server.Refusal = $"HTTP/1.1 302 Found\r\nLocation: {Hotel}?from=game\r\nContent-Length: 0\r\n";
         HttpDownloadCore.DisableAutoRedirect = true;
-        Assert.Equal("http://hotel.example/login", Assert.IsType<RedirectNotAllowedException>(Download()).openUrl);
+        Assert.Equal(Hotel, Assert.IsType<RedirectNotAllowedException>(Download()).openUrl);
 
         server.Refusal = "HTTP/1.1 500 Internal Server Error\r\nContent-Length: 0\r\n";
         HttpDownloadCore.Patience = TimeSpan.FromSeconds(2);
@@ -140,8 +143,14 @@ public sealed class DownloadTests : IDisposable
         HttpDownloadCore.Patience = TimeSpan.FromSeconds(120);
         if (!File.Exists("/dev/full")) return;
         Exception? full = null;
-        var core = new HttpDownloadCore(new() { cdnFileInfo = new("forest", "", content.Length), localSavePath = "/dev/full", remoteUrl = server.Address + "/cdn/world/forest" }, true, e => full = e);
-        Assert.True(SpinWait.SpinUntil(() => core.isError && Volatile.Read(ref full) is not null, 20_000));     // the worker tells first, then calls
+        var core = new HttpDownloadCore(new()
+        {
+            cdnFileInfo = new("forest", "", content.Length), localSavePath = "/dev/full",
+            remoteUrl = server.Address + "/cdn/world/forest",
+        }, true, error => full = error);
+
+        // The worker tells first, then calls.
+        Assert.True(SpinWait.SpinUntil(() => core.isError && Volatile.Read(ref full) is not null, 20_000));
         Assert.IsType<IOException>(full);
     }
 }

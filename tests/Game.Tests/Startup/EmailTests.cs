@@ -7,12 +7,17 @@ public sealed class EmailTests
     {
         using var screen = new TitleScreen();
         bool isSent = false;
-        WebRoutes.Add("http", (_, _) => { isSent = true; return Task.FromResult(new WebAnswer(200, "{}")); });
+        WebRoutes.Add("http", (_, _) =>
+        {
+            isSent = true;
+            return Task.FromResult(new WebAnswer(200, "{}"));
+        });
         try
         {
             ZURAdminSetting.Instance!.settings.appInfoAddress = "http://accounts.example.com/";
             var error = "";
-            PlatformLoginEmail.Instance.SignInWithEmailAndPassword("anna@example.com", "secret", name => error = name, null);
+            PlatformLoginEmail.Instance.SignInWithEmailAndPassword(
+                "anna@example.com", "secret", name => error = name, null);
             screen.Until(() => error != "");
             Assert.False(isSent);
         }

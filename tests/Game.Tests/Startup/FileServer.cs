@@ -6,7 +6,9 @@ using System.Text.RegularExpressions;
 
 namespace Velmora.Startup.Tests;
 
-/// <summary>Serves files over the network as a delivery server does, whole or from a byte on, and as badly as a test wants.</summary>
+/// <summary>
+/// Serves files over the network as a delivery server does, whole or from a byte on, and as badly as a test wants.
+/// </summary>
 public sealed partial class FileServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -60,7 +62,8 @@ public sealed partial class FileServer : IDisposable
             var address = request.Split(' ')[1].TrimStart('/');
             Asked.Enqueue(address);
             if (Refusal is not null) return (Refusal, default);
-            if (!Files.TryGetValue(address.Split('?')[0], out var file)) return ("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n", default);
+            if (!Files.TryGetValue(address.Split('?')[0], out var file))
+                return ("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n", default);
 
             int from = Range().Match(request) is { Success: true } range ? int.Parse(range.Groups[1].ValueSpan) : 0;
             var rest = file.AsMemory(from);
@@ -73,7 +76,12 @@ public sealed partial class FileServer : IDisposable
     {
         var text = new StringBuilder();
         var buffer = new byte[4096];
-        while (!text.ToString().Contains("\r\n\r\n") && await line.ReadAsync(buffer) is > 0 and var count) text.Append(Encoding.ASCII.GetString(buffer, 0, count));
+        while (!text.ToString().Contains("\r\n\r\n"))
+        {
+            int count = await line.ReadAsync(buffer);
+            if (count == 0) break;
+            text.Append(Encoding.ASCII.GetString(buffer, 0, count));
+        }
         return text.ToString();
     }
 

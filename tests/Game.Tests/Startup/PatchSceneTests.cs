@@ -25,7 +25,8 @@ public sealed class PatchSceneTests
         {
             screen.Until(() => screen.Question);
             var question = screen.Question!;
-            if (answer == "esc") question.OnESC(); else (answer == "yes" ? question.btnYes! : question.btnNo!).Click.Raise();
+            if (answer == "esc") question.OnESC();
+            else (answer == "yes" ? question.btnYes! : question.btnNo!).Click.Raise();
         }
         screen.Until(() => screen.IsAtLogin || screen.CanRetry || Runtime.QuitAsked);
         Assert.Equal(end, Runtime.QuitAsked ? "quits" : screen.IsAtLogin ? "login" : "stands");
@@ -109,7 +110,8 @@ public sealed class PatchSceneTests
         byte[] wrong = [.. good.Reverse()];
         var listed = screen.Bundles.files.Find(file => file.path == "ui")!;
         var bad = new CDNFiles { files = [new("ui", Convert.ToHexString(MD5.HashData(wrong)), listed.size)] };
-        (server.Files["patch/ui"], server.Files["patch/bundleInfo.txt"]) = (wrong, Encoding.UTF8.GetBytes(Json.Write(bad)));
+        server.Files["patch/ui"] = wrong;
+        server.Files["patch/bundleInfo.txt"] = Encoding.UTF8.GetBytes(Json.Write(bad));
         screen.Until(() => screen.CanRetry);
         Assert.Equal("patch failed. (1) file(s)", screen.Patch.patchText.Content);
 

@@ -1,5 +1,6 @@
 using Velmora.Core.Tests;
 using Velmora.Ui;
+using static Velmora.Core.ZURAdminSetting;
 
 namespace Velmora.Startup.Tests;
 
@@ -10,34 +11,61 @@ public sealed class TitleScreen : IDisposable
 
     readonly ProgramFolder game = new(new UiPart());
 
-    public TitleScreen(ZURAdminSetting.EDefaultBundleLocation location = ZURAdminSetting.EDefaultBundleLocation.StreamingAssets)
+    const string QuestionBox = """
+        {
+          "rect": "Box", "kind": "UIMessageBox_YesNo",
+          "children": [
+            { "rect": "", "as": "textDesc", "components": { "Text": {} } },
+            { "rect": "", "as": "btnYes", "components": { "Button": {} } },
+            { "rect": "", "as": "btnNo", "components": { "Button": {} } }
+          ]
+        }
+        """;
+
+    const string Title = """
+        {
+          "scene": "Title",
+          "objects": [
+            { "object": "Windows", "components": { "UISystem": {} } },
+            { "object": "Login", "active": false },
+            {
+              "rect": "Patch", "kind": "Velmora_PatchScene", "uiSystem": "#Windows", "loginRoot": "#Login",
+              "children": [
+                { "rect": "", "as": "version", "components": { "Text": {} } },
+                { "rect": "", "as": "patchText", "components": { "Text": {} } },
+                { "rect": "", "as": "patchProgress", "components": { "Slider": {} } },
+                { "rect": "", "as": "btnPermission", "components": { "Button": {} } },
+                { "rect": "", "as": "btnRetry", "active": false, "components": { "Button": {} } },
+                { "rect": "", "as": "adsEUAgreementRoot", "active": false },
+                { "rect": "", "as": "adsEUAgreementRandom", "components": { "Button": {} } },
+                { "rect": "", "as": "adsEUAgreementPersonal", "components": { "Button": {} } }
+              ]
+            }
+          ]
+        }
+        """;
+
+    public TitleScreen(EDefaultBundleLocation location = EDefaultBundleLocation.StreamingAssets)
     {
         game.AddBundle("ui", ("Frame.txt", "a frame"));
         game.AddBundle("gamecommon", ("Sword.txt", "a sword"));
-        game.OpenPackage(
-            ("UIMessageBox_YesNo_InResources.jsonc", """
-                { "rect": "Box", "kind": "UIMessageBox_YesNo", "children": [
-                  { "rect": "", "as": "textDesc", "components": { "Text": {} } }, { "rect": "", "as": "btnYes", "components": { "Button": {} } }, { "rect": "", "as": "btnNo", "components": { "Button": {} } } ] }
-                """),
-            ("Scenes/Title.jsonc", """
-                { "scene": "Title", "objects": [
-                  { "object": "Windows", "components": { "UISystem": {} } }, { "object": "Login", "active": false },
-                  { "rect": "Patch", "kind": "Velmora_PatchScene", "uiSystem": "#Windows", "loginRoot": "#Login", "children": [
-                    { "rect": "", "as": "version", "components": { "Text": {} } }, { "rect": "", "as": "patchText", "components": { "Text": {} } },
-                    { "rect": "", "as": "patchProgress", "components": { "Slider": {} } },
-                    { "rect": "", "as": "btnPermission", "components": { "Button": {} } },
-                    { "rect": "", "as": "btnRetry", "active": false, "components": { "Button": {} } }, { "rect": "", "as": "adsEUAgreementRoot", "active": false },
-                    { "rect": "", "as": "adsEUAgreementRandom", "components": { "Button": {} } }, { "rect": "", "as": "adsEUAgreementPersonal", "components": { "Button": {} } } ] } ] }
-                """));
+        game.OpenPackage(("UIMessageBox_YesNo_InResources.jsonc", QuestionBox), ("Scenes/Title.jsonc", Title));
         ZURAdminSetting.Instance!.settings.bundleLocation = location;
-        WebRoutes.Add(Service, (request, _) => Task.FromResult(new WebAnswer(200, request.Address.Contains("GetOption") ? Options : State.StartsWith('<') ? State : $$"""{ "State": "{{State}}", "MarketLink": "no page" }""")));
+        WebRoutes.Add(Service, (request, _) => Task.FromResult(new WebAnswer(200, Answer(request.Address))));
         Preferences.Set("EUAgreement", 0);
         Scenes.Load("Title");
         Runtime.Step(0.1f);
     }
 
+    /// <summary>What the service says of the program; text that is a page comes as it is.</summary>
     public string State { get; set; } = "OK";
     public string Options { get; set; } = "[]";
+
+    string Answer(string address)
+    {
+        if (address.Contains("GetOption")) return Options;
+        return State.StartsWith('<') ? State : $$"""{ "State": "{{State}}", "MarketLink": "no page" }""";
+    }
 
     /// <summary>What the delivery server has to offer.</summary>
     public CDNFiles Bundles => game.List;

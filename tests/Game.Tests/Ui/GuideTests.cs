@@ -9,8 +9,12 @@ namespace Velmora.Ui.Tests;
 public sealed class GuideTests : IDisposable
 {
     readonly TableSet tables = new TableSet()
-        .With("AccountExp", Enumerable.Range(1, 20).Select(level => new { ID = level, LevelupEXP = 100, TotalEXP = 100 * (level - 1) }))
-        .With("Item", new { ID = 1, ItemType = "eEquip", EquipType = "eWeapon", EquipCharacter = "eQuessa" }).Load();
+        .With("AccountExp",
+            from level in Enumerable.Range(1, 20)
+            select new { ID = level, LevelupEXP = 100, TotalEXP = 100 * (level - 1) })
+        .With("Item", new { ID = 1, ItemType = "eEquip", EquipType = "eWeapon", EquipCharacter = "eQuessa" })
+        .Load();
+
     readonly World world = new(new InputPart(), new PointerPart(), new UiPart());
     readonly Canvas canvas;
     readonly UIGuideFocus guides;
@@ -25,9 +29,15 @@ public sealed class GuideTests : IDisposable
         overlay.Object.Active = false;
         guides = overlay.Object.Add<UIGuideFocus>();
         var mask = guides.maskRoot = Piece("mask").Object;
-        (guides.goFocus, guides.mask) = (Piece("hole"), new() { left = Piece("left", mask), right = Piece("right", mask), top = Piece("top", mask), bottom = Piece("bottom", mask) });
+        guides.goFocus = Piece("hole");
+        guides.mask = new()
+        {
+            left = Piece("left", mask), right = Piece("right", mask),
+            top = Piece("top", mask), bottom = Piece("bottom", mask),
+        };
         overlay.Object.Active = true;
-        Data.account.character.characters.Add(new() { CharacterUID = 1, HeroType = (int)EHeroType.eQuessa, IsOpen = true });
+        var quessa = new DB_Character { CharacterUID = 1, HeroType = (int)EHeroType.eQuessa, IsOpen = true };
+        Data.account.character.characters.Add(quessa);
     }
 
     RectPlacement Piece(string name, SceneObject? below = null)
@@ -40,16 +50,23 @@ public sealed class GuideTests : IDisposable
     static TotalGameData Data => GameDataManager.Instance.data;
 
     /// <summary>A button of 50 × 40, counted from the lower left, with steps as in "Play Start Next".</summary>
-    Button Control(float x, float y, string step, EEndType end = EEndType.Click, string? key = null, string nextKey = "")
+    Button Control(
+        float x, float y, string step, EEndType end = EEndType.Click, string? key = null, string nextKey = "")
     {
         var place = RectPlacement.Create("control", RectPlacement.Create("page").Object);
-        var page = place.Object.Parent!.Add<Canvas>();
-        (place.AnchorLow, place.AnchorHigh, place.Pivot, place.SizeDelta, place.AnchoredPosition) = (default, default, default, new(50, 40), new(x, y));
+        place.Object.Parent!.Add<Canvas>();
+        place.AnchorLow = place.AnchorHigh = place.Pivot = default;
+        (place.SizeDelta, place.AnchoredPosition) = (new(50, 40), new(x, y));
         place.Object.Add<Image>();
-        var target = place.Object.Add<UIGuideFocusTarget>();
+
         var words = step.Split(' ');
-        target.lstGuideData.Add(new() { guideGroup = words[0], name = words[1], nextName = words.ElementAtOrDefault(2) ?? "", nextKey = nextKey, endType = end });
-        (target.needDynamicKey, _) = (key is not null, page);
+        var target = place.Object.Add<UIGuideFocusTarget>();
+        target.lstGuideData.Add(new()
+        {
+            guideGroup = words[0], name = words[1], endType = end,
+            nextName = words.ElementAtOrDefault(2) ?? "", nextKey = nextKey,
+        });
+        target.needDynamicKey = key is not null;
         if (key is not null) target.SetDynamicKey(key);
         return place.Object.Add<Button>();
     }
@@ -70,10 +87,11 @@ public sealed class GuideTests : IDisposable
         Control(300, 200, "Play Chapter", key: "1-1").Click.Listen(() => other++);
         Control(500, 200, "Play Chapter", key: "1-2").Click.Listen(() => last++);
         world.Step(20);
-        Assert.Equal(new Rect(0, 240, 720, 1040), Area(guides.mask!.top!));
-        Assert.Equal(new Rect(0, 0, 720, 200), Area(guides.mask!.bottom!));
-        Assert.Equal(new Rect(0, 200, 100, 40), Area(guides.mask!.left!));
-        Assert.Equal(new Rect(150, 200, 570, 40), Area(guides.mask!.right!));
+        var mask = guides.mask!;
+        Assert.Equal(new Rect(0, 240, 720, 1040), Area(mask.top!));
+        Assert.Equal(new Rect(0, 0, 720, 200), Area(mask.bottom!));
+        Assert.Equal(new Rect(0, 200, 100, 40), Area(mask.left!));
+        Assert.Equal(new Rect(150, 200, 570, 40), Area(mask.right!));
 
         Tap(310, 210);
         Assert.Equal((0, 0, 0), (first, other, last));
@@ -87,7 +105,11 @@ public sealed class GuideTests : IDisposable
         Assert.False(UIGuideFocus.newGuideEnable);
     }
 
-    static Rect Area(RectPlacement piece) => new(MathF.Round(piece.AnchoredPosition.X), MathF.Round(piece.AnchoredPosition.Y), MathF.Round(piece.Size.X), MathF.Round(piece.Size.Y));
+    static Rect Area(RectPlacement piece)
+    {
+        var (at, size) = (piece.AnchoredPosition, piece.Size);
+        return new(MathF.Round(at.X), MathF.Round(at.Y), MathF.Round(size.X), MathF.Round(size.Y));
+    }
 
     [Fact]
     public void A_guide_waits_for_a_control_that_has_gone()
@@ -108,10 +130,13 @@ public sealed class GuideTests : IDisposable
     public void The_double_click_that_ends_a_text_presses_nothing_below()
     {
         int pressed = 0;
-        Control(100, 200, "Play Start", EEndType.TextComplete).Object.Get<UIGuideFocusTarget>()!.lstGuideData[0].guideStringKey = "Hint";
+        var explained = Control(100, 200, "Play Start", EEndType.TextComplete).Object.Get<UIGuideFocusTarget>()!;
+        explained.lstGuideData[0].guideStringKey = "Hint";
         Control(500, 200, "Other Start").Click.Listen(() => pressed++);
+
         var box = Piece("box");
-        guides.guideTextBoxs.Add(new() { guideTextBox = box, guideText = RectPlacement.Create("text", box.Object).Object.Add<Text>().Object.Add<TextTyper>() });
+        var text = RectPlacement.Create("text", box.Object).Object.Add<Text>();
+        guides.guideTextBoxs.Add(new() { guideTextBox = box, guideText = text.Object.Add<TextTyper>() });
         guides.shield = Piece("shield").Object;
         (guides.shield.Placement as RectPlacement)!.Fill();
         guides.shield.Active = false;
@@ -125,7 +150,8 @@ public sealed class GuideTests : IDisposable
         Assert.Equal(1, pressed);
     }
 
-    // What the account has done: guides by number, its level, the best chapter of the first world; then which features are open while their controls wait.
+    // What the account has done: guides by number, its level, the best chapter of the first world; then which features
+    // are open while their controls wait.
     [Theory]
     [InlineData("", 1, 0, "Play")]
     [InlineData("0", 1, 0, "")]
@@ -138,14 +164,25 @@ public sealed class GuideTests : IDisposable
     [InlineData("0 4 5 7 8", 17, 0, "RankMode")]
     public void Guides_come_one_after_the_other(string done, int level, int chapter, string expected)
     {
-        foreach (var id in done.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Data.account.serverData.GuideComplete(int.Parse(id));
-        Data.account.dbAccount.AccountExp = 100 * (level - 1);
-        if (chapter > 0) Data.UpdateClearStageNo(1, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, chapter, 1, StageInfoManager.StagesOfChapter);
-        string[] all = ["Play", "ItemAbility", "World1_2Play", "Talent", "ShopMailBox", "Achieve", "InfiniteBattle", "NickName", "RankMode"];
+        var account = Data.account;
+        foreach (var id in done.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            account.serverData.GuideComplete(int.Parse(id));
+        account.dbAccount.AccountExp = 100 * (level - 1);
+        const int LastStage = StageInfoManager.StagesOfChapter;
+        if (chapter > 0)
+            Data.UpdateClearStageNo(1, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, chapter, 1, LastStage);
+
+        string[] all =
+        [
+            "Play", "ItemAbility", "World1_2Play", "Talent", "ShopMailBox",
+            "Achieve", "InfiniteBattle", "NickName", "RankMode",
+        ];
         foreach (var (i, name) in all.Index()) Control(10, 60 * i, name + " Start", EEndType.SearchTarget);
         world.Step(20);
-        var open = all.Where(name => UIGuideFocus.IsSystemOpen(name, out var row) && !Data.account.serverData.IsGuideComplete(row!.ID));
-        Assert.Equal(expected, string.Join(' ', open));
+        Assert.Equal(expected, string.Join(' ', all.Where(IsOpen)));
+
+        bool IsOpen(string name) =>
+            UIGuideFocus.IsSystemOpen(name, out var row) && !account.serverData.IsGuideComplete(row!.ID);
     }
 
     public void Dispose()

@@ -6,8 +6,11 @@ namespace Velmora.Ui.Tests;
 
 public class ItemSlotTests
 {
-    static TableSet Tables() => new TableSet().With("Item",
-        new { ID = 1, ItemType = "eMaterial", EquipType = "eNone" }, new { ID = 2, ItemType = "eEquip", EquipType = "eWeapon", ItemMinGrade = "eRare" }).Load();
+    static TableSet Tables() => new TableSet()
+        .With("Item",
+            new { ID = 1, ItemType = "eMaterial", EquipType = "eNone" },
+            new { ID = 2, ItemType = "eEquip", EquipType = "eWeapon", ItemMinGrade = "eRare" })
+        .Load();
 
     static UIComponent_ItemSlot Make()
     {
@@ -27,7 +30,8 @@ public class ItemSlotTests
     [InlineData(1, 5, 3, true, "3 / 5", "")]
     [InlineData(1, 5, 5, true, "5 / 5", "")]
     [InlineData(2, 1, 0, false, "", "Lv.7")]
-    public void Numbers_tell_what_matters_of_an_item(int id, int shown, int owned, bool compare, string amount, string level)
+    public void Numbers_tell_what_matters_of_an_item(
+        int id, int shown, int owned, bool compare, string amount, string level)
     {
         using var tables = Tables();
         using var world = new World();

@@ -92,11 +92,18 @@ public class ListTests
         foreach (var list in lists.Split('|'))
         {
             string[] data = [.. list.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(string.Intern)];
-            var children = layout.Rebuild(template, data, (child, _) => { if (child.Tag == "") child.Tag = ((char)('a' + made++)).ToString(); });
+            var children = layout.Rebuild(template, data, (child, _) => Mark(child));
             shown = string.Join(' ', children.Zip(data, (child, d) => child.Tag + d));
             world.Step();
-            Assert.Equal(children, [.. layout.Object.GetAllBelow<LayoutGroup_TemplatePool_ItemData>().Select(c => c.Object)]);
+            var rows = layout.Object.GetAllBelow<LayoutGroup_TemplatePool_ItemData>();
+            Assert.Equal(children, [.. rows.Select(row => row.Object)]);
         }
         Assert.Equal(expected, shown);
+
+        // The first is "a", and so on.
+        void Mark(SceneObject child)
+        {
+            if (child.Tag == "") child.Tag = ((char)('a' + made++)).ToString();
+        }
     }
 }

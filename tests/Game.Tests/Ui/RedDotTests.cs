@@ -10,28 +10,39 @@ public class RedDotTests
 
     static TableSet Tables()
     {
-        object Item(int id, string type, string slot, string hero = "eCommon", int tier = 0) => new { ID = id, ItemType = type, EquipType = slot, EquipCharacter = hero, EquipTier = tier };
         return new TableSet()
-            .With("Item", Item(1, "eEquip", "eWeapon", "eQuessa", 1), Item(2, "eEquip", "eWeapon", "eQuessa", 2), Item(3, "eEquip", "eHelmet", tier: 1),
-                Item(4, "eRune", "eNone"), Item(5, "eRune", "eNone"), Item(6, "eRelic", "eNone"), Item(7, "eComsumption", "eNone"), Item(10002, "eResource", "eNone"))
+            .With("Item",
+                Item(1, "eEquip", "eWeapon", "eQuessa", tier: 1),
+                Item(2, "eEquip", "eWeapon", "eQuessa", tier: 2),
+                Item(3, "eEquip", "eHelmet", tier: 1),
+                Item(4, "eRune"), Item(5, "eRune"), Item(6, "eRelic"), Item(7, "eComsumption"),
+                Item(10002, "eResource"))
             .With("RuneInfo", new { ID = 4, RuneType = 1, Level = 1 }, new { ID = 5, RuneType = 1, Level = 2 })
             .Load();
+
+        object Item(int id, string type, string slot = "eNone", string hero = "eCommon", int tier = 0) =>
+            new { ID = id, ItemType = type, EquipType = slot, EquipCharacter = hero, EquipTier = tier };
     }
 
-    /// <summary>As in "bow 3" for three of them, "bow+4" for the fourth level, "bow@0" for one in the hero's first slot.</summary>
+    /// <summary>
+    /// As in "bow 3" for three of them, "bow+4" for the fourth level, "bow@0" for one in the hero's first slot.
+    /// </summary>
     static DB_Item Make(string what, int uid)
     {
         var (name, slot) = Cut(what, '@');
         (name, var level) = Cut(name, '+');
         (name, var count) = Cut(name, 'x');
+        int ofQuessa = (int)EHeroType.eQuessa * DB_Item.SlotsOfHero;
         return new()
         {
-            ItemUID = uid, ItemID = name == "gold" ? 10002 : Array.IndexOf(things, name) + 1, ItemLevel = int.Parse(level ?? "1"), ItemCount = int.Parse(count ?? "1"),
-            EquipSlot = slot is null ? -1 : name.StartsWith("bow") ? (int)EHeroType.eQuessa * DB_Item.SlotsOfHero : int.Parse(slot),
+            ItemUID = uid, ItemID = name == "gold" ? 10002 : Array.IndexOf(things, name) + 1,
+            ItemLevel = int.Parse(level ?? "1"), ItemCount = int.Parse(count ?? "1"),
+            EquipSlot = slot is null ? -1 : name.StartsWith("bow") ? ofQuessa : int.Parse(slot),
         };
     }
 
-    static (string, string?) Cut(string text, char at) => text.IndexOf(at) is >= 0 and var i ? (text[..i], text[(i + 1)..]) : (text, null);
+    static (string, string?) Cut(string text, char at) =>
+        text.Split(at, 2) is [var before, var after] ? (before, after) : (text, null);
 
     // What lies in the bag, one item after the other, and the paths of one group.
     [Theory]
@@ -51,12 +62,14 @@ public class RedDotTests
         using var tables = Tables();
         using var world = new World();
         var data = GameDataManager.Instance.data;
-        data.account.character.characters.Add(new() { CharacterUID = 1, HeroType = (int)EHeroType.eQuessa, IsOpen = true });
+        var quessa = new DB_Character { CharacterUID = 1, HeroType = (int)EHeroType.eQuessa, IsOpen = true };
+        data.account.character.characters.Add(quessa);
         data.account.accountEquip.SetInventory(data.inventory);
         foreach (var item in bag.Split(' ')) data.inventory.items.Add(Make(item, data.inventory.items.Count + 1));
         var paths = GuidePathManager.Instance;
         world.Step();
-        Assert.Equal(expected, string.Join(' ', paths.activeGuides.Where(p => p.StartsWith(group + "/")).Select(p => p[(group.Length + 1)..])));
+        var ofGroup = paths.activeGuides.Where(path => path.StartsWith(group + "/"));
+        Assert.Equal(expected, string.Join(' ', ofGroup.Select(path => path[(group.Length + 1)..])));
     }
 
     [Theory]
@@ -84,8 +97,9 @@ public class RedDotTests
         var dot = new SceneObject("dot");
         var badge = new SceneObject("badge").Add<GuideRedDot>();
         (badge.activeIf, badge.activeObject) = (["PostBox/{uid}"], dot);
-        GameDataManager.Instance.data.account.postBox.accountPosts.Add(new() { PostUID = 5, DeltionDate = tables.Now.AddDays(1) });
-        GameDataManager.Instance.data.dfPostBoxChange.Dirty();
+        var data = GameDataManager.Instance.data;
+        data.account.postBox.accountPosts.Add(new() { PostUID = 5, DeltionDate = tables.Now.AddDays(1) });
+        data.dfPostBoxChange.Dirty();
         world.Step(2);
         Assert.False(dot.Active);
         badge.SetReplacer("{uid}", "5");

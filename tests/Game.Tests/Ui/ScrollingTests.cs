@@ -14,10 +14,11 @@ public class ScrollingTests
         place.Object.Add<Image>();
         var view = place.Object.Add<T>();
         (view.horizontal, view.vertical) = (true, false);
-        view.content = RectPlacement.Create("content", place.Object);
-        (view.content.Pivot, view.content.AnchorLow, view.content.AnchorHigh) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f));
-        view.content.SizeDelta = new(5 * itemWidth, 100);
-        for (int i = 0; i < 5; i++) RectPlacement.Create(i.ToString(), view.content.Object).PlaceAtEdge(Edge.Left, i * itemWidth, itemWidth);
+        var content = view.content = RectPlacement.Create("content", place.Object);
+        content.Pivot = content.AnchorLow = content.AnchorHigh = new(0, 0.5f);
+        content.SizeDelta = new(5 * itemWidth, 100);
+        for (int i = 0; i < 5; i++)
+            RectPlacement.Create(i.ToString(), content.Object).PlaceAtEdge(Edge.Left, i * itemWidth, itemWidth);
         return (world, view);
     }
 

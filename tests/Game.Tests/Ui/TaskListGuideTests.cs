@@ -1,5 +1,6 @@
 using Velmora.Core.Tests;
 using Velmora.GameData;
+using static Velmora.Ui.ZBeginnerGuideData;
 
 namespace Velmora.Ui.Tests;
 
@@ -8,7 +9,10 @@ public class TaskListGuideTests
     const string Guide = """
         [
           { "m_eProcessType": "eStart", "jsontarget": "Page / Play", "m_bIsEnableButton": true },
-          { "m_iTaskIndex": 1, "m_eActionType": 1, "m_fWaitActionTime": 3, "jsontarget": "Page/Prize", "m_eProcessType": 2 },
+          {
+            "m_iTaskIndex": 1, "m_eActionType": 1, "m_fWaitActionTime": 3,
+            "jsontarget": "Page/Prize", "m_eProcessType": 2
+          },
           { "m_iTaskIndex": 2, "m_eActionType": "eSystemAction", "jsontarget": "Page" }
         ]
         """;
@@ -17,12 +21,17 @@ public class TaskListGuideTests
     public void A_guide_goes_through_its_tasks_and_waits_for_the_last_word()
     {
         using var game = new ProgramFolder(new UiPart());
-        var folder = Directory.CreateDirectory(game.PlaceOf("BrindleworksFramework/Systems/BeginnerGuideSystem")).FullName;
+        var folder = game.PlaceOf("BrindleworksFramework/Systems/BeginnerGuideSystem");
+        Directory.CreateDirectory(folder);
         File.WriteAllText(Path.Combine(folder, "First.json"), Guide);
         File.WriteAllText(Path.Combine(folder, "Broken.json"), "[");
-        game.OpenPackage(("UI/GuidePopUp.jsonc", File.ReadAllText(Path.Combine(GameTables.Bundles, "../package/UI/GuidePopUp.jsonc"))));
-        var page = RectPlacement.Create("Page", RectPlacement.Create("Canvas").Object.Add<Canvas>().Object).Object;
-        var (play, prize) = (RectPlacement.Create("Play", page).Object.Add<Button>(), RectPlacement.Create("Prize", page).Object);
+        var popup = File.ReadAllText(Path.Combine(GameTables.Bundles, "../package/UI/GuidePopUp.jsonc"));
+        game.OpenPackage(("UI/GuidePopUp.jsonc", popup));
+
+        var canvas = RectPlacement.Create("Canvas").Object.Add<Canvas>();
+        var page = RectPlacement.Create("Page", canvas.Object).Object;
+        var play = RectPlacement.Create("Play", page).Object.Add<Button>();
+        RectPlacement.Create("Prize", page);
 
         var guides = ZBeginnerGuideManager.Instance;
         guides.Initialize();
@@ -46,10 +55,10 @@ public class TaskListGuideTests
         game.World.Step(5);
         Assert.Equal(2, guides.GetRemainTaskCount("First"));
         game.World.Step(160);
-        Assert.Equal(ZBeginnerGuideData.EBeginnerGuideState.eConditionSatisfied, guides.GetCurQuestData()!.m_eGuideState);
-        guides.InsertChangeGuideState(7, ZBeginnerGuideData.EBeginnerGuideState.ePostProcess);
+        Assert.Equal(EBeginnerGuideState.eConditionSatisfied, guides.GetCurQuestData()!.m_eGuideState);
+        guides.InsertChangeGuideState(7, EBeginnerGuideState.ePostProcess);
         game.World.Step(3);
-        Assert.Equal(ZBeginnerGuideData.EBeginnerGuideState.eEnd, guides.GetCurQuestData()!.m_eGuideState);
+        Assert.Equal(EBeginnerGuideState.eEnd, guides.GetCurQuestData()!.m_eGuideState);
         Assert.Single(game.World.Errors);
     }
 }

@@ -3,7 +3,8 @@ namespace Velmora.Ui.Tests;
 public class WindowTests
 {
     [Theory]
-    // Opening: popups lie above each other, scene windows and boxes hide their like, and a scene window starts with a clean screen.
+    // Opening: popups lie above each other, scene windows and boxes hide their like, and a scene window starts with a
+    // clean screen.
     [InlineData("P1 P2", "lobby P1 P2")]
     [InlineData("P1 P2 P1", "lobby P2 P1")]
     [InlineData("P1 Full", "lobby (P1) Full")]
@@ -59,7 +60,8 @@ public class WindowTests
         windows.Do(".");
         tooltip.Placement.SizeDelta = new(464, 100);
         tooltip.SetEdgePosition(thing, Edge.Bottom, 0);
-        var corner = canvas.Placement.FromBelow(tooltip.Placement, tooltip.Placement.Rect.Low) - canvas.Placement.Rect.Low;
+        var place = tooltip.Placement;
+        var corner = canvas.Placement.FromBelow(place, place.Rect.Low) - canvas.Placement.Rect.Low;
         Assert.Equal((left, bottom), (MathF.Round(corner.X), MathF.Round(corner.Y)));
     }
 }

@@ -4,8 +4,10 @@ using Velmora.Stage;
 namespace Velmora.Ui.Tests;
 
 /// <summary>
-/// A run with a window system and a few empty windows: scenes S1, S2 and Hud (only in stages), popups P1, P2 and Full, the message box M, the tooltip eItem.
-/// It follows a line of commands: a name opens, "-P1" closes, "esc" and "tap" are the player, "." is a frame, "load:X" another scene, "back:P1" the way from a stage to the lobby with a window reserved.
+/// A run with a window system and a few empty windows: scenes S1, S2 and Hud (only in stages), popups P1, P2 and Full,
+/// the message box M, the tooltip eItem.
+/// It follows a line of commands: a name opens, "-P1" closes, "esc" and "tap" are the player, "." is a frame, "load:X"
+/// another scene, "back:P1" the way from a stage to the lobby with a window reserved.
 /// </summary>
 public sealed class Windows : IDisposable
 {
@@ -15,14 +17,20 @@ public sealed class Windows : IDisposable
     {
         game.OpenPackage(
             ("LocalizeSettings.txt", """{ "baseLanguageCode": "EN", "languages": ["EN"], "stringFiles": [] }"""),
-            ("S.jsonc", """{ "rect": "S", "kind": "UIScene" }"""), ("P.jsonc", """{ "rect": "P", "kind": "UIPopup" }"""),
+            ("S.jsonc", """{ "rect": "S", "kind": "UIScene" }"""),
+            ("P.jsonc", """{ "rect": "P", "kind": "UIPopup" }"""),
             ("Full.jsonc", """{ "rect": "Full", "kind": "UIPopup", "fullScreen": true }"""),
             ("M.jsonc", """{ "rect": "M", "kind": "UIMessageBox_OK" }"""),
             ("Tip.jsonc", """{ "rect": "Tip", "kind": "UITooltipBase" }"""),
             ("UISystem.jsonc", """
                 {
                   "object": "UI", "kind": "UISystem", "compTooltipRoot": "#m_uiTooltipRoot",
-                  "children": [ { "rect": "", "as": "m_uiTooltipRoot", "components": { "UITooltipRoot": { "listTooltip": { "eType": "eItem", "templateObject": "Resources/Tip" } } } } ]
+                  "children": [ {
+                    "rect": "", "as": "m_uiTooltipRoot",
+                    "components": {
+                      "UITooltipRoot": { "listTooltip": { "eType": "eItem", "templateObject": "Resources/Tip" } }
+                    }
+                  } ]
                 }
                 """));
         Scenes.Source = name => [SceneObject.NewTemplate(name)];
@@ -53,14 +61,22 @@ public sealed class Windows : IDisposable
     void DoOne(string command)
     {
         if (command == ".") World.Step();
-        else if (command == "esc") { InputFeed.Press(Key.Escape); World.Step(); InputFeed.Release(Key.Escape); World.Step(); }
-        else if (command == "tap") { InputFeed.Press(0, new(9, 9)); World.Step(); InputFeed.Release(0); World.Step(); }
+        else if (command == "esc") Press(() => InputFeed.Press(Key.Escape), () => InputFeed.Release(Key.Escape));
+        else if (command == "tap") Press(() => InputFeed.Press(0, new(9, 9)), () => InputFeed.Release(0));
         else if (command == "M") Ui.ShowMsgBox<UIMessageBox>("M");
         else if (command == "tip") Ui.ShowTooltip<UITooltipBase>(UITooltipRoot.ETooltipType.eItem, null, null);
         else if (command.StartsWith("load:")) { Scenes.Load(command[5..]); World.Step(2); }
         else if (command.StartsWith("back:")) GoBack(command[5..]);
         else if (command[0] == '-') Ui.Close(command[1..]);
         else Ui.Show(command);
+    }
+
+    void Press(Action down, Action up)
+    {
+        down();
+        World.Step();
+        up();
+        World.Step();
     }
 
     /// <summary>From a stage to the lobby, where a window is to be opened.</summary>
