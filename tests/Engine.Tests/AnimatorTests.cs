@@ -15,16 +15,31 @@ public class AnimatorTests
                 always = [new() { to = "Die", when = "fall" }],
                 states =
                 [
-                    new() { name = "Idle", loop = true, next = [new() { to = "Walk", when = "move" }], settings = [new Note()] },
-                    new() { name = "Walk", loop = true, next = [new() { to = "Idle", unless = "move" }], settings = [new Note()], events = [Call(0.25f, "Step", "left"), Call(0.75f, "Step", "right")] },
-                    new() { name = "Attack", tags = ["skill"], next = [new() { to = "Idle" }], settings = [new Note()], events = [Call(0.5f, "Hit"), Call(0.005f, "Begin")] },
+                    new()
+                    {
+                        name = "Idle", loop = true, settings = [new Note()],
+                        next = [new() { to = "Walk", when = "move" }],
+                    },
+                    new()
+                    {
+                        name = "Walk", loop = true, settings = [new Note()],
+                        next = [new() { to = "Idle", unless = "move" }],
+                        events = [Call(0.25f, "Step", "left"), Call(0.75f, "Step", "right")],
+                    },
+                    new()
+                    {
+                        name = "Attack", tags = ["skill"], settings = [new Note()],
+                        next = [new() { to = "Idle" }],
+                        events = [Call(0.5f, "Hit"), Call(0.005f, "Begin")],
+                    },
                     new() { name = "Die", settings = [new Note()] },
                 ],
             },
         ],
     };
 
-    static ClipEvent Call(float at, string method, string? text = null) => new() { at = at, call = method, text = text };
+    static ClipEvent Call(float at, string method, string? text = null) =>
+        new() { at = at, call = method, text = text };
 
     /// <summary>Writes down what it hears, with the state that it reads at that moment.</summary>
     sealed class Note : StateSettings
@@ -97,8 +112,9 @@ public class AnimatorTests
         Assert.True(a.State().IsNamed("Attack"));
     }
 
+    // An action ends in the state that follows, with the time that was left.
     [Theory]
-    [InlineData("Attack", 1.5f, "Idle", 0.5f)]          // an action ends in the state that follows, with the time that was left
+    [InlineData("Attack", 1.5f, "Idle", 0.5f)]
     [InlineData("Die", 1.5f, "Die", 1.5f)]              // holds its last frame
     [InlineData("Idle", 2.25f, "Idle", 2.25f)]          // counts its passes
     public void States_run_out(string state, float seconds, string then, float time)
@@ -191,7 +207,12 @@ public class AnimatorTests
             layers = [new()
             {
                 always = [new() { to = "On", when = "isOn" }, new() { to = "Off", unless = "isOn" }],
-                states = [new() { name = "Off", fields = To(1, false, 0) }, new() { name = "On", fields = To(2, true, 0.1f) }, new() { name = "Free", length = 5 }],
+                states =
+                [
+                    new() { name = "Off", fields = To(1, false, 0) },
+                    new() { name = "On", fields = To(2, true, 0.1f) },
+                    new() { name = "Free", length = 5 },
+                ],
             }],
         };
         using var world = new World(new AnimationPart());
@@ -204,8 +225,6 @@ public class AnimatorTests
         badge.SetParent(template, keepWorldPlace: false);
 
         var a = template.Get<Animator>()!.Copy();
-        (bool Badge, int Written, float Size) Look() => (a.Object.Child(0).Active, a.Object.Child(0).Get<Witness>()!.authored, a.Object.Placement.LocalScale.X);
-
         a.SetBool("isOn", true);
         a.Object.Active = true;
         Assert.Equal((true, 3, 2f), Look());
@@ -223,6 +242,12 @@ public class AnimatorTests
         a.Play("Free");
         Assert.Equal((true, 9, 5f), Look());
         Assert.Empty(world.Errors);
+
+        (bool Badge, int Written, float Size) Look()
+        {
+            var badge = a.Object.Child(0);
+            return (badge.Active, badge.Get<Witness>()!.authored, a.Object.Placement.LocalScale.X);
+        }
     }
 
     [Fact]
@@ -242,8 +267,11 @@ public class AnimatorTests
         o.Placement.LocalPosition = new(10, 0, 0);
         o.Add<Listener>();
         var template = o.Add<Animator>();
-        template.model = new() { Skeleton = skeleton, Clips = new Dictionary<string, SkeletalClip> { ["Wave"] = wave } };
-        template.data = new() { marks = [new() { mark = "hit", call = "Hit" }], layers = [new() { states = [new() { name = "Wave" }] }] };
+        template.model = Model(skeleton, wave);
+        template.data = new()
+        {
+            marks = [new() { mark = "hit", call = "Hit" }], layers = [new() { states = [new() { name = "Wave" }] }],
+        };
         var a = template.Copy();
 
         var hand = a.Bone("hand")!;
@@ -263,13 +291,14 @@ public class AnimatorTests
     [Fact]
     public void The_picture_flows_into_a_new_state_and_then_shows_it_alone()
     {
-        static SkeletalClip Standing(string name, float height) =>
-            new(name, 0.04f, false, 1, new BoneKey[] { new(new(0, height, 0), Quaternion.Identity, Vector3.One) }, new Dictionary<string, float[]>());
         using var world = new World(new AnimationPart());
         var o = new SceneObject("unit") { Active = false };
         var a = o.Add<Animator>();
-        a.model = new() { Skeleton = new(["root"], [-1], [default]), Clips = new Dictionary<string, SkeletalClip> { ["Low"] = Standing("Low", 0), ["High"] = Standing("High", 8) } };
-        a.data = new() { layers = [new() { states = [new() { name = "Low" }, new() { name = "High" }, new() { name = "Gone" }] }] };
+        a.model = Model(new(["root"], [-1], [default]), Standing("Low", 0), Standing("High", 8));
+        a.data = new()
+        {
+            layers = [new() { states = [new() { name = "Low" }, new() { name = "High" }, new() { name = "Gone" }] }],
+        };
         o.Active = true;
 
         var seen = new List<float>();
@@ -281,5 +310,14 @@ public class AnimatorTests
         }
         Assert.Equal([0, 2, 4, 6, 8, 8, 8, 8], seen.Select(h => MathF.Round(h, 3)));
         Assert.True(a.HasState("Low") && !a.HasState("Gone"));
+
+        static SkeletalClip Standing(string name, float height)
+        {
+            BoneKey[] keys = [new(new(0, height, 0), Quaternion.Identity, Vector3.One)];
+            return new(name, 0.04f, false, 1, keys, new Dictionary<string, float[]>());
+        }
     }
+
+    static ModelData Model(Skeleton skeleton, params SkeletalClip[] clips) =>
+        new() { Skeleton = skeleton, Clips = clips.ToDictionary(clip => clip.Name) };
 }

@@ -25,7 +25,8 @@ public class AudioTests
         menu.Object.Active = false;
         world.Step(15);
         Assert.Equal((false, true, true, false), (once.IsPlaying, loop.IsPlaying, paused.IsPlaying, menu.IsPlaying));
-        Assert.Equal([0.5f, 0.1f, 0.22f, 0], new[] { once.Time, loop.Time, paused.Time, menu.Time }.Select(t => MathF.Round(t, 3)));
+        float[] times = [once.Time, loop.Time, paused.Time, menu.Time];
+        Assert.Equal([0.5f, 0.1f, 0.22f, 0], times.Select(time => MathF.Round(time, 3)));
 
         Audio.IsPaused = false;
         once.Play();
@@ -73,6 +74,9 @@ public class AudioTests
     }
 
     [Fact]
-    public void A_file_that_is_no_sound_is_named() =>
-        Assert.Contains("ui/tap", Assert.Throws<InvalidDataException>(() => AudioClip.Read(new("ui/tap", "ogg", new byte[100]))).Message);
+    public void A_file_that_is_no_sound_is_named()
+    {
+        var error = Assert.Throws<InvalidDataException>(() => AudioClip.Read(new("ui/tap", "ogg", new byte[100])));
+        Assert.Contains("ui/tap", error.Message);
+    }
 }

@@ -27,7 +27,8 @@ public sealed class CameraTests : IDisposable
         return camera;
     }
 
-    // 1080 pixels show 12.15 units. What stands leans away, so a point 1 higher lies as far up as one 1.05 units farther back.
+    // 1080 pixels show 12.15 units. What stands leans away, so a point 1 higher lies as far up as one 1.05 units
+    // farther back.
     [Theory]
     [InlineData(0, 0, 0, 540, 960)]
     [InlineData(6.075f, 0, 0, 1080, 960)]
@@ -57,8 +58,11 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void In_the_interface_pixels_and_places_are_the_same() =>
-        Assert.Equal(new Vector2(300, 1700), new Vector2(Camera.Ui.WorldToScreen(new(300, 1700, 0)).X, Camera.Ui.WorldToScreen(new(300, 1700, 0)).Y));
+    public void In_the_interface_pixels_and_places_are_the_same()
+    {
+        var seen = Camera.Ui.WorldToScreen(new(300, 1700, 0));
+        Assert.Equal((300, 1700), (seen.X, seen.Y));
+    }
 
     [Fact]
     public void The_main_camera_is_an_active_one_or_none()

@@ -16,7 +16,9 @@ public sealed class DeviceTests
         Preferences.Delete("gone");
         var id = Device.UniqueId;
         Restart();
-        Assert.Equal(("한나 \"H\"", -7, 5, false), (Preferences.GetText("name"), Preferences.GetNumber("count"), Preferences.GetNumber("name", 5), Preferences.Has("gone")));
+        Assert.Equal("한나 \"H\"", Preferences.GetText("name"));
+        Assert.Equal((-7, 5), (Preferences.GetNumber("count"), Preferences.GetNumber("name", 5)));
+        Assert.False(Preferences.Has("gone"));
 
         var file = Path.Combine(folder, "preferences.json");
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);

@@ -17,7 +17,8 @@ public sealed class InputTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    // One letter a frame of 0.05 s: p press, r release, m move far, n move near, x service off, o on, t a whole tap fed at once, . nothing.
+    // One letter a frame of 0.05 s: p press, r release, m move far, n move near, x service off, o on, t a whole tap
+    // fed at once, . nothing.
     [Theory]
     [InlineData("p.r", "start0 down0 down0 up0")]
     [InlineData("t..", "start0 down0 up0")]

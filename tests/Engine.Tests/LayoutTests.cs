@@ -26,13 +26,20 @@ public class LayoutTests
         var row = RectPlacement.Create("row");
         row.SizeDelta = new(300, 200);
         var group = row.Object.Add<HorizontalGroup>();
-        (group.Padding, group.Spacing, group.Alignment, group.StretchesWidth) = (new(10, 10, 10, 10), 8, alignment, stretches);
+        (group.Padding, group.Spacing) = (new(10, 10, 10, 10), 8);
+        (group.Alignment, group.StretchesWidth) = (alignment, stretches);
         RectPlacement a = Box(row, 50, 20), hidden = Box(row, 500, 500), b = Box(row, 70, 40);
         hidden.Object.Active = false;
 
         world.Step();
 
-        Assert.Equal(expected, string.Join(' ', new[] { a, b }.Select(r => Place(r) is var p ? $"{p.X},{p.Y},{p.Width},{p.Height}" : "")));
+        Assert.Equal(expected, $"{Text(a)} {Text(b)}");
+
+        static string Text(RectPlacement box)
+        {
+            var place = Place(box);
+            return $"{place.X},{place.Y},{place.Width},{place.Height}";
+        }
     }
 
     [Fact]
@@ -44,7 +51,8 @@ public class LayoutTests
             for (int i = 1; i < 100_000; i++)
             {
                 var form = new RectPlacement();
-                SceneObject.NewTemplate("row", new RectPlacement()).SetParent(SceneObject.NewTemplate("form", form), keepWorldPlace: false);
+                var top = SceneObject.NewTemplate("form", form);
+                SceneObject.NewTemplate("row", new RectPlacement()).SetParent(top, keepWorldPlace: false);
                 form.SizeDelta = new(i, i);
             }
         });

@@ -4,7 +4,8 @@ namespace Velmora.Engine.Tests;
 
 public class MathsTests
 {
-    // Turning a direction of length 2 by at most 30 degrees while it may grow by 0.5; the opposite one must not get stuck.
+    // Turning a direction of length 2 by at most 30 degrees while it may grow by 0.5; the opposite one must not get
+    // stuck.
     [Theory]
     [InlineData(20, 20, 2.5)]
     [InlineData(90, 30, 2.5)]
@@ -14,8 +15,9 @@ public class MathsTests
         var from = new Vector3(0, 0, 2);
         var target = Vector3.Transform(new(0, 0, 5), Angles.FromYaw(way));
         var to = from.TurnedToward(target, 30, 0.5f);
-        Assert.Equal((turned, length, 0), (from.AngleTo(to), to.Length(), to.Y), (a, b) =>
-            MathF.Abs(a.Item1 - b.Item1) < 0.01f && MathF.Abs(a.Item2 - b.Item2) < 0.001f && MathF.Abs(a.Item3 - b.Item3) < 0.001f);
+        Assert.Equal(turned, from.AngleTo(to), 0.01f);
+        Assert.Equal(length, to.Length(), 0.001f);
+        Assert.Equal(0, to.Y, 0.001f);
     }
 
     [Theory]

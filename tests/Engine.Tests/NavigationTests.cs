@@ -4,12 +4,16 @@ namespace Velmora.Engine.Tests;
 
 public class NavigationTests
 {
-    /// <summary>A field of 16 × 20 with a wall across it, whose door is 1.5 wide, and a closed yard in a corner.</summary>
+    /// <summary>
+    /// A field of 16 × 20 with a wall across it, whose door is 1.5 wide, and a closed yard in a corner.
+    /// </summary>
     static void BuildStage(params (float X, float Z, float Width, float Depth)[] more)
     {
         int wall = Layers.Define("Wall");
         var area = Box("area", 0, 0, 16, 20);
-        foreach (var (x, z, width, depth) in new[] { (-4.5f, 0f, 7.5f, 1f), (4.5f, 0f, 7.5f, 1f), (5f, 7f, 0.2f, 6f), (6.5f, 4f, 3f, 0.2f) }.Concat(more))
+        (float, float, float, float)[] walls =
+            [(-4.5f, 0, 7.5f, 1), (4.5f, 0, 7.5f, 1), (5, 7, 0.2f, 6), (6.5f, 4, 3, 0.2f), .. more];
+        foreach (var (x, z, width, depth) in walls)
             Box("wall", x, z, width, depth).Object.Layer = wall;
         Navigation.Scan(area, 1 << wall);
     }
@@ -29,7 +33,8 @@ public class NavigationTests
     [InlineData("through the door", -5, -5, -5, 5, -5, 5, false)]
     [InlineData("hugging a wall", -5, -5, -5, -0.6f, -5, -0.6f, true)]
     [InlineData("just inside a wall", -5, -5, -5, -0.3f, -5, -0.55f, true)]
-    public void Paths_lead_to_what_can_be_reached(string what, float fromX, float fromZ, float toX, float toZ, float endX, float endZ, bool straight)
+    public void Paths_lead_to_what_can_be_reached(
+        string what, float fromX, float fromZ, float toX, float toZ, float endX, float endZ, bool straight)
     {
         using var world = new World();
         BuildStage();
@@ -79,24 +84,38 @@ public class NavigationTests
         using var world = new World();
         BuildStage();
         var hero = Walker("hero", new(-2, 0, 5), heroes, 0);
-        var pack = Enumerable.Range(0, 20).Select(i => Walker("hunter", new(i % 5 * 1.5f - 3, 0, -4 - i / 5), hunters, heroes | hunters)).ToArray();
+        var pack = Enumerable.Range(0, 20).Select(Hunter).ToArray();
 
         for (int frame = 0; frame < 10 * 60; frame++)
             foreach (var hunter in pack)
             {
-                var from = hunter.Position;
-                var path = hunter.Object.Get<PathSeeker>()!.Find(from, hero.Position)!;
-                var target = path.Find(p => p != from && Vector3.Distance(p, from) > 0.4f);
-                if (Vector3.Distance(from, hero.Position) < 1) { hunter.Velocity = default; continue; }
-                var step = hunter.Step(target, 3, 1 / 60f);
-                Assert.True(step.Length() <= 3.001f / 60);
-                if (IsFree(from + step)) hunter.Position += step;
-                foreach (var other in pack.Append(hero))
-                    Assert.True(other == hunter || Vector3.Distance(other.Position, hunter.Position) > 0.45f, $"They walk into each other in frame {frame}");
+                Walk(hunter, hero.Position);
+                var near = pack.Append(hero).Where(other =>
+                    other != hunter && Vector3.Distance(other.Position, hunter.Position) <= 0.45f);
+                Assert.True(!near.Any(), $"They walk into each other in frame {frame}");
             }
 
         Assert.All(pack, hunter => Assert.InRange(Vector3.Distance(hunter.Position, hero.Position), 0.5f, 3));
-        Assert.True(hero.Step(hero.Position + new Vector3(0, 0, 4), 3, 1 / 60f).IsNear(new(0, 0, 0.05f)), "A hero walks exactly");
+        var step = hero.Step(hero.Position + new Vector3(0, 0, 4), 3, 1 / 60f);
+        Assert.True(step.IsNear(new(0, 0, 0.05f)), "A hero walks exactly");
+
+        static AvoidanceAgent Hunter(int i) =>
+            Walker("hunter", new(i % 5 * 1.5f - 3, 0, -4 - i / 5), hunters, heroes | hunters);
+    }
+
+    static void Walk(AvoidanceAgent hunter, Vector3 to)
+    {
+        var from = hunter.Position;
+        var path = hunter.Object.Get<PathSeeker>()!.Find(from, to)!;
+        if (Vector3.Distance(from, to) < 1)
+        {
+            hunter.Velocity = default;
+            return;
+        }
+        var next = path.Find(corner => corner != from && Vector3.Distance(corner, from) > 0.4f);
+        var step = hunter.Step(next, 3, 1 / 60f);
+        Assert.True(step.Length() <= 3.001f / 60);
+        if (IsFree(from + step)) hunter.Position += step;
     }
 
     static AvoidanceAgent Walker(string name, Vector3 position, int layer, int avoids)

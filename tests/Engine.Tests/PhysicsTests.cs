@@ -22,7 +22,9 @@ public class PhysicsTests
                 return capsule;
             default:                                                 // 2 × 1 at height 0
                 var mesh = o.Add<MeshCollider>();
-                mesh.SetSurface([new(-0.5f, 0, -0.5f), new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, 0.5f)], [0, 1, 2, 0, 2, 3]);
+                mesh.SetSurface(
+                    [new(-0.5f, 0, -0.5f), new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, 0.5f)],
+                    [0, 1, 2, 0, 2, 3]);
                 return mesh;
         }
     }
@@ -49,8 +51,10 @@ public class PhysicsTests
             bool hits = Physics.RayHit(ray, all, out var hit);
             Assert.Equal(expected, hits ? hit.Distance : -1, 0.001);
             Assert.Equal(hits, shape.RayHit(ray, out _));
-            Assert.True(!hits || (Vector3.Dot(hit.Normal, ray.Direction) < 0 && Vector3.Distance(shape.ClosestPoint(hit.Point), hit.Point) < 0.001f));
             Assert.False(Physics.RayHit(ray, all, out _, limit: expected - 0.01f));
+            if (!hits) return;
+            Assert.True(Vector3.Dot(hit.Normal, ray.Direction) < 0);
+            Assert.True(Vector3.Distance(shape.ClosestPoint(hit.Point), hit.Point) < 0.001f);
         }
     }
 
@@ -63,7 +67,8 @@ public class PhysicsTests
         foreach (var kind in new[] { "box", "sphere", "capsule" })
         {
             var shape = Shape(kind);
-            Assert.Equal(expected, Physics.RayHit(new(Vector3.Zero, Vector3.UnitZ), all, out var hit, startInside: startInside) ? hit.Distance : -1);
+            bool hits = Physics.RayHit(new(Vector3.Zero, Vector3.UnitZ), all, out var hit, startInside: startInside);
+            Assert.Equal(expected, hits ? hit.Distance : -1);
             Assert.False(Physics.RayHit(new(new(0, 0, 3), Vector3.UnitZ), all, out _, startInside: startInside));
             shape.Object.DestroyNow();
         }
@@ -80,7 +85,8 @@ public class PhysicsTests
     {
         using var world = new World();
         var shape = Shape(kind);
-        Assert.Equal(expected, Physics.BallHit(new(new(x, 0, -5), Vector3.UnitZ), 0.5f, all, out var hit, 20) ? hit.Distance : -1, 0.002);
+        bool hits = Physics.BallHit(new(new(x, 0, -5), Vector3.UnitZ), 0.5f, all, out var hit, 20);
+        Assert.Equal(expected, hits ? hit.Distance : -1, 0.002);
         Assert.False(Physics.BallHit(new(new(0, 0, -0.9f), Vector3.UnitZ), 0.5f, all, out _, 20));
         Assert.True(Physics.Touches(new(0, 0, -0.9f), 0.5f, all) && !Physics.Touches(new(0, 0, -1.6f), 0.5f, all));
     }

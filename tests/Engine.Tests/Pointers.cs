@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Velmora.Engine.Tests;
 
-/// <summary>A headless run with one canvas of 720 × 1280 pixels and a finger to touch it with. Places are counted from the lower left.</summary>
+/// <summary>
+/// A headless run with one canvas of 720 × 1280 pixels and a finger to touch it with. Places are counted from the lower
+/// left.
+/// </summary>
 public sealed class Pointers : IDisposable
 {
     readonly World world;
@@ -37,7 +40,8 @@ public sealed class Pointers : IDisposable
     public ScrollView List(Rect at, Vector2 content, SceneObject? parent = null)
     {
         var view = Place<ScrollView>("list", at, parent);
-        view.content = (RectPlacement)Place("content", new(0, at.Height - content.Y, content.X, content.Y), view.Object).Placement;
+        var place = new Rect(0, at.Height - content.Y, content.X, content.Y);
+        view.content = (RectPlacement)Place("content", place, view.Object).Placement;
         view.content.Pivot = Vector2.UnitY;
         view.content.PlaceAtEdge(Edge.Top, 0, content.Y);
         Step();

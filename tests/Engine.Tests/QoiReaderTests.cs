@@ -7,7 +7,9 @@ public class QoiReaderTests
 {
     const int Width = 97, Height = 40;
 
-    /// <summary>Long runs, gentle and steep gradients, returning colours and noise with alpha: every kind of chunk.</summary>
+    /// <summary>
+    /// Long runs, gentle and steep gradients, returning colours and noise with alpha: every kind of chunk.
+    /// </summary>
     static uint[] Picture()
     {
         var noise = new Random(1);

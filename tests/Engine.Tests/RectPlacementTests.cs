@@ -10,7 +10,8 @@ public class RectPlacementTests
     [InlineData("upper left corner", 0, 1, 0, 1, 0, 1, 8, -8, 100, 50, -192, 42, -92, 92)]
     [InlineData("stretched with margins", 0, 0, 1, 1, 0.5, 0.5, 0, 0, -20, -10, -190, -95, 190, 95)]
     [InlineData("stretched, pivot at the edge", 0, 0, 1, 0.5, 0, 0, 5, 0, 0, 0, -195, -100, 205, 0)]
-    public void A_rectangle_follows_its_anchors(string what, float lowX, float lowY, float highX, float highY, float pivotX, float pivotY,
+    public void A_rectangle_follows_its_anchors(
+        string what, float lowX, float lowY, float highX, float highY, float pivotX, float pivotY,
         float x, float y, float width, float height, float left, float bottom, float right, float top)
     {
         using var world = new World();
@@ -54,16 +55,20 @@ public class RectPlacementTests
     public void A_change_of_parent_can_leave_it_where_it_is_seen(float low, float high)
     {
         using var world = new World();
-        RectPlacement a = RectPlacement.Create("a"), b = RectPlacement.Create("b"), child = RectPlacement.Create("child", a.Object);
-        (a.SizeDelta, b.SizeDelta, b.Pivot, b.LocalScale) = (new(400, 200), new(100, 300), new(0, 1), new(2));
-        (a.LocalPosition, b.LocalPosition) = (new(50, 60, 0), new(-70, 10, 0));
-        (child.AnchorLow, child.AnchorHigh, child.SizeDelta, child.AnchoredPosition) = (new(low), new(high), new(30, 20), new(5, 7));
+        var a = RectPlacement.Create("a");
+        (a.SizeDelta, a.LocalPosition) = (new(400, 200), new(50, 60, 0));
+        var b = RectPlacement.Create("b");
+        (b.SizeDelta, b.LocalPosition, b.Pivot, b.LocalScale) = (new(100, 300), new(-70, 10, 0), new(0, 1), new(2));
+        var child = RectPlacement.Create("child", a.Object);
+        (child.AnchorLow, child.AnchorHigh) = (new(low), new(high));
+        (child.SizeDelta, child.AnchoredPosition) = (new(30, 20), new(5, 7));
         Span<Vector3> before = stackalloc Vector3[4], after = stackalloc Vector3[4];
         child.WorldCorners(before);
 
         child.Object.SetParent(b.Object);
 
         child.WorldCorners(after);
-        for (int i = 0; i < 4; i++) Assert.True(before[i].IsNear(after[i]), $"corner {i}: {before[i]} is now {after[i]}");
+        for (int i = 0; i < 4; i++)
+            Assert.True(before[i].IsNear(after[i]), $"corner {i}: {before[i]} is now {after[i]}");
     }
 }

@@ -18,7 +18,9 @@ public class TriggerTests
         }
     }
 
-    static T New<T>(string name, string layer, Vector3 position = default, SceneObject? parent = null, bool isTrigger = false) where T : Collider, new()
+    static T New<T>(
+        string name, string layer, Vector3 position = default, SceneObject? parent = null, bool isTrigger = false)
+        where T : Collider, new()
     {
         var o = new SceneObject(name, parent) { Layer = Layers.Define(layer) };
         o.Placement.LocalPosition = position;
@@ -116,7 +118,10 @@ public class TriggerTests
 
         world.Step();
         foreach (var ball in all.Where(ball => ball.isTrigger))
-            Assert.Equal(all.Where(other => Meet(ball, other)).Select(other => other.Name).Order(), ball.Object.Get<Ear>()!.Heard.Order());
+        {
+            var met = all.Where(other => Meet(ball, other)).Select(other => other.Name);
+            Assert.Equal(met.Order(), ball.Object.Get<Ear>()!.Heard.Order());
+        }
 
         SphereCollider Ball(int i)
         {

@@ -41,7 +41,8 @@ public sealed class WebTests : IDisposable
             if (call.Request.Url!.AbsolutePath == "/silent") continue;
             call.Response.StatusCode = call.Request.Url.AbsolutePath == "/missing" ? 404 : 200;
             using var answer = new StreamWriter(call.Response.OutputStream);
-            answer.Write($"{call.Request.HttpMethod} {call.Request.Headers["X-Name"]} {await new StreamReader(call.Request.InputStream).ReadToEndAsync()}");
+            var body = await new StreamReader(call.Request.InputStream).ReadToEndAsync();
+            answer.Write($"{call.Request.HttpMethod} {call.Request.Headers["X-Name"]} {body}");
         }
     }
 
@@ -55,7 +56,11 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void A_request_carries_all_its_parts_and_tells_refusal_from_failure()
     {
-        var good = Finish(new WebRequest(root + "x", "POST") { Headers = { ["X-Name"] = "Hanna" }, Body = "abc"u8.ToArray() }.Send());
+        var request = new WebRequest(root + "x", "POST")
+        {
+            Headers = { ["X-Name"] = "Hanna" }, Body = "abc"u8.ToArray(),
+        };
+        var good = Finish(request.Send());
         Assert.Equal((200, "POST Hanna abc", false, ""), (good.Status, good.Text, good.IsNetworkFailure, good.Error));
 
         var refused = Finish(new WebRequest(root + "missing").Send());

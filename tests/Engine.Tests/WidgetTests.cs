@@ -82,7 +82,8 @@ public class WidgetTests
             button.Click.Listen(() => pressed.Add(name));
             return button;
         }
-        var (below, right, left, covered) = (New("below", 0, 100), New("right", 200, 310), New("left", 0, 300), New("covered", 100, 200));
+        var (below, right) = (New("below", 0, 100), New("right", 200, 310));
+        var (left, covered) = (New("left", 0, 300), New("covered", 100, 200));
         ui.Place<LayoutElement>("cover", new(100, 200, 100, 60));
         SceneObject? Tab(bool back = false)
         {

@@ -10,15 +10,31 @@ public class AnimatorContentTests
             "always": [{ "to": "Open", "when": "open" }, { "to": "Shut", "unless": "open" }],
             "states": [
               { "name": "Shut", "fields": "lib/Shut" },
-              { "name": "Open", "fields": { "kind": "PropertyClip", "tracks": { "scale": { "value": 2 }, "Leaf: turn": [{ "value": 0 }, { "at": 0.5, "value": "0, 90, 0", "ease": "BackOut" }] } } }
+              {
+                "name": "Open",
+                "fields": {
+                  "kind": "PropertyClip",
+                  "tracks": {
+                    "scale": { "value": 2 },
+                    "Leaf: turn": [{ "value": 0 }, { "at": 0.5, "value": "0, 90, 0", "ease": "BackOut" }]
+                  }
+                }
+              }
             ]
           }
         }
         """;
 
-    const string Shut = """{ "asset": "PropertyClip", "tracks": { "Leaf: turn": { "at": 0.2, "value": "0, 0, 0" } } }""";
+    const string Shut = """
+        { "asset": "PropertyClip", "tracks": { "Leaf: turn": { "at": 0.2, "value": "0, 0, 0" } } }
+        """;
 
-    static string Template(string leaf) => $$"""{ "object": "Door", "components": { "Animator": { "data": "lib/Door" } }, "children": [{ "object": "{{leaf}}" }] }""";
+    static string Template(string leaf) => $$"""
+        {
+          "object": "Door", "components": { "Animator": { "data": "lib/Door" } },
+          "children": [{ "object": "{{leaf}}" }]
+        }
+        """;
 
     [Fact]
     public void An_animator_plays_as_written()
@@ -37,7 +53,8 @@ public class AnimatorContentTests
     [InlineData("Leaf", "Opne", "a transition leads to \"Opne\", which is no state")]
     public void The_check_finds_what_cannot_be_played(string leaf, string to, string mistake)
     {
-        using var library = new Library(("Door", Door.Replace("\"to\": \"Open\"", $"\"to\": \"{to}\"")), ("Shut", Shut), ("Gate", Template(leaf)));
+        var door = Door.Replace("\"to\": \"Open\"", $"\"to\": \"{to}\"");
+        using var library = new Library(("Door", door), ("Shut", Shut), ("Gate", Template(leaf)));
         ContentCheck.Run(Bundle.OpenFolder("lib", library.Folder));
         Assert.Contains(library.Found, found => found.Contains(mistake));
     }

@@ -5,7 +5,12 @@ public class BundleTests
     static string Pack(Library lib)
     {
         var file = Path.Combine(lib.Folder, "packed");
-        Bundle.Pack(file, "box", [("A.jsonc", """{ "asset": "Skill", "cooldown": 8 }"""u8.ToArray()), ("Scenes/Glade.jsonc", """{ "scene": "Glade" }"""u8.ToArray()), ("Rows.json", "[]"u8.ToArray())]);
+        Bundle.Pack(file, "box",
+        [
+            ("A.jsonc", """{ "asset": "Skill", "cooldown": 8 }"""u8.ToArray()),
+            ("Scenes/Glade.jsonc", """{ "scene": "Glade" }"""u8.ToArray()),
+            ("Rows.json", "[]"u8.ToArray()),
+        ]);
         return file;
     }
 

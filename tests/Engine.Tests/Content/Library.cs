@@ -1,6 +1,9 @@
 namespace Velmora.Engine.Tests;
 
-/// <summary>A few files of content for one test, opened as the bundle "lib" with its own package, and what was found wrong in them.</summary>
+/// <summary>
+/// A few files of content for one test, opened as the bundle "lib" with its own package, and what was found wrong in
+/// them.
+/// </summary>
 public sealed class Library : IDisposable
 {
     readonly World world = new();
@@ -27,7 +30,11 @@ public sealed class Library : IDisposable
         File.WriteAllText(place, text);
     }
 
-    void Keep(ContentProblem problem) => Found.Add($"{Path.GetFileNameWithoutExtension(problem.File)}({problem.Line},{problem.Column}): {problem.Text}");
+    void Keep(ContentProblem problem)
+    {
+        var file = Path.GetFileNameWithoutExtension(problem.File);
+        Found.Add($"{file}({problem.Line},{problem.Column}): {problem.Text}");
+    }
 
     public void Dispose()
     {

@@ -38,11 +38,13 @@ public class RequiredFieldTests
     [InlineData("""{ "scene": "It", "objects": [ { "kind": "Sign" } ] }""", "It(1,31): Sign: Sign.knob" + Empty)]
     [InlineData("""{ "use": "lib/Whole", "change": { "knob": null } }""", "It(1,1): Sign: Sign.knob" + Empty)]
     [InlineData("""{ "use": "lib/Whole", "words": null }""", "It(1,1): Sign: Sign.words" + Empty)]
-    [InlineData("""{ "use": "lib/Whole", "arms": [ { "goal": "#" }, { } ] }""", "It(1,50): Sign: Sign.arms[1].goal" + Empty)]
+    [InlineData("""{ "use": "lib/Whole", "arms": [ { "goal": "#" }, { } ] }""",
+        "It(1,50): Sign: Sign.arms[1].goal" + Empty)]
     [InlineData("""{ "use": "lib/Whole", "arms": [ null ] }""", "It(1,1): Sign: Sign.arms[0]" + Empty)]
     [InlineData("""{ "use": "lib/Whole", "next": { "kind": "Sign" } }""", "It(1,31): Sign: Sign.knob" + Empty)]
     [InlineData("""{ "use": "lib/Whole", "next": "lib/Base" }""", """It(1,31): "lib/Base" is abstract""")]
-    [InlineData("""{ "use": "lib/Whole", "counter": { } }""", "It(1,34): Sign: Sign.counter would be shared by all copies")]
+    [InlineData("""{ "use": "lib/Whole", "counter": { } }""",
+        "It(1,34): Sign: Sign.counter would be shared by all copies")]
     [InlineData("""{ "asset": "SignBook" }""", "It(1,1): SignBook.first" + Empty)]
     [InlineData("""{ "asset": "SignBook", "abstract": true }""", "")]
     public void A_finished_file_fills_what_its_classes_require(string text, string expected)
@@ -51,7 +53,9 @@ public class RequiredFieldTests
             (text.Contains("\"scene\"") ? "Scenes/It" : "It", text),
             ("Base", """{ "kind": "Sign", "abstract": true }"""),
             ("Resources/Words/sign", """{ "kind": "Sign" }"""),
-            ("Whole", """{ "kind": "Sign", "children": [ { "object": "K", "components": { "Knob": {} }, "as": "knob" } ] }"""));
+            ("Whole", """
+                { "kind": "Sign", "children": [ { "object": "K", "components": { "Knob": {} }, "as": "knob" } ] }
+                """));
 
         ContentCheck.Run(Bundle.OpenFolder("lib", lib.Folder));
 

@@ -6,10 +6,16 @@ public class TemplateTests
 {
     const string Monster = """
         // What all monsters share.
-        { "object": "Monster", "position": [1, 0, 0],
-          "components": { "Creature": { "speed": 3, "mood": "Wild", "sides": "Left, Right", "size": 2, "colour": "#FF0000",
-                                        "growth": [[0, 0], [1, 10]], "head": "#Head", "hit": { "range": [1, 2] } } },
-          "children": [ { "object": "Body", "children": [ { "object": "Head", "tag": "soft" }, ] } ] }
+        {
+          "object": "Monster", "position": [1, 0, 0],
+          "components": {
+            "Creature": {
+              "speed": 3, "mood": "Wild", "sides": "Left, Right", "size": 2, "colour": "#FF0000",
+              "growth": [[0, 0], [1, 10]], "head": "#Head", "hit": { "range": [1, 2] }
+            }
+          },
+          "children": [ { "object": "Body", "children": [ { "object": "Head", "tag": "soft" }, ] } ]
+        }
         """;
 
     [Fact]
@@ -18,7 +24,8 @@ public class TemplateTests
         using var lib = new Library(("Monster", Monster));
         var c = Assets.Load<Creature>("lib/monster")!;
         Assert.Empty(lib.Found);
-        Assert.Equal((3, Mood.Wild, Sides.Left | Sides.Right, new Vector3(2), new Colour(1, 0, 0)), (c.speed, c.mood, c.sides, c.size, c.colour));
+        Assert.Equal((3, Mood.Wild, Sides.Left | Sides.Right), (c.speed, c.mood, c.sides));
+        Assert.Equal((new Vector3(2), new Colour(1, 0, 0)), (c.size, c.colour));
         Assert.Equal(5, c.growth!.At(0.5f), 0.001);
         Assert.Equal((7, new MinMax(1, 2)), (c.hit.damage, c.hit.range));
         Assert.Equal(("soft", new Vector3(1, 0, 0)), (c.head!.Tag, c.Position));
@@ -28,14 +35,19 @@ public class TemplateTests
     public void What_stands_beside_use_overrides_the_template_also_deep_inside()
     {
         using var lib = new Library(("Monster", Monster), ("Slime", """
-            { "object": "Slime", "use": "lib/Monster", "components": { "Creature": { "speed": 5 } }, "children": [ { "object": "Tail" } ],
-              "change": { "Body/Head": { "tag": "hard", "components": { "Knob": { "label": "nose" } } } } }
+            {
+              "object": "Slime", "use": "lib/Monster",
+              "components": { "Creature": { "speed": 5 } },
+              "children": [ { "object": "Tail" } ],
+              "change": { "Body/Head": { "tag": "hard", "components": { "Knob": { "label": "nose" } } } }
+            }
             """));
         var (slime, monster) = (Assets.Load<Creature>("lib/Slime")!, Assets.Load<Creature>("lib/Monster")!);
         Assert.Empty(lib.Found);
         Assert.Equal(("Slime", 5, Mood.Wild), (slime.Name, slime.speed, slime.mood));
         Assert.Equal(("hard", "nose"), (slime.head!.Tag, slime.head.Get<Knob>()!.label));
-        Assert.Equal(["Body", "Tail"], slime.Object.GetAllBelow<Placement>().Where(p => p.Object.Parent == slime.Object).Select(p => p.Name));
+        var children = slime.Object.GetAllBelow<Placement>().Where(place => place.Object.Parent == slime.Object);
+        Assert.Equal(["Body", "Tail"], children.Select(place => place.Name));
         Assert.Equal((3, "soft"), (monster.speed, monster.head!.Tag));
     }
 
@@ -43,22 +55,31 @@ public class TemplateTests
     public void References_may_go_in_circles()
     {
         using var lib = new Library(
-            ("Hen", """{ "object": "Hen", "components": { "Creature": { "skill": "lib/A", "offspring": "lib/Egg" } } }"""),
-            ("Egg", """{ "object": "Egg", "use": "lib/Hen", "components": { "Creature": { "offspring": "lib/Hen" } } }"""),
-            ("A", """{ "asset": "Skill", "next": "lib/B", "deeds": [ { "kind": "Hit", "damage": 3 }, { "kind": "Shout", "text": "ha" } ], "costs": { "Wild": 4 } }"""),
+            ("Hen", """{ "kind": "Creature", "skill": "lib/A", "offspring": "lib/Egg" }"""),
+            ("Egg", """{ "use": "lib/Hen", "offspring": "lib/Hen" }"""),
+            ("A", """
+                {
+                  "asset": "Skill", "next": "lib/B",
+                  "deeds": [ { "kind": "Hit", "damage": 3 }, { "kind": "Shout", "text": "ha" } ],
+                  "costs": { "Wild": 4 }
+                }
+                """),
             ("B", """{ "asset": "Skill", "use": "lib/A", "next": "lib/A" }"""));
         var hen = Assets.Load<Creature>("lib/Hen")!;
         Assert.Empty(lib.Found);
         Assert.Same(hen, hen.offspring!.offspring);
         var (a, b) = (hen.skill!, hen.skill!.next!);
         Assert.Same(a, b.next);
-        Assert.Equal((3, "ha", 4, "B"), (((Hit)b.deeds[0]).damage, ((Shout)b.deeds[1]).text, b.costs[Mood.Wild], b.Name));
+        Assert.Equal((3, "ha"), (((Hit)b.deeds[0]).damage, ((Shout)b.deeds[1]).text));
+        Assert.Equal((4, "B"), (b.costs[Mood.Wild], b.Name));
     }
 
     [Fact]
     public void There_is_one_object_for_a_path_while_anyone_holds_it()
     {
-        using var lib = new Library(("A", """{ "asset": "Skill" }"""), ("Hen", """{ "object": "Hen", "components": { "Creature": { "skill": "lib/a" } } }"""));
+        using var lib = new Library(
+            ("A", """{ "asset": "Skill" }"""),
+            ("Hen", """{ "kind": "Creature", "skill": "lib/a" }"""));
         var row = Assets.Load<Skill>("lib/A")!;
         GC.Collect();
         Assert.Same(row, Assets.Load<Skill>("LIB/a"));
@@ -71,22 +92,35 @@ public class TemplateTests
     [Fact]
     public void Who_loads_in_the_background_gets_the_same_object_and_never_half_of_it()
     {
-        using var lib = new Library(("Hen", """{ "object": "Hen", "components": { "Creature": { "offspring": "lib/Egg", "speed": 5 } } }"""),
-            ("Egg", """{ "object": "Egg", "components": { "Creature": { "offspring": "lib/Hen", "speed": 5 } } }"""));
-        var loads = Enumerable.Range(0, 40).Select(i => Assets.LoadLater<Creature>(i % 2 == 0 ? "lib/Hen" : "lib/Egg")).ToArray();
-        Assert.True(SpinWait.SpinUntil(() => loads.All(l => l.IsDone), 10_000));
-        Assert.Equal(2, loads.Select(l => l.Result).Distinct().Count());
-        Assert.All(loads, l => Assert.Equal(5, l.Result!.offspring!.speed));
+        using var lib = new Library(
+            ("Hen", """{ "kind": "Creature", "offspring": "lib/Egg", "speed": 5 }"""),
+            ("Egg", """{ "kind": "Creature", "offspring": "lib/Hen", "speed": 5 }"""));
+        var loads = Enumerable.Range(0, 40)
+            .Select(i => Assets.LoadLater<Creature>(i % 2 == 0 ? "lib/Hen" : "lib/Egg"))
+            .ToArray();
+        Assert.True(SpinWait.SpinUntil(() => loads.All(load => load.IsDone), 10_000));
+        Assert.Equal(2, loads.Select(load => load.Result).Distinct().Count());
+        Assert.All(loads, load => Assert.Equal(5, load.Result!.offspring!.speed));
     }
 
-    const string Words = """{ "object": "Knob", "kind": "Knob", "takes": { "text": "label", "look": { "big": { "scale": 2 }, "*": { "tag": "a * one" } } } }""";
+    const string Words = """
+        {
+          "object": "Knob", "kind": "Knob",
+          "takes": { "text": "label", "look": { "big": { "scale": 2 }, "*": { "tag": "a * one" } } }
+        }
+        """;
 
     [Fact]
     public void A_window_is_written_in_words_and_knows_its_widgets()
     {
-        using var lib = new Library(("Resources/Words/knob", Words),
-            ("Resources/Words/hint", """{ "object": "Hint", "use": "Resources/Words/knob", "takes": { "hint": "text" } }"""),
-            ("Frame", """{ "object": "Frame", "takes": { "body": "Inner.children" }, "children": [ { "object": "Inner" } ] }"""),
+        using var lib = new Library(
+            ("Resources/Words/knob", Words),
+            ("Resources/Words/hint", """
+                { "object": "Hint", "use": "Resources/Words/knob", "takes": { "hint": "text" } }
+                """),
+            ("Frame", """
+                { "object": "Frame", "takes": { "body": "Inner.children" }, "children": [ { "object": "Inner" } ] }
+                """),
             ("Window", """
                 { "kind": "Panel", "use": "lib/Frame",
                   "body": [
@@ -97,7 +131,8 @@ public class TemplateTests
                 """));
         var panel = Assets.Load<Panel>("lib/Window")!;
         Assert.Empty(lib.Found);
-        Assert.Equal(("Panel", "OK", new Vector3(2)), (panel.Name, panel.knobOk!.label, panel.knobOk.Placement.LocalScale));
+        Assert.Equal(("Panel", "OK"), (panel.Name, panel.knobOk!.label));
+        Assert.Equal(new Vector3(2), panel.knobOk.Placement.LocalScale);
         Assert.Equal("Press one", panel.hint!.Get<Knob>()!.label);
         Assert.Equal(["1", "2"], panel.rows.Select(r => r.label));
         Assert.Equal("a red one", panel.rows[1].Object.Tag);
@@ -108,9 +143,21 @@ public class TemplateTests
     public void Events_call_what_content_wrote_then_the_listeners()
     {
         using var lib = new Library(("Other", """{ "kind": "Panel" }"""), ("Window", """
-            { "kind": "Panel", "children": [ { "object": "Knob", "components": { "Knob": {
-                "pressed": ["OnOk", "OnFail", "OnPage(3)", "OnName(a (b))", "OnKnob(this)", "#Knob.Active(false)", "lib/Other.OnOk", "lib/Other:Panel.OnOk"],
-                "turned": ["OnPage", "OnOk"] } } } ] }
+            {
+              "kind": "Panel",
+              "children": [ {
+                "object": "Knob",
+                "components": {
+                  "Knob": {
+                    "pressed": [
+                      "OnOk", "OnFail", "OnPage(3)", "OnName(a (b))", "OnKnob(this)",
+                      "#Knob.Active(false)", "lib/Other.OnOk", "lib/Other:Panel.OnOk"
+                    ],
+                    "turned": ["OnPage", "OnOk"]
+                  }
+                }
+              } ]
+            }
             """));
         var panel = Assets.Load<Panel>("lib/Window")!.Copy();
         Assert.Empty(lib.Found);
@@ -132,7 +179,15 @@ public class TemplateTests
     [Fact]
     public void A_scene_is_made_anew_each_time()
     {
-        using var lib = new Library(("Scenes/Glade", """{ "scene": "Glade", "objects": [ { "object": "Hen", "components": { "Creature": { "head": "#Tree/Top" } } }, { "object": "Tree", "children": [ { "object": "Top" } ] } ] }"""));
+        using var lib = new Library(("Scenes/Glade", """
+            {
+              "scene": "Glade",
+              "objects": [
+                { "kind": "Creature", "head": "#Tree/Top" },
+                { "object": "Tree", "children": [ { "object": "Top" } ] }
+              ]
+            }
+            """));
         Scenes.Load("Glade");
         lib.Step();
         var first = Scenes.Find<Creature>()!;
