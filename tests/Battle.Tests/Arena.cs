@@ -3,7 +3,9 @@ using Velmora.Practice;
 
 namespace Velmora.Battle.Tests;
 
-/// <summary>The practice range without a window, with the game's real content. Any logged error fails the test.</summary>
+/// <summary>
+/// The practice range without a window, with the game's real content. Any logged error fails the test.
+/// </summary>
 public sealed class Arena : IDisposable
 {
     readonly float frameTime;
@@ -25,7 +27,8 @@ public sealed class Arena : IDisposable
     /// <summary>A test that expects an error takes it out.</summary>
     public List<string> Errors { get; } = [];
 
-    public Unit Hero(EHeroType hero = EHeroType.eIronveil, float x = 0, float z = 0) => Range.AddHero(hero, new(x, 0, z));
+    public Unit Hero(EHeroType hero = EHeroType.eIronveil, float x = 0, float z = 0) =>
+        Range.AddHero(hero, new(x, 0, z));
 
     public Unit Foe(string name = "monster_goblin", float x = 0, float z = 3) => Range.AddFoe(name, new(x, 0, z));
 

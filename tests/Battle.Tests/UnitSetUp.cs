@@ -20,7 +20,8 @@ public static class UnitSetUp
     }
 
     /// <summary>Attack 100, never critical: its damage can be read in percent.</summary>
-    public static Unit Plain(this Unit unit) => unit.With(stat => (stat.atk_p, stat.atk_m, stat.critical_ratio) = (100, 0, -1));
+    public static Unit Plain(this Unit unit) =>
+        unit.With(stat => (stat.atk_p, stat.atk_m, stat.critical_ratio) = (100, 0, -1));
 
     public static int Lost(this Entity unit) => (int)unit.statManager.MaxHP - unit.statManager.hp;
 

@@ -60,7 +60,9 @@ public sealed class Bout
     public Bout Use(int slot) =>
         Do(() => Assert.True(Hero.skillManager.ExcuteSkill(slot, Dummy, Dummy.Position), $"slot {slot} was refused"));
 
-    /// <summary>Rested and with full mana, he uses the skill of that asset's name, on the dummy or on the ground.</summary>
+    /// <summary>
+    /// Rested and with full mana, he uses the skill of that asset's name, on the dummy or on the ground.
+    /// </summary>
     public Bout Use(string skillName, Vector3? aim = null) => Do(() =>
     {
         var skill = RangeContent.SkillsOf(Hero).Single(one => one.Name == skillName);

@@ -11,7 +11,8 @@ public class AimingTests
     [InlineData(EIndicatorType.eCircle, 20, -1, 4)]
     [InlineData(EIndicatorType.eArrow, 10, -2, 0)]
     [InlineData(EIndicatorType.eArrow, 2, 0, 1)]
-    public void A_hold_aims_from_the_foe_or_the_hero_at_the_chosen_speed(EIndicatorType guide, int option, float x, float z)
+    public void A_hold_aims_from_the_foe_or_the_hero_at_the_chosen_speed(
+        EIndicatorType guide, int option, float x, float z)
     {
         using var hand = new Hand();
         hand.Hero.Passive();

@@ -2,7 +2,9 @@ using Velmora.Practice;
 
 namespace Velmora.Battle.Tests;
 
-/// <summary>A player's hand on a hero in the arena. Each of the hero's five skills only notes where it was aimed.</summary>
+/// <summary>
+/// A player's hand on a hero in the arena. Each of the hero's five skills only notes where it was aimed.
+/// </summary>
 sealed class Hand : IBattleHud, IDisposable
 {
     /// <summary>A point of the screen that no widget covers.</summary>

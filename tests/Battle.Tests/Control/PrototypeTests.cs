@@ -49,7 +49,8 @@ public class PrototypeTests
         Assert.InRange(hand.Hero.Position.X, -3, -1);
 
         // He faces left by now, so a swipe to the left means "ahead".
-        var followUp = new ComboInfo { comboInput = ComboInfo.EComboInput.Right, InputEnd = 9, skillAsset = hand.Hero.skillManager.GetSkill(1)! };
+        var next = hand.Hero.skillManager.GetSkill(1)!;
+        var followUp = new ComboInfo { comboInput = ComboInfo.EComboInput.Right, InputEnd = 9, skillAsset = next };
         hand.Skill(0).timeScript = new() { combo = [new() { comboInfo = followUp }] };
         hand.Hero.skillManager.ExcuteSkill(0, null, hand.Hero.Position - Vector3.UnitX);
         hand.Press(Hand.Field);

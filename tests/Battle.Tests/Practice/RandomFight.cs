@@ -60,7 +60,8 @@ sealed class RandomFight : IDisposable
             if (OneIn(30)) KillAnybody();
             arena.Play(Beat);
             Entity.activeEntities.ForEach(Check);
-            Assert.All(BattleObject.activeObject, thing => Assert.True(float.IsFinite(thing.Position.Length()), thing.Name));
+            Assert.All(BattleObject.activeObject,
+                thing => Assert.True(float.IsFinite(thing.Position.Length()), thing.Name));
         }
         foreach (var key in Keys) InputFeed.Release(key);
     }
@@ -85,7 +86,8 @@ sealed class RandomFight : IDisposable
     void Check(Entity unit)
     {
         var stats = unit.statManager;
-        Assert.True(float.IsFinite(unit.Position.Length() + stats.mp + stats.MaxHP), $"{unit.Name} has lost its numbers");
+        bool isNumber = float.IsFinite(unit.Position.Length() + stats.mp + stats.MaxHP);
+        Assert.True(isNumber, $"{unit.Name} has lost its numbers");
         Assert.True(BattleMap.MayStandAt(unit.Position, skipWallCheck: true), $"{unit.Name} is at {unit.Position}");
 
         var state = unit.currentState;
@@ -93,7 +95,9 @@ sealed class RandomFight : IDisposable
         Assert.False(hangs, $"{unit.Name} hangs in {unit.skillManager.currentSkill?.animationName}");
     }
 
-    /// <summary>Either all units go and the rest runs out by itself, or the scene is left in the middle of everything.</summary>
+    /// <summary>
+    /// Either all units go and the rest runs out by itself, or the scene is left in the middle of everything.
+    /// </summary>
     public void End()
     {
         if (OneIn(2)) LeaveForAnEmptyScene();

@@ -1,6 +1,8 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>A handful of seeds by default. For more: <c>FIGHT_SEEDS=100-2000 dotnet test --filter RandomFight</c>.</summary>
+/// <summary>
+/// A handful of seeds by default. For more: <c>FIGHT_SEEDS=100-2000 dotnet test --filter RandomFight</c>.
+/// </summary>
 public class RandomFightTests
 {
     public static TheoryData<int> Seeds()

@@ -3,9 +3,12 @@ namespace Velmora.Battle.Tests;
 public class ContentCheckTests
 {
     const string Small = """ "projectile": { "lifeTime": 0.02, "colliderInfo": { "teamMask": "eNone" } } """;
-    const string Large = """ "projectile": { "lifeTime": 0.02, "colliderInfo": { "teamMask": "eNone", "scaleX": 2 } } """;
+    const string Large =
+        """ "projectile": { "lifeTime": 0.02, "colliderInfo": { "teamMask": "eNone", "scaleX": 2 } } """;
 
-    /// <summary>A goblin whose one skill plays its attack, 0.9 s long, at half speed. The script stands in line 6.</summary>
+    /// <summary>
+    /// A goblin whose one skill plays its attack, 0.9 s long, at half speed. The script stands in line 6.
+    /// </summary>
     static string Goblin(string script, string state) => $$"""
         { "use": "gamecommon/units/Foe", "figure": "entity_monster/monster_goblin",
           "moves": { "use": "gamecommon/patterns/UnitAnimator", "layers": { "use": ["gamecommon/patterns/UnitStates"],
@@ -42,15 +45,20 @@ public class ContentCheckTests
     [InlineData(""" "collider": { "time": 0.25 } """, "wind-up lasts 0.5 s")]
     [InlineData(""" "collider": { "time": 0.45, "collider": { "damage": { "atk": 3 } } } """, "needs a mark")]
     [InlineData(""" "collider": { "time": 0.45, "collider": { "lifeTime": 0.02 } } """, "ends before it can hit")]
-    [InlineData(""" "projectile": { "projectile": { "lifeTime": 1, "initialSpeed": 9, "colliderInfo": {} } } """, "faster than 5")]
+    [InlineData(""" "projectile": { "projectile": { "lifeTime": 1, "initialSpeed": 9, "colliderInfo": {} } } """,
+        "faster than 5")]
     [InlineData($$""" "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Small}} } """, "")]
     [InlineData($$""" "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Large}} } """, "needs 0.97 s")]
-    [InlineData($$""" "emitter": { "emitter": { "lifeTime": 1, "timeScript": { "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Small}} } } } } """, "lasts 0.36 s")]
-    [InlineData(""" "emitter": { "emitter": { "timeScript": { "command": { "effector": { "kind": "TargetEffectorAsset_Heal" } } } } } """, "ignores the pick")]
+    [InlineData($$""" "emitter": { "emitter": { "lifeTime": 1, "timeScript": { "projectile": { "time": 0.36, "eIndicator": "eCircle", {{Small}} } } } } """,
+        "lasts 0.36 s")]
+    [InlineData(""" "emitter": { "emitter": { "timeScript": { "command": { "effector": { "kind": "TargetEffectorAsset_Heal" } } } } } """,
+        "ignores the pick")]
     [InlineData(""" "command": { "effector": { "kind": "TargetEffectorAsset_SpawnSelf" } } """, "multiply")]
     [InlineData(""" "fx": { "fxInfo": { "objFX": "effect/Fire", "IgnoreCancel": true } } """, "nothing would stop it")]
-    [InlineData(""" "collider": { "time": 0.45, "collider": { "damage": { "hitFX": "effect/Fire" } } } """, "would never end")]
-    [InlineData(""" "collider": { "time": 0.45, "parameters": { "lst": { "referenceMember": "scale" } } } """, "can't be linked")]
+    [InlineData(""" "collider": { "time": 0.45, "collider": { "damage": { "hitFX": "effect/Fire" } } } """,
+        "would never end")]
+    [InlineData(""" "collider": { "time": 0.45, "parameters": { "lst": { "referenceMember": "scale" } } } """,
+        "can't be linked")]
     public void A_step_that_would_fail_silently_or_be_unfair_is_refused_at_its_line(string script, string expected)
     {
         var found = Check(Goblin(script, "Attack1"));

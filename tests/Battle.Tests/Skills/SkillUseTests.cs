@@ -55,7 +55,8 @@ public class SkillUseTests
         const ComboInfo.EComboInput Tap = ComboInfo.EComboInput.Tap;
         first.skill.timeScript.combo = [new() { comboInfo = new() { ActionTime = 0.3f, skillAsset = second } }];
         second.skill.timeScript.combo = [new() { comboInfo = new() { ActionTime = 0.3f, skillAsset = third } }];
-        third.skill.timeScript.combo = [new() { comboInfo = new() { comboInput = Tap, InputEnd = 0.2f, skillAsset = tapped } }];
+        var onTap = new ComboInfo { comboInput = Tap, InputEnd = 0.2f, skillAsset = tapped };
+        third.skill.timeScript.combo = [new() { comboInfo = onTap }];
 
         foreach (var (tapAfter, expected) in new[] { (0.3f, third), (0.1f, tapped) })
         {
@@ -131,7 +132,8 @@ public class SkillUseTests
 
         Assert.False(SkillCondition.Parse("HitCount = 4 &&").Check(new(dummy), use, 4));
         Assert.StartsWith("조건 구문 확인바랍니다.", Assert.Single(arena.Errors));
-        Assert.Contains("EntityTarget(Enemy)", Assert.Throws<FormatException>(() => SkillCondition.Parse("Mark@Enemy:a = 1")).Message);
+        var error = Assert.Throws<FormatException>(() => SkillCondition.Parse("Mark@Enemy:a = 1"));
+        Assert.Contains("EntityTarget(Enemy)", error.Message);
         arena.Errors.Clear();
     }
 }

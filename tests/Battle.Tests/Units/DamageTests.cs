@@ -62,7 +62,8 @@ public class DamageTests
     [InlineData(-15, 0, -1.3f, -1.1f)]
     [InlineData(0, 16, 0, 0)]
     [InlineData(80, 0, 2, 8)]
-    public void A_push_carries_as_far_at_any_frame_rate_and_ends_on_the_stage(float force, float lift, float least, float most)
+    public void A_push_carries_as_far_at_any_frame_rate_and_ends_on_the_stage(
+        float force, float lift, float least, float most)
     {
         foreach (float rate in new[] { 30, 60, 144 })
         {
@@ -103,7 +104,8 @@ public class DamageTests
         using var arena = new Arena();
         var (hero, dummy) = (arena.Hero().Passive(), arena.Dummy());
         var pool = new ColliderInfo { lifeTime = 1.5f, hitResetTime = 0.3f, damage = new() { hitCount = 0 } };
-        var skill = UnitSetUp.Skill(new() { collider = [new() { collider = pool, createTransform = new() { size = new(9) } }] });
+        var volume = new TimeScript_SpawnCollider { collider = pool, createTransform = new() { size = new(9) } };
+        var skill = UnitSetUp.Skill(new() { collider = [volume] });
         skill.skill.fHitIgnoreTime = 0.5f;
 
         dummy.Use(skill, hero);
