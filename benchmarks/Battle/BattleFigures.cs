@@ -1,10 +1,6 @@
-using Velmora.Battle;
 using Velmora.Battle.Tests;
-using Velmora.Data;
 using Velmora.DevTools;
-using Velmora.Engine;
 using Velmora.Practice;
-using Velmora.Stage;
 
 namespace Velmora.Benchmarks;
 

@@ -1,7 +1,4 @@
-using Velmora.Battle;
 using Velmora.Battle.Tests;
-using Velmora.Data;
-using Velmora.Engine;
 using Velmora.Practice;
 
 namespace Velmora.Benchmarks;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Velmora.Battle.Tests;
-using Velmora.Data;
-using Velmora.Engine;
 using Velmora.Practice;
 
 namespace Velmora.Benchmarks;

@@ -1,7 +1,3 @@
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
-
 namespace Velmora.Benchmarks;
 
 /// <summary>What the rules of the game's data cost, over tables of the usual size.</summary>
@@ -23,7 +19,10 @@ static class DataFigures
         yield return StoreFigures.Request();
     }
 
-    /// <summary>The game's own tables out of their bundle, for the first time in this process, as at every start. Time of the processor: there is no second try.</summary>
+    /// <summary>
+    /// The game's own tables out of their bundle, for the first time in this process, as at every start. Time of the
+    /// processor: there is no second try.
+    /// </summary>
     static Figure LoadTables()
     {
         Runtime.Begin(Parts.Headless());
@@ -42,7 +41,8 @@ static class DataFigures
         long found = 0;
         return new("lookup", 1e6 / Rows * Figure.MedianTime(3000, () =>
         {
-            for (int id = 1; id <= Rows; id++) found += tables.item.table.Find(id % MeasuredTables.Items + 1)!.EquipTier;
+            for (int id = 1; id <= Rows; id++)
+                found += tables.item.table.Find(id % MeasuredTables.Items + 1)!.EquipTier;
         }), "ns");
     }
 
@@ -66,7 +66,8 @@ static class DataFigures
         int given = 0;
         void KillAll()
         {
-            for (int i = 0; i < Kills; i++) given += RewardManager.GetWroldDropItem(EWorld.eWorld3, run, MonsterGrade.eBoss).Count;
+            for (int i = 0; i < Kills; i++)
+                given += RewardManager.GetWroldDropItem(EWorld.eWorld3, run, MonsterGrade.eBoss).Count;
         }
         double time = Figure.MedianTime(300, KillAll);
 
@@ -95,8 +96,11 @@ static class DataFigures
     /// <summary>Nine worn items with rolled stats, twelve relics and five runes.</summary>
     static Figure StatSum()
     {
-        static List<DB_Item> Own(int from, int count) => [.. Enumerable.Range(from, count).Select(id =>
-            new DB_Item { ItemID = id, ItemLevel = 20 + id, ItemGrade = EItemGrade.eUnique, ItemGradeAbility = "eRare:eStat:1,eUnique:eStat:2" })];
+        const string Abilities = "eRare:eStat:1,eUnique:eStat:2";
+        static List<DB_Item> Own(int first, int count) => [.. Enumerable.Range(first, count).Select(id => new DB_Item
+        {
+            ItemID = id, ItemLevel = 20 + id, ItemGrade = EItemGrade.eUnique, ItemGradeAbility = Abilities,
+        })];
         var (worn, relics, runes) = (Own(1, 9), Own(10, 12), Own(22, 5));
         return new("stat.sum", 1000 * Figure.MedianTime(3000, () =>
         {

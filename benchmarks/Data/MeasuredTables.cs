@@ -9,18 +9,27 @@ static class MeasuredTables
 
     public static string Read(string path) => Path.GetFileNameWithoutExtension(path) switch
     {
-        "Item" => Table(Enumerable.Range(1, Items).Select(id => new { ID = id, ItemType = "eEquip", EquipType = id % 9, EquipTier = 1, RuleBaseTag = $"family{id % 10}" })),
-        "stat" => Table(Enumerable.Range(1, Items).SelectMany(id => new[] { $"Item:{id}", $"Item:{id} Lv", $"Item:{id} Grade" })
-            .Concat(["eRare:eStat:1", "eUnique:eStat:2"]).Select((key, i) => new { ID = i + 1, stringID = key, hp = 12.5, atk_p = 3.25, critical_ratio = 0.003 })),
+        "Item" => Table(Enumerable.Range(1, Items).Select(id => new
+        {
+            ID = id, ItemType = "eEquip", EquipType = id % 9, EquipTier = 1, RuleBaseTag = $"family{id % 10}",
+        })),
+        "stat" => Table(StatKeys().Select((key, no) => new
+        {
+            ID = no + 1, stringID = key, hp = 12.5, atk_p = 3.25, critical_ratio = 0.003,
+        })),
         "SpecialDungeonDef" => Table([new { ID = 1, DungeonType = "WORLD" }]),
         "reward" => Table(
         [
-            new { ID = 1, StringKey = "보스드롭_장비_월드3", Type = "eRandomPick" }, new { ID = 2, StringKey = "보스드롭_장비_월드2", Type = "eRandomPick" },
-            new { ID = 3, StringKey = "월드던전_기타_월드3", Type = "eNormal" }, new { ID = 4, StringKey = "월드던전_기타_월드2", Type = "eNormal" },
-            new { ID = 5, StringKey = "몬스터드롭_월드3", Type = "eNormal" }, new { ID = 6, StringKey = "몬스터드롭_월드2", Type = "eNormal" },
+            new { ID = 1, StringKey = "보스드롭_장비_월드3", Type = "eRandomPick" },
+            new { ID = 2, StringKey = "보스드롭_장비_월드2", Type = "eRandomPick" },
+            new { ID = 3, StringKey = "월드던전_기타_월드3", Type = "eNormal" },
+            new { ID = 4, StringKey = "월드던전_기타_월드2", Type = "eNormal" },
+            new { ID = 5, StringKey = "몬스터드롭_월드3", Type = "eNormal" },
+            new { ID = 6, StringKey = "몬스터드롭_월드2", Type = "eNormal" },
             new { ID = 7, StringKey = "몬스터드롭_월드1", Type = "eNormal" },
         ]),
-        // Twelve parts each. What is picked comes from a family of items, and all else falls surely, so that every kill gives the same number.
+        // Twelve parts each. What is picked comes from a family of items, and all else falls surely, so that every
+        // kill gives the same number.
         "rewardsub" => Table(Enumerable.Range(0, 7 * 12).Select(i => new
         {
             ID = i + 1,
@@ -35,6 +44,16 @@ static class MeasuredTables
         _ => "{}",
     };
 
-    static string Table<T>(IEnumerable<T> rows) where T : class =>
-        $$"""{"DataBody":{{JsonSerializer.Serialize(rows.ToDictionary(row => JsonSerializer.SerializeToElement(row).GetProperty("ID").ToString()))}}}""";
+    static IEnumerable<string> StatKeys() =>
+    [
+        .. Enumerable.Range(1, Items).SelectMany(id => new[] { $"Item:{id}", $"Item:{id} Lv", $"Item:{id} Grade" }),
+        "eRare:eStat:1", "eUnique:eStat:2",
+    ];
+
+    static string Table<T>(IEnumerable<T> rows) where T : class
+    {
+        var byId = rows.Select(row => JsonSerializer.SerializeToElement(row))
+            .ToDictionary(row => row.GetProperty("ID").ToString());
+        return $$"""{"DataBody":{{JsonSerializer.Serialize(byId)}}}""";
+    }
 }

@@ -1,5 +1,3 @@
-using Velmora.Data;
-
 namespace Velmora.Benchmarks;
 
 /// <summary>What the account store costs.</summary>
@@ -26,7 +24,8 @@ static class StoreFigures
             store.UpdateAccount(account);
             store.UpdateItem(gold, 1);
             store.InsertItem(new() { AccountUID = account.AccountUID, ItemID = 7, ItemCount = 1 });
-            store.UpdateAchieve(new() { AccountUID = account.AccountUID, AchieveGroupID = 1, AchieveCount = gold.ItemCount });
+            store.UpdateAchieve(
+                new() { AccountUID = account.AccountUID, AchieveGroupID = 1, AchieveCount = gold.ItemCount });
             store.UpdateDailyQuest(new() { AccountUID = account.AccountUID, QuestID = 1, EventCount = 1 });
             if (!request.Commit()) throw new InvalidOperationException("The request failed");
         });

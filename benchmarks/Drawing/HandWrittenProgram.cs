@@ -1,6 +1,3 @@
-using System.Numerics;
-using Velmora.Engine;
-
 namespace Velmora.Benchmarks;
 
 /// <summary>A program whose values are set by name.</summary>

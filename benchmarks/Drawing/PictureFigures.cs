@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Velmora.Engine;
 
 namespace Velmora.Benchmarks;
 
@@ -13,7 +12,8 @@ static class PictureFigures
         Runtime.Begin(new AnimationPart(), new Window("draw.ratio"));
         Screen.SetWidth(720);
         Package.Open();
-        foreach (var bundle in new[] { "entity_char", "entity_monster", "gamecommon", "world_corvane" }) Bundle.Open(Path.Combine(Folders.Package, "ContentBundles", bundle));
+        foreach (var bundle in new[] { "entity_char", "entity_monster", "gamecommon", "world_corvane" })
+            Bundle.Open(Path.Combine(Folders.Package, "ContentBundles", bundle));
         Bundle.OpenFolder("measured", Path.Combine(AppContext.BaseDirectory, "measured"));
         Scenes.Load("Picture");
         Runtime.Step(1 / 60f);

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Velmora.Engine;
-
 namespace Velmora.Benchmarks;
 
 /// <summary>Flies to and fro.</summary>
@@ -10,7 +7,8 @@ public sealed class Drifter : Component
 
     Vector3 direction;
 
-    protected override void OnStarted() => direction = new Vector3(Chance.Between(-1f, 1f), 0, Chance.Between(-1f, 1f)).Normalised;
+    protected override void OnStarted() =>
+        direction = new Vector3(Chance.Between(-1f, 1f), 0, Chance.Between(-1f, 1f)).Normalised;
 
     protected override void OnPhysics()
     {

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Velmora.Engine;
-using Velmora.Stage;
 
 namespace Velmora.Benchmarks;
 
@@ -25,7 +23,8 @@ static class EngineFigures
     {
         Runtime.Begin(Parts.Headless());
         Package.Open();
-        foreach (var bundle in new[] { "entity_monster", "gamecommon" }) Bundle.Open(Path.Combine(Folders.Package, "ContentBundles", bundle));
+        foreach (var bundle in new[] { "entity_monster", "gamecommon" })
+            Bundle.Open(Path.Combine(Folders.Package, "ContentBundles", bundle));
         Bundle.OpenFolder("measured", Path.Combine(AppContext.BaseDirectory, "measured"));
     }
 
@@ -42,7 +41,9 @@ static class EngineFigures
         return new("content.load", watch.Elapsed.TotalMilliseconds, "ms");
     }
 
-    /// <summary>A steady battle: 40 units hunt a hero around walls, 100 volumes fly about, 200 particles, 60 widgets.</summary>
+    /// <summary>
+    /// A steady battle: 40 units hunt a hero around walls, 100 volumes fly about, 200 particles, 60 widgets.
+    /// </summary>
     static Figure Frame(out Figure garbage)
     {
         Begin();

@@ -1,9 +1,9 @@
-using System.Numerics;
-using Velmora.Engine;
-
 namespace Velmora.Benchmarks;
 
-/// <summary>Chases the hero as monsters do: a way around the walls, room for the others, and a look at the ground before each step.</summary>
+/// <summary>
+/// Chases the hero as monsters do: a way around the walls, room for the others, and a look at the ground before each
+/// step.
+/// </summary>
 public sealed class Hunter : Component
 {
     [Authored] public float speed = 2.5f;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Velmora.Engine;
-
 namespace Velmora.Benchmarks;
 
 /// <summary>Fills the stage, and keeps its hero running in circles so that the battle never rests.</summary>
@@ -21,7 +18,8 @@ public sealed class SteadyBattle : Component
     public static bool IsFree(Vector3 p)
     {
         var down = new Ray(p + new Vector3(0, 5, 0), -Vector3.UnitY);
-        return current.moveArea.RayHit(down, out _, startInside: true) && !Physics.RayHit(down, walls, out _, startInside: true);
+        return current.moveArea.RayHit(down, out _, startInside: true)
+            && !Physics.RayHit(down, walls, out _, startInside: true);
     }
 
     protected override void OnStarted()

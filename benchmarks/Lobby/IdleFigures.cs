@@ -1,11 +1,7 @@
 using System.Diagnostics;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
 using Velmora.Launcher;
 using Velmora.Play.Tests;
 using Velmora.Startup;
-using Velmora.Ui;
 
 namespace Velmora.Benchmarks;
 

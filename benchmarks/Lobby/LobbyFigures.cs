@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Velmora.Engine;
 using Velmora.Launcher;
 using Velmora.Startup;
 
@@ -14,7 +13,9 @@ static class LobbyFigures
         .. IdleFigures.All(), .. PatchFigures.All(),
     ];
 
-    /// <summary>Starts the game here and now, as a guest who has been here before. The very first start makes him.</summary>
+    /// <summary>
+    /// Starts the game here and now, as a guest who has been here before. The very first start makes him.
+    /// </summary>
     public static IEnumerable<Figure> Enter()
     {
         Folders.Persistent = Path.Combine(Path.GetTempPath(), "velmora-start.lobby");

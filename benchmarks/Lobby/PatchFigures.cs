@@ -1,12 +1,13 @@
 using System.Diagnostics;
-using Velmora.Core;
-using Velmora.Engine;
 using Velmora.Startup;
 using Velmora.Startup.Tests;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>A whole content download from this machine, with all its checks on the way, beside the same bytes simply copied from the same server.</summary>
+/// <summary>
+/// A whole content download from this machine, with all its checks on the way, beside the same bytes simply copied
+/// from the same server.
+/// </summary>
 static class PatchFigures
 {
     const int Runs = 7, FileSize = 8 << 20, Files = 8;

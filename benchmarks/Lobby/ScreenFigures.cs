@@ -1,16 +1,12 @@
 using System.Diagnostics;
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Engine;
 using Velmora.Launcher;
-using Velmora.Net;
 using Velmora.Play.Tests;
-using Velmora.Screens;
-using Velmora.Ui;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>What the lobby and its windows cost without a picture, over an account that has something of everything.</summary>
+/// <summary>
+/// What the lobby and its windows cost without a picture, over an account that has something of everything.
+/// </summary>
 static class ScreenFigures
 {
     const float FrameTime = 1 / 60f;
@@ -30,7 +26,10 @@ static class ScreenFigures
         Runtime.End();
     }
 
-    /// <summary>From the press to the end of the frame in which the window stands, each for the first time in this run. The middle one of all.</summary>
+    /// <summary>
+    /// From the press to the end of the frame in which the window stands, each for the first time in this run. The
+    /// middle one of all.
+    /// </summary>
     static double OpenAll()
     {
         var windows = UISystem.Instance;
@@ -50,7 +49,9 @@ static class ScreenFigures
         return times[times.Count / 2];
     }
 
-    /// <summary>Bytes that the middle one of many frames leaves behind. Once a second a clock may write its time.</summary>
+    /// <summary>
+    /// Bytes that the middle one of many frames leaves behind. Once a second a clock may write its time.
+    /// </summary>
     static double Garbage(Action inEachFrame)
     {
         var frames = new long[Frames];
@@ -67,7 +68,8 @@ static class ScreenFigures
 
     static double ScrollList()
     {
-        var list = Assets.Load<SceneObject>("measured/List")!.Copy(UISystem.Instance.GetRootTransform(UISystem.UIDef.EType.Popup)).GetBelow<RowList>()!;
+        var popups = UISystem.Instance.GetRootTransform(UISystem.UIDef.EType.Popup);
+        var list = Assets.Load<SceneObject>("measured/List")!.Copy(popups).GetBelow<RowList>()!;
         list.Object.Parent!.Active = true;
         list.SetRows(Rows, static (row, index) => row.GetBelow<Text>()!.Content = Numbers[index]);
         int frame = 0;
@@ -76,7 +78,9 @@ static class ScreenFigures
         return Garbage(Scroll);
     }
 
-    /// <summary>The worst case: the page is turned to in the very frame in which it must sort a thousand new pieces.</summary>
+    /// <summary>
+    /// The worst case: the page is turned to in the very frame in which it must sort a thousand new pieces.
+    /// </summary>
     static double OpenBag()
     {
         var inventory = GameDataManager.Instance.data.inventory;
@@ -100,7 +104,11 @@ static class ScreenFigures
         const int FramesOneWay = 150;
         var view = Scenes.Find<Velmora_Inventory>()!.equipGrid.Object.Get<ScrollView>()!;
         int frame = 0;
-        void Scroll() => view.VerticalPosition = Math.Abs(frame++ % (2 * FramesOneWay) - FramesOneWay) / (float)FramesOneWay;
+        void Scroll()
+        {
+            int way = Math.Abs(frame++ % (2 * FramesOneWay) - FramesOneWay);
+            view.VerticalPosition = way / (float)FramesOneWay;
+        }
         Garbage(Scroll);
         return Garbage(Scroll);
     }

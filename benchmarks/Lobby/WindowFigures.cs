@@ -1,10 +1,6 @@
 using System.Diagnostics;
-using Velmora.Core;
-using Velmora.Engine;
 using Velmora.Launcher;
 using Velmora.Play.Tests;
-using Velmora.Screens;
-using Velmora.Ui;
 
 namespace Velmora.Benchmarks;
 
@@ -26,7 +22,10 @@ static class WindowFigures
 
     readonly record struct Opening(string Window, double Time, double ThreadTime);
 
-    /// <summary>"window.slowest.cpu" leaves out waiting, and what other threads paint. Each window's times go to the error stream.</summary>
+    /// <summary>
+    /// "window.slowest.cpu" leaves out waiting, and what other threads paint. Each window's times go to the error
+    /// stream.
+    /// </summary>
     public static IEnumerable<Figure> Here()
     {
         var watch = new FirstFrameWatch();
@@ -34,10 +33,17 @@ static class WindowFigures
         RichAccount.EnterLobby([.. Parts.For(screen), watch]);
         Velmora_Options.data.ApplyOnSettingClose(LobbyQuality);
         for (int i = 0; i < FirstLook; i++) screen.PlayFrame();
-        var openings = UISystem.Instance.Definitions.Select(watch.Open).OfType<Opening>().OrderByDescending(o => o.Time).ToList();
+        var openings = UISystem.Instance.Definitions.Select(watch.Open).OfType<Opening>()
+            .OrderByDescending(opening => opening.Time)
+            .ToList();
         Runtime.End();
-        foreach (var (window, time, threadTime) in openings) Console.Error.WriteLine($"  {window} {time:0} ms, {threadTime:0} ms cpu");
-        return [new("window.slowest", openings[0].Time, "ms"), new("window.slowest.cpu", openings.Max(o => o.ThreadTime), "ms")];
+        foreach (var (window, time, threadTime) in openings)
+            Console.Error.WriteLine($"  {window} {time:0} ms, {threadTime:0} ms cpu");
+        return
+        [
+            new("window.slowest", openings[0].Time, "ms"),
+            new("window.slowest.cpu", openings.Max(opening => opening.ThreadTime), "ms"),
+        ];
     }
 
     static void Play(int frames)
@@ -45,7 +51,9 @@ static class WindowFigures
         for (int i = 0; i < frames; i++) Runtime.Step(FrameTime);
     }
 
-    /// <summary>The last part of the frame. It stops the clock, since some of the gallery's visits play on for many frames.</summary>
+    /// <summary>
+    /// The last part of the frame. It stops the clock, since some of the gallery's visits play on for many frames.
+    /// </summary>
     sealed class FirstFrameWatch : EnginePart
     {
         Opening? started, drawn;

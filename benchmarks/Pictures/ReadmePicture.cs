@@ -1,11 +1,5 @@
 using SkiaSharp;
-using Velmora.Battle;
-using Velmora.Core;
-using Velmora.Data;
-using Velmora.Engine;
 using Velmora.Play.Tests;
-using Velmora.Screens;
-using Velmora.Stage;
 
 namespace Velmora.Benchmarks;
 

@@ -1,5 +1,3 @@
-using Velmora.Engine;
-
 namespace Velmora.Benchmarks;
 
 /// <summary>What whole runs cost, played by a bot through session and server.</summary>

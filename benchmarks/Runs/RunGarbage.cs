@@ -1,6 +1,4 @@
 using System.Runtime;
-using Velmora.Battle;
-using Velmora.Engine;
 
 namespace Velmora.Benchmarks;
 

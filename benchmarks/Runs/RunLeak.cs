@@ -1,6 +1,3 @@
-using Velmora.Engine;
-using Velmora.Net;
-
 namespace Velmora.Benchmarks;
 
 /// <summary>Plays one chapter after the other in one game, and compares the resident memory in the lobby.</summary>

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Velmora.Core;
-using Velmora.Engine;
-using Velmora.Stage;
 
 namespace Velmora.Benchmarks;
 

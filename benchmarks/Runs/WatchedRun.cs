@@ -1,6 +1,4 @@
 using Velmora.Bots;
-using Velmora.Engine;
-using Velmora.Stage;
 
 namespace Velmora.Benchmarks;
 

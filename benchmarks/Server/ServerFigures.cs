@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Security.Cryptography.X509Certificates;
-using PacketDef;
-using Velmora.Net;
 using Velmora.NetLink;
 using Velmora.Server;
 using Velmora.Server.Tests;
@@ -44,7 +42,8 @@ static class ServerFigures
         yield return new("login", Figure.MedianTime(200, () => player.Login().Good()), "ms");
     }
 
-    static TlsCarrier Tls(X509Certificate2 certificate) => new() { Certificate = certificate, Fingerprint = ServerCertificate.FingerprintOf(certificate) };
+    static TlsCarrier Tls(X509Certificate2 certificate) =>
+        new() { Certificate = certificate, Fingerprint = ServerCertificate.FingerprintOf(certificate) };
 
     /// <summary>Puts a weapon on, or takes it off: reads the account, writes a row and tells it.</summary>
     static EQUIP_CHAR_ITEM_REQ Typical(long weapon, int turn) => new() { uidItem = weapon, slot = turn % 2 - 1 };
@@ -63,7 +62,9 @@ static class ServerFigures
     static Figure Crowd(TestServer server, ICarrier carrier)
     {
         using var endpoints = new Endpoints(server.Core, carrier, 0, 0);
-        var players = Enumerable.Range(0, CrowdSize).AsParallel().WithDegreeOfParallelism(8).Select(_ => RemoteClient.SignIn(carrier, endpoints.EntryPort, server.TokenOf, endpoints.GamePort)).ToArray();
+        var players = Enumerable.Range(0, CrowdSize).AsParallel().WithDegreeOfParallelism(8)
+            .Select(_ => RemoteClient.SignIn(carrier, endpoints.EntryPort, server.TokenOf, endpoints.GamePort))
+            .ToArray();
         foreach (var player in players) player.Send(Typical(player.Weapon, 0));
         int answered = 0;
         var time = Stopwatch.StartNew();

@@ -1,5 +1,4 @@
 using Brindle.CheatSystem;
-using Velmora.Net;
 
 namespace Velmora.DevTools.Tests;
 

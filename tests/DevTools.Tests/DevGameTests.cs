@@ -1,9 +1,4 @@
 using Brindle.CheatSystem;
-using Velmora.Account;
-using Velmora.Battle;
-using Velmora.Data;
-using Velmora.Net;
-using Velmora.Stage;
 using static Velmora.DevTools.Tests.Developer;
 
 namespace Velmora.DevTools.Tests;

@@ -1,9 +1,4 @@
-using PacketDef;
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Net;
 using Velmora.Play.Tests;
-using Velmora.Stage;
 
 namespace Velmora.DevTools.Tests;
 

@@ -1,7 +1,4 @@
 using Brindle.CheatSystem;
-using Velmora.Account;
-using Velmora.Data;
-using Velmora.Net;
 using Velmora.Play.Tests;
 
 namespace Velmora.DevTools.Tests;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Velmora.DevTools.Tests.ScriptedHost;
 
 namespace Velmora.DevTools.Tests;

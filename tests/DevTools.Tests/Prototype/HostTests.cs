@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.NetworkInformation;
-using System.Numerics;
 using System.Security.Cryptography;
-using PacketDef;
 using Velmora.NetLink;
 using Velmora.Play.Tests;
 using Velmora.Server;

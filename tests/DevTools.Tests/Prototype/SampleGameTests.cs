@@ -1,7 +1,4 @@
-using System.Numerics;
 using Brindle.CheatSystem;
-using Velmora.Battle;
-using Velmora.Data;
 
 namespace Velmora.DevTools.Tests;
 

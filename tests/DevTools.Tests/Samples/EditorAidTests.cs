@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Velmora.DevTools.Tests;
 
 public class EditorAidTests

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Velmora.Engine.Tests;
 
 namespace Velmora.DevTools.Tests;
