@@ -47,7 +47,8 @@ public sealed class BattlePageTests : IDisposable
     public void A_figure_that_stood_in_the_lobby_does_not_reach_a_battle()
     {
         var worn = Hero.avatarInfo!;
-        Hero.LoadAvatar(GameInfoManager.Instance.unit.table_Avatar.GetCurrent().Values.First(other => other.ID != worn.ID));
+        var avatars = GameInfoManager.Instance.unit.table_Avatar.GetCurrent().Values;
+        Hero.LoadAvatar(avatars.First(other => other.ID != worn.ID));
 
         var template = worn.LoadAsset()!;
         var fighter = template.Spawn();
@@ -62,7 +63,8 @@ public sealed class BattlePageTests : IDisposable
         var middleOfHead = new Vector3(0, 0.37f, 0);
         foreach (var hero in Heroes)
         {
-            var animator = GameDataManager.Instance.data.inventory.GetAvatar(hero)!.LoadAsset()!.Spawn().Get<Animator>()!;
+            var costume = GameDataManager.Instance.data.inventory.GetAvatar(hero)!.LoadAsset()!;
+            var animator = costume.Spawn().Get<Animator>()!;
             int layer = animator.LayerIndex("Lobby Layer");
             animator.SetWeight(layer, 1);
             var (head, hands) = (animator.Bone("head")!, new[] { animator.Bone("hand_l")!, animator.Bone("hand_r")! });

@@ -26,7 +26,11 @@ public class EnduranceTests
     public void Without_a_screen_the_game_says_so_and_ends(string display)
     {
         if (!OperatingSystem.IsLinux()) return;
-        using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Velmora")) { RedirectStandardError = true, Environment = { ["DISPLAY"] = display } })!;
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Velmora"))
+        {
+            RedirectStandardError = true, Environment = { ["DISPLAY"] = display },
+        };
+        using var game = Process.Start(start)!;
         var said = game.StandardError.ReadToEnd();
         game.WaitForExit();
         Assert.Equal(1, game.ExitCode);

@@ -22,7 +22,12 @@ public class HeadlessTests
         Assert.DoesNotContain("", names);
         Assert.NotEqual(names[0], names[1]);
 
-        foreach (var piece in new[] { "BGM", "BGM_NormArea_0001", "BGM_NormArea_0002", "BGM_NormArea_0003", "BGM_BossTheme_0001", "BGM_BossArea_0001", "BGM_SurvivalArea_0001" })
+        string[] music =
+        [
+            "BGM", "BGM_NormArea_0001", "BGM_NormArea_0002", "BGM_NormArea_0003",
+            "BGM_BossTheme_0001", "BGM_BossArea_0001", "BGM_SurvivalArea_0001",
+        ];
+        foreach (var piece in music)
         {
             AudioSystem.Instance!.PlayMusic("Resources/Audio/" + piece, immediate: false);
             Assert.EndsWith(piece, AudioSystem.Instance.GetCurrentBGMPath());

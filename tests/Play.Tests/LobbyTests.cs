@@ -19,7 +19,8 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void After_a_run_nothing_covers_the_lobby()
     {
-        RectPlacement.Create("UIScene_PackageShop", UISystem.Instance.GetRootTransform(EType.Scene)).Object.Add<UIScene>();
+        var scenes = UISystem.Instance.GetRootTransform(EType.Scene);
+        RectPlacement.Create("UIScene_PackageShop", scenes).Object.Add<UIScene>();
         UISystem.Instance.defaultScene!.Active = false;
         Scenes.Load("Stage_TutorialEmptyScene");
         visitor.Until(() => Scenes.Active.Name == "Stage_TutorialEmptyScene");
@@ -46,7 +47,8 @@ public sealed class LobbyTests : IDisposable
         visitor.Press("btnReqReward");
         visitor.Press("btnOK");
 
-        var time = GameDataManager.Instance.data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID)!;
+        var bag = GameDataManager.Instance.data.inventory;
+        var time = bag.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID)!;
         time.LastCount = 45;
         visitor.Press("btnReqReward");
         var box = Assert.Single(Scenes.FindAll<UIMessageBox_TimeReward>());
@@ -61,8 +63,12 @@ public sealed class LobbyTests : IDisposable
 
         // What the server answers counts, and is shown.
         visitor.Press("btnYes");
-        var spent = new DB_AutoRechargeItem { AccountUID = time.AccountUID, ReChargeID = time.ReChargeID, LastChargeDate = LocalDateTime.UtcNow };
-        ClientSession.Instance.HandlePacket(nameof(TIME_REWARD_ACK), new TIME_REWARD_ACK { changes = new() { autoRecharge = [new() { autoRechargeItemData = spent }] } });
+        var spent = new DB_AutoRechargeItem
+        {
+            AccountUID = time.AccountUID, ReChargeID = time.ReChargeID, LastChargeDate = LocalDateTime.UtcNow,
+        };
+        var changes = new AssetChangeData { autoRecharge = [new() { autoRechargeItemData = spent }] };
+        ClientSession.Instance.HandlePacket(nameof(TIME_REWARD_ACK), new TIME_REWARD_ACK { changes = changes });
         Assert.Equal(0, time.GetCount());
         Assert.Single(Scenes.FindAll<UIMessageBox_ItemSlotGrid_YesNo>(), b => b != box);
     }

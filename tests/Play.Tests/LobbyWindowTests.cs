@@ -14,7 +14,10 @@ public sealed class LobbyWindowTests : IDisposable
     [Fact]
     public void Everyone_in_the_tables_has_a_figure()
     {
-        foreach (var avatar in GameInfoManager.Instance.unit.table_Avatar.GetCurrent().Values) Assert.True(avatar.LoadAsset()?.Get<Animator>() is not null, $"Costume {avatar.ID}");
-        foreach (var pet in GameInfoManager.Instance.unit.table_Pet.GetCurrent().Values) Assert.True(pet.LoadModel()?.Get<Animator>() is not null, $"Pet {pet.ID}");
+        var units = GameInfoManager.Instance.unit;
+        foreach (var avatar in units.table_Avatar.GetCurrent().Values)
+            Assert.True(avatar.LoadAsset()?.Get<Animator>() is not null, $"Costume {avatar.ID}");
+        foreach (var pet in units.table_Pet.GetCurrent().Values)
+            Assert.True(pet.LoadModel()?.Get<Animator>() is not null, $"Pet {pet.ID}");
     }
 }

@@ -4,7 +4,8 @@ namespace Velmora.Play.Tests;
 
 public class LocalServerTests
 {
-    // Players come by the services and the entry server; a scene that is started on its own asks the game server at once.
+    // Players come by the services and the entry server; a scene that is started on its own asks the game server at
+    // once.
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

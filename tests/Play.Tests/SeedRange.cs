@@ -1,6 +1,8 @@
 namespace Velmora.Play.Tests;
 
-/// <summary>The seeds of a random test: a handful, or as many as an environment variable asks for, as in "1-200".</summary>
+/// <summary>
+/// The seeds of a random test: a handful, or as many as an environment variable asks for, as in "1-200".
+/// </summary>
 static class SeedRange
 {
     public static TheoryData<int> From(string variable, string usual)

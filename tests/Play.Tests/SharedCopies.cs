@@ -1,6 +1,8 @@
 namespace Velmora.Play.Tests;
 
-/// <summary>Where the visitors of one test process keep their bundles. Processes that run side by side don't share it.</summary>
+/// <summary>
+/// Where the visitors of one test process keep their bundles. Processes that run side by side don't share it.
+/// </summary>
 static class SharedCopies
 {
     /// <summary>Held open until the process ends.</summary>
@@ -12,7 +14,8 @@ static class SharedCopies
     {
         for (int number = 1; ; number++)
         {
-            string folder = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "visitors", $"{number}")).FullName;
+            string folder = Path.Combine(AppContext.BaseDirectory, "visitors", $"{number}");
+            Directory.CreateDirectory(folder);
             try
             {
                 claim = File.Open(folder + ".lock", FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);

@@ -20,13 +20,14 @@ public sealed class SignInTests : IDisposable
     [InlineData("btnEmail")]
     public void A_second_copy_says_so_and_can_be_closed(string button)
     {
-        using var firstCopy = File.Open(Path.Combine(visitor.Folder, "server.lock"), FileMode.Create, FileAccess.Write, FileShare.None);
+        var lockFile = Path.Combine(visitor.Folder, "server.lock");
+        using var firstCopy = File.Open(lockFile, FileMode.Create, FileAccess.Write, FileShare.None);
         SignInAtTitle(button);
         Assert.Contains("already open", visitor.ReadBox());
         visitor.Press("btnOK");
         Assert.True(Runtime.QuitAsked);
         Assert.False(ClientSession.IsWaiting);
-        Assert.True(PlatformLoginEmail.Instance.IsExistAccount, "The address was forgotten, although nobody has refused it");
+        Assert.True(PlatformLoginEmail.Instance.IsExistAccount, "The address was forgotten, though nobody refused it");
     }
 
     [Theory]
@@ -193,7 +194,8 @@ public sealed class SignInTests : IDisposable
         visitor.SkipGuide();
     }
 
-    static Velmora_AccountLinkUI OpenAccountWindow() => UISystem.Instance.Show<Velmora_AccountLinkUI>("UIPopup_AccountLink")!;
+    static Velmora_AccountLinkUI OpenAccountWindow() =>
+        UISystem.Instance.Show<Velmora_AccountLinkUI>("UIPopup_AccountLink")!;
 
     void SignOut()
     {

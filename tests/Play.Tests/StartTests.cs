@@ -11,11 +11,21 @@ public sealed class StartTests : IDisposable
     [Fact]
     public void Whenever_the_first_start_is_left_the_next_one_works()
     {
-        foreach (var moment in new[] { "Patch_Start", "Patch_ZURAdmin_CashOption", "some bundles", "Patch_End", "LoginStart", "connection", "login", "LoginEnd", "EnterLobby" })
+        string[] moments =
+        [
+            "Patch_Start", "Patch_ZURAdmin_CashOption", "some bundles", "Patch_End",
+            "LoginStart", "connection", "login", "LoginEnd", "EnterLobby",
+        ];
+        foreach (var moment in moments)
         {
             var reports = new Reports();
             visitor.Start();
-            visitor.Until(() => reports.CountOf(moment) > 0 || (moment == "some bundles" && Progress > 0.3f) || (moment == "connection" && State == ClientTransportBase.STATE.TRY_LOGIN));
+            visitor.Until(() => moment switch
+            {
+                "some bundles" => Progress > 0.3f,
+                "connection" => State == ClientTransportBase.STATE.TRY_LOGIN,
+                _ => reports.CountOf(moment) > 0,
+            });
             Runtime.End();
         }
 
@@ -40,7 +50,9 @@ public sealed class StartTests : IDisposable
     }
 
     static float Progress => Scenes.Find<Velmora_PatchScene>()?.patchProgress?.Share ?? 0;
-    static ClientTransportBase.STATE? State => ClientSession.HasInstance() ? ClientSession.Instance.transport?.state : null;
+
+    static ClientTransportBase.STATE? State =>
+        ClientSession.HasInstance() ? ClientSession.Instance.transport?.state : null;
 
     [Fact]
     public void The_first_start_asks_only_for_the_terms_and_fades_into_the_lobby()

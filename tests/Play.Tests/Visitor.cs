@@ -4,8 +4,8 @@ using Velmora.Startup;
 namespace Velmora.Play.Tests;
 
 /// <summary>
-/// A player for tests: starts the game without a window, as often as needed on the same machine, and uses pointer and keys.
-/// Presses go through the game's own hit test, so a widget that is covered or off the screen can't be pressed.
+/// A player for tests: starts the game without a window, as often as needed on the same machine, and uses pointer and
+/// keys. Presses go through the game's own hit test, so a widget that is covered or off the screen can't be pressed.
 /// </summary>
 class Visitor : IDisposable
 {
@@ -22,7 +22,9 @@ class Visitor : IDisposable
     /// <summary>Why the last wanted press was not possible; told when the wait runs out.</summary>
     string? obstacle;
 
-    /// <summary>Buttons that are pressed whenever they can be reached during a wait, in the order of preference.</summary>
+    /// <summary>
+    /// Buttons that are pressed whenever they can be reached during a wait, in the order of preference.
+    /// </summary>
     public string[] Presses { get; set; } = ["btnAgree", "btnGuest"];
 
     /// <summary>Real time for which a covered widget may stay covered before its press fails.</summary>
@@ -164,7 +166,8 @@ class Visitor : IDisposable
         var point = MiddleOf(target);
         if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(point)) return "it is off the screen";
         if (Gestures.ElementAt(point) is not { } hit) return "nothing takes a press at its place";
-        if (hit == UIGuideFocus.Instance?.goFocus?.Object) return null;      // a guide passes presses on through its hole
+        // A guide passes presses on through its hole.
+        if (hit == UIGuideFocus.Instance?.goFocus?.Object) return null;
         if (!hit.IsBelow(target.Object)) return $"{hit.Path} lies in the way";
         if (InputLock.Above(hit) is { } locked) return $"{locked.Path} takes no input yet";
         return target is Widget { Interactable: false } ? "it is disabled" : null;

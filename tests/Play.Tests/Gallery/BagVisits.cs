@@ -27,9 +27,13 @@ static class BagVisits
     static void WearLegends(List<DB_Item> items)
     {
         var game = GameDataManager.Instance;
-        var costume = items.Find(item => item.info is { EquipType: EEquipType.eAvatar } info && info.EquipCharacter == game.currentHeroType)!;
-        costume.EquipSlot = (int)game.currentHeroType * DB_Item.SlotsOfHero + (int)EEquipType.eAvatar;
-        var abilities = GameInfoManager.Instance.ability.table.GetCurrent().Values.Where(row => row.AssetType == "ItemGradeAbility").ToList();
+        var hero = game.currentHeroType;
+        var costume = items.FindAll(item => item.info!.EquipType == EEquipType.eAvatar)
+            .Find(item => item.info!.EquipCharacter == hero)!;
+        costume.EquipSlot = (int)hero * DB_Item.SlotsOfHero + (int)EEquipType.eAvatar;
+        var abilities = GameInfoManager.Instance.ability.table.GetCurrent().Values
+            .Where(row => row.AssetType == "ItemGradeAbility")
+            .ToList();
         foreach (var (index, item) in game.curCharacterEquipItems.Index())
         {
             (item.ItemGrade, item.ItemLevel) = (EItemGrade.eLegend, 12 + 4 * index);

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Words = (string EN, string KO);
+
 namespace Velmora.Play.Tests;
 
 /// <summary>The battle pass, the check-in and the post box, from their first day to their last.</summary>
@@ -66,11 +69,12 @@ static class ComebackVisits
         Letter(5, item: 0, 0, ("Only a greeting", "인사만 전해요"), ("The owl ate the rest.", "나머지는 부엉이가 먹었어요.")),
     ];
 
-    static DB_AccountPost Letter(int number, long item, long count, (string, string) subject, (string, string) message) => new()
+    static DB_AccountPost Letter(int number, long item, long count, Words subject, Words message) => new()
     {
-        PostUID = number, ItemID = item, ItemCount = count, PostSubject = InBoth(subject), PostMessage = InBoth(message),
+        PostUID = number, ItemID = item, ItemCount = count,
+        PostSubject = InBoth(subject), PostMessage = InBoth(message),
         DeltionDate = LocalDateTime.UtcNow.AddHours(5.5 * number * number * number),
     };
 
-    static string InBoth((string EN, string KO) text) => System.Text.Json.JsonSerializer.Serialize(new { text.EN, text.KO });
+    static string InBoth(Words text) => JsonSerializer.Serialize(new { text.EN, text.KO });
 }

@@ -5,8 +5,10 @@ static class DungeonVisits
 {
     public static readonly (string, Func<SceneObject?>)[] All =
     [
-        ("Events paid and spent", () => Events(() => Spend(Survival.TicketID, Elite.TicketID, Elite.CashPlayLimit_ItemID))),
-        ("Events closed", () => Events(() => Account.inventory.autoRechargeItems.RemoveAll(c => c.ItemID == Elite.TicketID))),
+        ("Events paid and spent", () => Events(
+            () => Spend(Survival.TicketID, Elite.TicketID, Elite.CashPlayLimit_ItemID))),
+        ("Events closed", () => Events(
+            () => Account.inventory.autoRechargeItems.RemoveAll(counter => counter.ItemID == Elite.TicketID))),
         ("Elite", () => Panel<Velmora_StageSelect_Elite>(DungeonType.ELITE, _ => RichAccount.SignIn())),
         ("Survival empty", () => Panel<Velmora_StageSelect_Survival>(DungeonType.SURVIVAL, _ => { })),
         ("Survival party", () => Panel<Velmora_StageSelect_Survival>(DungeonType.SURVIVAL, FillParty)),

@@ -1,6 +1,9 @@
 namespace Velmora.Play.Tests;
 
-/// <summary>What no player should see in a window: texts that are missing, cut or lie upon each other, buttons that do nothing, white patches for pictures.</summary>
+/// <summary>
+/// What no player should see in a window: texts that are missing, cut or lie upon each other, buttons that do nothing,
+/// white patches for pictures.
+/// </summary>
 static class Flaws
 {
     /// <summary>Canvas units that letters may stand out, or overlap, without anybody noticing.</summary>
@@ -8,37 +11,54 @@ static class Flaws
 
     public static IEnumerable<string> Of(SceneObject window)
     {
-        var texts = window.GetAllBelow<Text>().FindAll(static t => t.Content != "" && Seen(t) is { Width: > 0, Height: > 0 });
-        return [
-            .. window.GetAllBelow<LocalizedText>().Where(LacksWords).Select(t => $"{PathOf(t)} has no text for {t.keyArgs?.key ?? t.key}"),
-            .. texts.Where(IsCut).Select(t => $"{PathOf(t)} has no room for \"{t.Content}\""),
+        var texts = window.GetAllBelow<Text>().FindAll(IsSeen);
+        return
+        [
+            .. from text in window.GetAllBelow<LocalizedText>()
+               where LacksWords(text)
+               select $"{PathOf(text)} has no text for {text.keyArgs?.key ?? text.key}",
+            .. texts.Where(IsCut).Select(text => $"{PathOf(text)} has no room for \"{text.Content}\""),
             .. Overlaps(texts),
-            .. window.GetAllBelow<Button>().Where(DoesNothing).Select(b => $"{PathOf(b)} does nothing"),
-            .. window.GetAllBelow<Image>().Where(static i => i.Sprite is null && i.Colour == Colour.White && i.Placement.Size is { X: > 0, Y: > 0 }).Select(i => $"{PathOf(i)} has no picture"),
-            .. window.GetAllBelow<RawImage>().Where(static i => i.Picture is null).Select(i => $"{PathOf(i)} has no picture"),
+            .. window.GetAllBelow<Button>().Where(DoesNothing).Select(button => $"{PathOf(button)} does nothing"),
+            .. window.GetAllBelow<Image>().Where(IsBlank).Select(image => $"{PathOf(image)} has no picture"),
+            .. window.GetAllBelow<RawImage>().Where(IsBlank).Select(image => $"{PathOf(image)} has no picture"),
         ];
     }
 
     static string PathOf(Component c) => c.Object.Path;
 
     /// <summary>A sound alone is nothing.</summary>
-    static bool DoesNothing(Button button) => button.Interactable && button.Click.Followers <= (button.Object.Get<UIClickAudioPlayer>() is null ? 0 : 1);
+    static bool DoesNothing(Button button)
+    {
+        int sounds = button.Object.Get<UIClickAudioPlayer>() is null ? 0 : 1;
+        return button.Interactable && button.Click.Followers <= sounds;
+    }
+
+    static bool IsBlank(Image image) =>
+        image.Sprite is null && image.Colour == Colour.White && image.Placement.Size is { X: > 0, Y: > 0 };
+
+    static bool IsBlank(RawImage image) => image.Picture is null;
 
     // ---- words ----
 
-    /// <summary>Single letters and addresses are the same in every language.</summary>
     static bool LacksWords(LocalizedText text) =>
-        text.keyArgs is { } bound ? LacksWords(bound) : text.key.Length > 1 && text.key.Any(char.IsLetter) && !text.key.Contains('@') && text.key.FromTable() == "";
+        text.keyArgs is { } bound ? LacksWords(bound) : IsWord(text.key) && text.key.FromTable() == "";
+
+    /// <summary>Single letters and addresses are the same in every language.</summary>
+    static bool IsWord(string key) => key.Length > 1 && key.Any(char.IsLetter) && !key.Contains('@');
 
     static bool LacksWords(LocalizedKeyArgs bound) =>
-        (!string.IsNullOrEmpty(bound.key) && bound.key.FromTable() == "") || (bound.args?.OfType<LocalizedKeyArgs>().Any(LacksWords) ?? false);
+        (!string.IsNullOrEmpty(bound.key) && bound.key.FromTable() == "")
+        || bound.args?.OfType<LocalizedKeyArgs>().Any(LacksWords) == true;
 
     // ---- room ----
 
     static bool IsCut(Text text)
     {
         var (lines, room) = (Lines(text), text.Placement.Rect);
-        return lines.Width > room.Width + Slack || lines.Height > room.Height + text.ShownSize / 2 || IsWiderThanItsButton(text);
+        return lines.Width > room.Width + Slack
+            || lines.Height > room.Height + text.ShownSize / 2
+            || IsWiderThanItsButton(text);
     }
 
     /// <summary>Names below a button may be.</summary>
@@ -53,10 +73,16 @@ static class Flaws
     static Rect Lines(Text text)
     {
         var room = text.Placement.Rect;
-        var size = new Vector2(text.LineCount > 1 ? room.Width : Math.Min(text.PreferredSize.X, text.WidthOf(text.Content)), text.LineCount * text.LineHeight * text.ShownSize);
-        var (column, row) = ((int)text.Alignment % 3, (int)text.Alignment / 3);       // left, middle, right; top, middle, bottom
-        return new(room.X + (room.Width - size.X) * column / 2, room.Y + (room.Height - size.Y) * (2 - row) / 2, size.X, size.Y);
+        float width = text.LineCount > 1 ? room.Width : Math.Min(text.PreferredSize.X, text.WidthOf(text.Content));
+        float height = text.LineCount * text.LineHeight * text.ShownSize;
+
+        // Left, middle, right; top, middle, bottom.
+        var (column, row) = ((int)text.Alignment % 3, (int)text.Alignment / 3);
+        float x = room.X + (room.Width - width) * column / 2, y = room.Y + (room.Height - height) * (2 - row) / 2;
+        return new(x, y, width, height);
     }
+
+    static bool IsSeen(Text text) => text.Content != "" && Seen(text) is { Width: > 0, Height: > 0 };
 
     /// <summary>On the screen, as far as masks let it be seen.</summary>
     static Rect Seen(Text text)
@@ -86,9 +112,12 @@ static class Flaws
     static IEnumerable<string> Overlaps(List<Text> texts)
     {
         float slack = Slack * Screen.Width / Canvas.AuthoredSize.X;
-        for (int i = 0; i < texts.Count; i++)
-            for (int j = i + 1; j < texts.Count; j++)
-                if (Common(Seen(texts[i]), Seen(texts[j])) is var both && both.Width > slack && both.Height > 2 * slack)
-                    yield return $"{PathOf(texts[i])} \"{texts[i].Content}\" lies upon {PathOf(texts[j])} \"{texts[j].Content}\"";
+        foreach (var (no, text) in texts.Index())
+            foreach (var other in texts.Skip(no + 1))
+            {
+                var both = Common(Seen(text), Seen(other));
+                if (both.Width > slack && both.Height > 2 * slack)
+                    yield return $"{PathOf(text)} \"{text.Content}\" lies upon {PathOf(other)} \"{other.Content}\"";
+            }
     }
 }

@@ -5,8 +5,9 @@ using Velmora.Launcher;
 namespace Velmora.Play.Tests;
 
 /// <summary>
-/// Opens every page of the lobby and every window that there is, over a rich account, and looks for what no player should see.
-/// With a screen it also paints them into the folder "gallery" beside the tests, for people to leaf through.
+/// Opens every page of the lobby and every window that there is, over a rich account, and looks for what no player
+/// should see. With a screen it also paints them into the folder "gallery" beside the tests, for people to leaf
+/// through.
 /// </summary>
 public class GalleryTests
 {
@@ -52,7 +53,9 @@ public class GalleryTests
     static bool IsWanted((string Name, Func<SceneObject?>) entry) =>
         Regex.IsMatch(entry.Name, Environment.GetEnvironmentVariable("GALLERY") ?? "", RegexOptions.IgnoreCase);
 
-    /// <summary>The picture is only repainted where something has changed. It must equal one that is painted from scratch.</summary>
+    /// <summary>
+    /// The picture is only repainted where something has changed. It must equal one that is painted from scratch.
+    /// </summary>
     static int StalePixels()
     {
         Runtime.Step(0);

@@ -3,7 +3,9 @@ using static Velmora.Data.EItemGrade;
 
 namespace Velmora.Play.Tests;
 
-/// <summary>The item popup with each kind of item. Each visit starts from a fresh rich account; the last one leaves it so.</summary>
+/// <summary>
+/// The item popup with each kind of item. Each visit starts from a fresh rich account; the last one leaves it so.
+/// </summary>
 static class ItemVisits
 {
     public static readonly (string, Func<SceneObject?>)[] All =
@@ -11,14 +13,17 @@ static class ItemVisits
         ("Item unique", () => Show(UniqueBow)),
         ("Item better", () => Show(() => Gear(eWeapon, tier: 3, eRare, level: 1))),
         ("Item better later", () => Show(() => Against(Gear(eArmor, tier: 2, eMagic, level: 1), wornLevel: 30))),
-        ("Item worse", () => Show(() => Against(Gear(eGloves, tier: 1, eNormal, level: 1), wornLevel: 50, wornTier: 5))),
+        ("Item worse", () => Show(
+            () => Against(Gear(eGloves, tier: 1, eNormal, level: 1), wornLevel: 50, wornTier: 5))),
         ("Item fullest", () => Show(Fullest)),
         ("Item abilities", ExplainAbilities),
         ("Item highest level", () => Show(() => Wear(Gear(eBoots, tier: 5, eLegend, level: 50)))),
         ("Item with a locked ability", () => Show(() => Wear(Gear(eHelmet, tier: 4, eLegend, level: 12)))),
-        ("Item of a hero not won", () => Show(() => Gear(eWeapon, tier: 2, eMagic, level: 3, Heroes.Find(hero => !hero.IsOpen)!.characterType))),
+        ("Item of a hero not won", () => Show(
+            () => Gear(eWeapon, tier: 2, eMagic, level: 3, Heroes.Find(hero => !hero.IsOpen)!.characterType))),
         ("Item pet", () => Show(() => Gear(ePet, tier: 3, eRare, level: 9))),
-        ("Item costume", () => Show(() => Bag.items.FindLast(item => item.info is { EquipType: eAvatar, EquipCharacter: EHeroType.eQuessa })!)),
+        ("Item costume", () => Show(
+            () => Bag.items.FindLast(item => item.info is { EquipType: eAvatar, EquipCharacter: EHeroType.eQuessa })!)),
         ("Item rune", () => Show(() => Last(EItemType.eRune))),
         ("Item material", () => Show(() => Last(EItemType.eMaterial))),
         ("Item potion", () => Show(() => Last(EItemType.eComsumption))),
@@ -28,7 +33,8 @@ static class ItemVisits
             return Last(EItemType.eComsumption);
         })),
         ("Item select box", () => Show(() => Bag.items.MaxBy(item => item.info!.listSelectBoxItems?.Count)!)),
-        ("Item select box of pets", () => Show(() => Bag.items.Find(item => item.info!.listSelectBoxItems?[0].info!.EquipType == ePet)!)),
+        ("Item select box of pets", () => Show(
+            () => Bag.items.Find(item => item.info!.listSelectBoxItems?[0].info!.EquipType == ePet)!)),
     ];
 
     static InventoryBase Bag => GameDataManager.Instance.data.inventory;
@@ -75,11 +81,14 @@ static class ItemVisits
 
     static DB_Item Gear(EEquipType slot, int tier, EItemGrade grade, int level, EHeroType hero = EHeroType.eQuessa)
     {
-        var item = Bag.items.Find(i => i.info is { ItemType: EItemType.eEquip } info && info.EquipType == slot && info.EquipTier == tier
-            && (info.EquipCharacter == hero || info.EquipCharacter == EHeroType.eCommon))!;
+        var item = Bag.items.Find(item => Fits(item.info!))!;
         (item.ItemGrade, item.ItemLevel, item.EquipSlot) = (grade, level, -1);
         InventoryBase.AllNewItemGradeAbility(item);
         return item;
+
+        bool Fits(ItemInfo info) =>
+            info.ItemType == EItemType.eEquip && (info.EquipType, info.EquipTier) == (slot, tier)
+            && (info.EquipCharacter == hero || info.EquipCharacter == EHeroType.eCommon);
     }
 
     static DB_Item Against(DB_Item item, int wornLevel, int wornTier = 1)

@@ -32,7 +32,8 @@ static class RankSeasonVisits
         season.UpdateQuest(points, now.GetMonthID());
         foreach (var quest in season.quests.Where(quest => quest.QuestID < points - 100)) quest.RewardState = 1;
 
-        Data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID)!.LastCount = freeBoxes;
+        const long FreeBox = ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID;
+        Data.inventory.FindAutoRechargeItem_ByItemID(FreeBox)!.LastCount = freeBoxes;
         foreach (var (no, box) in boxes.Index())
         {
             var arrival = now.AddSeconds(no - 10);

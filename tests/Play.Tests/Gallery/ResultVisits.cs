@@ -28,7 +28,8 @@ static class ResultVisits
         foreach (var (number, item) in Visits.Some(rewards + firstClear).Index())
         {
             long amount = item.info!.stackCount > 1 ? 3 + number * number * 11 : 1;
-            changes.itemChange.Add(new() { item = item, deltaAmount = amount, comment = number < rewards ? "" : "misssion" });
+            string comment = number < rewards ? "" : "misssion";
+            changes.itemChange.Add(new() { item = item, deltaAmount = amount, comment = comment });
         }
         var hero = GameDataManager.Instance.currentChar;
         return new()

@@ -2,7 +2,9 @@ using Velmora.Launcher;
 
 namespace Velmora.Play.Tests;
 
-/// <summary>An account with something of everything, made from the game's own tables: what windows show at their fullest.</summary>
+/// <summary>
+/// An account with something of everything, made from the game's own tables: what windows show at their fullest.
+/// </summary>
 static class RichAccount
 {
     const long Me = 100482;
@@ -34,48 +36,82 @@ static class RichAccount
         GameDataManager.Instance.data = Make();
     }
 
+    static GameInfoManager Tables => GameInfoManager.Instance;
+
     static TotalGameData Make()
     {
         var data = new TotalGameData();
-        data.account.dbAccount = new() { AccountUID = Me, NickName = "Bramble", AccountExp = GameInfoManager.Instance.accountExp.GetTotalExp(Level) + 3000 };
-        foreach (var (hero, number) in GameInfoManager.Instance.unit.table.GetCurrent().Values.Select((u, i) => (u.HeroType, i))) data.account.character.Merge(Hero(hero, number));
+        var account = data.account;
+        account.dbAccount = new()
+        {
+            AccountUID = Me, NickName = "Bramble", AccountExp = Tables.accountExp.GetTotalExp(Level) + 3000,
+        };
+        foreach (var (number, unit) in Tables.unit.table.GetCurrent().Values.Index())
+            account.character.Merge(Hero(unit.HeroType, number));
         Fill(data.inventory);
-        data.account.accountEquip.SetInventory(data.inventory);
-        foreach (var guide in Enumerable.Range(0, 13)) data.account.serverData.GuideComplete(guide);
-        data.account.battlePass.battlePassStartTime = LocalDateTime.UtcNow.AddMonths(-2);      // else the lobby asks for a new season
-        data.account.battlePass.Merge(new DB_BattlePass { AccountUID = Me, SeasonNumber = 3, KillCount = 760, SeasonStartDate = LocalDateTime.UtcNow });
-        data.account.rankGameData.Merge(new DB_AccountRankGame { AccountUID = Me, RankGamePoint = 1840 });
-        for (int i = 1; i <= 5; i++) data.account.postBox.Merge(new DB_AccountPost { PostUID = i, AccountUID = Me, ItemID = ItemInfoManager.ITEMID_GOLD, ItemCount = 500 * i, DeltionDate = LocalDateTime.UtcNow.AddDays(i) });
+        account.accountEquip.SetInventory(data.inventory);
+        for (int guide = 0; guide < 13; guide++) account.serverData.GuideComplete(guide);
+
+        // Else the lobby asks for a new season.
+        account.battlePass.battlePassStartTime = LocalDateTime.UtcNow.AddMonths(-2);
+        account.battlePass.Merge(new DB_BattlePass
+        {
+            AccountUID = Me, SeasonNumber = 3, KillCount = 760, SeasonStartDate = LocalDateTime.UtcNow,
+        });
+        account.rankGameData.Merge(new DB_AccountRankGame { AccountUID = Me, RankGamePoint = 1840 });
+        for (int no = 1; no <= 5; no++) account.postBox.Merge(Letter(no));
         return data;
     }
+
+    static DB_AccountPost Letter(int no) => new()
+    {
+        PostUID = no, AccountUID = Me, ItemID = ItemInfoManager.ITEMID_GOLD, ItemCount = 500 * no,
+        DeltionDate = LocalDateTime.UtcNow.AddDays(no),
+    };
 
     /// <summary>All but the last one play.</summary>
     static DB_Character Hero(EHeroType type, int number)
     {
-        var skills = GameInfoManager.Instance.ability.GetActiveSkill(type);
-        var hero = new DB_Character
+        int uid = number + 1;
+        var skills = Tables.ability.GetActiveSkill(type);
+        var chapters = Enumerable.Range(1, 5);
+        return new()
         {
-            CharacterUID = number + 1, AccountUID = Me, HeroType = (int)type, IsOpen = number < 3,
-            CharacterExp = GameInfoManager.Instance.characterExp.GetTotalExp(Level - 5 * number), ActiveSkillID = (int)skills[0].ID,
+            CharacterUID = uid, AccountUID = Me, HeroType = (int)type, IsOpen = number < 3,
+            CharacterExp = Tables.characterExp.GetTotalExp(Level - 5 * number), ActiveSkillID = (int)skills[0].ID,
+            lstActiveSkill = [.. skills.Select(skill => new DB_CharacterSkill
+            {
+                AccountUID = Me, CharacterUID = uid, SkillID = skill.ID, SkillLevel = 3,
+            })],
+            lstWorldClear = [.. chapters.Select(chapter => new DB_CharacterWorldClear
+            {
+                AccountUID = Me, CharacterUID = uid, DungeonType = nameof(DungeonType.WORLD),
+                WorldID = chapter, BestClearStage = 10,
+            })],
         };
-        foreach (var skill in skills) hero.lstActiveSkill.Add(new() { AccountUID = Me, CharacterUID = hero.CharacterUID, SkillID = skill.ID, SkillLevel = 3 });
-        for (int chapter = 1; chapter <= 5; chapter++)
-            hero.lstWorldClear.Add(new() { AccountUID = Me, CharacterUID = hero.CharacterUID, DungeonType = nameof(DungeonType.WORLD), WorldID = chapter, BestClearStage = 10 });
-        return hero;
     }
 
     static void Fill(InventoryBase inventory)
     {
-        foreach (var info in GameInfoManager.Instance.item.table.GetCurrent().Values)
-            if (info.ItemType is not (EItemType.eHero or EItemType.eTimeRewardBox)) inventory.UpsertItemData(new()
-            {
-                ItemUID = info.ID, AccountUID = Me, ItemID = info.ID, ItemCount = Amount(info), ItemGrade = info.ItemMinGrade,
-                ItemLevel = info.ItemType is EItemType.eEquip or EItemType.eRelic ? 7 : 1, EquipSlot = Slot(info),
-            });
-        foreach (var refill in GameInfoManager.Instance.autoRechargeItem.table.GetCurrent().Values)
-            inventory.UpsertAutoRechargeItemData(new() { autoRechargeItemData = new() { AccountUID = Me, ReChargeID = refill.ID, LastChargeDate = LocalDateTime.UtcNow.AddSeconds(-108), LastCount = refill.maxCount * 4 / 5 } });
-        inventory.items.RemoveAll(i => inventory.autoRechargeItems.Exists(c => c.ItemID == i.ItemID));
+        var owned = Tables.item.table.GetCurrent().Values
+            .Where(info => info.ItemType is not (EItemType.eHero or EItemType.eTimeRewardBox));
+        foreach (var info in owned) inventory.UpsertItemData(Item(info));
+        foreach (var refill in Tables.autoRechargeItem.table.GetCurrent().Values)
+            inventory.UpsertAutoRechargeItemData(new() { autoRechargeItemData = Counter(refill) });
+        inventory.items.RemoveAll(item => inventory.autoRechargeItems.Exists(counter => counter.ItemID == item.ItemID));
     }
+
+    static DB_Item Item(ItemInfo info) => new()
+    {
+        ItemUID = info.ID, AccountUID = Me, ItemID = info.ID, ItemCount = Amount(info), EquipSlot = Slot(info),
+        ItemGrade = info.ItemMinGrade, ItemLevel = info.ItemType is EItemType.eEquip or EItemType.eRelic ? 7 : 1,
+    };
+
+    static DB_AutoRechargeItem Counter(AutoRechargeItemInfo refill) => new()
+    {
+        AccountUID = Me, ReChargeID = refill.ID, LastCount = refill.maxCount * 4 / 5,
+        LastChargeDate = LocalDateTime.UtcNow.AddSeconds(-108),
+    };
 
     static long Amount(ItemInfo info) => info.ID switch
     {
@@ -88,6 +124,7 @@ static class RichAccount
     static int Slot(ItemInfo info)
     {
         if (info is not { ItemType: EItemType.eEquip, EquipTier: 1 } || info.EquipType == EEquipType.eAvatar) return -1;
-        return info.EquipCharacter == EHeroType.eCommon ? (int)info.EquipType : (int)info.EquipCharacter * DB_Item.SlotsOfHero + (int)info.EquipType;
+        int hero = info.EquipCharacter == EHeroType.eCommon ? 0 : (int)info.EquipCharacter;
+        return hero * DB_Item.SlotsOfHero + (int)info.EquipType;
     }
 }

@@ -6,12 +6,12 @@ static class Visits
     public static readonly Dictionary<string, Func<SceneObject?>> First = new()
     {
         ["Velmora_StageSelect"] = () => SelectionVisits.Open(0),
-        ["UIMessageBox_OK"] = () => Ask<UIMessageBox_OK>("UIMessageBox_OK", box => box.SetData(new("서버_점검_메시지"))),
-        ["UIMessageBox_YesNo"] = () => Ask<UIMessageBox_YesNo>("UIMessageBox_YesNo", box => box.SetData(new("MsgBox:AppQuit"), null)),
-        ["UIMessageBox_ProductOK"] = () => Ask<UIMessageBox_ProductOK>("UIMessageBox_ProductOK", box => box.SetData(new("상점:재화부족"), null)),
-        ["UIMessageBox_ItemSlotGrid_YesNo"] = () => Ask<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo",
+        ["UIMessageBox_OK"] = () => Ask<UIMessageBox_OK>(box => box.SetData(new("서버_점검_메시지"))),
+        ["UIMessageBox_YesNo"] = () => Ask<UIMessageBox_YesNo>(box => box.SetData(new("MsgBox:AppQuit"), null)),
+        ["UIMessageBox_ProductOK"] = () => Ask<UIMessageBox_ProductOK>(box => box.SetData(new("상점:재화부족"), null)),
+        ["UIMessageBox_ItemSlotGrid_YesNo"] = () => Ask<UIMessageBox_ItemSlotGrid_YesNo>(
             box => box.SetData("UI_보상획득".FromTable(), null, null, Some(7))),
-        ["UIMessageBox_TimeReward"] = () => Ask<UIMessageBox_TimeReward>("UIMessageBox_TimeReward",
+        ["UIMessageBox_TimeReward"] = () => Ask<UIMessageBox_TimeReward>(
             box => box.SetData("시간보상".FromTable(), () => { }, null, ItemInfoManager.CalcTimeReward(720))),
         ["UIPopup_InGameShop"] = () => PackageVisits.QuickShop("Hidden:인게임_골드상점"),
         ["UIPopup_PackageRecommend"] = PackageVisits.Hamper,
@@ -28,13 +28,15 @@ static class Visits
         ["UIPopup_Event_Bingo"] = BingoVisits.Typical,
         ["UIPopup_NewWorld"] = () => DungeonVisits.NewWorld().Object,
         ["UIPopup_NewDungeonType"] = () => DungeonVisits.NewDungeon().Object,
-        ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>("UIPopup_CharacterStat", sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
+        ["UIPopup_CharacterStat"] = () => Open<UIPopup_CharacterStat>(
+            sheet => sheet.SetData(Account.GetCharFinalStat_Default(Hero), Hero)),
         ["UIPopup_GradeUp"] = WorkshopVisits.TypicalGradeUp,
         ["UIPopup_NewItemAbility"] = WorkshopVisits.TypicalRelease,
         ["UIPopup_CraftDirection"] = WorkshopVisits.FusionResult,
         ["UIPopup_DecomposeItem"] = () => WorkshopVisits.Grinder().Object,
         ["Velmora_RoulettePopup"] = () => RouletteVisits.Show().Object,
-        ["UIScene_GachaRewards"] = () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
+        ["UIScene_GachaRewards"] = () => Open<UIScene_GachaRewards>(
+            gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
     };
 
     /// <summary>Other sides of the same windows.</summary>
@@ -60,12 +62,12 @@ static class Visits
         .. WorkshopVisits.All,
         .. HeroVisits.All,
         .. PackageVisits.All,
-        ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
+        ("UIScene_GachaRewards all", () => Open<UIScene_GachaRewards>(gifts =>
         {
             gifts.SetData(Some(5), Some(2), shopGacha: true);
             for (int i = 0; i < 5; i++) gifts.OnClick();
         })),
-        ("UIScene_GachaRewards many", () => Open<UIScene_GachaRewards>("UIScene_GachaRewards", gifts =>
+        ("UIScene_GachaRewards many", () => Open<UIScene_GachaRewards>(gifts =>
         {
             gifts.gridIconShowupTime = 0;
             gifts.SetData([], Many(40), shopGacha: false);
@@ -73,18 +75,29 @@ static class Visits
     ];
 
     /// <summary>Opens any window with something in it.</summary>
-    public static SceneObject? Open(string name) => First.TryGetValue(name, out var visit) ? visit() : UISystem.Instance.Show(name);
+    public static SceneObject? Open(string name) =>
+        First.TryGetValue(name, out var visit) ? visit() : UISystem.Instance.Show(name);
 
     static TotalGameData Account => GameDataManager.Instance.data;
     static DB_Character Hero => GameDataManager.Instance.currentChar;
 
     /// <summary>Of every kind, equipment first.</summary>
-    public static List<DB_Item> Some(int count) => [.. Account.inventory.items.OrderBy(i => i.info!.ItemType != EItemType.eEquip).ThenByDescending(i => i.ItemGrade).Where((_, i) => i % 9 == 0).Take(count)];
+    public static List<DB_Item> Some(int count)
+    {
+        var sorted = Account.inventory.items
+            .OrderBy(item => item.info!.ItemType != EItemType.eEquip)
+            .ThenByDescending(item => item.ItemGrade);
+        return [.. sorted.Where((_, no) => no % 9 == 0).Take(count)];
+    }
 
     static List<DB_Item> Many(int count) => Account.inventory.items[..count];
 
-    static SceneObject? Ask<T>(string name, Action<T> fill) where T : Component => Fill(UISystem.Instance.ShowMsgBox<T>(name), fill);
-    static SceneObject? Open<T>(string name, Action<T> fill) where T : Component => Fill(UISystem.Instance.Show<T>(name), fill);
+    /// <summary>A message box is named after its class, and so is a window.</summary>
+    static SceneObject? Ask<T>(Action<T> fill) where T : Component =>
+        Fill(UISystem.Instance.ShowMsgBox<T>(typeof(T).Name), fill);
+
+    static SceneObject? Open<T>(Action<T> fill) where T : Component =>
+        Fill(UISystem.Instance.Show<T>(typeof(T).Name), fill);
 
     static SceneObject? Fill<T>(T? window, Action<T> fill) where T : Component
     {

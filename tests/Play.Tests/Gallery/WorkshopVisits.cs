@@ -35,8 +35,7 @@ static class WorkshopVisits
     {
         RichAccount.SignIn();
         foreach (var item in Bag.items)
-            if (item.info is { ItemType: EItemType.eMaterial, ID: not (ItemInfoManager.ITEMID_GOLD or ItemInfoManager.ITEMID_CASH) })
-                item.ItemCount = stock;
+            if (item.info!.ItemType == EItemType.eMaterial) item.ItemCount = stock;
         return open();
     }
 
@@ -55,7 +54,10 @@ static class WorkshopVisits
             .Where(info => info.ItemType == EItemType.eEquip && info.EquipType == slot && info.EquipTier == tier)
             .MaxBy(info => $"{new Core.LocalizedKeyArgs(info.nameKey)}".Length)!;
         long uid = Bag.items.Max(item => item.ItemUID) + 1;
-        var piece = new DB_Item { ItemUID = uid, ItemID = info.ID, ItemCount = 1, ItemGrade = grade, ItemLevel = level };
+        var piece = new DB_Item
+        {
+            ItemUID = uid, ItemID = info.ID, ItemCount = 1, ItemGrade = grade, ItemLevel = level,
+        };
         InventoryBase.AllNewItemGradeAbility(piece);
         Bag.UpsertItemData(piece);
         return piece;
@@ -140,7 +142,8 @@ static class WorkshopVisits
     {
         var last = Add(eWeapon, eUnique, level: 50);
         var grinder = Grinder();
-        var spare = grinder.gridInventory.Items.Where((item, place) => place % 4 == 0 && !item.showDecomposeAlert && item != last);
+        var spare = grinder.gridInventory.Items
+            .Where((item, place) => place % 4 == 0 && !item.showDecomposeAlert && item != last);
         foreach (var piece in spare.Take(count - 1).Append(last).ToList()) grinder.gridInventory.onClick!(piece, null!);
         return grinder;
     });

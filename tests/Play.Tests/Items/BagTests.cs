@@ -63,7 +63,8 @@ public class BagTests
         var total = HeroStats.curCharFinalStat;
         var battlePage = Scenes.Find<Velmora_LobbySelectChar>()!;
         Assert.True(total.ATK_P > bare);
-        Assert.Equal(($"{(long)total.ATK_P:N0}", $"{(long)total.MAX_HP:N0}"), (Shown(Bag.attack.number), Shown(Bag.health.number)));
+        Assert.Equal($"{(long)total.ATK_P:N0}", Shown(Bag.attack.number));
+        Assert.Equal($"{(long)total.MAX_HP:N0}", Shown(Bag.health.number));
         Assert.Equal(Shown(Bag.attack.number), Shown(battlePage.text_Atk));
         player.AssertAccountEqualsFreshSignIn();
         player.Begin();
@@ -101,8 +102,9 @@ public class BagTests
         using var player = OpenBag(SelectBox);
         (string Button, string Window)[] doors =
         [
-            ("btn_Stat", "CharacterStat"), ("avatarEmptySlot", "Avatar"), ("btnSetEffect", "EquipSetEffect"), ("craft", "Craft"),
-            ("btnMakeItem", "MakeItem"), ("btnDecompose", "DecomposeItem"), ("btnRunes", "RuneTab"), ("btnRelics", "RelicTab"),
+            ("btn_Stat", "CharacterStat"), ("avatarEmptySlot", "Avatar"), ("btnSetEffect", "EquipSetEffect"),
+            ("craft", "Craft"), ("btnMakeItem", "MakeItem"), ("btnDecompose", "DecomposeItem"),
+            ("btnRunes", "RuneTab"), ("btnRelics", "RelicTab"),
         ];
         foreach (var (button, window) in doors)
         {
@@ -142,7 +144,9 @@ public class BagTests
         Assert.False(popup.btnRelease.IsOn);
         player.DoubleClick(popup.btnAbilityMigration);
         player.CloseReveal();
-        Assert.Equal([EItemGrade.eMagic, EItemGrade.eRare, EItemGrade.eUnique], bow.gradeAbility.Select(one => one.Grade));
+        Assert.Equal(
+            [EItemGrade.eMagic, EItemGrade.eRare, EItemGrade.eUnique],
+            bow.gradeAbility.Select(one => one.Grade));
 
         player.Press(Bag.equipGrid.SlotOf(bow)!);
         popup = player.UntilOpen<UIPopup_Item>();
@@ -157,7 +161,8 @@ public class BagTests
         try
         {
             int[] levels = [25, 25, 25, 25, 12, 12, 9];
-            foreach (var (index, item) in Game.curCharacterEquipItems.Index()) item.ItemLevel = levels.ElementAtOrDefault(index);
+            foreach (var (index, item) in Game.curCharacterEquipItems.Index())
+                item.ItemLevel = levels.ElementAtOrDefault(index);
             var table = UISystem.Instance.Show<UIPopup_EquipSetEffect>("UIPopup_EquipSetEffect")!;
             var earned = table.Object.GetAllBelow<SetEffectCell>().Where(cell => cell.earnedMark.Active);
             Assert.Equal(table._Row0[..2], earned);
@@ -166,7 +171,9 @@ public class BagTests
         finally { Runtime.End(); }
     }
 
-    /// <summary>What a new player does when he comes home from his first run: he clicks where the guide points.</summary>
+    /// <summary>
+    /// What a new player does when he comes home from his first run: he clicks where the guide points.
+    /// </summary>
     internal static void FollowGuideIntoBow(Runner player)
     {
         var guide = UIGuideFocus.Instance!;

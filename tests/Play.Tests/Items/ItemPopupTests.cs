@@ -48,7 +48,8 @@ public sealed class ItemPopupTests : IDisposable
         Assert.Equal("Up to Lv. 20", popup.levelup_max.label.Content);
 
         // The comparison counts on what taking the old bow apart gives back.
-        foreach (var refund in Items.GetDecomposeReward(Bag.FindItemByID(FirstBow)!).Take(2)) player.Give(refund.ItemID, refund.ItemCount);
+        foreach (var refund in Items.GetDecomposeReward(Bag.FindItemByID(FirstBow)!).Take(2))
+            player.Give(refund.ItemID, refund.ItemCount);
         popup.OnClickLevelUp_Max();
         player.UntilAnswered();
         Assert.Equal(reachable, popup.itemData!.ItemLevel);
@@ -109,7 +110,8 @@ public sealed class ItemPopupTests : IDisposable
             player.Until(() => Quessa.CharacterExp > exp);
             var slider = popup.consumptionUIs[0].subUI.expSlider;
             player.Until(() => slider.IsComplete);
-            Assert.Equal(($"Amount: {left}", Quessa.CharacterExp - exp), (popup.head.level.Content, Number(slider.textGain!)));
+            Assert.Equal($"Amount: {left}", popup.head.level.Content);
+            Assert.Equal(Quessa.CharacterExp - exp, Number(slider.textGain!));
         }
         Assert.False(popup.useItem.IsOn);
 
@@ -143,7 +145,8 @@ public sealed class ItemPopupTests : IDisposable
         player.Until(() => popup.IsDestroyed);
 
         popup = Open(player.Give(TavorsBlade, 1));
-        Assert.Equal((false, false, true), (popup.equip.IsOn, popup.btnRelease.IsOn, popup.text_charOpenCondition.IsOn));
+        Assert.Equal((false, false), (popup.equip.IsOn, popup.btnRelease.IsOn));
+        Assert.True(popup.text_charOpenCondition.IsOn);
 
         var legend = player.Give(ThirdBow, 1, eLegend);
         popup = Open(legend);
@@ -159,7 +162,8 @@ public sealed class ItemPopupTests : IDisposable
         Assert.Same(legend, released);
         player.Until(() => popup.IsDestroyed);
 
-        var costume = player.Give(Items.table.GetCurrent().Values.Last(row => row.EquipType == EEquipType.eAvatar).ID, 1);
+        var lastCostume = Items.table.GetCurrent().Values.Last(row => row.EquipType == EEquipType.eAvatar);
+        var costume = player.Give(lastCostume.ID, 1);
         popup = Open(costume);
         Assert.Equal((true, false), (popup.lobbyEntity.IsOn, popup.newAbility.IsOn));
         player.Press("decompose");
@@ -191,7 +195,8 @@ public sealed class ItemPopupTests : IDisposable
     /// <summary>Presses the button, and sees that the account pays what stood on it.</summary>
     void Pay(PriceButton button)
     {
-        var left = button.lines.ConvertAll(line => (line.Cost!.Value.ItemID, Count: line.Cost.Value.Held - Number(line.amount)));
+        var left = button.lines.ConvertAll(
+            line => (line.Cost!.Value.ItemID, Count: line.Cost.Value.Held - Number(line.amount)));
         player.Press(button);
         player.UntilAnswered();
         player.Wait(1);
@@ -201,7 +206,8 @@ public sealed class ItemPopupTests : IDisposable
     void AssertShortOf(long itemID, PriceButton button)
     {
         player.Press(button);
-        Assert.Contains(Items.table.Find(itemID)!.nameKey.FromTable(), Scenes.Find<UIMessageBox_ProductOK>()!.textDesc.Content);
+        var said = Scenes.Find<UIMessageBox_ProductOK>()!.textDesc.Content;
+        Assert.Contains(Items.table.Find(itemID)!.nameKey.FromTable(), said);
         Assert.False(ClientSession.IsWaiting);
         player.Press("btnOK");
         player.Wait(0.5f);

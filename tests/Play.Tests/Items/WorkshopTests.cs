@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using static Velmora.Data.EItemGrade;
 using static Velmora.Data.ItemInfoManager;
 
@@ -5,7 +6,8 @@ namespace Velmora.Play.Tests;
 
 public sealed class WorkshopTests : IDisposable
 {
-    const long SecondBow = 20102, ThirdBow = 20103, TavorsBlade = 20301, Anvil = 28901, GreenLock = 28911, BlueLock = 28912, VioletLock = 28913;
+    const long SecondBow = 20102, ThirdBow = 20103, TavorsBlade = 20301;
+    const long Anvil = 28901, GreenLock = 28911, BlueLock = 28912, VioletLock = 28913;
 
     readonly Runner player = new();
 
@@ -104,7 +106,8 @@ public sealed class WorkshopTests : IDisposable
     public void A_fusion_loses_neither_levels_nor_the_place_of_a_worn_piece()
     {
         Give(ThirdBow, 4);
-        var (bows, odd, blade) = (Bag.FindItemsByID(ThirdBow, eNormal), Give(ThirdBow, 1, eMagic), Give(TavorsBlade, 1));
+        var bows = Bag.FindItemsByID(ThirdBow, eNormal);
+        var (odd, blade) = (Give(ThirdBow, 1, eMagic), Give(TavorsBlade, 1));
         long scroll = Items.GetEnchantMaterial(odd)!.ID;
         Give(scroll, 1_000);
         Give(ITEMID_GOLD, 1_000_000);
@@ -256,13 +259,15 @@ public sealed class WorkshopTests : IDisposable
         return Bag.items.FindLast(item => item.ItemID == id)!;
     }
 
-    void LevelUp(DB_Item item, int level) => Ask<LEVELUP_ITEM_ACK>(new LEVELUP_ITEM_REQ { uidTarget = item.ItemUID, targetLevel = level });
+    void LevelUp(DB_Item item, int level) =>
+        Ask<LEVELUP_ITEM_ACK>(new LEVELUP_ITEM_REQ { uidTarget = item.ItemUID, targetLevel = level });
 
     void Wear(DB_Item item) => Ask<EQUIP_CHAR_ITEM_ACK>(new EQUIP_CHAR_ITEM_REQ { uidItem = item.ItemUID });
 
     void Ask<TAnswer>(BaseREQ request) where TAnswer : ChangeACK
     {
-        ClientSession.Instance.SendPacket<TAnswer>(request, answer => Runner.Game.data.MergeAssetChange(((TAnswer)answer).changes));
+        ClientSession.Instance.SendPacket<TAnswer>(
+            request, answer => Runner.Game.data.MergeAssetChange(((TAnswer)answer).changes));
         player.UntilAnswered();
     }
 
@@ -284,7 +289,9 @@ public sealed class WorkshopTests : IDisposable
         }
     }
 
-    /// <summary>Answers a message box, which must hold the longest part of the key's text that has no argument.</summary>
+    /// <summary>
+    /// Answers a message box, which must hold the longest part of the key's text that has no argument.
+    /// </summary>
     void Dismiss(string? key = null, string button = "btnOK")
     {
         var box = Opened<UIMessageBox>();
@@ -302,6 +309,9 @@ public sealed class WorkshopTests : IDisposable
         grinder.grid.Object.GetAllBelow<UIComponent_ItemSlot>().Select(slot => slot.data!.itemData!)
             .ToDictionary(row => row.ItemID, row => Bag.GetItemCount(row.ItemID) + row.ItemCount);
 
-    static List<long> Numbers(string text) =>
-        [.. System.Text.RegularExpressions.Regex.Matches(text.Replace(",", ""), @"\+(\d+)").Select(found => long.Parse(found.Groups[1].Value))];
+    static List<long> Numbers(string text)
+    {
+        var gains = Regex.Matches(text.Replace(",", ""), @"\+(\d+)");
+        return [.. gains.Select(gain => long.Parse(gain.Groups[1].Value))];
+    }
 }

@@ -109,10 +109,11 @@ public sealed class ComebackTests : IDisposable
     {
         Store("delete from GdPost");
         Runner.Game.data.account.postBox.accountPosts.Clear();
+        var tomorrow = player.Now.AddDays(1).ToString("yyyy-MM-dd HH:mm:ss");
         Store($"""
-            insert into GdPost (AccountUID, PostSubject, PostMessage, SystemSendUID, ItemID, ItemCount, ItemLevel, ItemGrade,
-                                PostState, ItemGradeAbility, DeltionDate)
-            select AccountUID, 'Hello', 'One\nTwo', 0, column1, 1, 1, column2, 0, '', '{player.Now.AddDays(1):yyyy-MM-dd HH:mm:ss}'
+            insert into GdPost (AccountUID, PostSubject, PostMessage, SystemSendUID, ItemID, ItemCount, ItemLevel,
+                                ItemGrade, PostState, ItemGradeAbility, DeltionDate)
+            select AccountUID, 'Hello', 'One\nTwo', 0, column1, 1, 1, column2, 0, '', '{tomorrow}'
             from (select distinct AccountUID from GdBattlePass), (values (21302, 2), (10001, 0), (0, 0))
             """);
         player.PassTime(TimeSpan.FromMinutes(1));      // letters are asked for at most twice a minute
@@ -185,8 +186,11 @@ public sealed class ComebackTests : IDisposable
 
     void SetKills(int kills) => Store($"update GdBattlePass set KillCount = {kills}");
 
-    static UIComponent_BattlePass.RewardContainer Cell(UIPopup_BattlePass window, int level, BPRewardType track) =>
-        window.rows.RowOf(level - 1)!.Get<UIComponent_BattlePass>()!.listContainer.Single(cell => cell.rewardType == track);
+    static UIComponent_BattlePass.RewardContainer Cell(UIPopup_BattlePass window, int level, BPRewardType track)
+    {
+        var row = window.rows.RowOf(level - 1)!.Get<UIComponent_BattlePass>()!;
+        return row.listContainer.Single(cell => cell.rewardType == track);
+    }
 
     /// <summary>Of the rows in sight.</summary>
     static List<(long Level, BPRewardType)> Claimable(UIPopup_BattlePass window) =>
@@ -198,7 +202,8 @@ public sealed class ComebackTests : IDisposable
            select (row.battlePassInfo.PassID, cell.rewardType),
     ];
 
-    void Claim(UIComponent_BattlePass.RewardContainer cell, Func<UIComponent_BattlePass.RewardContainer, UiComponent> where)
+    void Claim(
+        UIComponent_BattlePass.RewardContainer cell, Func<UIComponent_BattlePass.RewardContainer, UiComponent> where)
     {
         var shown = cell.reward.slot.data!.itemData!;
         long before = Runner.Owned(shown.ItemID);

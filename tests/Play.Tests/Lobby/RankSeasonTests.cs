@@ -66,7 +66,8 @@ public sealed class RankSeasonTests : IDisposable
         Assert.Empty(Claimable());
         Assert.False(HasDot("Reward"));
         Assert.Matches(@"^(27|28|29|30)d 23h", window.text_RemainTime.text!.Content);
-        player.Until(() => Game.data.account.postBox.accountPosts.Exists(post => post is { ItemID: Gold, ItemCount: 3000 }));
+        var letters = Game.data.account.postBox.accountPosts;
+        player.Until(() => letters.Exists(letter => letter is { ItemID: Gold, ItemCount: 3000 }));
     }
 
     [Fact]
@@ -74,8 +75,11 @@ public sealed class RankSeasonTests : IDisposable
     {
         var notices = new Notices { new(1000, "Tickets", "", default) };
         LocalNotifications.Service = notices;
-        int[] MinutesToBoxes() =>
-            [.. notices.Where(n => n.Title == "Something yawned").Select(n => (int)Math.Round((n.DeliveryTime - DateTime.Now).TotalMinutes)).Order()];
+        int[] MinutesToBoxes()
+        {
+            var boxes = notices.Where(notice => notice.Title == "Something yawned");
+            return [.. boxes.Select(box => (int)Math.Round((box.DeliveryTime - DateTime.Now).TotalMinutes)).Order()];
+        }
 
         player.Give(Drowsy, 1);
         player.Press("rankGamePlay");

@@ -15,7 +15,9 @@ public sealed class SocialTests : IDisposable
 
     void PressFriendsDoor() => Scenes.FindAll<Velmora_LobbyBattle>().Single().OnClickFriend();
 
-    /// <summary>Types the text into the focused field and presses the button. Returns what the error line says.</summary>
+    /// <summary>
+    /// Types the text into the focused field and presses the button. Returns what the error line says.
+    /// </summary>
     string Submit(InputField field, string text, Button button, ErrorLine error)
     {
         field.Text = "";
@@ -107,7 +109,10 @@ public sealed class SocialTests : IDisposable
             (REGISTER_NICKNAME_REQ.AccountUIDToHashKey(987_654_321), "Server:BadCode"), (ownCode, "Server:BadCode"),
         ];
         foreach (var (typed, key) in refused)
-            Assert.Equal(key.FromTable(), Submit(popup.inviteCodeField, typed, popup.btnSubmitInviteCode, popup.text_Error));
+        {
+            var said = Submit(popup.inviteCodeField, typed, popup.btnSubmitInviteCode, popup.text_Error);
+            Assert.Equal(key.FromTable(), said);
+        }
 
         popup.inviteCodeField.Text = "";
         player.Type($" {goodCode.ToLowerInvariant()} ");
@@ -166,7 +171,9 @@ public sealed class SocialTests : IDisposable
         var popup = UISystem.Instance.Show<UIPopup_Friend>("UIPopup_Friend")!;
 
         var rows = popup.grid.Object.GetAllBelow<UIComponent_Friend>();
-        Assert.Equal(["Last seen 2041-03-02", "Not seen for a week", "Waiting for an answer"], rows.Select(row => row.text_Status.Content));
+        Assert.Equal(
+            ["Last seen 2041-03-02", "Not seen for a week", "Waiting for an answer"],
+            rows.Select(row => row.text_Status.Content));
         Assert.Equal("Friends 3/20", popup.text_Count.Content);
         Assert.Equal(11, Account.GetLevel());
         Assert.False(popup.btnOpenSubPopup.IsOn);
@@ -211,7 +218,8 @@ public sealed class SocialTests : IDisposable
         row.SetData(RankTableType.RankGame, new(1234, 2000, 1500) { accountData = stale });
         Assert.Equal(("1234", Account.dbAccount.GetDisplayName(), "1500"), Read(row));
 
-        foreach (var (country, hasFlag) in new[] { ("KR", true), ("zz", false), ("", false), ("../flagicon/kr", false) })
+        (string, bool)[] countries = [("KR", true), ("zz", false), ("", false), ("../flagicon/kr", false)];
+        foreach (var (country, hasFlag) in countries)
         {
             row.SetData(RankTableType.RankGame, new() { accountData = new() { country = country } });
             Assert.Equal(hasFlag, row.flag.IsOn);

@@ -7,7 +7,8 @@ public class ArenaCheckTests
     const string Angel = """ "extras": { "use": "gamecommon/NPC/Angel", "position": [3, 0, 1] }, """;
 
     const string BossCamera = """
-        "extras": { "use": "gamecommon/NPC/BossCamera" }, "components": { "Stage": { "containerBossCam": "#BossCamera" } },
+        "extras": { "use": "gamecommon/NPC/BossCamera" },
+        "components": { "Stage": { "containerBossCam": "#BossCamera" } },
         """;
 
     /// <summary>The waves stand in lines 3 and 4. The plan has a pond at 3,1 and its start at 0,-6.</summary>

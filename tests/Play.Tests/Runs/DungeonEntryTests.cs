@@ -82,7 +82,8 @@ public sealed class DungeonEntryTests : IDisposable
     {
         const long Gold = ItemInfoManager.ITEMID_GOLD;
         player.OpenEventsPage();
-        player.Cheat("Velmora_AddExp", new { eHeroType = eQuessa, exp = GameInfoManager.Instance.characterExp.GetTotalExp(5) });
+        long exp = GameInfoManager.Instance.characterExp.GetTotalExp(5);
+        player.Cheat("Velmora_AddExp", new { eHeroType = eQuessa, exp });
         player.Cheat("Velmora_AddGold", new { amount = 5000 });
         long gold = Owned(Gold);
         player.Pretend(Gold, 4999);

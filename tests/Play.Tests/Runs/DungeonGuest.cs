@@ -9,20 +9,27 @@ static class DungeonGuest
 
     public static Velmora_StageSelect_Survival Camp => Scenes.Find<Velmora_StageSelect_Survival>()!;
 
-    public static DungeonDef Dungeon(DungeonType type) => GameInfoManager.Instance.stage.GetStageGroup(type)!.dungeonDef;
+    public static DungeonDef Dungeon(DungeonType type) =>
+        GameInfoManager.Instance.stage.GetStageGroup(type)!.dungeonDef;
+
     public static DB_Character Character(EHeroType type) => Game.data.account.character.FindByHeroType(type)!;
 
     public static UIComponent_SpecialDungeon Card(DungeonType type) =>
         Scenes.FindAll<UIComponent_SpecialDungeon>().Single(card => card.dungeonDef?.DungeonType == type);
 
-    public static UIComponent_CharToggle Portrait(EHeroType type) =>
-        Velmora_StageSelect.Instance!.Object.GetAllBelow<UIComponent_CharToggle>().Single(p => p.charData?.characterType == type);
+    public static UIComponent_CharToggle Portrait(EHeroType type)
+    {
+        var portraits = Velmora_StageSelect.Instance!.Object.GetAllBelow<UIComponent_CharToggle>();
+        return portraits.Single(portrait => portrait.charData?.characterType == type);
+    }
 
     extension(Runner player)
     {
-        public void ReachLevel(int level) => player.Cheat(
-            "Velmora_AddExp",
-            new { exp = GameInfoManager.Instance.accountExp.GetTotalExp(level) - Game.data.account.dbAccount.AccountExp });
+        public void ReachLevel(int level)
+        {
+            long goal = GameInfoManager.Instance.accountExp.GetTotalExp(level);
+            player.Cheat("Velmora_AddExp", new { exp = goal - Game.data.account.dbAccount.AccountExp });
+        }
 
         public void OpenEventsPage(int level = 7)
         {
@@ -50,7 +57,8 @@ static class DungeonGuest
         {
             var hero = Game.currentChar;
             ClientSession.Instance.Send_PLAY_GAME_REQ(
-                false, newGame: true, type, EDifficulty.eNormal, EWorld.eWorld1, 0, hero.CharacterUID, hero.ActiveSkillID,
+                false, newGame: true, type, EDifficulty.eNormal, EWorld.eWorld1, 0,
+                hero.CharacterUID, hero.ActiveSkillID,
                 onRecieve: answer => Game.data.MergeAssetChange(((ChangeACK)answer).changes));
             player.UntilAnswered();
             ClientSession.Instance.Send_DELETE_GAME_PLAYDATA_REQ();

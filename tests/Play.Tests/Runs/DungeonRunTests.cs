@@ -166,13 +166,17 @@ public sealed class DungeonRunTests : IDisposable
 
     static EHeroType OwnerOf(long ability) => GameInfoManager.Instance.ability.Get(ability)!.HeroType;
 
-    static bool HasPassive(long ability) =>
-        Hero.skillManager.GetSkillLevel(GameInfoManager.Instance.ability.Get(ability)!.LoadAsset<PassiveSkillAsset>()!) > 0;
+    static bool HasPassive(long ability)
+    {
+        var passive = GameInfoManager.Instance.ability.Get(ability)!.LoadAsset<PassiveSkillAsset>()!;
+        return Hero.skillManager.GetSkillLevel(passive) > 0;
+    }
 
     static void LearnOwnAbilities(EHeroType hero, int count)
     {
-        var own = GameInfoManager.Instance.ability.FindAllAbilities(hero)!.Where(row => row is { IsAbility: true, Tier: > 0 });
-        foreach (var row in own.Where(row => !Abilities.Contains(row.ID)).Take(count))
+        var own = GameInfoManager.Instance.ability.FindAllAbilities(hero)!;
+        var open = own.Where(row => row is { IsAbility: true, Tier: > 0 } && !Abilities.Contains(row.ID));
+        foreach (var row in open.Take(count).ToList())
             Runner.Scene.GiveAbility(row.ID, showSystemMsg: false, recordToPlayData: true);
     }
 
@@ -183,7 +187,8 @@ public sealed class DungeonRunTests : IDisposable
         FellHero();
         for (int picks = 0; ; picks++)
         {
-            player.Until(() => Run.uidChar != fallen || Runner.Scene.abilitySelect is { IsOpen: true, LocksInput: false });
+            player.Until(() =>
+                Run.uidChar != fallen || Runner.Scene.abilitySelect is { IsOpen: true, LocksInput: false });
             if (Run.uidChar != fallen) return picks;
             Assert.Equal(AbilitySelectType.eNextCharSpawn, Runner.Scene.abilitySelect.abilitySelectType);
             player.Press(Key.Escape);

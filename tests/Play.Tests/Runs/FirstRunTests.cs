@@ -23,7 +23,8 @@ public class FirstRunTests
         List<StagePlayData.StageData> stages = [];
         player.Hands = () =>
         {
-            if (Instance?.battleState == BattleState.ePlayGame && !stages.Contains(Run.stageData)) stages.Add(Run.stageData);
+            bool isFighting = Instance?.battleState == BattleState.ePlayGame;
+            if (isFighting && !stages.Contains(Run.stageData)) stages.Add(Run.stageData);
 
             // The stages are drawn anew each time, and an unlucky run must not fail the test.
             if (Instance is { IsPlayerAlive: true }) Hero.statManager.SetHP(Hero.statManager.MaxHP);
@@ -39,8 +40,11 @@ public class FirstRunTests
 
         Assert.Equal(10, stages.Count);
         Assert.Equal(stages.Sum(stage => stage.accountExp), Game.data.account.dbAccount.AccountExp);
-        Assert.True(Game.data.inventory.GetItemCount(ItemInfoManager.ITEMID_GOLD) >= goldBefore + stages.Sum(stage => stage.earningGold));
-        Assert.All(stages.SelectMany(stage => stage.dropItems), drop => Assert.True(Game.data.inventory.GetItemCount(drop.ItemID) >= drop.ItemCount));
+        var bag = Game.data.inventory;
+        long earned = stages.Sum(stage => stage.earningGold);
+        Assert.True(bag.GetItemCount(ItemInfoManager.ITEMID_GOLD) >= goldBefore + earned);
+        foreach (var drop in stages.SelectMany(stage => stage.dropItems))
+            Assert.True(bag.GetItemCount(drop.ItemID) >= drop.ItemCount);
         BagTests.FollowGuideIntoBow(player);
         player.AssertAccountEqualsFreshSignIn();
     }

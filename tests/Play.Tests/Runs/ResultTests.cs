@@ -86,7 +86,8 @@ public class ResultTests
         ];
         foreach (var (season, points, change) in cases)
         {
-            UIPopup_BattleResult_RankGame.oldAccountRankGameData = new() { RankGameSeasonNo = season, RankGamePoint = points };
+            UIPopup_BattleResult_RankGame.oldAccountRankGameData =
+                new() { RankGameSeasonNo = season, RankGamePoint = points };
             ResultWindows.Show(ResultVisits.MadeUp(EGameEndReason.Win, DungeonType.RANKGAME, rewards: 0));
             var result = Open<UIPopup_BattleResult_RankGame>()!;
             Assert.Equal(change, result.RPChange.Content);

@@ -41,6 +41,9 @@ static class RunEnds
         ? Runner.Game.data.inventory.GetItemCount(item.ID)
         : Runner.Game.data.inventory.items.Count(row => row.ItemID == item.ID);
 
-    public static SortedDictionary<long, long> GainedSince(Dictionary<long, long> before) => new(
-        Owned().Where(now => now.Value > before[now.Key]).ToDictionary(now => now.Key, now => now.Value - before[now.Key]));
+    public static SortedDictionary<long, long> GainedSince(Dictionary<long, long> before)
+    {
+        var gains = Owned().Where(now => now.Value > before[now.Key]);
+        return new(gains.ToDictionary(now => now.Key, now => now.Value - before[now.Key]));
+    }
 }

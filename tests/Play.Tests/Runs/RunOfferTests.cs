@@ -24,7 +24,10 @@ public sealed class RunOfferTests : IDisposable
 
         // A bonus on his health and an earlier contract both change what the next one takes.
         foreach (string name in new[] { "max_health", "devil_contract" })
-            Runner.Scene.GiveAbility(Practice.BattleRange.FindAbility(name).ID, showSystemMsg: false, recordToPlayData: true);
+        {
+            long ability = Practice.BattleRange.FindAbility(name).ID;
+            Runner.Scene.GiveAbility(ability, showSystemMsg: false, recordToPlayData: true);
+        }
         Runner.Scene.ShowAbiltySelectFromDevil();
         var (bargain, place) = (panel.selectionsID.Single(), Hero.Position);
         var (health, price) = (Hero.statManager.MaxHP, float.Parse(panel.text_devilCost.Content));

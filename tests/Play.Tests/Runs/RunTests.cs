@@ -48,11 +48,17 @@ public sealed class RunTests : IDisposable
         Assert.All(arenas.Zip(arenas.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
 
         player.UntilAnswered();
-        var gains = Sums(Game.data.inventory.items).Select(sum => sum with { Count = sum.Count - before.GetValueOrDefault(sum.ID) });
+        var gains = Sums(Game.data.inventory.items)
+            .Select(sum => sum with { Count = sum.Count - before.GetValueOrDefault(sum.ID) });
         Assert.Equal(Sums(seen), gains.Where(gain => gain.Count != 0));
 
         static List<(long ID, long Count)> Sums(List<DB_Item> items) =>
-            [.. items.GroupBy(item => item.ItemID).Select(same => (same.Key, same.Sum(item => item.ItemCount))).Order()];
+        [
+            .. from item in items
+               group item.ItemCount by item.ItemID into same
+               orderby same.Key
+               select (same.Key, same.Sum()),
+        ];
     }
 
     // ---- death at an awkward moment ----
@@ -133,7 +139,8 @@ public sealed class RunTests : IDisposable
         player.ClearField();
         player.Server.Stop();
         player.WinStage();
-        long gold = Owned(Gold) + Run.earningGold + Run.stageData.dropItems.Where(item => item.ItemID == Gold).Sum(item => item.ItemCount);
+        long dropped = Run.stageData.dropItems.Where(item => item.ItemID == Gold).Sum(item => item.ItemCount);
+        long gold = Owned(Gold) + Run.earningGold + dropped;
         player.Wait(1);
         player.Server.Start();
         player.Until(() => Scenes.Find<UIPopup_BattleResultCardSelect>() is not null);
@@ -220,7 +227,8 @@ public sealed class RunTests : IDisposable
         var history = Run.historyData;
 
         Continue();
-        Assert.Equal((stage, history.earningGold, history.rogueLikeExp), (Run.stage, Run.earningGold, Run.rogueLikeExp));
+        Assert.Equal(stage, Run.stage);
+        Assert.Equal((history.earningGold, history.rogueLikeExp), (Run.earningGold, Run.rogueLikeExp));
         Assert.Equal(history.abilityIDs, Run.GetAbilityID(includeItemAbility: false));
         Assert.Equal(history.charHP, Hero.statManager.hp, tolerance: 0.02 * history.charHP);
         player.PlayTo(stage + 1);

@@ -61,7 +61,9 @@ class Runner : Visitor
     public static StagePlayData Run => Game.data.playData;
     public static Velmora_BattleScene Scene => Instance ?? throw new InvalidOperationException("No stage is running");
     public static Unit Hero => Scene.myUnit ?? throw new InvalidOperationException("The hero is gone");
-    public static List<Entity> Foes => Entity.activeEntities.FindAll(unit => unit.IsMonster && unit.bInit && !unit.IsDead);
+
+    public static List<Entity> Foes =>
+        Entity.activeEntities.FindAll(unit => unit.IsMonster && unit.bInit && !unit.IsDead);
 
     void Enter(bool signsIn = true)
     {
@@ -176,7 +178,9 @@ class Runner : Visitor
         return Game.data.inventory.items.FindLast(item => item.ItemID == id)!;
     }
 
-    /// <summary>Opens all heroes and chapters, which also passes the tutorial, and gives tickets of all kinds.</summary>
+    /// <summary>
+    /// Opens all heroes and chapters, which also passes the tutorial, and gives tickets of all kinds.
+    /// </summary>
     public void OpenAll()
     {
         Cheat("AllOpen");
@@ -218,9 +222,15 @@ class Runner : Visitor
         DungeonType dungeon = DungeonType.WORLD, EWorld world = EWorld.eWorld1, int chapter = 1,
         EDifficulty difficulty = EDifficulty.eNormal, bool endless = false, params EHeroType[] party)
     {
-        var heroes = party.DefaultIfEmpty(EHeroType.eQuessa).Select(type => Game.data.account.character.FindByHeroType(type)!).ToList();
-        var reserve = heroes.ConvertAll(hero =>
-            new PLAY_GAME_REQ.ReserveCharData { uidChar = hero.CharacterUID, selectSkill = hero.GetCurrentActiveSkill() });
+        List<PLAY_GAME_REQ.ReserveCharData> reserve =
+        [
+            .. from type in party.DefaultIfEmpty(EHeroType.eQuessa)
+               let hero = Game.data.account.character.FindByHeroType(type)!
+               select new PLAY_GAME_REQ.ReserveCharData
+               {
+                   uidChar = hero.CharacterUID, selectSkill = hero.GetCurrentActiveSkill(),
+               },
+        ];
         ClientSession.Instance.Send_PLAY_GAME_REQ(
             endless, newGame: true, dungeon, difficulty, world, chapter, reserve[0].uidChar, reserve[0].selectSkill,
             dungeon == DungeonType.SURVIVAL ? reserve : null);
@@ -271,7 +281,10 @@ class Runner : Visitor
         return Scene.battleState != BattleState.ePlayGame;
     });
 
-    /// <summary>Clears the field, takes the first of each offer, visits angel and merchant: until the gate is open or the run won.</summary>
+    /// <summary>
+    /// Clears the field, takes the first of each offer, visits angel and merchant: until the gate is open or the run
+    /// won.
+    /// </summary>
     public void WinStage()
     {
         ClearField();
@@ -280,7 +293,8 @@ class Runner : Visitor
             PickFirstCard();
             var merchant = Velmora_HUD.Instance!.merchnat;
             if (merchant.IsOpen) merchant.OnCancel();
-            else if (!Scene.abilitySelect.IsOpen) Velmora_Stage_Bounus_Collider.enabledStageBonus.FirstOrDefault()?.ForceExcute();
+            else if (!Scene.abilitySelect.IsOpen)
+                Velmora_Stage_Bounus_Collider.enabledStageBonus.FirstOrDefault()?.ForceExcute();
             return Scene.battleState is BattleState.eGateOpen or BattleState.eWorldClear;
         });
     }

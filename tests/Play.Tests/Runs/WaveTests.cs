@@ -7,7 +7,9 @@ namespace Velmora.Play.Tests;
 public sealed class WaveTests : IDisposable
 {
     const string Goblin = """{ "kind": "StageSpawnGroup", "active": false, "line": "goblin 0,4" }""";
-    const string Trigger = """ "components": { "BoxCollider": { "isTrigger": true, "centre": [0, 1, 0], "size": [11, 2, 1] } } """;
+    const string Trigger = """
+        "components": { "BoxCollider": { "isTrigger": true, "centre": [0, 1, 0], "size": [11, 2, 1] } }
+        """;
 
     readonly Arena range = new();
 
@@ -17,7 +19,9 @@ public sealed class WaveTests : IDisposable
 
     static StageSpawnManager Begin(string children, string settings = "")
     {
-        using var content = new WrittenContent($$"""{ "kind": "StageSpawnManager", "children": [{{children}}], {{settings}} }""");
+        using var content = new WrittenContent($$"""
+            { "kind": "StageSpawnManager", "children": [{{children}}], {{settings}} }
+            """);
         var spawner = Assets.Load<SceneObject>(content.Path)!.Copy().Get<StageSpawnManager>()!;
         spawner.Init();
         return spawner;
@@ -50,7 +54,9 @@ public sealed class WaveTests : IDisposable
     [Fact]
     public void An_announced_wave_holds_up_the_clear_and_the_next_waves_time()
     {
-        const string Announced = """{ "kind": "StageSpawnGroup", "active": false, "line": "slime 2,5", "showSpawnFx": true }""";
+        const string Announced = """
+            { "kind": "StageSpawnGroup", "active": false, "line": "slime 2,5", "showSpawnFx": true }
+            """;
         var spawner = Begin($"{Announced}, {Announced}", """ "rule": "eTimer", "spawnGap": 4 """);
 
         Assert.Equal(2, range.PlayUntil(HasActiveMonsters), 0.05f);
@@ -134,7 +140,9 @@ public sealed class WaveTests : IDisposable
     [Fact]
     public void The_boss_bar_keeps_its_length_when_the_boss_dies()
     {
-        var spawner = Begin("""{ "kind": "StageSpawnGroup", "active": false, "line": "captain_boar 0,4 goblin 3,4" }""");
+        var spawner = Begin("""
+            { "kind": "StageSpawnGroup", "active": false, "line": "captain_boar 0,4 goblin 3,4" }
+            """);
         range.Play(0.1f);
         var boss = listEntityBoss.Single();
         float health = boss.statManager.MaxHP;
