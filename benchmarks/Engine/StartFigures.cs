@@ -32,12 +32,20 @@ static class StartFigures
 
     static List<Figure> Run(string suite)
     {
-        var call = new ProcessStartInfo(Environment.ProcessPath!, [typeof(StartFigures).Assembly.Location, suite]) { RedirectStandardOutput = true };
-        if (!Path.GetFileNameWithoutExtension(call.FileName).Equals("dotnet", StringComparison.OrdinalIgnoreCase)) call.ArgumentList.RemoveAt(0);
-        using var process = Process.Start(call)!;
+        var host = Environment.ProcessPath!;
+        bool isDotnet = Path.GetFileNameWithoutExtension(host).Equals("dotnet", StringComparison.OrdinalIgnoreCase);
+        string[] arguments = isDotnet ? [typeof(StartFigures).Assembly.Location, suite] : [suite];
+
+        using var process = Process.Start(new ProcessStartInfo(host, arguments) { RedirectStandardOutput = true })!;
         var figures = new List<Figure>();
         while (process.StandardOutput.ReadLine() is { } line)
-            if (line.Split(' ') is [var name, var value, var unit] && double.TryParse(value, CultureInfo.InvariantCulture, out var number)) figures.Add(new(name, number, unit));
+            if (Read(line) is { } figure) figures.Add(figure);
         return figures;
     }
+
+    /// <summary>"start.time 0.71 s"; nothing for any other line.</summary>
+    static Figure? Read(string line) =>
+        line.Split(' ') is [var name, var value, var unit]
+        && double.TryParse(value, CultureInfo.InvariantCulture, out var number)
+            ? new(name, number, unit) : null;
 }

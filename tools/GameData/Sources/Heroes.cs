@@ -12,7 +12,9 @@ sealed record Avatar(string Picture, float GearBonus, Text Name, Text About);
 /// <param name="Start">The stats before the first level.</param>
 /// <param name="Level">What each level adds, the first one too.</param>
 /// <param name="Avatars">The first one is what the hero comes in.</param>
-sealed record Hero(EHeroType Type, string Figure, StatInfo Start, StatInfo Level, Text Name, Text About, Text Swipe, Avatar[] Avatars)
+sealed record Hero(
+    EHeroType Type, string Figure, StatInfo Start, StatInfo Level,
+    Text Name, Text About, Text Swipe, Avatar[] Avatars)
 {
     /// <summary>Counts the heroes from 0 on, also inside the ids of what is theirs.</summary>
     public int No => Type - eIronveil;
@@ -47,9 +49,12 @@ static class Heroes
          "아기 오리만 보면 마음이 약해지는, 걸어 다니는 성. 아픈 자리에 대신 서 주는데, 아픈 건 대개 상대편이에요."),
         ("Swipe: charge ahead behind the shield", "밀기: 방패를 앞세워 돌진"),
         [
-            new("hero_knight", 0, ("Sunday Steel", "일요일의 강철"), ("Polished by hand. His own, every Sunday, while humming.", "일요일마다 콧노래를 부르며 손수 닦은 갑옷이에요.")),
-            new("hero_knight_sentinel", 0.06f, ("Night Sentinel", "밤의 파수꾼"), ("For the hours when only owls and bakers are up.", "부엉이와 빵집 주인만 깨어 있는 시간을 위한 차림이에요.")),
-            new("hero_knight_oni", 0.1f, ("Grumpy Oni", "심술쟁이 도깨비"), ("The mask scowls so that he does not have to.", "가면이 대신 찡그려 주니 본인은 웃어도 돼요.")),
+            new("hero_knight", 0, ("Sunday Steel", "일요일의 강철"),
+                ("Polished by hand. His own, every Sunday, while humming.", "일요일마다 콧노래를 부르며 손수 닦은 갑옷이에요.")),
+            new("hero_knight_sentinel", 0.06f, ("Night Sentinel", "밤의 파수꾼"),
+                ("For the hours when only owls and bakers are up.", "부엉이와 빵집 주인만 깨어 있는 시간을 위한 차림이에요.")),
+            new("hero_knight_oni", 0.1f, ("Grumpy Oni", "심술쟁이 도깨비"),
+                ("The mask scowls so that he does not have to.", "가면이 대신 찡그려 주니 본인은 웃어도 돼요.")),
         ]);
 
     /// <summary>Everybody starts with her.</summary>
@@ -65,9 +70,12 @@ static class Heroes
          "일단 쏘고 사과는 나중에. 화살도 사과도 떨어지는 법이 없어요. 멀찍이 두세요, 거기가 제일 편하대요."),
         ("Swipe: roll out of trouble", "밀기: 굴러서 피하기"),
         [
-            new("hero_archer", 0, ("Crimson Scout", "진홍 정찰대"), ("Bright red, because hiding is for people who miss.", "숨는 건 빗맞히는 사람들이나 하는 거라서, 새빨간색이에요.")),
-            new("hero_archer_hare", 0.06f, ("March Hare", "삼월 토끼"), ("The ears hear dinner from two valleys away.", "골짜기 두 개 너머의 저녁밥 소리도 들려요.")),
-            new("hero_archer_ember", 0.1f, ("Ember Festival", "불씨 축제"), ("Smells faintly of roasted chestnuts.", "은은하게 군밤 냄새가 나요.")),
+            new("hero_archer", 0, ("Crimson Scout", "진홍 정찰대"),
+                ("Bright red, because hiding is for people who miss.", "숨는 건 빗맞히는 사람들이나 하는 거라서, 새빨간색이에요.")),
+            new("hero_archer_hare", 0.06f, ("March Hare", "삼월 토끼"),
+                ("The ears hear dinner from two valleys away.", "골짜기 두 개 너머의 저녁밥 소리도 들려요.")),
+            new("hero_archer_ember", 0.1f, ("Ember Festival", "불씨 축제"),
+                ("Smells faintly of roasted chestnuts.", "은은하게 군밤 냄새가 나요.")),
         ]);
 
     /// <summary>Half of her blows is magic: it passes by shells that stop arrows.</summary>
@@ -83,9 +91,12 @@ static class Heroes
          "주문은 모자가 더 많이 아는데, 모자도 그걸 숨기지 않아요. 시작은 느려도 한번 시작하면 아무도 못 말려요."),
         ("Swipe: blink to a better place", "밀기: 더 좋은 자리로 순간 이동"),
         [
-            new("hero_mage", 0, ("Sunflower Hat", "해바라기 모자"), ("Turns towards the sun. Also towards cake.", "해를 따라 고개를 돌려요. 케이크도 따라가고요.")),
-            new("hero_mage_moon", 0.06f, ("Moon Shift", "달님 교대 근무"), ("What the moon wears on its days off.", "달님이 쉬는 날 입는 옷이에요.")),
-            new("hero_mage_cherry", 0.1f, ("Cherry Weather", "벚꽃 날씨"), ("Leaves petals on every carpet.", "지나간 카펫마다 꽃잎을 남겨요.")),
+            new("hero_mage", 0, ("Sunflower Hat", "해바라기 모자"),
+                ("Turns towards the sun. Also towards cake.", "해를 따라 고개를 돌려요. 케이크도 따라가고요.")),
+            new("hero_mage_moon", 0.06f, ("Moon Shift", "달님 교대 근무"),
+                ("What the moon wears on its days off.", "달님이 쉬는 날 입는 옷이에요.")),
+            new("hero_mage_cherry", 0.1f, ("Cherry Weather", "벚꽃 날씨"),
+                ("Leaves petals on every carpet.", "지나간 카펫마다 꽃잎을 남겨요.")),
         ]);
 
     public static readonly Hero Tavor = new(eTavor, "hero_duellist",
@@ -100,9 +111,12 @@ static class Heroes
          "칼은 두 자루, 자신감은 산더미. 훅 들어갔다 쓱 빠져나와서 아무도 없는 곳에 인사를 해요."),
         ("Swipe: cut straight through", "밀기: 베면서 가로지르기"),
         [
-            new("hero_duellist", 0, ("Violet Manners", "보랏빛 예의"), ("He insists it is not purple.", "본인은 절대 보라색이 아니래요.")),
-            new("hero_duellist_raven", 0.06f, ("Raven Letter", "까마귀 편지"), ("Sealed with wax and a little menace.", "밀랍과 약간의 위협으로 봉했어요.")),
-            new("hero_duellist_kingfisher", 0.1f, ("Kingfisher Coat", "물총새 외투"), ("Dives first, asks how deep it was later.", "일단 뛰어들고, 깊이는 나중에 물어봐요.")),
+            new("hero_duellist", 0, ("Violet Manners", "보랏빛 예의"),
+                ("He insists it is not purple.", "본인은 절대 보라색이 아니래요.")),
+            new("hero_duellist_raven", 0.06f, ("Raven Letter", "까마귀 편지"),
+                ("Sealed with wax and a little menace.", "밀랍과 약간의 위협으로 봉했어요.")),
+            new("hero_duellist_kingfisher", 0.1f, ("Kingfisher Coat", "물총새 외투"),
+                ("Dives first, asks how deep it was later.", "일단 뛰어들고, 깊이는 나중에 물어봐요.")),
         ]);
 
     public static readonly Hero[] All = [Ironveil, Quessa, Oluma, Tavor];
@@ -137,26 +151,49 @@ static class Heroes
         foreach (var (no, avatar) in hero.Avatars.Index())
         {
             long id = hero.AvatarID(no);
-            to.AvatarInfo.Add(new AvatarInfo { ID = id, HeroType = hero.Type, AvatarPath = avatar.Picture, IconPath = Portraits + avatar.Picture });
+            var portrait = Portraits + avatar.Picture;
+            to.AvatarInfo.Add(new AvatarInfo
+            {
+                ID = id, HeroType = hero.Type, AvatarPath = avatar.Picture, IconPath = portrait,
+            });
             Items.Add(to, new()
             {
-                ID = id, ItemType = EItemType.eEquip, EquipType = EEquipType.eAvatar, EquipCharacter = hero.Type, ItemMinGrade = (EItemGrade)(no * 2),
-                EquipTier = 1, Icon = Portraits + avatar.Picture, CanEnchant = true,
+                ID = id, Icon = portrait, ItemMinGrade = (EItemGrade)(no * 2),
+                ItemType = EItemType.eEquip, EquipType = EEquipType.eAvatar, EquipCharacter = hero.Type,
+                EquipTier = 1, CanEnchant = true,
             }, avatar.Name, avatar.About);
-            Stats.OfItem(to, id, new() { equipStatRate = avatar.GearBonus }, level: new() { equipStatRate = GearBonusOfLevel }, grade: new());
+            Stats.OfItem(to, id,
+                normal: new() { equipStatRate = avatar.GearBonus },
+                level: new() { equipStatRate = GearBonusOfLevel },
+                grade: new());
             to.Say($"{id}_AvatarName", avatar.Name);
         }
     }
 
     static void WriteItems(Tables to, Hero hero)
     {
-        var word = hero.Word.ToLowerInvariant();
         var (en, ko) = (hero.Name.EN, hero.Name.KO);
-        Items.Add(to, new() { ID = hero.TokenID, ItemType = EItemType.eHero, EquipType = EEquipType.eNone, EquipCharacter = hero.Type, Icon = $"itemicon/token_{word}" },
-            hero.Name, ($"{en} joins you for good.", $"{ko}, 이제부터 쭉 함께해요."));
-        Items.Add(to, new() { ID = hero.PlayTicketID, ItemType = EItemType.ePlayTicket, EquipType = EEquipType.eNone, EquipCharacter = hero.Type, Icon = $"itemicon/ticket_play_{word}" },
-            ($"{en}'s Ticket", $"{ko} 전용 입장권"), ($"Only {en} may use it. {en} checked.", $"{ko}만 쓸 수 있어요. 본인이 직접 확인했대요."));
-        Items.Add(to, new() { ID = hero.SkillScrollID, ItemType = EItemType.eMaterial, EquipType = EEquipType.eNone, EquipCharacter = hero.Type, Icon = $"itemicon/scroll_skill_{word}", RuleBaseTag = "skill_scroll" },
-            ($"{en}'s Notes", $"{ko}의 비법 쪽지"), ($"Raises the skills of {en}. Parts of it are doodles.", $"{ko}의 기술을 키워요. 절반은 낙서지만요."));
+
+        Items.Add(to, Own(hero, hero.TokenID, EItemType.eHero, "token"),
+            hero.Name,
+            ($"{en} joins you for good.", $"{ko}, 이제부터 쭉 함께해요."));
+
+        Items.Add(to, Own(hero, hero.PlayTicketID, EItemType.ePlayTicket, "ticket_play"),
+            ($"{en}'s Ticket", $"{ko} 전용 입장권"),
+            ($"Only {en} may use it. {en} checked.", $"{ko}만 쓸 수 있어요. 본인이 직접 확인했대요."));
+
+        var scroll = Own(hero, hero.SkillScrollID, EItemType.eMaterial, "scroll_skill");
+        scroll.RuleBaseTag = "skill_scroll";
+        Items.Add(to, scroll,
+            ($"{en}'s Notes", $"{ko}의 비법 쪽지"),
+            ($"Raises the skills of {en}. Parts of it are doodles.", $"{ko}의 기술을 키워요. 절반은 낙서지만요."));
+    }
+
+    /// <summary>An item that only this hero has a use for.</summary>
+    static ItemInfo Own(Hero hero, long id, EItemType type, string picture)
+    {
+        var item = Items.Plain(id, type, $"itemicon/{picture}_{hero.Type.Word()}");
+        item.EquipCharacter = hero.Type;
+        return item;
     }
 }

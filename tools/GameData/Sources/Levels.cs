@@ -10,7 +10,9 @@ static class Levels
 
     static long OfHero(int level) => 80 * level * level;
 
-    /// <summary>Levels of a run, each with a choice. A chapter brings about eight of them, most in its first half.</summary>
+    /// <summary>
+    /// Levels of a run, each with a choice. A chapter brings about eight of them, most in its first half.
+    /// </summary>
     static long OfRun(int level) => 80 + 20 * level;
 
     public const int Account = 100, Hero = 50, Run = 25;

@@ -3,8 +3,8 @@ using static Velmora.Data.EHeroClassType;
 namespace Velmora.GameData;
 
 /// <summary>
-/// Everyone who stands in the way. Figures and stat rows share their names; a stage makes them stronger by its own factors.
-/// Captains are foes twice their size who lead a chapter.
+/// Everyone who stands in the way. Figures and stat rows share their names;
+/// a stage makes them stronger by its own factors. Captains are foes twice their size who lead a chapter.
 /// </summary>
 static class Monsters
 {
@@ -16,8 +16,13 @@ static class Monsters
 
     sealed record Foe(string Name, StatInfo Stats, Text Called);
 
-    static StatInfo Normal(EHeroClassType role, float hp, float attack, float speed, float defence = 0, float magicDefence = 0) =>
-        new() { eStatClass = role, hp = hp, atk_p = attack, moveSpeed = speed, def_p = defence, def_m = magicDefence, dropGoldCount = 1 };
+    static StatInfo Normal(
+        EHeroClassType role, float hp, float attack, float speed, float defence = 0, float magicDefence = 0) =>
+        new()
+        {
+            eStatClass = role, hp = hp, atk_p = attack, moveSpeed = speed,
+            def_p = defence, def_m = magicDefence, dropGoldCount = 1,
+        };
 
     static StatInfo Boss(EHeroClassType role, float hp, float attack, float speed, int coins, float defence = 0.2f) =>
         new()
@@ -54,34 +59,48 @@ static class Monsters
         new("boss_frogqueen", Boss(eAssault, 14000, 125, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
     ];
 
-    /// <summary>What single foes carry besides. The first three are rules of the dungeon, elites get one of the others.</summary>
+    /// <summary>
+    /// What single foes carry besides. The first three are rules of the dungeon, elites get one of the others.
+    /// </summary>
     static readonly (long ID, string Type, string Asset, Text Name, Text Does)[] passives =
     [
-        (501, "CommonRedHeart", "monster_red_heart", ("Red Heart", "빨간 하트"), ("Drops a heart that mends.", "체력을 채워 주는 하트를 떨어뜨려요.")),
-        (502, "CommonBlueHeart", "monster_blue_heart", ("Blue Heart", "파란 하트"), ("Drops a heart full of mana.", "마나를 채워 주는 하트를 떨어뜨려요.")),
-        (503, "EliteRedRing", "monster_red_ring", ("Ringleader", "우두머리"), ("Drops an orb of health and mana.", "체력과 마나를 채워 주는 구슬을 떨어뜨려요.")),
-        (511, "Ability", "elite_quick", ("In a Hurry", "바쁜 몸"), ("Much quicker than its friends.", "친구들보다 훨씬 빨라요.")),
-        (512, "Ability", "elite_tough", ("Big Breakfast", "아침밥 든든"), ("Takes far more blows.", "훨씬 많이 맞아도 버텨요.")),
-        (513, "Ability", "elite_thorns", ("Prickly", "까칠함"), ("Hurts whoever hits it.", "때린 쪽도 아파요.")),
-        (514, "Ability", "elite_blast", ("Sore Loser", "지고는 못 살아"), ("Bursts when beaten. Step back.", "쓰러지면 폭발해요. 물러서세요.")),
-        (515, "Ability", "elite_shield", ("Umbrella", "우산"), ("Begins behind a shield.", "보호막을 두르고 나와요.")),
-        (516, "Ability", "elite_regeneration", ("Second Nap", "두 번째 낮잠"), ("Heals all the time. Do not leave it alone.", "쉬지 않고 회복해요. 가만두면 안 돼요.")),
+        (501, "CommonRedHeart", "monster_red_heart", ("Red Heart", "빨간 하트"),
+            ("Drops a heart that mends.", "체력을 채워 주는 하트를 떨어뜨려요.")),
+        (502, "CommonBlueHeart", "monster_blue_heart", ("Blue Heart", "파란 하트"),
+            ("Drops a heart full of mana.", "마나를 채워 주는 하트를 떨어뜨려요.")),
+        (503, "EliteRedRing", "monster_red_ring", ("Ringleader", "우두머리"),
+            ("Drops an orb of health and mana.", "체력과 마나를 채워 주는 구슬을 떨어뜨려요.")),
+        (511, "Ability", "elite_quick", ("In a Hurry", "바쁜 몸"),
+            ("Much quicker than its friends.", "친구들보다 훨씬 빨라요.")),
+        (512, "Ability", "elite_tough", ("Big Breakfast", "아침밥 든든"),
+            ("Takes far more blows.", "훨씬 많이 맞아도 버텨요.")),
+        (513, "Ability", "elite_thorns", ("Prickly", "까칠함"),
+            ("Hurts whoever hits it.", "때린 쪽도 아파요.")),
+        (514, "Ability", "elite_blast", ("Sore Loser", "지고는 못 살아"),
+            ("Bursts when beaten. Step back.", "쓰러지면 폭발해요. 물러서세요.")),
+        (515, "Ability", "elite_shield", ("Umbrella", "우산"),
+            ("Begins behind a shield.", "보호막을 두르고 나와요.")),
+        (516, "Ability", "elite_regeneration", ("Second Nap", "두 번째 낮잠"),
+            ("Heals all the time. Do not leave it alone.", "쉬지 않고 회복해요. 가만두면 안 돼요.")),
     ];
 
     public static void Write(Tables to)
     {
         foreach (var foe in all)
         {
+            var level = new StatInfo { hp = foe.Stats.hp * OfLevel, atk_p = foe.Stats.atk_p * OfLevel };
             to.unitstat.Add(Stats.Named(foe.Stats, foe.Name));
-            to.unitstat.Add(Stats.Named(new() { hp = foe.Stats.hp * OfLevel, atk_p = foe.Stats.atk_p * OfLevel }, $"{foe.Name}_Lv"));
+            to.unitstat.Add(Stats.Named(level, $"{foe.Name}_Lv"));
             to.Say($"{foe.Name}_Name", foe.Called);
         }
         foreach (var (id, type, asset, name, does) in passives)
-            Abilities.Add(to, new() { ID = id, AssetType = type, HeroType = EHeroType.eMonster, AssetPath = $"{Abilities.Folder}{asset}" }, name, does);
+            Abilities.Add(to, Abilities.New(id, type, EHeroType.eMonster, asset), name, does);
 
         // The health bar finds the icon of an elite by this name of a passive.
         to.Say("정예몬스터", ("Ringleader", "우두머리"));
-        Abilities.Add(to, new() { ID = 600, AssetType = "ForceRevival", HeroType = EHeroType.eAccount, AssetPath = $"{Abilities.Folder}beginners_luck" },
-            ("Beginner's Luck", "초심자의 행운"), ("Your very first fall does not count.", "맨 처음 쓰러지는 건 없던 일로 해 드려요."));
+
+        Abilities.Add(to, Abilities.New(600, "ForceRevival", EHeroType.eAccount, "beginners_luck"),
+            ("Beginner's Luck", "초심자의 행운"),
+            ("Your very first fall does not count.", "맨 처음 쓰러지는 건 없던 일로 해 드려요."));
     }
 }

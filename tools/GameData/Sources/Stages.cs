@@ -38,13 +38,17 @@ static class Stages
             foreach (var world in Worlds.All)
                 foreach (var (no, chapter) in world.Chapters.Index())
                 {
-                    for (int stage = 1; stage <= Worlds.StagesOfChapter; stage++) Add(to, difficulty, world, chapter, no, stage, depth);
+                    for (int stage = 1; stage <= Worlds.StagesOfChapter; stage++)
+                        Add(to, difficulty, world, chapter, no, stage, depth);
                     depth++;
                 }
         }
         foreach (var world in Worlds.All)
             foreach (var (no, chapter) in world.Chapters.Index())
-                to.BossStage.Add(chapter.Bosses.Select(boss => new BossStageInfo { BOSS_STAGE_ID = Pool(world, no), PrefabName = world.PathOf(world.Bosses.Single(b => b.Name == boss)) }));
+                to.BossStage.Add(chapter.Bosses.Select(boss => new BossStageInfo
+                {
+                    BOSS_STAGE_ID = Pool(world, no), PrefabName = world.PathOf(ArenaOf(world, boss)),
+                }));
     }
 
     /// <param name="chapterNo">From 0 on in the world.</param>
@@ -57,33 +61,50 @@ static class Stages
         float health = first * MathF.Pow(HealthOfStage, stage - 1), attack = Attack(first) * MathF.Pow(AttackOfStage, stage - 1);
         float bossHealth = !isHard && depth == 0 ? health * FirstBoss : health;
         bool isBoss = stage == Worlds.StagesOfChapter, isFirst = stage == 1;
+        int exp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth));
+
         to.WorldStage.Add(new StageInfo
         {
             ID = FirstID + (long)difficulty * 100000 + (long)world.Number * 1000 + no,
             DungeonType = DungeonType.WORLD, World = world.Number, Difficulty = difficulty, StageNo = no,
-            StageType = isBoss ? EStageType.eBoss : merchants.Contains(stage) ? EStageType.eMerchant : EStageType.eNormal,
-            Prefab = isBoss ? $"BOSS_STAGE_ID:{Pool(world, chapterNo)}" : string.Join('\n', ArenasOf(world, chapterNo, stage).Select(world.PathOf)),
+            StageType = TypeOf(stage),
+            Prefab = isBoss
+                ? $"BOSS_STAGE_ID:{Pool(world, chapterNo)}"
+                : string.Join('\n', ArenasOf(world, chapterNo, stage).Select(world.PathOf)),
             TutorialPrefab = depth == 0 && isFirst && !isHard ? "world_corvane/Stage/Stage_Tutorial" : "",
             RogueLikeExp = runExp[stage - 1], AbilityPoint = 1,
             Gold = Tens(Gold * brings * MathF.Pow(GoldOfChapter, depth) * (isBoss ? 2 : 1)),
-            AccountExp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth)), CharExp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth)),
+            AccountExp = exp, CharExp = exp,
             WorldImage = isFirst ? world.Image : "", BossImage = isFirst ? PortraitOf(world, chapter) : "",
             HP_Multiple = Round(health), ATK_Multiple = Round(attack),
             Boss_HP_Multiple = Round(bossHealth), Boss_ATK_Multiple = Round(attack),
         });
     }
 
+    static EStageType TypeOf(int stage) =>
+        stage == Worlds.StagesOfChapter ? EStageType.eBoss
+        : merchants.Contains(stage) ? EStageType.eMerchant
+        : EStageType.eNormal;
+
+    /// <summary>The id under which the bosses of a chapter stand; each run meets one of them.</summary>
     static int Pool(World world, int chapterNo) => ((int)world.Number + 1) * 10 + chapterNo + 1;
 
     static IEnumerable<Arena> ArenasOf(World world, int chapterNo, int stage)
     {
         if (stage == Worlds.AngelStage) return [world.Angel];
-        int hardest = Math.Min(world.Arenas.Length, 2 + chapterNo * world.Arenas.Length / world.Chapters.Length + (stage > Worlds.AngelStage ? 1 : 0));
-        return world.Arenas.Take(hardest).TakeLast(ArenasAtOnce).SelectMany(arena => arena.WithTwin);
+        int known = 2 + chapterNo * world.Arenas.Length / world.Chapters.Length;
+        if (stage > Worlds.AngelStage) known++;
+        return world.Arenas.Take(known).TakeLast(ArenasAtOnce).SelectMany(arena => arena.WithTwin);
     }
 
-    static string PortraitOf(World world, Chapter chapter) =>
-        $"ui/portraits/{world.Bosses.Single(b => b.Name == chapter.Bosses[0]).Foes[0].Foe.Replace("captain_", "monster_")}";
+    static Arena ArenaOf(World world, string boss) => world.Bosses.Single(arena => arena.Name == boss);
+
+    /// <summary>A captain looks like the foe that he is a bigger one of.</summary>
+    static string PortraitOf(World world, Chapter chapter)
+    {
+        var boss = ArenaOf(world, chapter.Bosses[0]).Foes[0].Foe;
+        return $"ui/portraits/{boss.Replace("captain_", "monster_")}";
+    }
 
     static int Tens(float value) => (int)MathF.Round(value / 10) * 10;
     static float Round(float value) => MathF.Round(value, 2);

@@ -17,7 +17,9 @@ sealed record Chapter(Text Name, float Normal, float Hard, params string[] Bosse
 
 /// <param name="Arenas">From the easiest to the hardest.</param>
 /// <param name="Angel">The fifth stage of every chapter: few foes, and an angel who offers a gift.</param>
-sealed record World(EWorld Number, string Bundle, string Image, Text Name, Text About, Arena[] Arenas, Arena Angel, Arena[] Bosses, Chapter[] Chapters)
+sealed record World(
+    EWorld Number, string Bundle, string Image, Text Name, Text About,
+    Arena[] Arenas, Arena Angel, Arena[] Bosses, Chapter[] Chapters)
 {
     public IEnumerable<Arena> AllArenas => Arenas.SelectMany(arena => arena.WithTwin).Append(Angel).Concat(Bosses);
 
