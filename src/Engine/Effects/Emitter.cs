@@ -46,9 +46,10 @@ public sealed class Emitter
     /// <summary>A velocity that all have besides: smoke rises, rain falls.</summary>
     [Authored] public Vector3 drift;
 
-    internal int MostAtOnce(float duration, float lifetime)
+    /// <param name="loops">Its bursts come again while their earlier particles live.</param>
+    internal int MostAtOnce(float duration, float lifetime, bool loops)
     {
-        int passes = duration > 0 ? (int)(lifetime / duration) + 1 : 1;
+        int passes = loops && duration > 0 ? (int)(lifetime / duration) + 1 : 1;
         return (int)MathF.Ceiling(rate * lifetime) + 2 + bursts.Sum(b => b.count) * passes;
     }
 

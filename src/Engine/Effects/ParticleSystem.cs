@@ -101,7 +101,11 @@ public sealed class ParticleSystem : EffectRenderer
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        if (living.Length == 0) (dice, living) = (new(Id), new Particle[emitter.MostAtOnce(duration, lifetime.Max)]);
+        if (living.Length == 0)
+        {
+            int most = emitter.MostAtOnce(duration, lifetime.Max, loop && !keep);
+            (dice, living) = (new(Id), new Particle[most]);
+        }
         look.Prepare(Object);
         (IsPlaying, count, clock) = (false, 0, 0);
         PlayAlone();
