@@ -6,5 +6,7 @@ namespace Velmora.Engine;
 public sealed record MediaFile(string Path, string Extension, byte[] Bytes)
 {
     /// <summary>The contents of the file with the same name and this extension; null when there is none.</summary>
-    public byte[]? Beside(string extension) => Bundle.Find(Path, extension)?.Read();
+    public byte[]? Beside(string extension) => FileBeside(extension)?.Read();
+
+    internal ContentFile? FileBeside(string extension) => Bundle.Find(Path, extension);
 }

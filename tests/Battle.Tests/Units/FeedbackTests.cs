@@ -217,6 +217,6 @@ public sealed class FeedbackTests : IDisposable
         arena.Play(0.05f);
 
         var combined = Assert.Single(holder.GetAllBelow<ModelRenderer>(), renderer => renderer.Enabled).Part!;
-        Assert.Equal(21, combined.High.X - combined.Low.X, 1f);
+        Assert.Equal(21, combined.Box.High.X - combined.Box.Low.X, 1f);
     }
 }

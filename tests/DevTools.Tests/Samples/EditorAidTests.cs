@@ -12,8 +12,8 @@ public class EditorAidTests
         var (vertices, triangles) = (capsule.Fine.Vertices.ToArray(), capsule.Fine.Indices.ToArray());
         Assert.Equal((650, 3600), (vertices.Length, triangles.Length));
         Assert.Equal([0u, 25, 26, 1, 0, 26], triangles[..6]);
-        AssertNear(new(1, 1 + halfSide, 1), capsule.High);
-        AssertNear(-capsule.High, capsule.Low);
+        AssertNear(new(1, 1 + halfSide, 1), capsule.Box.High);
+        AssertNear(-capsule.Box.High, capsule.Box.Low);
 
         // The equator twice: the first column above, a quarter turn below.
         AssertNear(new(0, halfSide, 1), vertices[12 * 25].Position);

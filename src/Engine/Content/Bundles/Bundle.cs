@@ -110,10 +110,30 @@ readonly record struct ContentFile(Bundle Bundle, string Name)
     public byte[]? Read()
     {
         try { return Bundle.Files.Read(Name); }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception e) when (IsFault(e))
         {
-            Problems.Add(new(Description, 1, 1, e.Message));
+            Tell(e);
             return null;
         }
     }
+
+    /// <summary>Reads a part of it. Reports a problem and returns false when that is not possible.</summary>
+    /// <param name="sum">The <see cref="Checksum"/> of that part.</param>
+    public bool Read(int start, Span<byte> into, uint sum)
+    {
+        try
+        {
+            Bundle.Files.Read(Name, start, into);
+            return Checksum.Of(into) == sum ? true : throw new InvalidDataException("It is damaged");
+        }
+        catch (Exception e) when (IsFault(e))
+        {
+            Tell(e);
+            return false;
+        }
+    }
+
+    static bool IsFault(Exception e) => e is IOException or InvalidDataException or UnauthorizedAccessException;
+
+    void Tell(Exception e) => Problems.Add(new(Description, 1, 1, e.Message));
 }

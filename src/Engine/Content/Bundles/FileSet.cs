@@ -11,6 +11,9 @@ abstract class FileSet
     /// <summary>The bytes of a file that is there; a damaged one is an <see cref="InvalidDataException"/>.</summary>
     public abstract byte[] Read(string name);
 
+    /// <summary>Reads a part of it, whose correctness the caller checks.</summary>
+    public abstract void Read(string name, int start, Span<byte> into);
+
     /// <summary>How messages name a file.</summary>
     public abstract string Describe(string name);
 }

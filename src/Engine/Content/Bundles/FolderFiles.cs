@@ -19,5 +19,13 @@ sealed class FolderFiles : FileSet
     public override IEnumerable<string> Names => places.Values.Select(p => p.Name);
     public override string? Find(string name) => places.TryGetValue(name, out var file) ? file.Name : null;
     public override byte[] Read(string name) => File.ReadAllBytes(places[name].Place);
+
+    public override void Read(string name, int start, Span<byte> into)
+    {
+        using var file = File.OpenRead(places[name].Place);
+        file.Position = start;
+        file.ReadExactly(into);
+    }
+
     public override string Describe(string name) => places[name].Place;
 }

@@ -1,7 +1,4 @@
 using System.Buffers.Binary;
-using System.Numerics;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using System.Text;
 using Microsoft.Win32.SafeHandles;
 
@@ -34,7 +31,7 @@ sealed class PackedFiles : FileSet, IDisposable
         int indexLength = BinaryPrimitives.ReadInt32LittleEndian(head.AsSpan(16));
         if (indexLength < 0 || indexLength > whole - HeadLength) throw Damaged(file);
         var index = Read(offset + HeadLength, indexLength);
-        if (Sum(index) != BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(20))) throw Damaged(file);
+        if (Checksum.Of(index) != BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(20))) throw Damaged(file);
 
         using var reader = new BinaryReader(new MemoryStream(index));
         Name = reader.ReadString();
@@ -59,18 +56,30 @@ sealed class PackedFiles : FileSet, IDisposable
     {
         var entry = entries[name];
         var bytes = Read(entry.Start, entry.Length);
-        return Sum(bytes) == entry.Sum ? bytes : throw Damaged($"{name} in {file}");
+        return Checksum.Of(bytes) == entry.Sum ? bytes : throw Damaged($"{name} in {file}");
+    }
+
+    public override void Read(string name, int start, Span<byte> into)
+    {
+        var entry = entries[name];
+        if (start < 0 || start > entry.Length - into.Length) throw Damaged($"{name} in {file}");
+        Read(entry.Start + start, into);
     }
 
     byte[] Read(long start, int length)
     {
         var bytes = GC.AllocateUninitializedArray<byte>(length);
-        for (int done = 0, got; done < length; done += got)
+        Read(start, bytes);
+        return bytes;
+    }
+
+    void Read(long start, Span<byte> into)
+    {
+        for (int done = 0, got; done < into.Length; done += got)
         {
-            got = RandomAccess.Read(handle, bytes.AsSpan(done), start + done);
+            got = RandomAccess.Read(handle, into[done..], start + done);
             if (got == 0) throw new InvalidDataException($"{file} is cut off");
         }
-        return bytes;
     }
 
     static InvalidDataException Damaged(string what) => new($"{what} is damaged");
@@ -85,7 +94,7 @@ sealed class PackedFiles : FileSet, IDisposable
             writer.Write(files.Count);
             foreach (var (name, content) in files)
             {
-                writer.Write(name); writer.Write(start); writer.Write(content.Length); writer.Write(Sum(content));
+                writer.Write(name); writer.Write(start); writer.Write(content.Length); writer.Write(Checksum.Of(content));
                 start += content.Length;
             }
             return bytes.ToArray();
@@ -97,18 +106,8 @@ sealed class PackedFiles : FileSet, IDisposable
         output.Write(Mark);
         output.Write(HeadLength + indexLength + files.Sum(f => (long)f.Bytes.Length));
         output.Write(indexLength);
-        output.Write(Sum(index));
+        output.Write(Checksum.Of(index));
         output.Write(index);
         foreach (var (_, content) in files) output.Write(content);
-    }
-
-    // Optimised at once: it runs over all that the first scene loads, before tiered compilation would get to it.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static uint Sum(ReadOnlySpan<byte> bytes)
-    {
-        uint sum = 0;
-        foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(bytes)) sum = BitOperations.Crc32C(sum, eight);
-        foreach (byte b in bytes[(bytes.Length & ~7)..]) sum = BitOperations.Crc32C(sum, b);
-        return sum;
     }
 }

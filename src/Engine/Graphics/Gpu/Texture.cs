@@ -24,9 +24,6 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     static readonly uint[] bound = new uint[8];
     static uint slotInUse;
 
-    /// <summary>Sprites are decoded through it. It holds the largest sprite of an atlas in one piece.</summary>
-    static uint[]? strip;
-
     readonly TextureKind kind;
     readonly Pixels? pixels;
     readonly byte[]? file;
@@ -130,14 +127,16 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
 
     void CopyStrips(byte[] qoi, Texture to, int x, int y)
     {
-        strip ??= new uint[512 * 512];
+        const int LargestStrip = 512 * 512;     // the largest sprite of an atlas fits in one piece
         var reader = new QoiReader(qoi);
-        int rowsAtOnce = strip.Length / Width / OpaqueBlocks.Side * OpaqueBlocks.Side;
+        int rowsAtOnce = Math.Min(Height, LargestStrip / Width / OpaqueBlocks.Side * OpaqueBlocks.Side);
+        using var memory = new PassingMemory<uint>(rowsAtOnce * Width);
+        var strip = memory.Span;
         bool isWhole = true;
         for (int top = 0; top < Height; top += rowsAtOnce)
         {
             int rows = Math.Min(rowsAtOnce, Height - top);
-            isWhole &= reader.Read(strip.AsSpan(0, rows * Width));
+            isWhole &= reader.Read(strip[..(rows * Width)]);
             fixed (uint* data = strip) to.Update(x, y + top, Width, rows, (byte*)data, Gl.Rgba);
         }
         if (!isWhole) Log.Error($"{AssetPath}: the picture ends early");

@@ -16,7 +16,7 @@ public sealed class ModelData : DataAsset, IMedium<ModelData>
     public IReadOnlyDictionary<string, SkeletalClip> Clips { get; init; } = new Dictionary<string, SkeletalClip>();
 
     static IReadOnlyList<string> IMedium<ModelData>.Extensions { get; } = ["model"];
-    static ModelData IMedium<ModelData>.Read(MediaFile file) => ModelFile.Read(file.Bytes, file.Path);
+    static ModelData IMedium<ModelData>.Read(MediaFile file) => ModelFile.Read(file);
 
     /// <summary>A skin of the figure, a piece by its full name, or without a name the model's main part.</summary>
     public ModelPart? FindPart(string skin)

@@ -5,19 +5,23 @@ namespace Velmora.Engine;
 
 /// <summary>
 /// A model as the content build packs it: everything computed, so that loading is little more than copying.
+/// Its triangles are apart, in a file beside it, since most of them are never asked for.
 /// </summary>
 public static class ModelFile
 {
     /// <summary>The format's version: raise it to have all models packed again.</summary>
-    public const int Format = 6;
+    public const int Format = 7;
 
-    public static byte[] Write(ModelData model)
+    /// <summary>The extension of the file that holds the triangles.</summary>
+    public const string MeshExtension = "mesh";
+
+    public static (byte[] Model, byte[] Meshes) Write(ModelData model)
     {
-        var bytes = new MemoryStream();
+        MemoryStream bytes = new(), meshes = new();
         using var to = new BinaryWriter(bytes);
         to.Write(Format);
         to.Write(model.Parts.Count);
-        foreach (var part in model.Parts.Values) Write(to, part);
+        foreach (var part in model.Parts.Values) Write(to, part, meshes);
         to.Write(model.Skeleton is not null);
         if (model.Skeleton is { } bones)
         {
@@ -28,21 +32,25 @@ public static class ModelFile
         }
         to.Write(model.Clips.Count);
         foreach (var clip in model.Clips.Values) Write(to, clip, model.Skeleton!.Count);
-        return bytes.ToArray();
+        return (bytes.ToArray(), meshes.ToArray());
     }
 
-    static void Write(BinaryWriter to, ModelPart part)
+    static void Write(BinaryWriter to, ModelPart part, MemoryStream meshes)
     {
         to.Write(part.Name);
-        Write(to, part.Fine);
+        Write<Bounds>(to, [part.Box]);
+        Write(to, part.Fine, meshes);
         to.Write(part.Coarse != part.Fine);
-        if (part.Coarse != part.Fine) Write(to, part.Coarse);
+        if (part.Coarse != part.Fine) Write(to, part.Coarse, meshes);
     }
 
-    static void Write(BinaryWriter to, ModelMesh mesh)
+    static void Write(BinaryWriter to, ModelMesh mesh, MemoryStream meshes)
     {
-        Write(to, mesh.Vertices);
-        Write(to, mesh.Indices);
+        int start = (int)meshes.Position;
+        meshes.Write(MemoryMarshal.AsBytes(mesh.Vertices));
+        meshes.Write(MemoryMarshal.AsBytes(mesh.Indices));
+        to.Write(start); to.Write(mesh.Vertices.Length); to.Write(mesh.Indices.Length);
+        to.Write(Checksum.Of(meshes.GetBuffer().AsSpan(start, (int)meshes.Position - start)));
     }
 
     static void Write(BinaryWriter to, SkeletalClip clip, int bones)
@@ -59,16 +67,17 @@ public static class ModelFile
         to.Write(MemoryMarshal.AsBytes(values));
     }
 
-    /// <param name="name">For messages.</param>
-    public static ModelData Read(byte[] file, string name)
+    internal static ModelData Read(MediaFile file)
     {
+        var (bytes, name) = (file.Bytes, file.Path);
+        var meshes = file.FileBeside(MeshExtension);
         using var from =
-            new BinaryReader(new MemoryStream(file, 0, file.Length, writable: false, publiclyVisible: true));
+            new BinaryReader(new MemoryStream(bytes, 0, bytes.Length, writable: false, publiclyVisible: true));
         try
         {
             if (from.ReadInt32() != Format)
                 throw new InvalidDataException($"{name}: a model of another version; build the content again");
-            var parts = Many(from, ReadPart).ToDictionary(p => p.Name);
+            var parts = Many(from, reader => ReadPart(reader, meshes)).ToDictionary(p => p.Name);
             var skeleton = from.ReadBoolean() ? ReadSkeleton(from) : null;
             var clips = Many(from, ReadClip).ToDictionary(clip => clip.Name);
             return new() { Name = name, Parts = parts, Skeleton = skeleton, Clips = clips };
@@ -83,9 +92,14 @@ public static class ModelFile
         return new(names, parents, Values<System.Numerics.Vector3>(from).ToArray());
     }
 
-    static ModelPart ReadPart(BinaryReader from) =>
-        new(from.ReadString(), ReadMesh(from), from.ReadBoolean() ? ReadMesh(from) : null);
-    static ModelMesh ReadMesh(BinaryReader from) => new(Values<ModelVertex>(from), Values<uint>(from));
+    static ModelPart ReadPart(BinaryReader from, ContentFile? meshes)
+    {
+        var (name, box, fine) = (from.ReadString(), Values<Bounds>(from).Span[0], ReadMesh(from, meshes));
+        return new(name, fine, from.ReadBoolean() ? ReadMesh(from, meshes) : null, box);
+    }
+
+    static ModelMesh ReadMesh(BinaryReader from, ContentFile? meshes) =>
+        new(new MeshInFile(meshes, from.ReadInt32(), from.ReadInt32(), from.ReadInt32(), from.ReadUInt32()));
 
     static SkeletalClip ReadClip(BinaryReader from) => new(
         from.ReadString(), from.ReadSingle(), from.ReadBoolean(), from.ReadInt32(), Values<BoneKey>(from),

@@ -3,15 +3,24 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>Triangles of a model at rest. They reach the graphics card at their first use.</summary>
-public sealed class ModelMesh(ReadOnlyMemory<ModelVertex> vertices, ReadOnlyMemory<uint> indices)
+public sealed class ModelMesh
 {
+    readonly MeshShape known;
+    readonly MeshInFile? file;
     Mesh? mesh;
     Bounds[]? boundsByBone;
 
-    public ReadOnlySpan<ModelVertex> Vertices => vertices.Span;
-    public ReadOnlySpan<uint> Indices => indices.Span;
+    public ModelMesh(ReadOnlyMemory<ModelVertex> vertices, ReadOnlyMemory<uint> indices) =>
+        known = new(vertices, indices);
 
-    internal Mesh OnCard => mesh ??= Mesh.Of(Vertices, Indices);
+    internal ModelMesh(MeshInFile file) => this.file = file;
+
+    public ReadOnlySpan<ModelVertex> Vertices => Shape.Vertices.Span;
+    public ReadOnlySpan<uint> Indices => Shape.Indices.Span;
+
+    MeshShape Shape => file?.Read() ?? known;
+
+    internal Mesh OnCard => mesh ??= file?.Upload() ?? Mesh.Of(Vertices, Indices);
 
     /// <summary>A box that is sure to hold every vertex.</summary>
     /// <param name="bones">Where each bone has gone from its rest; empty for a model that nobody moves.</param>

@@ -1,16 +1,13 @@
-using System.Numerics;
-using System.Runtime.CompilerServices;
-
 namespace Velmora.Engine;
 
 /// <summary>A named thing of a model: a figure in one of its skins, or a piece of a stage.</summary>
 public sealed class ModelPart
 {
-    public ModelPart(string name, ModelMesh fine, ModelMesh? coarse = null)
-    {
-        (Name, Fine, Coarse) = (name, fine, coarse ?? fine);
-        (Low, High) = Corners(fine.Vertices);
-    }
+    public ModelPart(string name, ModelMesh fine, ModelMesh? coarse = null) :
+        this(name, fine, coarse, BoxAround(fine.Vertices)) { }
+
+    internal ModelPart(string name, ModelMesh fine, ModelMesh? coarse, Bounds box) =>
+        (Name, Fine, Coarse, Box) = (name, fine, coarse ?? fine, box);
 
     public string Name { get; }
 
@@ -20,17 +17,13 @@ public sealed class ModelPart
     /// <summary>A simplified mesh, for the small figures of a battle.</summary>
     public ModelMesh Coarse { get; }
 
-    /// <summary>The corners of its bounding box.</summary>
-    public Vector3 Low { get; }
-    public Vector3 High { get; }
+    /// <summary>Around all its vertices at rest.</summary>
+    public Bounds Box { get; }
 
-    // Optimised at once: it runs over every vertex of the first scene, before tiered compilation would get to it.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static (Vector3, Vector3) Corners(ReadOnlySpan<ModelVertex> vertices)
+    static Bounds BoxAround(ReadOnlySpan<ModelVertex> vertices)
     {
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (ref readonly var v in vertices)
-            (low, high) = (Vector3.Min(low, v.Position), Vector3.Max(high, v.Position));
-        return (low, high);
+        var box = Bounds.None;
+        foreach (ref readonly var vertex in vertices) box = box.With(vertex.Position);
+        return box;
     }
 }

@@ -16,12 +16,16 @@ sealed class PieceRow((StagePiece Piece, ModelPart Part)[] pieces)
 
     /// <summary>Around all its pieces, hidden or not, in the stage's own space.</summary>
     public Bounds Box { get; } = pieces.Aggregate(
-        Bounds.None, (box, one) => box.With(new Bounds(one.Part.Low, one.Part.High).Transformed(one.Piece.ToWorld)));
+        Bounds.None, (box, one) => box.With(one.Part.Box.Transformed(one.Piece.ToWorld)));
 
     public bool Has(string piece) => pieces.Any(one => one.Piece.piece == piece);
 
-    /// <summary>A piece was hidden or shown.</summary>
-    public void ForgetMesh() => mesh = null;
+    /// <summary>It is joined anew when it is drawn next.</summary>
+    public void ForgetMesh()
+    {
+        mesh?.Dispose();
+        mesh = null;
+    }
 
     public Mesh MeshWithout(HashSet<string> hidden) => mesh ??= Join(
         [.. from one in pieces where !hidden.Contains(one.Piece.piece) select (one.Piece, one.Part.Fine)]);
@@ -30,8 +34,10 @@ sealed class PieceRow((StagePiece Piece, ModelPart Part)[] pieces)
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Mesh Join((StagePiece Piece, ModelMesh Mesh)[] standing)
     {
-        var vertices = new ModelVertex[standing.Sum(s => s.Mesh.Vertices.Length)];
-        var indices = new uint[standing.Sum(s => s.Mesh.Indices.Length)];
+        using var vertexMemory = new PassingMemory<ModelVertex>(standing.Sum(s => s.Mesh.Vertices.Length));
+        using var indexMemory = new PassingMemory<uint>(standing.Sum(s => s.Mesh.Indices.Length));
+        Span<ModelVertex> vertices = vertexMemory.Span;
+        Span<uint> indices = indexMemory.Span;
         int vertex = 0, index = 0;
         foreach (var (piece, mesh) in standing)
         {

@@ -37,7 +37,7 @@ public sealed class ModelRenderer : Renderer
     /// <summary>Its bounding sphere in the world, in the current pose.</summary>
     internal (Vector3 Centre, float Radius) Ball(ModelPart part)
     {
-        var (low, high) = (part.Low, part.High);
+        var (low, high) = part.Box;
         var bones = Bones;
         if (!bones.IsEmpty)
         {

@@ -59,7 +59,7 @@ public sealed class BoneTransform : Component
         listMeshes = Object.GetAllBelow<ModelRenderer>();
         (initLocalPos, initLocalScale) = (Placement.LocalPosition, Placement.LocalScale);
         initHeight = entityCollider?.Height ?? 0;
-        figureHeight = Object.Get<ModelRenderer>()?.Part?.High.Y ?? initHeight;
+        figureHeight = Object.Get<ModelRenderer>()?.Part?.Box.High.Y ?? initHeight;
 
         // Shots aim at the chest, and effects hang on all three. Found now, they make no garbage in the fight.
         ReadOnlySpan<BoneType> used = [BoneType.Chest, BoneType.eWeapon, BoneType.LastBone];
