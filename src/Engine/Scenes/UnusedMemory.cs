@@ -14,12 +14,20 @@ static class UnusedMemory
 
         GC.WaitForPendingFinalizers();
         GpuHandle.DeleteUnused();
-        if (Gpu.IsSoftware && OperatingSystem.IsLinux()) TrimNativeHeap();
+        GiveBackOfDriver();
     }
 
     /// <summary>
-    /// A software driver's textures lie in the C library's heap, which keeps what is freed in its middle.
+    /// What a driver needed to get ready. A software driver does so in the game's own memory, and the C library keeps
+    /// what is freed in the middle of its heap.
     /// </summary>
+    public static unsafe void GiveBackOfDriver()
+    {
+        if (!Gpu.IsSoftware) return;
+        if (Gl.ReleaseShaderCompiler != null) Gl.ReleaseShaderCompiler();
+        if (OperatingSystem.IsLinux()) TrimNativeHeap();
+    }
+
     static void TrimNativeHeap()
     {
         try { _ = Trim(0); }

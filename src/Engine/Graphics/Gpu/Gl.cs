@@ -25,7 +25,8 @@ static unsafe class Gl
 
     public static readonly Bind2
         BindTexture = (Bind2)Proc(), BindBuffer = (Bind2)Proc(), BindFramebuffer = (Bind2)Proc(),
-        BindRenderbuffer = (Bind2)Proc(), AttachShader = (Bind2)Proc(), BlendFunc = (Bind2)Proc();
+        BindRenderbuffer = (Bind2)Proc(), AttachShader = (Bind2)Proc(), DetachShader = (Bind2)Proc(),
+        BlendFunc = (Bind2)Proc();
 
     public static readonly Make
         GenTextures = (Make)Proc(), GenBuffers = (Make)Proc(), GenVertexArrays = (Make)Proc(),
@@ -97,6 +98,10 @@ static unsafe class Gl
     public static readonly delegate* unmanaged<int, int, int, int, uint, uint, void*, void> ReadPixels =
         (delegate* unmanaged<int, int, int, int, uint, uint, void*, void>)Proc();
 
+    /// <summary>Null in drivers before OpenGL 4.1.</summary>
+    public static readonly delegate* unmanaged<void> ReleaseShaderCompiler =
+        (delegate* unmanaged<void>)ProcIfAny("ReleaseShaderCompiler");
+
     // Objects and their targets
     public const uint
         Texture2D = 0x0DE1, Texture0 = 0x84C0, Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9,
@@ -134,20 +139,23 @@ static unsafe class Gl
     /// <summary>The address of the call that a field is named after.</summary>
     static void* Proc([CallerMemberName] string name = "")
     {
+        void* address = ProcIfAny(name);
+        if (address != null) return address;
+        throw new NotSupportedException($"The graphics driver lacks gl{name}: OpenGL 3.3 is needed");
+    }
+
+    static void* ProcIfAny(string name)
+    {
         var text = Marshal.StringToCoTaskMemUTF8("gl" + name);
-        try
-        {
-            void* address = Address((byte*)text, "gl" + name);
-            if (address != null) return address;
-            throw new NotSupportedException($"The graphics driver lacks gl{name}: OpenGL 3.3 is needed");
-        }
+        try { return Address((byte*)text, "gl" + name); }
         finally { Marshal.FreeCoTaskMem(text); }
     }
 
     static void* Address(byte* name, string export)
     {
         const string OnMac = "/System/Library/Frameworks/OpenGL.framework/OpenGL";
-        if (OperatingSystem.IsMacOS()) return (void*)NativeLibrary.GetExport(NativeLibrary.Load(OnMac), export);
+        if (OperatingSystem.IsMacOS())
+            return NativeLibrary.TryGetExport(NativeLibrary.Load(OnMac), export, out var known) ? (void*)known : null;
         bool windows = OperatingSystem.IsWindows();
         var library = NativeLibrary.Load(windows ? "opengl32.dll" : "libGL.so.1");
         var loader = windows ? "wglGetProcAddress" : "glXGetProcAddressARB";

@@ -22,6 +22,8 @@ public sealed unsafe class ShaderProgram
         uint v = Compile(Gl.VertexShader, head + vertex, name), f = Compile(Gl.FragmentShader, head + fragment, name);
         Gl.AttachShader(handle.Id, v); Gl.AttachShader(handle.Id, f);
         Gl.LinkProgram(handle.Id);
+        // An attached shader would be kept with all that was made of its text.
+        Gl.DetachShader(handle.Id, v); Gl.DetachShader(handle.Id, f);
         Gl.DeleteShader(v); Gl.DeleteShader(f);
         int ok;
         Gl.GetProgramiv(handle.Id, Gl.LinkStatus, &ok);

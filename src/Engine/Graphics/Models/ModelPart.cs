@@ -4,7 +4,8 @@ namespace Velmora.Engine;
 public sealed class ModelPart
 {
     public ModelPart(string name, ModelMesh fine, ModelMesh? coarse = null) :
-        this(name, fine, coarse, BoxAround(fine.Vertices)) { }
+        this(name, fine, coarse, BoxAround(fine.Vertices))
+    { }
 
     internal ModelPart(string name, ModelMesh fine, ModelMesh? coarse, Bounds box) =>
         (Name, Fine, Coarse, Box) = (name, fine, coarse ?? fine, box);

@@ -64,10 +64,14 @@ public static class Picture
         FitTarget(Screen.Width, Quality.Now.Samples);
         ModelPicture.PrepareAll(Screen.Width, isRequested: true);
         ModelPicture.PaintRequested(world);
-        for (int i = 0; i < Camera.Active.Count; i++) world.Paint(Camera.Active[i], Target, over: i > 0);
+        bool isNewStage = false;
+        for (int i = 0; i < Camera.Active.Count; i++) isNewStage |= world.Paint(Camera.Active[i], Target, over: i > 0);
         Target.Resolve();
         if (Camera.Main is { } main) Canvases?.PaintWorld(main);
         Canvases?.PaintScreen();
+
+        // The frame takes long anyway, and all shaders of a fight are there now.
+        if (isNewStage) UnusedMemory.GiveBackOfDriver();
     }
 
     /// <summary>Menus mostly stand still, so only what has changed is painted.</summary>

@@ -7,16 +7,7 @@ sealed unsafe class Showing
 {
     static readonly Vector4 barColour = new(0.10f, 0.07f, 0.13f, 1);
 
-    readonly ShaderProgram program = ShaderFile.Load("show");
-    readonly Mesh area = Mesh.Of<ScreenCorner>(
-        [new(new(-1, -1)), new(new(1, -1)), new(new(1, 1)), new(new(-1, 1))], [0, 1, 2, 0, 2, 3]);
-    readonly int quarter;
-
-    public Showing()
-    {
-        quarter = program.Find("quarter");
-        program.Set(program.Find("picture"), 0);
-    }
+    SmoothScaling Smooth => field ??= new();
 
     /// <param name="window">Its size in pixels.</param>
     public void Draw(RenderTarget picture, Vector2 window)
@@ -27,16 +18,8 @@ sealed unsafe class Showing
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.ClearColor(barColour.X, barColour.Y, barColour.Z, 1);
         Gl.Clear(Gl.ColorBit);
-        if (size.X == picture.Width || IsPlainScalingEnough(picture.Width / size.X))
-        {
-            picture.CopyToWindow(corner, size);
-            return;
-        }
-
-        Gl.Viewport((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y);
-        program.Set(quarter, size.X < picture.Width ? Vector2.One / size / 4 : Vector2.Zero);
-        picture.Texture.Bind();
-        area.Draw();
+        if (size.X == picture.Width || IsPlainScalingEnough(picture.Width / size.X)) picture.CopyToWindow(corner, size);
+        else Smooth.Draw(picture, corner, size);
     }
 
     /// <summary>

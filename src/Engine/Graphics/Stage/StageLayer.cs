@@ -13,7 +13,10 @@ sealed class StageLayer
     /// <summary>Room to the left and right, in pixels, for a camera that shakes or leans toward the edge.</summary>
     const int Side = 128;
 
-    const int Samples = 4, StripHeight = 512;
+    const int Samples = 4;
+
+    /// <summary>In pixels. They become a little lower or higher, so that all are equal.</summary>
+    const int StripHeight = 512;
 
     /// <summary>No piece is taller.</summary>
     const float Height = 8;
@@ -24,29 +27,24 @@ sealed class StageLayer
         int Width, int Quality);
 
     readonly SurfaceList surfaces = new();
-    readonly ShaderProgram program = ShaderFile.Load("stage");
-    readonly int corner, toSun;
 
     RenderTarget? picture;
     Subject painted;
     int left, bottom;
     float depth;
 
-    public StageLayer()
-    {
-        (corner, toSun) = (program.Find("corner"), program.Find("toSun"));
-        program.Set(program.Find("depths"), 0);
-        program.Set(program.Find("shadowMap"), 1);
-    }
+    /// <summary>Only made where figures throw shadows.</summary>
+    ShadowProgram Shadows => field ??= new();
 
     /// <summary>Renders the painting again if the camera or the quality has changed, or where the stage has.</summary>
-    public void Prepare(Camera camera, StageScenery scenery, RenderTarget target, in FrameValues light, WorldPainter painter)
+    /// <returns>Whether all of it was painted.</returns>
+    public bool Prepare(Camera camera, StageScenery scenery, RenderTarget target, in FrameValues light, WorldPainter painter)
     {
         var subject = new Subject(
             scenery, camera.Placement.Rotation, camera.halfHeight, camera.lean, camera.near, camera.far,
             target.Width, Quality.Level);
         bool isNew = picture is null || subject != painted || !Holds(Corner(camera), target);
-        if (!isNew && scenery.Changed == Bounds.None) return;
+        if (!isNew && scenery.Changed == Bounds.None) return false;
         if (isNew)
         {
             (painted, depth) = (subject, camera.ToView.M43);
@@ -54,6 +52,7 @@ sealed class StageLayer
         }
         Paint(camera, scenery, isNew ? null : scenery.Changed, light, painter);
         scenery.Changed = Bounds.None;
+        return isNew;
     }
 
     /// <summary>
@@ -62,7 +61,9 @@ sealed class StageLayer
     /// <param name="part">Only the strips that this box reaches into; none = all.</param>
     void Paint(Camera camera, StageScenery scenery, Bounds? part, FrameValues light, WorldPainter painter)
     {
-        using var strip = new RenderTarget(picture!.Width, StripHeight, Samples);
+        int strips = Math.Max(1, (picture!.Height + StripHeight / 2) / StripHeight);
+        int height = (picture.Height + strips - 1) / strips;
+        using var strip = new RenderTarget(picture.Width, height + height % 2, Samples);
         var view = camera.ToView;
         var scale = new Vector2(2 * camera.PixelsPerUnit) / new Vector2(strip.Width, strip.Height);
         var projection = camera.Projection with { M11 = scale.X, M22 = scale.Y };
@@ -79,8 +80,10 @@ sealed class StageLayer
             painter.PaintAlone(surfaces, light, strip, light.Haze);
             strip.CopyTo(picture, (0, 0), (0, y));
         }
-        // A software driver keeps textures in the game's memory, and this one is not needed until the stage changes.
-        if (Gpu.IsSoftware) scenery.FreeGround();
+        // A software driver keeps all this in the game's memory, and it is not needed until the stage changes.
+        if (!Gpu.IsSoftware) return;
+        surfaces.Clear();
+        scenery.Free();
     }
 
     static bool Reaches(Bounds box, in Matrix4x4 toStrip)
@@ -156,8 +159,7 @@ sealed class StageLayer
     {
         var (x, y) = Corner(camera);
         Matrix4x4.Invert(light.ToClip, out var toWorld);
-        program.Set(corner, new Vector2(x, y));
-        program.Set(toSun, toWorld * light.ToSun);
+        Shadows.Use(new(x, y), toWorld * light.ToSun);
         picture!.Depth!.Bind(0);
         DrawState.Set(Blending.Multiply, DepthUse.None);
         area.Draw();

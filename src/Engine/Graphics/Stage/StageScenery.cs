@@ -63,8 +63,12 @@ public sealed class StageScenery : Component
         }
     }
 
-    /// <summary>Frees the ground texture's video memory until it is drawn again.</summary>
-    internal void FreeGround() => painting?.Free();
+    /// <summary>Frees the video memory of ground and pieces until they are drawn again.</summary>
+    internal void Free()
+    {
+        painting?.Free();
+        foreach (var row in rows ?? []) row.ForgetMesh();
+    }
 
     Texture Painting(StageLayout plan, Camera camera)
     {

@@ -3,11 +3,9 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>Draws the sky gradient, and the haze or vignette along the edges of the screen.</summary>
-sealed class AirPainter
+sealed class AirPainter(EffectBatch batch)
 {
     static readonly Colour dusk = new(0.094f, 0.078f, 0.235f);
-
-    readonly EffectBatch batch = new();
 
     /// <summary>
     /// From haze at the horizon to the sky's own colour. Call with the frame set to the screen's own pixels.

@@ -4,9 +4,8 @@ namespace Velmora.Engine;
 
 /// <summary>Draws effects that a camera sees, over each other as they are sorted.</summary>
 /// <param name="onGround">Which ones: those on the sorting layers behind "Default", or all others.</param>
-sealed class EffectPainter(bool onGround)
+sealed class EffectPainter(EffectBatch batch, bool onGround)
 {
-    readonly EffectBatch batch = new();
     readonly DrawOrder<EffectRenderer> order = new();
 
     public void Draw(Camera camera, in CameraView view)

@@ -18,24 +18,33 @@ sealed class WorldPainter
     readonly StageLayer stage = new();
     readonly ShadeArea shade = new();
     readonly MarkPainter marks = new();
-    readonly EffectPainter groundEffects = new(onGround: true), effects = new(onGround: false);
-    readonly AirPainter air = new();
+    readonly EffectPainter groundEffects, effects;
+    readonly AirPainter air;
+
+    public WorldPainter()
+    {
+        var batch = new EffectBatch();      // they draw one after the other
+        (groundEffects, effects) = (new(batch, onGround: true), new(batch, onGround: false));
+        air = new(batch);
+    }
 
     public void CompileShaders() => surfaces.CompileShaders();
 
     public void ForgetStage() => stage.Forget();
 
     /// <param name="over">Keep the colours that are there: another camera has drawn before.</param>
-    public void Paint(Camera camera, RenderTarget target, bool over)
+    /// <returns>Whether the whole stage had to be painted, as at the start of a fight.</returns>
+    public bool Paint(Camera camera, RenderTarget target, bool over)
     {
         var view = new CameraView(camera);
         var around = Atmosphere.Current;
         var light = Lighting(camera, view, around);
         var scenery = StageScenery.Current is { } s && view.Draws(s.Object) ? s : null;
         bool layered = scenery is not null && camera.orthographic;
+        bool isNewStage = false;
         if (layered)
         {
-            stage.Prepare(camera, scenery!, target, light, this);
+            isNewStage = stage.Prepare(camera, scenery!, target, light, this);
             light.ToClip = stage.Agree(camera, light.ToClip);
         }
 
@@ -58,6 +67,7 @@ sealed class WorldPainter
         effects.Draw(camera, view);
         frame.Set(OnScreen(light));
         air.DrawEdges(around, sky: !camera.orthographic);
+        return isNewStage;
     }
 
     /// <summary>Nothing but these surfaces, without shadows.</summary>

@@ -29,8 +29,10 @@ sealed class CanvasProgram
 sealed class CanvasPrograms
 {
     readonly CanvasProgram[] open = [new("PLAIN"), new(), new("LETTERS")];
-    readonly CanvasProgram[] masked = [new("PLAIN", "MASKED"), new("MASKED"), new("LETTERS", "MASKED")];
+
+    /// <summary>A fight has no masks.</summary>
+    CanvasProgram[] Masked => field ??= [new("PLAIN", "MASKED"), new("MASKED"), new("LETTERS", "MASKED")];
 
     public CanvasProgram For(Texture? picture, GlyphSheet? letters, bool isMasked) =>
-        (isMasked ? masked : open)[letters is not null ? 2 : picture is not null ? 1 : 0];
+        (isMasked ? Masked : open)[letters is not null ? 2 : picture is not null ? 1 : 0];
 }
