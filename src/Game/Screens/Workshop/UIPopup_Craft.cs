@@ -76,7 +76,8 @@ public sealed class UIPopup_Craft : WorkshopPopup
 
     void ItemClick(DB_Item item)
     {
-        if (picker.Toggle(item) && item.ItemGrade >= ItemGradeAbilityInfo.eMinGrade) grid.SlotOf(item)?.ShowTooltip();
+        bool isChosen = picker.Toggle(item);
+        if (isChosen && item.ItemGrade >= ItemGradeAbilityInfo.eMinGrade) grid.SlotOf(item)?.ShowTooltip(Edge.Top);
     }
 
     void _UpdateMaterialViews()

@@ -214,12 +214,13 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
         else if (showTooltip) ShowTooltip();
     }
 
-    public void ShowTooltip()
+    /// <param name="side">Where it appears. Lists to choose from take the upper side: the button that follows is below.</param>
+    public void ShowTooltip(Edge side = Edge.Bottom)
     {
         IToolTipData? subject = (IToolTipData?)data?.itemData ?? data?.rewardData;
         if (subject is null) return;
         var kind = subject is DB_Item ? UITooltipRoot.ETooltipType.eItem : UITooltipRoot.ETooltipType.eReward;
         var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, subject, Placement);
-        tooltip?.SetEdgePosition(Placement, Edge.Bottom, 0);
+        tooltip?.SetEdgePosition(Placement, side, 0);
     }
 }

@@ -87,7 +87,7 @@ public sealed class UIPopup_RuneCompose : UIPopup
 
     void ItemClick(DB_Item rune, UIComponent_ItemSlot slot)
     {
-        if (!IsBusy && picker.Toggle(rune)) grid.SlotOf(rune)?.ShowTooltip();
+        if (!IsBusy && picker.Toggle(rune)) grid.SlotOf(rune)?.ShowTooltip(Edge.Top);
     }
 
     void _UpdateMaterialViews()
