@@ -13,6 +13,7 @@ static class BalanceFigures
         ["first.standing"] = new(0, 10), ["first.walking"] = new(30, 60), ["first.dodging"] = new(97, 100),
         ["later.standing"] = new(0, 2), ["later.walking"] = new(5, 25), ["later.dodging"] = new(70, 90),
         ["grown.standing"] = new(0, 25), ["grown.walking"] = new(50, 85), ["grown.dodging"] = new(98, 100),
+        ["hard.walking"] = new(5, 25), ["hard.dodging"] = new(70, 90),
     };
 
     static readonly Mark stageSeconds = new(20, 60), chapterMinutes = new(6, 8);
@@ -28,6 +29,7 @@ static class BalanceFigures
     {
         var played = Workers.Play([.. TrialPlan.Make(options.Runs).Where(options.Wants)], options.Workers);
         Tell(played, options.Log);
+        if (options.TellsHarm) HarmReport.Print(played);
         if (options.Measures) MeasuredFight.Save(FightMeasures.Of(played));
         return OfRuns(played).Concat(SkillShare.All(TrialPlan.Heroes.Where(hero => options.Wants("skills", hero))));
     }
@@ -37,8 +39,8 @@ static class BalanceFigures
         var series = played.ToLookup(run => run.Trial.Series);
         List<Played> standing = [.. series["first.standing"]], dodging = [.. series["later.dodging"]];
 
-        foreach (var (name, mark) in wins)
-            if (series.Contains(name)) yield return mark.Judge(name, Wins(series[name]), "%", series[name].Count());
+        foreach (var figure in wins.Where(mark => series.Contains(mark.Key))
+            .SelectMany(mark => OfWins(mark.Key, mark.Value, [.. series[mark.Key]]))) yield return figure;
         if (standing.Count > 0)
         {
             double far = standing.Average(run => run.Outcome.Stages.Count >= FarStage ? 100 : 0);
@@ -47,6 +49,15 @@ static class BalanceFigures
         if (!dodging.Exists(run => run.Outcome.IsWon)) yield break;
         foreach (var figure in OfHeroes(dodging).Concat(OfLengths(dodging)).Concat(OfChapters(dodging)))
             yield return figure;
+    }
+
+    /// <summary>Over all chapters, and in each world.</summary>
+    static IEnumerable<Figure> OfWins(string name, Mark mark, List<Played> runs)
+    {
+        yield return mark.Judge(name, Wins(runs), "%", runs.Count);
+        var worlds = runs.GroupBy(run => Chapters.WorldOf(run.Trial.Chapter)).ToList();
+        if (worlds.Count == 1) yield break;
+        foreach (var world in worlds) yield return mark.Judge($"{name}.{world.Key}", Wins(world), "%", world.Count());
     }
 
     static void Tell(List<Played> played, string? log)

@@ -8,9 +8,10 @@ sealed class BalanceOptions
 {
     const string Usage = """
         balance [--workers 3] [--runs 0.25] [--series first.dodging,later] [--chapters 2,3] [--heroes quessa,tavor]
-          --series     first, later or grown, with or without the bot; skills
+          --series     first, later, grown or hard, with or without the bot; skills
           --runs       a factor of the usual number of runs
           --log file   writes each run as a line of JSON
+          --harm       tells where the bots fell, and which moves hurt them
           --measure    writes the fights by which tools/GameData plays a typical player's life
         """;
 
@@ -18,6 +19,7 @@ sealed class BalanceOptions
     public double Runs { get; } = 1;
     public string? Log { get; }
     public bool Measures { get; }
+    public bool TellsHarm { get; }
 
     readonly string[] series = [], heroes = [];
     readonly int[] chapters = [];
@@ -25,8 +27,8 @@ sealed class BalanceOptions
     /// <exception cref="FormatException">An option or its value is not understood.</exception>
     public BalanceOptions(string[] args)
     {
-        Measures = args.Contains("--measure");
-        foreach (var option in args.Where(arg => arg != "--measure").Chunk(2))
+        (Measures, TellsHarm) = (args.Contains("--measure"), args.Contains("--harm"));
+        foreach (var option in args.Where(arg => arg is not ("--measure" or "--harm")).Chunk(2))
             switch (option)
             {
                 case ["--workers", var count]: Workers = Math.Max(1, int.Parse(count)); break;

@@ -44,6 +44,17 @@ sealed record StageOutcome(string Arena)
 
     public List<long> Abilities { get; set; } = [];
 
-    /// <summary>By the stat name of the foe who did it.</summary>
-    public Dictionary<string, float> HarmBy { get; set; } = [];
+    /// <summary>By the foe's stat name and the name of its move.</summary>
+    public Dictionary<string, Blows> HarmBy { get; set; } = [];
+}
+
+/// <param name="Harm">Of all together.</param>
+readonly record struct Blows(int Count, float Harm, float Hardest)
+{
+    public Blows Times(float factor) => new(Count, Harm * factor, Hardest * factor);
+
+    public static Blows operator +(Blows a, Blows b) =>
+        new(a.Count + b.Count, a.Harm + b.Harm, Math.Max(a.Hardest, b.Hardest));
+
+    public static Blows Sum(IEnumerable<Blows> all) => all.Aggregate((sum, next) => sum + next);
 }

@@ -12,12 +12,12 @@ static class TrialPlan
     public static readonly EHeroType[] Heroes =
         [EHeroType.eQuessa, EHeroType.eIronveil, EHeroType.eOluma, EHeroType.eTavor];
 
-    /// <summary>How many runs each bot plays: in the first chapter, in the later ones, and grown.</summary>
-    static readonly (BotKind Bot, int First, int Later, int Grown)[] runs =
+    /// <summary>How many runs each bot plays: in the first chapter, in the later ones, grown, and at hard.</summary>
+    static readonly (BotKind Bot, int First, int Later, int Grown, int Hard)[] runs =
     [
-        (BotKind.Standing, 100, 128, 64),
-        (BotKind.Walking, 100, 128, 64),
-        (BotKind.Dodging, 100, 768, 64),
+        (BotKind.Standing, 100, 128, 64, 0),
+        (BotKind.Walking, 100, 256, 128, 68),
+        (BotKind.Dodging, 100, 768, 128, 136),
     ];
 
     extension(EHeroType hero)
@@ -28,26 +28,29 @@ static class TrialPlan
 
     public static IEnumerable<Trial> Make(double share)
     {
-        var typical = Lives.TypicalHeroes(Chapters.CountAtNormal + Ahead);
+        int normal = Chapters.CountAtNormal;
+        var typical = Lives.TypicalHeroes(2 * normal);
         var newHero = new Player().Outfit();
-        foreach (var (bot, first, later, grown) in runs)
+        foreach (var (bot, first, later, grown, hard) in runs)
         {
             string name = bot.ToString().ToLowerInvariant();
             foreach (int seed in Seeds(first))
                 yield return new($"first.{name}", bot, EHeroType.eQuessa, 1, newHero, seed);
-            foreach (int seed in Seeds(later)) yield return Later($"later.{name}", bot, seed, ahead: 0);
-            foreach (int seed in Seeds(grown)) yield return Later($"grown.{name}", bot, seed, Ahead);
+            foreach (int seed in Seeds(later)) yield return Typical($"later.{name}", bot, seed, 2..normal);
+            foreach (int seed in Seeds(grown)) yield return Typical($"grown.{name}", bot, seed, 2..normal, Ahead);
+            foreach (int seed in Seeds(hard)) yield return Typical($"hard.{name}", bot, seed, (normal + 1)..(2 * normal));
         }
 
         IEnumerable<int> Seeds(int count) => Enumerable.Range(0, (int)Math.Ceiling(count * share));
 
         // All heroes play the same chapters in the same outfits, so that only they differ.
-        Trial Later(string series, BotKind bot, int seed, int ahead)
+        Trial Typical(string series, BotKind bot, int seed, Range chapters, int ahead = 0)
         {
             var (turn, hero) = Math.DivRem(seed, Heroes.Length);
-            var (round, chapter) = Math.DivRem(turn, typical.Length - Ahead - 1);
-            var outfits = typical[chapter + 1 + ahead];
-            return new(series, bot, Heroes[hero], chapter + 2, outfits[(round + chapter) % outfits.Length], turn);
+            var (round, no) = Math.DivRem(turn, chapters.End.Value - chapters.Start.Value + 1);
+            int chapter = chapters.Start.Value + no;
+            var outfits = typical[chapter - 1 + ahead];
+            return new(series, bot, Heroes[hero], chapter, outfits[(round + no) % outfits.Length], turn);
         }
     }
 }

@@ -74,8 +74,8 @@ sealed class TrialRun(Trial trial)
         stages.Add(stage);
         hero.onDamage += (hit, use) =>
         {
-            string foe = use.activatorEntity.GetRealtimeStatName();
-            stage.HarmBy[foe] = stage.HarmBy.GetValueOrDefault(foe) - hit.fDamage;
+            string move = $"{use.activatorEntity.GetRealtimeStatName()} {use.skill?.animationName}";
+            stage.HarmBy[move] = stage.HarmBy.GetValueOrDefault(move) + new Blows(1, -hit.fDamage, -hit.fDamage);
         };
     }
 }

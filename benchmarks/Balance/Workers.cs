@@ -16,7 +16,7 @@ static class Workers
     const string Answer = "outcome ";
 
     /// <summary>A process grows with each game that it starts, so a fresh one takes over after so many.</summary>
-    const int TrialsOfWorker = 50;
+    const int TrialsOfWorker = 16;
 
     public static List<Played> Play(List<Trial> trials, int workers)
     {
