@@ -8,7 +8,7 @@ static class Fight
     /// <summary>
     /// A typical player takes this much of the dodging bot's harm. The walking bot takes two to three times it.
     /// </summary>
-    const float Clumsiness = 1.35f;
+    const float Clumsiness = 1.4f;
 
     /// <summary>How far the harm of one stage strays from its mean: the deviation of its logarithm.</summary>
     const float StageLuck = 0.7f, BossLuck = 0.45f;

@@ -46,17 +46,17 @@ static class Monsters
         new("monster_heavy", Normal(eDefender, 1500, 110, -450, 0.35f, -0.1f), ("Doorstop", "문받침")),
         new("monster_turret", Normal(eSniper, 900, 130, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
 
-        new("captain_boar", Boss(eAssault, 8000, 130, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
-        new("captain_slime", Boss(eAssault, 10500, 110, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
-        new("captain_goblin", Boss(eAssault, 9000, 104, 0, 8), ("Chief Borrow", "빌려가 추장")),
-        new("captain_heavy", Boss(eDefender, 7400, 140, -350, 8, 0.3f), ("The Landlord", "집주인")),
-        new("captain_summoner", Boss(eWizard, 8300, 165, -250, 8, 0), ("Madam Hush", "쉿 부인")),
-        new("captain_burrower", Boss(eAssault, 8300, 150, -100, 8), ("Cellar Jack", "지하실 잭")),
-        new("captain_moth", Boss(eSniper, 11700, 160, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
+        new("captain_boar", Boss(eAssault, 6400, 130, -100, 8), ("Old Bristleback", "늙은 뻣뻣등")),
+        new("captain_slime", Boss(eAssault, 9000, 110, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
+        new("captain_goblin", Boss(eAssault, 7800, 92, 0, 8), ("Chief Borrow", "빌려가 추장")),
+        new("captain_heavy", Boss(eDefender, 6200, 140, -350, 8, 0.3f), ("The Landlord", "집주인")),
+        new("captain_summoner", Boss(eWizard, 6500, 165, -250, 8, 0), ("Madam Hush", "쉿 부인")),
+        new("captain_burrower", Boss(eAssault, 7300, 150, -100, 8), ("Cellar Jack", "지하실 잭")),
+        new("captain_moth", Boss(eSniper, 9600, 160, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
 
-        new("boss_treeking", Boss(eDefender, 13000, 120, -250, 12), ("King Barkbeard", "나무수염 왕")),
-        new("boss_sphinx", Boss(eWizard, 12500, 140, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
-        new("boss_frogqueen", Boss(eAssault, 14000, 125, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
+        new("boss_treeking", Boss(eDefender, 11600, 120, -250, 12), ("King Barkbeard", "나무수염 왕")),
+        new("boss_sphinx", Boss(eWizard, 8800, 145, -150, 12), ("The Sphinx, Bored", "심심한 스핑크스")),
+        new("boss_frogqueen", Boss(eAssault, 13000, 125, -100, 12), ("Queen Gloop", "꿀렁 여왕")),
     ];
 
     /// <summary>

@@ -7,13 +7,13 @@ static class Stages
     public const long FirstID = 1000000;
 
     /// <summary>Growth of the foes from one stage to the next. A new chapter begins easier than the last one ended.</summary>
-    const float HealthOfStage = 1.07f, AttackOfStage = 1.04f;
+    const float OfStage = 1.07f;
 
     /// <summary>Extra health of the very first boss, who would else fall before he has shown every pattern.</summary>
     const float FirstBoss = 1.3f;
 
     /// <summary>Attack follows the health of foes as a typical hero's health follows his damage.</summary>
-    static float Attack(float health) => 1 + 0.26f * (health - 1);
+    static float Attack(float health) => 1 + 0.2f * (health - 1);
 
     /// <summary>Gold and experience at hard difficulty, beside normal.</summary>
     const float HardBrings = 1.8f;
@@ -58,7 +58,7 @@ static class Stages
         int no = chapterNo * Worlds.StagesOfChapter + stage;
         bool isHard = difficulty == EDifficulty.eHard;
         float first = isHard ? chapter.Hard : chapter.Normal, brings = isHard ? HardBrings : 1;
-        float health = first * MathF.Pow(HealthOfStage, stage - 1), attack = Attack(first) * MathF.Pow(AttackOfStage, stage - 1);
+        float growth = MathF.Pow(OfStage, stage - 1), health = first * growth, attack = Attack(first) * growth;
         float bossHealth = !isHard && depth == 0 ? health * FirstBoss : health;
         bool isBoss = stage == Worlds.StagesOfChapter, isFirst = stage == 1;
         int exp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth));

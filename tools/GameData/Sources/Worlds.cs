@@ -55,9 +55,9 @@ static class Worlds
             ],
             [
                 new(("The Borrowed Picnic", "빌려 간 소풍"), 1, 32, "Boss_Chief_Borrow"),
-                new(("Mind the Boars", "멧돼지 조심"), 1.9f, 33, "Boss_Bristleback"),
-                new(("Dessert Fights Back", "디저트의 반격"), 3.1f, 33.5f, "Boss_Grand_Pudding"),
-                new(("Lights Out, Moths In", "불 끄면 나방"), 4.6f, 34, "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
+                new(("Mind the Boars", "멧돼지 조심"), 3.1f, 33, "Boss_Bristleback"),
+                new(("Dessert Fights Back", "디저트의 반격"), 4.4f, 33.5f, "Boss_Grand_Pudding"),
+                new(("Lights Out, Moths In", "불 끄면 나방"), 5.2f, 34, "Boss_Chief_Borrow", "Boss_Bristleback", "Boss_Grand_Pudding"),
                 new(("A Word with the King", "왕과의 면담"), 5.7f, 34.5f, "Boss_King_Barkbeard"),
             ]),
 
@@ -71,7 +71,7 @@ static class Worlds
                 new("Lobber_Terrace", ("monster_lobber", 5), ("monster_biter", 7)),
                 new("Spitting_Stairs", ("monster_turret", 3), ("monster_burrower", 7)),
                 new("Callers_Hall", ("monster_summoner", 2), ("monster_slime", 6), ("monster_archer", 4)),
-                new("Dust_Market", ("monster_heavy", 3), ("monster_lobber", 4), ("monster_biter", 7)),
+                new("Dust_Market", ("monster_heavy", 3), ("monster_lobber", 2), ("monster_biter", 6)),
             ],
             new("Angel_Fountain", ("monster_goblin", 5)),
             [
@@ -80,13 +80,13 @@ static class Worlds
                 new("Boss_Sphinx", ("boss_sphinx", 1), ("monster_summoner", 2)),
             ],
             [
-                new(("Mind the Holes", "구멍 조심"), 7, 36.5f, "Boss_Cellar_Jack"),
-                new(("Rent Is Due", "월세 내는 날"), 9.1f, 37.5f, "Boss_Landlord"),
-                new(("The Loose Pillar", "흔들리는 기둥"), 10.6f, 38.5f, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("Riddle One", "첫 번째 수수께끼"), 12.2f, 39, "Boss_Sphinx"),
-                new(("The Long Stairs", "끝없는 계단"), 14.4f, 40, "Boss_Landlord"),
-                new(("Market Day", "장날"), 15.8f, 40.5f, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("The Last Riddle", "마지막 수수께끼"), 16.5f, 41, "Boss_Sphinx"),
+                new(("Mind the Holes", "구멍 조심"), 7.4f, 36.5f, "Boss_Cellar_Jack"),
+                new(("Rent Is Due", "월세 내는 날"), 9.4f, 37.5f, "Boss_Landlord"),
+                new(("The Loose Pillar", "흔들리는 기둥"), 11.4f, 38.5f, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("Riddle One", "첫 번째 수수께끼"), 13.2f, 39, "Boss_Sphinx"),
+                new(("The Long Stairs", "끝없는 계단"), 15.5f, 40, "Boss_Landlord"),
+                new(("Market Day", "장날"), 17.5f, 40.5f, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("The Last Riddle", "마지막 수수께끼"), 19.2f, 41, "Boss_Sphinx"),
             ]),
 
         new(EWorld.eWorld3, "world_dunmere", "ui/worlds/dunmere",
@@ -97,9 +97,9 @@ static class Worlds
                 new("Frozen_Reeds", ("monster_moth", 7), ("monster_biter", 6)),
                 new("Nurses_Pond", ("monster_healer", 2), ("monster_goblin", 10)),
                 new("Ice_Bridge", ("monster_heavy", 3), ("monster_archer", 7)),
-                new("Cracked_Lake", ("monster_burrower", 7), ("monster_boar", 5)),
+                new("Cracked_Lake", ("monster_burrower", 7), ("monster_boar", 3)),
                 new("Fog_Bell", ("monster_summoner", 2), ("monster_moth", 7), ("monster_lobber", 3)),
-                new("Last_Lantern", ("monster_turret", 2), ("monster_heavy", 3), ("monster_healer", 2), ("monster_biter", 7)),
+                new("Last_Lantern", ("monster_turret", 2), ("monster_heavy", 3), ("monster_healer", 2), ("monster_biter", 6)),
             ],
             new("Angel_Skating", ("monster_moth", 5)),
             [
@@ -108,11 +108,11 @@ static class Worlds
                 new("Boss_Queen_Gloop", ("boss_frogqueen", 1), ("monster_slime", 6)),
             ],
             [
-                new(("Thin Ice", "살얼음판"), 21.5f, 45.5f, "Boss_Lady_Lampshade"),
-                new(("Please Be Quiet", "조용히 해 주세요"), 23.5f, 48, "Boss_Madam_Hush"),
-                new(("Fog with Opinions", "할 말 많은 안개"), 25.5f, 49.5f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
-                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 26.5f, 51, "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), 28, 53, "Boss_Queen_Gloop"),
+                new(("Thin Ice", "살얼음판"), 21.3f, 45.5f, "Boss_Lady_Lampshade"),
+                new(("Please Be Quiet", "조용히 해 주세요"), 24, 48, "Boss_Madam_Hush"),
+                new(("Fog with Opinions", "할 말 많은 안개"), 26.5f, 49.5f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
+                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 28.2f, 51, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 30, 53, "Boss_Queen_Gloop"),
             ]),
     ];
 
