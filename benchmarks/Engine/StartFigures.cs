@@ -13,11 +13,12 @@ static class StartFigures
     /// <summary>Starts the game here and now, right in a fight on the range.</summary>
     public static IEnumerable<Figure> Here()
     {
-        DevStart.Scene("Range", Parts.For(new Window("start.time")));
-        for (int i = 0; i < FirstDrawn; i++) Runtime.Step(1 / 60f);
+        var window = new Window("start.time");
+        DevStart.Scene("Range", Parts.For(window));
+        for (int i = 0; i < FirstDrawn; i++) window.PlayFrame();
         using var process = Process.GetCurrentProcess();
         yield return new("start.time", (DateTime.Now - process.StartTime).TotalSeconds, "s");
-        for (int i = FirstDrawn; i < Settled; i++) Runtime.Step(1 / 60f);
+        for (int i = FirstDrawn; i < Settled; i++) window.PlayFrame();
         process.Refresh();
         yield return new("memory", process.WorkingSet64 / 1e6, "MB");
         Runtime.End();

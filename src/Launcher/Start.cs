@@ -11,36 +11,33 @@ public static class Start
     /// <summary>The normal start, with the logo. The patch scene opens the bundles.</summary>
     public static void Game(params EnginePart[] parts)
     {
+        const string First = "Logo";
         WarmUp.Begin();
         parts = WithServer(parts);
-        Begin(parts);
+        Begin(parts, static () => Scenes.LoadHeld(First));
         // A build for a remote server may come without the content that a server needs.
         if (BuiltInServer.IsInUse) StartServer(parts);
-        Scenes.Load("Logo");
+        Scenes.Load(First);
     }
 
     /// <summary>For tests and figures: opens all bundles and starts directly in a scene.</summary>
-    public static void Scene(string name, params EnginePart[] parts)
-    {
-        WithAllBundles(WithServer(parts));
-        FirstScene(name);
-    }
+    public static void Scene(string name, params EnginePart[] parts) =>
+        Scene(name, static () => { }, WithServer(parts));
 
-    /// <summary>Starts the engine and opens all bundles, but no scene yet.</summary>
-    public static void WithAllBundles(EnginePart[] parts)
+    /// <param name="openMore">Opens what the scene needs besides the game's own content.</param>
+    /// <param name="parts">Without a <see cref="LocalServer"/> nobody answers requests.</param>
+    public static void Scene(string name, Action openMore, EnginePart[] parts)
     {
-        Begin(parts);
+        Begin(parts, () =>
+        {
+            ContentBundleLoader.LoadAllInPlace();
+            if (ContentBundleLoader.failCount > 0)
+                throw new InvalidDataException("Not all content that came with the program can be used");
+            openMore();
+            if (!Assets.HasScene(name)) throw new InvalidDataException($"There is no scene \"{name}\"");
+            Scenes.LoadHeld(name);
+        });
         StartServer(parts);
-        ContentBundleLoader.LoadAllInPlace();
-        if (ContentBundleLoader.failCount > 0)
-            throw new InvalidDataException("Not all content that came with the program can be used");
-    }
-
-    /// <summary>Follows <see cref="WithAllBundles"/>.</summary>
-    public static void FirstScene(string name)
-    {
-        if (!Assets.HasScene(name)) throw new InvalidDataException($"There is no scene \"{name}\"");
-
         AudioSystem.CreateIfMissing();
         Velmora_Options.data.ApplyOnSettingClose(-1);
         Scenes.Load(name);
@@ -51,12 +48,29 @@ public static class Start
 
     static void StartServer(EnginePart[] parts) => parts.OfType<LocalServer>().SingleOrDefault()?.Start();
 
-    static void Begin(EnginePart[] parts)
+    /// <param name="openContent">Also asks for the first scene, which is then read while the window opens.</param>
+    static void Begin(EnginePart[] parts, Action openContent)
     {
         Kinds.Register(typeof(MonoSingleton<>).Assembly);
-        Runtime.Begin(parts);
-        Package.Open();
+        var content = new OpeningContent(openContent);
+        Runtime.Begin([content, .. parts]);
+        content.Wait();
         WebRoutes.KnownCertificate = ZURAdminSetting.Instance?.settings.serverFingerprint ?? "";
         Input.Settings = Assets.Load<InputSettings>("Resources/Input") ?? Input.Settings;
+    }
+
+    /// <summary>Opens the content while the other parts begin: the window takes long.</summary>
+    sealed class OpeningContent(Action openMore) : EnginePart
+    {
+        BackgroundWork<bool>? work;
+
+        protected override void Begin() => work = Background.Run(() =>
+        {
+            Package.Open();
+            openMore();
+        });
+
+        /// <summary>Throws what was wrong with the content.</summary>
+        public void Wait() => _ = work!.Result;
     }
 }

@@ -11,12 +11,14 @@ public static class DevStart
     public static void SceneAlone(string name, params EnginePart[] parts)
     {
         Kinds.Register(typeof(DevStart).Assembly);
-        Start.WithAllBundles(parts);
+        Start.Scene(name, OpenContent, parts);
+    }
 
-        // Its package holds the game's too, and takes its place.
+    /// <summary>Its package holds the game's too, and takes its place.</summary>
+    static void OpenContent()
+    {
         Bundle.Open(Path.Combine(ContentFolder, Package.Name));
         foreach (string file in BundleFiles) ContentBundleLoader.Add(Bundle.Open(file));
-        Start.FirstScene(name);
     }
 
     public static IEnumerable<string> BundleFiles =>
