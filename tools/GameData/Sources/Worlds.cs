@@ -110,9 +110,9 @@ static class Worlds
             [
                 new(("Thin Ice", "살얼음판"), 21.3f, 45.5f, "Boss_Lady_Lampshade"),
                 new(("Please Be Quiet", "조용히 해 주세요"), 24, 48, "Boss_Madam_Hush"),
-                new(("Fog with Opinions", "할 말 많은 안개"), 26.5f, 49.5f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
-                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 28.2f, 51, "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), 30, 53, "Boss_Queen_Gloop"),
+                new(("Fog with Opinions", "할 말 많은 안개"), 26, 49.5f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
+                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 27, 51, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 28.2f, 53, "Boss_Queen_Gloop"),
             ]),
     ];
 
