@@ -92,7 +92,7 @@ static class Missions
         });
         to.Say($"{id}_QuestName", isWholeChapter
             ? ($"Clear {place}", $"{place} 깨기")
-            : ($"Reach stage {stage} of {place}", $"{place}에서 {stage}스테이지까지 가기"));
+            : ($"Reach stage {stage} of {place}", $"{place}의 {stage}스테이지 도달"));
     }
 
     static void WritePost(Tables to)
