@@ -12,6 +12,9 @@ public sealed class StatLine : UiComponent
     /// <summary>The arrow with the gain; hidden when there is none.</summary>
     [Authored] public SceneObject gainRoot = null!;
 
+    /// <summary>The room that the gain takes on the right; values stand beside it, or at the edge without any.</summary>
+    [Authored] public float gainWidth = 148;
+
     /// <summary>The line below the row; the last has none.</summary>
     [Authored] public SceneObject divider = null!;
 
@@ -21,12 +24,15 @@ public sealed class StatLine : UiComponent
     StatChange shown;
 
     /// <param name="counts">A higher value of the same stat is counted up to.</param>
-    public void Show(StatChange stat, bool counts)
+    /// <param name="besideGains">This row or another one shows a gain.</param>
+    public void Show(StatChange stat, bool counts, bool besideGains)
     {
         icon.Sprite = StatIcons.Of(stat.Kind);
         statName.SetKey(stat.Kind);
         gainRoot.Active = stat.IsChanged;
         gain.Content = stat.GainText;
+        var place = (RectPlacement)value.Object.Placement;
+        place.AnchoredPosition = place.AnchoredPosition with { X = besideGains ? -gainWidth : 0 };
 
         value.format = number => StatChange.Signed(stat.Kind, (float)number);
         bool goesOn = counts && stat.Kind == shown.Kind;

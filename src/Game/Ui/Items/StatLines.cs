@@ -13,10 +13,11 @@ public sealed class StatLines : UiComponent
     {
         // A row stays with its kind of stat, so that it can count on from the value it shows.
         var shown = rows.Rebuild(rowTemplate.Object, stats.ConvertAll(stat => stat.Kind));
+        bool hasGains = stats.Exists(stat => stat.IsChanged);
         for (int i = 0; i < shown.Count; i++)
         {
             var row = shown[i].Get<StatLine>()!;
-            row.Show(stats[i], counts);
+            row.Show(stats[i], counts, hasGains);
             row.divider.Active = i < shown.Count - 1;
         }
     }
