@@ -110,6 +110,28 @@ public sealed class RunTests : IDisposable
         player.Ask<END_GAME_ACK>(new END_GAME_REQ { endReason = EGameEndReason.Win, stagePlayData = run });
 
     [Fact]
+    public void A_run_whose_first_answer_was_lost_is_paid_once()
+    {
+        long hero = Hero(EHeroType.eQuessa).CharacterUID, before = Tickets();
+        foreach (long key in (long[])[7, 7, 8])
+        {
+            var start = new PLAY_GAME_REQ
+            {
+                newGame = true, dungeonType = DungeonType.WORLD, chapterNo = 1, uidChar = hero, runKey = key,
+            };
+            player.Ask<PLAY_GAME_ACK>(start).Good();
+        }
+        Assert.Equal(before - 2 * ItemInfoManager.PLAY_TICKET_USE_COUNT, Tickets());
+
+        long Tickets() => player.Copy.inventory.autoRechargeItems
+            .Where(counter => counter.ItemID == ItemInfoManager.ITEMID_TICKET || IsOfHero(counter.ItemID))
+            .Sum(counter => counter.GetCount());
+
+        static bool IsOfHero(long item) =>
+            GameInfoManager.Instance.item.GetHeroPlayTicketID(EHeroType.eQuessa) == item;
+    }
+
+    [Fact]
     public void The_result_and_the_boss_card_outlast_a_restart()
     {
         var run = player.Begin();

@@ -8,9 +8,13 @@ static class RunStart
     public static void Play(RequestScope my, PLAY_GAME_REQ ask, PLAY_GAME_ACK answer)
     {
         Refusal.Unless(ask.newGame || my.Run.IsValid(), No.Gone);
-        if (ask.newGame) my.Keep(Begin(my, ask));
+        if (ask.newGame && !HasBegun(my.Run, ask)) my.Keep(Begin(my, ask));
         answer.stagePlayData = my.Run;
     }
+
+    /// <summary>The client asks again because the first answer was lost. The run is paid already.</summary>
+    static bool HasBegun(StagePlayData run, PLAY_GAME_REQ ask) =>
+        run.IsValid() && ask.runKey != 0 && run.startData.runKey == ask.runKey;
 
     static StagePlayData Begin(RequestScope my, PLAY_GAME_REQ ask)
     {
@@ -21,7 +25,9 @@ static class RunStart
         Pay(my, place, heroes[0]);
         my.Heroes.UpdateLastPlayData(heroes[0].CharacterUID, place.Dungeon, place.Difficulty, place.World);
         if (CountsAs(place) is not AchieveActionType.eNone and var action) my.Goals.UpdateAchieve(action, 1);
-        return NewRun.Make(my, place, heroes);
+        var run = NewRun.Make(my, place, heroes);
+        run.startData.runKey = ask.runKey;
+        return run;
     }
 
     /// <summary>The first hero starts the run. Only SURVIVAL takes more than one.</summary>

@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace PacketDef;
 
-public sealed class PLAY_GAME_REQ : WaitingREQ<PLAY_GAME_ACK>
+public sealed class PLAY_GAME_REQ : WaitingREQ<PLAY_GAME_ACK>, IRepeatable
 {
     public sealed class ReserveCharData
     {
@@ -26,6 +26,9 @@ public sealed class PLAY_GAME_REQ : WaitingREQ<PLAY_GAME_ACK>
     public List<ReserveCharData> reserveChar = [];
 
     public bool allOpenCharacter = true;
+
+    /// <summary>Drawn for each new run. Lets the server tell a repeated request from another run; 0 = never.</summary>
+    public long runKey;
 }
 
 public sealed class PLAY_GAME_ACK : ChangeACK

@@ -18,6 +18,7 @@ public sealed partial class ClientSession
             dungeonType = dungeonType, difficulty = difficulty, world = world, chapterNo = chapterNo,
             uidChar = uidChar, activeSkill = activeSkill, reserveChar = [.. listReserveChar ?? []],
             allOpenCharacter = !RemoteConfigInit.Instance.GetBool("Start_OneCharacter"),
+            runKey = Random.Shared.NextInt64(1, long.MaxValue),
         };
         Send(request, onRecieve, onFail);
     }

@@ -7,6 +7,10 @@ public sealed partial class StagePlayData
     public sealed class StartData
     {
         public DateTime StartTime = LocalDateTime.UtcNow;
+
+        /// <summary>That of the request that started the run.</summary>
+        public long runKey;
+
         public DungeonType DungeonType;
         public EDifficulty difficulty;
 
