@@ -35,11 +35,12 @@ public static class PacketTypes
         }
     }
 
+    /// <summary>Nobody knows whether the request was carried out, so the text does not just say "try again".</summary>
     static BaseACK NewError(Type answer)
     {
         var error = (BaseACK)Activator.CreateInstance(answer)!;
         error.errorCode = PacketError.HttpError;
-        error.errorDesc = StringManager.Instance.GetString("Server:Busy");
+        error.errorDesc = StringManager.Instance.GetString("Server:NoAnswer");
         return error;
     }
 }
