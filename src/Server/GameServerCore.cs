@@ -91,15 +91,16 @@ public sealed class GameServerCore : IDisposable
         if (thread.IsAlive) thread.Join();
     }
 
-    /// <summary>Runs a function on the server's thread.</summary>
+    /// <summary>Runs a function on the server's thread. The task is cancelled when the server has shut down.</summary>
     internal Task<T> Ask<T>(Func<T> question)
     {
         var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
-        Do(() =>
+        bool isQueued = Do(() =>
         {
             try { answer.SetResult(question()); }
             catch (Exception e) { answer.SetException(e); }
         });
+        if (!isQueued) answer.SetCanceled();
         return answer.Task;
     }
 

@@ -141,6 +141,15 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_comes_back_to_a_closed_server_does_not_wait()
+    {
+        player.SignIn();
+        server.Core.Dispose();
+        var join = server.Core.Join(player.Open(Endpoint.Game), new byte[] { 1 });
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => join.WaitAsync(TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
     public void Accounts_that_cannot_be_read_leave_nobody_waiting()
     {
         player.SignIn();
