@@ -22,6 +22,7 @@ public sealed class TimeTests : IDisposable
     [InlineData(-12)]
     [InlineData(0)]
     [InlineData(9)]
+    [InlineData(14)]
     public void A_day_begins_at_the_players_midnight(int utcOffset)
     {
         var player = SignIn(utcOffset);

@@ -6,7 +6,9 @@ namespace Velmora.Account;
 public sealed class AccountServerData : AccountPart
 {
     public const string GUIDE_DATA_TYPE = "Guide", UTC_OFFSET_DATA_TYPE = "UTC_Offset";
-    const int FurthestOffset = 12;
+
+    // Of the earth's time zones. The eastern ones reach beyond the date line.
+    const int FurthestWest = -12, FurthestEast = 14;
 
     public long AccountUID { get => accountUID; set => accountUID = value; }
     public List<DB_AccountServerData> list = [];
@@ -19,7 +21,7 @@ public sealed class AccountServerData : AccountPart
     public AccountServerData(long accountUID, int utcOffset, IDatabase? database) : base(accountUID, database)
     {
         list = Load<DB_AccountServerData>(DB_AccountServerData.SP_SelectAll);
-        if (database is null || utcOffset is < -FurthestOffset or > FurthestOffset) return;
+        if (database is null || utcOffset is < FurthestWest or > FurthestEast) return;
         if (FindByDataType(UTC_OFFSET_DATA_TYPE) is not null) return;
         var row = new DB_AccountServerData
         {
