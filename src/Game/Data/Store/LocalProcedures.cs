@@ -13,8 +13,9 @@ sealed class LocalProcedures : IProcedures
         [DB_AccountPost.SP_Select] =
             "select * from GdPost where AccountUID=@AccountUID and PostUID>@BeforeLastPostUID order by PostUID",
         [DB_AccountPost.SP_DeleteState] = "update GdPost set PostState=@PostState where PostUID=@PostUID",
+        // Letters to everybody stay: one that was forgotten would come again when the clock is set back.
         [DB_AccountPost.SP_DeleteByDate] =
-            "delete from GdPost where AccountUID=@AccountUID and DeltionDate<@DeltionDate",
+            "delete from GdPost where AccountUID=@AccountUID and DeltionDate<@DeltionDate and SystemSendUID=0",
         [DB_SystemPost.SP_SelectAll] = "select * from db_systemposts where SendEndDate>=@CheckDate",
 
         // The list shows friends as they are now, not as they were when they became friends.
