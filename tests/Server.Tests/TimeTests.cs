@@ -200,6 +200,18 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void The_first_look_at_a_new_seasons_ladder_shows_the_player_too()
+    {
+        server.Now = new(2026, 5, 31, 12, 0, 0, DateTimeKind.Utc);
+        var player = SignIn();
+        player.Ask<REGISTER_NICKNAME_ACK>(new REGISTER_NICKNAME_REQ { NickName = "Mara" }).Good();
+
+        server.Now = server.Now.AddDays(1);
+        var ladder = player.Ask<RANK_DATA_ACK>(new RANK_DATA_REQ { rankType = RankTableType.RankGame }).Good();
+        Assert.Contains(ladder.topRank!.rankData!, place => place.accountData.nickName == "Mara");
+    }
+
+    [Fact]
     public void A_clock_that_jumps_ahead_and_back_brings_no_letter_to_everybody_twice()
     {
         var newYear = new DateTime(2027, 1, 1, 12, 0, 0, DateTimeKind.Utc);

@@ -25,13 +25,15 @@ static class Leaderboards
 
     public static Board OfRankGame(RequestScope my)
     {
+        // Read first: it moves the player's points into a new season.
+        int season = my.RankGame.rankgame.RankGameSeasonNo;
         using var connection = my.Store.GetConnection(0);
         const string Query = """
             select a.AccountUID, a.NickName, a.CountryCode, a.AccountExp, r.RankGamePoint
             from GdRankGame r join GdAccount a on a.AccountUID=r.AccountUID
             where r.RankGameSeasonNo=@season and a.NickName<>''
             """;
-        var players = connection.Query<Player>(Query, new { season = my.Now.GetMonthID() });
+        var players = connection.Query<Player>(Query, new { season });
         var all = players.Select(player => EntryOf(player, my.Now))
             .Concat(Rivals.Standing(my.Content, my.Now))
             .OrderByDescending(r => r.score)

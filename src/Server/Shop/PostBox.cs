@@ -3,13 +3,8 @@ namespace Velmora.Server;
 static class PostBox
 {
     /// <summary>Loading the post box delivers new letters. All are sent; the client skips those that it has.</summary>
-    public static void Update(RequestScope my, POSTBOX_UPDATE_REQ ask, POSTBOX_UPDATE_ACK answer)
-    {
-        // Ends a rank season that is over. Else a leaderboard's answer would, and that carries no letters.
-        _ = my.RankGame;
-        var told = AssetChangeData.assetChangeData.accountPost;
-        told.AddRange([.. my.PostBox.accountPosts.Except(told)]);
-    }
+    public static void Update(RequestScope my, POSTBOX_UPDATE_REQ ask, POSTBOX_UPDATE_ACK answer) =>
+        AssetChangeData.assetChangeData.accountPost.AddRange(my.PostBox.accountPosts);
 
     public static void Claim(RequestScope my, POSTBOX_CLAIM_REQ ask, POSTBOX_CLAIM_ACK answer)
     {
