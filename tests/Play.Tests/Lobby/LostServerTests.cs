@@ -50,4 +50,30 @@ public sealed class LostServerTests : IDisposable
         player.Server.Start();
         player.Until(() => letter.IsDestroyed);
     }
+
+    [Fact]
+    public void A_run_begins_and_is_paid_once_when_its_first_answer_is_lost()
+    {
+        player.OpenAll();       // else the tutorial begins
+        long tickets = Tickets();
+        long hero = Game.currentChar.CharacterUID;
+        Session.Send_PLAY_GAME_REQ(
+            bBossOnly: false, newGame: true, DungeonType.WORLD, EDifficulty.eNormal, EWorld.eWorld1, chapterNo: 1,
+            hero, Game.currentChar.ActiveSkillID);
+        player.Wait(0.05f);
+
+        // Without a frame in between, the answer is not read before the server goes.
+        Thread.Sleep(300);
+        player.Server.Stop();
+        player.Server.Start();
+        player.UntilNextStage();
+        player.Until(() => Session.IsAtRest);
+
+        Assert.False(MessageBoxes.IsAnyOpen);
+        Assert.Equal(tickets - ItemInfoManager.PLAY_TICKET_USE_COUNT, Tickets());
+        player.AssertAccountEqualsFreshSignIn();
+
+        static long Tickets() => Owned(ItemInfoManager.ITEMID_TICKET)
+            + Owned(GameInfoManager.Instance.item.GetHeroPlayTicketID(Game.currentHeroType));
+    }
 }
