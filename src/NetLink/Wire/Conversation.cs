@@ -126,13 +126,14 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         var packets = new BufferedStream(stream);
         while (true)
         {
-            bool said = false;
+            // Asked before the last look at the queue: nothing joins it once the session is closed.
+            bool isLast = IsOver, said = false;
             while (NextFrame() is { } frame)
             {
                 await frame.Write(packets, stop);
                 said = true;
             }
-            if (IsOver)
+            if (isLast)
             {
                 await Frame.Farewell(farewell).Write(packets, stop);
                 await packets.FlushAsync(stop);

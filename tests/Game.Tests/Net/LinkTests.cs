@@ -104,6 +104,30 @@ public sealed class LinkTests : IDisposable
         PumpUntil(() => floodAnswers == 50, flooder);
     }
 
+    // The second message and the leaving come while the first one is on its way out.
+    [Fact]
+    public async Task What_is_said_right_before_leaving_still_arrives()
+    {
+        var carrier = new MemoryCarrier();
+        for (int round = 0; round < 600; round++)
+        {
+            var host = new Echo();
+            using var server = new LinkServer(carrier, 0, host);
+            var client = new LinkClient();
+            bool joined = false;
+            client.Joined += _ => joined = true;
+            client.Connect(carrier, "", server.Port);
+            PumpUntil(() => joined, client);
+
+            client.Send("first"u8.ToArray());
+            Thread.SpinWait(20 + round % 40);
+            client.Send("last"u8.ToArray());
+            client.Disconnect();
+            await host.FirstLeft.Task.WaitAsync(TimeSpan.FromSeconds(30));
+            Assert.Equal(2, host.Heard);
+        }
+    }
+
     static byte[] Head(byte kind, long received, int size)
     {
         var head = new byte[13];
@@ -153,6 +177,9 @@ public sealed class LinkTests : IDisposable
     {
         public TaskCompletionSource<LinkError> FirstLeft { get; } = new();
 
+        /// <summary>Messages so far.</summary>
+        public int Heard { get; private set; }
+
         /// <summary>A message counts as done when this ends.</summary>
         public Task Work { get; init; } = Task.CompletedTask;
 
@@ -161,6 +188,7 @@ public sealed class LinkTests : IDisposable
 
         public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
         {
+            Heard++;
             peer.Send(message);
             return Work;
         }
