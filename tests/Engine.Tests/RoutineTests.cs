@@ -57,6 +57,29 @@ public class RoutineTests
     }
 
     [Fact]
+    public void Who_is_stopped_by_what_he_waits_for_does_not_go_on_when_that_ends()
+    {
+        using var world = new World();
+        var (outer, inner) = (new SceneObject("outer").Add<Owner>(), new SceneObject("inner").Add<Owner>());
+        IEnumerator<Wait?> Inner()
+        {
+            yield return null;
+            outer.Object.Active = false;
+            yield return null;
+        }
+        IEnumerator<Wait?> Outer()
+        {
+            yield return inner.Run(Inner());
+            seen.Add("never");
+        }
+        var stopped = outer.Run(Outer());
+        world.Step(2);
+        Assert.True(stopped.IsDone);
+        world.Step(3);
+        Assert.Empty(seen);
+    }
+
+    [Fact]
     public void A_wait_that_fails_ends_its_routine_alone()
     {
         using var world = new World();

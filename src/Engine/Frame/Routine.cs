@@ -57,6 +57,7 @@ public sealed class Routine : Wait
         if (endsAtNextWait) { End(); return; }
         since = new(Clock.GameTime, Clock.RealTime, Clock.Frame, Routines.IsFrameEnd);
         (wait as Routine)?.waiting.Add(this);
+        EndStopped();
     }
 
     /// <summary>The normal end: a routine that waits for it resumes in the same step.</summary>
@@ -82,8 +83,20 @@ public sealed class Routine : Wait
     {
         Close();
         steps.Dispose();
+        EndStopped();
+    }
+
+    /// <summary>
+    /// Ends those that were stopped while this one ran, and that wait for it, directly or through others.
+    /// </summary>
+    void EndStopped()
+    {
         foreach (var outer in waiting)
-            if (!outer.IsDone && outer.endsAtNextWait) outer.End();
+        {
+            if (outer.IsDone) continue;
+            if (outer.endsAtNextWait) outer.End();
+            else outer.EndStopped();
+        }
     }
 
     void Close()
