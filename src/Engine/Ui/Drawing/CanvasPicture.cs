@@ -23,7 +23,11 @@ sealed partial class CanvasPicture(Canvas canvas)
     {
         Content.Refresh();
         if (edition == Content.Edition && size == canvas.Size && !HasChanged()) return;
-        if (!Matrix4x4.Invert(canvas.Placement.ToWorld, out fromWorld)) return;
+        if (!Matrix4x4.Invert(canvas.Placement.ToWorld, out fromWorld))
+        {
+            edition = -1;       // scaled down to nothing: what has changed is written when there is something to see
+            return;
+        }
 
         // A glyph sheet that gets full meanwhile starts afresh, and the texts written so far point to the wrong glyphs.
         int restarts;
