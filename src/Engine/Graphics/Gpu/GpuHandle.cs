@@ -63,9 +63,9 @@ sealed unsafe class GpuHandle : IDisposable
     {
         switch (kind)
         {
-            case GpuKind.Texture: Gl.DeleteTextures(1, &id); break;
+            case GpuKind.Texture: Texture.Forget(id); Gl.DeleteTextures(1, &id); break;
             case GpuKind.Buffer: Gl.DeleteBuffers(1, &id); break;
-            case GpuKind.VertexArray: Gl.DeleteVertexArrays(1, &id); break;
+            case GpuKind.VertexArray: Mesh.Forget(id); Gl.DeleteVertexArrays(1, &id); break;
             case GpuKind.Framebuffer: Gl.DeleteFramebuffers(1, &id); break;
             case GpuKind.Renderbuffer: Gl.DeleteRenderbuffers(1, &id); break;
             case GpuKind.Program: Gl.DeleteProgram(id); break;

@@ -65,9 +65,14 @@ public unsafe class Mesh : IDisposable
 
     internal static void Forget() => bound = 0;
 
+    /// <summary>It is being deleted: the next one may get its number.</summary>
+    internal static void Forget(uint array)
+    {
+        if (bound == array) Forget();
+    }
+
     public void Dispose()
     {
-        if (bound == Array.Id) Forget();
         Array.Dispose(); Vertices.Dispose(); Indices.Dispose();
     }
 }

@@ -205,11 +205,12 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     /// <summary>Frees its video memory now. A texture from a file is uploaded again at its next use.</summary>
     public void Free()
     {
-        if (handle is null) return;
-        bound.AsSpan().Replace(handle.Id, 0u);
-        handle.Dispose();
+        handle?.Dispose();
         handle = null;
     }
+
+    /// <summary>It is being deleted: the next one may get its number.</summary>
+    internal static void Forget(uint id) => bound.AsSpan().Replace(id, 0u);
 
     internal static void Forget()
     {
