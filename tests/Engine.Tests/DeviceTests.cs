@@ -31,6 +31,20 @@ public sealed class DeviceTests
     }
 
     [Fact]
+    public void Preferences_that_the_disk_refuses_are_written_when_it_takes_them()
+    {
+        using var world = new World();
+        var file = Path.Combine(Folders.Persistent, "preferences.json");
+        Preferences.Set("count", 3);
+        var obstacle = Directory.CreateDirectory(file + ".new");
+        Preferences.Flush();
+        Assert.Single(world.Errors);
+        obstacle.Delete();
+        Preferences.Flush();
+        Assert.Equal("""{"count":3}""", File.ReadAllText(file));
+    }
+
+    [Fact]
     public void Keys_and_tokens_are_for_their_owner_alone()
     {
         if (OperatingSystem.IsWindows()) return;

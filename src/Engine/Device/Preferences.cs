@@ -35,8 +35,11 @@ public static class Preferences
     public static void Flush()
     {
         if (!changed) return;
-        changed = false;
-        try { SafeFile.Write(Store, JsonSerializer.Serialize(values)); }
+        try
+        {
+            SafeFile.Write(Store, JsonSerializer.Serialize(values));
+            changed = false;
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Preferences can't be written to {Store}: {e.Message}");
