@@ -74,6 +74,24 @@ public class AudioTests
     }
 
     [Fact]
+    public void A_sound_right_beside_the_listener_is_heard()
+    {
+        var recorder = new Recorder();
+        using var world = new World(new AudioPart(recorder));
+        var ear = new SceneObject("ear").Add<Camera>().Placement;
+        var source = Play(0.5f, loop: true);
+        (source.clip, source.spatial) = (AudioClip.Read(new("fill", "ogg", File.ReadAllBytes("fill.ogg"))), 1);
+        Assert.True(SpinWait.SpinUntil(() => { world.Step(); recorder.Record(480); return source.Time > 0.1f; }, 5000));
+        for (int yaw = 0; yaw < 360; yaw++)
+        {
+            ear.Yaw = yaw;
+            source.Position = ear.Right * 3;
+            world.Step();
+            Assert.DoesNotContain(float.NaN, recorder.Record(48));
+        }
+    }
+
+    [Fact]
     public void A_file_that_is_no_sound_is_named()
     {
         var error = Assert.Throws<InvalidDataException>(() => AudioClip.Read(new("ui/tap", "ogg", new byte[100])));

@@ -101,8 +101,8 @@ public sealed class AudioSource : Component
         float distance = way.Length(), lost = Math.Clamp((distance - near) / (far - near), 0, 1);
         whole *= 1 - spatial * (1 - (1 - lost) * (1 - lost));
 
-        // Constant-power panning.
-        float side = distance == 0 ? 0 : spatial * Vector3.Dot(way, ear.Right) / distance;
+        // Constant-power panning. Rounding may make a sound right beside the listener stand beyond that.
+        float side = distance == 0 ? 0 : spatial * (Vector3.Dot(way, ear.Right) / distance).Held(-1, 1);
         return (whole * MathF.Sqrt(1 - side), whole * MathF.Sqrt(1 + side));
     }
 }
