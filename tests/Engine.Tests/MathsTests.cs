@@ -21,6 +21,16 @@ public class MathsTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    [InlineData(9)]
+    public void Of_crossed_bounds_the_lower_one_holds(float value)
+    {
+        Assert.Equal(5, value.Held(5, 3));
+        Assert.Equal(5, ((int)value).Held(5, 3));
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(1000)]
     public void Smoothing_arrives_without_swinging_whatever_velocity_it_carries(float velocity)

@@ -16,7 +16,7 @@ public static class Numbers
         /// Kept between two bounds. With crossed bounds the lower one wins, where <see cref="Math.Clamp(float, float,
         /// float)"/> would fail.
         /// </summary>
-        public float Held(float low, float high) => a < low ? low : a > high ? high : a;
+        public float Held(float low, float high) => a < low ? low : a > high ? MathF.Max(low, high) : a;
 
         /// <summary>Linear interpolation, clamped at both ends, unlike <see cref="float.Lerp"/>.</summary>
         public float Toward(float b, float part) => float.Lerp(a, b, part.Held(0, 1));
@@ -27,6 +27,6 @@ public static class Numbers
 
     extension(int a)
     {
-        public int Held(int low, int high) => a < low ? low : a > high ? high : a;
+        public int Held(int low, int high) => a < low ? low : a > high ? Math.Max(low, high) : a;
     }
 }
