@@ -81,8 +81,6 @@ public sealed partial class Animator : Component
     // ---- parameters: an unknown name changes nothing and reads as 0 ----
 
     public void SetBool(string parameter, bool value) => SetFloat(parameter, value ? 1 : 0);
-    [Bindable] void TurnOn(string parameter) => SetBool(parameter, true);
-    [Bindable] void TurnOff(string parameter) => SetBool(parameter, false);
     [Bindable] public void SetTrigger(string parameter) => SetFloat(parameter, 1);
     [Bindable] public void ResetTrigger(string parameter) => SetFloat(parameter, 0);
 

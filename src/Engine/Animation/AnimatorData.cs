@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 namespace Velmora.Engine;
 
 /// <summary>An animator's states, transitions and parameters. Many figures share one.</summary>
-[ContentKind]
 public sealed class AnimatorData : DataAsset, IChecked
 {
     /// <summary>Values that code sets, with what they start with.</summary>

@@ -4,7 +4,6 @@ namespace Velmora.Engine;
 /// Animates authored fields: positions, rectangles, colours, flags, sprites, any number of a component.
 /// Fields that the next state does not write go back to what they were before.
 /// </summary>
-[ContentKind]
 public sealed class PropertyClip : DataAsset
 {
     /// <summary>Seconds; 0 = up to the last key or call.</summary>

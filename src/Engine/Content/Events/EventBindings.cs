@@ -19,7 +19,7 @@ public abstract class EventBindings
 
 /// <summary>One method that content wants called.</summary>
 /// <param name="Target">Whose method it is.</param>
-/// <param name="Takes">false: the method gets the event's own value, or nothing when it takes nothing.</param>
+/// <param name="HasArgument">false: the method gets the event's own value, or nothing when it takes nothing.</param>
 /// <param name="Argument">Written in content: a constant, or the sending component.</param>
 sealed record EventCall(EngineObject Target, MethodInfo Method, bool HasArgument, object? Argument)
 {

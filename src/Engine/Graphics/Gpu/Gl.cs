@@ -75,8 +75,6 @@ static unsafe class Gl
         (delegate* unmanaged<float, float, float, float, void>)Proc();
     public static readonly delegate* unmanaged<uint, nint, void*, uint, void> BufferData =
         (delegate* unmanaged<uint, nint, void*, uint, void>)Proc();
-    public static readonly delegate* unmanaged<uint, nint, nint, void*, void> BufferSubData =
-        (delegate* unmanaged<uint, nint, nint, void*, void>)Proc();
     public static readonly delegate* unmanaged<uint, int, uint, void*, void> DrawElements =
         (delegate* unmanaged<uint, int, uint, void*, void>)Proc();
     public static readonly delegate* unmanaged<uint, int, uint, byte, int, void*, void> VertexAttribPointer =

@@ -15,7 +15,6 @@ public enum Shading
 }
 
 /// <summary>How surfaces look. Many renderers share one; what a single one changes is set at the renderer.</summary>
-[ContentKind]
 public sealed class Material : DataAsset
 {
     [Copied] SurfaceValues values = SurfaceValues.Plain;
