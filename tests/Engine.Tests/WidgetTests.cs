@@ -93,15 +93,17 @@ public class WidgetTests
         Assert.Equal([left.Object, right.Object, below.Object, left.Object], [Tab(), Tab(), Tab(), Tab()]);
         Assert.Equal([below.Object, right.Object], [Tab(back: true), Tab(back: true)]);
 
-        foreach (var button in new[] { below, covered })
+        // With nothing chosen, Enter presses the main button.
+        right.isMain = true;
+        foreach (var button in new[] { below, covered, null })
         {
-            Selection.Select(button.Object);
+            Selection.Select(button?.Object);
             InputFeed.Press(Key.Enter);
             ui.Step();
             InputFeed.Release(Key.Enter);
             ui.Step();
         }
-        Assert.Equal(["below"], pressed);
+        Assert.Equal(["below", "right"], pressed);
     }
 
     // Switched off while it is deflected: by its own object, or by the canvas that holds it.

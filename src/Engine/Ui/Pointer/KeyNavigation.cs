@@ -33,10 +33,9 @@ public static class KeyNavigation
         return TabOrder.Within(Scope).Find(static widget => widget is InputField) ?? MainButton();
     }
 
-    /// <summary>The window's one main button. Of several, none is preferred.</summary>
+    /// <summary>The one main button of the window, or of the screen. Of several, none is preferred.</summary>
     static Button? MainButton()
     {
-        if (Scope is null) return null;
         var main = TabOrder.Within(Scope).FindAll(static widget => widget is Button { isMain: true });
         // A panel that covers its window may bring a main button of its own.
         if (main.Count > 1) main = main.FindAll(TabOrder.IsReachable);
