@@ -39,7 +39,7 @@ static class ResultVisits
         };
     }
 
-    public static SceneObject FirstClear() => Result(MadeUp(EGameEndReason.Win, DungeonType.WORLD, 11, firstClear: 3));
+    public static SceneObject FirstClear() => Result(MadeUp(EGameEndReason.Win, DungeonType.WORLD, 18, firstClear: 3));
 
     static SceneObject Endless()
     {
