@@ -36,8 +36,10 @@ public sealed partial class UIGuideFocus
     /// <summary>Tells how to go on from a step that only explains.</summary>
     [Authored] public SceneObject? goOnHint;
 
-    /// <summary>Canvas units that the hand needs below its tip. With less, it points from the side.</summary>
-    [Authored] public float fingerLength = 120;
+    /// <summary>
+    /// Canvas units that the hand needs below its tip. With less, it points from the side, and needs them there.
+    /// </summary>
+    [Authored] public float fingerLength = 144;
 
     /// <summary>Where on the control the hand points, from lower left (0) to upper right (1).</summary>
     [Authored] public Vector2 fingerAt = new(0.75f, 0.45f);
@@ -143,6 +145,7 @@ public sealed partial class UIGuideFocus
     {
         var tip = hole.Size * fingerAt;
         bool isAtBottom = hole.Y + tip.Y < fingerLength;
+        if (isAtBottom) tip.X = MathF.Min(tip.X, Placement.Size.X - fingerLength - hole.X);
         finger.Position = goFocus.PointToWorld(new(tip, 0));
         finger.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, isAtBottom ? MathF.PI / 3 : 0);
     }
