@@ -100,6 +100,16 @@ public sealed class RunTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Health_that_an_ability_adds_is_shown_when_it_is_taken_but_not_again_in_each_stage()
+    {
+        long health = Practice.BattleRange.FindAbility("max_health").ID;
+        Runner.Scene.GiveAbility(health, showSystemMsg: false, recordToPlayData: true);
+        Assert.NotEmpty(Runner.Scene.Numbers!.Active);
+        player.PlayTo(2);
+        Assert.Empty(Runner.Scene.Numbers!.Active);
+    }
+
     // ---- a server that is lost or refuses ----
 
     [Fact]

@@ -24,7 +24,11 @@ public sealed partial class Velmora_BattleScene
         if (PlayData.IsNewGame() && PlayData.historyData.listPlayChar.Count == 0) OnStartNewGame(hero);
         else OnContinueGame(hero, character);
         SetForceRevivalAbility();
+        HideGains();
     }
+
+    /// <summary>What he brings along raises his health anew at each arrival, which is no healing.</summary>
+    void HideGains() => Numbers?.Clear();
 
     /// <summary>Puts the hero at the start of the map, with all that he has before the run's own abilities.</summary>
     Unit Equip(DB_Character character)

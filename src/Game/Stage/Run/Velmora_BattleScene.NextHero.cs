@@ -23,6 +23,7 @@ public sealed partial class Velmora_BattleScene
         flowCamera.ChangeTargetEntity(hero);
         int lostAbilities = TransferAbility(hero, nextChar.characterType);
         Refill(hero);
+        HideGains();
         hero.AddProperty_AutoDestory(EntityProperty.Invincible, nextHeroProtection);
         nextHeroBanner.Show([.. PlayData.historyData.listPlayChar, .. PlayData.historyData.listReserveChar], nextChar);
 
