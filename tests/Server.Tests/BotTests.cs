@@ -9,7 +9,7 @@ public class BotTests
     public void Weeks_of_play_keep_client_and_server_together(bool afterEachAnswer, int days)
     {
         using var server = new TestServer();
-        var player = new TestClient(server);
+        var player = new TestClient(server) { RepeatsHimself = afterEachAnswer };
         var bot = new Bot(server, player, days) { IsWatchful = afterEachAnswer };
         for (int day = 0; day < days; day++)
         {

@@ -15,6 +15,7 @@ static class Adventurer
             newGame = true, dungeonType = dungeon, bossOnly = bossOnly,
             world = world, chapterNo = chapter, difficulty = difficulty,
             uidChar = Uid(hero), reserveChar = [.. reserve.Select(next => new ReserveCharData { uidChar = Uid(next) })],
+            runKey = Random.Shared.NextInt64(1, long.MaxValue),
         });
         player.Copy.UpdatePlayData(answer.Good().stagePlayData);
         return player.Copy.playData;

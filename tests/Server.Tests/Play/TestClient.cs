@@ -19,6 +19,13 @@ sealed class TestClient(TestServer server)
 
     public string DeviceID { get; init; } = Guid.NewGuid().ToString("N");
     public int UtcOffset { get; init; } = 9;
+
+    /// <summary>
+    /// As after lost answers, he sends twice what may be repeated. The second time must change nothing, or his copy is
+    /// out of date.
+    /// </summary>
+    public bool RepeatsHimself { get; init; }
+
     public ExternalLoginID Identity { get => field ??= new(DeviceID, ELoginChannelCode.Guest, ""); set; }
     public CONNECT_ACK Way { get; private set; } = new();
 
@@ -92,7 +99,9 @@ sealed class TestClient(TestServer server)
         Asked.Add(request.GetType());
         (request.AccountUID, request.LoginAuthKey) = (Way.AccountUID, Way.authkey);
         var answer = Say<TAck>(Game, request);
-        if (!answer.IsError() && answer is ChangeACK with) Copy.MergeAssetChange(with.changes);
+        if (answer.IsError()) return answer;
+        if (answer is ChangeACK with) Copy.MergeAssetChange(with.changes);
+        if (RepeatsHimself && request is IRepeatable and not LOGIN_REQ) Say<TAck>(Game, request).Good();
         return answer;
     }
 
