@@ -53,7 +53,16 @@ public sealed class RunTests : IDisposable
         server.Restart();
         player.SignIn();
         Assert.False(Hero(EHeroType.eTavor).IsOpen);
-        player.Begin(hero: EHeroType.eTavor);
+        player.Begin(hero: EHeroType.eTavor).Fight();
+        player.GoOn().Good();
+
+        // A run that began with the flag can still be ended without it.
+        File.Delete(Path.Combine(server.Folder, "RemoteConfig.json"));
+        server.Restart();
+        player.SignIn();
+        player.GoOn().Good();
+        player.Begin();
+        Assert.True(Hero(EHeroType.eTavor).CharacterExp > 0);
     }
 
     // From the second world on a boss sometimes drops what belongs to the world before, and then the others draw other

@@ -71,6 +71,11 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
         return hero;
     }
 
+    /// <summary>
+    /// A hero of the stored run, playable or not: a run that has begun must be able to end, or none could begin again.
+    /// </summary>
+    public DB_Character HeroOfRun(long uid) => Heroes.GetCharacter(uid).OrRefuse();
+
     /// <summary>An item of this account, of the given type if there is one; refuses otherwise.</summary>
     public DB_Item Item(long uid, EItemType? type = null)
     {

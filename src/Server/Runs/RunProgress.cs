@@ -7,7 +7,7 @@ static class RunProgress
 
     public static void Note(RequestScope my, StagePlayData run, bool isWon, END_GAME_ACK answer)
     {
-        var (hero, start) = (my.Hero(run.uidChar), run.startData);
+        var (hero, start) = (my.HeroOfRun(run.uidChar), run.startData);
         bool isChapter = run.DungeonType == DungeonType.WORLD,
             isFirst = !IsCleared(hero, start.eWorld, start.chapterNo);
         // An endless battle repeats a cleared chapter, so it records no progress.

@@ -14,7 +14,7 @@ static class RunRewards
             my.Give(same.Key.ItemID, same.Sum(i => i.ItemCount), same.Key.ItemGrade, same.Key.dropTag ?? "");
         my.AddAccountExp(earned.accountExp);
         foreach (long hero in earned.listPlayChar.Append(run.uidChar).Distinct())
-            my.AddHeroExp(my.Hero(hero), earned.charExp);
+            my.AddHeroExp(my.HeroOfRun(hero), earned.charExp);
         return earned.dropItems.Exists(i => i.dropTag == BossEquipment);
     }
 

@@ -49,7 +49,7 @@ static class RunStages
         run.instantAbilityPoint = Math.Max(0, sent.instantAbilityPoint);
         KeepPossible(run, reported.newAbility, reported.deleteAbility);
         if (!HasBoss(run)) reported.bossKillCount = 0;
-        run.MergeStageData(reported, my.Player.GetCharFinalStat_Default(my.Hero(run.uidChar)), isWon);
+        run.MergeStageData(reported, my.Player.GetCharFinalStat_Default(my.HeroOfRun(run.uidChar)), isWon);
         if (reported.killCount == 0) return;
         my.BattlePass.IncreaseKillCount(reported.killCount);
         my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eKillMonster, reported.killCount);
