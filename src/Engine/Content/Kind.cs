@@ -65,7 +65,7 @@ public sealed class Kind
 
     /// <summary>
     /// Copies the authored and copied fields:
-    /// lists and records by value, references through <see cref="EngineObject.CopyInProgress"/>.
+    /// lists and records by value, references through <see cref="TreeCopier.Follow"/>.
     /// </summary>
     public void CopyFields(object from, object to) => copy.Value(from, to);
 

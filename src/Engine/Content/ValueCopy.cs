@@ -49,8 +49,12 @@ static class ValueCopy
             .MakeGenericMethod(of)
             .CreateDelegate<Func<T, T>>();
 
-    static T Link<T>(T value) =>
-        (value as EngineObject)?.CopyInProgress is { } copy ? Unsafe.As<EngineObject, T>(ref copy) : value;
+    static T Link<T>(T value)
+    {
+        if (value is not EngineObject one) return value;
+        var linked = TreeCopier.Follow(one);
+        return Unsafe.As<EngineObject, T>(ref linked);
+    }
 
     static E[]? CopyArray<E>(E[]? from) => from is null ? null : Array.ConvertAll(from, static e => ValueCopy<E>.Of(e));
 

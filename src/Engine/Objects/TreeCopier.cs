@@ -6,6 +6,12 @@ namespace Velmora.Engine;
 /// </summary>
 public static class TreeCopier
 {
+    /// <summary>Another thread may be reading content meanwhile. What that copies keeps to the originals.</summary>
+    [ThreadStatic] static bool isCopying;
+
+    /// <summary>Its copy while this thread copies its tree, else itself.</summary>
+    internal static EngineObject Follow(EngineObject o) => isCopying && o.CopyInProgress is { } copy ? copy : o;
+
     /// <summary>
     /// A copy below the parent, or at the top of the active scene, with the original's local placement.
     /// It is activated inside this call when original and parent are active.
@@ -40,9 +46,11 @@ public static class TreeCopier
 
     static SceneObject Make(SceneObject original)
     {
+        isCopying = true;
         var copy = Shape(original);
         Fill(original);
         Forget(original);
+        isCopying = false;
         return copy;
     }
 

@@ -103,6 +103,25 @@ public class TemplateTests
         Assert.All(loads, load => Assert.Equal(5, load.Result!.offspring!.speed));
     }
 
+    [Fact]
+    public void What_another_thread_reads_while_an_object_is_copied_refers_to_the_original()
+    {
+        using var lib = new Library(
+            ("Spark", """{ "object": "Spark", "components": { "Pause": {} } }"""),
+            ("Monster", """{ "kind": "Creature", "hit": { "spark": "lib/Spark" } }"""),
+            ("Slime", """{ "use": "lib/Monster", "hit": { "damage": 2 } }"""));
+        var spark = Assets.Load<SceneObject>("lib/Spark")!;
+        AssetLoad<Creature>? slime = null;
+        Pause.Meanwhile = () =>
+        {
+            slime = Assets.LoadLater<Creature>("lib/Slime");
+            Assert.True(SpinWait.SpinUntil(() => slime.IsDone, 10_000));
+        };
+        spark.Copy();
+        Pause.Meanwhile = null;
+        Assert.Same(spark, slime!.Result!.hit.spark);
+    }
+
     const string Words = """
         {
           "object": "Knob", "kind": "Knob",

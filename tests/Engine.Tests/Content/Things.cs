@@ -24,6 +24,7 @@ public sealed class Hit : Deed
 {
     [Authored] public int damage = 1;
     [Authored] public MinMax range;
+    [Authored] public SceneObject? spark;
 }
 
 [ContentKind]
@@ -70,4 +71,12 @@ public sealed class Panel : Component
     [Bindable] void OnName(string name) => Heard.Add("name " + name);
     [Bindable] void OnKnob(Knob knob) => Heard.Add("knob " + knob.Name);
     [Bindable] void OnFail() => throw new InvalidOperationException("broken");
+}
+
+/// <summary>Lets something else happen while the object that it stands on is being copied.</summary>
+public sealed class Pause : Component
+{
+    public static Action? Meanwhile { get; set; }
+
+    public Pause() => Meanwhile?.Invoke();
 }

@@ -24,9 +24,11 @@ public abstract class EventBindings
 sealed record EventCall(EngineObject Target, MethodInfo Method, bool HasArgument, object? Argument)
 {
     public EventCall CopyWithTree() =>
-        this with { Target = Follow(Target)!, Argument = Argument is EngineObject o ? Follow(o) : Argument };
-
-    static EngineObject? Follow(EngineObject o) => o.CopyInProgress ?? o;
+        this with
+        {
+            Target = TreeCopier.Follow(Target),
+            Argument = Argument is EngineObject o ? TreeCopier.Follow(o) : Argument,
+        };
 
     public Action ToAction()
     {
