@@ -143,7 +143,9 @@ public partial class RectPlacement : Placement
     protected internal override void ChildrenChanged()
     {
         if (Group is not null) Layouts.Mark(this);
-        Canvases.Rearranged();
+
+        // Not while a template is put together, which mostly happens on another thread.
+        if (Object.IsAwake) Canvases.Rearranged();
     }
 
     // ---- changes ----
