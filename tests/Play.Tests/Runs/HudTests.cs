@@ -37,6 +37,19 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_wounded_hero_does_not_seem_to_be_hit_as_the_next_stage_begins()
+    {
+        player.Begin();
+        player.WinStage();
+        Hero.statManager.SetHP(Hero.statManager.MaxHP / 2);
+        player.EnterGate();
+        player.Wait(0.05f);
+
+        var bar = UI_Battle_Canvas.Instance!.BarOf(Hero)!;
+        Assert.Equal((0.5f, 0.5f, false), (bar.hpBar.Value, bar.hpBar.trail.Value, bar.shake!.IsShakeTime()));
+    }
+
+    [Fact]
     public void A_boss_takes_the_place_of_experience_and_low_health_shows_without_garbage()
     {
         player.Begin(endless: true);

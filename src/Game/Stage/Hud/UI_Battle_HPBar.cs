@@ -49,7 +49,7 @@ public sealed class UI_Battle_HPBar : Component
     float remainShowTime, abilityRemainTime;
     int lastHP;
     long ownerID;
-    bool setSkillIcon;
+    bool hasBegun;
 
     public Unit owner { get; private set; } = null!;
 
@@ -58,7 +58,8 @@ public sealed class UI_Battle_HPBar : Component
     public void SetUnit(Unit unit, UI_Battle_Canvas canvas)
     {
         (owner, ownerID, bars) = (unit, unit.uid, canvas);
-        (remainShowTime, setSkillIcon) = (0, false);
+        (remainShowTime, hasBegun) = (0, false);
+        shake?.lastShakeTime = 0;
         skillSlot.SetVisible(false);
         unitName.SetVisible(canvas.showName);
         if (canvas.showName) unitName?.SetKey($"{unit.GetRealtimeStatName()}_Name");
@@ -86,15 +87,22 @@ public sealed class UI_Battle_HPBar : Component
             bars.RemoveBar(ownerID);
             return;
         }
-        if (!setSkillIcon) BindChargeSkill();
+        if (!hasBegun) Begin();
         if (owner.statManager.hp != lastHP || owner.statManager.hpRate != hpBar.Value) OnHealthChanged();
         Refresh();
     }
 
-    /// <summary>Late in the bar's first frame, since the hero gets his skills after his bar.</summary>
+    /// <summary>Late in the bar's first frame, since the hero gets his skills and his wounds after his bar.</summary>
+    void Begin()
+    {
+        hasBegun = true;
+        hpBar.Jump(owner.statManager.hpRate);
+        ShowHealth();
+        BindChargeSkill();
+    }
+
     void BindChargeSkill()
     {
-        setSkillIcon = true;
         if (skillSlot is null || owner.Object.Get<EnityController_VorrinStyle>() is not { } controller) return;
         int index = controller.chargeSkillIndex;
         skillSlot.SetData(owner, index, owner.skillManager.GetSkill(index), true, -1, onClick: null);
