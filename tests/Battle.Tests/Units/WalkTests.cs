@@ -10,11 +10,7 @@ public class WalkTests
     public void A_hero_stops_at_a_square_wall_and_gets_past_a_slanted_one(float degrees, bool getsPast)
     {
         using var arena = new Arena();
-        var wall = new SceneObject("Wall") { Layer = Layers.Number("Wall") };
-        wall.Placement.Position = new(0, 0, 2);
-        wall.Placement.LocalScale = new(3, 2, 0.6f);
-        wall.Placement.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
-        wall.Add<BoxCollider>();
+        BuildWall(degrees, thickness: 0.6f);
         var hero = arena.Hero();
 
         for (int frame = 0; frame < 150; frame++)
@@ -27,5 +23,31 @@ public class WalkTests
 
         if (getsPast) Assert.True(hero.Position.Z > 3.5f, $"He stands at {hero.Position}");
         else Assert.Equal(0, hero.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void No_step_leads_into_a_thin_slanted_wall_where_a_foe_would_be_caught()
+    {
+        using var arena = new Arena();
+        BuildWall(degrees: 40, thickness: 0.3f);
+        var foe = arena.Dummy();
+        for (int i = 0; i < 5000; i++)
+        {
+            var from = new Vector3(Chance.Between(-2f, 2f), 0, Chance.Between(0f, 4f));
+            if (!BattleMap.MayStandAt(from)) continue;
+            foe.Position = from;
+            var step = 0.1f * Vector3.Transform(Vector3.UnitZ, Angles.FromYaw(Chance.Between(0f, 360f)));
+            foe.MoveTo(from + step, sliding: true, step.Length(), skipWallCheck: false);
+            Assert.True(BattleMap.MayStandAt(foe.Position), $"{from} + {step}");
+        }
+    }
+
+    static void BuildWall(float degrees, float thickness)
+    {
+        var wall = new SceneObject("Wall") { Layer = Layers.Number("Wall") };
+        wall.Placement.Position = new(0, 0, 2);
+        wall.Placement.LocalScale = new(3, 2, thickness);
+        wall.Placement.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees));
+        wall.Add<BoxCollider>();
     }
 }

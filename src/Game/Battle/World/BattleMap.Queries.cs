@@ -54,10 +54,14 @@ public sealed partial class BattleMap
         return isBlocked ? InValidPosReason.Obstacle : InValidPosReason.ValidPos;
     }
 
-    /// <summary>A body may step there: both axes of the step are free, each tested by itself.</summary>
+    /// <summary>
+    /// A body may step there: its middle is free, and so is the ground before it on both axes of the step.
+    /// </summary>
     public static bool IsValidPos(Vector3 position, Vector3 direction, float fRadius, bool SkipWallCheck) =>
         IsValidPosition(position, direction with { Z = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos
-        && IsValidPosition(position, direction with { X = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos;
+        && IsValidPosition(position, direction with { X = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos
+        // A step along one axis has tested the middle already.
+        && (direction.X == 0 || direction.Z == 0 || MayStandAt(position, SkipWallCheck));
 
     /// <summary>The point is on the stage and, unless walls are skipped, in no obstacle.</summary>
     public static bool MayStandAt(Vector3 position, bool skipWallCheck = false) =>

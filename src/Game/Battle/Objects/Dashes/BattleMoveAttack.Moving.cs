@@ -89,22 +89,10 @@ public sealed partial class BattleMoveAttack
 
     bool Stride(Vector3 moveDelta, bool sliding, bool passesWalls)
     {
-        var from = unitOwner.Position;
-        if (!unitOwner.MoveTo(from + moveDelta, sliding, moveDelta.Length(), passesWalls)) return false;
-
-        // The map probes only ahead of a body, so a slanted corner can slip between the probes and under its middle.
-        bool isBlocked = !passesWalls && CrossesWall(from, unitOwner.Position);
-        if (isBlocked) unitOwner.Position = from;
+        var goal = unitOwner.Position + moveDelta;
+        if (!unitOwner.MoveTo(goal, sliding, moveDelta.Length(), passesWalls)) return false;
         FollowUnit();
-        return !isBlocked;
-    }
-
-    static bool CrossesWall(Vector3 from, Vector3 to)
-    {
-        var way = (to - from).Flat;
-        var track = new Ray(from.Flat + Vector3.UnitY, way.Normalised);
-        float reach = way.Length() + WallGap / 2;
-        return way != Vector3.Zero && Physics.RayHit(track, BattleMap.wall_water_mask, out _, reach);
+        return true;
     }
 
     void Face()

@@ -30,20 +30,16 @@ public sealed partial class BattleMoveAttack
         float spentTime, Entity owner, MoveAttackInfo info, Vector3 dir, float fSpeed)
     {
         var goal = owner.Position + dir * (fSpeed * (info.lifeTime - spentTime));
-        if (!info.skipWallCheck || IsFree(goal, Vector3.Zero, owner, IsFlying(owner))) return goal;
+        if (!info.skipWallCheck || BattleMap.MayStandAt(goal, IsFlying(owner))) return goal;
 
         var step = dir * (info.moveAttackType == MoveAttackType.None ? 1 : Clock.PhysicsStep * fSpeed);
         for (spentTime += Clock.PhysicsStep; spentTime < info.lifeTime; spentTime += Clock.PhysicsStep)
         {
             goal -= step;
-            if (IsFree(goal, dir, owner, IsFlying(owner))) return goal;
+            if (BattleMap.IsValidPos(goal, dir, owner.radius, IsFlying(owner))) return goal;
         }
         return owner.Position;
     }
 
     static bool IsFlying(Entity unit) => unit.physicsFactor.entityMoveType == EntityMoveType.eAir;
-
-    /// <summary>The map probes only ahead of a moving body, and misses a thin wall under its middle.</summary>
-    static bool IsFree(Vector3 point, Vector3 heading, Entity unit, bool skipWallCheck) =>
-        BattleMap.IsValidPos(point, heading, unit.radius, skipWallCheck) && BattleMap.MayStandAt(point, skipWallCheck);
 }

@@ -20,7 +20,7 @@ public sealed partial class Unit
             var aside = Vector3.Transform(step, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle));
             if (!BattleMap.IsValidPos(Position + aside.Normalised * GlancingRoom, aside, radius, false)) continue;
             var next = Position + aside * Math.Max(MathF.Cos(angle), GlancingSpeed);
-            if (BattleMap.MayStandAt(next) && _MoveTo(next, aside, false)) return true;
+            if (_MoveTo(next, aside, false)) return true;
         }
         return false;
     }
