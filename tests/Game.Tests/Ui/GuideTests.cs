@@ -111,6 +111,23 @@ public sealed class GuideTests : IDisposable
         return new(MathF.Round(at.X), MathF.Round(at.Y), MathF.Round(size.X), MathF.Round(size.Y));
     }
 
+    [Theory]
+    [InlineData(300, 600)]
+    [InlineData(300, 0)]
+    [InlineData(670, 600)]
+    [InlineData(670, 0)]
+    public void The_hand_points_from_where_it_has_room(float x, float y)
+    {
+        var hand = Piece("hand");
+        guides.goFocusEffFinger = hand.Object;
+        Control(x, y, "Play Start");
+        world.Step(20);
+        var overlay = guides.Placement;
+        var palm = overlay.FromBelow(hand, new(60, -80)) - overlay.Rect.Low;
+        Assert.InRange(palm.X, 0, 720);
+        Assert.InRange(palm.Y, 0, 1280);
+    }
+
     [Fact]
     public void A_guide_waits_for_a_control_that_has_gone()
     {

@@ -36,9 +36,7 @@ public sealed partial class UIGuideFocus
     /// <summary>Tells how to go on from a step that only explains.</summary>
     [Authored] public SceneObject? goOnHint;
 
-    /// <summary>
-    /// Canvas units that the hand needs below its tip. With less, it points from the side, and needs them there.
-    /// </summary>
+    /// <summary>Canvas units that the hand needs below its tip and beside it.</summary>
     [Authored] public float fingerLength = 144;
 
     /// <summary>Where on the control the hand points, from lower left (0) to upper right (1).</summary>
@@ -141,13 +139,16 @@ public sealed partial class UIGuideFocus
         if (activeTextBox is not null) Place(activeTextBox, hole);
     }
 
+    /// <summary>The hand comes from the lower right, or from wherever there is room for it on the screen.</summary>
     void PointAt(Rect hole, Placement finger)
     {
-        var tip = hole.Size * fingerAt;
+        bool comesFromLeft = hole.X + hole.Width * fingerAt.X + fingerLength > Placement.Size.X;
+        var tip = hole.Size * (comesFromLeft ? fingerAt with { X = 1 - fingerAt.X } : fingerAt);
         bool isAtBottom = hole.Y + tip.Y < fingerLength;
-        if (isAtBottom) tip.X = MathF.Min(tip.X, Placement.Size.X - fingerLength - hole.X);
+        int side = comesFromLeft ? -1 : 1;
         finger.Position = goFocus.PointToWorld(new(tip, 0));
-        finger.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, isAtBottom ? MathF.PI / 3 : 0);
+        finger.LocalScale = new(side, 1, 1);
+        finger.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, isAtBottom ? side * MathF.PI / 3 : 0);
     }
 
     void Place(TextBoxGroup group, Rect hole)
