@@ -15,7 +15,13 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
     readonly Queue<ChattingData> lstNewChatting = [];
     double lastDisplayTime = double.NegativeInfinity;
 
-    protected override void OnStarted() => btnOpenUI.Click.Listen(OnClickChattingButton);
+    bool IsOver => Clock.RealTime - lastDisplayTime >= holdTime;
+
+    protected override void OnStarted()
+    {
+        btnOpenUI.Click.Listen(OnClickChattingButton);
+        bubble.Finished.Listen(ClearWhenClosed);
+    }
 
     protected override void OnEnabled() => ClientChattingManager.Instance.onNewChatting += OnNewChatting;
 
@@ -31,9 +37,9 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
 
     protected override void OnFrame()
     {
-        if (Clock.RealTime - lastDisplayTime < holdTime) return;
+        if (!IsOver) return;
         if (lstNewChatting.TryDequeue(out var line)) Show(line.ToString());
-        else if (displayText.Content != "") Clear();
+        else if (displayText.Content != "") bubble.PlayBack();
     }
 
     void Show(string line)
@@ -43,9 +49,9 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
         bubble.Restart();
     }
 
-    void Clear()
+    /// <summary>The bubble takes its line along.</summary>
+    void ClearWhenClosed()
     {
-        displayText.Content = "";
-        bubble.PlayBack();
+        if (IsOver) displayText.Content = "";
     }
 }
