@@ -138,7 +138,7 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
         if (eSpecialDungeonEnterState != eEnterOK)
         {
             string key = eSpecialDungeonEnterState == eNotEnoughCondition ? "스페셜던전입장조건불가" : "스페셜던전티켓부족";
-            MessageBoxes.Tell(new(key, def.nameKey.FromTable().AppendColorTag(new Colour(1, 0, 0))));
+            MessageBoxes.Tell(new(key, def.nameKey.FromTable().AppendColorTag(TextColours.LackOnPaper)));
             return;
         }
         GameDataManager.Instance.data.playData.startData.DungeonType = def.DungeonType;

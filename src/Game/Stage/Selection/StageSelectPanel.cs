@@ -64,7 +64,7 @@ public abstract class StageSelectPanel : UiComponent
 
     /// <summary>The message for a player who lacks the dungeon's tickets.</summary>
     protected LocalizedKeyArgs NoTicketText =>
-        new("스페셜던전티켓부족", dungeonDef.nameKey.FromTable().AppendColorTag(new Colour(1, 0, 0)));
+        new("스페셜던전티켓부족", dungeonDef.nameKey.FromTable().AppendColorTag(TextColours.LackOnPaper));
 
     /// <summary>Asks for a run of the current hero. Further calls do nothing, unless the request fails.</summary>
     /// <param name="onStarted">Takes the answer in place of the session.</param>

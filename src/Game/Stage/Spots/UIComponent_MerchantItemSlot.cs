@@ -72,8 +72,8 @@ public sealed class UIComponent_MerchantItemSlot : UiComponent
 
     void _UpdateCost(MerchantSelectData offer)
     {
-        price.Content = offer.price.ToString("N0");
-        price.Colour = CanPay(offer) ? Colour.White : new(1, 0, 0);
+        var text = LocalizedKeyArgs.FromString($"{offer.price:N0}");
+        price.SetResourceText(text, offer.priceItemID, offer.price, Colour.White);
     }
 
     static bool CanPay(MerchantSelectData offer) => Inventory.GetItemCount(offer.priceItemID) >= offer.price;
