@@ -33,7 +33,7 @@ public sealed class GameServerCore : IDisposable
 
     public void Start()
     {
-        Do(() => Open());
+        Do(() => OpenDesk());
         thread.Start();
     }
 
@@ -48,7 +48,7 @@ public sealed class GameServerCore : IDisposable
     /// Checks a reconnecting client's login key. A client without one may join, but must then sign in.
     /// </summary>
     public Task<bool> Join(ServerConnection connection, ReadOnlyMemory<byte> userData) =>
-        userData.IsEmpty ? Task.FromResult(true) : Ask(() => Open()?.Rejoin(connection, userData.Span) == true);
+        userData.IsEmpty ? Task.FromResult(true) : Ask(() => OpenDesk()?.Rejoin(connection, userData.Span) == true);
 
     /// <returns>
     /// Ends when the request is done. A host waits for it before it reads that client's next message.
@@ -68,7 +68,7 @@ public sealed class GameServerCore : IDisposable
     {
         if (RequestTable.Find(request.type) is not { } kind)
             Debug.LogError($"Unknown request \"{ForLog(request.type)}\"");
-        else if (TryOpen(out var why) is { } open)
+        else if (TryOpenDesk(out var why) is { } open)
             open.Handle(connection, kind, request.json);
         else if (!kind.IsNotice)
         {
@@ -122,10 +122,10 @@ public sealed class GameServerCore : IDisposable
     /// <summary>Call it only on the server's thread.</summary>
     internal string TextOf(No why) => texts.Get(why, Language);
 
-    RequestDesk? TryOpen(out No whyNot)
+    RequestDesk? TryOpenDesk(out No whyNot)
     {
         whyNot = No.Running;
-        try { return Open(); }
+        try { return OpenDesk(); }
         catch (Exception e)
         {
             Debug.LogException(e);
@@ -135,7 +135,7 @@ public sealed class GameServerCore : IDisposable
     }
 
     /// <summary>Opens the store on first use. Null while another program has it locked.</summary>
-    internal RequestDesk? Open()
+    internal RequestDesk? OpenDesk()
     {
         if (desk is null && ServerWorld.TryEnter(options) is { } world) desk = new(this, world);
         return desk;

@@ -7,37 +7,42 @@ static class RunProgress
 
     public static void Note(RequestScope my, StagePlayData run, bool isWon, END_GAME_ACK answer)
     {
-        var (hero, start) = (my.HeroOfRun(run.uidChar), run.startData);
-        bool isChapter = run.DungeonType == DungeonType.WORLD,
-            isFirst = !IsCleared(hero, start.eWorld, start.chapterNo);
+        var hero = my.HeroOfRun(run.uidChar);
+        bool wasCleared = IsCleared(hero, run);
+
         // An endless battle repeats a cleared chapter, so it records no progress.
-        if (!run.bossInfiniteBattle)
-        {
-            int clearedStage = isWon ? run.stage : run.stage - 1;
-            my.Heroes.UpdateClearStageNo(
-                hero.CharacterUID, run.DungeonType, run.difficulty, start.eWorld, start.chapterNo,
-                run.historyData.playTime, clearedStage);
-        }
-        if (isWon && isChapter)
+        if (!run.bossInfiniteBattle) RecordStages(my, run, isWon);
+        if (isWon && run.DungeonType == DungeonType.WORLD)
         {
             my.Goals.OnClearWorldGame(hero.characterType, run.worldID);
-            if (isFirst && IsCleared(hero, start.eWorld, start.chapterNo))
-                answer.newHeroType = RewardFirstClear(my, hero, start.eWorld, start.chapterNo);
-            int stageCount = GameInfoManager.Instance.stage.GetTotalStageCount(run);
-            bool isLastChapter = start.chapterNo * StageInfoManager.StagesOfChapter == stageCount;
-            if (isLastChapter) my.Inventory.InsertAutoRechargeItem(run.difficulty, run.world);
+            if (!wasCleared && IsCleared(hero, run)) answer.newHeroType = RewardFirstClear(my, hero, run.startData);
+            if (IsInLastChapter(run)) my.Inventory.InsertAutoRechargeItem(run.difficulty, run.world);
         }
         RewardMissions(my, hero);
     }
 
-    static bool IsCleared(DB_Character hero, EWorld world, int chapter) =>
-        hero.GetClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, world, chapter)
+    static void RecordStages(RequestScope my, StagePlayData run, bool isWon)
+    {
+        int clearedStage = isWon ? run.stage : run.stage - 1;
+        my.Heroes.UpdateClearStageNo(
+            run.uidChar, run.DungeonType, run.difficulty, run.world, run.startData.chapterNo,
+            run.historyData.playTime, clearedStage);
+    }
+
+    /// <summary>The hero has cleared the run's chapter at normal difficulty.</summary>
+    static bool IsCleared(DB_Character hero, StagePlayData run) =>
+        hero.GetClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, run.world, run.startData.chapterNo)
         == StageInfoManager.StagesOfChapter;
 
+    static bool IsInLastChapter(StagePlayData run) =>
+        run.startData.chapterNo * StageInfoManager.StagesOfChapter
+        == GameInfoManager.Instance.stage.GetTotalStageCount(run);
+
     /// <returns>The type of the hero that was unlocked; -1 = none.</returns>
-    static int RewardFirstClear(RequestScope my, DB_Character hero, EWorld world, int chapter)
+    static int RewardFirstClear(RequestScope my, DB_Character hero, StagePlayData.StartData place)
     {
-        if (GameInfoManager.Instance.quest.FindWorldClearMission(world, chapter, hero.characterType) is not { } mission)
+        var quests = GameInfoManager.Instance.quest;
+        if (quests.FindWorldClearMission(place.eWorld, place.chapterNo, hero.characterType) is not { } mission)
             return -1;
         foreach (var (item, count) in mission.rewards) my.Give(item, count, comment: Mission);
         if (my.Heroes.FindByHeroType(mission.rewardHero) is not { IsOpen: false } friend) return -1;

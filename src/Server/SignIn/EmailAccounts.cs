@@ -121,7 +121,7 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     /// <summary>Runs a transaction on the server's thread, the only one that may use the store.</summary>
     Task<T> InStore<T>(Func<SingleDBVelmora, T> what) => core.Ask(() =>
     {
-        var store = core.Open()?.World.Store ?? throw new Refusal(No.Running);
+        var store = core.OpenDesk()?.World.Store ?? throw new Refusal(No.Running);
         using var request = store.BeginRequest();
         var result = what(store);
         return request.Commit() ? result : throw new InvalidOperationException("The store has refused a change");
