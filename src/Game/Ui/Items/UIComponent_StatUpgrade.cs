@@ -1,4 +1,4 @@
-namespace Velmora.Screens;
+namespace Velmora.Ui;
 
 /// <summary>A stat line with its value before and after an upgrade.</summary>
 public sealed class UIComponent_StatUpgrade : UiComponent
