@@ -195,7 +195,9 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     public static bool HandleError(BaseACK baseAck)
     {
         if (!baseAck.IsError()) return false;
-        Screen?.Say(LocalizedKeyArgs.FromString($"{baseAck.errorDesc}\nCode : {baseAck.errorLogCode}"));
+        // Without an answer there is no code either.
+        var code = string.IsNullOrEmpty(baseAck.errorLogCode) ? "" : $"\nCode : {baseAck.errorLogCode}";
+        Screen?.Say(LocalizedKeyArgs.FromString(baseAck.errorDesc + code));
         return true;
     }
 
