@@ -167,6 +167,22 @@ public sealed class GuideTests : IDisposable
         Assert.Equal(1, pressed);
     }
 
+    [Theory]
+    [InlineData(7, "SystemDisableLevelOrClear")]
+    [InlineData(8, "SystemOpensSoon")]
+    public void A_feature_that_waits_for_its_guide_asks_for_no_level_that_is_reached(int level, string expected)
+    {
+        Data.account.dbAccount.AccountExp = 100 * (level - 1);
+        var label = RectPlacement.Create("label").Object.Add<Text>();
+        var tab = RectPlacement.Create("tab").Object;
+        tab.Active = false;
+        var checker = tab.Add<UISystemOpenChecker>();
+        (checker.guideName, checker.disableText) = ("Achieve", label);
+        tab.Active = true;
+        world.Step();
+        Assert.Equal(expected, label.Object.Get<LocalizedText>()!.keyArgs!.key);
+    }
+
     // What the account has done: guides by number, its level, the best chapter of the first world; then which features
     // are open while their controls wait.
     [Theory]

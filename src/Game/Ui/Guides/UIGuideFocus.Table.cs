@@ -21,10 +21,13 @@ public sealed partial class UIGuideFocus
         /// <summary>The player has already done what it teaches: the guide is completed without being shown.</summary>
         public Func<bool>? IsKnown { get; init; }
 
+        /// <summary>The player is far enough for it.</summary>
+        public bool IsEarned => When?.Invoke(this) != false;
+
         public bool CheckCondition()
         {
             if (PrevID != -1 && ServerData?.IsGuideComplete(PrevID) != true) return false;
-            return When is null || (!Data.playData.IsValid() && When(this));
+            return (When is null || !Data.playData.IsValid()) && IsEarned;
         }
     }
 

@@ -1,3 +1,6 @@
+using Velmora.Account;
+using Velmora.Core;
+
 namespace Velmora.Ui;
 
 /// <summary>Shows parts of a screen only once a feature is open, see <see cref="UIGuideFocus.IsSystemOpen"/>.</summary>
@@ -15,8 +18,8 @@ public sealed class UISystemOpenChecker : UiComponent
     /// <summary>Tells from which level on it is open.</summary>
     [Authored] public Text? disableText;
 
+    readonly ZDataFlagChecker dcAccount = new(-1);
     bool bComplete;
-    int toldLevel = -1;
 
     protected override void OnCreated() => Check();
 
@@ -33,7 +36,7 @@ public sealed class UISystemOpenChecker : UiComponent
     public static void TellWhenItOpens(string guideName, string nameKey, RectPlacement control)
     {
         if (UIGuideFocus.IsSystemOpen(guideName, out var guide) || guide is null) return;
-        var words = new TextTooltip(new(nameKey), new("SystemOpensAt", guide.accLevel));
+        var words = new TextTooltip(new(nameKey), Words(guide, "SystemOpensAt", "SystemOpensAfterRun"));
         var kind = UITooltipRoot.ETooltipType.eSimpleText;
         var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, words, control);
         tooltip?.SetEdgePosition(control, Edge.Top, 0);
@@ -44,7 +47,14 @@ public sealed class UISystemOpenChecker : UiComponent
         bComplete = UIGuideFocus.IsSystemOpen(guideName, out var guide);
         foreach (var o in activeObjects) o.Active = bComplete;
         foreach (var o in deactiveObjects) o.Active = !bComplete;
-        if (bComplete || guide is null || !disableText || guide.accLevel == toldLevel) return;
-        disableText.SetKeyFormat("SystemDisableLevelOrClear", toldLevel = guide.accLevel);
+        if (bComplete || guide is null || !disableText) return;
+        if (!dcAccount.Check(GameDataManager.Instance.data.dfAccountChange)) return;
+        disableText.SetKeyArgs(Words(guide, "SystemDisableLevelOrClear", "SystemOpensSoon"));
     }
+
+    /// <summary>
+    /// There is one guide a visit. Who has the level already must not read that he lacks it, while the guide waits.
+    /// </summary>
+    static LocalizedKeyArgs Words(UIGuideFocus.GuideActiveDataBase guide, string atLevel, string soon) =>
+        guide.IsEarned ? new(soon) : new(atLevel, guide.accLevel);
 }
