@@ -42,6 +42,20 @@ public class WalkTests
         }
     }
 
+    // Past a pond that lies less than a shoulder's width off the straight way, round a log, and round a stone.
+    [Theory]
+    [InlineData("forest_big_c", "monster_heavy", -5.0840693f, -7.469987f, -4.977988f, 12.07852f)]
+    [InlineData("forest_middle_c", "monster_goblin", -4.42f, -6.53f, -2.45f, 1.28f)]
+    [InlineData("ruins_middle", "monster_heavy", -5.18f, -1.32f, -2.27f, -10.75f)]
+    public void A_foe_finds_its_way_to_a_hero_who_waits(
+        string stage, string name, float x, float z, float heroX, float heroZ)
+    {
+        using var arena = new Arena(stage: stage);
+        arena.Hero(x: heroX, z: heroZ).AddProperty(EntityProperty.CC);
+        var foe = arena.Foe(name, x, z);
+        arena.PlayUntil(() => !foe.currentState.IsWalkOrIdle(), atMost: 20);
+    }
+
     static void BuildWall(float degrees, float thickness)
     {
         var wall = new SceneObject("Wall") { Layer = Layers.Number("Wall") };

@@ -5,6 +5,9 @@ namespace Velmora.Battle;
 /// <summary>A hero, monster or pet: a battle unit that can walk.</summary>
 public sealed partial class Unit() : Entity(EntityType.eUnit)
 {
+    /// <summary>A walker who gets less than this share of his way has stepped nowhere.</summary>
+    const float LeastProgress = 0.1f;
+
     /// <summary>Buffs with this tag don't take on bosses.</summary>
     public const string BossImmunityTag = "bossIgnore";
 
@@ -84,9 +87,11 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
         skillManager.OnMove(deltaTime);
         var from = Position;
         bool skipWallCheck = physicsFactor.entityMoveType != EntityMoveType.eGround;
-        bool hasStepped = MoveTo(next, sliding, step, skipWallCheck);
-        bool isStuck = moveBehaviour.joystickType && Position.IsNear(from) && !next.IsNear(from);
-        return isStuck ? GlanceOff(next - from) : hasStepped;
+        MoveTo(next, sliding, step, skipWallCheck);
+
+        // Creeping along a wall is no way round it.
+        bool isStuck = Vector3.Distance(from, Position) < LeastProgress * Vector3.Distance(from, next);
+        return !isStuck || (moveBehaviour.joystickType && GlanceOff(next - from));
     }
 
     /// <summary>Goes there if the map allows it; with sliding, else along one axis.</summary>
@@ -99,8 +104,9 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
 
         var from = Position with { Y = newPosition.Y };
         var slide = way.Normalised * speedDeltatime;
-        Vector3 alongX = new(slide.X, 0, 0), alongZ = new(0, 0, slide.Z);
-        return _MoveTo(from + alongX, alongX, skipWallCheck) || _MoveTo(from + alongZ, alongZ, skipWallCheck);
+        Vector3 more = new(slide.X, 0, 0), less = new(0, 0, slide.Z);
+        if (Math.Abs(slide.X) < Math.Abs(slide.Z)) (more, less) = (less, more);
+        return _MoveTo(from + more, more, skipWallCheck) || _MoveTo(from + less, less, skipWallCheck);
     }
 
     bool _MoveTo(Vector3 targetPosition, Vector3 dir, bool skipWallCheck)
