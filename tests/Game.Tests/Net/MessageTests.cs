@@ -35,7 +35,7 @@ public class MessageTests
             {
               "AccountUID": 0, "LoginAuthKey": 0, "bossOnly": false, "newGame": true,
               "dungeonType": 1, "difficulty": 0, "world": 0, "chapterNo": 0, "uidChar": 0, "activeSkill": 0,
-              "reserveChar": [{ "uidChar": 5, "selectSkill": 6 }], "allOpenCharacter": true
+              "reserveChar": [{ "uidChar": 5, "selectSkill": 6 }], "allOpenCharacter": true, "runKey": 0
             }
             """
         },
