@@ -14,22 +14,17 @@ public sealed class GameServerCore : IDisposable
     readonly ServerOptions options;
     readonly BlockingCollection<Action> work = [];
     readonly Thread thread;
-    readonly ServerTexts texts;
     RequestDesk? desk;
 
     public GameServerCore(ServerOptions options)
     {
         this.options = options;
         AppInfo = new(this, options);
-        texts = new(options.Files);
         thread = new(Run) { Name = "Server", IsBackground = true };
     }
 
     /// <summary>The web services. They work even while the tables are still loading.</summary>
     public AppInfo AppInfo { get; }
-
-    /// <summary>The language of error texts. The built-in server sets it to the player's.</summary>
-    public string Language { get; set; } = "EN";
 
     public void Start()
     {
@@ -74,7 +69,7 @@ public sealed class GameServerCore : IDisposable
         {
             // The store can't be opened, but the client still waits for an answer.
             var error = why == No.Running ? PacketError.BadRequest : PacketError.UnknownError;
-            connection.Answer(kind.Refuse(TextOf(why), error));
+            connection.Answer(kind.Refuse(why, error));
         }
     }
 
@@ -118,9 +113,6 @@ public sealed class GameServerCore : IDisposable
             catch (Exception e) { Debug.LogException(e); }
         desk?.Dispose();
     }
-
-    /// <summary>Call it only on the server's thread.</summary>
-    internal string TextOf(No why) => texts.Get(why, Language);
 
     RequestDesk? TryOpenDesk(out No whyNot)
     {

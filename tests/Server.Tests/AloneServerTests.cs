@@ -11,7 +11,7 @@ namespace Velmora.Server.Tests;
 /// <summary>Honest and hostile clients over the network. Every flood is of a fixed size.</summary>
 public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper output) : IClassFixture<LoopbackServer>
 {
-    const string SignInAgain = "Please sign in again.";
+    const string SignInAgain = "Server:SignIn";
 
     RemoteClient Stranger() => new(server.Carrier, server.GamePort);
 

@@ -49,6 +49,15 @@ public sealed class RefusalTests : IDisposable
         };
     }
 
+    /// <summary>The keys of the reasons that have a text in every language.</summary>
+    static readonly HashSet<string> explained =
+    [
+        .. Directory.GetDirectories(Path.Combine(TestServer.Content, "bundles/exampleproject_localization"))
+            .Select(language => File.ReadLines(Path.Combine(language, "Interface.txt")).Select(l => l.Split('\t')[0]))
+            .Aggregate((some, others) => some.Intersect(others))
+            .Where(key => key.StartsWith("Server:")),
+    ];
+
     /// <summary>What a client may try to get without having earned it.</summary>
     static readonly Dictionary<string, Func<RefusalTests, BaseREQ>> wrong = new()
     {
@@ -94,7 +103,7 @@ public sealed class RefusalTests : IDisposable
             var request = make(this);
             (request.AccountUID, request.LoginAuthKey) = (player.Way.AccountUID, player.Way.authkey);
             var answer = player.Say(player.Game, request);
-            bool isExplained = answer.errorCode == PacketError.BadRequest && answer.errorDesc!.Contains(' ');
+            bool isExplained = answer.errorCode == PacketError.BadRequest && explained.Contains(answer.errorDesc!);
             Assert.True(isExplained, $"{what}: {answer.errorCode} {answer.errorDesc}");
             player.AssertIsUpToDate();
         }

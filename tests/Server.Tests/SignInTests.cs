@@ -137,7 +137,7 @@ public sealed class SignInTests : IDisposable
     {
         player.SignIn();
         using var another = server.StartAnother();
-        Assert.Equal((PacketError.BadRequest, "Velmora is already open in another window."), Connect(another));
+        Assert.Equal((PacketError.BadRequest, "Server:Running"), Connect(another));
     }
 
     [Fact]

@@ -76,12 +76,6 @@ public sealed class LocalServer : EnginePart
         };
     }
 
-    /// <summary>Keeps the server's error texts in the player's language.</summary>
-    protected override void TakeInput()
-    {
-        if (StringManager.lanCode is { } language) core?.Language = language;
-    }
-
     public void Stop()
     {
         ClientTransport_LocalServer.Server = null;

@@ -36,13 +36,13 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         catch (Refusal refusal)
         {
             outcome = refusal.Message;
-            if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(refusal.Why), account: from.AccountUID);
+            if (!kind.IsNotice) answer = kind.Refuse(refusal.Why, account: from.AccountUID);
         }
         catch (JsonException e)
         {
             // The parser's message and path quote the sender's text, which must not get into the log.
             outcome = $"can't be read at line {e.LineNumber ?? 0}, byte {e.BytePositionInLine ?? 0}";
-            if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(No.NotAllowed), account: from.AccountUID);
+            if (!kind.IsNotice) answer = kind.Refuse(No.NotAllowed, account: from.AccountUID);
         }
         catch (Exception e)
         {
@@ -50,7 +50,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
             Debug.LogException(e);
             // UnknownError makes a client that is signing in try again.
             var error = kind.IsForStrangers ? PacketError.UnknownError : PacketError.BadRequest;
-            if (!kind.IsNotice) answer = kind.Refuse(core.TextOf(No.Busy), error, from.AccountUID);
+            if (!kind.IsNotice) answer = kind.Refuse(No.Busy, error, from.AccountUID);
         }
         Debug.Log(
             $"{kind.Name} {from.AccountUID} {outcome} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");

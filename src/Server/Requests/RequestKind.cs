@@ -27,11 +27,11 @@ abstract class RequestKind(string name, bool isNotice)
 
     protected abstract BaseACK NewAnswer();
 
-    public AnyPacket Refuse(string text, PacketError code = PacketError.BadRequest, long account = 0)
+    public AnyPacket Refuse(No why, PacketError code = PacketError.BadRequest, long account = 0)
     {
         var answer = NewAnswer();
         (answer.errorCode, answer.errorDesc, answer.errorLogCode) =
-            (code, text, BaseACK.BuildErrorLogCode(name, account, ""));
+            (code, $"Server:{why}", BaseACK.BuildErrorLogCode(name, account, ""));
         return AnyPacket.FromBasePacket(answer);
     }
 }

@@ -80,6 +80,18 @@ public class TextTests
         Assert.Equal("안녕\n안녕", hidden.Content);
     }
 
+    [Fact]
+    public void A_servers_refusal_is_read_in_the_players_language()
+    {
+        using var game = Game("Server:Gone\tToo late", "Server:Gone\t늦었어요");
+        StringManager.ChangeLaguage("KO");
+        Assert.Equal("늦었어요", Read("Server:Gone"));
+        Assert.Equal("A text of its own", Read("A text of its own"));
+
+        static string? Read(string sent) =>
+            PacketTypes.ReadAnswer(AnyPacket.FromBasePacket(new ATTENDANCE_ACK { errorDesc = sent }))!.errorDesc;
+    }
+
     [Theory]
     [InlineData("plain", "plain")]
     [InlineData("""{ "KO": "하나", "EN": "one" }""", "one")]

@@ -65,14 +65,11 @@ public sealed class LoopbackServer : IDisposable
     {
         var (source, target) = (TestServer.Content, Path.Combine(home, "content"));
         var packed = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
-        foreach (var bundle in (string[])["exampleproject_data", "exampleproject_localization"])
-        {
-            var folder = Path.Combine(source, "bundles", bundle);
-            var files =
-                from file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
-                select (Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file));
-            Bundle.Pack(Path.Combine(packed, bundle), bundle, [.. files]);
-        }
+        const string Tables = "exampleproject_data";
+        var files =
+            from file in Directory.GetFiles(Path.Combine(source, "bundles", Tables))
+            select (Path.GetFileName(file), File.ReadAllBytes(file));
+        Bundle.Pack(Path.Combine(packed, Tables), Tables, [.. files]);
         File.Copy(Path.Combine(source, "server.json"), Path.Combine(target, "server.json"));
         File.WriteAllText(Path.Combine(packed, "bundleInfo.txt"), "{}");
         return target;

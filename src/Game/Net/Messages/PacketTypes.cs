@@ -22,12 +22,18 @@ public static class PacketTypes
 
     /// <summary>
     /// Null when the message is no answer. An answer that can't be read becomes an error, so that its request fails
-    /// instead of waiting for ever.
+    /// instead of waiting for ever. An error gets its text in the player's language.
     /// </summary>
     public static BaseACK? ReadAnswer(AnyPacket packet)
     {
         if (Find(packet.type) is not { } type || !type.IsSubclassOf(typeof(BaseACK))) return null;
-        try { return (BaseACK?)Json.Read(packet.json, type); }
+        try
+        {
+            var answer = (BaseACK?)Json.Read(packet.json, type);
+            if (answer?.errorDesc is { Length: > 0 } key && StringManager.Instance.GetString(key) is { Length: > 0 } text)
+                answer.errorDesc = text;
+            return answer;
+        }
         catch (JsonException e)
         {
             Debug.LogException(e);

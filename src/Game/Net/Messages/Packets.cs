@@ -33,7 +33,7 @@ public abstract class BaseACK : BasePacket
     /// <summary>Identifies the error in the server's log.</summary>
     public string? errorLogCode;
 
-    /// <summary>The error text for the player.</summary>
+    /// <summary>The error text for the player. Servers send its key, since they don't know his language.</summary>
     public string? errorDesc;
 
     public bool IsError() => errorCode != PacketError.Ok || !string.IsNullOrEmpty(errorDesc);
