@@ -78,6 +78,18 @@ public class PointerTests
     }
 
     [Fact]
+    public void Of_two_top_canvases_the_later_one_lies_above()
+    {
+        using var ui = new Pointers();
+        var other = RectPlacement.Create("other").Object.Add<Canvas>();
+        var (first, last) = (ui.Canvas.Object.Add<Image>(), other.Object.Add<Image>());
+        ui.Step();
+        Assert.Equal(last, Canvases.GraphicAt(new(100)));
+        first.Object.MoveToLast();
+        Assert.Equal(first, Canvases.GraphicAt(new(100)));
+    }
+
+    [Fact]
     public void Clearing_the_pressed_object_cancels_the_click()
     {
         using var ui = new Pointers();

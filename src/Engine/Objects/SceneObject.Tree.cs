@@ -34,7 +34,9 @@ public sealed partial class SceneObject
         {
             if (Siblings is not { } all || !all.Remove(this)) return;
             all.Insert(Math.Clamp(value, 0, all.Count), this);
-            Parent?.Placement.ChildrenChanged();
+
+            // A top object has nobody above to tell: a canvas must know that it lies above others now.
+            (Parent ?? this).Placement.ChildrenChanged();
         }
     }
 
