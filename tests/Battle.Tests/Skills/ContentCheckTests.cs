@@ -59,6 +59,7 @@ public class ContentCheckTests
         "would never end")]
     [InlineData(""" "collider": { "time": 0.45, "parameters": { "lst": { "referenceMember": "scale" } } } """,
         "can't be linked")]
+    [InlineData(""" "lookTarget": { "condition": "Parameter:hawk >= 1" } """, "never ask")]
     public void A_step_that_would_fail_silently_or_be_unfair_is_refused_at_its_line(string script, string expected)
     {
         var found = Check(Goblin(script, "Attack1"));

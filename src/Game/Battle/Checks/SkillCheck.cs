@@ -28,6 +28,9 @@ static class SkillCheck
     static IEnumerable<string> MistakesOfPlace(PlacedStep placed, SkillInfo skill)
     {
         if (placed.IsCircular) yield return "this step spawns itself again, without end";
+        if (placed.Step is { condition: not null } and (TimeScript_SpawnAnchor or TimeScript_SpawnSound
+            or TimeScript_Trail or TimeScript_LookInputTarget))
+            yield return "anchors, sounds, trails and looks never ask a condition";
 
         float holderLength = (placed.Holder, placed.Spawner?.Step) switch
         {
