@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// <summary>
 /// A hit volume that a step has set down. It may wait, follow its spawner, hit again and again, and drag.
 /// </summary>
-public sealed class BattleCollider : SpawnedObject
+public sealed class BattleCollider : PlacedVolume
 {
     readonly record struct StickyEntity(Unit entity, Vector3 relativePos);
 
@@ -13,19 +13,12 @@ public sealed class BattleCollider : SpawnedObject
 
     readonly DamageData damageData = new(DamageType.eCollider);
     readonly List<StickyEntity> listSticky = [];
-    readonly HitVolume volume;
 
     ColliderInfo colliderInfo = null!;
-    ColliderCreateTransform relTransform = null!;
-    Held<Placement> generator;
     Held<FXHandler> fxHandler;
     RepeatTimer resetTimer;
-    float accTime, waitingTime, createdScale;
+    float accTime, waitingTime;
     bool IsWaiting;
-
-    public BattleCollider() => volume = new(this);
-
-    protected override void OnCreated() => volume.Prepare();
 
     public override BattleObjectType battleObjectType => BattleObjectType.eCollider;
 
@@ -41,23 +34,17 @@ public sealed class BattleCollider : SpawnedObject
     void Begin(ColliderInfo info, Placement spawner, ColliderCreateTransform place)
     {
         var user = skillUseData.activatorEntity;
-        (colliderInfo, relTransform, generator, fxHandler) = (info, place, spawner.Hold(), default);
-        (accTime, resetTimer, waitingTime, createdScale) = (0, default, info.watingTime.value, info.GetScale(user));
+        (colliderInfo, fxHandler) = (info, default);
+        (accTime, resetTimer, waitingTime) = (0, default, info.watingTime.value);
         damageData.Set(info.damage, skillUseData.damageRatio);
         skillUseData.SplitHits(keepVictims: !info.UseOwnDamageList);
 
-        PlaceBy(spawner);
+        Place(spawner, place, info.GetScale(user), info.updateTransform);
         volume.Shape(place.shape, place.size, place.center, info.wallColliderScale);
         IsWaiting = waitingTime > 0;
         if (IsWaiting) volume.Enabled = false;
         else ShowEffect();
         user.AddAlias(info.aliasInfo, this);
-    }
-
-    void PlaceBy(Placement spawner)
-    {
-        relTransform.Calc(Placement, spawner, skillUseData);
-        Placement.LocalScale = (colliderInfo.updateTransform ? spawner.LocalScale : Vector3.One) * createdScale;
     }
 
     void ShowEffect()
@@ -78,7 +65,11 @@ public sealed class BattleCollider : SpawnedObject
         accTime += deltaTime;
         if (IsWaiting && accTime >= colliderInfo.lifeTime) DestroyProcess(DestoryReason.LifeTime);
         if (HasEnded || accTime <= waitingTime) return;
-        if (colliderInfo.updateTransform && !_UpdateTranformToParent()) return;
+        if (!_UpdateTranformToParent())
+        {
+            DestroyProcess(DestoryReason.Interrupt);
+            return;
+        }
         if (IsWaiting) Wake();
 
         fxHandler.OrNone()?.SetTimeScale(timeScale);
@@ -96,13 +87,6 @@ public sealed class BattleCollider : SpawnedObject
         IsWaiting = false;
         volume.Enabled = true;
         ShowEffect();
-    }
-
-    bool _UpdateTranformToParent()
-    {
-        if (generator.OrNone() is { Object.IsActive: true } spawner) PlaceBy(spawner);
-        else DestroyProcess(DestoryReason.Interrupt);
-        return !HasEnded;
     }
 
     protected override void OnTriggerEntered(Collider other)
@@ -142,8 +126,7 @@ public sealed class BattleCollider : SpawnedObject
         var followers = new Scratch<BattleCollider>();
         foreach (var spawned in activeObject)
         {
-            if (spawned is not BattleCollider { colliderInfo.updateTransform: true } follower) continue;
-            if (follower.generator.OrNone() != spawner) continue;
+            if (spawned is not BattleCollider follower || !follower.Follows(spawner)) continue;
             follower.PlaceBy(spawner);
             followers.List.Add(follower);
         }

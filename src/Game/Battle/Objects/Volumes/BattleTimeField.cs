@@ -1,7 +1,7 @@
 namespace Velmora.Battle;
 
 /// <summary>A volume that gives the battle objects inside another time scale, and renews it while they stay.</summary>
-public sealed class BattleTimeField : SpawnedObject
+public sealed class BattleTimeField : PlacedVolume
 {
     /// <summary>
     /// Time scales run out in frames and are renewed in physics steps. Each outlasts its period by this much,
@@ -11,18 +11,10 @@ public sealed class BattleTimeField : SpawnedObject
 
     static readonly BattleTimeField template = BareTemplate<BattleTimeField>("BattleTimeField");
 
-    readonly HitVolume volume;
-
     TimeFieldInfo timeFieldInfo = null!;
-    ColliderCreateTransform relTransform = null!;
-    Held<Placement> generator;
     Held<FXHandler> fxHandler;
     RepeatTimer resetTimer;
-    float accTime, createdScale;
-
-    public BattleTimeField() => volume = new(this);
-
-    protected override void OnCreated() => volume.Prepare();
+    float accTime;
 
     public override BattleObjectType battleObjectType => BattleObjectType.eTimeField;
 
@@ -36,17 +28,10 @@ public sealed class BattleTimeField : SpawnedObject
 
     void Begin(TimeFieldInfo info, Placement spawner, ColliderCreateTransform place)
     {
-        (timeFieldInfo, relTransform, generator) = (info, place, spawner.Hold());
-        (accTime, resetTimer, createdScale) = (0, default, info.GetScale(skillUseData.activatorEntity));
-        PlaceBy(spawner);
+        (timeFieldInfo, accTime, resetTimer) = (info, 0, default);
+        Place(spawner, place, info.GetScale(skillUseData.activatorEntity), info.updateTransform);
         volume.Shape(place.shape, place.size, place.center, "BattleTimeField");
         fxHandler = FXHandler.CreateInstance(info.fxInfo, Placement, skillUseData)?.Hold() ?? default;
-    }
-
-    void PlaceBy(Placement spawner)
-    {
-        relTransform.Calc(Placement, spawner, skillUseData);
-        Placement.LocalScale = (timeFieldInfo.updateTransform ? spawner.LocalScale : Vector3.One) * createdScale;
     }
 
     protected override void OnFrame()
@@ -59,15 +44,8 @@ public sealed class BattleTimeField : SpawnedObject
     protected override void OnPhysics()
     {
         bool isCutShort = timeFieldInfo.destroyEndAnim && !IsUserInSkill;
-        if (isCutShort || (timeFieldInfo.updateTransform && !Follow())) DestroyProcess(DestoryReason.Interrupt);
+        if (isCutShort || !_UpdateTranformToParent()) DestroyProcess(DestoryReason.Interrupt);
         else if (resetTimer.Advance(Clock.PhysicsStep, timeFieldInfo.hitResetTime)) volume.Rearm();
-    }
-
-    bool Follow()
-    {
-        if (generator.OrNone() is not { Object.IsActive: true } spawner) return false;
-        PlaceBy(spawner);
-        return true;
     }
 
     protected override void OnTriggerEntered(Collider other)
