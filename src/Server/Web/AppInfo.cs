@@ -63,7 +63,7 @@ public sealed class AppInfo
         State = options.ServiceState, ZoneCode = options.ZoneCode, options.MarketLink, DelayTime = "",
         MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "",
         Token = asked.TryGetValue("DeviceID", out var device) ? tokens.Issue(device) : "",
-        ClientIP = "", ClientCountryCode = device is null ? "" : Device.Region,
+        ClientIP = "", ClientCountryCode = "",
     };
 
     object Options(Dictionary<string, string> _) => new[]

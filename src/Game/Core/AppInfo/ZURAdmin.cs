@@ -21,7 +21,10 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
 
     public bool IsLoginSuccess => m_LoginResult is { State: "OK" or "UpdateRecommand" };
     public string loginToken => m_LoginResult?.Token ?? "";
-    public string countryCode => m_LoginResult?.ClientCountryCode ?? "";
+
+    /// <summary>A service that can't tell the player's country leaves it to his device.</summary>
+    public string countryCode =>
+        m_LoginResult?.ClientCountryCode is { Length: > 0 } country ? country : Device.Region;
 
     public static void QuitApp() => Runtime.Quit();
 

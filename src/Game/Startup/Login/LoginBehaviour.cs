@@ -87,12 +87,12 @@ public abstract class LoginBehaviour : Component
     {
         var service = ZURAdmin.Instance;
         if (service.IsLoginSuccess) yield break;
-        yield return Run(service.Login(ReportCountry, static e => Debug.LogException(e)));
+        yield return Run(service.Login(_ => ReportCountry(), static e => Debug.LogException(e)));
         if (!service.IsLoginSuccess) TellVerdict(service.m_LoginResult);
     }
 
-    static void ReportCountry(ZVersionCheckResult verdict) =>
-        Velmora_Analytics.Service.SetUserProperty("Country", verdict.ClientCountryCode);
+    static void ReportCountry() =>
+        Velmora_Analytics.Service.SetUserProperty("Country", ZURAdmin.Instance.countryCode);
 
     static void TellVerdict(ZVersionCheckResult? verdict)
     {
