@@ -120,7 +120,7 @@ public sealed partial class SceneObject : EngineObject
         Sleep();
         End();
         Placement.Freeze();
-        Parent?.children.Remove(this);
+        Parent?.Unlist(this);
         Parent?.Placement.ChildrenChanged();
         scene?.Remove(this);
         Gone();
