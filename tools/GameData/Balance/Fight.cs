@@ -1,20 +1,12 @@
 namespace Velmora.GameData.Balance;
 
 /// <summary>
-/// Draws how a run of ten stages goes for a typical player, from the fights that the dodging bot has played.
+/// Draws how a run of ten stages goes, from the fights that the dodging bot has played.
 /// </summary>
 static class Fight
 {
-    /// <summary>
-    /// A typical player takes this much of the dodging bot's harm. The walking bot takes two to three times it.
-    /// </summary>
-    const float Clumsiness = 1.4f;
-
     /// <summary>How far the harm of one stage strays from its mean: the deviation of its logarithm.</summary>
-    const float StageLuck = 0.7f, BossLuck = 0.45f;
-
-    /// <summary>The share of a stage's mending that comes in time to save the hero.</summary>
-    const float MendedInFight = 0.6f;
+    const float StageLuck = 0.7f, BossLuck = 0.6f;
 
     /// <summary>Seconds for the coins, the card and the walk to the gate.</summary>
     const float NextStage = 12;
@@ -34,7 +26,8 @@ static class Fight
         public bool IsWon => Coins.Count == Worlds.StagesOfChapter;
     }
 
-    public static Outcome Play(Rating hero, IReadOnlyList<StageInfo> chapter, Random luck)
+    /// <param name="clumsiness">How much of the dodging bot's harm the player takes.</param>
+    public static Outcome Play(Rating hero, IReadOnlyList<StageInfo> chapter, Random luck, float clumsiness = 1)
     {
         var (health, seconds, kills, coins) = (1f, 0f, 0, new List<int>());
         foreach (var (no, stage) in chapter.Index())
@@ -43,11 +36,11 @@ static class Fight
             var (fight, scale) = (MeasureOf(arena), MeasuredFight.Scale(hero, stage, no));
             float length = fight.Seconds * scale.Length;
             float stray = Stray(stage.StageType == EStageType.eBoss ? BossLuck : StageLuck, luck);
-            health -= Clumsiness * fight.Harm * scale.Harm * length * stray;
+            health += fight.Mended - clumsiness * fight.Harm * scale.Harm * length * stray;
             seconds += length + NextStage;
-            if (health + MendedInFight * fight.Mended <= 0) break;
+            if (health <= 0) break;
 
-            health = Math.Min(1, health + fight.Mended + hero.Mending);
+            health = Math.Min(1, health + hero.Mending);
             kills += arena.Foes.Sum(foe => foe.Count);
             coins.Add(arena.Foes.Sum(foe => foe.Count * 2 * (int)StatsOf(foe.Foe).dropGoldCount));
         }

@@ -10,36 +10,44 @@ sealed partial class Life
     /// <summary>Wanders through menus, reads, chooses.</summary>
     const float SecondsBetweenRuns = 45;
 
+    /// <summary>
+    /// He takes this much of the dodging bot's harm. The walking bot takes two to three times it.
+    /// </summary>
+    const float Clumsiness = 1.5f;
+
     static GameInfoManager Tables => GameInfoManager.Instance;
 
     static readonly Gear firstWeapon =
         Weapons.All.Single(gear => gear is { Wearer: EHeroType.eQuessa, Slot: EEquipType.eWeapon });
 
     readonly Random luck;
-    readonly StageInfo[][] chapters;
-    float tickets = 60, passKills, strengthAtDefeat;
+    readonly StageInfo[][] chapters = Chapters;
+    float tickets = 60, passKills;
+    int runsAtLastClear;
+    bool hasLost;
+
+    /// <summary>The stages of each, in the order in which players meet them: normal, then hard.</summary>
+    public static StageInfo[][] Chapters =>
+        [.. Tables.stage.GetStageGroup(DungeonType.WORLD)!.table!.GetCurrent().Values.Chunk(Worlds.StagesOfChapter)];
 
     public Player Player { get; } = new();
 
     /// <summary>Chapters cleared, over all worlds; those of hard difficulty follow.</summary>
-    public int Cleared { get; private set; }
+    public int Cleared => FirstClears.Count;
 
     public int Runs { get; private set; }
     public int Defeats { get; private set; }
     public int Day { get; private set; }
 
-    /// <summary>Runs that each chapter took until it was cleared.</summary>
-    public List<int> Tries { get; } = [0];
+    public List<FirstClear> FirstClears { get; } = [];
 
-    /// <summary>The hero with whom each chapter was cleared.</summary>
-    public List<Outfit> FirstClears { get; } = [];
+    /// <param name="Chapter">From 1 on.</param>
+    /// <param name="Runs">That it took, together with those of older chapters in between.</param>
+    public sealed record FirstClear(int Chapter, int Day, int Runs, Outfit Hero);
 
     public Life(int seed)
     {
         luck = new(seed);
-        var stages = Tables.stage.GetStageGroup(DungeonType.WORLD)!.table!.GetCurrent().Values;
-        chapters = [.. stages.Chunk(Worlds.StagesOfChapter)];
-
         var weapon = new DB_Item { ItemID = firstWeapon.ID(1), ItemCount = 1, ItemGrade = EItemGrade.eMagic };
         Player.Get(weapon, "welcome");
         Player.Get(Money.Gold, 1000, "welcome");
@@ -77,35 +85,27 @@ sealed partial class Life
         Spend();
     }
 
-    /// <summary>
-    /// Tries the next chapter; after a defeat older ones, until the hero has become a little stronger.
-    /// </summary>
+    /// <summary>Tries the next chapter; after a defeat he plays the one before once more.</summary>
     float Run()
     {
-        const float Stronger = 1.08f;
-        bool isNext = Cleared < chapters.Length && Player.Strength() > strengthAtDefeat * Stronger;
-        int no = isNext ? Cleared : Math.Max(0, Cleared - 1);
-        var outcome = Fight.Play(Player.Rate(), chapters[no], luck);
+        int no = Math.Clamp(hasLost ? Cleared - 1 : Cleared, 0, chapters.Length - 1);
+        bool isNext = no == Cleared;
+        var outcome = Fight.Play(Player.Rate(), chapters[no], luck, Clumsiness);
         Runs++;
-        Tries[^1]++;
-        if (isNext && outcome.IsWon) FirstClears.Add(Player.Outfit());
+        Defeats += outcome.IsWon ? 0 : 1;
+        hasLost = isNext && !outcome.IsWon;
+        var outfit = Player.Outfit();
         Earn(chapters[no], outcome);
-        if (!outcome.IsWon)
-        {
-            Defeats++;
-            if (isNext) strengthAtDefeat = Player.Strength();
-        }
-        else if (isNext) Clear();
+        if (isNext && outcome.IsWon) Clear(outfit);
         return outcome.Seconds;
     }
 
-    void Clear()
+    void Clear(Outfit outfit)
     {
         if (Tables.quest.lstClearMissionTable.ElementAtOrDefault(Cleared) is { } mission)
             GetAll(mission.rewards, "first clears");
-        Cleared++;
-        strengthAtDefeat = 0;
-        Tries.Add(0);
+        FirstClears.Add(new(Cleared + 1, Day, Runs - runsAtLastClear, outfit));
+        runsAtLastClear = Runs;
     }
 
     void Earn(StageInfo[] chapter, Fight.Outcome outcome)

@@ -29,6 +29,6 @@ static class Lives
                     throw new InvalidDataException($"Chapter {life.Cleared + 1} can't be cleared");
                 life.LiveOneDay();
             }
-        return [.. Enumerable.Range(0, chapters).Select(no => lives.Select(life => life.FirstClears[no]).ToArray())];
+        return [.. Enumerable.Range(0, chapters).Select(no => lives.Select(life => life.FirstClears[no].Hero).ToArray())];
     }
 }

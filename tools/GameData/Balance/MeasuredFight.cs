@@ -17,10 +17,16 @@ sealed record MeasuredFight(string Arena, int Fights, float Seconds, float Harm,
     /// <summary>
     /// Most of a stage's time goes into waves and walking, so it follows the foes' health less than a boss's.
     /// </summary>
-    const float StageExponent = 0.4f, BossExponent = 0.8f;
+    const float StageExponent = 0.5f, BossExponent = 0.87f;
+
+    /// <summary>Foes who stand longer are also more at a time, and bosses get to their worst moves.</summary>
+    const float HarmExponent = 0.45f;
+
+    /// <summary>Heroes with more health also have more abilities on their gear, which guard them besides.</summary>
+    const float HealthExponent = 1.1f;
 
     /// <summary>What the cards of each stage leave of a fight's length, and of the harm in a second.</summary>
-    const float CardsShorten = 0.97f, CardsGuard = 0.95f;
+    const float CardsShorten = 0.97f, CardsGuard = 0.925f;
 
     static string FilePath => Path.Combine(GameTables.Folder, "Balance", "MeasuredFights.json");
 
@@ -31,9 +37,10 @@ sealed record MeasuredFight(string Arena, int Fights, float Seconds, float Harm,
         var (health, attack, exponent) = stage.StageType == EStageType.eBoss
             ? (stage.Boss_HP_Multiple, stage.Boss_ATK_Multiple, BossExponent)
             : (stage.HP_Multiple, stage.ATK_Multiple, StageExponent);
+        float toughness = health * Damage / hero.Damage, frailty = MathF.Pow(Health / hero.Health, HealthExponent);
         return (
-            MathF.Pow(health * Damage / hero.Damage, exponent) * MathF.Pow(CardsShorten, no),
-            attack * Health / hero.Health * MathF.Pow(CardsGuard, no));
+            MathF.Pow(toughness, exponent) * MathF.Pow(CardsShorten, no),
+            MathF.Pow(toughness, HarmExponent) * attack * frailty * MathF.Pow(CardsGuard, no));
     }
 
     public static List<MeasuredFight> Load() =>

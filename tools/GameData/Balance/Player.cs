@@ -51,13 +51,6 @@ sealed partial class Player
         return new(AccountExp, HeroExp, [.. pieces], new(talents), [.. skills.Values], Rate());
     }
 
-    /// <summary>One number for how far the hero would get.</summary>
-    public float Strength()
-    {
-        var stats = Stats();
-        return (stats.ATK_P + stats.ATK_M) * stats.MAX_HP;
-    }
-
     /// <summary>Whatever it is, it ends up where it belongs.</summary>
     public void Get(DB_Item item, string why)
     {

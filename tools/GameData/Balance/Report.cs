@@ -25,31 +25,53 @@ static class Report
         ("gems out", life => life.Player.Purse.Out(Money.Gems), "N0"),
     ];
 
+    static readonly (string Title, Func<Life.FirstClear, double> Of, string Format)[] columnsOfChapter =
+    [
+        ("chapter", clear => clear.Chapter, "N0"),
+        (" day", clear => clear.Day, "N1"),
+        ("runs", clear => clear.Runs, "N1"),
+        ("damage", clear => clear.Hero.Rating.Damage, "N0"),
+        ("health", clear => clear.Hero.Rating.Health, "N0"),
+        ("dodging bot wins", WinsOfBot, "P0"),
+    ];
+
     public static void Print(Tables tables)
     {
         var lives = Lives.Begin(tables);
-        Console.WriteLine(string.Join(" | ", columns.Select(column => column.Title)));
+        PrintTitles(columns);
         for (int day = 1; day <= days[^1]; day++)
         {
             foreach (var life in lives) life.LiveOneDay();
-            if (days.Contains(day)) Console.WriteLine(MeanOf(lives));
+            if (days.Contains(day)) PrintMeans(columns, lives);
         }
-        PrintTries(lives);
+        PrintChapters(lives);
         PrintFlow(lives.OrderBy(life => life.Cleared).ElementAt(lives.Length / 2).Player.Purse, tables);
     }
 
-    static string MeanOf(Life[] lives) =>
-        string.Join(" | ", columns.Select(column =>
-            lives.Average(column.Of).ToString(column.Format).PadLeft(column.Title.Length)));
+    static void PrintTitles<T>((string Title, Func<T, double>, string)[] columns) =>
+        Console.WriteLine(string.Join(" | ", columns.Select(column => column.Title)));
 
-    /// <summary>For each chapter that half of the players have cleared.</summary>
-    static void PrintTries(Life[] lives)
+    static void PrintMeans<T>((string Title, Func<T, double> Of, string Format)[] columns, IEnumerable<T> all) =>
+        Console.WriteLine(string.Join(" | ", columns.Select(column =>
+            all.Average(column.Of).ToString(column.Format).PadLeft(column.Title.Length))));
+
+    /// <summary>When and with what hero each chapter is first cleared, if half of the players have done so.</summary>
+    static void PrintChapters(Life[] lives)
     {
-        int cleared = lives.Select(life => life.Cleared).Order().ElementAt(lives.Length / 2);
-        var tries =
-            from no in Enumerable.Range(0, cleared)
-            select lives.Where(life => life.Cleared > no).Average(life => life.Tries[no]).ToString("N0");
-        Console.WriteLine($"\nRuns until each chapter fell: {string.Join(' ', tries)}");
+        Console.WriteLine();
+        PrintTitles(columnsOfChapter);
+        var chapters = lives.SelectMany(life => life.FirstClears).GroupBy(clear => clear.Chapter);
+        foreach (var clears in chapters.Where(clears => clears.Count() > lives.Length / 2))
+            PrintMeans(columnsOfChapter, clears);
+        Console.WriteLine();
+    }
+
+    /// <summary>What the benchmark should find with that hero, too.</summary>
+    static double WinsOfBot(Life.FirstClear clear)
+    {
+        const int Runs = 100;
+        var (luck, chapter) = (new Random(clear.Chapter), Life.Chapters[clear.Chapter - 1]);
+        return Enumerable.Range(0, Runs).Count(_ => Fight.Play(clear.Hero.Rating, chapter, luck).IsWon) / (double)Runs;
     }
 
     static void PrintFlow(Purse purse, Tables tables)
