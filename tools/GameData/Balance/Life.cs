@@ -13,7 +13,7 @@ sealed partial class Life
     /// <summary>
     /// He takes this much of the dodging bot's harm. The walking bot takes two to three times it.
     /// </summary>
-    const float Clumsiness = 1.5f;
+    const float Clumsiness = 1.6f;
 
     static GameInfoManager Tables => GameInfoManager.Instance;
 

@@ -77,7 +77,7 @@ static class Dungeons
         for (int hour = 1; hour <= Hours; hour++)
         {
             var stage = New(DungeonType.SURVIVAL, SurvivalFirstID, hour, nights[(hour - 1) * nights.Length / Hours]);
-            Harden(stage, health: MathF.Pow(1.45f, hour - 1), attack: MathF.Pow(1.22f, hour - 1));
+            Harden(stage, health: MathF.Pow(1.45f, hour - 1), attack: MathF.Pow(1.28f, hour - 1));
             (stage.Gold, stage.AccountExp, stage.CharExp, stage.RogueLikeExp) = (300 + 60 * hour, 160, 160, 160);
             to.SurvivalStage.Add(stage);
         }
@@ -93,7 +93,7 @@ static class Dungeons
         {
             var stage = New(DungeonType.ELITE, EliteFirstID, no + 1, champion);
             stage.StageType = EStageType.eBoss;
-            Harden(stage, health: 1.5f * MathF.Pow(2.1f, no), attack: 1.2f * MathF.Pow(1.45f, no));
+            Harden(stage, health: 1.5f * MathF.Pow(2.1f, no), attack: 1.2f * MathF.Pow(1.5f, no));
             (stage.Gold, stage.AccountExp, stage.CharExp, stage.RogueLikeExp) = (800 + 400 * no, 200, 200, 180);
             to.EliteStage.Add(stage);
         }

@@ -13,7 +13,7 @@ static class Stages
     const float FirstBoss = 1.3f;
 
     /// <summary>Attack follows the health of foes as a typical hero's health follows his damage.</summary>
-    static float Attack(float health) => 1 + 0.2f * (health - 1);
+    static float Attack(float health) => 1 + 0.22f * (health - 1);
 
     /// <summary>Gold and experience at hard difficulty, beside normal.</summary>
     const float HardBrings = 1.8f;
