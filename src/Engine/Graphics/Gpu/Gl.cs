@@ -110,8 +110,8 @@ static unsafe class Gl
     // Data types and pixel formats
     public const uint
         Triangles = 0x0004, Byte = 0x1401, UnsignedInt = 0x1405, Float = 0x1406, Red = 0x1903, Rgb = 0x1907,
-        Rgba = 0x1908, Rgba8 = 0x8058, R8 = 0x8229, Depth24 = 0x81A6, DepthComponent = 0x1902, UnpackAlignment = 0x0CF5,
-        PackAlignment = 0x0D05;
+        Rgba = 0x1908, Rgba8 = 0x8058, R8 = 0x8229, Depth16 = 0x81A5, Depth24 = 0x81A6, DepthComponent = 0x1902,
+        UnpackAlignment = 0x0CF5, PackAlignment = 0x0D05;
 
     // Texture parameters
     public const uint

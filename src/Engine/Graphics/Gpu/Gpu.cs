@@ -22,6 +22,9 @@ public static unsafe class Gpu
     /// <summary>The longest side of a texture, in pixels.</summary>
     public static int MaxTextureSize { get; private set; }
 
+    /// <summary>In software the depths lie in the game's own memory, where 16 bits for each pixel have to do.</summary>
+    internal static uint DepthFormat => IsSoftware ? Gl.Depth16 : Gl.Depth24;
+
     /// <summary>A white 1 × 1 texture, for untextured meshes.</summary>
     internal static Texture White { get; private set; } = null!;
 

@@ -37,7 +37,7 @@ public sealed unsafe class RenderTarget : IDisposable
             smooth = new(GpuKind.Framebuffer);
             Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
             smoothColour = Store(samples, Gl.Rgba8, Gl.ColorAttachment0);
-            smoothDepth = Store(samples, Gl.Depth24, Gl.DepthAttachment);
+            smoothDepth = Store(samples, Gpu.DepthFormat, Gl.DepthAttachment);
         }
         if (Gl.CheckFramebufferStatus(Gl.Framebuffer) != Gl.FramebufferComplete)
             throw new NotSupportedException(

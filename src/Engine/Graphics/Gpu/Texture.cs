@@ -189,7 +189,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         var (inside, format, type) = kind switch
         {
             TextureKind.Single => (Gl.R8, Gl.Red, Gl.Byte),
-            TextureKind.Depth or TextureKind.Shadow => (Gl.Depth24, Gl.DepthComponent, Gl.UnsignedInt),
+            TextureKind.Depth or TextureKind.Shadow => (Gpu.DepthFormat, Gl.DepthComponent, Gl.UnsignedInt),
             _ => (Gl.Rgba8, colours, Gl.Byte),
         };
         Gl.TexImage2D(Gl.Texture2D, 0, (int)inside, Width, Height, 0, format, type, data);

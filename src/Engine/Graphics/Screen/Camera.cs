@@ -19,7 +19,7 @@ public sealed class Camera : Component
     /// <summary>Angle between the upper and the lower edge, in degrees; only with perspective.</summary>
     [Authored] public float fieldOfView = 40;
 
-    /// <summary>Nothing nearer is drawn.</summary>
+    /// <summary>Nothing nearer is drawn. With perspective, a larger value keeps touching surfaces apart.</summary>
     [Authored] public float near = 0.3f;
 
     /// <summary>Nothing farther is drawn.</summary>
