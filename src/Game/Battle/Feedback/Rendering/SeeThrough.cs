@@ -36,15 +36,15 @@ public sealed class SeeThrough : Component
     bool HidesHero()
     {
         if (BattleScene.Instance?.myUnit is not { IsDead: false } hero || owner.OrNone() is not { } body) return false;
-        if (Camera.Main is not { } camera) return false;
+        bool isBehind = hero.Position.Z > body.Position.Z;
+        if (!isBehind || Camera.Main is not { } camera) return false;
 
         var middle = camera.WorldToScreen(hero.Position + heroHeight * Vector3.UnitY);
         var feet = camera.WorldToScreen(body.Position);
         var head = camera.WorldToScreen(body.Position + body.HeadHeight * Vector3.UnitY);
         var side = camera.WorldToScreen(body.Position + body.radius * camera.Placement.Right);
 
-        bool isBehind = hero.Position.Z > body.Position.Z;
         bool isWithinWidth = Math.Abs(middle.X - feet.X) < side.X - feet.X;
-        return isBehind && isWithinWidth && middle.Y < head.Y;
+        return isWithinWidth && middle.Y < head.Y;
     }
 }
