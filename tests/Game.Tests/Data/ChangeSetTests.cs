@@ -64,6 +64,7 @@ public class ChangeSetTests
     [InlineData("Hello\\nthere", "Hello")]
     [InlineData("12345678901234567890123456789", "12345678901234567890123456789")]
     [InlineData("123456789012345678901234567890", "123456789012345678901234567...")]
+    [InlineData("Your reward is in the box. Enjoy it", "Your reward is in the box...")]
     public void Lists_show_the_first_line_of_a_letter(string message, string expected) =>
         Assert.Equal(expected, new DB_AccountPost { PostMessage = message }.GetContentShort());
 }

@@ -42,7 +42,9 @@ public class DB_AccountPost
     public string GetContentShort()
     {
         var line = GetContent().Split('\n')[0];
-        return line.Length < LengthOfShort ? line : line[..(LengthOfShort - 3)] + "...";
+        if (line.Length < LengthOfShort) return line;
+        // A cut just behind a sentence would leave four dots.
+        return line[..(LengthOfShort - 3)].TrimEnd(' ', ',', '.') + "...";
     }
 
     /// <summary>Does nothing: a letter never changes.</summary>
