@@ -10,11 +10,16 @@ namespace Velmora.ContentBuilder;
 /// </summary>
 sealed class MeshSimplifier
 {
-    /// <summary>In world units; a battle shows 60 to 90 pixels a unit.</summary>
-    const float Tolerance = 0.018f;
+    /// <summary>In world units: a pixel, since a battle shows 60 to 90 of them a unit.</summary>
+    const float Tolerance = 0.011f;
 
     /// <summary>How firmly borders between colours stay where they are.</summary>
-    const float BorderWeight = 4;
+    const float BorderWeight = 20;
+
+    /// <summary>
+    /// The cosine of the largest angle by which a triangle may turn: thin things, such as a bowstring, stay round.
+    /// </summary>
+    const float SteepestTurn = 0.7f;
 
     readonly List<ModelVertex> vertices;
     readonly List<int> pointOf = [];             // vertices that fall together are one point
@@ -145,17 +150,19 @@ sealed class MeshSimplifier
     }
 
     /// <summary>
-    /// No triangle may turn over, no skin may go over to another bone, and a border only moves along itself.
+    /// No triangle may turn far, no skin may go over to another bone, and nothing may vanish as a whole.
     /// </summary>
     bool Fits(int from, int to)
     {
+        bool remains = false;
         foreach (int t in around[from])
         {
             if (Has(t, to)) continue;
+            remains = true;
             var after = Normal(Moved(t), Moved(t + 1), Moved(t + 2));
-            if (Vector3.Dot(Normal(t), after) < 0.3f) return false;
+            if (Vector3.Dot(Normal(t), after) < SteepestTurn) return false;
         }
-        return Bone(AnyVertex(from)) == Bone(AnyVertex(to));
+        return remains && Bone(AnyVertex(from)) == Bone(AnyVertex(to));
 
         Vector3 Moved(int corner) => places[Point(corner) == from ? to : Point(corner)];
     }

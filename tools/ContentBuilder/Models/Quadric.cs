@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>The sum of squared distances to some planes, as a function of the place.</summary>
+/// <summary>Some planes, each with its weight, and how far a place is from them.</summary>
 readonly record struct Quadric(Matrix4x4 Sum)
 {
     public static Quadric Of(Vector3 normal, Vector3 through, float weight = 1)
@@ -18,9 +18,11 @@ readonly record struct Quadric(Matrix4x4 Sum)
 
     public static Quadric operator +(Quadric a, Quadric b) => new(a.Sum + b.Sum);
 
+    /// <summary>The mean of the squared distances.</summary>
     public float At(Vector3 place)
     {
         var p = new Vector4(place, 1);
-        return MathF.Max(0, Vector4.Dot(Vector4.Transform(p, Sum), p));
+        float weight = Sum.M11 + Sum.M22 + Sum.M33;     // the normals' lengths are 1
+        return weight > 0 ? MathF.Max(0, Vector4.Dot(Vector4.Transform(p, Sum), p)) / weight : 0;
     }
 }

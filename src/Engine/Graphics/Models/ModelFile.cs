@@ -10,7 +10,7 @@ namespace Velmora.Engine;
 public static class ModelFile
 {
     /// <summary>The format's version: raise it to have all models packed again.</summary>
-    public const int Format = 7;
+    public const int Format = 8;
 
     /// <summary>The extension of the file that holds the triangles.</summary>
     public const string MeshExtension = "mesh";
