@@ -12,6 +12,9 @@ public static class Scenes
     static readonly List<string> leaving = [];
     static Scene kept = new("Kept");
 
+    /// <summary>The active scene is new, and memory is tidied up after its first frame.</summary>
+    static bool isUntidy;
+
     /// <summary>Makes a scene's top objects anew, still outside every scene.</summary>
     public static Func<string, IReadOnlyList<SceneObject>> Source { get; set; } = Assets.MakeScene;
 
@@ -99,6 +102,9 @@ public static class Scenes
 
     internal static void Switch()
     {
+        if (isUntidy) UnusedMemory.GiveBack();
+        isUntidy = false;
+
         foreach (var name in leaving)
             if (loaded.Find(s => s.Name == name && s != Active) is { } scene) Close(scene);
         leaving.Clear();
@@ -135,10 +141,15 @@ public static class Scenes
         ActiveChanged.CallEach(previous, scene);
         Destruction.RemoveMarked();
 
-        // Collect the garbage of loading now, not in the middle of a fight. From menu to menu it would only delay.
+        // Collect the garbage of loading soon, not in the middle of a fight: after the first frame, in which the scene
+        // gets ready. From menu to menu it would only delay.
         // A scene that follows itself, as stages do, needs the same content again: a full collection would unload it.
         if (previous.Name == scene.Name) GC.Collect(generation: 1);
-        else if (hadCamera || Camera.Active.Count > 0) UnusedMemory.GiveBack();
+        else if (hadCamera || Camera.Active.Count > 0)
+        {
+            if (Window.IsOpen) Picture.ForgetStage();
+            isUntidy = true;
+        }
     }
 
     static void Close(Scene scene)
@@ -161,7 +172,7 @@ public static class Scenes
     {
         foreach (var scene in loaded.Append(kept).ToArray()) scene.RemoveAll();
         loaded.Clear();
-        (Unloaded, Loaded, ActiveChanged) = (null, null, null);
+        (Unloaded, Loaded, ActiveChanged, isUntidy) = (null, null, null, false);
         Source = Assets.MakeScene;
     }
 }

@@ -2,13 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-/// <summary>Gives the system back what a finished scene has used. It takes a while: only between two scenes.</summary>
+/// <summary>
+/// Gives the system back what a finished scene has used, and what the new one took to get ready. It takes a while: only
+/// when a scene begins.
+/// </summary>
 static class UnusedMemory
 {
     public static void GiveBack()
     {
         Texts.Forget();      // they only speed up further loads, and take more memory than what was made of them
-        if (Window.IsOpen) Picture.ForgetStage();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         if (!Window.IsOpen) return;
 
