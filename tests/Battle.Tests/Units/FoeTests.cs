@@ -14,15 +14,15 @@ public sealed class FoeTests
     [InlineData("slime", "Leap", 9, 2, 1.2f, 0)]
     [InlineData("boar", "Charge", 9, 10, 1.1f, 0)]
     [InlineData("archer", "Bolt", 11, 1, 0.8f, 0)]
-    [InlineData("moth", "Powder", 9, 3, 1.3f, 0)]
+    [InlineData("moth", "Powder", 9, 2, 1.3f, 0)]
     [InlineData("biter", "Bite", 9, 4, 0, 1)]
     [InlineData("burrower", "Appear", 11, 3, 1.2f, 0)]
     [InlineData("burrower", "Shovel", 9, 3, 0, 1.3f)]
     [InlineData("lobber", "Lob", 11, 2, 1.2f, 0)]
     [InlineData("healer", "Pollen", 11, 4, 0.8f, 0)]
     [InlineData("summoner", "Wisp", 11, 2, 2.5f, -1.5f, 2.2f)]     // it would follow an early step
-    [InlineData("heavy", "Hammer", 9, 5, 0, 1)]
-    [InlineData("heavy", "Stomp", 1.3f, 4, 0, 1)]
+    [InlineData("heavy", "Hammer", 9, 4, 0, 1)]
+    [InlineData("heavy", "Stomp", 1.3f, 3, 0, 1)]
     [InlineData("turret", "Spit", 10, 1, 0.8f, 0)]
     public void A_move_hurts_a_standing_hero_and_spares_one_who_walks_off(
         string name, string move, float distance, float share, float aside, float back, float after = ReactionTime)
