@@ -125,7 +125,7 @@ public static class BattleWarmUp
     {
         DamageInfo damage => [damage.hitFX],
         ProjectileInfo shot => [shot.fxDestroy],
-        BuffAsset buff => [.. buff.listBuffFX.Select(effect => effect.objFX)],
+        BuffAsset buff => [(buff as BuffAsset_DotDamage)?.damageEffect, .. buff.listBuffFX.Select(fx => fx.objFX)],
         _ => [],
     };
 
