@@ -61,10 +61,10 @@ static class Heroes
     public static readonly Hero Quessa = new(eQuessa, "hero_archer",
         new()
         {
-            eStatClass = EHeroClassType.eSniper, hp = 2200, atk_p = 180, def_p = 0.1f, def_m = 0.1f,
+            eStatClass = EHeroClassType.eSniper, hp = 2180, atk_p = 180, def_p = 0.1f, def_m = 0.1f,
             critical_ratio = 0.1f, critical_damage = CriticalDamage, mp_recovery = 7, moveSpeed = 320,
         },
-        new() { hp = 130, atk_p = 8.5f },
+        new() { hp = 150, atk_p = 8.5f },
         ("Quessa", "퀘사"),
         ("Shoots first, apologises later, and never runs out of either. Keep her at a distance: she likes it there.",
          "일단 쏘고 사과는 나중에. 화살도 사과도 떨어지는 법이 없어요. 멀찍이 두세요, 거기가 제일 편하대요."),
