@@ -102,10 +102,10 @@ static class Heroes
     public static readonly Hero Tavor = new(eTavor, "hero_duellist",
         new()
         {
-            eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190, def_p = 0.12f, def_m = 0.05f, def_proj = 0.3f,
+            eStatClass = EHeroClassType.eAssault, hp = 2700, atk_p = 190, def_p = 0.12f, def_m = 0.05f, def_proj = 0.25f,
             critical_ratio = 0.15f, evasion = 0.2f, critical_damage = CriticalDamage, mp_recovery = 5, moveSpeed = 360,
         },
-        new() { hp = 125, atk_p = 10 },
+        new() { hp = 115, atk_p = 10 },
         ("Tavor", "타보르"),
         ("Two blades, one opinion of himself, and it is high. Gets in, gets out, bows to nobody in particular.",
          "칼은 두 자루, 자신감은 산더미. 훅 들어갔다 쓱 빠져나와서 아무도 없는 곳에 인사를 해요."),
