@@ -19,7 +19,7 @@ public sealed class FoeTests
     [InlineData("burrower", "Appear", 11, 3, 1.2f, 0)]
     [InlineData("burrower", "Shovel", 9, 3, 0, 1.3f)]
     [InlineData("lobber", "Lob", 11, 2, 1.2f, 0)]
-    [InlineData("healer", "Pollen", 11, 4, 0.8f, 0)]
+    [InlineData("healer", "Pollen", 11, 5, 0.8f, 0)]
     [InlineData("summoner", "Wisp", 11, 2, 2.5f, -1.5f, 2.2f)]     // it would follow an early step
     [InlineData("heavy", "Hammer", 9, 4, 0, 1)]
     [InlineData("heavy", "Stomp", 1.3f, 3, 0, 1)]

@@ -33,16 +33,16 @@ static class Monsters
 
     static readonly Foe[] all =
     [
-        new("monster_goblin", Normal(eAssault, 530, 50, -150, 0.05f), ("Goblin", "고블린")),
-        new("monster_slime", Normal(eAssault, 450, 45, -300), ("Wobbler", "출렁이")),
+        new("monster_goblin", Normal(eAssault, 530, 62, -150, 0.05f), ("Goblin", "고블린")),
+        new("monster_slime", Normal(eAssault, 450, 36, -300), ("Wobbler", "출렁이")),
         new("monster_boar", Normal(eAssault, 800, 64, -200, 0.1f), ("Bristle Boar", "뻣뻣이 멧돼지")),
         new("monster_archer", Normal(eSniper, 400, 38, -300), ("Goblin Archer", "고블린 궁수")),
-        new("monster_moth", Normal(eSniper, 350, 40, -50), ("Lamp Moth", "등불 나방")),
-        new("monster_biter", Normal(eAssault, 500, 54, 50), ("Ankle Biter", "발목 깨물이")),
-        new("monster_burrower", Normal(eAssault, 650, 60, -200, 0.1f), ("Digger", "땅파기꾼")),
-        new("monster_lobber", Normal(eSniper, 500, 50, -400), ("Lobber", "던지기꾼")),
-        new("monster_healer", Normal(eHealer, 450, 52, -250, 0, 0.2f), ("Swamp Nurse", "늪지 간호사")),
-        new("monster_summoner", Normal(eWizard, 600, 50, -400, 0, 0.2f), ("Caller", "부르는 자")),
+        new("monster_moth", Normal(eSniper, 350, 36, -50), ("Lamp Moth", "등불 나방")),
+        new("monster_biter", Normal(eAssault, 500, 62, 50), ("Ankle Biter", "발목 깨물이")),
+        new("monster_burrower", Normal(eAssault, 650, 70, -200, 0.1f), ("Digger", "땅파기꾼")),
+        new("monster_lobber", Normal(eSniper, 500, 44, -400), ("Lobber", "던지기꾼")),
+        new("monster_healer", Normal(eHealer, 450, 66, -250, 0, 0.2f), ("Swamp Nurse", "늪지 간호사")),
+        new("monster_summoner", Normal(eWizard, 600, 42, -400, 0, 0.2f), ("Caller", "부르는 자")),
         new("monster_heavy", Normal(eDefender, 1500, 60, -450, 0.35f, -0.1f), ("Doorstop", "문받침")),
         new("monster_turret", Normal(eSniper, 900, 78, -1000, 0.2f), ("Spit Plant", "퉤퉤 화분")),
 

@@ -80,13 +80,13 @@ static class Worlds
                 new("Boss_Sphinx", ("boss_sphinx", 1), ("monster_summoner", 2)),
             ],
             [
-                new(("Mind the Holes", "구멍 조심"), 9.8f, 44, "Boss_Cellar_Jack"),
-                new(("Rent Is Due", "월세 내는 날"), 12.2f, 46.5f, "Boss_Landlord"),
-                new(("The Loose Pillar", "흔들리는 기둥"), 14.3f, 49, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("Riddle One", "첫 번째 수수께끼"), 15.8f, 49.5f, "Boss_Sphinx"),
-                new(("The Long Stairs", "끝없는 계단"), 18.8f, 51, "Boss_Landlord"),
-                new(("Market Day", "장날"), 20.6f, 52, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("The Last Riddle", "마지막 수수께끼"), 21.8f, 52.5f, "Boss_Sphinx"),
+                new(("Mind the Holes", "구멍 조심"), 9.8f, 45, "Boss_Cellar_Jack"),
+                new(("Rent Is Due", "월세 내는 날"), 12.2f, 47.5f, "Boss_Landlord"),
+                new(("The Loose Pillar", "흔들리는 기둥"), 14.3f, 50, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("Riddle One", "첫 번째 수수께끼"), 15.8f, 50.5f, "Boss_Sphinx"),
+                new(("The Long Stairs", "끝없는 계단"), 18.8f, 51.7f, "Boss_Landlord"),
+                new(("Market Day", "장날"), 20.6f, 52.4f, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("The Last Riddle", "마지막 수수께끼"), 21.8f, 52.8f, "Boss_Sphinx"),
             ]),
 
         new(EWorld.eWorld3, "world_dunmere", "ui/worlds/dunmere",
@@ -108,11 +108,11 @@ static class Worlds
                 new("Boss_Queen_Gloop", ("boss_frogqueen", 1), ("monster_slime", 6)),
             ],
             [
-                new(("Thin Ice", "살얼음판"), 23, 52.8f, "Boss_Lady_Lampshade"),
-                new(("Please Be Quiet", "조용히 해 주세요"), 25.2f, 53.4f, "Boss_Madam_Hush"),
-                new(("Fog with Opinions", "할 말 많은 안개"), 26.4f, 53.9f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
-                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 27.8f, 54.2f, "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), 29.5f, 54.6f, "Boss_Queen_Gloop"),
+                new(("Thin Ice", "살얼음판"), 23, 52.2f, "Boss_Lady_Lampshade"),
+                new(("Please Be Quiet", "조용히 해 주세요"), 25.2f, 52.5f, "Boss_Madam_Hush"),
+                new(("Fog with Opinions", "할 말 많은 안개"), 26.4f, 52.8f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
+                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 27.8f, 53, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 29.5f, 53.2f, "Boss_Queen_Gloop"),
             ]),
     ];
 
