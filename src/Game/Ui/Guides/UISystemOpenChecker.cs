@@ -1,5 +1,4 @@
 using Velmora.Account;
-using Velmora.Core;
 
 namespace Velmora.Ui;
 
