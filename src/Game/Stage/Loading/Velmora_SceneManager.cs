@@ -59,6 +59,13 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         LobbyScene.ChangeToLobbyScene();
     }
 
+    /// <summary>The run stays with the account, so the lobby offers to go on with it.</summary>
+    public static void InterruptRun()
+    {
+        ClearBattle();
+        LobbyScene.ChangeToLobbyScene();
+    }
+
     public void PreLoadNewCharacterScene()
     {
         nextStageTemplate = NewCharacterStage;
@@ -90,14 +97,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         if (next.Name is not (StageScene or EmptyScene)) return;
 
         if (Place(path)) PlayedArenas.Add(path);
-        else Run(LeaveEmptyScene());
-    }
-
-    IEnumerator<Wait?> LeaveEmptyScene()
-    {
-        MessageBoxes.Tell(new("UI_StageLoadFailed"));
-        while (MessageBoxes.IsAnyOpen) yield return null;
-        GotoLobby();
+        else MessageBoxes.TellThen(new("UI_StageLoadFailed"), InterruptRun);
     }
 
     void ReleaseBattleContent()

@@ -144,18 +144,19 @@ public sealed partial class Velmora_BattleScene
         while (MessageBoxes.IsAnyOpen) yield return null;
 
         // Only "No" gives up: the back key tries again, like "Yes".
-        MessageBoxes.Ask(new("UI_ReportFailed"), onYes: null, onNo: InterruptRun);
-        while (MessageBoxes.IsAnyOpen) yield return null;
-        if (IsLeft) yield break;
-        timeStop.Destroy();
-        sendAgain();
+        MessageBoxes.Ask(new("UI_ReportFailed"), Retry, onNo: Leave, onDismissed: Retry);
+
+        void Retry()
+        {
+            if (IsLeft) return;
+            timeStop.Destroy();
+            sendAgain();
+        }
     }
 
-    /// <summary>The run stays with the account, so the lobby offers to go on with it.</summary>
-    void InterruptRun()
+    void Leave()
     {
         IsLeft = true;
-        Velmora_SceneManager.ClearBattle();
-        LobbyScene.ChangeToLobbyScene();
+        Velmora_SceneManager.InterruptRun();
     }
 }

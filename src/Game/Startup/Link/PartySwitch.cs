@@ -26,7 +26,7 @@ static class PartySwitch
         if (hasFailed)
         {
             // The old connection is closed, so the party on the screen can't be played any more.
-            MessageBoxes.Tell(new("Link_Switch_Failed"))?.onDestory = ZURAdmin.QuitApp;
+            MessageBoxes.TellThen(new("Link_Switch_Failed"), ZURAdmin.QuitApp);
             yield break;
         }
         LobbyScene.ChangeToLobbyScene();

@@ -98,17 +98,11 @@ public sealed class Velmora_AccountLinkUI : UIPopup
         }
     }
 
-    static void AskToSwitch(int level)
-    {
-        bool isAccepted = false;
-        var box = MessageBoxes.Ask(new("계정연동_이메일플레이기록", Email.email, level), () =>
-        {
-            isAccepted = true;
-            Send_ACCOUNT_LINK_REQ(onLinked: PartySwitch.Begin);
-        });
-        // The back key declines too.
-        box?.onDestory = () => { if (!isAccepted) ForgetAddress(); };
-    }
+    static void AskToSwitch(int level) => MessageBoxes.Ask(
+        new("계정연동_이메일플레이기록", Email.email, level),
+        onYes: () => Send_ACCOUNT_LINK_REQ(onLinked: PartySwitch.Begin),
+        onNo: ForgetAddress,
+        onDismissed: ForgetAddress);
 
     static void Send_ACCOUNT_LINK_REQ(Action<ExternalLoginID> onLinked)
     {

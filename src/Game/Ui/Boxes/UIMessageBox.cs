@@ -6,7 +6,12 @@ public abstract class UIMessageBox : UIBase
     /// <summary>What is laid out again when the text is set; none: the box itself.</summary>
     [Authored] public RectPlacement? layoutGroup;
 
+    /// <summary>Run when the player closes the box without an answer: by the back key or a click beside it.</summary>
+    public Action? onDismissed;
+
     protected override UISystem.UIDef.EType Kind => UISystem.UIDef.EType.MessageBox;
+
+    public override void OnESC() => Answer(onDismissed);
 
     /// <summary>Fits the box to its new text at once.</summary>
     protected void RebuildLayout() => Canvases.RebuildNow(layoutGroup ?? Placement);

@@ -17,7 +17,7 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
 
     [Authored] public UIComponent_ItemSlot itemslot = null!;
 
-    Action? onYes, onNo, onDismissed;
+    Action? onYes, onNo;
 
     /// <summary>Without an action for either answer the box is a notice, with one button.</summary>
     /// <param name="desc">Shown as it is.</param>
@@ -45,7 +45,6 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
         onYes = onDismissed = onClosed;
     }
 
-    public override void OnESC() => Answer(onDismissed);
     public void OnYes() => Answer(onYes);
     public void OnNo() => Answer(onNo);
 }

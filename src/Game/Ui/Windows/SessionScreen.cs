@@ -11,8 +11,7 @@ sealed class SessionScreen(UISystem windows) : ISessionScreen
         if (windows.watingForNetwork) windows.watingForNetwork.Active = on;
     }
 
-    public void Say(LocalizedKeyArgs text, Action? then) =>
-        windows.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(text, then);
+    public void Say(LocalizedKeyArgs text, Action? then) => MessageBoxes.TellThen(text, then);
 
     public void ShowRewards(List<DB_Item> items) => Rewards.List(items);
 
