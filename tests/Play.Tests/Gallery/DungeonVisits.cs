@@ -50,11 +50,10 @@ static class DungeonVisits
 
     static SceneObject? Panel<T>(DungeonType dungeon, Action<T> use) where T : Component
     {
-        Account.playData.startData.DungeonType = dungeon;
-        var window = UISystem.Instance.Show("Velmora_StageSelect");
+        Velmora_Lobby.ShowStageSelect(dungeon);
         for (int i = 0; i < 3; i++) Runtime.Step(0.02f);
         use(Scenes.Find<T>()!);
-        return window;
+        return Velmora_StageSelect.Instance?.Object;
     }
 
     static void FillParty(Velmora_StageSelect_Survival camp)

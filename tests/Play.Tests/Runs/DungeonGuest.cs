@@ -31,11 +31,17 @@ static class DungeonGuest
             player.Cheat("Velmora_AddExp", new { exp = goal - Game.data.account.dbAccount.AccountExp });
         }
 
+        /// <summary>Opens the feature that the guide presents.</summary>
+        public void PassGuide(int guide)
+        {
+            Game.data.account.serverData.GuideComplete(guide);
+            ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(guide);
+        }
+
         public void OpenEventsPage(int level = 7)
         {
             player.SkipGuide();
-            Game.data.account.serverData.GuideComplete(EventsGuide);
-            ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(EventsGuide);
+            player.PassGuide(EventsGuide);
             player.ReachLevel(level);
             player.Press("Events tab");
             player.Wait(0.6f);

@@ -100,18 +100,15 @@ public sealed class StageSelectTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4, 4, false, false)]
-    [InlineData(5, 0, false, true)]
-    [InlineData(0, 5, false, true)]
-    [InlineData(0, 0, true, true)]
-    public void A_new_run_needs_five_tickets_of_one_kind(int own, int account, bool isStored, bool asksServer)
+    [InlineData(4, 4, false)]
+    [InlineData(5, 0, true)]
+    [InlineData(0, 5, true)]
+    public void A_new_run_needs_five_tickets_of_one_kind(int own, int account, bool asksServer)
     {
         long heroTicket = GameInfoManager.Instance.item.GetHeroPlayTicketID(GameDataManager.Instance.currentHeroType);
         Data.inventory.FindAutoRechargeItem_ByItemID(heroTicket)!.LastCount = own;
         Data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.ITEMID_TICKET)!.LastCount = account;
         Open();
-        if (isStored) Data.playData.stage = 3;
-
         Panel.OnClickPlay();
         Assert.Equal(asksServer, ClientSession.IsWaiting);
         if (!asksServer) Assert.Matches("(?s)Not enough tickets.*The next one comes in", visitor.ReadBox());

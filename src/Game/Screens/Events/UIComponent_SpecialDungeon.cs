@@ -141,8 +141,7 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
             MessageBoxes.Tell(new(key, def.nameKey.FromTable().AppendColorTag(TextColours.LackOnPaper)));
             return;
         }
-        GameDataManager.Instance.data.playData.startData.DungeonType = def.DungeonType;
-        Velmora_Lobby.ShowStageSelect();
+        Velmora_Lobby.ShowStageSelect(def.DungeonType);
         UISystem.Instance.Close("UIPopup_SpecialDungeon");
     }
 

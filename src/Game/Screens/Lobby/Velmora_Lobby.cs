@@ -1,4 +1,3 @@
-using Velmora.Account;
 using Velmora.Battle;
 using Velmora.Data;
 using Velmora.Net;
@@ -64,7 +63,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         foreach (var tab in snap.toggleGroup)
             tab.Changed.Listen(on => { if (on) snap.ScrollTo(tab, immediate: false); });
         snap.ScrollTo(battle, immediate: true);
-        OfferToContinue();
+        SavedRun.Offer();
         Run(LobbyNews.AnnounceDungeons());
     }
 
@@ -99,19 +98,16 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     // ---- opening pages and windows ----
 
-    /// <summary>For the dungeon type that the caller has put into the run's start data.</summary>
-    public static void ShowStageSelect()
+    public static void ShowStageSelect(DungeonType dungeon)
     {
-        if (Instance) UISystem.Instance.Show("Velmora_StageSelect");
+        if (!Instance) return;
+        Velmora_StageSelect.Dungeon = dungeon;
+        UISystem.Instance.Show("Velmora_StageSelect");
     }
 
     /// <summary>The stage selection of the worlds. Like every scene window it closes the popups.</summary>
-    public static void ShowWorldSelect()
-    {
-        var worlds = GameInfoManager.Instance.stage.mainDungeonDef!;
-        GameDataManager.Instance.data.playData.startData.DungeonType = worlds.DungeonType;
-        ShowStageSelect();
-    }
+    public static void ShowWorldSelect() =>
+        ShowStageSelect(GameInfoManager.Instance.stage.mainDungeonDef!.DungeonType);
 
     /// <param name="focusToBattle">On the battle page, whatever was open before.</param>
     public static void ShowLobby(bool focusToBattle)

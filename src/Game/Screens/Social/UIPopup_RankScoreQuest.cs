@@ -1,6 +1,7 @@
 using Velmora.Account;
 using Velmora.Data;
 using Velmora.Net;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -76,8 +77,8 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     [Bindable]
     void OnClickPlay()
     {
-        if (Data.inventory.FindEmptySlot_TimeRewardBox()) Play();
-        else MessageBoxes.Ask(new("UI_RANKMODE_BOXFULL_ALERT"), Play);
+        if (Data.inventory.FindEmptySlot_TimeRewardBox()) SavedRun.AskBefore(Play);
+        else MessageBoxes.Ask(new("UI_RANKMODE_BOXFULL_ALERT"), () => SavedRun.AskBefore(Play));
     }
 
     void Play()

@@ -69,13 +69,18 @@ public abstract class StageSelectPanel : UiComponent
     /// <summary>Asks for a run of the current hero. Further calls do nothing, unless the request fails.</summary>
     /// <param name="onStarted">Takes the answer in place of the session.</param>
     protected void StartRun(
-        EDifficulty difficulty, EWorld world, int chapterNo, bool newGame = true, bool bossOnly = false,
+        EDifficulty difficulty, EWorld world, int chapterNo, bool bossOnly = false,
         List<PLAY_GAME_REQ.ReserveCharData>? reserve = null, Action<BaseACK>? onStarted = null)
     {
-        if (IsStarting) return;
-        IsStarting = true;
-        ClientSession.Instance.Send_PLAY_GAME_REQ(
-            bossOnly, newGame, dungeonDef.DungeonType, difficulty, world, chapterNo,
-            Hero.CharacterUID, Hero.ActiveSkillID, reserve, onStarted, onFail: () => IsStarting = false);
+        SavedRun.AskBefore(Start);
+
+        void Start()
+        {
+            if (IsStarting) return;
+            IsStarting = true;
+            ClientSession.Instance.Send_PLAY_GAME_REQ(
+                bossOnly, newGame: true, dungeonDef.DungeonType, difficulty, world, chapterNo,
+                Hero.CharacterUID, Hero.ActiveSkillID, reserve, onStarted, onFail: () => IsStarting = false);
+        }
     }
 }

@@ -1,12 +1,10 @@
-using Velmora.Account;
 using Velmora.Data;
 using Velmora.Ui;
 
 namespace Velmora.Stage;
 
 /// <summary>
-/// The window in which a run is chosen. Set the dungeon type in the run's start data before opening it: it shows the
-/// panel for that type.
+/// The window in which a run is chosen. Set the dungeon type before opening it: it shows the panel for that type.
 /// </summary>
 public sealed partial class Velmora_StageSelect : UIScene
 {
@@ -17,8 +15,8 @@ public sealed partial class Velmora_StageSelect : UIScene
     /// <summary>The open window, from its first frame on.</summary>
     public static Velmora_StageSelect? Instance => _instance.OrNone();
 
-    /// <summary>The kind of dungeon for which the window was opened.</summary>
-    public static DungeonType Dungeon => GameDataManager.Instance.data.playData.startData.DungeonType;
+    /// <summary>The kind of dungeon for which the window is opened.</summary>
+    public static DungeonType Dungeon { get; set; } = DungeonType.WORLD;
 
     StageSelectPanel? shownPanel;
 

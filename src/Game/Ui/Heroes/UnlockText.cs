@@ -9,7 +9,8 @@ public static class UnlockText
     {
         var missions = GameInfoManager.Instance.quest.GetRewardHeroMission();
         if (missions.Find(m => m.rewardHero == hero) is not { } mission) return;
-        var world = LocalizedKeyArgs.FromEnum((EWorld)mission.World);
-        label.SetKeyFormat("UI_캐릭터획득조건", world, $"{mission.World + 1}-{mission.StageNo}");
+        var world = (EWorld)mission.World;
+        var chapter = StageInfoManager.ChapterLabel(world, mission.StageNo);
+        label.SetKeyFormat("UI_캐릭터획득조건", LocalizedKeyArgs.FromEnum(world), chapter);
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class StageInfoManager : IGameInfoCollection
 {
     public const int StagesOfChapter = 10;
 
+    /// <summary>As players read it: "2-3".</summary>
+    public static string ChapterLabel(EWorld world, int chapterNo) => $"{(int)world + 1}-{chapterNo}";
+
     readonly Dictionary<DungeonType, StageInfoGroup> dicStageInfoGroup = [];
 
     public GameInfoLoader<DungeonDef> table_SpeicalDungeonDef { get; private set; } = null!;

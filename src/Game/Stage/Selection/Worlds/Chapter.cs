@@ -20,7 +20,7 @@ public readonly record struct Chapter(EDifficulty Difficulty, EWorld World, int 
     }
 
     /// <summary>As in "1-2".</summary>
-    public string Label => $"{(int)World + 1}-{No}";
+    public string Label => StageInfoManager.ChapterLabel(World, No);
 
     public Chapter AtNormal => this with { Difficulty = EDifficulty.eNormal };
 

@@ -70,14 +70,12 @@ public sealed partial class Velmora_StageSelect_World
         infiniteBattleGap.Active = !offersEndless;
     }
 
-    /// <summary>A stored run is continued, which costs nothing.</summary>
     public override void OnClickPlay()
     {
-        bool goesOn = Data.playData.IsValid();
         var (difficulty, world, chapterNo) = Selected;
-        if (goesOn || IsTicketEnough(charTicketOnly: false))
-            StartRun(difficulty, world, chapterNo, newGame: !goesOn, onStarted: Recv_PLAY_GAME_ACK);
-        else TellWhenTicketsCome();
+        if (IsTicketEnough(charTicketOnly: false))
+            StartRun(difficulty, world, chapterNo, onStarted: Recv_PLAY_GAME_ACK);
+        else SavedRun.OfferInstead(TellWhenTicketsCome);
     }
 
     static void Recv_PLAY_GAME_ACK(BaseACK packet)

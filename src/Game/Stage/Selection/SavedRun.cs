@@ -1,0 +1,69 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>
+/// The run that the player has left unfinished. He is asked about it on arrival in the lobby, and again before any
+/// other run begins. Without an answer it stays saved.
+/// </summary>
+public static class SavedRun
+{
+    static StagePlayData Run => GameDataManager.Instance.data.playData;
+
+    /// <summary>A rematch can't be continued.</summary>
+    static bool CanGoOn => Run.IsValid() && !Run.bossInfiniteBattle;
+
+    /// <summary>On arrival in the lobby.</summary>
+    public static void Offer()
+    {
+        if (!Run.IsValid()) return;
+        if (Run.DungeonType == DungeonType.NONE) Debug.LogError("Continue Game Error.");
+        else if (CanGoOn) MessageBoxes.Ask(EndingQuestion, GoOn, End);
+        else End();
+    }
+
+    /// <summary>Whatever starts a new run goes through this.</summary>
+    /// <param name="start">Begins the new run. With that the server ends the saved one, and pays it.</param>
+    public static void AskBefore(Action start)
+    {
+        if (CanGoOn) MessageBoxes.Ask(EndingQuestion, GoOn, start);
+        else start();
+    }
+
+    /// <summary>When a new run can't be paid. Going on costs nothing, and "No" doesn't end the saved run.</summary>
+    public static void OfferInstead(Action tellPrice)
+    {
+        if (CanGoOn) MessageBoxes.Ask(Question, GoOn, tellPrice);
+        else tellPrice();
+    }
+
+    // ---- the question ----
+
+    static LocalizedKeyArgs EndingQuestion => new([Question, new("이어하기 거절")]);
+
+    static LocalizedKeyArgs Question => new("이어하기 메시지", Place, Run.stage);
+
+    /// <summary>As in "Corvane 1-2", or the name of the dungeon.</summary>
+    static LocalizedKeyArgs Place
+    {
+        get
+        {
+            var dungeon = GameInfoManager.Instance.stage.GetStageGroup(Run.DungeonType)?.dungeonDef;
+            if (dungeon is { DungeonType: not DungeonType.WORLD } other) return new(other.nameKey);
+            var label = StageInfoManager.ChapterLabel(Run.world, Run.startData.chapterNo);
+            return LocalizedKeyArgs.FormatArgs("{0} {1}", LocalizedKeyArgs.FromEnum(Run.world), label);
+        }
+    }
+
+    // ---- the answers ----
+
+    /// <summary>The request names no stage: the server has the saved run.</summary>
+    static void GoOn() => ClientSession.Instance.Send_PLAY_GAME_REQ(
+        bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd,
+        chapterNo: -1, uidChar: 0, activeSkill: 0);
+
+    static void End() => ClientSession.Instance.Send_DELETE_GAME_PLAYDATA_REQ();
+}

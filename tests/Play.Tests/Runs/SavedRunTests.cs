@@ -1,0 +1,93 @@
+using static Velmora.Data.DungeonType;
+using static Velmora.Play.Tests.DungeonGuest;
+using static Velmora.Play.Tests.Runner;
+
+namespace Velmora.Play.Tests;
+
+/// <summary>An unfinished run waits for the player, who wants to begin another one.</summary>
+public sealed class SavedRunTests : IDisposable
+{
+    const int SavedStage = 2, RematchGuide = 9, FirstChapter = 1;
+
+    readonly Runner player = new();
+
+    public SavedRunTests()
+    {
+        player.OpenEventsPage();
+        player.OpenAll();
+    }
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("chapter", WORLD)]
+    [InlineData("rematch", WORLD)]
+    [InlineData("rank game", RANKGAME)]
+    [InlineData("Champions' Yard", ELITE)]
+    public void Each_start_asks_until_the_saved_run_is_ended(string what, DungeonType dungeon)
+    {
+        LeaveARunBehind();
+        var start = WayTo(what);
+        player.DoubleClick(start);
+        Assert.Contains("3-1, stage 2", player.Dismiss());
+        Assert.Equal((true, SavedStage), (player.IsInLobby, Run.stage));
+
+        player.Press(start);
+        player.DoubleClick(player.UntilOpen<UIMessageBox_YesNo>().btnNo!);
+        player.UntilNextStage();
+        Assert.Equal((dungeon, what == "rematch"), (Run.DungeonType, Run.bossInfiniteBattle));
+        Assert.NotEqual(EWorld.eWorld3, Run.world);
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void Going_on_needs_no_tickets_and_without_them_nothing_ends_the_run()
+    {
+        LeaveARunBehind();
+        long ofHero = GameInfoManager.Instance.item.GetHeroPlayTicketID(Game.currentHeroType);
+        foreach (long ticket in new[] { ItemInfoManager.ITEMID_TICKET, ofHero })
+            Game.data.inventory.FindAutoRechargeItem_ByItemID(ticket)!.LastCount = 0;
+        var start = WayTo("chapter");
+        player.Press(start);
+        Assert.DoesNotContain("the run ends", player.ReadBox());
+        player.Press("btnNo");
+        Assert.Contains("ticket", player.Dismiss());
+
+        player.Press(start);
+        player.Press("btnYes");
+        player.UntilNextStage();
+        Assert.Equal((EWorld.eWorld3, SavedStage), (Run.world, Run.stage));
+    }
+
+    /// <summary>The program is closed in Corvane 3-1, and the lobby's question about it gets no answer.</summary>
+    void LeaveARunBehind()
+    {
+        player.Begin(world: EWorld.eWorld3);
+        player.PlayTo(SavedStage);
+        player.Restart();
+        Assert.Contains("3-1, stage 2", player.Dismiss());
+    }
+
+    /// <summary>Opens the window from which that is started.</summary>
+    /// <returns>The button that starts it.</returns>
+    Button WayTo(string what)
+    {
+        if (what == "rank game")
+        {
+            UISystem.Instance.Show("UIPopup_RankScoreQuest");
+            return Scenes.Find<UIPopup_RankScoreQuest>()!.btnPlay;
+        }
+        if (what == "Champions' Yard")
+        {
+            player.Press("Events tab");
+            player.Wait(0.6f);
+            player.OpenPanel(ELITE);
+            return Scenes.Find<Velmora_StageSelect_Elite>()!.play;
+        }
+        player.PassGuide(RematchGuide);
+        SelectionVisits.Open(FirstChapter);
+        player.Wait(0.5f);
+        var panel = Velmora_StageSelect_World.Instance!;
+        return what == "rematch" ? panel.infiniteBattle : panel.play;
+    }
+}
