@@ -76,4 +76,21 @@ public sealed class LostServerTests : IDisposable
         static long Tickets() => Owned(ItemInfoManager.ITEMID_TICKET)
             + Owned(GameInfoManager.Instance.item.GetHeroPlayTicketID(Game.currentHeroType));
     }
+
+    [Fact]
+    public void The_stage_selection_can_be_left_during_a_start()
+    {
+        player.OpenAll();
+        SelectionVisits.Open(worldID: 1);
+        player.Wait(0.5f);
+        player.Press("Start");
+        player.Server.Stop();
+        player.Wait(0.5f);
+        player.Press(Key.Escape);
+        player.Wait(0.5f);
+        Assert.Null(Velmora_StageSelect.Instance);
+
+        player.Server.Start();
+        player.UntilNextStage();
+    }
 }

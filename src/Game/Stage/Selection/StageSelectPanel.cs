@@ -49,15 +49,11 @@ public abstract class StageSelectPanel : UiComponent
 
     public abstract void OnClickPlay();
 
-    /// <summary>Also the back key.</summary>
-    public virtual void OnClickBack()
-    {
-        if (!IsStarting) Velmora_StageSelect.ExitToLobby();
-    }
+    /// <summary>Also the back key, even during a start: the server may be lost, and its answer long in coming.</summary>
+    public virtual void OnClickBack() => Velmora_StageSelect.ExitToLobby();
 
     public void OnClickHome()
     {
-        if (IsStarting) return;
         UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
         Velmora_StageSelect.ExitToLobby();
     }

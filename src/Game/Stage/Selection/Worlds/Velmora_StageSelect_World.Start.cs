@@ -101,7 +101,6 @@ public sealed partial class Velmora_StageSelect_World
     [Bindable]
     void OnClickMoreTickets()
     {
-        if (IsStarting) return;
         Velmora_StageSelect.ExitToLobby();
         UISystem.Lobby?.GotoShop("에너지");
     }
