@@ -15,11 +15,15 @@ public sealed class Velmora_OptionTab : UIPopup
     /// <summary>One toggle for each arrangement of skill buttons, named by its number.</summary>
     [Authored] public ToggleGroup activeSkill = null!;
 
+    /// <summary>The choice of adverts, where there are any.</summary>
+    [Authored] public SceneObject adverts = null!;
+
     static Velmora_Options.OptionDatas Options => Velmora_Options.data;
     static List<LanguageNameAndCode> Languages => LocalizeSettings.Instance.data.languageNames;
 
     protected override void OnStarted()
     {
+        adverts.SetVisible(RemoteConfigInit.Instance.GetBool("ads"));
         version.Content = "version : " + Application.Version;
         build.Content = "build : " + ZURAdminSetting.Instance?.settings.buildTime;
 
