@@ -47,6 +47,8 @@ static class Abilities
 
     static string Show(EStatCategory kind, float value)
     {
+        // It is reckoned from a plain blow, but players compare with the critical hits that they had.
+        if (kind == EStatCategory.eCriticalDamage) value /= Heroes.CriticalHit;
         bool isRate = StatInfo.IsRateStat(kind);
         float shown = MathF.Abs(isRate ? value * 100 : value);
         return shown.ToString("0.##", CultureInfo.InvariantCulture) + (isRate ? "%" : "");

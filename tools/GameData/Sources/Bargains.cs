@@ -22,13 +22,13 @@ static class Bargains
     [
         new("bleeding_sword", new() { atk_p_ratio = 0.5f, atk_m_ratio = 0.5f },
             ("Sharper Than Needed", "필요 이상으로 날카롭게"),
-            ("Attacks hurt {0} more. So does shaving.", "공격이 {0} 더 아파요. 면도도요.")),
+            ("Attacks hurt {0} more. So does shaving.", "공격 피해가 {0} 늘어나요. 면도는 살살 하세요.")),
         new("stitched_heart",
             ("Someone Else's Heart", "남의 심장"),
             ("Beaten foes mend 3% of your health. Do not ask.", "적을 쓰러뜨리면 체력이 3% 차올라요. 묻지 마세요.")),
         new("horned_crown", new() { critical_ratio = 0.45f },
             ("Crown, Slightly Cursed", "살짝 저주받은 왕관"),
-            ("{0} more blows are critical. It itches.", "치명타가 {0} 더 자주 나와요. 좀 가려워요.")),
+            ("Critical chance +{0}. It itches.", "치명타 확률 +{0}. 좀 가려워요.")),
         new("soul_candle", new() { mp_recovery_ratio = 1 },
             ("Candle at Both Ends", "양쪽으로 타는 초"),
             ("Mana returns {0} faster. You sleep less.", "마나가 {0} 더 빨리 차요. 잠은 줄고요.")),
@@ -38,13 +38,13 @@ static class Bargains
             ("Every blow does half its damage, or three times as much.", "공격마다 피해가 절반 아니면 세 배가 돼요.")),
         new("bat_wings", new() { moveSpeed = 180, evasion = 0.1f },
             ("Rented Wings", "대여한 날개"),
-            ("Far quicker feet, and {1} of all blows miss.", "발이 훨씬 빨라지고, 공격의 {1}가 빗나가요.")),
+            ("Far quicker feet, and {1} of all blows miss you.", "발이 훨씬 빨라지고, 적의 공격을 {1} 확률로 피해요.")),
         new("eye_in_hand",
             ("Helping Hand", "도와주는 손"),
             ("A third hand fights along. It waves at people.", "세 번째 손이 같이 싸워요. 사람들한테 인사도 해요.")),
         new("hungry_purse", new() { critical_ratio = 0.15f, critical_damage = 1 },
             ("Hungry Purse", "배고픈 지갑"),
-            ("{0} more blows are critical, and they hurt {1} more.", "치명타가 {0} 더 자주 나오고, {1} 더 아파요.")),
+            ("Critical chance +{0}, and critical hits hurt {1} more.", "치명타 확률 +{0}, 치명타 피해도 {1} 늘어나요.")),
     ];
 
     public static void Write(Tables to)

@@ -70,7 +70,7 @@ static class Boxes
                 ($"Armoury Crate, Tier {tier}", $"{tier}단계 무기 궤짝"),
                 ("Pick one weapon. Only one. We counted.", "무기 하나만 고르세요. 하나만요. 세어 봤어요."));
             WriteChoice(to, Armour(tier), "armor", grade, Part.Any($"armor_t{tier}", grade: eRare),
-                ($"Wardrobe, Tier {tier}", $"{tier}단계 옷장"),
+                ($"Armour Chest, Tier {tier}", $"{tier}단계 방어구 궤짝"),
                 ("Pick one piece of armour. The moths picked the rest.",
                  "방어구 하나를 고르세요. 나머지는 좀벌레가 골랐어요."));
         }

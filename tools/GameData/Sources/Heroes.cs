@@ -34,7 +34,10 @@ sealed record Hero(
 /// <summary>The heroes with all that belongs to one of them alone.</summary>
 static class Heroes
 {
-    /// <summary>With the 1.3 that every critical hit has, a hero's does double damage.</summary>
+    /// <summary>How many plain blows a hero's critical hit is worth.</summary>
+    public const int CriticalHit = 2;
+
+    /// <summary>With the 1.3 that every critical hit has, that makes <see cref="CriticalHit"/>.</summary>
     const float CriticalDamage = 0.7f;
 
     public static readonly Hero Ironveil = new(eIronveil, "hero_knight",
@@ -47,7 +50,7 @@ static class Heroes
         ("Ironveil", "아이언베일"),
         ("A walking castle with a soft spot for ducklings. He stands where it hurts, and it mostly hurts the others.",
          "아기 오리만 보면 마음이 약해지는, 걸어 다니는 성. 아픈 자리에 대신 서 주는데, 아픈 건 대개 상대편이에요."),
-        ("Swipe: charge ahead behind the shield", "밀기: 방패를 앞세워 돌진"),
+        ("Dash: charge ahead behind the shield", "돌진: 방패를 앞세워 달려들기"),
         [
             new("hero_knight", 0, ("Sunday Steel", "일요일의 강철"),
                 ("Polished by hand. His own, every Sunday, while humming.", "일요일마다 콧노래를 부르며 손수 닦은 갑옷이에요.")),
@@ -68,7 +71,7 @@ static class Heroes
         ("Quessa", "퀘사"),
         ("Shoots first, apologises later, and never runs out of either. Keep her at a distance: she likes it there.",
          "일단 쏘고 사과는 나중에. 화살도 사과도 떨어지는 법이 없어요. 멀찍이 두세요, 거기가 제일 편하대요."),
-        ("Swipe: roll out of trouble", "밀기: 굴러서 피하기"),
+        ("Dash: roll out of trouble", "돌진: 굴러서 피하기"),
         [
             new("hero_archer", 0, ("Crimson Scout", "진홍 정찰대"),
                 ("Bright red, because hiding is for people who miss.", "숨는 건 빗맞히는 사람들이나 하는 거라서, 새빨간색이에요.")),
@@ -89,7 +92,7 @@ static class Heroes
         ("Oluma", "올루마"),
         ("Her hat knows more spells than she does, and it is not shy about it. Slow to start, impossible to stop.",
          "주문은 모자가 더 많이 아는데, 모자도 그걸 숨기지 않아요. 시작은 느려도 한번 시작하면 아무도 못 말려요."),
-        ("Swipe: blink to a better place", "밀기: 더 좋은 자리로 순간 이동"),
+        ("Dash: blink to a better place", "돌진: 더 좋은 자리로 순간 이동"),
         [
             new("hero_mage", 0, ("Sunflower Hat", "해바라기 모자"),
                 ("Turns towards the sun. Also towards cake.", "해를 따라 고개를 돌려요. 케이크도 따라가고요.")),
@@ -109,7 +112,7 @@ static class Heroes
         ("Tavor", "타보르"),
         ("Two blades, one opinion of himself, and it is high. Gets in, gets out, bows to nobody in particular.",
          "칼은 두 자루, 자신감은 산더미. 훅 들어갔다 쓱 빠져나와서 아무도 없는 곳에 인사를 해요."),
-        ("Swipe: cut straight through", "밀기: 베면서 가로지르기"),
+        ("Dash: cut straight through", "돌진: 베면서 가로지르기"),
         [
             new("hero_duellist", 0, ("Violet Manners", "보랏빛 예의"),
                 ("He insists it is not purple.", "본인은 절대 보라색이 아니래요.")),

@@ -111,11 +111,11 @@ static class Materials
     {
         Add(to, Anvil, "assist_weapon_anvil", eRare,
             ("Second-Chance Anvil", "두 번째 기회의 모루"),
-            ("Better weapons get two tries at a new ability. You keep the good one.",
+            ("When a weapon is graded up, its new ability is rolled twice. You keep the better one.",
              "무기 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
         Add(to, Needle, "assist_armor_needle", eRare,
             ("Second-Chance Needle", "두 번째 기회의 바늘"),
-            ("Better armour gets two tries at a new ability. You keep the good one.",
+            ("When armour is graded up, its new ability is rolled twice. You keep the better one.",
              "방어구 승급 때 새 능력을 두 번 뽑아 더 좋은 쪽을 가져요."));
     }
 

@@ -13,11 +13,11 @@ static class Offers
     static readonly Offer[] machines =
     [
         new(11, Machine, ForGems(120, Tickets.GearBox), Get(ShopBoxes.Gear),
-            ("Rummage Once", "한 번 뒤적"), ("Any piece of gear. One free turn a day.", "장비 아무거나 하나. 하루 한 번은 공짜.")),
+            ("One Rummage", "뒤적뒤적 뽑기"), ("Any piece of gear. One free turn a day.", "장비 아무거나 하나. 하루 한 번은 공짜.")),
         new(12, Recommended, ForGems(1080), Get(ShopBoxes.Gear, 10).Shown("crate_gear"),
-            ("Rummage Thoroughly", "샅샅이 뒤적"), ("Ten pieces for the price of nine.", "아홉 번 값에 열 개.")),
+            ("Ten Rummages", "뒤적뒤적 뽑기 10번"), ("Ten pieces for the price of nine.", "아홉 번 값에 열 개.")),
         new(13, Recommended, ForGems(450), Get(ShopBoxes.RoyalGear),
-            ("Royal Rummage", "왕실 뒤적"), ("Tier 3 and up, rare at least.", "3단계 이상, 최소 희귀 등급.")),
+            ("Royal Rummage", "왕실 뒤적뒤적"), ("Tier 3 and up, rare at least.", "3단계 이상, 최소 희귀 등급.")),
         new(14, Recommended, ForGems(150), Get(ShopBoxes.RelicChest),
             ("Dusty Chest", "먼지 쌓인 궤짝"), ("A relic, or two of a plain one.", "유물 하나, 흔한 거면 두 개.")),
 
@@ -108,7 +108,7 @@ static class Offers
         new(85, Bundles, ForGems(1800).Once, Get(ShopBoxes.Royal),
             ("Royal Moving Boxes", "왕실 이삿짐"), ("Pick a tier 4 weapon and armour. Once.", "4단계 무기와 방어구를 골라요. 한 번만.")),
         new(86, Bundles, ForGems(680), Get(Tickets.Pass),
-            ("Lantern Pass", "등불 패스"), ("The second row of this month's rewards.", "이번 달 보상의 둘째 줄.")),
+            ("Lantern Pass", "등불 패스"), ("Two more columns of this month's rewards.", "이번 달 보상 두 줄 더.")),
     ];
 
     /// <summary>The price of the second and the third look of every hero.</summary>

@@ -86,7 +86,7 @@ static class Seasons
         row.ImagePath = $"ui/worlds/{world}";
         to.Say($"{row.ID}_Name", name);
         to.Say($"{row.ID}_Desc",
-            ($"The {name.EN} take everyone from {from:N0} points.", $"{from:N0}점부터 {name.KO}예요."));
+            ($"{name.EN}: from {from:N0} points on.", $"{name.KO}: {from:N0}점부터."));
     }
 
     /// <summary>Steps bring gold and gems by turns.</summary>

@@ -14,13 +14,13 @@ static class Talents
     [
         new("strong_arm", 1, 2, new() { atk_p_ratio = 0.012f, atk_m_ratio = 0.012f },
             ("Jam Jar Grip", "잼 뚜껑 악력"),
-            ("Attacks hurt {0} more for each level.", "레벨마다 공격이 {0} 더 아파요.")),
+            ("Attacks hurt {0} more for each level.", "레벨마다 공격 피해가 {0} 늘어나요.")),
         new("big_heart", 2, 2, new() { hp_ratio = 0.015f },
             ("Big Heart", "넓은 마음"),
             ("{0} more health for each level.", "레벨마다 체력이 {0} 늘어나요.")),
         new("warm_meal", 3, 2, new() { healRate = 0.02f },
             ("Warm Meal", "따뜻한 밥"),
-            ("Hearts mend {0} more for each level.", "레벨마다 하트가 체력을 {0} 더 채워 줘요.")),
+            ("Hearts mend {0} more for each level.", "레벨마다 하트의 회복량이 {0} 늘어나요.")),
         new("tough_bark", 4, 3, new() { def_p = 0.005f, def_m = 0.005f },
             ("Tough Bark", "두꺼운 나무껍질"),
             ("Blows hurt {0} less for each level.", "레벨마다 받는 피해가 {0} 줄어요.")),
@@ -29,7 +29,7 @@ static class Talents
             ("A little quicker with each level.", "레벨마다 조금씩 더 빨라져요.")),
         new("keen_eye", 8, 3, new() { critical_ratio = 0.004f },
             ("Keen Eye", "매서운 눈"),
-            ("{0} more blows are critical for each level.", "레벨마다 치명타가 {0} 더 자주 나와요.")),
+            ("Critical chance +{0} for each level.", "레벨마다 치명타 확률 +{0}.")),
         new("deep_mana", 10, 3, new() { mp_ratio = 0.02f },
             ("Deep Well", "깊은 우물"),
             ("{0} more mana for each level.", "레벨마다 마나가 {0} 늘어나요.")),
@@ -39,11 +39,11 @@ static class Talents
              "판 안에서 레벨이 오르면 체력이 레벨마다 {0} 더 차올라요.")),
         new("gold_finder", 15, 3, new() { critical_damage = 0.015f },
             ("Purse Finder", "지갑 위치 감별"),
-            ("You know where the purse hangs. Critical hits hurt {0} more.",
-             "지갑이 어디 달렸는지 알아요. 레벨마다 치명타가 {0} 더 아파요.")),
+            ("You know where the purse hangs. Critical hits hurt {0} more for each level.",
+             "지갑이 어디 달렸는지 알아요. 레벨마다 치명타 피해가 {0} 늘어나요.")),
         new("lucky_clover", 18, 4, new() { evasion = 0.003f },
             ("Lucky Clover", "행운의 클로버"),
-            ("{0} of all blows miss you for each level.", "레벨마다 공격의 {0}가 빗나가요.")),
+            ("{0} of all blows miss you for each level.", "적의 공격을 피할 확률이 레벨마다 {0} 늘어나요.")),
         new("guardian_angel", 22, 4, new() { def_proj = 0.01f },
             ("Angel with a Broom", "빗자루 든 천사"),
             ("Sweeps arrows aside: they hurt {0} less for each level.",
@@ -63,7 +63,7 @@ static class Talents
         headStart.openLevel = 5;
         Abilities.Add(to, headStart,
             ("Head Start", "한발 먼저"),
-            ("Every run begins with an upgrade of your choice.", "매 판을 원하는 업그레이드 하나로 시작해요."));
+            ("Every run begins with an ability of your choice.", "판마다 능력을 하나 골라서 시작해요."));
     }
 
     static AbilityInfo New(long id, string type, string picture) =>

@@ -39,7 +39,7 @@ static class Tickets
             ("For adventures that ended before they began.", "시작도 전에 끝난 모험을 위한 쪽지예요.")),
         new(Pass, eResource, "ticket_pass",
             ("Lantern Pass", "등불 패스"),
-            ("Opens the second row of this month's rewards.", "이번 달 보상의 둘째 줄을 열어 줘요.")),
+            ("Opens two more columns of this month's rewards.", "이번 달 보상을 두 줄 더 열어 줘요.")),
         new(Survival, eResource, "ticket_survival", new(15, Daily, 2) { Energy = true, Level = DungeonLevel },
             ("Hourglass Ticket", "모래시계 입장권"),
             ("Admits a whole party to the Long Night.", "온 일행이 긴 밤에 들어갈 수 있어요.")),
