@@ -8,8 +8,8 @@ namespace Velmora.Screens;
 /// <summary>The merchant praises one bundle: the pack for new players, or an offer that is shown only once.</summary>
 public sealed class UIPopup_PackageRecommend : UIPopup
 {
-    /// <summary>How many buyers he boasts of.</summary>
-    const int FewestBuyers = 37, MostBuyers = 58;
+    /// <summary>How many knots he has tied in the ribbon.</summary>
+    const int FewestKnots = 37, MostKnots = 58;
 
     [Authored] public Button btnClose = null!;
     [Authored] public UIComponent_PackageGridItem compPackage = null!;
@@ -33,7 +33,7 @@ public sealed class UIPopup_PackageRecommend : UIPopup
             Destory();
             return;
         }
-        Praise(offer, new("UI_상품추천", Random.Shared.Next(FewestBuyers, MostBuyers + 1)));
+        Praise(offer, new("UI_상품추천", Random.Shared.Next(FewestKnots, MostKnots + 1)));
         compPackage.resetTime.SetVisible(false);
         ClientSession.Instance.Send_SHOW_PACKAGE_RECOMMEND_NOT();
     }
