@@ -102,6 +102,27 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void After_a_clock_far_ahead_is_set_right_the_next_day_begins_tomorrow()
+    {
+        var (player, today) = (SignIn(utcOffset: 9), server.Now);
+        player.Cheat("AllOpen");
+        server.Now = today.AddYears(3);
+        AskForNewDay(player);
+
+        server.Now = today;
+        player.SignIn();
+        Assert.Equal([0, 0], DaysDue());
+        server.Now = today.AddHours(3).AddSeconds(-1);
+        Assert.Equal([0, 0], DaysDue());
+        server.Now = today.AddHours(3);      // midnight for the player
+        Assert.Equal([1, 1], DaysDue());
+        AskForNewDay(player);
+        player.AssertIsUpToDate();
+
+        long[] DaysDue() => [.. new[] { 24, 25 }.Select(id => player.Copy.inventory.FindAutoRechargeItem(id)!.GetCount())];
+    }
+
+    [Fact]
     public void A_finished_task_and_the_milestone_that_it_reaches_come_by_post_when_the_day_ends()
     {
         var player = SignIn();

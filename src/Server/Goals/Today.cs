@@ -3,6 +3,10 @@ namespace Velmora.Server;
 /// <summary>The daily reset, attendance, daily quests and the daily mission.</summary>
 static class Today
 {
+    /// <summary>The counters that tell that a day has turned: for the quests, and for the bingo board.</summary>
+    static readonly long[] DailyMarks =
+        [ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE];
+
     /// <summary>The client asks for it as soon as it sees one of the two daily counters full.</summary>
     public static void Begin(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer) => ResetIfDue(my);
 
@@ -11,6 +15,17 @@ static class Today
     {
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)) ResetQuests(my);
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)) Bingo.DealBoard(my);
+    }
+
+    /// <summary>
+    /// The daily counters are spent by themselves, so a clock that was once set far ahead would stop quests and bingo
+    /// until that date. Tickets, which players spend, keep theirs.
+    /// </summary>
+    public static void ReturnFromFuture(RequestScope my)
+    {
+        foreach (long mark in DailyMarks)
+            if (my.Inventory.FindAutoRechargeItem(mark) is { } counter && counter.ReturnToToday())
+                my.Store.UpdateAutoRechargeItem(counter, 0, 0);
     }
 
     static void ResetQuests(RequestScope my)

@@ -58,6 +58,18 @@ public class DB_AutoRechargeItem
         return true;
     }
 
+    /// <summary>
+    /// What was spent under a clock far ahead counts as spent today; else nothing would refill until that date.
+    /// False, and no change, when the date is at most a day ahead.
+    /// </summary>
+    public bool ReturnToToday()
+    {
+        var now = LocalDateTime.UtcNow;
+        if (LastChargeDate <= now.AddDays(1)) return false;
+        LastChargeDate = LocalDaily00(now);
+        return true;
+    }
+
     /// <summary>Zero when it is full.</summary>
     public TimeSpan GetNextChargeTime()
     {
