@@ -110,6 +110,25 @@ public sealed class DungeonRunTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_sent_in_twice_when_two_fall_before_the_server_has_answered()
+    {
+        EnterTheNight(eQuessa, eIronveil, eOluma);
+        player.WhileServerIsSlow(() =>
+        {
+            FellHero();
+            player.Until(() => Game.currentHeroType == eIronveil);
+            FellHero();
+            player.Wait(3);
+        });
+        player.Until(() => Run.uidChar != Character(eQuessa).CharacterUID && Runner.Scene.IsPlayerAlive);
+        player.UntilAnswered();
+        AssertFights(eOluma);
+
+        FellHero();
+        BackInTheLobby();
+    }
+
+    [Fact]
     public void The_night_can_be_left_before_the_server_has_heard_of_the_next_hero()
     {
         EnterTheNight(eQuessa, eIronveil);

@@ -39,7 +39,8 @@ public sealed partial class Velmora_BattleScene
 
     void OnHeroDie(Unit hero)
     {
-        if (battleState == BattleState.ePlayGame) ruleAsset.OnPlayerDie(hero, ProcessFail);
+        if (isChangingHero) Run(FallOnceChanged(hero));
+        else if (battleState == BattleState.ePlayGame) ruleAsset.OnPlayerDie(hero, ProcessFail);
     }
 
     /// <summary>Foes that fall after the report would get drops that the server has never heard of.</summary>

@@ -48,6 +48,13 @@ public sealed partial class Velmora_BattleScene
         isChangingHero = false;
     }
 
+    /// <summary>Until the server has heard of the last change, he would still be the next of the reserves.</summary>
+    IEnumerator<Wait?> FallOnceChanged(Unit hero)
+    {
+        while (isChangingHero) yield return null;
+        OnHeroDie(hero);
+    }
+
     void SendNextHero(long fallen) => ClientSession.Instance.Send_SPAWN_NEXT_CHAR_REQ(
         PlayData.stageData, fallen, onFail: () => OfferRetry(() => SendNextHero(fallen)));
 }
