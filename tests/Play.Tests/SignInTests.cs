@@ -80,6 +80,24 @@ public sealed class SignInTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_wants_no_notices_gets_none(bool wantsThem)
+    {
+        // Visitors tick all terms by themselves, from top to bottom.
+        visitor.Presses = ["btnGuest"];
+        visitor.Start();
+        visitor.Until(() => visitor.Find<Toggle>("Nights") is { Value: true });
+        if (!wantsThem) visitor.Press("Notices");
+        visitor.Press("btnAgree");
+        visitor.Until(() => visitor.IsInLobby);
+
+        LocalNotifications.Service.Schedule(new(Id: 1, "A box woke up", "", DateTime.Now));
+        visitor.Wait(2);
+        Assert.Equal(wantsThem, Scenes.Find<NoticeBanner>() is not null);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData(null)]
     public void A_lost_guest_key_is_told_before_a_new_party_begins(string? leftOfKey)

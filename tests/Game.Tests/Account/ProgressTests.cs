@@ -47,6 +47,21 @@ public class ProgressTests
         }
     }
 
+    // What was answered about notices, and about those at night.
+    [Theory]
+    [InlineData(1, 0, "08:00 20:59")]
+    [InlineData(1, 1, "08:00 20:59 21:00 00:00 07:59")]
+    [InlineData(0, 1, "")]
+    [InlineData(null, null, "")]
+    public void Notices_come_when_the_player_allows_them(int? always, int? atNight, string allowed)
+    {
+        var answers = new AccountAgreementData();
+        if (always is { } day) answers.Merge(DB_AccountAgree.AgreementType.PushAgreeTerms, day);
+        if (atNight is { } night) answers.Merge(DB_AccountAgree.AgreementType.NightPushAgreeTerms, night);
+        string[] times = ["08:00", "20:59", "21:00", "00:00", "07:59"];
+        Assert.Equal(allowed, string.Join(' ', times.Where(time => answers.AllowsNotice(DateTime.Parse(time)))));
+    }
+
     // Rewards taken of row 2, column 3 and the diagonal; one mission is done.
     [Theory]
     [InlineData(4, 2, true)]

@@ -6,6 +6,9 @@ namespace Velmora.Account;
 /// <summary>What a player answered to the terms.</summary>
 public sealed class AccountAgreementData : AccountPart
 {
+    /// <summary>The hours that the question about notices at night names.</summary>
+    const int NightBegins = 21, NightEnds = 8;
+
     public List<DB_AccountAgree> agree = [];
 
     public AccountAgreementData() { }
@@ -14,6 +17,13 @@ public sealed class AccountAgreementData : AccountPart
 
     public bool IsAgree(AgreementType type) => Find(type)?.AgreeValue == 1;
     public DB_AccountAgree? Find(AgreementType type) => agree.Find(a => a.AgreeType == type);
+
+    /// <param name="localTime">When the notice would be shown.</param>
+    public bool AllowsNotice(DateTime localTime)
+    {
+        bool isNight = localTime.Hour is >= NightBegins or < NightEnds;
+        return IsAgree(AgreementType.PushAgreeTerms) && (!isNight || IsAgree(AgreementType.NightPushAgreeTerms));
+    }
 
     /// <summary>Sets an answer in memory only; all are sent together later.</summary>
     public void Merge(AgreementType type, int value)

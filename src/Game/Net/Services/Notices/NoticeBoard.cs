@@ -1,6 +1,10 @@
+using Velmora.Account;
+
 namespace Velmora.Net;
 
-/// <summary>Shows notifications while the game runs. Those still pending are dropped when it closes.</summary>
+/// <summary>
+/// Shows notifications while the game runs, if the player allows them. Those still pending are dropped when it closes.
+/// </summary>
 public sealed class NoticeBoard : MonoSingleton<NoticeBoard>, INotificationService
 {
     const string Banner = "Resources/UI/Notice";
@@ -32,6 +36,7 @@ public sealed class NoticeBoard : MonoSingleton<NoticeBoard>, INotificationServi
     void Show(LocalNotification notice)
     {
         scheduled.Remove(notice);
+        if (!GameDataManager.Instance.data.account.agreeData.AllowsNotice(DateTime.Now)) return;
         shown = ResourceManager.LoadOrCache<SceneObject>(Banner, true)?.Copy().Get<NoticeBanner>();
         shown?.SetData(notice);
     }
