@@ -47,10 +47,6 @@ public sealed class SocialTests : IDisposable
         player.Press(friends.btnCopy);
         string ownCode = Device.Clipboard.Text;
         Assert.Equal(Account.dbAccount.AccountUID, REGISTER_NICKNAME_REQ.NickNameHashToAccountUID(ownCode));
-        player.Press(friends.btnShare);
-        Assert.Contains($"as TenLetters. Enter my code {ownCode}", player.ReadBox());
-        player.Press("btnOK");
-
         player.Press(friends.btnHelp);
         string neighboursCode = Regex.Match(player.ReadBox(), "[0-9A-F]{12}").Value;
         player.Press("btnOK");
@@ -62,6 +58,21 @@ public sealed class SocialTests : IDisposable
         Assert.Equal("Friends 1/20", friends.text_Count.Content);
         Assert.False(friends.objSubPopup.Active || friends.btnOpenSubPopup.IsOn || friends.emptyNote.Active);
         player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
+    public void A_code_is_shared_only_where_others_can_use_it()
+    {
+        player.SkipGuide();
+        Account.dbAccount.NickName = "Thistle";
+        Assert.False(OpenFriends().btnShare.IsOn);
+        player.Press(Key.Escape);
+
+        ZURAdminSetting.Instance!.settings.appInfoAddress = "https://play.example.com/";
+        player.Press(OpenFriends().btnShare);
+        Assert.Contains("as Thistle. Enter my code ", player.ReadBox());
+
+        static UIPopup_Friend OpenFriends() => UISystem.Instance.Show<UIPopup_Friend>("UIPopup_Friend")!;
     }
 
     [Fact]

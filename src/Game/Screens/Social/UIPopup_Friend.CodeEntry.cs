@@ -24,8 +24,9 @@ public sealed partial class UIPopup_Friend
 
     readonly WindowRequest request = new();
 
-    LocalizedKeyArgs NeighbourHint =>
-        new("Friend_Neighbour", REGISTER_NICKNAME_REQ.AccountUIDToHashKey(neighbourUID).AppendColorTag(codeColour));
+    LocalizedKeyArgs NeighbourHint => new(
+        BuiltInServer.KeyHere("Friend_Neighbour"),
+        REGISTER_NICKNAME_REQ.AccountUIDToHashKey(neighbourUID).AppendColorTag(codeColour));
 
     void BindCodeEntry()
     {

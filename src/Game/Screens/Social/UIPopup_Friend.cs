@@ -17,6 +17,7 @@ public sealed partial class UIPopup_Friend : UIPopup
     [Authored] public VerticalGroup grid = null!;
     [Authored] public UIComponent_Friend rowTemplate = null!;
     [Authored] public SceneObject emptyNote = null!;
+    [Authored] public Text textNoFriends = null!;
 
     /// <summary>Seconds between two rows that slide in.</summary>
     [Authored] public float rowDelay = 0.06f;
@@ -33,6 +34,9 @@ public sealed partial class UIPopup_Friend : UIPopup
         BindCodeEntry();
 
         text_nickName.SetKeyFormat("캐릭터레벨_이름", Account.GetLevel(), Account.dbAccount.NickName);
+        // Players on other machines have servers of their own, which don't know this code.
+        btnShare.SetVisible(!BuiltInServer.IsInUse);
+        textNoFriends.SetKey(BuiltInServer.KeyHere("Friend_None"));
         text_MyCode.SetKeyFormat("UI_나의초대코드", MyCode.AppendColorTag(codeColour));
         UpdateUI();
     }
@@ -61,7 +65,7 @@ public sealed partial class UIPopup_Friend : UIPopup
 
     void OnClickHelp()
     {
-        var help = new LocalizedKeyArgs("UI_초대코드?");
+        var help = new LocalizedKeyArgs(BuiltInServer.KeyHere("UI_초대코드?"));
         MessageBoxes.Tell(Account.dbAccount.MayNameInviter() ? new([help, NeighbourHint]) : help);
     }
 }

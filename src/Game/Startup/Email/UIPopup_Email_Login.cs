@@ -30,7 +30,7 @@ public sealed class UIPopup_Email_Login : UIPopup
 
     protected override void OnStarted()
     {
-        textHint.SetKey(BuiltInServer.IsInUse ? "Email_New_Here" : "Email_New");
+        textHint.SetKey(BuiltInServer.KeyHere("Email_New"));
         btnLogin.Click.Listen(OnClickLogin);
         btnRegister.Click.Listen(OnClickRegister);
         btnClose.Click.Listen(OnClickClose);

@@ -60,11 +60,9 @@ public sealed class Velmora_AccountLinkUI : UIPopup
     static bool IsLinked(ELoginChannelCode channel) => channel == ELoginChannelCode.Email && Session.LinkedEmail != "";
 
     /// <summary>Only a remote server keeps the party anywhere else than on this machine.</summary>
-    static LocalizedKeyArgs AddressText()
-    {
-        if (!IsLinked(ELoginChannelCode.Email)) return new(BuiltInServer.IsInUse ? "Link_Why_Here" : "Link_Why");
-        return new(BuiltInServer.IsInUse ? "Link_Address_Here" : "Link_Address", Session.LinkedEmail);
-    }
+    static LocalizedKeyArgs AddressText() => IsLinked(ELoginChannelCode.Email)
+        ? new(BuiltInServer.KeyHere("Link_Address"), Session.LinkedEmail)
+        : new(BuiltInServer.KeyHere("Link_Why"));
 
     // ---- signing out ----
 
