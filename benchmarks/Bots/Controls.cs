@@ -29,13 +29,9 @@ public sealed class Controls
 
     public void DoubleTap() => Tap(Key.E);
 
+    /// <summary>A tap aims at the hero's target.</summary>
     /// <param name="button">From 0 on, as the skill buttons stand in the HUD.</param>
-    public void Cast(int button, Vector3 aim)
-    {
-        if (Camera.Main is not { } camera) return;
-        InputFeed.Move(0, camera.WorldToScreen(aim.Flat).AsVector2());
-        Tap(numberKeys[button]);
-    }
+    public void Cast(int button) => Tap(numberKeys[button]);
 
     public void Tap(Key key)
     {

@@ -96,7 +96,7 @@ public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(s
     void UseSkills(Unit hero)
     {
         if (TargetForSkill(hero) is not { } target) return;
-        if (IsWorthASkill(target) && CastAt(hero, target)) return;
+        if (IsWorthASkill(target) && Cast(hero)) return;
         bool isClose = Distance(hero, target) - target.radius < Close;
         if (isClose && IsReady(hero, EntitySkillManager.DOUBLETAP_SKILL_INDEX)) Controls.DoubleTap();
     }

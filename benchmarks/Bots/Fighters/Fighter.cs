@@ -111,14 +111,14 @@ public abstract class Fighter(int seed)
         && !hero.skillManager.IsCooling(skill) && hero.skillManager.IsEnoughCost(skill);
 
     /// <summary>Casts any of the button skills that are ready; false when none is.</summary>
-    protected bool CastAt(Unit hero, Entity target)
+    protected bool Cast(Unit hero)
     {
         const int First = EntitySkillManager.ACTIVE_SKILL_START_INDEX;
         int buttons = hero.skillManager.skills.Count - First;
         if (buttons <= 0) return false;
         int button = Luck.Next(buttons);
         if (!IsReady(hero, First + button)) return false;
-        Controls.Cast(button, target.Position);
+        Controls.Cast(button);
         castsUntil = Clock.RealTime + CastTime;
         return true;
     }

@@ -16,7 +16,7 @@ public sealed class WalkingFighter(int seed) : Fighter(seed)
         bool circles = time % Period >= Period - WalkTime;
         Controls.Steer(circles && Nearest(hero) is { } foe ? WayRound(hero, foe) : WayToTarget(hero));
 
-        if (TargetForSkill(hero) is not { } target || CastAt(hero, target)) return;
+        if (TargetForSkill(hero) is null || Cast(hero)) return;
         if (IsReady(hero, EntitySkillManager.DOUBLETAP_SKILL_INDEX)) Controls.DoubleTap();
     }
 

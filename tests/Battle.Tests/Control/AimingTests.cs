@@ -46,6 +46,33 @@ public class AimingTests
         AssertNear(goal, hand.Used[0].Aim);
     }
 
+    // The pointer rests at (-3, 2). The hero walks away from the ringed foe at (1, 2), towards one at (0, -1.5).
+    [Theory]
+    [InlineData("tap", 1, 2)]
+    [InlineData("tremble", 1, 2)]
+    [InlineData("point and come back", -3, 2)]
+    [InlineData("click", -3, 2)]
+    public void A_tapped_key_aims_at_the_ringed_foe_until_the_player_points(string way, float x, float z)
+    {
+        using var hand = new Hand();
+        var (ringed, rest) = (hand.Arena.Dummy(1, 2), Hand.Over(new Vector3(-3, 0, 2)));
+        hand.Arena.Dummy(0, -1.5f);
+        hand.Move(rest);
+        hand.Press(Key.S);
+        hand.Hero.target = ringed;
+
+        hand.Press(Key.Digit1);
+        if (way == "tremble") hand.Move(rest + new Vector2(2, 2));
+        if (way == "point and come back")
+        {
+            hand.Move(Hand.Field);
+            hand.Move(rest);
+        }
+        if (way == "click") hand.Click(rest);
+        hand.Lift(Key.Digit1);
+        AssertNear(new(x, 0, z), hand.Used.Single().Aim);
+    }
+
     [Theory]
     [InlineData("cancel area", true)]
     [InlineData("cancel area", false)]

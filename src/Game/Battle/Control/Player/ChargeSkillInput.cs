@@ -7,10 +7,10 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
 {
     const float CHARGE_TIME_SCALE = 0.1f;
 
-    /// <summary>A circle starts on the nearest enemy within this distance.</summary>
+    /// <summary>Without a target the hero takes the nearest enemy within this distance.</summary>
     const float SearchDistance = 30;
 
-    /// <summary>The squared distance on the ground that a finger must move before the aim follows it.</summary>
+    /// <summary>The squared distance on the ground that finger or mouse must move before the aim follows.</summary>
     const float Tremble = 0.2f;
 
     readonly AimGuides guides = new(settings.templateArrowGuide, settings.templateCircleGuide);
@@ -21,15 +21,23 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     Vector2 screenPos;
     Vector3 touchStartGroundPos, guideObjectStartPos;
 
+    /// <summary>The player has moved the pointer, or put a finger down, since a key or button readied the skill.</summary>
+    bool hasPointed;
+
     public BattleSkillAsset? curActiveSkill { get; private set; }
 
-    /// <summary>The aim is right under the pointer. After a hold it moves from its origin as the finger does.</summary>
+    /// <summary>
+    /// The aim lies on the hero's target until the player points, and then right under the pointer.
+    /// After a hold it moves from its origin as the finger does.
+    /// </summary>
     public bool IsUseByButton { get; private set; }
 
     public bool IsSkillReady => timeScaleData is not null;
 
-    public Vector3 skillExcutePos =>
-        (IsUseByButton ? BattleMap.GetGroundPosition(screenPos) : guideObjectStartPos + deltaPos).Flat;
+    public Vector3 skillExcutePos => (
+        !IsUseByButton ? guideObjectStartPos + deltaPos
+        : hasPointed ? BattleMap.GetGroundPosition(screenPos)
+        : FindTarget()?.Position ?? owner.Position + owner.Placement.Forward).Flat;
 
     Vector3 deltaPos
     {
@@ -43,7 +51,8 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
 
     public void ChargeStart(Vector2 screenPosition, BattleSkillAsset asset, bool byButton)
     {
-        (curActiveSkill, IndicatorType, IsUseByButton) = (asset, asset.skill.input.IndicatorType, byButton);
+        (curActiveSkill, IndicatorType) = (asset, asset.skill.input.IndicatorType);
+        (IsUseByButton, hasPointed) = (byButton, false);
         timeScaleData = GameTimeManager.Instance.ChangeTimeScale(GameTimeManager.Endless, CHARGE_TIME_SCALE);
         PlayAtFullSpeed(settings.fxInfoCharge);
         fxHanderCharge = PlayAtFullSpeed(settings.fxInfoChargeIng)?.Hold() ?? default;
@@ -62,14 +71,26 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
 
     Entity? FindTarget()
     {
+        if (Entity.IsActiveEntity(owner.target)) return owner.target;
         var search = new EntityAITargetProcessor(owner, owner.Position);
-        return owner.target ??= search.FindSingleTarget(new(TargetTeam.eEnemy, SearchDistance))?.GetEntity();
+        return owner.target = search.FindSingleTarget(new(TargetTeam.eEnemy, SearchDistance))?.GetEntity();
     }
 
-    public void Follow(Gesture finger) =>
+    public void Follow(Gesture finger)
+    {
+        hasPointed = true;
         UpdateChargeInput(IsUseByButton ? finger.Position : screenPos + finger.Way * ControlSpace.AimSpeed);
+    }
 
-    public void UpdateChargeInput(Vector2 screenPosition)
+    /// <summary>Follows the mouse, which tells where it is without being pressed.</summary>
+    public void Hover(Vector2 pointer)
+    {
+        var way = BattleMap.GetGroundPosition(pointer) - BattleMap.GetGroundPosition(screenPos);
+        hasPointed |= way.LengthSquared() >= Tremble;
+        UpdateChargeInput(hasPointed ? pointer : screenPos);
+    }
+
+    void UpdateChargeInput(Vector2 screenPosition)
     {
         screenPos = screenPosition;
         if (AimGuides.IsArrow(IndicatorType)) guideObjectStartPos = owner.Position;

@@ -48,8 +48,10 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
     {
         if (asset is null || !orders.IsHeroAlive || !IsEnableUseActiveSkill(asset.skill)) return;
 
-        // The stick goes first: the halt that this causes would drop the target that the aim has just found.
+        // Without the stick the hero halts, and would forget the target that the player sees ringed.
+        var target = owner.target;
         widgets.Stick?.Hide();
+        owner.target = target;
         chargeInput.ChargeStart(screenPosition, asset, byButton);
         widgets.ShowCancelArea(true);
     }

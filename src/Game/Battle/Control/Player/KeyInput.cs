@@ -26,9 +26,8 @@ sealed class KeyInput(
         for (int slot = 0; slot < SlotButtons.Length; slot++)
             if (Input.IsPressed(SlotButtons[slot]) && ReachesField) Press(slot);
 
-        // Unlike a finger, the mouse tells where it is without being pressed.
         if (chargedSkill is { IsAiming: true, chargeInput.IsUseByButton: true })
-            chargedSkill.chargeInput.UpdateChargeInput(Input.PointerPosition);
+            chargedSkill.chargeInput.Hover(Input.PointerPosition);
         if (heldSlot is not { } held) return;
         uses.NoteInput();
         if (!Input.IsHeld(SlotButtons[held])) Release();
