@@ -65,6 +65,34 @@ public sealed class SpotTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stumbles_into_a_spot_in_a_fight_and_the_won_stage_serves_who_stands_by_it()
+    {
+        player.PlayTo(Run.startData.merchantStage);
+        StandFromSpot(1.6f);
+        player.Wait(1);
+        Assert.Equal((false, BattleState.ePlayGame), (Hud.merchnat.IsOpen, Battle.battleState));
+        player.ClearField();
+        player.Until(() =>
+        {
+            PickFirstCard();
+            return Hud.merchnat.IsOpen;
+        });
+        player.Hands = null;
+
+        Load("Angel_Clearing");
+        StandFromSpot(0.8f);
+        player.Until(() => Battle.abilitySelect.IsOpen);
+        Assert.Equal(BattleState.ePlayGame, Battle.battleState);
+    }
+
+    /// <summary>Holds the hero there, whatever draws him away.</summary>
+    void StandFromSpot(float distance)
+    {
+        var place = enabledStageBonus[0].Position - distance * Vector3.UnitZ;
+        player.Hands = () => Hero.Position = place;
+    }
+
+    [Fact]
     public void Back_key_leads_from_the_gem_shop_back_to_the_stall()
     {
         Battle.ShowMerchantUI();

@@ -47,6 +47,9 @@ public sealed partial class Velmora_BattleScene
 
     public BattleState battleState { get; private set; }
 
+    /// <summary>The coins of the won stage have arrived and its cards are taken: angel and merchant have their turn.</summary>
+    public bool IsWinSettled { get; private set; }
+
     public bool IsPlayerAlive => myUnit is { IsDead: false };
 
     bool IsFighting => battleState == BattleState.ePlayGame && IsPlayerAlive;
@@ -94,6 +97,7 @@ public sealed partial class Velmora_BattleScene
             OfferNextLevelUp();
             yield return null;
         }
+        IsWinSettled = true;
         while (Velmora_Stage_Bounus_Collider.enabledStageBonus.Count > 0 || hud.merchnat.IsOpen) yield return null;
 
         if (battleState != BattleState.eWin) yield break;

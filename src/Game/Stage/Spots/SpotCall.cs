@@ -14,15 +14,15 @@ public sealed class SpotCall : Component
     /// <summary>The trail and the marker.</summary>
     [Authored] public SceneObject signs = null!;
 
-    /// <summary>Seconds of game time after the win: coins and cards come first.</summary>
-    [Authored] public float patience = 2;
+    /// <summary>Seconds of game time until it calls: a hero who stands there already needs no call.</summary>
+    [Authored] public float patience = 0.5f;
 
     float waited;
     bool hasCalled;
 
     /// <summary>Of several spots, one calls at a time.</summary>
     bool IsAwaited =>
-        Instance?.battleState == BattleState.eWin && enabledStageBonus is [var first, ..] && first == spot;
+        Instance is { battleState: BattleState.eWin, IsWinSettled: true } && enabledStageBonus is [var first, ..] && first == spot;
 
     protected override void OnFrame()
     {
