@@ -31,6 +31,25 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void The_first_hint_goes_when_the_player_has_walked_for_a_second()
+    {
+        player.Begin();
+        var hint = Scenes.Find<WalkHint>()!;
+        player.Wait(1.5f);
+        foreach (float way in (float[])[0.6f, 0.3f])
+        {
+            InputFeed.Press(Key.A);
+            player.Wait(way);
+            InputFeed.Release(Key.A);
+            player.Wait(0.5f);
+            Assert.True(hint.IsOn);
+        }
+        InputFeed.Press(Key.D);
+        player.Wait(0.3f);
+        Assert.False(hint.IsOn);
+    }
+
+    [Fact]
     public void A_lesson_waits_for_a_hero_who_is_getting_up_and_outlasts_a_pause()
     {
         player.Begin();
