@@ -86,6 +86,32 @@ public sealed class AbilityPanelTests : IDisposable
     }
 
     [Fact]
+    public void Enter_takes_a_lone_card()
+    {
+        Open(eAngel, new() { hpRate = 0.5f, Abilities = [] });
+        var gift = Assert.Single(Offered);
+        visitor.Wait(1);
+        visitor.Press(Key.Enter);
+        AssertEnded(1, gift);
+    }
+
+    [Theory]
+    [InlineData(eLevelUp, true)]
+    [InlineData(eNextCharSpawn, true)]
+    [InlineData(eAngel, true)]
+    [InlineData(eDevil, false)]
+    public void The_back_key_says_no_to_the_devil_but_a_card_must_be_taken(AbilitySelectType type, bool stays)
+    {
+        Open(type);
+        visitor.Press(Key.Escape);
+        Assert.True(panel.IsOpen);
+        visitor.Wait(1);
+        visitor.Press(Key.Escape);
+        Assert.Equal((stays, null), (panel.IsOpen, Scenes.Find<Velmora_HUD_Pause>()));
+        Assert.Empty(PanelHero.Taken);
+    }
+
+    [Fact]
     public void A_covered_panel_keeps_its_offer_and_a_choice_that_was_just_made()
     {
         Open(eAngel);

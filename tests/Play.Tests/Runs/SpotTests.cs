@@ -58,7 +58,7 @@ public sealed class SpotTests : IDisposable
         Assert.Null(player.Find("btnYes"));
         Assert.Equal(BattleState.eWin, Battle.battleState);
 
-        player.Press(Key.Escape);
+        player.Press(Key.Enter);
         player.Until(() => Battle.battleState == BattleState.eGateOpen);
         player.EnterGate();
         player.AssertAccountEqualsFreshSignIn();
@@ -93,7 +93,7 @@ public sealed class SpotTests : IDisposable
     }
 
     [Fact]
-    public void Back_key_leads_from_the_gem_shop_back_to_the_stall()
+    public void Back_key_leads_from_the_gem_shop_back_to_the_stall_and_then_out_of_it()
     {
         Battle.ShowMerchantUI();
         player.Press(Hud.merchnat.Object.GetBelow<Screens.Velmora_InGameTopBar>()!.cash);
@@ -101,6 +101,8 @@ public sealed class SpotTests : IDisposable
         player.Press(Key.Escape);
         player.Until(() => Scenes.Find<Screens.UIPopup_InGameShop>() is null);
         Assert.True(Hud.merchnat.IsOpen);
+        player.Press(Key.Escape);
+        Assert.False(Hud.merchnat.IsOpen);
     }
 
     [Fact]

@@ -81,6 +81,9 @@ public sealed partial class Velmora_AbilitySelect
             card.face?.Deal(row, offer.LevelOf(row), place: dealt.Count);
             dealt.Add(card);
         }
+
+        // Where there is nothing to choose, Enter takes what there is.
+        foreach (var card in dealt) card.btn.isMain = dealt.Count == 1;
         Spread();
         runAbilities.Show(PlayData.GetAbilityID(includeItemAbility: false));
         currentPoint.Active = PricesCards;

@@ -7,6 +7,13 @@ public sealed partial class Velmora_AbilitySelect : IInputLock
 
     public bool LocksInput => isDecided || guard.LocksInput;
 
+    /// <summary>The back key says no where that is an answer. A card must be taken.</summary>
+    public void OnESC()
+    {
+        bool mayDecline = devilRoot.Active || PricesCards;
+        if (mayDecline && !LocksInput) OnCancel();
+    }
+
     void ReadKeys()
     {
         if (InputLock.Above(Object) is not null || !KeyNavigation.IsInScope(Object)) return;

@@ -72,12 +72,16 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
 
     [Bindable] public void OnClickPause() => Velmora_BattleScene.Instance?.OnClickPause();
 
-    /// <summary>Pauses, but not over a level-up, nor with the same key press that drops an aimed skill.</summary>
+    /// <summary>
+    /// Closes the open panel, if it can be closed. Without one it pauses, but not with the same key press that drops
+    /// an aimed skill.
+    /// </summary>
     public override void OnESC()
     {
         if (merchnat.IsOpen) merchnat.OnCancel();
+        else if (abilitySelect.IsOpen) abilitySelect.OnESC();
         else if (InfiniteBattleGroup.reportUI.Object.IsActive) InfiniteBattleGroup.reportUI.OnClickClose();
-        else if (!wasAiming && !abilitySelect.gameLevelRoot.IsActive) OnClickPause();
+        else if (!wasAiming) OnClickPause();
     }
 
     protected override void OnCreated()

@@ -23,5 +23,8 @@ public sealed class Velmora_Merchant : UiComponent
         if (!checker.Check(account.inventory.dfItem)) return;
         var offers = account.playData.historyData.merchantData;
         for (int i = 0; i < lstSlot.Count; i++) lstSlot[i].SetData(offers.ElementAtOrDefault(i));
+
+        // Enter walks on when nothing is left to buy.
+        close.isMain = offers.TrueForAll(static offer => offer.complete);
     }
 }
