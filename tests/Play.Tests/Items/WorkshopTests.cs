@@ -46,7 +46,7 @@ public sealed class WorkshopTests : IDisposable
         Give(Anvil, 1);
         player.Press("btnGradeUp");
         player.Press("btnUseAssistGradeUp");
-        Dismiss("UI_아이템특수_보조제부족", "btnYes");
+        Dismiss("UI_아이템특수_보조제부족");
         player.Press(Key.Escape);
         Assert.Equal((false, false), (forge.subPopup.Active, forge.nowClose));
 

@@ -91,7 +91,7 @@ public sealed partial class Velmora_EquipGradeUp : WorkshopPopup
     public void OnClickUseAssistItem()
     {
         if (IsEnableUseAssistItem) Send_GradeUp(useAssistItem: true);
-        else MessageBoxes.Ask(new("UI_아이템특수_보조제부족"), onYes: null);
+        else MessageBoxes.Tell(new("UI_아이템특수_보조제부족"));
     }
 
     [Bindable] public void OnClickNormal() => Send_GradeUp(useAssistItem: false);
