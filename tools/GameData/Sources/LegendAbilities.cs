@@ -28,7 +28,7 @@ static class LegendAbilities
             ("Whoever hits you gets it back fourfold. Bosses get less.",
              "나를 때린 적은 네 배로 돌려받아요. 보스는 덜 아파요.")),
         greaves = new(409, "healing_greaves", ("Long Walk Home", "집까지 산책"),
-            ("While foes are about, walking mends half a percent a second.",
+            ("While foes are about, walking mends 0.5% of your health a second.",
              "적이 있는 동안 걸으면 체력이 1초에 0.5%씩 차올라요.")),
         boots = new(410, "wind_boots", ("Borrowed Wind", "빌린 바람"),
             ("After a dash you walk 30% faster for 3 seconds.", "돌진하면 3초 동안 30% 더 빨리 걸어요.")),

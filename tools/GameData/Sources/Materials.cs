@@ -20,31 +20,33 @@ static class Materials
                 ("Singing Crystal", "노래하는 수정"), ("Ember Heart", "불씨 심장"),
             ]),
         Ingot = new(28010, "material_weapon_ingot", "weapon_material",
-            ("Already melted once, so it knows what is coming.", "한 번 녹아 봐서 다음 일을 알고 있어요."),
+            ("For better weapons. Already melted once, so it knows what is coming.",
+             "무기가 좋아져요. 한 번 녹아 봐서 다음 일을 알고 있어요."),
             [
                 ("Honest Ingot", "정직한 주괴"), ("Copper Loaf", "구리 식빵"), ("River Ingot", "강물 주괴"),
                 ("Glass Ingot", "유리 주괴"), ("Gold Brick", "금벽돌"),
             ]),
         Roll = new(28100, "material_armor_roll", "armor_material",
-            ("Armour begins as cloth and good intentions.", "갑옷은 천 조각과 좋은 마음에서 시작돼요."),
+            ("For better armour, which begins as cloth and good intentions.",
+             "방어구가 좋아져요. 시작은 천 조각과 좋은 마음이에요."),
             [
                 ("Scratchy Leather", "까슬 가죽"), ("Meadow Felt", "들판 펠트"), ("Seafarer's Canvas", "뱃사람 돛천"),
                 ("Dusk Velvet", "땅거미 벨벳"), ("Dragon Flannel", "용 플란넬"),
             ]),
         Buckle = new(28110, "material_armor_buckle", "armor_material",
-            ("Holds armour shut, mostly.", "갑옷을 잠가 줘요. 웬만하면요."),
+            ("For better armour. Holds it shut, mostly.", "방어구가 좋아져요. 웬만하면 잘 잠겨요."),
             [
                 ("Squeaky Buckle", "삐걱 버클"), ("Harvest Buckle", "가을걷이 버클"), ("Anchor Clasp", "닻 고리"),
                 ("Star Clasp", "별 고리"), ("Sun Clasp", "해님 고리"),
             ]),
         Biscuit = new(28200, "material_pet_biscuit", "pet_material",
-            ("Pets would do anything for one. Absolutely anything.", "이거 하나면 펫들은 뭐든지 해요. 정말 뭐든지."),
+            ("For better pets. They would do anything for one.", "펫이 좋아져요. 이거 하나면 뭐든지 하거든요."),
             [
                 ("Crumbly Biscuit", "바삭 비스킷"), ("Honey Biscuit", "꿀 비스킷"), ("Milk Biscuit", "우유 비스킷"),
                 ("Berry Biscuit", "산딸기 비스킷"), ("Birthday Biscuit", "생일 비스킷"),
             ]),
         Feather = new(28210, "material_pet_feather", "pet_material",
-            ("For tickling. Purely scientific.", "간지럼용이에요. 순전히 과학적인 목적으로요."),
+            ("For better pets. The tickling is purely scientific.", "펫이 좋아져요. 순전히 과학적인 간지럼이에요."),
             [
                 ("Pillow Feather", "베개 깃털"), ("Parrot Feather", "앵무 깃털"), ("Heron Feather", "왜가리 깃털"),
                 ("Lilac Feather", "라일락 깃털"), ("Phoenix Feather", "불새 깃털"),
@@ -103,7 +105,7 @@ static class Materials
 
         foreach (var (grade, name) in stones)
             Add(to, ReleaseStone(grade), $"release_stone_{grade.Word()}", grade, name,
-                ("Opens a new ability in equipment. The old one leaves by the back door.",
+                ("Opens a new ability in gear. The old one leaves by the back door.",
                  "장비에 새 능력을 열어 줘요. 옛 능력은 뒷문으로 나가고요."));
     }
 

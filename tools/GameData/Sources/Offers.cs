@@ -62,7 +62,7 @@ static class Offers
         new(43, Energy, Free(Tickets.PlayBreak), Get(Tickets.Play, 15),
             ("Ticket on the House", "공짜 입장권"), ("The usher looks away.", "검표원이 못 본 척해요.")),
         new(44, Energy, ForGold(10000).EachDay(3), Get(Tickets.Endless),
-            ("Again! Ticket", "한 번 더! 입장권"), ("For one more boss.", "보스 한 번 더.")),
+            ("Again! Ticket", "한 번 더! 입장권"), ("For one more rematch.", "재대결 한 번 더.")),
         new(SurvivalEntry, Entries, ForGems(60), Get(Tickets.Survival),
             ("Hourglass Ticket", "모래시계 입장권"), ("One more Long Night.", "긴 밤 한 번 더.")),
         new(EliteEntry, Entries, ForGems(60), Get(Tickets.Elite),

@@ -32,7 +32,7 @@ static class RunUpgrades
             ("Mends half your health, sip by sip.", "한 모금씩, 체력의 절반이 차올라요.")),
         ("angel_feather",
             ("Borrowed Feather", "빌린 깃털"),
-            ("Stops blows and mends 7% each time. Three in one stage wear it out.",
+            ("Each blow it stops mends 7% of your health. Three in one stage wear it out.",
              "공격을 막을 때마다 체력이 7% 차올라요. 한 스테이지에서 세 번 막으면 닳아 버려요.")),
     ];
 

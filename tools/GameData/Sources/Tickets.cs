@@ -48,7 +48,7 @@ static class Tickets
             ("Admits one hero to the Champions' Yard.", "영웅 한 명이 챔피언의 마당에 들어갈 수 있어요.")),
         new(Endless, eResource, "ticket_endless", new(19, Daily, 3) { Energy = true },
             ("Again! Ticket", "한 번 더! 입장권"),
-            ("For bosses you cannot stop thinking about.", "자꾸 생각나는 보스를 위해.")),
+            ("For a rematch with a boss you cannot stop thinking about.", "자꾸 생각나는 보스와 재대결할 때 써요.")),
     ];
 
     /// <summary>
