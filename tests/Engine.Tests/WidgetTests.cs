@@ -46,6 +46,27 @@ public class WidgetTests
         Assert.Equal((taken, told ? 1 : 0), (slider.Value, heard));
     }
 
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 2.5f)]
+    public void The_arrows_move_the_slider_that_was_chosen_by_keys(bool whole, float afterOneStep)
+    {
+        using var ui = new Pointers();
+        var slider = ui.Place<Slider>("slider", new(0, 0, 200, 40));
+        (slider.Maximum, slider.Whole, slider.Value) = (10, whole, 2);
+        float Press(Key key)
+        {
+            InputFeed.Press(key);
+            ui.Step();
+            InputFeed.Release(key);
+            ui.Step();
+            return slider.Value;
+        }
+        Assert.Equal(2, Press(Key.Right));
+        KeyNavigation.SelectNext(back: false);
+        Assert.Equal([afterOneStep, 2], [Press(Key.Right), Press(Key.Left)]);
+    }
+
     [Fact]
     public void Typing_keeps_letters_whole_and_a_listener_may_rewrite_the_text()
     {

@@ -1,6 +1,8 @@
 namespace Velmora.Engine;
 
-/// <summary>Operates the interface with Tab and Enter. The keys reach only what a click could reach.</summary>
+/// <summary>
+/// Operates the interface with Tab, Enter and, on a slider, the arrows. The keys reach only what a click could reach.
+/// </summary>
 public static class KeyNavigation
 {
     static readonly PointerData noPointer = new(0);
@@ -63,14 +65,21 @@ public static class KeyNavigation
         return order[(place + 1) % order.Count];
     }
 
-    // ---- Enter ----
+    // ---- the arrows and Enter ----
 
     internal static void TakeKeys()
     {
-        if (!Input.IsPressed(Key.Enter) && !Input.IsPressed(Key.PadEnter)) return;
         var selected = Selection.Current?.Get<Widget>();
+        if (selected is Slider slider && Selection.IsByKeys) Move(slider);
+        if (!Input.IsPressed(Key.Enter) && !Input.IsPressed(Key.PadEnter)) return;
         if (selected is InputField field) Submit(field);
         else Click(Selection.IsByKeys && selected is IClicked ? selected : MainButton());
+    }
+
+    static void Move(Slider slider)
+    {
+        int steps = Input.IsTyped(Key.Right) ? 1 : Input.IsTyped(Key.Left) ? -1 : 0;
+        if (steps != 0 && TabOrder.IsReachable(slider)) slider.Step(steps);
     }
 
     /// <summary>

@@ -3,6 +3,9 @@ namespace Velmora.Engine;
 /// <summary>A number that the player sets by moving a knob along a bar.</summary>
 public class Slider : Widget, IDragged
 {
+    /// <summary>From one end to the other by keys; whole numbers are visited one by one.</summary>
+    const int Steps = 20;
+
     [Authored("minimum")] float minimum;
     [Authored("maximum")] float maximum = 1;
     [Authored("whole")] bool whole;
@@ -48,6 +51,8 @@ public class Slider : Widget, IDragged
         get => maximum > minimum ? (value - minimum) / (maximum - minimum) : 0;
         set => Value = minimum + (maximum - minimum) * value.Held(0, 1);
     }
+
+    public void Step(int steps) => Value += steps * (whole ? 1 : (maximum - minimum) / Steps);
 
     protected internal override void OnCreated()
     {
