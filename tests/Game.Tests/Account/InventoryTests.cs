@@ -94,7 +94,7 @@ public sealed class InventoryTests : IDisposable
     [InlineData(9, 250, 50, 0, 4)]
     [InlineData(3, 1000, 0, 0, 2)]
     [InlineData(3, 1000, 0, 5, 5)]
-    [InlineData(0, 1000, 0, 5, 1)]
+    [InlineData(0, 1000, 0, 5, 3)]
     [InlineData(99, 9999, 0, 0, 10)]
     public void An_item_can_be_raised_as_far_as_scrolls_and_gold_reach(
         int scrolls, int gold, int extraGold, int extraScrolls, int level)

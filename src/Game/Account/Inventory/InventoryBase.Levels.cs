@@ -15,13 +15,12 @@ public sealed partial class InventoryBase
 
     /// <summary>The highest level that the account's scrolls and gold pay for.</summary>
     /// <param name="extraGold">Added to the account's gold.</param>
-    /// <param name="extraScrolls">Added to the account's scrolls, if it has at least one.</param>
+    /// <param name="extraScrolls">Added to the account's scrolls.</param>
     public LevelupInfo GetMaxItemLevelupInfo(DB_Item item, int levelLimit, long extraGold = 0, long extraScrolls = 0)
     {
         long gold = Gold + extraGold;
         return Raise(item, levelLimit, cost =>
-            cost.gold <= gold && FindItemByID(cost.material!.ID) is { } scrolls
-            && cost.materialCount <= scrolls.ItemCount + extraScrolls);
+            cost.gold <= gold && cost.materialCount <= GetItemCount(cost.material!.ID) + extraScrolls);
     }
 
     static LevelupInfo Raise(DB_Item item, int levelLimit, Predicate<LevelupInfo> mayGoOn)
