@@ -5,7 +5,7 @@ namespace Velmora.Play.Tests;
 
 public class BagTests
 {
-    const long Bow = 20101, BetterBow = 20103, Armour = 21101, SelectBox = 29202;
+    const long Bow = 20101, SecondBow = 20102, BetterBow = 20103, Armour = 21101, SelectBox = 29202;
 
     static Velmora_Inventory Bag => Scenes.Find<Velmora_Inventory>()!;
     static DB_Item Own(long id) => Game.data.inventory.FindItemByID(id)!;
@@ -69,6 +69,38 @@ public class BagTests
         player.AssertAccountEqualsFreshSignIn();
         player.Begin();
         Assert.Equal(total.MAX_HP, Hero.statManager.MaxHP, tolerance: 1);
+    }
+
+    [Fact]
+    public void What_the_bag_marks_as_better_is_stronger_in_its_popup()
+    {
+        using var player = OpenBag(SecondBow);
+        Wear(player, SecondBow);
+        Own(SecondBow).ItemLevel = 10;
+        (long ID, EItemGrade Grade, int Level, bool IsBetter)[] spares =
+        [
+            (Bow, EItemGrade.eNormal, 50, true),
+            (Bow, EItemGrade.eMagic, 1, false),
+            (SecondBow, EItemGrade.eMagic, 11, true),
+            (SecondBow, EItemGrade.eRare, 1, false),
+            (BetterBow, EItemGrade.eNormal, 1, false),
+            (BetterBow, EItemGrade.eNormal, 10, true),
+        ];
+        foreach (var (id, grade, level, isBetter) in spares)
+        {
+            var spare = player.Give(id, 1, grade);
+            spare.ItemLevel = level;
+            Game.data.inventory.dfItem.Dirty();
+            player.Wait(0.1f);
+            var slot = Bag.equipGrid.SlotOf(spare)!;
+            Assert.Equal((spare, isBetter), (spare, slot.Object.Get<BagCell>()!.betterMark.Active));
+
+            player.Press(slot);
+            var card = player.UntilOpen<UIPopup_Item>().comparison;
+            if (card.IsOn) Assert.Equal(isBetter, card.verdict.Content == "Stronger than what you wear");
+            player.Press(Key.Escape);
+            player.Until(() => card.IsDestroyed);
+        }
     }
 
     [Fact]

@@ -27,10 +27,10 @@ public sealed class ComparisonCard : UiComponent
     [Authored] public SceneObject goLater = null!;
     [Authored] public Text laterCaption = null!, compareAttr = null!;
 
-    /// <param name="comparison">None hides the card.</param>
+    /// <param name="comparison">The card is hidden without one, and for two pieces of the same make.</param>
     public void Show(ItemComparison? comparison)
     {
-        Object.Active = comparison is not null;
+        Object.Active = comparison is { IsOfSameMake: false };
         if (comparison is null) return;
         var look = looks[comparison.Verdict.ToString()];
         (banner.Colour, verdictIcon.Sprite) = (look.colour, look.icon);

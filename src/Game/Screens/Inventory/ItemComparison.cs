@@ -20,6 +20,9 @@ public sealed record ItemComparison(
         var atOnce => atOnce,
     };
 
+    /// <summary>Both are of one make and grade, so only their levels differ.</summary>
+    public bool IsOfSameMake => Item.ItemID == Worn.ItemID && Item.ItemGrade == Worn.ItemGrade;
+
     static TotalGameData Account => GameDataManager.Instance.data;
 
     /// <summary>None if the place is empty, or if the item is worn itself or is no equipment.</summary>
@@ -32,11 +35,10 @@ public sealed record ItemComparison(
         var info => Account.inventory.GetEquipItem(info.EquipCharacter, info.EquipType),
     };
 
-    /// <summary>None for costumes and pets, and for two pieces of the same make and grade.</summary>
+    /// <summary>None for costumes and pets.</summary>
     public static ItemComparison? Of(DB_Item item, DB_Item worn)
     {
         if (item.info?.EquipType is EEquipType.eAvatar or EEquipType.ePet) return null;
-        if (item.ItemID == worn.ItemID && item.ItemGrade == worn.ItemGrade) return null;
         int level = LevelWithRefund(item, worn);
         var now = worn.GetStats();
         return new(

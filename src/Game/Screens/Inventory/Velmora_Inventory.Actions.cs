@@ -33,7 +33,7 @@ public sealed partial class Velmora_Inventory
     void OnClickEquip(DB_Item item)
     {
         uidToWear = item.ItemUID;
-        SendEquip(item, (int)PlaceOf(item).Slot);
+        SendEquip(item, (int)item.info!.EquipType);
         AudioInstance.Play2D(audioEquip);
     }
 

@@ -26,9 +26,6 @@ public sealed partial class Velmora_Inventory : UiComponent
     /// <summary>What the page was last drawn from.</summary>
     (TotalGameData?, EHeroType, int Items, int Heroes, int Talents) drawn;
 
-    /// <summary>What all heroes wear, to compare the listed pieces with.</summary>
-    readonly Dictionary<(EHeroType, EEquipType), DB_Item> worn = [];
-
     /// <summary>The piece that a new player is led to; none once he knows how to dress.</summary>
     DB_Item? guidedItem;
 
@@ -90,27 +87,23 @@ public sealed partial class Velmora_Inventory : UiComponent
     void _UpdateEuipInventory()
     {
         var equipment = Inventory.FindItemsByItemType(EItemType.eEquip);
-        worn.Clear();
-        foreach (var item in equipment.Where(Game.data.IsEquipItem)) worn[PlaceOf(item)] = item;
         guidedItem = UIGuideFocus.ItemToWearFirst();
         equipGrid.Show(equipment.Where(IsListed), Game.SortEquip);
     }
 
-    static (EHeroType Wearer, EEquipType Slot) PlaceOf(DB_Item item) =>
-        (item.info!.EquipCharacter, item.info.EquipType);
-
     static bool FitsCurrentHero(DB_Item item) =>
-        PlaceOf(item).Wearer is var wearer && (wearer == EHeroType.eCommon || wearer == Game.currentHeroType);
+        item.info!.EquipCharacter is var wearer && (wearer == EHeroType.eCommon || wearer == Game.currentHeroType);
 
     bool IsListed(DB_Item item) => !Game.data.IsEquipItem(item) && (showAllCharEquip || FitsCurrentHero(item));
 
     void MarkEquipment(DB_Item item, UIComponent_ItemSlot slot) =>
         slot.Object.Get<BagCell>()!.Mark(IsBetter(item), isGuided: item == guidedItem);
 
-    /// <summary>Better than what the current hero has in its place, by the rule of the red dots.</summary>
-    bool IsBetter(DB_Item item)
+    /// <summary>The current hero has nothing in its place, or something that its popup calls weaker.</summary>
+    static bool IsBetter(DB_Item item)
     {
-        if (!FitsCurrentHero(item) || PlaceOf(item).Slot == EEquipType.eAvatar) return false;
-        return !worn.TryGetValue(PlaceOf(item), out var mine) || GuidePathManager.RecommandChange(mine, item);
+        if (!FitsCurrentHero(item) || item.info!.EquipType == EEquipType.eAvatar) return false;
+        return ItemComparison.WornInPlaceOf(item) is not { } worn
+            || ItemComparison.Of(item, worn)?.Verdict == ItemComparison.Outcome.Better;
     }
 }
