@@ -63,8 +63,8 @@ public class BagTests
         var total = HeroStats.curCharFinalStat;
         var battlePage = Scenes.Find<Velmora_LobbySelectChar>()!;
         Assert.True(total.ATK_P > bare);
-        Assert.Equal($"{(long)total.ATK_P:N0}", Shown(Bag.attack.number));
-        Assert.Equal($"{(long)total.MAX_HP:N0}", Shown(Bag.health.number));
+        Assert.Equal($"{total.ShownAttack:N0}", Shown(Bag.attack.number));
+        Assert.Equal($"{total.ShownHealth:N0}", Shown(Bag.health.number));
         Assert.Equal(Shown(Bag.attack.number), Shown(battlePage.text_Atk));
         player.AssertAccountEqualsFreshSignIn();
         player.Begin();

@@ -141,7 +141,8 @@ public sealed class HeroScreenTests : IDisposable
 
         player.Begin();
         var (unit, asset) = (Runner.Hero, skill.LoadAsset<BattleSkillAsset>()!);
-        Assert.Equal(promised, $"{(long)unit.statManager.MaxHP:N0}");
+        var bar = Scenes.FindAll<UI_Battle_HPBar>().Single(bar => bar.owner == unit);
+        Assert.Equal(promised, $"{long.Parse(bar.hpBarNumber!.Content):N0}");
         Assert.Equal(1.2f, asset.skill.GetPhyAttack(unit.skillManager.GetSkillLevel(asset.Name)), 0.001f);
         int bigButton = unit.Object.Get<EnityController_VorrinStyle>()!.chargeSkillIndex;
         Assert.Equal(EntitySkillManager.ACTIVE_SKILL_START_INDEX + 1, bigButton);

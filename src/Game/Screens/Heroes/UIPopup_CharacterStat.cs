@@ -26,8 +26,8 @@ public sealed class UIPopup_CharacterStat : UIPopup
         charStat = statInfo;
         lobbyEntity.Init(charData);
         text_Char.SetKeyFormat("캐릭터레벨_이름", charData.GetLevel(), LocalizedKeyArgs.FromEnum(charData.characterType));
-        CountUp(text_Atk, statInfo.ATK_P);
-        CountUp(text_HP, statInfo.MAX_HP);
+        CountUp(text_Atk, statInfo.ShownAttack);
+        CountUp(text_HP, statInfo.ShownHealth);
 
         var stats = statInfo.Present.ToList();
         while (stats.Count < FewestCells) stats.Add((EStatCategory.eEnd, 0));
@@ -35,9 +35,9 @@ public sealed class UIPopup_CharacterStat : UIPopup
         foreach (var (kind, value) in stats) cell.Spawn(grid.Object).SetData(kind, value);
     }
 
-    static void CountUp(CountedText text, float total)
+    static void CountUp(CountedText text, long total)
     {
         text.Jump(0);
-        text.Show((long)total);
+        text.Show(total);
     }
 }

@@ -119,8 +119,8 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     void ShowNumbers(DB_Character hero)
     {
         var stat = HeroStats.curCharFinalStat;
-        text_Atk.Show((long)stat.ATK_P);
-        text_HP.Show((long)stat.MAX_HP);
+        text_Atk.Show(stat.ShownAttack);
+        text_HP.Show(stat.ShownHealth);
         ShowTickets(hero);
     }
 

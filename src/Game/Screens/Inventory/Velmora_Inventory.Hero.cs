@@ -45,8 +45,8 @@ public sealed partial class Velmora_Inventory
         _UpdateAbility();
 
         var total = HeroStats.curCharFinalStat;
-        attack.Show((long)total.ATK_P, tellsChange: isSameHero && isInSight);
-        health.Show((long)total.MAX_HP, tellsChange: isSameHero && isInSight);
+        attack.Show(total.ShownAttack, tellsChange: isSameHero && isInSight);
+        health.Show(total.ShownHealth, tellsChange: isSameHero && isInSight);
         if (equipItems.Find(place => place.Item?.ItemUID == uidToWear) is { } filled) Celebrate(filled);
     }
 

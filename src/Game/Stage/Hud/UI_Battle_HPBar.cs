@@ -117,9 +117,11 @@ public sealed class UI_Battle_HPBar : Component
 
     void ShowHealth()
     {
-        lastHP = owner.statManager.hp;
-        hpBar.Value = owner.statManager.hpRate;
-        hpBarNumber?.ShowNumber(lastHP);
+        var stats = owner.statManager;
+        lastHP = stats.hp;
+        hpBar.Value = stats.hpRate;
+        // A fight counts whole points, but the maximum has a fraction: full health must read as in the menus.
+        hpBarNumber?.ShowNumber((long)StatInfo.AsShown(EStatCategory.eHP, stats.hpRate * stats.MaxHP));
     }
 
     void Refresh()

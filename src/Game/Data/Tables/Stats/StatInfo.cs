@@ -116,6 +116,10 @@ public sealed partial class StatInfo : GameInfoBase
         return Math.Round(value, digits, MidpointRounding.AwayFromZero);
     }
 
+    /// <summary>Attack and health with their bonuses, rounded like all stats that players see.</summary>
+    public long ShownAttack => (long)AsShown(EStatCategory.eAttack_P, ATK_P);
+    public long ShownHealth => (long)AsShown(EStatCategory.eHP, MAX_HP);
+
     /// <summary>The stats that are not 0.</summary>
     public IEnumerable<(EStatCategory Kind, float Value)> Present
     {

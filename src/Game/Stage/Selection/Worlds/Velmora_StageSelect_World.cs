@@ -70,8 +70,8 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
     {
         var stat = HeroStats.curCharFinalStat;
         charDisplay.SetData(Hero);
-        text_Atk.Content = ((long)stat.ATK_P).ToString("N0");
-        text_HP.Content = ((long)stat.MAX_HP).ToString("N0");
+        text_Atk.Content = stat.ShownAttack.ToString("N0");
+        text_HP.Content = stat.ShownHealth.ToString("N0");
     }
 
     // ---- difficulty, world and chapter ----
