@@ -164,7 +164,7 @@ public sealed class HeroScreenTests : IDisposable
         player.DoubleClick(grip.btnLearn);
         Settle();
         Assert.Equal((1, 1_500), (grip.Level, Gold));
-        Assert.Equal("Next: Attack Bonus +1.20%\nMagic Bonus +1.20%", grip.effect.descNextLevel.Content);
+        Assert.Equal("+1.20%", grip.effect.descNextLevel.Content);
 
         Assert.True(HasDot("Talent"));
         Act(grip.btnLearn);

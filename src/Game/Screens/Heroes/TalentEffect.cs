@@ -8,6 +8,9 @@ public sealed class TalentEffect : UiComponent
 {
     [Authored] public Text desc = null!, descNextLevel = null!;
 
+    /// <summary>The green arrow with the gain.</summary>
+    [Authored] public SceneObject goNextLevel = null!;
+
     /// <summary>Seconds in which the numbers count up after a raise.</summary>
     [Authored] public float countTime = 0.6f;
 
@@ -20,7 +23,7 @@ public sealed class TalentEffect : UiComponent
     {
         var asset = talent.LoadAsset<SkillAssetRoot>();
         bool hasNext = level > 0 && level < talent.maxLevel;
-        descNextLevel.SetVisible(hasNext && asset is PassiveSkillAsset_AddBuff);
+        goNextLevel.Active = hasNext && asset is PassiveSkillAsset_AddBuff;
         if (asset is PassiveSkillAsset_AddBuff buffs) ShowStats(buffs, level);
         else if (asset is not null) desc.SetKeyArgs(asset.Tooltip(Math.Max(1, level), hasNext));
     }
@@ -31,8 +34,11 @@ public sealed class TalentEffect : UiComponent
         stats = StatsAt(buffs, Math.Max(1, level));
         gainOfLevel = level > 1 ? Difference(stats, StatsAt(buffs, level - 1)) : null;
         ShowCount();
-        if (!descNextLevel.Object.Active) return;
-        descNextLevel.SetKeyFormat("다음레벨스탯", Difference(StatsAt(buffs, level + 1), stats).Tooltip());
+        if (!goNextLevel.Active) return;
+
+        // Stats that grow alike share one number.
+        var gains = StatChange.Between(stats, StatsAt(buffs, level + 1)).FindAll(static stat => stat.IsChanged);
+        descNextLevel.Content = string.Join("  ", gains.Select(static stat => stat.GainText).Distinct());
     }
 
     static StatInfo StatsAt(PassiveSkillAsset_AddBuff buffs, int level)
