@@ -100,6 +100,21 @@ public sealed class RewardWindowTests : IDisposable
         Assert.False(box.nowClose || UISystem.Instance.HasTooltip());
     }
 
+    [Fact]
+    public void A_new_weapon_says_for_whom_it_is()
+    {
+        var hammer = new DB_Item { ItemID = 20001, ItemGrade = EItemGrade.eRare };
+        var reveal = Reveal([hammer], []);
+        Assert.Equal("Rare · Ironveil only", reveal.singleDisplayGrade.Content);
+        visitor.Press(Key.Escape);
+        visitor.Until(() => reveal.IsDestroyed);
+
+        var box = ShowBox([hammer]);
+        visitor.Press(box.grid.Object.GetBelow<UIComponent_ItemSlot>()!);
+        visitor.Wait(0.5f);
+        Assert.Equal("Rare · Ironveil only", Scenes.Find<UITooltip_Item>()!.grade.Content);
+    }
+
     [Theory]
     [InlineData("EN")]
     [InlineData("KO")]

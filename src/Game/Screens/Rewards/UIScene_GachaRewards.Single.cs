@@ -30,7 +30,7 @@ public sealed partial class UIScene_GachaRewards
         singleDisplayIcon.SetData(item);
         singleDisplayIcon.SetEnableClick(false);      // a tap goes on to the next item, and opens no tooltip
         singleDisplayText.SetKeyArgs(item.GetName());
-        singleDisplayGrade.SetKey(item.ItemGrade);
+        singleDisplayGrade.SetKeyArgs(ItemInfoManager.GradeAndWearer(item));
         singleDisplayText.Colour = singleDisplayGrade.Colour = ItemInfoManager.GetGradeColorOnNight(item.ItemGrade);
         singleDisplayDesc.SetKeyArgs(item.GetDesc());
         singleDisplayDesc.Object.Active = item.info?.ItemType != EItemType.ePlayTicket;

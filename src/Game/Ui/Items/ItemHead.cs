@@ -25,7 +25,7 @@ public sealed class ItemHead : UiComponent
         icon.showGuideLevelUp = icon.showGuideEquip = icon.showGuideGradeUp = false;
         icon.SetData(item);
         itemName.SetKeyArgs(item.GetName());
-        grade.SetKeyArgs(GradeAndWearer(item));
+        grade.SetKeyArgs(ItemInfoManager.GradeAndWearer(item));
         itemName.Colour = grade.Colour = ItemInfoManager.GetGradeColorOnNight(item.ItemGrade);
 
         bool hasLevels = item.info?.ItemType is EItemType.eEquip or EItemType.eRune or EItemType.eRelic;
@@ -42,13 +42,5 @@ public sealed class ItemHead : UiComponent
     {
         fxEnchant.Reactivate();
         foreach (var pop in pops) pop.Restart();
-    }
-
-    static LocalizedKeyArgs GradeAndWearer(DB_Item item)
-    {
-        var grade = LocalizedKeyArgs.FromEnum(item.ItemGrade);
-        return item.info is { ItemType: EItemType.eEquip, EquipCharacter: not EHeroType.eCommon and var hero }
-            ? new("UI_ITEM_GRADE_HERO", grade, LocalizedKeyArgs.FromEnum(hero))
-            : grade;
     }
 }

@@ -17,7 +17,7 @@ public sealed class UITooltip_Item : UITooltipBase
     public void SetData(DB_Item item)
     {
         bool isLevelled = item.info?.ItemType is EItemType.eEquip or EItemType.eRune;
-        grade.SetKey(item.ItemGrade);
+        grade.SetKeyArgs(ItemInfoManager.GradeAndWearer(item));
         grade.Colour = ItemInfoManager.GetGradeColorOnPaper(item.ItemGrade);
         tooltipName?.Colour = grade.Colour;
         level.SetKeyArgs(isLevelled ? new("레벨표시", item.GetLevel(), item.maxLevel) : new("수량표시", item.ItemCount));

@@ -3,6 +3,15 @@ namespace Velmora.Data;
 // The texts that describe an item's stats and abilities.
 public sealed partial class ItemInfoManager
 {
+    /// <summary>Its grade and, for equipment that only one hero can wear, his name: "Magic · Ironveil only".</summary>
+    public static LocalizedKeyArgs GradeAndWearer(DB_Item item)
+    {
+        var grade = LocalizedKeyArgs.FromEnum(item.ItemGrade);
+        return item.info is { ItemType: EItemType.eEquip, EquipCharacter: not EHeroType.eCommon and var hero }
+            ? new("UI_ITEM_GRADE_HERO", grade, LocalizedKeyArgs.FromEnum(hero))
+            : grade;
+    }
+
     /// <summary>A line for each thing that equipment or a rune does; null for all else.</summary>
     public static LocalizedKeyArgs? ItemAttrString(DB_Item itemData)
     {
