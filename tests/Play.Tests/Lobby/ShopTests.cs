@@ -85,6 +85,11 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(("Free", true), (pocket.price.Content, pocket.priceItem.IsOn));
         Assert.Equal(("40,000", "This week 0/3"), (swap.price.Content, swap.textDailyLimit.Content));
         player.Until(() => HasDot("젬"));
+
+        // Gems alone are reason enough to visit the shop.
+        GuidePathManager.Instance.RemovePath("Shop");
+        player.Wait(0.1f);
+        Assert.Equal((false, true), (HasDot("Equip"), HasDot("Shop tab")));
         Buy(swap);
     }
 
@@ -198,7 +203,7 @@ public sealed class ShopTests : IDisposable
         Assert.True(UIGuideFocus.IsSystemOpen("ShopMailBox", out _));
     }
 
-    bool HasDot(string category) => player.Find(category)!.Object.GetBelow<GuideRedDot>()!.activeObject!.Active;
+    bool HasDot(string button) => player.Find<Widget>(button)!.Object.GetBelow<GuideRedDot>()!.activeObject!.Active;
 
     void Open(string category)
     {
