@@ -216,7 +216,9 @@ public sealed class ShopTests : IDisposable
     void Buy(Card card)
     {
         player.Press(card.clickButton);
-        Assert.Equal($"Buy {card.title!.Content}?", player.ReadBox());
+        var question = player.ReadBox().Split('\n');
+        Assert.Equal($"Buy {card.title!.Content}?", question[0]);
+        Assert.StartsWith($"Price: {card.price.Content} ", question[1]);
         player.Press("btnYes");
         player.CloseReveal();
     }

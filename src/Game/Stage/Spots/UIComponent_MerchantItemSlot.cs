@@ -85,7 +85,7 @@ public sealed class UIComponent_MerchantItemSlot : UiComponent
         if (!CanPay(offer)) MessageBoxes.Tell(new("상점:재화부족"));
         else if (CostsBreak(offer))
             MessageBoxes.Ask(new("상인_광고시작확인", NameOf(offer)), () => UIScene_RewardAds.Show(Buy));
-        else MessageBoxes.Ask(new("상인_구매확정", NameOf(offer)), Buy);
+        else new Cost(offer.priceItemID, offer.price).Ask(new("상인_구매확정", NameOf(offer)), Buy);
 
         void Buy() => ClientSession.Instance.Send_MERCHANT_BUY_REQ(offer);
     }

@@ -45,8 +45,11 @@ public sealed class Purchase(params Widget[] locks)
     public void Ask(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then) => Ask(offer, new("상인_구매확정", offer.Name), then);
 
     /// <summary>The same, with a question of the window's own.</summary>
-    public void Ask(ShopInfo offer, LocalizedKeyArgs question, Action<SHOP_BUYITEM_ACK> then) =>
-        MessageBoxes.Ask(question, () => Send(offer, ticket: false, then));
+    public void Ask(ShopInfo offer, LocalizedKeyArgs question, Action<SHOP_BUYITEM_ACK> then)
+    {
+        var price = StateOf(offer) == OfferState.Free ? default : Cost.PriceOf(offer);
+        price.Ask(question, () => Send(offer, ticket: false, then));
+    }
 
     /// <summary>Spends the offer's ticket, without a question or a break. Nothing happens without one.</summary>
     public void ForTicket(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then)
