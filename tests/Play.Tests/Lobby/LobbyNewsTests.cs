@@ -25,6 +25,13 @@ public sealed class LobbyNewsTests : IDisposable
         player.Press("btnOpenUI");
         Assert.Equal("We are developing day and night.", chat.displayText.Content);
         player.Until(() => chat.displayText.Content == "");
+
+        // A tip is not left standing in a language that the player has just switched off.
+        ClientChattingManager.Instance.AddChatting(new() { text = "three" });
+        player.Until(() => chat.displayText.Content == "three");
+        Velmora_Options.data.SetStringOption("languageCode", "KO");
+        player.Wait(1);
+        Assert.Equal("", chat.displayText.Content);
     }
 
     [Fact]

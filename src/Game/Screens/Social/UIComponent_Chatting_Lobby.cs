@@ -15,7 +15,10 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
     readonly Queue<ChattingData> lstNewChatting = [];
     double lastDisplayTime = double.NegativeInfinity;
 
-    bool IsOver => Clock.RealTime - lastDisplayTime >= holdTime;
+    /// <summary>Lines are plain text, so another language ends them.</summary>
+    string? languageOfLine;
+
+    bool IsOver => Clock.RealTime - lastDisplayTime >= holdTime || languageOfLine != StringManager.lanCode;
 
     protected override void OnStarted()
     {
@@ -45,7 +48,7 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
     void Show(string line)
     {
         displayText.Content = line;
-        lastDisplayTime = Clock.RealTime;
+        (lastDisplayTime, languageOfLine) = (Clock.RealTime, StringManager.lanCode);
         bubble.Restart();
     }
 
