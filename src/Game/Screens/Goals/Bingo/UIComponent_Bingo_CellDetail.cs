@@ -21,6 +21,9 @@ public sealed class UIComponent_Bingo_CellDetail : UiComponent
 
     [Authored] public Button btnGo = null!, btnChange = null!, btnChangeNow = null!, btnReward = null!;
 
+    /// <summary>On the change button: how long a new mission takes.</summary>
+    [Authored] public Text textChange = null!;
+
     /// <summary>The two faces of the go button: for a break, and for a battle.</summary>
     [Authored] public SceneObject goButton_AdImg = null!, goButton_Text = null!;
 
@@ -30,6 +33,8 @@ public sealed class UIComponent_Bingo_CellDetail : UiComponent
     public DB_EventBingoCell data { get; private set; } = new();
 
     static ClientSession Session => ClientSession.Instance;
+
+    protected override void OnCreated() => textChange.SetKeyFormat("UI_BINGO_CHANGE", MISSION_CHANGE_MIN);
 
     /// <param name="data">A mission whose reward has not been taken.</param>
     public void SetData(DB_EventBingoCell data, Action<DB_EventBingoCell> onRewardReq)
