@@ -203,7 +203,7 @@ public sealed class SocialTests : IDisposable
 
         player.Until(() => popup.scroll.Count > 0);
         var march = ranks.GetRankData(RankTableType.RankGame)!.topRank!.rankData![0];
-        Assert.Equal(("1", march.accountData.nickName, $"{march.score}"), Read(FirstPlace(popup)));
+        Assert.Equal(("1", march.accountData.nickName, $"{march.score:N0}"), Read(FirstPlace(popup)));
         Assert.True(FirstPlace(popup).flag.IsOn && FirstPlace(popup).rosette.IsOn);
         Assert.Equal(Account.dbAccount.GetDisplayName(), popup.myRankItem.NickName.Content);
 
@@ -227,7 +227,7 @@ public sealed class SocialTests : IDisposable
 
         var stale = new AccountSimpleData { accountUID = Account.dbAccount.AccountUID, nickName = "OldName" };
         row.SetData(RankTableType.RankGame, new(1234, 2000, 1500) { accountData = stale });
-        Assert.Equal(("1234", Account.dbAccount.GetDisplayName(), "1500"), Read(row));
+        Assert.Equal(("1,234", Account.dbAccount.GetDisplayName(), "1,500"), Read(row));
 
         (string, bool)[] countries = [("KR", true), ("zz", false), ("", false), ("../flagicon/kr", false)];
         foreach (var (country, hasFlag) in countries)

@@ -156,7 +156,7 @@ public sealed class DungeonRunTests : IDisposable
             player.Wait(5);
 
             Assert.Equal(points, Game.data.account.rankGameData.rankgame.RankGamePoint);
-            Assert.Equal($"{points}", Scenes.Find<UIPopup_BattleResult_RankGame>()!.RP.Content);
+            Assert.Equal($"{points:N0}", Scenes.Find<UIPopup_BattleResult_RankGame>()!.RP.Content);
             BackInTheLobby();
         }
     }

@@ -88,7 +88,7 @@ public sealed class HudTests : IDisposable
     {
         player.Begin(DungeonType.RANKGAME);
         player.Wait(0.2f);
-        Assert.Equal($"{Run.startData.rankGameScore}", Top.stageNo.Content);
+        Assert.Equal($"{Run.startData.rankGameScore:N0} points", Top.stageNo.Content);
         Assert.False(Hud.btnRankModeAbilitySelect!.Active);
         Runner.Scene.levelupCount = 1;
         player.Press("BTN_SelectAbility");

@@ -66,7 +66,7 @@ public class ResultTests
         var result = player.UntilOpen<UIPopup_BattleResult_RankGame>();
         player.Until(() => result.IsCompleteRewardSequence);
 
-        Assert.Equal($"{Game.data.account.rankGameData.rankgame.RankGamePoint}", result.RP.Content);
+        Assert.Equal($"{Game.data.account.rankGameData.rankgame.RankGamePoint:N0}", result.RP.Content);
         Assert.True(result.Ranking.IsOn);
         Assert.False(result.goBoxFull.Active);
         Assert.Equal(GainedSince(owned), Shown(result));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Velmora.Account;
 using Velmora.Data;
 using Velmora.Ui;
@@ -75,7 +74,7 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
         rankBG.SetVisible(isMe);
 
         bool hasBadge = medal is not null || isMe;
-        rankText.Content = rankOnBadge.Content = rank > 0 ? rank.ToString(CultureInfo.InvariantCulture) : "-";
+        rankText.Content = rankOnBadge.Content = rank > 0 ? rank.ToString("N0") : "-";
         rankText.SetVisible(!hasBadge);
         rankOnBadge.SetVisible(hasBadge);
     }
@@ -83,7 +82,7 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
     /// <summary>A hero's score is the furthest stage: world × 1000 + chapter × 100 + stage, worlds from 0.</summary>
     string ScoreText(double score)
     {
-        if (tableType >= RankTableType.RankGame) return score.ToString(CultureInfo.InvariantCulture);
+        if (tableType >= RankTableType.RankGame) return score.ToString("N0");
         long stage = (long)score;
         return $"{stage / 1000 + 1}-{stage / 100 % 10}- {stage % 100}";
     }

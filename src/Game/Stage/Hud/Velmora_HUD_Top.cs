@@ -70,7 +70,7 @@ public sealed class Velmora_HUD_Top : Component
 
     static LocalizedKeyArgs TitleOf(StagePlayData run) => run.DungeonType switch
     {
-        DungeonType.RANKGAME => LocalizedKeyArgs.FromString($"{run.startData.rankGameScore}"),
+        DungeonType.RANKGAME => new("HUD_RankPoints", run.startData.rankGameScore),
         DungeonType.WORLD when run.bossInfiniteBattle =>
             new("UI_InfiniteBattleStageTitle", (int)run.world + 1, run.startData.chapterNo),
         DungeonType.WORLD => new("HUD_스테이지표시", run.worldDisplayStageNo, StageInfoManager.StagesOfChapter),

@@ -23,10 +23,10 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
     protected override void Fill(RunResult result, DB_Character hero)
     {
         var now = GameDataManager.Instance.data.account.rankGameData.rankgame;
-        RP.Content = now.RankGamePoint.ToString();
+        RP.Content = now.RankGamePoint.ToString("N0");
         RPChange.Content = ChangeText(oldAccountRankGameData, now);
         Ranking.SetVisible(resultRankData is not null);
-        if (resultRankData is { } place) Ranking.SetKeyFormat("UI_RANK_MODE_RESULT_RANK", place.rank);
+        if (resultRankData is { } place) Ranking.SetKeyFormat("UI_RANK_MODE_RESULT_RANK", place.rank.ToString("N0"));
         var rewards = result.Rewards();
         rewardRoot.Active = rewards.Count > 0;
         bool hasBox = rewards.Exists(item => item.info?.ItemType == EItemType.eTimeRewardBox);
