@@ -51,10 +51,10 @@ static class Payout
         return [];
     }
 
-    /// <summary>Refuses a time reward box while all box slots are full, as it would be paid for and lost.</summary>
+    /// <summary>Refuses a time box while all its beds are taken, as it would be paid for and lost.</summary>
     public static void DemandRoomFor(this RequestScope my, long itemID)
     {
         var type = GameInfoManager.Instance.item.table.Find(itemID)?.ItemType;
-        if (type == EItemType.eTimeRewardBox) Refusal.Unless(my.Inventory.FindEmptySlot_TimeRewardBox());
+        if (type == EItemType.eTimeRewardBox) Refusal.Unless(my.Inventory.FindEmptySlot_TimeRewardBox(), No.NoBed);
     }
 }

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Velmora.Server;
 
 /// <summary>Why a request is refused. Players read the text with the key "Server:" + the member's name.</summary>
-enum No { NotEnough, NotAllowed, Gone, NameTaken, BadName, BadCode, SignIn, Running, Busy }
+enum No { NotEnough, NotAllowed, NoBed, Gone, NameTaken, BadName, BadCode, SignIn, Running, Busy }
 
 /// <summary>Refuses the current request; its transaction is rolled back.</summary>
 sealed class Refusal(No why) : Exception(why.ToString())

@@ -67,6 +67,8 @@ static class Visits
             gifts.SetData(Some(5), Some(2), shopGacha: true);
             for (int i = 0; i < 5; i++) gifts.OnClick();
         })),
+        ("UIScene_GachaRewards time box", () => Open<UIScene_GachaRewards>(gifts =>
+            gifts.SetData([new() { ItemID = 29014, ItemCount = 1, ItemGrade = EItemGrade.eUnique }], shopGacha: false))),
         ("UIScene_GachaRewards many", () => Open<UIScene_GachaRewards>(gifts =>
         {
             gifts.gridIconShowupTime = 0;

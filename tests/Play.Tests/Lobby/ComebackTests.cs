@@ -107,18 +107,7 @@ public sealed class ComebackTests : IDisposable
     [Fact]
     public void A_letter_pays_once_stays_after_a_refusal_and_leaves_the_open_box_when_it_expires()
     {
-        Store("delete from GdPost");
-        Runner.Game.data.account.postBox.accountPosts.Clear();
-        var tomorrow = player.Now.AddDays(1).ToString("yyyy-MM-dd HH:mm:ss");
-        Store($"""
-            insert into GdPost (AccountUID, PostSubject, PostMessage, SystemSendUID, ItemID, ItemCount, ItemLevel,
-                                ItemGrade, PostState, ItemGradeAbility, DeltionDate)
-            select AccountUID, 'Hello', 'One\nTwo', 0, column1, 1, 1, column2, 0, '', '{tomorrow}'
-            from (select distinct AccountUID from GdBattlePass), (values (21302, 2), (10001, 0), (0, 0))
-            """);
-        player.PassTime(TimeSpan.FromMinutes(1));      // letters are asked for at most twice a minute
-        ClientSession.Instance.Send_POSTBOX_UPDATE_REQ();
-        player.Until(() => Runner.Game.data.account.postBox.accountPosts.Count == 3);
+        ReceiveLettersWith((21302, 2), (10001, 0), (0, 0));
         var box = Enter<UIPopup_PostBox>("UI_LOBBY_MAIL");
         Assert.Equal([true, true, false], Rows().Select(row => row.slot.IsOn));
 
@@ -145,6 +134,47 @@ public sealed class ComebackTests : IDisposable
         Assert.DoesNotContain(GuidePathManager.Instance.activeGuides, path => path.StartsWith("PostBox"));
 
         List<UIComponent_PostGrid> Rows() => box.grid.Object.GetAllBelow<UIComponent_PostGrid>();
+    }
+
+    [Fact]
+    public void A_time_box_by_post_tells_where_it_sleeps_or_that_all_beds_are_taken()
+    {
+        const long Box = 29014;
+        ReceiveLettersWith((Box, 0), (Box, 0));
+        player.Give(Box, 2);
+        var post = Enter<UIPopup_PostBox>("UI_LOBBY_MAIL");
+        Claim();
+        player.Until(() => Scenes.Find<UIScene_GachaRewards>() is not null);
+        Assert.EndsWith("You find its bed under Rank.", Scenes.Find<UIScene_GachaRewards>()!.singleDisplayDesc.Content);
+        player.CloseReveal();
+
+        Claim();
+        Assert.StartsWith("All three beds are taken.", Dismiss());
+        player.Leave(Settled<UIPopup_PostBoxDetail>());
+        Assert.Single(post.grid.Object.GetAllBelow<UIComponent_PostGrid>());
+
+        void Claim()
+        {
+            player.Press(post.grid.Object.GetAllBelow<UIComponent_PostGrid>()[0]);
+            player.Press(Settled<UIPopup_PostBoxDetail>().claim);
+        }
+    }
+
+    /// <summary>Replaces all letters by these.</summary>
+    void ReceiveLettersWith(params (long Item, int Grade)[] enclosed)
+    {
+        Store("delete from GdPost");
+        Runner.Game.data.account.postBox.accountPosts.Clear();
+        var tomorrow = player.Now.AddDays(1).ToString("yyyy-MM-dd HH:mm:ss");
+        Store($"""
+            insert into GdPost (AccountUID, PostSubject, PostMessage, SystemSendUID, ItemID, ItemCount, ItemLevel,
+                                ItemGrade, PostState, ItemGradeAbility, DeltionDate)
+            select AccountUID, 'Hello', 'One\nTwo', 0, column1, 1, 1, column2, 0, '', '{tomorrow}'
+            from (select distinct AccountUID from GdBattlePass), (values {string.Join(", ", enclosed)})
+            """);
+        player.PassTime(TimeSpan.FromMinutes(1));      // letters are asked for at most twice a minute
+        ClientSession.Instance.Send_POSTBOX_UPDATE_REQ();
+        player.Until(() => Runner.Game.data.account.postBox.accountPosts.Count == enclosed.Length);
     }
 
     // ---- windows ----

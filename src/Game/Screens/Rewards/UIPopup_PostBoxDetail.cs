@@ -54,9 +54,17 @@ public sealed class UIPopup_PostBoxDetail : UIPopup
 
     void OnClaimed(POSTBOX_CLAIM_ACK answer)
     {
-        if (nowClose) return;
+        bool wasClosed = nowClose;
+        Close();
+        // All else is found in the bag.
+        if (answer.changes.listObtainedItem.Exists(item => item.info?.ItemType == EItemType.eTimeRewardBox))
+            Rewards.Reveal(answer);
+        else if (!wasClosed) FlyOut();
+    }
+
+    void FlyOut()
+    {
         AudioSystem.PlayAudio(claimSound);
         flight.Restart();
-        Close();
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class UIScene_GachaRewards
         singleDisplayText.SetKeyArgs(item.GetName());
         singleDisplayGrade.SetKeyArgs(ItemInfoManager.GradeAndWearer(item));
         singleDisplayText.Colour = singleDisplayGrade.Colour = ItemInfoManager.GetGradeColorOnNight(item.ItemGrade);
-        singleDisplayDesc.SetKeyArgs(item.GetDesc());
+        singleDisplayDesc.SetKeyArgs(Describe(item));
         singleDisplayDesc.Object.Active = item.info?.ItemType != EItemType.ePlayTicket;
         ShowAttributes(item);
 
@@ -41,6 +41,13 @@ public sealed partial class UIScene_GachaRewards
         rays.Colour = ItemInfoManager.GetGradeColor(item.ItemGrade) with { A = rays.Colour.A };
         singleDisplayAnim.Play(Entrance);
         AudioInstance.Play2D(isFine ? audioFineItem : audioSingleItem);
+    }
+
+    /// <summary>A time box does not lie in the bag, so players are told where it sleeps.</summary>
+    static LocalizedKeyArgs Describe(DB_Item item)
+    {
+        if (item.info?.ItemType != EItemType.eTimeRewardBox) return item.GetDesc();
+        return new([item.GetDesc(), new("TimeBox_Where", new LocalizedKeyArgs("UI_LOBBY_RANK"))]);
     }
 
     /// <summary>Abilities are shown only for items that have stats.</summary>
