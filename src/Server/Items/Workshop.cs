@@ -5,6 +5,9 @@ namespace Velmora.Server;
 /// <summary>Upgrading equipment and relics.</summary>
 static class Workshop
 {
+    /// <summary>Rolls that all bring the old ability again mean that there is no other.</summary>
+    const int MostRolls = 50;
+
     static ItemInfoManager Items => GameInfoManager.Instance.item;
 
     public static void LevelUp(RequestScope my, LEVELUP_ITEM_REQ ask, LEVELUP_ITEM_ACK answer)
@@ -95,15 +98,23 @@ static class Workshop
         answer.success = true;
     }
 
-    /// <summary>Rerolls the item's ability of the material's grade.</summary>
+    /// <summary>Replaces the item's ability of the material's grade by another one.</summary>
     public static void ReplaceAbility(RequestScope my, NEW_ITEM_ABILITY_REQ ask, NEW_ITEM_ABILITY_ACK answer)
     {
         var (item, material) = (my.Item(ask.uidTarget, EItemType.eEquip), my.Item(ask.uidMaterial));
         var cost = Items.GetItemReleaseAbilityInfo(item.info!.EquipType, material.ItemGrade).OrRefuse(No.NotAllowed);
         Refusal.Unless(cost.MaterialID == material.ItemID && item.ItemGrade >= cost.ItemGrade);
         my.Take(cost.MaterialID, cost.MaterialCount);
-        item.ApplyGradeAbility(Roll(item, cost.ItemGrade).OrRefuse(No.NotAllowed));
+        item.ApplyGradeAbility(RollAnother(item, cost.ItemGrade).OrRefuse(No.NotAllowed));
         my.Inventory.UpdateItemData(item);
+    }
+
+    static ItemGradeAbilityData? RollAnother(DB_Item item, EItemGrade grade)
+    {
+        string? old = item.GetGradeAbility(grade)?.DB_String;
+        for (int i = 0; i < MostRolls; i++)
+            if (Roll(item, grade) is { } another && another.DB_String != old) return another;
+        return null;
     }
 
     /// <summary>Rolls abilities for an item that was made before its kind had any.</summary>

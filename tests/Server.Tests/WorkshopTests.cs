@@ -3,7 +3,7 @@ using static Velmora.Data.EItemGrade;
 
 namespace Velmora.Server.Tests;
 
-public sealed class AssistTests : IDisposable
+public sealed class WorkshopTests : IDisposable
 {
     /// <summary>
     /// A second roll adds a quarter to the share of good ones; at this number, chance adds about 0.04.
@@ -13,7 +13,7 @@ public sealed class AssistTests : IDisposable
     readonly TestServer server = new(allowCheats: true);
     readonly TestClient player;
 
-    public AssistTests()
+    public WorkshopTests()
     {
         player = new(server);
         player.SignIn();
@@ -44,6 +44,30 @@ public sealed class AssistTests : IDisposable
             eUnique => roll.Param1 == 2,
             _ => roll.Param0 != usual.MaxBy(row => row.Param1)!.Param0,
         };
+    }
+
+    [Theory]
+    [InlineData(eBoots, eMagic)]
+    [InlineData(eSubWeapon, eUnique)]
+    [InlineData(eWeapon, eLegend)]
+    public void A_lock_never_brings_back_the_ability_that_leaves(EEquipType slot, EItemGrade grade)
+    {
+        const int Locks = 100;
+        var release = Items.GetItemReleaseAbilityInfo(slot, grade)!;
+        Give(release.MaterialID, Locks * release.MaterialCount, release.MaterialGrade);
+        var info = Items.table.GetCurrent().Values
+            .First(item => item.ItemType == EItemType.eEquip && item.EquipType == slot);
+        Give(info.ID, 1, grade);
+        var bag = player.Copy.inventory;
+        var piece = bag.FindItemByID(info.ID, grade)!;
+        for (int i = 0; i < Locks; i++)
+        {
+            string old = piece.GetGradeAbility(grade)!.DB_String;
+            var material = bag.FindItemByID(release.MaterialID, release.MaterialGrade)!;
+            player.Ask<NEW_ITEM_ABILITY_ACK>(
+                new NEW_ITEM_ABILITY_REQ { uidTarget = piece.ItemUID, uidMaterial = material.ItemUID }).Good();
+            Assert.NotEqual(old, piece.GetGradeAbility(grade)!.DB_String);
+        }
     }
 
     List<ItemGradeAbilityData> Raise(ItemInfo info, EItemGrade to, bool assisted)
