@@ -23,7 +23,7 @@ static class LegendAbilities
         quiver = new(406, "full_quiver", ("Never Quite Empty", "바닥나지 않는"),
             ("Skills cost a fifth less mana.", "기술에 드는 마나가 20% 줄어요.")),
         charm = new(407, "mana_charm", ("Moon Milk", "달 우유"),
-            ("Beaten foes give twice the mana.", "쓰러진 적이 마나를 두 배로 줘요.")),
+            ("Each beaten foe gives 5 more mana.", "적을 쓰러뜨릴 때마다 마나를 5 더 얻어요.")),
         thorn = new(408, "thorn_armor", ("Rose Garden", "장미 정원"),
             ("Whoever hits you gets it back fourfold. Bosses get less.",
              "나를 때린 적은 네 배로 돌려받아요. 보스는 덜 아파요.")),
