@@ -111,6 +111,11 @@ public sealed class DungeonEntryTests : IDisposable
         player.Press(selector.btnOK);
         Assert.Equal(gold - 5000, Owned(Gold));
 
+        OpenSkills();
+        player.Press(selector.skills[2].toggle);
+        player.Press(Key.Escape);
+        player.Wait(0.2f);
+
         player.Press("play");
         player.UntilNextStage();
         player.AssertAccountEqualsFreshSignIn();

@@ -96,11 +96,10 @@ public sealed partial class UIPopup_Character_Guide
         else MessageBoxes.Tell(new("MESSAGE_BOX_롱탭등록X", name));
     }
 
-    void Choose(AbilityInfo skill)
-    {
-        if (Hero.ActiveSkillID == skill.ID) return;
-        request.Send<CHAR_LONGTAP_SKILL_CHANGE_ACK>(
-            (ok, fail) => Session.Send_CHAR_LONGTAP_SKILL_CHANGE_REQ(Hero.CharacterUID, skill.ID, ok, fail),
-            _ => AudioSystem.PlayAudio(audioChosen), locks: btnLongTap);
-    }
+    /// <summary>
+    /// Sent even if the account's copy has that skill already: the survival dungeon's selector changes only the copy.
+    /// </summary>
+    void Choose(AbilityInfo skill) => request.Send<CHAR_LONGTAP_SKILL_CHANGE_ACK>(
+        (ok, fail) => Session.Send_CHAR_LONGTAP_SKILL_CHANGE_REQ(Hero.CharacterUID, skill.ID, ok, fail),
+        _ => AudioSystem.PlayAudio(audioChosen), locks: btnLongTap);
 }

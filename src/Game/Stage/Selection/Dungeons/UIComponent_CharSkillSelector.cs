@@ -60,11 +60,11 @@ public sealed class UIComponent_CharSkillSelector : UiComponent
         onClose?.Invoke();
     }
 
-    /// <summary>A skill that is not learnt can be picked too; the hero then falls back to his first one.</summary>
+    /// <summary>Any skill can be looked at, but only a learnt one becomes the hero's choice.</summary>
     public void OnSkillSelect(long skillID)
     {
         if (dbChar is not { } hero || skillID == focus) return;
-        hero.ActiveSkillID = (int)skillID;
+        if (hero.IsEnableUseSkill(skillID)) hero.ActiveSkillID = (int)skillID;
         Show(hero, skillID);
     }
 
