@@ -97,6 +97,9 @@ public sealed class StageSelectTests : IDisposable
         Assert.Equal("0/10", Row("1-5").progressText.Content);
         Assert.False(Panel.infiniteBattle.IsOn);
         Assert.DoesNotContain(Row("1-5").rewards, slot => slot.IsOn);
+        Assert.Equal([false, false, true], Scenes.FindAll<UIComponent_WorldSelector_GridItem>().Select(IsLocked));
+
+        static bool IsLocked(UIComponent_WorldSelector_GridItem world) => world.lockImg.Active;
     }
 
     [Theory]

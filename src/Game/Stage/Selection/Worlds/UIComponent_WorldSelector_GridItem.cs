@@ -1,4 +1,3 @@
-using Velmora.Account;
 using Velmora.Data;
 
 namespace Velmora.Stage;
@@ -17,7 +16,7 @@ public sealed class UIComponent_WorldSelector_GridItem : UiComponent
     [Authored] public Colour lockedColour = Colour.White;
 
     public static bool IsEnableWorld(EDifficulty difficulty, EWorld world) =>
-        GameDataManager.Instance.data.IsPlayEnableWorld(DungeonType.WORLD, difficulty, world);
+        new Chapter(difficulty, world, 1).IsOpen;
 
     public void SetData(EDifficulty difficulty, StageInfo firstStage)
     {
