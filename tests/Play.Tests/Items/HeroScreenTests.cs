@@ -128,6 +128,9 @@ public sealed class HeroScreenTests : IDisposable
         Confirm();
         Confirm();
         CloseWindow();
+        var portraits = Scenes.FindAll<UIComponent_CharToggleGroup>()
+            .Select(row => row.listCharToggle.Find(portrait => portrait.charData == Hero)!);
+        Assert.All(portraits, portrait => Assert.Equal(costume.LoadIcon(), portrait.imageIcon.Sprite));
 
         var health = OpenGarden().lstSlot[1];
         Act(health.btnLearn);

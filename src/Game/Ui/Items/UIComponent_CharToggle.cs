@@ -34,7 +34,7 @@ public sealed class UIComponent_CharToggle : UiComponent
         DB_Character charData, ToggleGroup? group = null, bool useByButton = false, bool checkEnablePlay = false)
     {
         (this.charData, this.useByButton) = (charData, useByButton);
-        imageIcon.Sprite = GameDataManager.Instance.data.inventory.GetAvatar(charData)?.LoadIcon();
+        ShowPortrait();
         toggle.Changed.Unlisten(OnToggleChange);
         toggle.Changed.Listen(OnToggleChange);
         toggle.Group = useByButton ? null : group;
@@ -51,6 +51,13 @@ public sealed class UIComponent_CharToggle : UiComponent
         }
         if (checkEnablePlay && !charData.IsEnablePlay) SetDisable();
         fxChar.SetVisible(showFX);
+    }
+
+    /// <summary>In the costume that the hero wears now.</summary>
+    public void ShowPortrait()
+    {
+        if (charData is not { } hero) return;
+        imageIcon.Sprite = GameDataManager.Instance.data.inventory.GetAvatar(hero)?.LoadIcon();
     }
 
     public void SetLevel(int level) => textLv.SetKeyFormat("레벨.숫자", level);

@@ -2,7 +2,7 @@ using Velmora.Account;
 
 namespace Velmora.Ui;
 
-/// <summary>A row of the player's heroes. It updates when a hero is unlocked, or selected elsewhere.</summary>
+/// <summary>A row of the player's heroes. It follows their levels, costumes and unlocks, and the current hero.</summary>
 public sealed class UIComponent_CharToggleGroup : UiComponent
 {
     [Authored] public ToggleGroup toggleGroup = null!;
@@ -17,7 +17,7 @@ public sealed class UIComponent_CharToggleGroup : UiComponent
     /// <summary>Locked heroes are greyed out.</summary>
     [Authored] public bool checkEnablePlay = true;
 
-    readonly ZDataFlagChecker dfCharacter = new(-1);
+    readonly ZDataFlagChecker dfCharacter = new(-1), dfItem = new(-1);
     bool bEventRegisterd;
 
     public List<UIComponent_CharToggle> listCharToggle { get; } = [];
@@ -36,7 +36,10 @@ public sealed class UIComponent_CharToggleGroup : UiComponent
 
     protected override void OnFrame()
     {
-        if (dfCharacter.Check(GameDataManager.Instance.data.dfCharacterChange)) _UpdateCharacter();
+        var data = GameDataManager.Instance.data;
+        if (dfCharacter.Check(data.dfCharacterChange)) _UpdateCharacter();
+        // Costumes are items.
+        if (dfItem.Check(data.inventory.dfItem)) foreach (var toggle in listCharToggle) toggle.ShowPortrait();
     }
 
     void _UpdateCharacter()
