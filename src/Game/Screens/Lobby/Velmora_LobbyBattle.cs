@@ -19,8 +19,8 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
 
     [Authored] public Text textCharName = null!, missionText = null!;
 
-    /// <summary>The current hero's face beside his tickets and his mission, and his experience.</summary>
-    [Authored] public UIComponent_CharToggle charTickets = null!, charMissionFace = null!;
+    /// <summary>The current hero's face beside his mission, and his experience.</summary>
+    [Authored] public UIComponent_CharToggle charMissionFace = null!;
     [Authored] public UIComponent_BottomChartList_CharDisplay currentCharDisplay = null!;
 
     /// <summary>Says how a locked hero is unlocked.</summary>
@@ -28,7 +28,6 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
 
     /// <summary>What the next run costs: tickets of the hero, or of the account.</summary>
     [Authored] public SceneObject goPlayWithCharTicket = null!, goPlayAccountTicket = null!;
-    [Authored] public Text charTicketCount = null!;
 
     [Authored] public SceneObject battlePassRewardMark = null!, attendanceReddot = null!;
 
@@ -83,7 +82,6 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     {
         var hero = Hero;
         textCharName.SetKeyFormat("캐릭터레벨_이름", hero.GetLevel(), LocalizedKeyArgs.FromEnum(hero.characterType));
-        charTickets.SetData(hero);
         charMissionFace.SetData(hero);
         currentCharDisplay.SetData(hero);
         skillReddot.SetReplacer("{HeroType}", hero.characterType.ToString());
@@ -107,7 +105,6 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
         bool isOwn = own >= ItemInfoManager.PLAY_TICKET_USE_COUNT;
         goPlayWithCharTicket.SetVisible(isOwn);
         goPlayAccountTicket.SetVisible(!isOwn);
-        charTicketCount.Content = own.ToString();
     }
 
     void ShowWhetherOpen(DB_Character hero)
