@@ -70,13 +70,14 @@ public class HudTests
         hero.statManager.SetMP(manaRate * hero.statManager.MaxMP);
         hero.skillManager.SetCooltime(skill, cooling * skill.coolTime);
         int clicks = 0;
-        slot.SetData(hero, 2, slot.GetSkillAsset(), isLearnt, openLevel: 10, _ => clicks++);
+        var unlock = LocalizedKeyArgs.FromString("From level 10");
+        slot.SetData(hero, 2, slot.GetSkillAsset(), isLearnt, unlock, _ => clicks++);
         hand.Frames(2);
         hand.Click(Hand.Over(slot.btnSkill));
 
         Assert.Equal((isReady, isReady), (slot.image_SkillActive.IsOn, slot.image_SkillIcon.Colour.A == 1));
         Assert.Equal(ring, slot.image_Cooltime.IsOn ? MathF.Round(slot.image_Cooltime.FillAmount, 1) : null);
-        Assert.Equal(isLearnt ? null : "Lv. 10", slot.textLearnLevel.IsOn ? slot.textLearnLevel.Content : null);
+        Assert.Equal(isLearnt ? null : "From level 10", slot.textLearnLevel.IsOn ? slot.textLearnLevel.Content : null);
         Assert.Equal(isLearnt ? 1 : 0, clicks);
     }
 

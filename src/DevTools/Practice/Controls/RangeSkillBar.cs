@@ -24,7 +24,7 @@ public sealed class RangeSkillBar : Component
         for (int i = 0; i < slots.Count; i++)
         {
             slots[i].SetController(controller);
-            slots[i].SetData(hero, i, hero.skillManager.GetSkill(i), true, -1, i < FirstButton ? null : OnClick);
+            slots[i].SetData(hero, i, hero.skillManager.GetSkill(i), true, null, i < FirstButton ? null : OnClick);
         }
         controller.SetSkillUI([.. slots.Skip(FirstButton).Select(slot => slot.btnSkill)], cancelArea, FirstButton);
     }

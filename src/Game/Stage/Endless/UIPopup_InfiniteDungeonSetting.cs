@@ -40,7 +40,7 @@ public sealed class UIPopup_InfiniteDungeonSetting : UIPopup
         toggle.Value = IsAutoUseSkill(skill.ID);
         toggle.Changed.Listen(isOn => Save(AutoPlay.SkillKey(skill.ID), isOn));
         toggle.SetVisible(isLearnt);
-        textLearnLevel[row].SetKeyFormat("재능:레벨필요", skill.openLevel);
+        textLearnLevel[row].SetKeyArgs(UnlockText.AtHeroLevel(skill.HeroType, skill.openLevel));
         textLearnLevel[row].SetVisible(!isLearnt);
     }
 

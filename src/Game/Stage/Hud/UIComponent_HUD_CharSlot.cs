@@ -20,7 +20,7 @@ public sealed class UIComponent_HUD_CharSlot : Component
         this.SetVisible(owner is not null);
         if (owner is null) return;
         for (int i = 0; i < slots.Count; i++)
-            slots[i].SetData(owner, i, owner.skillManager.GetSkill(i), true, -1, null);
+            slots[i].SetData(owner, i, owner.skillManager.GetSkill(i), true, null, null);
     }
 
     protected override void OnFrame()

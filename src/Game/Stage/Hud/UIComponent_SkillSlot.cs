@@ -2,7 +2,7 @@ using Velmora.Battle;
 
 namespace Velmora.Stage;
 
-/// <summary>A skill as a button: its icon, cooldown, mana price and key, or the level that unlocks it.</summary>
+/// <summary>A skill as a button: its icon, cooldown, mana price and key, or what unlocks it.</summary>
 public sealed class UIComponent_SkillSlot : Component
 {
     [Authored] public Button btnSkill = null!;
@@ -27,7 +27,7 @@ public sealed class UIComponent_SkillSlot : Component
     /// <summary>Shows while the skill is aimed.</summary>
     [Authored] public SceneObject objSelected = null!;
 
-    /// <summary>The level that unlocks the skill, with the lock as its child.</summary>
+    /// <summary>What unlocks the skill, with the lock as its child.</summary>
     [Authored] public Text textLearnLevel = null!;
 
     [Authored] public SceneObject priceTag = null!, keyTag = null!;
@@ -52,10 +52,10 @@ public sealed class UIComponent_SkillSlot : Component
 
     public void SetController(EnityController_VorrinStyle? controller) => this.controller = controller;
 
-    /// <param name="openLevel">Shown while the skill is locked; -1 = unknown.</param>
+    /// <param name="unlock">Shown while the skill is locked.</param>
     /// <param name="onClick">None: the button only shows.</param>
     public void SetData(
-        Unit owner, int skillIndex, BattleSkillAsset? asset, bool IsEnableUse, int openLevel,
+        Unit owner, int skillIndex, BattleSkillAsset? asset, bool IsEnableUse, LocalizedKeyArgs? unlock,
         Action<BattleSkillAsset?>? onClick)
     {
         (this.owner, this.skillIndex, this.IsEnableUse, onClickAction) = (owner, skillIndex, IsEnableUse, onClick);
@@ -64,7 +64,7 @@ public sealed class UIComponent_SkillSlot : Component
         image_SkillIcon.Sprite = cover.Sprite = asset?.GetIcon();
 
         textLearnLevel.SetVisible(!IsEnableUse);
-        if (!IsEnableUse && openLevel != -1) textLearnLevel.SetKeyFormat("레벨.숫자", openLevel);
+        if (unlock is not null) textLearnLevel.SetKeyArgs(unlock);
         keyTag.Active = IsEnableUse && skillIndex < KeyInput.SlotButtons.Length;
         if (keyTag.Active) key.Content = KeyInput.KeyNameOf(skillIndex);
         Refresh();

@@ -105,7 +105,7 @@ public sealed class UI_Battle_HPBar : Component
     {
         if (skillSlot is null || owner.Object.Get<EnityController_VorrinStyle>() is not { } controller) return;
         int index = controller.chargeSkillIndex;
-        skillSlot.SetData(owner, index, owner.skillManager.GetSkill(index), true, -1, onClick: null);
+        skillSlot.SetData(owner, index, owner.skillManager.GetSkill(index), true, null, onClick: null);
     }
 
     void OnHealthChanged()

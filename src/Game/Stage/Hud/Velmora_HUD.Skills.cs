@@ -48,12 +48,12 @@ public sealed partial class Velmora_HUD
     /// <param name="uiIndex_">Counts the hero's active skills, without swipe and double tap.</param>
     public void SetSkillData(
         Unit owner_, EnityController_VorrinStyle controller_, int uiIndex_, BattleSkillAsset asset_,
-        bool IsEnableUse_, int openLevel_, Action<BattleSkillAsset?>? onClick_)
+        bool IsEnableUse_, LocalizedKeyArgs unlock_, Action<BattleSkillAsset?>? onClick_)
     {
         int skillIndex = uiIndex_ + EntitySkillManager.ACTIVE_SKILL_START_INDEX;
         var slot = listActiveSkillSlot[uiIndex_];
         slot.SetController(controller_);
-        slot.SetData(owner_, skillIndex, asset_, IsEnableUse_, openLevel_, onClick_);
+        slot.SetData(owner_, skillIndex, asset_, IsEnableUse_, unlock_, onClick_);
     }
 
     /// <summary>Tells the controller where the buttons are, once they have their skills.</summary>

@@ -1,5 +1,6 @@
 using Velmora.Battle;
 using Velmora.Data;
+using Velmora.Ui;
 using static Velmora.Data.ItemGradeAbilityInfo;
 
 namespace Velmora.Stage;
@@ -26,7 +27,8 @@ public sealed partial class Velmora_BattleScene
             if (isOpen) unit.skillManager.SetSkill(slot, skill, row.ID);
             if (isOpen && row.ID == character.GetCurrentActiveSkill()) chargeSlot = slot;
             int button = slot - FirstButtonSlot;
-            hud.SetSkillData(unit, controller, button, skill, isOpen, row.openLevel, controller.ReadyChargeSkillByBtn);
+            var unlock = UnlockText.AtHeroLevel(character.characterType, row.openLevel);
+            hud.SetSkillData(unit, controller, button, skill, isOpen, unlock, controller.ReadyChargeSkillByBtn);
             slot++;
         }
         SetSkillLevels(character, unit, rows.Where(row => level >= row.openLevel));

@@ -4,6 +4,10 @@ namespace Velmora.Ui;
 
 public static class UnlockText
 {
+    /// <summary>For locks that are shown during a run, where a level without a name is the run's.</summary>
+    public static LocalizedKeyArgs AtHeroLevel(EHeroType hero, int level) =>
+        new([LocalizedKeyArgs.FromEnum(hero), new("레벨.숫자", level)]);
+
     /// <summary>Tells which stage wins the hero. A hero whom no mission brings leaves the text as it is.</summary>
     public static void SetUnlockCondition(this Text label, EHeroType hero)
     {
