@@ -6,8 +6,8 @@ namespace Velmora.Play.Tests;
 /// <summary>Daily quests, achievements and missions, by pointer against the real server.</summary>
 public sealed class QuestTests : IDisposable
 {
-    const long TenPiecesOfGear = 12, KillQuest = 2, SellQuest = 5, NightQuest = 6, ChestQuest = 9;
-    const int DressingGuide = 4, TalentGuide = 5, ShopGuide = 7;
+    const long TenPiecesOfGear = 12, KillQuest = 2, SellQuest = 5, NightQuest = 6, RematchQuest = 8, ChestQuest = 9;
+    const int DressingGuide = 4, TalentGuide = 5, ShopGuide = 7, RematchGuide = 9;
 
     readonly Runner player = new();
 
@@ -103,6 +103,22 @@ public sealed class QuestTests : IDisposable
         Assert.True(Scenes.Find<Velmora_StageSelect>()!.worldMode!.IsOn);
 
         static bool IsOfChampions(UIComponent_SpecialDungeon card) => card.dungeonDef!.DungeonType == DungeonType.ELITE;
+    }
+
+    [Fact]
+    public void Go_leads_to_a_rematch_once_the_hero_has_beaten_a_boss()
+    {
+        var day = Go(RematchQuest);
+        Assert.True(Task(day, RematchQuest).padlock.Active);
+        var tooltip = Scenes.Find<UITooltipBase>()!.Object.GetAllBelow<Text>();
+        Assert.Contains(tooltip, text => text.Content == "Clear a chapter with Quessa first.");
+        player.Press(Key.Escape);
+        player.Leave(day);
+
+        player.OpenAll();
+        player.PassGuide(RematchGuide);
+        Go(RematchQuest);
+        Assert.True(Velmora_StageSelect_World.Instance!.infiniteBattle.IsOn);
     }
 
     [Fact]
@@ -212,7 +228,7 @@ public sealed class QuestTests : IDisposable
     UIPopup_DailyQuest Go(long quest)
     {
         var day = Open<UIPopup_DailyQuest>("UIPopup_DailyQuest");
-        if (quest == ChestQuest) day.goIng.Get<ScrollView>()!.VerticalPosition = 0;
+        if (quest is RematchQuest or ChestQuest) day.goIng.Get<ScrollView>()!.VerticalPosition = 0;
         player.Press(Task(day, quest).btnGo);
         Settle();
         return day;

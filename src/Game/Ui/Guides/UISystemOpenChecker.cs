@@ -35,9 +35,14 @@ public sealed class UISystemOpenChecker : UiComponent
     public static void TellWhenItOpens(string guideName, string nameKey, RectPlacement control)
     {
         if (UIGuideFocus.IsSystemOpen(guideName, out var guide) || guide is null) return;
-        var words = new TextTooltip(new(nameKey), Words(guide, "SystemOpensAt", "SystemOpensAfterRun"));
+        Explain(new(nameKey), Words(guide, "SystemOpensAt", "SystemOpensAfterRun"), control);
+    }
+
+    /// <summary>A tooltip above a locked control.</summary>
+    public static void Explain(LocalizedKeyArgs heading, LocalizedKeyArgs why, RectPlacement control)
+    {
         var kind = UITooltipRoot.ETooltipType.eSimpleText;
-        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, words, control);
+        var tooltip = UISystem.Instance.ShowTooltip<UITooltipBase>(kind, new TextTooltip(heading, why), control);
         tooltip?.SetEdgePosition(control, Edge.Top, 0);
     }
 

@@ -1,5 +1,6 @@
 using Velmora.Account;
 using Velmora.Data;
+using Velmora.Stage;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
@@ -30,8 +31,13 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
 
     public DB_DailyQuest? questData { get; private set; }
 
+    static DB_Character Hero => GameDataManager.Instance.currentChar;
+
     bool LeadsToShutEvents =>
         questData?.info?.ActionType is eSurvivalPlay or eElitePlay && !UIGuideFocus.IsSystemOpen(EventsGuide, out _);
+
+    /// <summary>Only bosses whom the hero has beaten grant him a rematch.</summary>
+    bool LacksRematch => questData?.info?.ActionType is eBossOnlyDungeonPlay && Chapter.LastCleared is null;
 
     /// <param name="onClaim">Gets the quest's id.</param>
     public void SetData(DB_DailyQuest quest, Action<long> onClaim)
@@ -44,7 +50,7 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
         rewardSlot.ShowReward(RewardPreview.Of(info));
         ShowProgress(quest.EventCount, info.Count, "{0} / {1}");
         btnGo.SetVisible(!IsAtGoal);
-        padlock.Active = LeadsToShutEvents;
+        padlock.Active = LeadsToShutEvents || LacksRematch;
 
         if (Object.Index < shownAt) moveUp.Restart();
         shownAt = Object.Index;
@@ -60,11 +66,18 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
     public void OnClickGo()
     {
         if (LeadsToShutEvents) UISystemOpenChecker.TellWhenItOpens(EventsGuide, "Locked_Achieve", btnGo.Placement);
+        else if (LacksRematch) TellWhoOwesAClear();
         else if (WayThere() is { } go)
         {
             UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
             go();
         }
+    }
+
+    void TellWhoOwesAClear()
+    {
+        var why = new LocalizedKeyArgs("Rematch_OpensAfterClear", LocalizedKeyArgs.FromEnum(Hero.characterType));
+        UISystemOpenChecker.Explain(new("Locked_Rematch"), why, btnGo.Placement);
     }
 
     /// <summary>None if the task is done nowhere in particular, or the hero can't set out.</summary>
@@ -73,10 +86,17 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
         eEnchant or eSellItem => lobby.GotoInventory,
         eRuneCompose => lobby.GotoRune,
         eBuyRune or eGacha => () => lobby.GotoShop(""),
-        eKillMonster or eDungeonClear or eDungeonPlay or eBossOnlyDungeonPlay
-            when GameDataManager.Instance.currentChar.IsEnablePlay => Velmora_Lobby.ShowWorldSelect,
+        eBossOnlyDungeonPlay when Hero.IsEnablePlay => GoToRematch,
+        eKillMonster or eDungeonClear or eDungeonPlay when Hero.IsEnablePlay => Velmora_Lobby.ShowWorldSelect,
         eSurvivalPlay or eElitePlay => lobby.GotoEventDungeon,
         eBingoLineComplete => () => lobby.OpenUI("UIPopup_Event_Bingo"),
         _ => null,
     };
+
+    /// <summary>The button for it is there only while a cleared chapter is selected.</summary>
+    static void GoToRematch()
+    {
+        Velmora_Lobby.ShowWorldSelect();
+        if (Chapter.LastCleared is { } chapter) Velmora_StageSelect_World.Instance?.OpenOn(chapter);
+    }
 }

@@ -19,6 +19,20 @@ public readonly record struct Chapter(EDifficulty Difficulty, EWorld World, int 
         return [.. Enumerable.Range(1, count).Select(no => new Chapter(difficulty, world, no))];
     }
 
+    /// <summary>The last one that the current hero has cleared, at the highest difficulty; none = none yet.</summary>
+    public static Chapter? LastCleared
+    {
+        get
+        {
+            var all =
+                from difficulty in Stages.GetStageGroup(DungeonType.WORLD)!.listDifficulty
+                from world in Enumerable.Range(0, (int)EWorld.eEnd)
+                from chapter in AllOf(difficulty, (EWorld)world)
+                select chapter;
+            return all.Reverse().Cast<Chapter?>().FirstOrDefault(chapter => chapter!.Value.IsCleared);
+        }
+    }
+
     /// <summary>As in "1-2".</summary>
     public string Label => StageInfoManager.ChapterLabel(World, No);
 

@@ -29,6 +29,9 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
     /// <summary>World × 100 + chapter to open on; set it before the first frame. 0 = the hero's last world.</summary>
     public int startSelectWorldID;
 
+    /// <summary>None = the hero's last one.</summary>
+    EDifficulty? startDifficulty;
+
     List<UIComponent_World_StageGrid> chapters = [];
 
     /// <summary>Known as soon as the window has been opened, before the panel's first frame.</summary>
@@ -41,6 +44,10 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
     public int selectChapter { get; private set; }
 
     Chapter Selected => new(difficultySelector.curDifficulty, selectedWorld, selectChapter);
+
+    /// <summary>Call it before the first frame.</summary>
+    public void OpenOn(Chapter chapter) =>
+        (startSelectWorldID, startDifficulty) = ((int)chapter.World * 100 + chapter.No, chapter.Difficulty);
 
     protected override void OnCreated()
     {
@@ -59,7 +66,7 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
         Run(FollowTickets());
 
         if (startSelectWorldID != 0) charLastPlayData.PlayWorldID = startSelectWorldID / 100;
-        var difficulty = (EDifficulty)charLastPlayData.PalyDifficulty;
+        var difficulty = startDifficulty ?? (EDifficulty)charLastPlayData.PalyDifficulty;
         var world = (EWorld)charLastPlayData.PlayWorldID;
         difficultySelector.BuildDifficultyUI(difficulty);
         ShowWorlds(difficulty, world, startSelectWorldID % 100);
