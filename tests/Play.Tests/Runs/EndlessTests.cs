@@ -114,6 +114,7 @@ public sealed class EndlessTests : IDisposable
     public void Settings_reach_the_auto_play_and_offer_only_learnt_skills()
     {
         player.Begin(endless: true);
+        player.Until(() => Open<StageBanner>() is { title.Content: "Rematch 1-1" });
         player.Press("setting");
         var settings = player.UntilOpen<UIPopup_InfiniteDungeonSetting>();
         Assert.Equal([true, false, false], settings.autoSkillUse.Select(toggle => toggle.IsOn));

@@ -71,11 +71,14 @@ public sealed class Velmora_HUD_Top : Component
     static LocalizedKeyArgs TitleOf(StagePlayData run) => run.DungeonType switch
     {
         DungeonType.RANKGAME => new("HUD_RankPoints", run.startData.rankGameScore),
-        DungeonType.WORLD when run.bossInfiniteBattle =>
-            new("UI_InfiniteBattleStageTitle", (int)run.world + 1, run.startData.chapterNo),
+        DungeonType.WORLD when run.bossInfiniteBattle => RematchTitle(run),
         DungeonType.WORLD => new("HUD_스테이지표시", run.worldDisplayStageNo, StageInfoManager.StagesOfChapter),
         _ => new("HUD_스테이지표시", run.stage, GameInfoManager.Instance.stage.GetTotalStageCount(run)),
     };
+
+    /// <summary>As in "Rematch 1-5".</summary>
+    public static LocalizedKeyArgs RematchTitle(StagePlayData run) =>
+        new("UI_InfiniteBattleStageTitle", (int)run.world + 1, run.startData.chapterNo);
 
     static long GoldOf(StagePlayData run)
     {
