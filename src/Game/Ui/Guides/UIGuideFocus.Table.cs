@@ -145,4 +145,8 @@ public sealed partial class UIGuideFocus
         foreach (var guide in guides.lstAllGuide) if (guide.guideGroupName == guideGroupName) { data = guide; break; }
         return data is not null && (done.IsGuideComplete(data.ID) || guides.guide == guideGroupName);
     }
+
+    /// <summary>It is open, or opens when the player gets there: its guide is about to begin.</summary>
+    public static bool IsWithinReach(string guideGroupName) =>
+        IsSystemOpen(guideGroupName, out var guide) || guide?.CheckCondition() == true;
 }

@@ -10,7 +10,7 @@ using static Velmora.Data.AchieveInfo.AchieveActionType;
 /// <summary>One of today's tasks. "Go" leads to where it is done.</summary>
 public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
 {
-    const string EventsGuide = Velmora_Lobby.GuideOfEventsTab;
+    const string EventsGuide = Velmora_Lobby.GuideOfEventsTab, RematchGuide = "InfiniteBattle";
 
     [Authored] public Image icon = null!;
     [Authored] public Text title = null!;
@@ -37,7 +37,8 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
         questData?.info?.ActionType is eSurvivalPlay or eElitePlay && !UIGuideFocus.IsSystemOpen(EventsGuide, out _);
 
     /// <summary>Only bosses whom the hero has beaten grant him a rematch.</summary>
-    bool LacksRematch => questData?.info?.ActionType is eBossOnlyDungeonPlay && Chapter.LastCleared is null;
+    bool LacksRematch => questData?.info?.ActionType is eBossOnlyDungeonPlay
+        && (Chapter.LastCleared is null || !UIGuideFocus.IsWithinReach(RematchGuide));
 
     /// <param name="onClaim">Gets the quest's id.</param>
     public void SetData(DB_DailyQuest quest, Action<long> onClaim)
@@ -66,7 +67,7 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
     public void OnClickGo()
     {
         if (LeadsToShutEvents) UISystemOpenChecker.TellWhenItOpens(EventsGuide, "Locked_Achieve", btnGo.Placement);
-        else if (LacksRematch) TellWhoOwesAClear();
+        else if (LacksRematch) TellWhatRematchesNeed();
         else if (WayThere() is { } go)
         {
             UISystem.Instance.CloseAll(UISystem.UIDef.EType.Popup);
@@ -74,10 +75,12 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
         }
     }
 
-    void TellWhoOwesAClear()
+    void TellWhatRematchesNeed()
     {
-        var why = new LocalizedKeyArgs("Rematch_OpensAfterClear", LocalizedKeyArgs.FromEnum(Hero.characterType));
-        UISystemOpenChecker.Explain(new("Locked_Rematch"), why, btnGo.Placement);
+        const string Heading = "Locked_Rematch";
+        var clearFirst = new LocalizedKeyArgs("Rematch_OpensAfterClear", LocalizedKeyArgs.FromEnum(Hero.characterType));
+        if (Chapter.LastCleared is null) UISystemOpenChecker.Explain(new(Heading), clearFirst, btnGo.Placement);
+        else UISystemOpenChecker.TellWhenItOpens(RematchGuide, Heading, btnGo.Placement);
     }
 
     /// <summary>None if the task is done nowhere in particular, or the hero can't set out.</summary>
