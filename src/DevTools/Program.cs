@@ -1,6 +1,7 @@
 using Velmora.DevTools;
 using Velmora.Launcher;
 
+SafeConsole.Use();
 Application.Describe(typeof(DevProgram).Assembly);
 if (args.Length > 1)
 {
