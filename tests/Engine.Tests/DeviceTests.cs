@@ -36,7 +36,7 @@ public sealed class DeviceTests
         using var world = new World();
         var file = Path.Combine(Folders.Persistent, "preferences.json");
         Preferences.Set("count", 3);
-        var obstacle = Directory.CreateDirectory(file + ".new");
+        var obstacle = Directory.CreateDirectory(file);
         Preferences.Flush();
         Assert.Single(world.Errors);
         obstacle.Delete();

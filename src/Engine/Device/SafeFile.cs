@@ -12,7 +12,8 @@ public static class SafeFile
     /// </summary>
     public static void Write(string path, string text)
     {
-        var temporary = path + ".new";
+        // Another copy of the program may be writing the same file.
+        var temporary = $"{path}.{Environment.ProcessId}.new";
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
 

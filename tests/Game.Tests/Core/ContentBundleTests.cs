@@ -70,6 +70,17 @@ public sealed class ContentBundleTests : IDisposable
     }
 
     [Fact]
+    public void While_another_program_copies_a_bundle_the_original_does()
+    {
+        var copy = Path.Combine(Folders.Persistent, "ContentBundles", "gamecommon");
+        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+        File.WriteAllText(copy + ".new", "half a co");
+        using (File.Open(copy + ".md5", FileMode.Create, FileAccess.Write, FileShare.None))
+            Assert.NotEqual("", ResourceManager.LoadText("GameCommon/Fx/Hit"));
+        Assert.Equal("half a co", File.ReadAllText(copy + ".new"));
+    }
+
+    [Fact]
     public void Bundles_open_out_of_the_newest_archive()
     {
         var folder = program.PlaceOf("Android/obb/" + Application.Identifier);

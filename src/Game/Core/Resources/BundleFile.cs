@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Velmora.Core;
 
 /// <summary>
@@ -28,7 +30,10 @@ static class BundleFile
         }
     }
 
-    /// <summary>Updates the local copy of a bundle. A side file holds the checksum of a complete copy.</summary>
+    /// <summary>
+    /// Updates the local copy of a bundle. A side file holds the checksum of a complete copy. It is held open during
+    /// the copying, so that of two programs that start together only one copies.
+    /// </summary>
     /// <returns>
     /// The folder to open it from: the source's when copying fails. Null for a damaged or missing source.
     /// </returns>
@@ -36,20 +41,16 @@ static class BundleFile
     {
         // For a path outside its folder, opening will fail and log the error.
         if (Folders.Below(from, file.path) is not { } source || Folders.Below(to, file.path) is not { } copy) return to;
-        var (side, half) = (copy + Utils.GetChecksumExt(), copy + ".new");
         try
         {
-            // Only a verified copy gets this name, so checking its size is enough.
+            var side = copy + Utils.GetChecksumExt();
+            // Only a verified copy gets its name, so checking its size is enough.
             bool hasSameChecksum = File.Exists(copy) && File.Exists(side) && File.ReadAllText(side) == file.checksum;
             if (hasSameChecksum && new FileInfo(copy).Length == file.size) return to;
             Utils.CreateFilesDirectory(copy);
-            File.Delete(side);
-            File.Copy(source, half, overwrite: true);
-            Utils.ExtractFileInfo(half, out var checksum, out long size);
-            if ((checksum, size) != (file.checksum, file.size))
-                throw new InvalidDataException("it is not what the bundle list says");
-            File.Move(half, copy, overwrite: true);
-            File.WriteAllText(side, checksum);
+            using var mark = new FileStream(side, FileMode.Create, FileAccess.Write, FileShare.None);
+            CopyVerified(file, source, copy);
+            mark.Write(Encoding.UTF8.GetBytes(file.checksum));
             return to;
         }
         catch (Exception e) when (e is InvalidDataException or FileNotFoundException)
@@ -62,7 +63,20 @@ static class BundleFile
             Debug.LogWarning($"{source} can't be copied and is used where it is: {e.Message}");
             return from;
         }
-        finally { if (File.Exists(half)) File.Delete(half); }
+    }
+
+    static void CopyVerified(CDNFiles.CDNFileInfo file, string source, string copy)
+    {
+        var half = copy + ".new";
+        try
+        {
+            File.Copy(source, half, overwrite: true);
+            Utils.ExtractFileInfo(half, out var checksum, out long size);
+            if ((checksum, size) != (file.checksum, file.size))
+                throw new InvalidDataException("it is not what the bundle list says");
+            File.Move(half, copy, overwrite: true);
+        }
+        finally { File.Delete(half); }
     }
 
     static bool IsFailure(Exception e) => e is IOException or InvalidDataException or UnauthorizedAccessException;
