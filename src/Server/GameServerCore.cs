@@ -28,7 +28,7 @@ public sealed class GameServerCore : IDisposable
 
     public void Start()
     {
-        Do(() => OpenDesk());
+        Do(() => TryOpenDesk(out _));
         thread.Start();
     }
 
@@ -43,7 +43,10 @@ public sealed class GameServerCore : IDisposable
     /// Checks a reconnecting client's login key. A client without one may join, but must then sign in.
     /// </summary>
     public Task<bool> Join(ServerConnection connection, ReadOnlyMemory<byte> userData) =>
-        userData.IsEmpty ? Task.FromResult(true) : Ask(() => OpenDesk()?.Rejoin(connection, userData.Span) == true);
+        userData.IsEmpty ? Task.FromResult(true) : Ask(() => OpenDesk().Rejoin(connection, userData.Span));
+
+    /// <inheritdoc cref="Identities.HasAccount"/>
+    public Task<bool> HasAccount(ExternalLoginID id) => Ask(() => Identities.HasAccount(OpenDesk().World.Store, id));
 
     /// <returns>
     /// Ends when the request is done. A host waits for it before it reads that client's next message.
@@ -63,14 +66,9 @@ public sealed class GameServerCore : IDisposable
     {
         if (RequestTable.Find(request.type) is not { } kind)
             Debug.LogError($"Unknown request \"{ForLog(request.type)}\"");
-        else if (TryOpenDesk(out var why) is { } open)
+        else if (TryOpenDesk(out var whyNot) is { } open)
             open.Handle(connection, kind, request.json);
-        else if (!kind.IsNotice)
-        {
-            // The store can't be opened, but the client still waits for an answer.
-            var error = why == No.Running ? PacketError.BadRequest : PacketError.UnknownError;
-            connection.Answer(kind.Refuse(why, error));
-        }
+        else if (!kind.IsNotice) connection.Answer(kind.Fail(whyNot!));
     }
 
     /// <summary>Shortens a client's text and masks its line breaks, so that it can't flood or forge the log.</summary>
@@ -114,22 +112,19 @@ public sealed class GameServerCore : IDisposable
         desk?.Dispose();
     }
 
-    RequestDesk? TryOpenDesk(out No whyNot)
+    RequestDesk? TryOpenDesk(out Exception? whyNot)
     {
-        whyNot = No.Running;
+        whyNot = null;
         try { return OpenDesk(); }
         catch (Exception e)
         {
-            Debug.LogException(e);
-            whyNot = No.Busy;
+            if (e is not Refusal) Debug.LogException(e);
+            whyNot = e;
             return null;
         }
     }
 
-    /// <summary>Opens the store on first use. Null while another program has it locked.</summary>
-    internal RequestDesk? OpenDesk()
-    {
-        if (desk is null && ServerWorld.TryEnter(options) is { } world) desk = new(this, world);
-        return desk;
-    }
+    /// <summary>Takes possession of the data folder on first use.</summary>
+    /// <exception cref="Refusal">Another program has it.</exception>
+    internal RequestDesk OpenDesk() => desk ??= new(this, ServerWorld.Enter(options));
 }

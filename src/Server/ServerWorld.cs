@@ -18,8 +18,8 @@ sealed class ServerWorld : IDisposable
     {
         (Options, this.ownership) = (options, ownership);
         Content = options.Files.ReadContent();
+        // It is opened by the first request: until then a player can still put a copy of it back.
         Store = new(options.DataFolder);
-        Store.CreateTable();
 
         if (options.Seed is { } seed) ZManagedRandom.SeedThisThread(seed);
         LocalDateTime.UseOnThisThread(options.Clock);
@@ -36,14 +36,14 @@ sealed class ServerWorld : IDisposable
         SystemPostManager.UseOnThisThread(letters);
     }
 
-    /// <summary>Null while another program holds the lock file.</summary>
-    public static ServerWorld? TryEnter(ServerOptions options)
+    /// <exception cref="Refusal">Another program holds the lock file.</exception>
+    public static ServerWorld Enter(ServerOptions options)
     {
         FileStream file;
         Directory.CreateDirectory(options.DataFolder);
         var lockFile = Path.Combine(options.DataFolder, LockFile);
         try { file = new(lockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException) { return null; }
+        catch (IOException e) when (FileTroubles.Of(e) == FileTrouble.InUse) { throw new Refusal(No.Running); }
         try { return new(options, file); }
         catch
         {

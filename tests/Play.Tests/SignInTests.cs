@@ -13,6 +13,9 @@ public sealed class SignInTests : IDisposable
 
     static long Account => GameDataManager.Instance.data.AccountUID;
 
+    /// <summary>When the account was made. Its number may be that of another one in a lost store.</summary>
+    static DateTime Begun => GameDataManager.Instance.data.account.dbAccount.RegDate;
+
     // ---- failures ----
 
     [Theory]
@@ -79,6 +82,8 @@ public sealed class SignInTests : IDisposable
         visitor.Until(() => visitor.IsInLobby);
     }
 
+    const string KeyFile = "device.id", Store = "Velmora_20191113.sqlite", WithoutItsLog = "what a running game has stored";
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -98,38 +103,58 @@ public sealed class SignInTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData(null)]
-    public void A_lost_guest_key_is_told_before_a_new_party_begins(string? leftOfKey)
+    [InlineData(KeyFile, "")]
+    [InlineData(KeyFile, null)]
+    [InlineData(Store, "")]
+    [InlineData(Store, null)]
+    [InlineData(Store, WithoutItsLog)]
+    public void Who_has_lost_his_game_is_asked_before_a_new_one_begins(string name, string? left)
     {
         EnterLobby();
-        var (party, file, key) = (Account, Device.UniqueIdFile, Device.UniqueId);
-        void LoseKeyAndStart()
+        var (begun, file) = (Begun, Path.Combine(visitor.Folder, name));
+        byte[]? rest = left switch { null => null, WithoutItsLog => File.ReadAllBytes(file), _ => [] };
+        Runtime.End();
+        var whole = File.ReadAllBytes(file);
+        void LoseAndStart()
         {
             Runtime.End();
-            if (leftOfKey is null) File.Delete(file); else File.WriteAllText(file, leftOfKey);
+            if (rest is null) File.Delete(file); else File.WriteAllBytes(file, rest);
             visitor.Start();
             Assert.Contains(file, visitor.ReadBox());
         }
 
         // He quits, and puts a copy back.
-        LoseKeyAndStart();
+        LoseAndStart();
         visitor.Press("btnYes");
         Assert.True(Runtime.QuitAsked);
-        Assert.False(Device.HasUniqueId);
         Runtime.End();
-        File.WriteAllText(file, key);
+        Assert.Equal(rest, File.Exists(file) ? File.ReadAllBytes(file) : null);
+        File.WriteAllBytes(file, whole);
         EnterLobby();
-        Assert.Equal(party, Account);
+        Assert.Equal(begun, Begun);
 
         // The back key is no answer.
-        LoseKeyAndStart();
+        LoseAndStart();
         visitor.Wait(0.5f);
         visitor.Press(Key.Escape);
         visitor.Press("btnNo");
         visitor.Presses = ["btnAgree", "btnGuest"];
         visitor.Until(() => visitor.IsInLobby);
-        Assert.NotEqual(party, Account);
+        Assert.NotEqual(begun, Begun);
+    }
+
+    [Fact]
+    public void A_guest_key_that_can_not_be_written_is_named_and_the_player_tries_again()
+    {
+        visitor.Presses = [];
+        var obstacle = Directory.CreateDirectory(Path.Combine(visitor.Folder, KeyFile));
+        visitor.Start();
+        visitor.Press("btnGuest");
+        Assert.Contains(obstacle.FullName, visitor.ReadBox());
+        visitor.Press(Key.Escape);
+        obstacle.Delete();
+        visitor.Presses = ["btnAgree", "btnGuest"];
+        visitor.Until(() => visitor.IsInLobby);
     }
 
     // ---- linking ----

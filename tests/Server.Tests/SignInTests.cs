@@ -158,7 +158,7 @@ public sealed class SignInTests : IDisposable
         foreach (var file in Directory.GetFiles(server.Folder, "*.sqlite*"))
             File.WriteAllText(file, "no store at all, but long enough to look like one");
         using var another = server.StartAnother();
-        Assert.Equal(PacketError.UnknownError, Connect(another).Item1);
+        Assert.Equal((PacketError.BadRequest, "Server:Damaged"), Connect(another));
     }
 
     static (PacketError, string?) Connect(GameServerCore core)

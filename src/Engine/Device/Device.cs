@@ -38,9 +38,17 @@ public static class Device
     public static string UniqueId => uniqueId ??= ReadId() ?? MakeId();
 
     /// <summary>
-    /// False while its file is missing or damaged: the next use of <see cref="UniqueId"/> makes a new one.
+    /// False while its file is missing or damaged: the next use of <see cref="UniqueId"/> makes a new one. It doesn't
+    /// for a file that can't be read, and throws the reason.
     /// </summary>
-    public static bool HasUniqueId => (uniqueId ??= ReadId()) is not null;
+    public static bool HasUniqueId
+    {
+        get
+        {
+            try { return (uniqueId ??= ReadId()) is not null; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return true; }
+        }
+    }
 
     public static string UniqueIdFile => Path.Combine(Folders.Persistent, "device.id");
 

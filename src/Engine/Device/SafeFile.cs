@@ -17,13 +17,17 @@ public static class SafeFile
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
 
-        File.Delete(temporary);
-        using (var file = new FileStream(temporary, options))
+        try
         {
-            file.Write(System.Text.Encoding.UTF8.GetBytes(text));
-            file.Flush(flushToDisk: true);
+            File.Delete(temporary);
+            using (var file = new FileStream(temporary, options))
+            {
+                file.Write(System.Text.Encoding.UTF8.GetBytes(text));
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(temporary, path, overwrite: true);
         }
-        File.Move(temporary, path, overwrite: true);
+        finally { File.Delete(temporary); }
     }
 
     /// <summary>

@@ -55,6 +55,7 @@ public sealed class LocalServer : EnginePart
             return Task.FromResult(reply.ToAnswer());
         });
         ClientTransport_LocalServer.Server = AnswerDirectly(server);
+        BuiltInServer.HasAccount = server.HasAccount;
     }
 
     static (ContentFiles, ServerFiles) ReadFiles()
@@ -79,6 +80,7 @@ public sealed class LocalServer : EnginePart
     public void Stop()
     {
         ClientTransport_LocalServer.Server = null;
+        BuiltInServer.HasAccount = null;
         WebRoutes.Remove(ServerCarrier.Local);
         endpoints?.Dispose();
         core?.Dispose();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.ExceptionServices;
 using System.Text;
 using System.Text.Json;
 using Debug = Velmora.Core.Debug;
@@ -48,9 +49,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         {
             outcome = "failed";
             Debug.LogException(e);
-            // UnknownError makes a client that is signing in try again.
-            var error = kind.IsForStrangers ? PacketError.UnknownError : PacketError.BadRequest;
-            if (!kind.IsNotice) answer = kind.Refuse(No.Busy, error, from.AccountUID);
+            if (!kind.IsNotice) answer = kind.Fail(e, from.AccountUID);
         }
         Debug.Log(
             $"{kind.Name} {from.AccountUID} {outcome} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
@@ -78,6 +77,12 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
             from.Known = known;
             my.Finish();
             return answer;
+        }
+        catch (Refusal) when (changes.Failure is not null)
+        {
+            // A rule that refuses because the store has failed can't know why it did.
+            ExceptionDispatchInfo.Throw(changes.Failure);
+            throw;
         }
         finally { End(); }
     }

@@ -31,8 +31,17 @@ abstract class RequestKind(string name, bool isNotice)
     {
         var answer = NewAnswer();
         (answer.errorCode, answer.errorDesc, answer.errorLogCode) =
-            (code, $"Server:{why}", BaseACK.BuildErrorLogCode(name, account, ""));
+            (code, Refusal.KeyOf(why), BaseACK.BuildErrorLogCode(name, account, ""));
         return AnyPacket.FromBasePacket(answer);
+    }
+
+    /// <summary>Refuses a request that the server could not carry out.</summary>
+    public AnyPacket Fail(Exception failure, long account = 0)
+    {
+        var why = Refusal.ReasonOf(failure);
+        // UnknownError lets a client that is signing in try again.
+        bool canPass = why is No.Busy or No.DiskFull or No.Forbidden;
+        return Refuse(why, IsForStrangers && canPass ? PacketError.UnknownError : PacketError.BadRequest, account);
     }
 }
 

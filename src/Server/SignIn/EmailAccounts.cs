@@ -1,4 +1,5 @@
 using System.Net.Mail;
+using System.Runtime.ExceptionServices;
 using Dapper;
 
 namespace Velmora.Server;
@@ -9,10 +10,7 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     public const int LongestAddress = 254;
     const int ShortestPassword = 6;
 
-    public enum Result
-    {
-        OK, SignInRefused, AddressTaken, WeakPassword, BadAddress, TooManyTries, AlreadyOpen, StoreFailed,
-    }
+    public enum Result { OK, SignInRefused, AddressTaken, WeakPassword, BadAddress, TooManyTries }
 
     /// <param name="UserID">Empty on failure, as is the session token, which is valid only on this device.</param>
     public readonly record struct Reply(Result Result, string UserID = "", string SessionToken = "");
@@ -121,9 +119,10 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
     /// <summary>Runs a transaction on the server's thread, the only one that may use the store.</summary>
     Task<T> InStore<T>(Func<SingleDBVelmora, T> what) => core.Ask(() =>
     {
-        var store = core.OpenDesk()?.World.Store ?? throw new Refusal(No.Running);
+        var store = core.OpenDesk().World.Store;
         using var request = store.BeginRequest();
         var result = what(store);
-        return request.Commit() ? result : throw new InvalidOperationException("The store has refused a change");
+        if (!request.Commit()) ExceptionDispatchInfo.Throw(request.Failure!);
+        return result;
     });
 }

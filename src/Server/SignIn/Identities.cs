@@ -30,6 +30,21 @@ static class Identities
         return connection.QueryFirstOrDefault<DB_Identity>(Query, values);
     }
 
+    /// <summary>
+    /// Whether the account of a returning player is still there. The store is neither changed nor kept open, so that
+    /// a copy can be put in its place.
+    /// </summary>
+    public static bool HasAccount(SingleDBVelmora store, ExternalLoginID id)
+    {
+        using var connection = store.OpenToLook();
+        const string Query = """
+            select count(*) from GdIdentity join GdAccount using (AccountUID)
+            where ChannelCode=@channel and AccountKey=@key
+            """;
+        var values = new { channel = id.ChannelCode.ToString(), key = KeyOf(id) };
+        return connection?.ExecuteScalar<int>(Query, values) > 0;
+    }
+
     /// <summary>The identity's account number. A new identity gets the next free one.</summary>
     public static long FindOrReserveAccount(RequestScope my, ExternalLoginID id)
     {

@@ -1,4 +1,3 @@
-using System.Data.Common;
 using System.Text.Json;
 
 namespace Velmora.Server;
@@ -97,24 +96,17 @@ public sealed class AppInfo
     {
         var asked = JsonSerializer.Deserialize<T>(body.Span, complete)
             ?? throw new JsonException("There is nothing in it");
-        var reply = await OrWhyNot(question(asked));
+        EmailAccounts.Reply reply;
+        try { reply = await question(asked); }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            // The player must not be told that the network is down.
+            if (e is not Refusal) Debug.LogException(e);
+            return Text(new { Result = Refusal.KeyOf(Refusal.ReasonOf(e)) });
+        }
         return reply.UserID == ""
             ? Text(new { Result = reply.Result.ToString() })
             : Text(new { Result = reply.Result.ToString(), reply.UserID, reply.SessionToken });
-    }
-
-    /// <summary>
-    /// A store that can't be opened is an answer too: the player must not be told that the network is down.
-    /// </summary>
-    static async Task<EmailAccounts.Reply> OrWhyNot(Task<EmailAccounts.Reply> reply)
-    {
-        try { return await reply; }
-        catch (Refusal refusal) when (refusal.Why == No.Running) { return new(EmailAccounts.Result.AlreadyOpen); }
-        catch (Exception e) when (e is DbException or InvalidOperationException)
-        {
-            Debug.LogException(e);
-            return new(EmailAccounts.Result.StoreFailed);
-        }
     }
 
     static readonly JsonSerializerOptions complete =

@@ -28,7 +28,7 @@ public abstract partial class IDatabase
         catch (Exception e)
         {
             Debug.LogException(e);
-            RequestConnection.Judge(connection, false);
+            RequestConnection.Fail(connection, e);
             return null;
         }
     }

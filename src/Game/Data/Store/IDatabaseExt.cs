@@ -103,7 +103,8 @@ public static partial class IDatabaseExt
         catch (Exception e)
         {
             Debug.LogException(e);
-            return RequestConnection.Judge(connection, false);
+            RequestConnection.Fail(connection, e);
+            return false;
         }
     }
 

@@ -27,13 +27,16 @@ static class Schema
         [DB_EndedRun.CreateString],
     ];
 
+    public static bool IsIn(SqliteConnection connection) => VersionOf(connection) > 0;
+
+    static int VersionOf(SqliteConnection connection) => connection.ExecuteScalar<int>("pragma user_version");
+
     public static void Complete(SqliteConnection connection)
     {
         connection.Execute("pragma journal_mode=wal");
         using var all = connection.BeginTransaction();
-        int version = connection.ExecuteScalar<int>("pragma user_version");
-        if (version > steps.Length)
-            throw new InvalidOperationException($"{connection.DataSource} belongs to a newer version of the game");
+        int version = VersionOf(connection);
+        if (version > steps.Length) throw new TooNewException(connection.DataSource);
         foreach (var text in steps.Skip(version).SelectMany(step => step)) connection.Execute(text);
         connection.Execute($"pragma user_version={steps.Length}");
         all.Commit();

@@ -52,6 +52,21 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
         Schema.Complete(connection);
     }
 
+    /// <summary>
+    /// Opens the file for reading alone. Null when it has no tables: an empty one isn't even touched, since that would
+    /// delete the log beside it, which may hold all that is left.
+    /// </summary>
+    public DbConnection? OpenToLook()
+    {
+        if (new FileInfo(databaseFilePath) is not { Exists: true, Length: > 0 }) return null;
+        var readOnly = new SqliteConnectionStringBuilder(Text) { Mode = SqliteOpenMode.ReadOnly, Pooling = false };
+        var connection = new SqliteConnection(readOnly.ToString());
+        connection.Open();
+        if (Schema.IsIn(connection)) return connection;
+        connection.Dispose();
+        return null;
+    }
+
     /// <summary>Deletes all accounts.</summary>
     public override void ResetDB()
     {

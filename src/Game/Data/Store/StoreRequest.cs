@@ -20,13 +20,13 @@ public sealed class StoreRequest : IDisposable
 
     internal RequestConnection Connection { get; }
 
-    /// <summary>A write has failed, so the request can't be committed.</summary>
-    public bool IsFailed => Connection.IsFailed;
+    /// <summary>Why a write has failed, so that the request can't be committed.</summary>
+    public Exception? Failure => Connection.Failure;
 
     /// <summary>False after a failed write; nothing is committed then.</summary>
     public bool Commit()
     {
-        if (IsFailed) return false;
+        if (Failure is not null) return false;
         transaction.Commit();
         return true;
     }
@@ -44,13 +44,18 @@ public sealed class StoreRequest : IDisposable
 /// </summary>
 sealed class RequestConnection(string text) : SqliteConnection(text)
 {
-    public bool IsFailed;
+    public Exception? Failure { get; private set; }
 
     /// <summary>Marks the request as failed after a failed write, even if the caller ignores the result.</summary>
     public static bool Judge(IDbConnection connection, bool isDone)
     {
-        if (!isDone && connection is RequestConnection request) request.IsFailed = true;
+        if (!isDone) Fail(connection, new DataException("The store lacks a row that should be there"));
         return isDone;
+    }
+
+    public static void Fail(IDbConnection connection, Exception why)
+    {
+        if (connection is RequestConnection request) request.Failure ??= why;
     }
 
     public void End() => base.Dispose(true);

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using System.Text.Json;
+using Velmora.Net;
 
 namespace PacketDef;
 
@@ -30,7 +31,7 @@ public static class PacketTypes
         try
         {
             var answer = (BaseACK?)Json.Read(packet.json, type);
-            if (answer?.errorDesc is { Length: > 0 } key && StringManager.Instance.GetString(key) is { Length: > 0 } text)
+            if (answer?.errorDesc is { Length: > 0 } key && BuiltInServer.TextOf(key) is { Length: > 0 } text)
                 answer.errorDesc = text;
             return answer;
         }

@@ -71,6 +71,13 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         AddHandlers();
     }
 
+    /// <summary>Ends the connection of a sign-in that has failed.</summary>
+    public void EndSession()
+    {
+        transport?.Close();
+        transport = null;
+    }
+
     void AddHandlers()
     {
         AddHandler<LOGIN_ACK>(Recv_LOGIN_ACK);

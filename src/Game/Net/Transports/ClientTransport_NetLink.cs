@@ -107,17 +107,13 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     void OnRefused(BaseACK answer)
     {
         entryRequest = null;
-        GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), ZURAdmin.QuitApp);
+        GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), isFinal: true);
     }
 
-    /// <summary>
-    /// The server may only be busy. If the built-in one keeps failing, it can't read its account store.
-    /// </summary>
+    /// <summary>A remote server may only be busy. The built-in one says at once what the player can do.</summary>
     void OnConnectError(BaseACK answer)
     {
-        if (++connectErrors < MostConnectErrors) AskEntryLater();
-        else if (BuiltInServer.IsInUse)
-            GiveUp(new("Store_Unreadable_Quit", BuiltInServer.StoreUnreadable), ZURAdmin.QuitApp);
+        if (!BuiltInServer.IsInUse && ++connectErrors < MostConnectErrors) AskEntryLater();
         else GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""));
     }
 
@@ -187,5 +183,5 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     void GameServer_RejectConnection() => GiveUp(new("UI_서버접속거부"));
 
-    void GameServer_DuplicatedConnection() => GiveUp(new("UI_중복접속"), ZURAdmin.QuitApp);
+    void GameServer_DuplicatedConnection() => GiveUp(new("UI_중복접속"), isFinal: true);
 }

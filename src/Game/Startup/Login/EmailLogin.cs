@@ -5,9 +5,8 @@ public sealed class EmailLogin : LoginBehaviour
 {
     protected override PlatformLoginBase Provider => PlatformLoginEmail.Instance;
 
-    public override void DoLogin()
+    protected override void Begin()
     {
-        if (!MayStart) return;
         if (Provider.IsLogined) Authenticate();
         else UIPopup_Email_Login.Open(onSignedIn: Authenticate);
     }

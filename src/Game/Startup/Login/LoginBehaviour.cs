@@ -1,3 +1,4 @@
+using Velmora.Data;
 using Velmora.Net;
 using Velmora.Screens;
 using Velmora.Stage;
@@ -26,15 +27,27 @@ public abstract class LoginBehaviour : Component
 
     public LoginState state { get; private set; }
 
-    protected bool MayStart => Provider.IsEnableLogin && state is LoginState.Waiting or LoginState.Error;
-
     protected abstract PlatformLoginBase Provider { get; }
 
+    bool MayStart => Provider.IsEnableLogin && state is LoginState.Waiting or LoginState.Error;
+
     [Bindable]
-    public virtual void DoLogin()
+    public void DoLogin()
     {
-        if (MayStart) Authenticate();
+        if (!MayStart) return;
+        try
+        {
+            // Every channel signs in with it.
+            _ = Device.UniqueId;
+            Begin();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            OnError(FileTroubles.Explain(e, Device.UniqueIdFile).ToString());
+        }
     }
+
+    protected virtual void Begin() => Authenticate();
 
     protected void Authenticate()
     {
@@ -78,8 +91,13 @@ public abstract class LoginBehaviour : Component
             session.Send_LOGIN_REQ(id);
             while (ClientSession.IsWaitingFor(nameof(LOGIN_ACK))) yield return null;
         }
-        if (session.IsReadyForStart) yield return Run(_UpdateAgreement());
-        else Fail();
+        if (session.IsReadyForStart)
+        {
+            yield return Run(_UpdateAgreement());
+            yield break;
+        }
+        session.EndSession();
+        Fail();
     }
 
     /// <summary>Signs in to the app-information service. Only a good verdict is kept for later tries.</summary>

@@ -47,8 +47,7 @@ public sealed class Velmora_LoginScene : Component
         RemoteConfigInit.Instance.SetABComplete(testedFeatures);
 
         (LoginBehaviour.onStartCallback, LoginBehaviour.onErrorCallback) = (HideAllButton, OnError);
-        if (GuestKey.IsLost) Run(AskAboutLostKey());
-        else OnAutoLogin();
+        Run(Begin());
     }
 
     protected override void OnFrame()
@@ -73,30 +72,29 @@ public sealed class Velmora_LoginScene : Component
             button.SetVisible(false);
     }
 
-    IEnumerator<Wait?> AskAboutLostKey()
+    /// <summary>Signs in with the channel of the last time; without one, shows the buttons.</summary>
+    IEnumerator<Wait?> Begin()
     {
         HideAllButton();
-        yield return Run(GuestKey.AskUntilAnswered());
-        if (!Runtime.QuitAsked) OnError();
+        var (button, returning) = Array.Find(Channels, static c => c.Button && CanResume(c.Provider));
+        var lost = LostProgress.Find(returning);
+        yield return Wait.For(lost);
+        // Where the look has failed, the sign-in will fail too, and tell why.
+        if (lost is { IsCompletedSuccessfully: true, Result: { } question })
+        {
+            yield return Run(LostProgress.AskUntilAnswered(question));
+            if (!Runtime.QuitAsked) OnError();
+        }
+        else if (button) Run(_DoLogin(button));
+        else OnError();
     }
 
-    /// <summary>Signs in with the channel of the last time; without one, shows the buttons.</summary>
-    void OnAutoLogin()
-    {
-        var last = ClientSession.Instance.eLoginChannelCode;
-        foreach (var (button, provider) in Channels)
-        {
-            bool canResume = provider.eChannelCode == last && provider.IsEnableLogin && provider.IsExistAccount;
-            if (!button || !canResume) continue;
-            Run(_DoLogin(button));
-            return;
-        }
-        OnError();
-    }
+    static bool CanResume(PlatformLoginBase provider) =>
+        provider.eChannelCode == ClientSession.Instance.eLoginChannelCode
+        && provider.IsEnableLogin && provider.IsExistAccount;
 
     IEnumerator<Wait?> _DoLogin(Button button)
     {
-        HideAllButton();
         yield return Wait.Seconds(PauseBeforeAutoLogin);
         button.Click.Raise();
     }

@@ -8,7 +8,9 @@ static class AccountService
 {
     // The results that the game acts on. All others are only shown.
     public const string OK = "OK", SignInRefused = "SignInRefused";
-    public const string AlreadyOpen = "AlreadyOpen", StoreFailed = "StoreFailed";
+
+    /// <summary>Results that begin so are the server's own trouble, in the words of its refusals.</summary>
+    public const string ServerTrouble = "Server:";
 
     const float TimeLimit = 30;
 

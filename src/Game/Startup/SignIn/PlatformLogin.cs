@@ -24,10 +24,11 @@ public abstract class PlatformLogin<T> : MonoSingleton<T>, PlatformLoginBase whe
 }
 
 /// <summary>A guest is identified by the device id.</summary>
-public sealed class PlatformLoginGuest : PlatformLogin<PlatformLoginGuest>
+public sealed class PlatformLoginGuest : PlatformLogin<PlatformLoginGuest>, PlatformLoginBase
 {
     public override ELoginChannelCode eChannelCode => ELoginChannelCode.Guest;
     public override string userID => NativeDeviceInfoExt.Instance.GetCustomUDID();
+    public bool IsExistAccount => Device.HasUniqueId;
 
     protected override void Authenticate() => onComplete?.Invoke();
 }

@@ -11,6 +11,9 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
 {
     const string UserKey = "EmailLoginID", AddressKey = "EmailLoginEmail", TokenKey = "EmailLoginToken";
 
+    /// <summary>The last call of a form.</summary>
+    Routine? call;
+
     public override ELoginChannelCode eChannelCode => ELoginChannelCode.Email;
     public override string userID => Preferences.GetText(UserKey);
     public string email => Preferences.GetText(AddressKey);
@@ -25,6 +28,9 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
 
     public void CreateEmailUser(string email, string password, Action<string>? onError, Action<string>? onComplete) =>
         BeginSession("Create", email.Trim(), password, onError, onComplete);
+
+    /// <summary>The form that asked has been closed: an answer changes nothing any more.</summary>
+    public void DropCall() => call?.Stop();
 
     /// <summary>Forgets the address at once, and ends its session in the account service.</summary>
     public void SignOut(Action? onDone = null)
@@ -41,10 +47,14 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
 
     public static string GetAuthError(string name)
     {
-        if (name == AccountService.StoreFailed && BuiltInServer.IsInUse)
-            return BuiltInServer.StoreUnreadable.ToString();
-        return StringManager.Instance.GetString("AuthError." + name) is { Length: > 0 } text ? text : name;
+        var text = IsServerTrouble(name)
+            ? BuiltInServer.TextOf(name)
+            : StringManager.Instance.GetString("AuthError." + name);
+        return text != "" ? text : name;
     }
+
+    static bool IsServerTrouble(string result) =>
+        result.StartsWith(AccountService.ServerTrouble, StringComparison.Ordinal);
 
     protected override void Authenticate()
     {
@@ -56,9 +66,9 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     {
         switch (reply.Result)
         {
-            // Without its store the service can't judge the session.
+            // In trouble the service can't judge the session.
             // The entry server checks it too, and tells what is wrong.
-            case AccountService.OK or AccountService.AlreadyOpen or AccountService.StoreFailed:
+            case var result when result == AccountService.OK || IsServerTrouble(result):
                 onDisplayText?.Invoke($"{eChannelCode} login Result : {email}");
                 onComplete?.Invoke();
                 break;
@@ -72,9 +82,9 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
         }
     }
 
-    void BeginSession(string call, string email, string password, Action<string>? onError, Action<string>? onComplete)
+    void BeginSession(string api, string email, string password, Action<string>? onError, Action<string>? onComplete)
     {
-        Run(AccountService.Call(call, new() { ["Email"] = email, ["Password"] = password }, OnReply));
+        call = Run(AccountService.Call(api, new() { ["Email"] = email, ["Password"] = password }, OnReply));
 
         void OnReply(AccountService.Reply reply)
         {
