@@ -27,6 +27,19 @@ public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper ou
         Assert.Contains("only to port 8009", server.Description);
     }
 
+    [Theory]
+    [InlineData("server.pfx", "{}")]
+    [InlineData("mine.pfx", """{ "Certificate": "mine.pfx" }""")]
+    [InlineData("Velmora_20191113.sqlite", "{}")]
+    public void A_file_that_the_server_can_not_use_ends_its_start_with_the_name(string name, string settings)
+    {
+        var folder = Directory.CreateTempSubdirectory("alone").FullName;
+        File.WriteAllText(Path.Combine(folder, "settings.json"), settings);
+        if (settings == "{}") File.WriteAllText(Path.Combine(folder, name), "neither a certificate nor a store of accounts");
+        var failure = Assert.Throws<InvalidDataException>(() => new AloneServer(folder, LoopbackServer.PackContent(folder)));
+        Assert.Contains(name, failure.Message);
+    }
+
     async Task<string> TryPassword(string email, string password)
     {
         var credentials = new { DeviceID = "device", Email = email, Password = password };

@@ -1,3 +1,5 @@
+using System.Data.Common;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Velmora.NetLink;
 
@@ -15,13 +17,12 @@ public sealed class AloneServer : IAsyncDisposable
 
     /// <param name="folder">Keeps accounts, settings and certificate.</param>
     /// <param name="content">The content that came with the program.</param>
+    /// <exception cref="InvalidDataException">Names the file that can't be used, and why.</exception>
     public AloneServer(string folder, string content)
     {
         Directory.CreateDirectory(folder);
         var settings = AloneSettings.Load(folder);
-        var certificate = settings.Certificate == ""
-            ? ServerCertificate.LoadOrMake(Path.Combine(folder, "server.pfx"))
-            : X509CertificateLoader.LoadPkcs12FromFile(settings.Certificate, null);
+        var certificate = ReadCertificate(settings, folder);
         var webAddress = $"https://{settings.Address}:{settings.WebPort}";
         var files = new ContentFiles(Path.Combine(content, "ContentBundles"), webAddress + WebHost.Content);
 
@@ -32,6 +33,7 @@ public sealed class AloneServer : IAsyncDisposable
             ServiceState = settings.ServiceState, MarketLink = settings.MarketLink, ContentAddress = files.Address,
         });
         core.Start();
+        OpenStore(core, folder);
         endpoints =
             new(core, new TlsCarrier { Certificate = certificate }, settings.EntryPort, settings.GamePort, limits);
         web = new(settings.WebPort, certificate, core.AppInfo, files);
@@ -40,6 +42,42 @@ public sealed class AloneServer : IAsyncDisposable
               "appInfoAddress": "{webAddress}/", "serverFingerprint": "{ServerCertificate.FingerprintOf(certificate)}"
             """;
         if (settings.EntryPort != ClientSession.EntryPort) Description += PortWarning(settings.EntryPort);
+    }
+
+    static X509Certificate2 ReadCertificate(AloneSettings settings, string folder)
+    {
+        var own = Path.Combine(folder, "server.pfx");
+        var file = settings.Certificate == "" ? own : Path.GetFullPath(settings.Certificate);
+        try
+        {
+            if (file == own) return ServerCertificate.LoadOrMake(file);
+            if (!File.Exists(file)) throw new FileNotFoundException("there is no such file");
+            var certificate = X509CertificateLoader.LoadPkcs12FromFile(file, null);
+            return certificate.HasPrivateKey ? certificate : throw new CryptographicException("it has no private key");
+        }
+        catch (Exception e) when (e is CryptographicException or IOException)
+        {
+            throw new InvalidDataException($"The certificate {file} can't be used: {e.Message}", e);
+        }
+    }
+
+    /// <summary>Opens it before the first player comes, so that the operator learns what is wrong with it.</summary>
+    static void OpenStore(GameServerCore core, string folder)
+    {
+        try
+        {
+            core.Ask(() =>
+            {
+                core.OpenDesk().World.Store.CreateTable();
+                return true;
+            }).GetAwaiter().GetResult();
+        }
+        catch (Refusal) { throw new InvalidDataException($"Another server is using the folder {folder}"); }
+        catch (Exception e) when (e is DbException or TooNewException)
+        {
+            var file = SingleDBVelmora.FileIn(folder);
+            throw new InvalidDataException($"The accounts in {file} can't be used: {e.Message}", e);
+        }
     }
 
     static string PortWarning(ushort port) =>

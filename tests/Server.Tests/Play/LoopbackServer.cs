@@ -61,7 +61,7 @@ public sealed class LoopbackServer : IDisposable
     }
 
     /// <summary>What the server needs of a built program.</summary>
-    static string PackContent(string home)
+    internal static string PackContent(string home)
     {
         var (source, target) = (TestServer.Content, Path.Combine(home, "content"));
         var packed = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
