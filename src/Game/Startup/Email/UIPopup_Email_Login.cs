@@ -4,10 +4,9 @@ using Velmora.Ui;
 namespace Velmora.Startup;
 
 /// <summary>The form for signing in to an e-mail account; it also leads to the registration.</summary>
-public sealed class UIPopup_Email_Login : UIPopup
+public sealed class UIPopup_Email_Login : EmailForm
 {
-    [Authored] public InputField email = null!, password = null!;
-    [Authored] public Button btnClose = null!, btnRegister = null!, btnLogin = null!;
+    [Authored] public Button btnLogin = null!;
 
     /// <summary>Says what an address is good for.</summary>
     [Authored] public Text textHint = null!;
@@ -15,7 +14,7 @@ public sealed class UIPopup_Email_Login : UIPopup
     /// <summary>Gets the id of the user who is signed in now.</summary>
     public Action<string>? onEmailLoginSuccess;
 
-    bool bInProcess;
+    protected override (Button, string) Main => (btnLogin, "Email_SignIn");
 
     /// <summary>Opens the form, and closes it once the player has signed in or registered.</summary>
     public static void Open(Action onSignedIn)
@@ -23,34 +22,33 @@ public sealed class UIPopup_Email_Login : UIPopup
         if (UISystem.Instance.Show<UIPopup_Email_Login>("UIPopup_Email_Login") is not { } form) return;
         form.onEmailLoginSuccess = _ =>
         {
-            form.OnClickClose();
+            form.Close();
             onSignedIn();
         };
     }
 
     protected override void OnStarted()
     {
+        base.OnStarted();
         textHint.SetKey(BuiltInServer.KeyHere("Email_New"));
         btnLogin.Click.Listen(OnClickLogin);
-        btnRegister.Click.Listen(OnClickRegister);
-        btnClose.Click.Listen(OnClickClose);
     }
 
     void OnClickLogin()
     {
         if (bInProcess) return;
-        bInProcess = true;
+        SetInProcess(true);
         var provider = PlatformLoginEmail.Instance;
         provider.SignInWithEmailAndPassword(email.Text, password.Text, OnSignInError, OnLoginComplete);
     }
 
     void OnSignInError(string error)
     {
-        bInProcess = false;
+        SetInProcess(false);
         MessageBoxes.Tell(LocalizedKeyArgs.FromString(PlatformLoginEmail.GetAuthError(error)));
     }
 
-    void OnClickRegister()
+    protected override void OnClickRegister()
     {
         if (bInProcess) return;
         if (UISystem.Instance.Show<UIPopup_Email_Register>("UIPopup_Email_Register") is not { } register) return;
@@ -60,14 +58,7 @@ public sealed class UIPopup_Email_Login : UIPopup
 
     void OnLoginComplete(string id)
     {
-        bInProcess = false;
+        SetInProcess(false);
         onEmailLoginSuccess?.Invoke(id);
     }
-
-    public void OnClickClose()
-    {
-        if (!bInProcess) Close();
-    }
-
-    public override void OnESC() => OnClickClose();
 }

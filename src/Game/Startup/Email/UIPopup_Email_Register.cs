@@ -3,14 +3,13 @@ using Velmora.Ui;
 namespace Velmora.Startup;
 
 /// <summary>Makes a new e-mail account.</summary>
-public sealed class UIPopup_Email_Register : UIPopup
+public sealed class UIPopup_Email_Register : EmailForm
 {
     public enum ParamError { OK, EmailError, Password_not_match, Password_too_short }
 
     const int ShortestPassword = 6;
 
-    [Authored] public InputField email = null!, password = null!, password2 = null!;
-    [Authored] public Button btnClose = null!, btnRegister = null!;
+    [Authored] public InputField password2 = null!;
 
     /// <summary>What was wrong at the last try.</summary>
     [Authored] public ErrorLine errorText = null!;
@@ -18,13 +17,7 @@ public sealed class UIPopup_Email_Register : UIPopup
     /// <summary>Gets the id of the new user, who is signed in at once.</summary>
     public Action<string>? onSuccess;
 
-    bool bInProcess;
-
-    protected override void OnStarted()
-    {
-        btnRegister.Click.Listen(OnClickRegister);
-        btnClose.Click.Listen(OnClickClose);
-    }
+    protected override (Button, string) Main => (btnRegister, "Email_Create");
 
     public void SetEmail(string text) => email.Text = text;
 
@@ -39,7 +32,7 @@ public sealed class UIPopup_Email_Register : UIPopup
         return password.Length < ShortestPassword ? ParamError.Password_too_short : ParamError.OK;
     }
 
-    void OnClickRegister()
+    protected override void OnClickRegister()
     {
         if (bInProcess) return;
         if (CheckParams(email.Text, password.Text, password2.Text) is not ParamError.OK and var wrong)
@@ -48,27 +41,20 @@ public sealed class UIPopup_Email_Register : UIPopup
             return;
         }
         errorText.Clear();
-        bInProcess = true;
+        SetInProcess(true);
         PlatformLoginEmail.Instance.CreateEmailUser(email.Text, password.Text, OnCreateUserError, OnCreateComplete);
     }
 
     void OnCreateComplete(string userid)
     {
-        bInProcess = false;
+        SetInProcess(false);
         Close();
         onSuccess?.Invoke(userid);
     }
 
     void OnCreateUserError(string error)
     {
-        bInProcess = false;
+        SetInProcess(false);
         errorText.ShowVerbatim(PlatformLoginEmail.GetAuthError(error));
     }
-
-    public void OnClickClose()
-    {
-        if (!bInProcess) Close();
-    }
-
-    public override void OnESC() => OnClickClose();
 }
