@@ -9,6 +9,7 @@ public sealed class PatchSceneTests
     [Theory]
     [InlineData("OK", "", "login")]
     [InlineData("UpdateRecommand", "no", "login")]
+    [InlineData("UpdateRecommand", "esc", "login")]
     [InlineData("UpdateRecommand", "yes", "stands")]
     [InlineData("ForceUpdate", "yes", "stands")]
     [InlineData("ForceUpdate", "no", "stands")]

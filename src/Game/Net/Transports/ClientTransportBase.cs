@@ -40,11 +40,15 @@ public abstract class ClientTransportBase
     /// <summary>Disconnects for good.</summary>
     public virtual void Close() { }
 
-    /// <summary>The server is lost for good: tells the player why, and fails all open requests.</summary>
-    /// <param name="then">Called when the player closes the message box.</param>
-    protected void GiveUp(LocalizedKeyArgs reason, Action? then = null)
+    /// <summary>
+    /// The server is lost for good: tells the player why, and fails all open requests. During a sign-in he can then try
+    /// again. Afterwards nothing that he does would count, so the game ends with the message box.
+    /// </summary>
+    /// <param name="isFinal">The game ends in any case.</param>
+    protected void GiveUp(LocalizedKeyArgs reason, bool isFinal = false)
     {
         if (HasGivenUp) return;
+        Action? then = isFinal || state == STATE.WORKING ? ZURAdmin.QuitApp : null;
         HasGivenUp = true;
         state = STATE.NONE;
         Close();

@@ -106,7 +106,9 @@ public sealed partial class Velmora_PatchScene : Component
         switch (result.State)
         {
             case "OK": Patch(); break;
-            case "UpdateRecommand": Ask(new("Admin:UpdateRecommand"), () => OpenPage(result.MarketLink), Patch); break;
+            case "UpdateRecommand":
+                Ask(new("Admin:UpdateRecommand"), () => OpenPage(result.MarketLink), onNo: Patch, onDismissed: Patch);
+                break;
             case "ForceUpdate": Ask(new("Admin:ForceUpdate"), () => OpenPage(result.MarketLink)); break;
             case "ServerDown": Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;
             default: Ask(new("Admin:UnknownError"), ZURAdmin.QuitApp); break;
@@ -115,10 +117,12 @@ public sealed partial class Velmora_PatchScene : Component
 
     void Patch() => currentStep = Run(StartPatch());
 
-    UIMessageBox_YesNo? Ask(LocalizedKeyArgs question, Action? onYes, Action? onNo = null)
+    UIMessageBox_YesNo? Ask(
+        LocalizedKeyArgs question, Action? onYes, Action? onNo = null, Action? onDismissed = null)
     {
         var box = uiSystem.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
         box?.SetData(question, onYes, onNo);
+        box?.onDismissed = onDismissed;
         return box;
     }
 
