@@ -6,7 +6,7 @@ namespace Velmora.Launcher;
 /// <summary>What a program with a window does around its frames.</summary>
 public static class Desktop
 {
-    /// <summary>Runs the program. Missing or damaged content, or an unknown scene, ends it with a line.</summary>
+    /// <summary>Runs the program. A file that is missing, damaged or forbidden ends it with a line.</summary>
     public static int ExitCodeOf(Action program)
     {
         try
@@ -14,7 +14,7 @@ public static class Desktop
             program();
             return 0;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException)
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;

@@ -52,6 +52,53 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void While_the_account_service_is_silent_the_form_says_so_and_can_be_left()
+    {
+        var answer = new TaskCompletionSource<WebAnswer>();
+        WebRoutes.Add("silent", (_, _) => answer.Task);
+        visitor.Presses = [];
+        visitor.Start();
+        visitor.Press("btnEmail");
+        ZURAdminSetting.Instance!.settings.appInfoAddress = "silent://appinfo/";
+        Fill(("email", Address), ("password", "secret"));
+        visitor.Press("btnLogin");
+        var button = visitor.Find("btnLogin")!;
+        Assert.Equal((false, "One moment…"), (button.Interactable, button.Object.GetBelow<Text>()!.Content));
+
+        visitor.Press(Key.Escape);
+        visitor.Until(() => !button);
+        answer.SetResult(new(200, """{ "Result": "OK", "UserID": "1", "SessionToken": "1" }"""));
+        visitor.Wait(1);
+        Assert.False(PlatformLoginEmail.Instance.IsExistAccount, "He signed in with a form that he had left");
+        Assert.True(visitor.CanReach(visitor.Find("btnGuest")!));
+    }
+
+    [Theory]
+    [InlineData("the button")]
+    [InlineData("the back key")]
+    [InlineData("a click beside it")]
+    public void Who_has_signed_in_elsewhere_leaves_however_he_closes_the_goodbye(string way)
+    {
+        EnterLobby();
+        var here = ClientSession.Instance.LoginID!;
+        var elsewhere = new ClientTransport_NetLink(here, ServerCarrier.Local, "", ClientSession.EntryPort);
+        visitor.Until(() =>
+        {
+            elsewhere.OnFrame();
+            return MessageBoxes.IsAnyOpen;
+        });
+        Assert.Contains("somewhere else", visitor.ReadBox());
+        visitor.Wait(0.5f);
+        switch (way)
+        {
+            case "the button": visitor.Press("btnOK"); break;
+            case "the back key": visitor.Press(Key.Escape); break;
+            default: visitor.Click(new(10, 10)); break;
+        }
+        Assert.True(Runtime.QuitAsked);
+    }
+
+    [Fact]
     public void A_box_can_be_answered_during_a_wait()
     {
         EnterLobby();

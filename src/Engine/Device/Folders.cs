@@ -8,6 +8,7 @@ public static class Folders
 
     /// <summary>
     /// The folder for saved data. Unless the launcher sets one, it is a temporary one for this run, as tests need.
+    /// Where it can't be made, the program runs all the same: whatever writes there tries again, and tells why.
     /// </summary>
     public static string Persistent
     {
@@ -15,7 +16,9 @@ public static class Folders
         set
         {
             EndRun();
-            persistent = Directory.CreateDirectory(value).FullName;
+            persistent = Path.GetFullPath(value);
+            try { Directory.CreateDirectory(persistent); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Exception(e); }
         }
     }
 

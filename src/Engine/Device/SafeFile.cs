@@ -19,6 +19,7 @@ public static class SafeFile
 
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.Delete(temporary);
             using (var file = new FileStream(temporary, options))
             {
@@ -27,7 +28,7 @@ public static class SafeFile
             }
             File.Move(temporary, path, overwrite: true);
         }
-        finally { File.Delete(temporary); }
+        finally { if (File.Exists(temporary)) File.Delete(temporary); }
     }
 
     /// <summary>
