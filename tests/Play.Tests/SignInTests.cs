@@ -6,6 +6,7 @@ namespace Velmora.Play.Tests;
 public sealed class SignInTests : IDisposable
 {
     const string Address = "anna@example.com";
+    const string KeyFile = "device.id", Store = "Velmora_20191113.sqlite", WithoutItsLog = "what a killed game leaves";
 
     readonly Visitor visitor = new();
 
@@ -128,8 +129,6 @@ public sealed class SignInTests : IDisposable
         visitor.Presses = ["btnAgree", "btnGuest"];
         visitor.Until(() => visitor.IsInLobby);
     }
-
-    const string KeyFile = "device.id", Store = "Velmora_20191113.sqlite", WithoutItsLog = "what a running game has stored";
 
     [Theory]
     [InlineData(true)]

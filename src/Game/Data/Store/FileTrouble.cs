@@ -3,7 +3,7 @@ using static SQLitePCL.raw;
 
 namespace Velmora.Data;
 
-/// <summary>Why a file of the player can't be used. Players read the text with the key "File:" + the member's name.</summary>
+/// <summary>Why a file can't be used. Players read the text with the key "File:" + the member's name.</summary>
 public enum FileTrouble { Unknown, Damaged, DiskFull, Forbidden, TooNew, InUse }
 
 public static class FileTroubles
