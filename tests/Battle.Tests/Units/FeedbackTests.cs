@@ -43,6 +43,26 @@ public sealed class FeedbackTests : IDisposable
     }
 
     [Fact]
+    public void The_red_edge_tells_how_hard_a_hit_was_and_a_scratch_does_not_put_it_out()
+    {
+        var hero = arena.Hero().Passive().With(stat => stat.def_p = 0);
+        var foe = arena.Foe().Passive().Plain();
+        float GlowAfter(float share)
+        {
+            int before = hero.Lost();
+            foe.Strike(hero, atk: share * hero.statManager.MaxHP / 100);
+            Assert.Equal(share, (hero.Lost() - before) / hero.statManager.MaxHP, 0.005f);
+            arena.Play(0.02f);
+            return arena.Range.HurtEdge!.Glow;
+        }
+
+        Assert.InRange(GlowAfter(0.02f), 0.01f, 0.1f);
+        Assert.InRange(GlowAfter(0.08f), 0.3f, 0.7f);
+        Assert.InRange(GlowAfter(0.15f), 0.95f, 1);
+        Assert.InRange(GlowAfter(0.02f), 0.9f, 1);
+    }
+
+    [Fact]
     public void A_hit_shakes_and_squashes_the_picture_but_never_the_body()
     {
         var (hero, foe) = (arena.Hero().Passive(), arena.Dummy());

@@ -58,7 +58,7 @@ public abstract partial class Entity
         ChangeHP(hit.fDamage, attacker, hit);
         if (hit.IsDamage && !isAbsorbed)
         {
-            ReactToHit(attacker, collisionObject, damageData, hitPos);
+            ReactToHit(attacker, collisionObject, damageData, hit);
             onDamage?.Invoke(hit, use);
         }
 
@@ -66,14 +66,14 @@ public abstract partial class Entity
         return true;
     }
 
-    void ReactToHit(Entity attacker, Placement collisionObject, DamageData damageData, Vector3 hitPos)
+    void ReactToHit(Entity attacker, Placement collisionObject, DamageData damageData, in HitResult hit)
     {
         var info = damageData.damageInfo;
-        ShowHit(info);
+        ShowHit(info, -hit.fDamage);
         if (!HasProperty(EntityProperty.SuperArmor))
         {
             bool isFromPoint = info.hitForceType == DamageInfo.EForceType.CollistionPoint;
-            var direction = isFromPoint ? (Position - hitPos).Flat.Normalised : collisionObject.Forward;
+            var direction = isFromPoint ? (Position - hit.hitPos).Flat.Normalised : collisionObject.Forward;
             AddForce(direction, info.hitForce, info.hitForceY, info.AdjustForceFromAngle);
             StopFrame(this, damageData, bAttacker: false);
         }

@@ -79,12 +79,12 @@ public abstract partial class Entity
 
     // ---- hits and death ----
 
-    void ShowHit(DamageInfo info)
+    void ShowHit(DamageInfo info, float damage)
     {
         PlayDamageAnim();
         if (info.applyHitColor) ApplyHitColor();
         if (!HasProperty(EntityProperty.SuperArmor)) shake?.Shake();
-        if (HasController) BattleScene.Instance?.HurtEdge?.Flare();
+        if (HasController) BattleScene.Instance?.HurtEdge?.Flare(damage / statManager.MaxHP);
 
         // Repeated hits, abilities and pets have no hit stop, and would keep a foe whining all the time.
         bool isWorthCry = HasController || info.fHitStopSecond > 0;

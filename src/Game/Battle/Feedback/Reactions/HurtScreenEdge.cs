@@ -1,7 +1,7 @@
 namespace Velmora.Battle;
 
 /// <summary>
-/// The edge of the picture flares up when the player's hero is hit, and throbs while his health is low.
+/// The edge of the picture flares up when the player's hero is hit hard, and throbs while his health is low.
 /// Enabled only while it shows.
 /// </summary>
 public sealed class HurtScreenEdge : Graphic
@@ -18,11 +18,14 @@ public sealed class HurtScreenEdge : Graphic
     /// <summary>Opacity over its life.</summary>
     [Authored] public Curve opacity = new(1);
 
+    /// <summary>How much of that shows, over the share of his health that the hit takes.</summary>
+    [Authored] public Curve strength = new(1);
+
     /// <summary>Opacity over one heartbeat of the warning, and its length in seconds.</summary>
     [Authored] public Curve throb = new(0.5f);
     [Authored] public float beatTime = 1;
 
-    float age = float.PositiveInfinity, beat;
+    float age = float.PositiveInfinity, beat, peak;
 
     /// <summary>The hero's health is low.</summary>
     public bool Warns
@@ -35,7 +38,19 @@ public sealed class HurtScreenEdge : Graphic
         }
     }
 
-    public void Flare() => (age, Enabled) = (0, true);
+    /// <summary>Opacity of its outer rim now.</summary>
+    public float Glow => Math.Max(Flaring, Warns ? throb.At(beat) : 0);
+
+    float Flaring => age < lifeTime ? peak * opacity.At(age / lifeTime) : 0;
+
+    /// <param name="lost">The share of the hero's full health that the hit takes.</param>
+    public void Flare(float lost)
+    {
+        float strong = strength.At(lost);
+
+        // A scratch does not put out what a heavy blow has lit.
+        if (strong >= Flaring) (peak, age, Enabled) = (strong, 0, true);
+    }
 
     protected override void OnFrame()
     {
@@ -48,8 +63,7 @@ public sealed class HurtScreenEdge : Graphic
 
     protected override void FillMesh(GraphicMesh mesh)
     {
-        float flare = age < lifeTime ? opacity.At(age / lifeTime) : 0;
-        var rim = Colour with { A = Colour.A * Math.Max(flare, Warns ? throb.At(beat) : 0) };
+        var rim = Colour with { A = Colour.A * Glow };
         for (int i = 0; i < Segments; i++)
         {
             var (outerFrom, innerFrom) = Spoke(i, rim);
