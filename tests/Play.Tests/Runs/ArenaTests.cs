@@ -72,12 +72,17 @@ public sealed class ArenaTests : IDisposable
     }
 
     [Fact]
-    public void A_sign_marks_the_gate_to_a_boss()
+    public void A_sign_marks_the_gate_to_a_boss_but_not_behind_another_boss()
     {
-        foreach (var (stage, signZ) in new (int, float?)[] { (8, null), (9, 12), (10, null) })
+        (int, string, float?)[] cases =
+        [
+            (8, "Wobble_Meadow", null), (9, "Wobble_Meadow", 12), (10, "Wobble_Meadow", null),
+            (9, "Boss_King_Barkbeard", null),
+        ];
+        foreach (var (stage, arena, signZ) in cases)
         {
             Run.stage = stage;
-            player.Visit("world_corvane/Stage/Wobble_Meadow");
+            player.Visit("world_corvane/Stage/" + arena);
             Assert.Equal(signZ, Here.Object.Find("fx_BossStage_Gate")?.Placement.Position.Z);
         }
     }

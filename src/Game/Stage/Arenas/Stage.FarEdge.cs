@@ -51,7 +51,9 @@ public sealed partial class Stage
 
     void _CalcStageSizeAndSpawnBossFx()
     {
-        if (!IsBeforeBoss(GameDataManager.Instance.data.playData)) return;
+        // Where every stage has a boss, the sign tells nothing, and would hang in front of his face.
+        bool hasBoss = StageSpawnManager.listEntityBoss.Count > 0;
+        if (hasBoss || !IsBeforeBoss(GameDataManager.Instance.data.playData)) return;
         string map = Object.FindChildByName("Map_", bMatchAll: false)?.Name ?? "";
         (_, eStageSize, float z) = Array.Find(sizes, size => map.Contains(size.Word));
         PlaceAsleep(BossSignPath, new(0, BossSignHeight, z))?.Active = true;

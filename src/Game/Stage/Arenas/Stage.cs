@@ -45,6 +45,7 @@ public sealed partial class Stage : Component, IBattleStage, IChecked
         if (bInit) return;
         bInit = true;
         spawnManager.Init();
+        _CalcStageSizeAndSpawnBossFx();
         bossEntity ??= StageSpawnManager.listEntityBoss.GetAt(0);
         angelCamera?.Object.Active = false;
     }
@@ -53,7 +54,6 @@ public sealed partial class Stage : Component, IBattleStage, IChecked
     {
         topWall = StageFence.Build(Object);
         SpawnStageGate();
-        _CalcStageSizeAndSpawnBossFx();
         GameEventSystem.AddListner(GameEventSystem.EventType.ShowNextStageGate, OnShowNextStageGate);
         GameEventSystem.AddListner(GameEventSystem.EventType.ShowDevilShop, SpawnDevilShop);
     }
