@@ -26,6 +26,20 @@ public class ResultTests
     }
 
     [Fact]
+    public void A_long_list_is_followed_to_its_end_and_then_read_from_its_beginning()
+    {
+        using var player = new Visitor { Presses = [] };
+        RichAccount.EnterLobby(Parts.Headless());
+        ResultWindows.Show(ResultVisits.MadeUp(EGameEndReason.Win, DungeonType.WORLD, rewards: 18, firstClear: 3));
+        var result = Open<UIPopup_BattleResult>()!;
+        float Scrolled() => result.rewardSheet.list.content!.AnchoredPosition.Y;
+        player.Until(() => Scrolled() > 10);
+        player.Until(() => result.IsCompleteRewardSequence);
+        player.Wait(1);
+        Assert.Equal(0, Scrolled(), 1f);
+    }
+
+    [Fact]
     public void Esc_skips_then_closes_a_tooltip_then_leaves()
     {
         using var player = new Runner();

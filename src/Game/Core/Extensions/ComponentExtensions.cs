@@ -33,7 +33,7 @@ public static class ComponentExtensions
     {
         if (scrollRect.OrNone() is not { } view || target < 0) return;
         float before = IsVertical ? view.VerticalPosition : view.HorizontalPosition;
-        float now = before.Toward(target, view.elasticity * 100 * Clock.FrameTime);
+        float now = before.Toward(target, view.elasticity * 100 * Clock.UnscaledFrameTime);
         bool isThere = MathF.Abs(now - target) < 0.001f;
         if (isThere) now = target;
         if (IsVertical) view.VerticalPosition = now; else view.HorizontalPosition = now;

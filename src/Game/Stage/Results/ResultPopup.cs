@@ -73,6 +73,7 @@ public abstract class ResultPopup : UIPopup
         foreach (var wait in Reveal(result)) yield return wait;
         IsCompleteRewardSequence = true;
         clickArea.SetVisible(false);
+        rewardSheet.ShowFirst();
         if (result.IsWon) heroWin.PlayAnim();
         OnRevealed(result);
     }

@@ -1,3 +1,5 @@
+using Velmora.Ui;
+
 namespace Velmora.Stage;
 
 /// <summary>
@@ -31,6 +33,9 @@ public sealed class RewardSheet : UiComponent
         Canvases.RebuildNow(content);
         content.AnchoredPosition = new(0, MathF.Max(0, Needed - tallestList));
     }
+
+    /// <summary>Goes back to the first heading, so that the player reads the list from its beginning.</summary>
+    public void ShowFirst() => list.GlideTo(1);
 
     protected override void OnLate()
     {
