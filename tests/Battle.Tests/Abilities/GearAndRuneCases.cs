@@ -16,6 +16,7 @@ public class GearAndRuneCases : AbilityTable
         new("gear_thunder_bow", b => b.Swing(10).Dealt - 10 * Blow, 0, 240),
         new("gear_frost_hammer", b => b.Swing(5).Dealt - 5 * Blow, 0, 60),
         new("gear_frost_hammer", b => b.Swing(5).Dummy.HasProperty(EntityProperty.CC) ? 1 : 0, 0, 1),
+        new("gear_frost_hammer", b => b.DealtTo([(0, -1.3f)], b => b.Swing(5)), 0, 0),
         new("gear_mirror_shield", b => b.TakeHit(3, isShot: true).Wait(1).Taken, 300, 200),
         new("gear_mirror_shield", b => b.TakeHit(3, isShot: true).Wait(1).Dealt, 0, 200),
         new("gear_healing_greaves", MendedOnAWalk, 0, 100),

@@ -2,7 +2,9 @@ namespace Velmora.Battle;
 
 /// <summary>Something that has happened to a unit, as its passives hear of it.</summary>
 /// <param name="me">The unit whose passives listen.</param>
-/// <param name="other">The victim, the attacker, the dead or the new unit. It may have left the scene.</param>
+/// <param name="other">
+/// The victim, the attacker, the dead or the new unit, or whom a skill is aimed at. It may have left the scene.
+/// </param>
 public record struct PassiveSkillEventData(PassiveSkillEventData.EventType type, Entity me, Entity? other = null)
 {
     public enum EventType { Own, SkillUse, Attack, Damage, Move, Die, CheckRevival, TIme, EntitySpawn, HpChange }

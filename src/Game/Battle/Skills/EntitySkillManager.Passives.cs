@@ -59,7 +59,8 @@ public sealed partial class EntitySkillManager
 
     public void OnUseSkill(SkillUseData use)
     {
-        if (Hears(EventType.SkillUse)) UsePassiveSkill(new(EventType.SkillUse, myEntity) { skill = use });
+        if (!Hears(EventType.SkillUse)) return;
+        UsePassiveSkill(new(EventType.SkillUse, myEntity, use.inputData.GetEntity()) { skill = use });
     }
 
     public void OnAttack(in HitResult hit, Entity victim, SkillUseData use)
