@@ -79,11 +79,11 @@ public sealed class ModelRenderer : Renderer
     protected internal override void OnEnabled()
     {
         animator = null;
-        if ((window = Object.GetAbove<ModelPicture>()) is null) All.Join(this); else window.Models.Add(this);
+        if ((window = Object.GetAbove<ModelPicture>()) is null) All.Join(this); else window.Join(this);
     }
 
     protected internal override void OnDisabled()
     {
-        if (window is null) All.Leave(slot); else window.Models.Remove(this);
+        if (window is null) All.Leave(slot); else window.Leave(this);
     }
 }

@@ -5,9 +5,9 @@ namespace Velmora.Engine;
 /// <summary>
 /// Renders the models below its object into a texture on a canvas, so that they obey the order, masks and fades of
 /// windows. They stand on its pivot, scaled by <see cref="unit"/>, and are seen from behind: turn them by 180 degrees
-/// to see their faces.
+/// to see their faces. The rectangle does not cut them off: they may reach out of it.
 /// </summary>
-public class ModelPicture : Graphic
+public partial class ModelPicture : Graphic
 {
     static readonly List<ModelPicture> active = [];
     static bool isKeepAsked;
@@ -21,11 +21,8 @@ public class ModelPicture : Graphic
     /// <summary>Width of the outlines, in units of the models.</summary>
     [Authored] public float outlineWidth = 0.012f;
 
-    internal readonly List<ModelRenderer> Models = [];
+    readonly List<ModelRenderer> models = [];
     RenderTarget? target;
-
-    /// <summary>Around the models as they now stand, measured from the pivot.</summary>
-    Rect taken;
 
     /// <summary>
     /// A new picture sits out one frame. A window is hardly seen in its first, and has its own pictures to upload then.
@@ -64,7 +61,7 @@ public class ModelPicture : Graphic
     /// </summary>
     protected override void FillMesh(GraphicMesh mesh)
     {
-        var whole = Placement.Rect;
+        var whole = Frame;
         Vector2 low = Vector2.Max(taken.Low, whole.Low), high = Vector2.Min(taken.High, whole.High);
         if (target is null || low.X >= high.X || low.Y >= high.Y) return;
         Vector2 from = (low - whole.Low) / whole.Size, size = (high - low) / whole.Size;
@@ -74,7 +71,16 @@ public class ModelPicture : Graphic
     /// <summary>Its models have to be rendered in this frame.</summary>
     internal bool IsRequested;
 
-    bool CanBeSeen => Models.Count > 0 && Object.GetAbove<Canvas>() is { Enabled: true };
+    /// <summary>Whoever stood here before may have made the viewer step back.</summary>
+    internal void Join(ModelRenderer model)
+    {
+        models.Add(model);
+        zoom = 1;
+    }
+
+    internal void Leave(ModelRenderer model) => models.Remove(model);
+
+    bool CanBeSeen => models.Count > 0 && Object.GetAbove<Canvas>() is { Enabled: true };
 
     /// <summary>Gives each picture its texture, before the canvases are looked at.</summary>
     /// <param name="screenWidth">Pixels across the whole screen.</param>
@@ -93,32 +99,11 @@ public class ModelPicture : Graphic
         isKeepAsked = false;
     }
 
-    /// <summary>From the world to the viewer, in units of the models.</summary>
-    Matrix4x4 ToView
-    {
-        get
-        {
-            Matrix4x4.Invert(Placement.ToWorld, out var toPicture);
-            return toPicture * Matrix4x4.CreateRotationX(-pitch * Angles.ToRadians);
-        }
-    }
-
-    void MeasureModels()
-    {
-        const float OutlineRoom = 4;    // a model may ask for a fatter outline
-        var (box, toView) = (Bounds.None, ToView);
-        foreach (var model in Models)
-            if (model.Part is { } part)
-                box = box.With(part.Fine.BoundsInPose(model.Bones, model.Placement.ToWorld * toView));
-        box = box.Grown(outlineWidth * OutlineRoom);
-        Vector2 low = box.Low.AsVector2() * unit, high = box.High.AsVector2() * unit;
-        Change(ref taken, low.X < high.X ? Rect.Between(low, high) : default);
-    }
-
     void Prepare(float sharpness)
     {
+        if (!staysInside) MakeRoom();
         // Sized for the widget at rest: a window that pops open must not make a new texture each frame.
-        var size = Placement.Rect.Size * sharpness;
+        var size = Frame.Size * sharpness;
         int width = (int)MathF.Ceiling(size.X), height = (int)MathF.Ceiling(size.Y);
         if (width <= 0 || height <= 0) return;
 
@@ -143,16 +128,8 @@ public class ModelPicture : Graphic
 
     void Paint(WorldPainter painter, RenderTarget target)
     {
-        painter.PaintModels(Models, ToView, ToClip(Placement.Rect), outlineWidth, target);
+        painter.PaintModels(models, ToView, ToClip, outlineWidth, target);
         target.Resolve();
         isPainted = true;
-    }
-
-    Matrix4x4 ToClip(Rect rect)
-    {
-        const float Deep = 20;
-        var clip = Matrix4x4.CreateScale(2 * unit / rect.Width, 2 * unit / rect.Height, 1 / Deep);
-        (clip.M41, clip.M42) = (-1 - 2 * rect.X / rect.Width, -1 - 2 * rect.Y / rect.Height);
-        return clip;
     }
 }
