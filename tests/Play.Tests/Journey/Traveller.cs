@@ -55,8 +55,18 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
     void FollowGuideStep()
     {
         if (UIGuideFocus.Running is { } guide && !Guides.Contains(guide)) Guides.Add(guide);
+        Assert.Equal([], WhatCovers(Guide.goFocus));
         Click(Guide.goFocus.PointToWorld(new(Guide.goFocus.Rect.Centre, 0)).AsVector2());
     }
+
+    /// <summary>Parts of the guide that lie over the control which it explains. Its hand may.</summary>
+    static IEnumerable<string> WhatCovers(RectPlacement control) =>
+        from whole in Guide.guideTextBoxs.Select(box => box.guideTextBox.Object).Append(Guide.goOnHint!)
+        from part in whole.GetAllBelow<Graphic>()
+        where part.IsOn && PlaceOf(part.Placement).Overlaps(PlaceOf(control))
+        select $"{part.Name} of {UIGuideFocus.Running}";
+
+    static Rect PlaceOf(RectPlacement widget) => GuideMask.PlaceOn(Guide.Placement, widget);
 
     void TypeName()
     {

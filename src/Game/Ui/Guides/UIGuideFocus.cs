@@ -48,6 +48,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     {
         _instance = this;
         closeButtonEditor?.Click.Listen(ForceEnd);
+        if (goOnHint?.Placement is RectPlacement hint) hintHome = hint.AnchoredPosition;
         HideAll();
     }
 
