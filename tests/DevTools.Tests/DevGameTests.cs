@@ -115,4 +115,37 @@ public sealed class DevGameTests : IDisposable
         developer.UntilScene(DevProgram.MenuScene);
         Assert.False(QASetting.Instance.settings.Monster.IsMoveEnable());
     }
+
+    [Fact]
+    public void The_house_covers_no_control_of_the_lobby_and_leaves_the_arrow_keys_alive()
+    {
+        ClientSession.Instance.Send_CHEAT_REQ(new AllOpen());
+        developer.UntilAnswered();
+        foreach (var tab in Velmora_Lobby.Instance!.snap!.toggleGroup.Where(tab => tab.Interactable))
+        {
+            developer.Press(tab);
+            developer.Wait(1);
+            Assert.Equal([], WhatTheHouseCovers());
+        }
+        developer.Press("Battle tab");
+        developer.Wait(1);
+        developer.Press("play");
+        developer.Wait(1);
+        Assert.Equal([], WhatTheHouseCovers());
+
+        var selection = Velmora_StageSelect_World.Instance!;
+        int chosen = selection.selectChapter;
+        developer.Press(Key.Up);
+        Assert.Equal(chosen - 1, selection.selectChapter);
+    }
+
+    static IEnumerable<string> WhatTheHouseCovers()
+    {
+        var house = Scenes.Find<MenuButton>()!.btnToMenu;
+        return from widget in Scenes.FindAll<Widget>()
+               where widget != house && KeyNavigation.IsReachable(widget) && PlaceOf(widget).Overlaps(PlaceOf(house))
+               select widget.Name;
+    }
+
+    static Rect PlaceOf(Widget widget) => GuideMask.PlaceOn(UIGuideFocus.Instance!.Placement, widget.Placement);
 }
