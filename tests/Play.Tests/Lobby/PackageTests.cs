@@ -157,7 +157,7 @@ public sealed class PackageTests : IDisposable
         Velmora_Lobby.ShowPackageRecommend();
         var offer = player.UntilOpen<UIPopup_PackageRecommend>();
         player.Press("Bubble");
-        var boast = Regex.Match(offer.textDesc.Object.Get<Text>()!.Content, @"^(\d+) neighbours[^<]*$");
+        var boast = Regex.Match(offer.textDesc.Object.Get<Text>()!.Content, @"^I tied (\d+) knots[^<]*$");
         Assert.InRange(int.Parse(boast.Groups[1].Value), 37, 58);
         Assert.False(offer.compPackage.resetTime.IsOn);
         player.Press(Key.Escape);

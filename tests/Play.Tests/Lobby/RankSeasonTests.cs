@@ -53,7 +53,7 @@ public sealed class RankSeasonTests : IDisposable
         // With every bed taken it asks first.
         player.Give(Sleepy, 2);
         player.Press("btnPlay");
-        Assert.StartsWith("Three boxes", player.ReadBox());
+        Assert.Equal("UI_RANKMODE_BOXFULL_ALERT".FromTable(), player.ReadBox());
         player.Press("btnYes");
         player.UntilNextStage();
         player.WinRun();

@@ -94,7 +94,7 @@ public sealed class SocialTests : IDisposable
         (string Typed, string Error)[] refused =
         [
             ("", "UI_닉네임비어있음".FromTable()), ("  ", "UI_닉네임비어있음".FromTable()),
-            ("two words", "UI_닉네임공백있음".FromTable()), ("ElevenSigns", "At most 10 letters. Your mother managed, too."),
+            ("two words", "UI_닉네임공백있음".FromTable()), ("ElevenSigns", "UI_닉네임길이오버".FromTableFormat(10)),
             ("noodle", "Server:NameTaken".FromTable()), ("<b>x", "Server:BadName".FromTable()),
         ];
         foreach (var (typed, error) in refused)
