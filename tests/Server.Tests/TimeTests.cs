@@ -167,6 +167,22 @@ public sealed class TimeTests : IDisposable
         player.AssertIsUpToDate();
     }
 
+    [Fact]
+    public void A_clock_that_moves_into_a_month_played_before_brings_back_what_was_claimed_there()
+    {
+        server.Now = new(2026, 5, 20, 12, 0, 0, DateTimeKind.Utc);
+        var player = SignIn();
+        player.Ask<BATTLE_PASS_REWARD_ACK>(new BATTLE_PASS_REWARD_REQ { ID = 1, rewardType = 0 }).Good();
+        foreach (var (month, claimed) in new[] { (6, 0), (5, 1), (6, 0) })
+        {
+            server.Now = new(2026, month, 21, 12, 0, 0, DateTimeKind.Utc);
+            Win(player);
+            var pass = player.Copy.account.battlePass;
+            Assert.Equal((month, month), (pass.dbBattlePass.SeasonNumber, pass.dbBattlePassClear.SeasonNumber));
+            Assert.Equal(claimed, pass.dbBattlePassClear.LastFreeID);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -16,11 +16,16 @@ static class LongRun
         my.Store.UpdateAchieve(achievement);
     }
 
-    /// <summary>The first reading in a month begins its season, and posts what the last one still owed.</summary>
+    /// <summary>
+    /// The first reading in a month begins its season, and posts what the last one still owed. Both rows are sent even
+    /// when nothing changed, since the client may have those of another month.
+    /// </summary>
     public static AccountBattlePass ReadPass(RequestScope my)
     {
         var pass = new AccountBattlePass(my.AccountUID, my.Content.battlePassStartTime, my.Store, my.Inventory);
         Leftovers.Post(my, pass.Unclaimed);
+        var changes = AssetChangeData.assetChangeData;
+        (changes.battlePass, changes.battlePassClearData) = (pass.dbBattlePass, pass.dbBattlePassClear);
         return pass;
     }
 
@@ -36,12 +41,7 @@ static class LongRun
         pass.UpdateClearData(level.PassID, ask.rewardType);
     }
 
-    /// <summary>Reading the pass moves it to the current season. Its rows are sent even when nothing changed.</summary>
+    /// <summary>Reading the pass moves it to the current season, and sends it.</summary>
     public static void UpdateSeason(
-        RequestScope my, BATTLEPASS_UPDATE_SEASON_REQ ask, BATTLEPASS_UPDATE_SEASON_ACK answer)
-    {
-        var changes = AssetChangeData.assetChangeData;
-        changes.battlePass = my.BattlePass.dbBattlePass;
-        changes.battlePassClearData = my.BattlePass.dbBattlePassClear;
-    }
+        RequestScope my, BATTLEPASS_UPDATE_SEASON_REQ ask, BATTLEPASS_UPDATE_SEASON_ACK answer) => _ = my.BattlePass;
 }
