@@ -105,6 +105,20 @@ public sealed class ComebackTests : IDisposable
     }
 
     [Fact]
+    public void A_day_that_begins_under_the_box_of_the_last_one_is_stamped_when_the_box_closes()
+    {
+        var window = Enter<UIPopup_Attendance>("UI_LOBBY_ATTENDANCE");
+        var gift = Settled<UIMessageBox_ItemSlotGrid_YesNo>();
+        player.PassMidnight();
+        player.Leave(gift);
+        player.Leave(Settled<UIMessageBox_ItemSlotGrid_YesNo>());
+        Assert.False(MessageBoxes.IsAnyOpen);
+        var days = window.grid.Object.GetAllBelow<UIComponent_Attendance_GridItem>();
+        Assert.Equal(2, days.Count(day => day.slot.check!.Active));
+        player.AssertAccountEqualsFreshSignIn();
+    }
+
+    [Fact]
     public void A_letter_pays_once_stays_after_a_refusal_and_leaves_the_open_box_when_it_expires()
     {
         ReceiveLettersWith((21302, 2), (10001, 0), (0, 0));
@@ -182,9 +196,14 @@ public sealed class ComebackTests : IDisposable
     /// <param name="door">The key of a text on the battle page's button.</param>
     T Enter<T>(string door) where T : UIBase
     {
-        var label = Page.Object.GetAllBelow<LocalizedText>().First(text => (text.keyArgs?.key ?? text.key) == door);
-        player.Press(label.Object.GetAbove<Button>()!);
+        player.Press(Door(door));
         return Settled<T>();
+    }
+
+    static Button Door(string key)
+    {
+        var label = Page.Object.GetAllBelow<LocalizedText>().First(text => (text.keyArgs?.key ?? text.key) == key);
+        return label.Object.GetAbove<Button>()!;
     }
 
     T Settled<T>() where T : UIBase

@@ -36,27 +36,21 @@ public sealed class UIPopup_Attendance : UIPopup
     {
         lstItems = grid.Object.GetAllBelow<UIComponent_Attendance_GridItem>();
         foreach (var day in lstItems) day.onStamped = Cheer;
-        OnNewDay();
     }
 
     /// <summary>The postmark waits until the box with the reward no longer covers the sheet.</summary>
     protected override void OnFrame()
     {
-        if (!MessageBoxes.IsAnyOpen && dcInventory.Check(Inventory.dfItem)) _UpdateUIs();
+        if (!MessageBoxes.IsAnyOpen && dcInventory.Check(Inventory.dfItem)) OnNewDay();
     }
 
-    /// <summary>On opening, and when midnight passes while it is open.</summary>
+    /// <summary>On opening, when midnight passes, and after a box under which it may have passed.</summary>
     [Bindable]
     void OnNewDay()
     {
         _UpdateUIs();
-        Run(AttendIfDue());
-    }
-
-    static IEnumerator<Wait?> AttendIfDue()
-    {
-        yield return null;
-        if (IsPending) ClientSession.Instance.Send_ATTENDANCE_REQ();
+        bool isAsked = ClientSession.IsWaitingFor(nameof(ATTENDANCE_ACK));
+        if (IsPending && !isAsked) ClientSession.Instance.Send_ATTENDANCE_REQ();
     }
 
     void _UpdateUIs()
