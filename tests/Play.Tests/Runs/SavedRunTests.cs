@@ -59,6 +59,21 @@ public sealed class SavedRunTests : IDisposable
         Assert.Equal((EWorld.eWorld3, SavedStage), (Run.world, Run.stage));
     }
 
+    [Fact]
+    public void A_refused_start_does_not_end_the_saved_run()
+    {
+        LeaveARunBehind();
+        player.ChangeStore("UPDATE GdCharacter SET IsOpen = 0");
+        player.Press(WayTo("chapter"));
+        player.Press("btnNo");
+        player.Until(() => Scenes.Find<UIMessageBox_OK>() is not null);
+        player.Dismiss();
+        Assert.Equal(SavedStage, Run.stage);
+
+        player.Restart();
+        Assert.Contains("3-1, stage 2", player.Dismiss());
+    }
+
     /// <summary>The program is closed in Corvane 3-1, and the lobby's question about it gets no answer.</summary>
     void LeaveARunBehind()
     {
