@@ -60,7 +60,7 @@ static class Offers
         new(42, Energy, ForGems(90), Get(Tickets.Play, 60).Shown("tickets_roll"),
             ("Roll of Tickets", "입장권 한 두루마리"), ("60 play tickets.", "모험 입장권 60장.")),
         new(43, Energy, Free(Tickets.PlayBreak), Get(Tickets.Play, 15),
-            ("Ticket on the House", "공짜 입장권"), ("The usher looks away.", "검표원이 못 본 척해요.")),
+            ("Tickets on the House", "공짜 입장권"), ("The usher looks away.", "검표원이 못 본 척해요.")),
         new(44, Energy, ForGold(10000).EachDay(3), Get(Tickets.Endless),
             ("Again! Ticket", "한 번 더! 입장권"), ("For one more rematch.", "재대결 한 번 더.")),
         new(SurvivalEntry, Entries, ForGems(60), Get(Tickets.Survival),
