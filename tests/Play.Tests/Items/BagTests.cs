@@ -74,30 +74,33 @@ public class BagTests
     [Fact]
     public void What_the_bag_marks_as_better_is_stronger_in_its_popup()
     {
+        const string Stronger = "Stronger than what you wear", StrongerLater = "Stronger once it is levelled up";
         using var player = OpenBag(SecondBow);
         Wear(player, SecondBow);
         Own(SecondBow).ItemLevel = 10;
-        (long ID, EItemGrade Grade, int Level, bool IsBetter)[] spares =
+
+        // There are no scrolls in the bag, but those in the worn bow can be had back.
+        Assert.Null(Game.data.inventory.FindItemByID(GameInfoManager.Instance.item.GetEnchantMaterial(Own(Bow))!.ID));
+        (long ID, EItemGrade Grade, int Level, string? Verdict)[] spares =
         [
-            (Bow, EItemGrade.eNormal, 50, true),
-            (Bow, EItemGrade.eMagic, 1, false),
-            (SecondBow, EItemGrade.eMagic, 11, true),
-            (SecondBow, EItemGrade.eRare, 1, false),
-            (BetterBow, EItemGrade.eNormal, 1, false),
-            (BetterBow, EItemGrade.eNormal, 10, true),
+            (Bow, EItemGrade.eNormal, 50, Stronger),
+            (Bow, EItemGrade.eMagic, 1, "Weaker than what you wear"),
+            (SecondBow, EItemGrade.eMagic, 11, null),       // of the same make: nothing is said, but it is better
+            (SecondBow, EItemGrade.eRare, 1, StrongerLater),
+            (BetterBow, EItemGrade.eNormal, 1, StrongerLater),
+            (BetterBow, EItemGrade.eNormal, 10, Stronger),
         ];
-        foreach (var (id, grade, level, isBetter) in spares)
+        foreach (var (id, grade, level, verdict) in spares)
         {
             var spare = player.Give(id, 1, grade);
             spare.ItemLevel = level;
             Game.data.inventory.dfItem.Dirty();
             player.Wait(0.1f);
             var slot = Bag.equipGrid.SlotOf(spare)!;
-            Assert.Equal((spare, isBetter), (spare, slot.Object.Get<BagCell>()!.betterMark.Active));
-
+            bool isMarked = slot.Object.Get<BagCell>()!.betterMark.Active;
             player.Press(slot);
             var card = player.UntilOpen<UIPopup_Item>().comparison;
-            if (card.IsOn) Assert.Equal(isBetter, card.verdict.Content == "Stronger than what you wear");
+            Assert.Equal((verdict, verdict is null or Stronger), (card.IsOn ? card.verdict.Content : null, isMarked));
             player.Press(Key.Escape);
             player.Until(() => card.IsDestroyed);
         }
