@@ -28,9 +28,6 @@ public sealed partial class UIGuideFocus
     /// <summary>Canvas units from the control to the middle of a text box, or to the side of one beside it.</summary>
     [Authored] public float textDistance = 100, textDistanceAside = 50;
 
-    /// <summary>The same to the portrait of a text box below the control.</summary>
-    [Authored] public float portraitDistance = 10;
-
     /// <summary>Canvas units that a text box stays away from the screen's edge.</summary>
     [Authored] public float screenMargin = 16;
 
@@ -112,13 +109,10 @@ public sealed partial class UIGuideFocus
         return Rect.Between(low, low + size);
     }
 
-    /// <summary>The room above the box for its portrait, and for the frame of a control above that.</summary>
-    float HeadOf(TextBoxGroup group)
-    {
-        if (group.portrait is not { } portrait) return 0;
-        var box = group.guideTextBox;
-        return box.FromBelow(portrait, portrait.Rect.High).Y - box.Rect.High.Y + portraitDistance;
-    }
+    /// <summary>How far the portrait stands above the box.</summary>
+    static float HeadOf(TextBoxGroup group) => group.portrait is { } portrait
+        ? group.guideTextBox.FromBelow(portrait, portrait.Rect.High).Y - group.guideTextBox.Rect.High.Y
+        : 0;
 
     /// <summary>At the bottom of the screen, or above the bubble where it would lie over something.</summary>
     void PlaceHint(Rect hole, Rect bubble)
