@@ -64,7 +64,7 @@ public sealed class SignInTests : IDisposable
         Fill(("email", Address), ("password", "secret"));
         visitor.Press("btnLogin");
         var button = visitor.Find("btnLogin")!;
-        Assert.Equal((false, "One moment…"), (button.Interactable, button.Object.GetBelow<Text>()!.Content));
+        Assert.Equal((false, "Asking…"), (button.Interactable, button.Object.GetBelow<Text>()!.Content));
 
         visitor.Press(Key.Escape);
         visitor.Until(() => !button);
@@ -118,12 +118,27 @@ public sealed class SignInTests : IDisposable
         visitor.Press("btnOK");
         Assert.False(PlatformLoginEmail.Instance.IsExistAccount);
 
-        // The service is down for a moment.
+        visitor.Presses = ["btnAgree", "btnGuest"];
+        visitor.Until(() => visitor.IsInLobby);
+    }
+
+    [Theory]
+    [InlineData("ServerDown", "btnNo")]
+    [InlineData("ServerDown", null)]
+    [InlineData("ForceUpdate", null)]
+    [InlineData("something new", null)]
+    public void After_a_bad_verdict_the_player_can_try_again(string state, string? answer)
+    {
+        visitor.Presses = [];
+        visitor.Start();
+        visitor.Until(() => visitor.Find("btnGuest") is not null);
         var settings = ZURAdminSetting.Instance!.settings;
-        WebRoutes.Add("sleepy", (_, _) => Task.FromResult(new WebAnswer(200, """{ "State": "ServerDown" }""")));
+        WebRoutes.Add("sleepy", (_, _) => Task.FromResult(new WebAnswer(200, $$"""{ "State": "{{state}}" }""")));
         settings.appInfoAddress = "sleepy://appinfo/";
         visitor.Press("btnGuest");
-        visitor.Press("btnNo");
+        visitor.ReadBox();
+        visitor.Wait(0.5f);
+        if (answer is null) visitor.Press(Key.Escape); else visitor.Press(answer);
 
         settings.appInfoAddress = "local://appinfo/";
         visitor.Presses = ["btnAgree", "btnGuest"];
