@@ -1,3 +1,4 @@
+using System.Data.Common;
 using Dapper;
 
 namespace Velmora.Server;
@@ -25,24 +26,24 @@ static class Identities
     public static DB_Identity? Find(SingleDBVelmora store, ExternalLoginID id)
     {
         using var connection = store.GetConnection(0);
+        return Find(connection, id);
+    }
+
+    static DB_Identity? Find(DbConnection connection, ExternalLoginID id)
+    {
         const string Query = "select * from GdIdentity where ChannelCode=@channel and AccountKey=@key";
         var values = new { channel = id.ChannelCode.ToString(), key = KeyOf(id) };
         return connection.QueryFirstOrDefault<DB_Identity>(Query, values);
     }
 
     /// <summary>
-    /// Whether the account of a returning player is still there. The store is neither changed nor kept open, so that
+    /// Whether the store still knows a returning player. The store is neither changed nor kept open, so that
     /// a copy can be put in its place.
     /// </summary>
     public static bool HasAccount(SingleDBVelmora store, ExternalLoginID id)
     {
         using var connection = store.OpenToLook();
-        const string Query = """
-            select count(*) from GdIdentity join GdAccount using (AccountUID)
-            where ChannelCode=@channel and AccountKey=@key
-            """;
-        var values = new { channel = id.ChannelCode.ToString(), key = KeyOf(id) };
-        return connection?.ExecuteScalar<int>(Query, values) > 0;
+        return connection is not null && Find(connection, id) is not null;
     }
 
     /// <summary>The identity's account number. A new identity gets the next free one.</summary>
