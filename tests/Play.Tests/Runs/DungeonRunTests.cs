@@ -129,6 +129,23 @@ public sealed class DungeonRunTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_before_his_cards_are_chosen_leaves_them_to_the_next_whom_the_server_pays()
+    {
+        EnterTheNight(eQuessa, eIronveil, eOluma);
+        LearnOwnAbilities(eQuessa, 2);
+        FellHero();
+        player.Until(() => Game.currentHeroType == eIronveil);
+        FellHero();
+        player.Presses = ["Card1"];
+        player.Until(() => Abilities.Count == 2 && !Runner.Scene.abilitySelect.IsOpen);
+        player.Presses = [];
+        player.UntilAnswered();
+        AssertFights(eOluma);
+        player.PlayTo(2);
+        AssertFights(eOluma);
+    }
+
+    [Fact]
     public void The_night_can_be_left_before_the_server_has_heard_of_the_next_hero()
     {
         EnterTheNight(eQuessa, eIronveil);

@@ -16,29 +16,34 @@ public sealed partial class Velmora_BattleScene
     /// <summary>The server does not know of the next hero yet, so the stage can't be reported.</summary>
     bool isChangingHero;
 
+    /// <summary>Abilities that only fallen heroes could use, less the new ones that the player has chosen.</summary>
+    int lostAbilities;
+
     /// <summary>He enters at the start of the map, and the camera glides over to him.</summary>
     public Unit SpawnNextCharacter(DB_Character nextChar)
     {
         var hero = Equip(nextChar);
         flowCamera.ChangeTargetEntity(hero);
-        int lostAbilities = TransferAbility(hero, nextChar.characterType);
+        lostAbilities += TransferAbility(hero, nextChar.characterType);
         Refill(hero);
         HideGains();
         hero.AddProperty_AutoDestory(EntityProperty.Invincible, nextHeroProtection);
         nextHeroBanner.Show([.. PlayData.historyData.listPlayChar, .. PlayData.historyData.listReserveChar], nextChar);
 
         isChangingHero = true;
-        Run(TransferOtherHeroAbility(lostAbilities));
+        Run(TransferOtherHeroAbility());
         return hero;
     }
 
-    /// <summary>The player chooses one new ability for each that only the fallen hero could use.</summary>
-    IEnumerator<Wait?> TransferOtherHeroAbility(int count)
+    /// <summary>
+    /// The player chooses one new ability for each lost one. A hero who falls before that leaves the rest to the next.
+    /// </summary>
+    IEnumerator<Wait?> TransferOtherHeroAbility()
     {
-        while (count > 0)
+        while (lostAbilities > 0 && IsPlayerAlive)
         {
             bool isFree = !abilitySelect.IsOpen && !nextHeroBanner.IsOn;
-            if (isFree) ShowAbilitySelectFromNextCharSpawn(count, () => count--);
+            if (isFree) ShowAbilitySelectFromNextCharSpawn(lostAbilities, () => lostAbilities--);
             yield return null;
         }
 
