@@ -128,6 +128,38 @@ public sealed class GuideTests : IDisposable
         Assert.InRange(palm.Y, 0, 1280);
     }
 
+    // The side that a step asks for, and where its control stands: also where there is no room on that side.
+    [Theory]
+    [InlineData(EStringPosition.Top, 300, 0)]
+    [InlineData(EStringPosition.Top, 300, 1200)]
+    [InlineData(EStringPosition.Bottom, 300, 600)]
+    [InlineData(EStringPosition.Bottom, 300, 100)]
+    [InlineData(EStringPosition.CanvasCenter, 300, 700)]
+    public void Nothing_that_is_said_lies_over_the_control(EStringPosition asked, float x, float y)
+    {
+        var step = Control(x, y, "Play Start", EEndType.TextComplete).Object.Get<UIGuideFocusTarget>()!.lstGuideData[0];
+        (step.guideStringKey, step.stringPosition) = ("Hint", asked);
+        var box = Piece("box");
+        box.SizeDelta = new(640, 190);
+        var text = RectPlacement.Create("text", box.Object).Object.Add<Text>();
+        var portrait = RectPlacement.Create("portrait", box.Object);
+        (portrait.SizeDelta, portrait.AnchoredPosition) = (new(128), new(-230, 80));      // 49 above the box
+        var hint = Piece("hint");
+        (hint.SizeDelta, hint.AnchorLow, hint.AnchorHigh) = (new(360, 44), new(0.5f, 0.05f), new(0.5f, 0.05f));
+        guides.goOnHint = hint.Object;
+        guides.guideTextBoxs.Add(new()
+        {
+            position = asked, guideTextBox = box, guideText = text.Object.Add<TextTyper>(), portrait = portrait,
+        });
+        world.Step(20);
+        Assert.True(box.Object.IsActive && hint.Object.IsActive);
+        var shown = PlaceOf(guides.goFocus);
+        Assert.All([box, portrait, hint], part => Assert.False(PlaceOf(part).Overlaps(shown)));
+        Assert.False(PlaceOf(hint).Overlaps(PlaceOf(box)));
+
+        Rect PlaceOf(RectPlacement part) => GuideMask.PlaceOn(guides.Placement, part);
+    }
+
     [Fact]
     public void A_guide_waits_for_a_control_that_has_gone()
     {
