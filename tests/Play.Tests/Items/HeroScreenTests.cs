@@ -117,6 +117,8 @@ public sealed class HeroScreenTests : IDisposable
         Act(guide.btnLevelup);
         Act(guide.btnLevelup);
         Assert.Equal("Power 120%, 10% more each level", guide.skillEffect.Object.Get<Text>()!.Content);
+        // The survival dungeon's selector makes such a choice without telling the server.
+        Hero.ActiveSkillID = (int)skill.ID;
         player.Press(guide.btnLongTap);
         Confirm();
         CloseWindow();
