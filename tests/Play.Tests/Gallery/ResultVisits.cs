@@ -7,6 +7,7 @@ static class ResultVisits
     [
         ("UIPopup_BattleResult lost", () => Result(MadeUp(EGameEndReason.Lose, DungeonType.WORLD, rewards: 7))),
         ("UIPopup_BattleResult empty", () => Result(MadeUp(EGameEndReason.Lose, DungeonType.SURVIVAL, rewards: 0))),
+        ("UIPopup_BattleResult party", Party),
         ("UIPopup_BattleResult endless", Endless),
         ("UIPopup_BattleResult_RankGame lost", () => Rank(change: -60)),
         ("UIPopup_BattleResultCardSelect special", () => Cards(turned: 1)),
@@ -40,6 +41,13 @@ static class ResultVisits
     }
 
     public static SceneObject FirstClear() => Result(MadeUp(EGameEndReason.Win, DungeonType.WORLD, 18, firstClear: 3));
+
+    static SceneObject Party()
+    {
+        var result = MadeUp(EGameEndReason.Win, DungeonType.SURVIVAL, rewards: 9);
+        (result.playData.historyData.listPlayChar, result.playData.historyData.charExp) = ([1, 2], 2_400);
+        return Result(result);
+    }
 
     static SceneObject Endless()
     {

@@ -61,6 +61,8 @@ public sealed class DungeonRunTests : IDisposable
         }
 
         FellHero();
+        player.Until(() => Scenes.Find<UIPopup_BattleResult>() is { IsCompleteRewardSequence: true });
+        Assert.EndsWith(" per hero", Scenes.Find<UIPopup_BattleResult>()!.expCharacter.textGain!.Content);
         BackInTheLobby();
         Assert.Equal(1, Owned(Dungeon(SURVIVAL).TicketID));
     }

@@ -40,6 +40,9 @@ public sealed class UIComponent_ExpSlider : UiComponent
     Held<AudioInstance> expAudioInstance;
     Routine? counting;
 
+    /// <summary>Several heroes get the gain, of whom the bar shows one.</summary>
+    public bool IsForEachHero { get; set; }
+
     public EHeroType eHeroType { get; private set; }
 
     /// <summary>The final value is shown.</summary>
@@ -126,9 +129,17 @@ public sealed class UIComponent_ExpSlider : UiComponent
         if (expTable.GetRow(shownLevel) is { LevelupEXP: > 0 } row)
             textSliderValue.SetKeyArgs(LocalizedKeyArgs.FromString($"{exp - row.TotalEXP:N0}/{row.LevelupEXP:N0}"));
         else textSliderValue.SetKey("인게임레벨.최대");
-        if (textGain) textGain.Content = exp > oldExp ? $"+{exp - oldExp:N0}" : "";
+        textGain?.SetKeyArgs(GainText(exp - oldExp));
         SetLevelText(shownLevel);
         charImg?.SetLevel(shownLevel);
+    }
+
+    LocalizedKeyArgs GainText(long gain)
+    {
+        string amount = gain > 0 ? $"+{gain:N0}" : "";
+        return gain > 0 && IsForEachHero
+            ? new("Result_ForEachHero", amount)
+            : LocalizedKeyArgs.FromString(amount);
     }
 
     public void SetLevelText(int level)

@@ -27,6 +27,7 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
         (rewardRoot.Active, firstClearRewardRoot.Active) = (false, false);
         gridFirstClearReward.Object.DestoryAllChildren(recycle: false);
         Count(expAccount, EHeroType.eAccount, result.oldAccountExp, run.historyData.accountExp);
+        expCharacter.IsForEachHero = run.historyData.listPlayChar.Count > 0;      // those who fell are paid too
         Count(expCharacter, hero.characterType, result.oldCharExp, run.charExp);
         sageName.SetKeyArgs(LocalizedKeyArgs.FormatArgs("{0} - {1}", PlaceName(result), run.startData.chapterNo));
         rewardTitle.SetKey(RewardTitleKey(result));
