@@ -29,7 +29,8 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
         Count(expAccount, EHeroType.eAccount, result.oldAccountExp, run.historyData.accountExp);
         expCharacter.IsForEachHero = run.historyData.listPlayChar.Count > 0;      // those who fell are paid too
         Count(expCharacter, hero.characterType, result.oldCharExp, run.charExp);
-        sageName.SetKeyArgs(LocalizedKeyArgs.FormatArgs("{0} - {1}", PlaceName(result), run.startData.chapterNo));
+        sageName.SetKeyArgs(
+            GameInfoManager.Instance.stage.PlaceName(run.DungeonType, run.world, run.startData.chapterNo));
         rewardTitle.SetKey(RewardTitleKey(result));
     }
 
@@ -38,11 +39,6 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
         bar.SetData(owner, oldExp, oldExp + gain);
         bar.StarExpAnim(owner, oldExp, oldExp + gain);
     }
-
-    static LocalizedKeyArgs PlaceName(RunResult result) =>
-        GameInfoManager.Instance.stage.GetStageGroup(result.playData.DungeonType)?.dungeonDef is { IsSpecial: true } def
-            ? new(def.nameKey)
-            : LocalizedKeyArgs.FromEnum(result.playData.world);
 
     static string RewardTitleKey(RunResult result) =>
         result.Rewards().Count == 0 ? "Result_NoRewards" : result.IsWon ? "Result_Rewards" : "Result_Kept";

@@ -46,17 +46,8 @@ public static class SavedRun
 
     static LocalizedKeyArgs Question => new("이어하기 메시지", Place, Run.stage);
 
-    /// <summary>As in "Corvane 1-2", or the name of the dungeon.</summary>
-    static LocalizedKeyArgs Place
-    {
-        get
-        {
-            var dungeon = GameInfoManager.Instance.stage.GetStageGroup(Run.DungeonType)?.dungeonDef;
-            if (dungeon is { DungeonType: not DungeonType.WORLD } other) return new(other.nameKey);
-            var label = StageInfoManager.ChapterLabel(Run.world, Run.startData.chapterNo);
-            return LocalizedKeyArgs.FormatArgs("{0} {1}", LocalizedKeyArgs.FromEnum(Run.world), label);
-        }
-    }
+    static LocalizedKeyArgs Place =>
+        GameInfoManager.Instance.stage.PlaceName(Run.DungeonType, Run.world, Run.startData.chapterNo);
 
     // ---- the answers ----
 

@@ -22,7 +22,8 @@ public sealed class SpotCall : Component
 
     /// <summary>Of several spots, one calls at a time.</summary>
     bool IsAwaited =>
-        Instance is { battleState: BattleState.eWin, IsWinSettled: true } && enabledStageBonus is [var first, ..] && first == spot;
+        Instance is { battleState: BattleState.eWin, IsWinSettled: true }
+        && enabledStageBonus is [var first, ..] && first == spot;
 
     protected override void OnFrame()
     {

@@ -36,7 +36,7 @@ public sealed class UIComponent_Achieve : ClaimRow
         textDesc.SetKeyArgs(step.Description);
         textCurOrder.SetKeyFormat("레벨.숫자", step.Order);
         grid.Rebuild(rewardTemplate.Object, step.listExpectReward, ShowReward);
-        ShowProgress(chain.Count, step.GetCountFactor(), "{0}/{1}");
+        ShowProgress(chain.Count, step.GetCountFactor(), "{0:N0}/{1:N0}");
         if (isOtherChain) slider.Finish();
         ShowStars(chain);
     }

@@ -49,7 +49,7 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
         title.SetKeyArgs(info.Title);
         score.Content = $"+{info.RewardActionCount}";
         rewardSlot.ShowReward(RewardPreview.Of(info));
-        ShowProgress(quest.EventCount, info.Count, "{0} / {1}");
+        ShowProgress(quest.EventCount, info.Count, "{0:N0} / {1:N0}");
         btnGo.SetVisible(!IsAtGoal);
         padlock.Active = LeadsToShutEvents || LacksRematch;
 
