@@ -35,8 +35,9 @@ public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper ou
     {
         var folder = Directory.CreateTempSubdirectory("alone").FullName;
         File.WriteAllText(Path.Combine(folder, "settings.json"), settings);
-        if (settings == "{}") File.WriteAllText(Path.Combine(folder, name), "neither a certificate nor a store of accounts");
-        var failure = Assert.Throws<InvalidDataException>(() => new AloneServer(folder, LoopbackServer.PackContent(folder)));
+        if (settings == "{}") File.WriteAllText(Path.Combine(folder, name), "neither a certificate nor a store");
+        var content = LoopbackServer.PackContent(folder);
+        var failure = Assert.Throws<InvalidDataException>(() => new AloneServer(folder, content));
         Assert.Contains(name, failure.Message);
     }
 

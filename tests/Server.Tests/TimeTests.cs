@@ -119,7 +119,8 @@ public sealed class TimeTests : IDisposable
         AskForNewDay(player);
         player.AssertIsUpToDate();
 
-        long[] DaysDue() => [.. new[] { 24, 25 }.Select(id => player.Copy.inventory.FindAutoRechargeItem(id)!.GetCount())];
+        long[] DaysDue() => [CountOf(24), CountOf(25)];
+        long CountOf(long counter) => player.Copy.inventory.FindAutoRechargeItem(counter)!.GetCount();
     }
 
     [Fact]

@@ -68,7 +68,10 @@ static class Visits
             for (int i = 0; i < 5; i++) gifts.OnClick();
         })),
         ("UIScene_GachaRewards time box", () => Open<UIScene_GachaRewards>(gifts =>
-            gifts.SetData([new() { ItemID = 29014, ItemCount = 1, ItemGrade = EItemGrade.eUnique }], shopGacha: false))),
+        {
+            var box = new DB_Item { ItemID = 29014, ItemCount = 1, ItemGrade = EItemGrade.eUnique };
+            gifts.SetData([box], shopGacha: false);
+        })),
         ("UIScene_GachaRewards many", () => Open<UIScene_GachaRewards>(gifts =>
         {
             gifts.gridIconShowupTime = 0;

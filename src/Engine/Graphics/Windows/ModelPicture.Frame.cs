@@ -11,7 +11,7 @@ public partial class ModelPicture
     /// </summary>
     [Authored] public bool staysInside;
 
-    /// <summary>What the zoom regains each second. Any faster, and a figure would pulse with its beating wings.</summary>
+    /// <summary>What the zoom regains each second. Any faster, and beating wings would make a figure pulse.</summary>
     const float ReturnSpeed = 0.04f;
 
     /// <summary>The texture grows by so many canvas units at once, so that there is seldom a new one.</summary>

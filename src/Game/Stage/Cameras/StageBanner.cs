@@ -1,16 +1,18 @@
 using Velmora.Account;
+using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>Tells the number of the stage that begins, or which rematch it is.</summary>
+/// <summary>Tells the number of the stage that begins. Rematches and rank games have only one, and tell their name.</summary>
 public sealed class StageBanner : UiComponent
 {
     [Authored] public Text title = null!;
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => title.SetKeyArgs(TitleOf(GameDataManager.Instance.data.playData));
+
+    static LocalizedKeyArgs TitleOf(StagePlayData run)
     {
-        var run = GameDataManager.Instance.data.playData;
-        bool isRematch = run.bossInfiniteBattle;
-        title.SetKeyArgs(isRematch ? Velmora_HUD_Top.RematchTitle(run) : new("HUD_StageStart", run.stage));
+        if (run.bossInfiniteBattle) return Velmora_HUD_Top.RematchTitle(run);
+        return run.DungeonType == DungeonType.RANKGAME ? run.PlaceName : new("HUD_StageStart", run.stage);
     }
 }

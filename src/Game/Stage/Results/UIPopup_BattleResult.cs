@@ -29,8 +29,7 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
         Count(expAccount, EHeroType.eAccount, result.oldAccountExp, run.historyData.accountExp);
         expCharacter.IsForEachHero = run.historyData.listPlayChar.Count > 0;      // those who fell are paid too
         Count(expCharacter, hero.characterType, result.oldCharExp, run.charExp);
-        sageName.SetKeyArgs(
-            GameInfoManager.Instance.stage.PlaceName(run.DungeonType, run.world, run.startData.chapterNo));
+        sageName.SetKeyArgs(run.PlaceName);
         rewardTitle.SetKey(RewardTitleKey(result));
     }
 

@@ -47,7 +47,7 @@ public sealed partial class Velmora_BattleScene
 
     public BattleState battleState { get; private set; }
 
-    /// <summary>The coins of the won stage have arrived and its cards are taken: angel and merchant have their turn.</summary>
+    /// <summary>The won stage's coins are there and its cards are taken: angel and merchant have their turn.</summary>
     public bool IsWinSettled { get; private set; }
 
     public bool IsPlayerAlive => myUnit is { IsDead: false };

@@ -42,12 +42,12 @@ public static class SavedRun
 
     // ---- the question ----
 
-    static LocalizedKeyArgs EndingQuestion => new([Question, new("이어하기 거절")]);
+    static LocalizedKeyArgs EndingQuestion => new([Question, new(MeaningOfNo)]);
 
-    static LocalizedKeyArgs Question => new("이어하기 메시지", Place, Run.stage);
+    /// <summary>An unfinished rank game counts as lost.</summary>
+    static string MeaningOfNo => Run.DungeonType == DungeonType.RANKGAME ? "이어하기 거절_Rank" : "이어하기 거절";
 
-    static LocalizedKeyArgs Place =>
-        GameInfoManager.Instance.stage.PlaceName(Run.DungeonType, Run.world, Run.startData.chapterNo);
+    static LocalizedKeyArgs Question => new("이어하기 메시지", Run.PlaceName, Run.stage);
 
     // ---- the answers ----
 

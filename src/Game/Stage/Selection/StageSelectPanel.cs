@@ -49,7 +49,7 @@ public abstract class StageSelectPanel : UiComponent
 
     public abstract void OnClickPlay();
 
-    /// <summary>Also the back key, even during a start: the server may be lost, and its answer long in coming.</summary>
+    /// <summary>Also the back key, even during a start: if the server is lost, its answer may take long.</summary>
     public virtual void OnClickBack() => Velmora_StageSelect.ExitToLobby();
 
     public void OnClickHome()

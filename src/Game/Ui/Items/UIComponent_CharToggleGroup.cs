@@ -2,7 +2,7 @@ using Velmora.Account;
 
 namespace Velmora.Ui;
 
-/// <summary>A row of the player's heroes. It follows their levels, costumes and unlocks, and the current hero.</summary>
+/// <summary>A row of the player's heroes. It follows their levels, costumes and unlocks, and who is current.</summary>
 public sealed class UIComponent_CharToggleGroup : UiComponent
 {
     [Authored] public ToggleGroup toggleGroup = null!;

@@ -21,7 +21,7 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     Vector2 screenPos;
     Vector3 touchStartGroundPos, guideObjectStartPos;
 
-    /// <summary>The player has moved the pointer, or put a finger down, since a key or button readied the skill.</summary>
+    /// <summary>The pointer has moved, or a finger has come down, since a key or button readied the skill.</summary>
     bool hasPointed;
 
     public BattleSkillAsset? curActiveSkill { get; private set; }

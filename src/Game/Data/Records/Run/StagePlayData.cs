@@ -30,6 +30,18 @@ public sealed partial class StagePlayData : IRunData
     public bool bossInfiniteBattle => startData.bossInfiniteBattle;
     public IDropStreams? dropStreams => stageStartData;
 
+    /// <summary>"Corvane Wood 1-2", or the name of the dungeon.</summary>
+    public LocalizedKeyArgs PlaceName
+    {
+        get
+        {
+            var dungeon = GameInfoManager.Instance.stage.GetStageGroup(DungeonType)?.dungeonDef;
+            if (dungeon is { DungeonType: not DungeonType.WORLD }) return new(dungeon.nameKey);
+            var chapter = StageInfoManager.ChapterLabel(world, startData.chapterNo);
+            return LocalizedKeyArgs.FormatArgs("{0} {1}", LocalizedKeyArgs.FromEnum(world), chapter);
+        }
+    }
+
     /// <summary>The stage as players count it, within its chapter.</summary>
     public int worldDisplayStageNo => (stage - 1) % StageInfoManager.StagesOfChapter + 1;
 

@@ -10,12 +10,6 @@ public sealed partial class StageInfoManager : IGameInfoCollection
 
     readonly Dictionary<DungeonType, StageInfoGroup> dicStageInfoGroup = [];
 
-    /// <summary>Where a run takes place: "Corvane Wood 1-2", or the name of the dungeon.</summary>
-    public LocalizedKeyArgs PlaceName(DungeonType dungeon, EWorld world, int chapterNo) =>
-        GetStageGroup(dungeon)?.dungeonDef is { DungeonType: not DungeonType.WORLD } other
-            ? new(other.nameKey)
-            : LocalizedKeyArgs.FormatArgs("{0} {1}", LocalizedKeyArgs.FromEnum(world), ChapterLabel(world, chapterNo));
-
     public GameInfoLoader<DungeonDef> table_SpeicalDungeonDef { get; private set; } = null!;
     public GameInfoLoader<BossStageInfo> table_Boss { get; private set; } = null!;
     public GameInfoLoader<RankGameStageInfo> table_rankGameStage { get; private set; } = null!;
