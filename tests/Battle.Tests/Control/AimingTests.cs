@@ -50,6 +50,7 @@ public class AimingTests
     [Theory]
     [InlineData("tap", 1, 2)]
     [InlineData("tremble", 1, 2)]
+    [InlineData("tap over the cancel area", 1, 2)]
     [InlineData("point and come back", -3, 2)]
     [InlineData("click", -3, 2)]
     public void A_tapped_key_aims_at_the_ringed_foe_until_the_player_points(string way, float x, float z)
@@ -57,7 +58,7 @@ public class AimingTests
         using var hand = new Hand();
         var (ringed, rest) = (hand.Arena.Dummy(1, 2), Hand.Over(new Vector3(-3, 0, 2)));
         hand.Arena.Dummy(0, -1.5f);
-        hand.Move(rest);
+        hand.Move(way == "tap over the cancel area" ? Hand.Over(Hand.Bar.cancelArea) : rest);
         hand.Press(Key.S);
         hand.Hero.target = ringed;
 

@@ -21,9 +21,6 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     Vector2 screenPos;
     Vector3 touchStartGroundPos, guideObjectStartPos;
 
-    /// <summary>The pointer has moved, or a finger has come down, since a key or button readied the skill.</summary>
-    bool hasPointed;
-
     public BattleSkillAsset? curActiveSkill { get; private set; }
 
     /// <summary>
@@ -32,11 +29,14 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     /// </summary>
     public bool IsUseByButton { get; private set; }
 
+    /// <summary>The pointer has moved, or a finger has come down, since a key or button readied the skill.</summary>
+    public bool HasPointed { get; private set; }
+
     public bool IsSkillReady => timeScaleData is not null;
 
     public Vector3 skillExcutePos => (
         !IsUseByButton ? guideObjectStartPos + deltaPos
-        : hasPointed ? BattleMap.GetGroundPosition(screenPos)
+        : HasPointed ? BattleMap.GetGroundPosition(screenPos)
         : FindTarget()?.Position ?? owner.Position + owner.Placement.Forward).Flat;
 
     Vector3 deltaPos
@@ -52,7 +52,7 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     public void ChargeStart(Vector2 screenPosition, BattleSkillAsset asset, bool byButton)
     {
         (curActiveSkill, IndicatorType) = (asset, asset.skill.input.IndicatorType);
-        (IsUseByButton, hasPointed) = (byButton, false);
+        (IsUseByButton, HasPointed) = (byButton, false);
         timeScaleData = GameTimeManager.Instance.ChangeTimeScale(GameTimeManager.Endless, CHARGE_TIME_SCALE);
         PlayAtFullSpeed(settings.fxInfoCharge);
         fxHanderCharge = PlayAtFullSpeed(settings.fxInfoChargeIng)?.Hold() ?? default;
@@ -78,7 +78,7 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
 
     public void Follow(Gesture finger)
     {
-        hasPointed = true;
+        HasPointed = true;
         UpdateChargeInput(IsUseByButton ? finger.Position : screenPos + finger.Way * ControlSpace.AimSpeed);
     }
 
@@ -86,8 +86,8 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     public void Hover(Vector2 pointer)
     {
         var way = BattleMap.GetGroundPosition(pointer) - BattleMap.GetGroundPosition(screenPos);
-        hasPointed |= way.LengthSquared() >= Tremble;
-        UpdateChargeInput(hasPointed ? pointer : screenPos);
+        HasPointed |= way.LengthSquared() >= Tremble;
+        UpdateChargeInput(HasPointed ? pointer : screenPos);
     }
 
     void UpdateChargeInput(Vector2 screenPosition)

@@ -51,8 +51,10 @@ sealed class KeyInput(
     void Release()
     {
         heldSlot = null;
-        bool isDropped = !ReachesField || widgets.IsCancelArea(Gestures.ElementAt(Input.PointerPosition));
-        if (isDropped) chargedSkill._CancelChargeSkill();
+        // The cancel area may have appeared right under a pointer that rests.
+        bool isOverCancelArea = chargedSkill.chargeInput.HasPointed
+            && widgets.IsCancelArea(Gestures.ElementAt(Input.PointerPosition));
+        if (!ReachesField || isOverCancelArea) chargedSkill._CancelChargeSkill();
         else chargedSkill.Release();
     }
 }
