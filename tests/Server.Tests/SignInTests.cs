@@ -30,6 +30,7 @@ public sealed class SignInTests : IDisposable
         Assert.True(account.inventory.Ticket > 0);
         Assert.All(account.inventory.autoRechargeItems, c => Assert.Equal(9, c.utcOffset));
         Assert.Equal(3, account.postBox.accountPosts.Count);
+        Assert.Equal([1, 1], account.achieveData.listAchieve.Select(level => level.AchieveCount));
         Assert.Equal(5, account.battlePass.dbBattlePass.SeasonNumber);
         Assert.Equal(202605, account.rankGameData.rankgame.RankGameSeasonNo);
 

@@ -11,7 +11,7 @@ static class Growth
         my.Account.IncreaseExp(exp, my.Store);
         if (my.Account.GetLevel() == before) return;
         my.Inventory.InsertAutoRechargeItem(my.Account.GetLevel());
-        my.Goals.UpdateAchieve(AchieveActionType.eAccountLevel, my.Account.GetLevel());
+        my.CountLevels();
     }
 
     public static void AddHeroExp(this RequestScope my, DB_Character hero, long exp)
@@ -19,8 +19,14 @@ static class Growth
         int before = hero.GetLevel();
         hero.ChangeExp(exp);
         my.Store.UpdateCharacter(hero);
-        if (hero.GetLevel() == before) return;
-        int highestLevel = my.Heroes.characters.Max(c => c.GetLevel());
-        my.Goals.UpdateAchieve(AchieveActionType.eCharacterLevel, highestLevel);
+        if (hero.GetLevel() != before) my.CountLevels();
+    }
+
+    /// <summary>Achievements show the level of the account and of its best hero, from the first day on.</summary>
+    public static void CountLevels(this RequestScope my)
+    {
+        my.StoredGoals.UpdateAchieve(AchieveActionType.eAccountLevel, my.Account.GetLevel());
+        my.StoredGoals.UpdateAchieve(
+            AchieveActionType.eCharacterLevel, my.Heroes.characters.Max(hero => hero.GetLevel()));
     }
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>Gives a new account its start items and welcome letters.</summary>
+/// <summary>Gives a new account its start items, welcome letters and first achievements.</summary>
 static class NewAccount
 {
     public static void Furnish(RequestScope my)
@@ -10,5 +10,6 @@ static class NewAccount
             my.PostBox.Send(
                 Letters.Subject(letter), Letters.Message(letter), [Letters.Enclosed(letter)], my.Content.welcomeDays);
         my.PostBox.RefreshPosts();
+        my.CountLevels();
     }
 }
