@@ -20,7 +20,7 @@ static class LegendAbilities
             ("One skill in five repeats itself. Repeats itself.", "다섯 번에 한 번은 기술이 반복돼요. 반복돼요.")),
         mirror = new(405, "mirror_shield", ("Back at You", "그대로 돌려주기"),
             ("One arrow in three flies home.", "화살 셋 중 하나는 주인에게 돌아가요.")),
-        quiver = new(406, "full_quiver", ("Never Quite Empty", "바닥나지 않는"),
+        quiver = new(406, "full_quiver", ("Never Quite Empty", "마르지 않는 샘"),
             ("Skills cost a fifth less mana.", "기술에 드는 마나가 20% 줄어요.")),
         charm = new(407, "mana_charm", ("Moon Milk", "달 우유"),
             ("Each beaten foe gives 5 more mana.", "적을 쓰러뜨릴 때마다 마나를 5 더 얻어요.")),

@@ -76,7 +76,7 @@ static class Offers
         new(51, Workshop, ForGold(6000), Get(ShopBoxes.AnyScroll, 20),
             ("Armful of Scrolls", "강화서 한 아름"), ("20 scrolls, mixed like laundry.", "빨래처럼 섞인 강화서 20장.")),
         new(52, Workshop, ForGold(3500), Get(Materials.EnchantScroll(EEquipType.eWeapon), 10),
-            ("Weapon Scrolls", "무기 강화서 묶음"), ("Ten, sharp at the edges.", "모서리가 날카로운 열 장.")),
+            ("Weapon Scrolls", "무기 강화서 묶음"), ("Ten, sharp at the edges.", "열 장 모두 모서리가 날카로워요.")),
         new(53, Workshop, For(LooseThread, 50), Get(Materials.EnchantScroll(EEquipType.eAvatar), 60),
             ("Costume Patterns", "의상 옷본 묶음"), ("60 patterns for loose thread.", "풀린 실로 사는 옷본 60장.")),
         new(63, Workshop, ForGold(5000), Get(Materials.EnchantScroll(EEquipType.ePet), 10),

@@ -105,6 +105,6 @@ static class SharedUpgrades
         new("giant_growth", 5, 1, new() { hp_ratio = 0.4f, atk_p_ratio = 0.3f, atk_m_ratio = 0.3f },
             ("Eat Your Greens", "편식 금지"),
             ("You grow. {0} more health, {1} more attack.",
-             "몸이 커져요. 체력 {0}, 공격력 {1} 증가.")) { From = EWorld.eWorld2 },
+             "몸이 커지고 체력이 {0}, 공격력이 {1} 늘어나요.")) { From = EWorld.eWorld2 },
     ];
 }
