@@ -38,9 +38,11 @@ public readonly record struct Cost(long ItemID, long Count, string ShopCategory 
         return !IsShort;
     }
 
-    /// <summary>Asks before it is paid, with the price below the question. What costs nothing has no price.</summary>
-    public void Ask(LocalizedKeyArgs question, Action onYes) => MessageBoxes.Ask(
-        Count > 0 ? new([question, new("UI_BUY_PRICE", new LocalizedKeyArgs(Item?.nameKey), Count)]) : question, onYes);
+    /// <summary>Asks before it is paid, with the price below the question, or that there is none.</summary>
+    public void Ask(LocalizedKeyArgs question, Action onYes) => MessageBoxes.Ask(new([question, Label]), onYes);
+
+    LocalizedKeyArgs Label =>
+        Count > 0 ? new("UI_BUY_PRICE", new LocalizedKeyArgs(Item?.nameKey), Count) : new("UI_PACKAGE_SHOP_FREE");
 
     /// <summary>Tells how much is held and needed, and offers the way to the shop.</summary>
     public void ShowGotoShopDialog() => OfferShop(new("상점 아이템 부족", new LocalizedKeyArgs(Item?.nameKey), Held, Count));
