@@ -88,6 +88,13 @@ public class WidgetTests
         field.Text = "seven ☺👍🏽";
         Assert.Equal("SEVEN ☺", field.Text);
 
+        // Who gets to a text that was filled in for him types on at its end.
+        var filled = ui.Place<InputField>("filled", new(0, 100, 300, 60));
+        filled.Text = "kong";
+        filled.Focus();
+        Type("3");
+        Assert.Equal("kong3", filled.Text);
+
         void Type(string text) { InputFeed.Type(text); ui.Step(); }
         void Key(Key key) { InputFeed.Press(key); ui.Step(); InputFeed.Release(key); ui.Step(); }
     }

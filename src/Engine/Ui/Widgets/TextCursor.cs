@@ -17,11 +17,11 @@ sealed class TextCursor
     public int End => Math.Max(Caret, Anchor);
     public string Marked => Text[Start..End];
 
-    /// <summary>Another text, with the caret where it was as far as it goes.</summary>
+    /// <summary>Another text. A caret behind the last letter stays there, any other where it was.</summary>
     public void Replace(string text)
     {
+        Caret = Anchor = Caret == Text.Length ? text.Length : Math.Min(Caret, text.Length);
         Text = text;
-        Caret = Anchor = Math.Min(Caret, text.Length);
     }
 
     /// <summary>Writes over the marked part as much as fits below the limit; 0 = none.</summary>
