@@ -72,7 +72,7 @@ public sealed class ArenaTests : IDisposable
     }
 
     [Fact]
-    public void A_sign_marks_the_gate_to_a_boss_but_not_behind_another_boss()
+    public void A_sign_marks_the_gate_to_a_boss_but_hides_neither_another_boss_nor_the_devil()
     {
         (int, string, float?)[] cases =
         [
@@ -83,7 +83,11 @@ public sealed class ArenaTests : IDisposable
         {
             Run.stage = stage;
             player.Visit("world_corvane/Stage/" + arena);
-            Assert.Equal(signZ, Here.Object.Find("fx_BossStage_Gate")?.Placement.Position.Z);
+            var sign = Here.Object.Find("fx_BossStage_Gate");
+            Assert.Equal(signZ, sign?.Placement.Position.Z);
+
+            GameEventSystem.OnEvent(GameEventSystem.EventType.ShowDevilShop);
+            Assert.False(sign?.Active ?? false);
         }
     }
 

@@ -28,6 +28,8 @@ public sealed partial class Stage
 
     public Velmora_DevilShop? devilShop { get; private set; }
 
+    SceneObject? bossSign;
+
     void SpawnStageGate() => gate = PlaceAsleep(GatePath, BeyondFarEdge(0.5f))?.Get<Velmora_StageGate>();
 
     /// <summary>The move area grows through the gate; its near edge stays where it is.</summary>
@@ -44,6 +46,8 @@ public sealed partial class Stage
     void SpawnDevilShop(GameEventSystem.EventInfo? info)
     {
         if (devilShop || PlaceAsleep(DevilPath, BeyondFarEdge(0)) is not { } devil) return;
+        // He stands where the sign hangs, and has more to say.
+        bossSign?.Active = false;
         devil.Active = true;
         devilShop = devil.Get<Velmora_DevilShop>();
         devilShop?.Show();
@@ -56,7 +60,8 @@ public sealed partial class Stage
         if (hasBoss || !IsBeforeBoss(GameDataManager.Instance.data.playData)) return;
         string map = Object.FindChildByName("Map_", bMatchAll: false)?.Name ?? "";
         (_, eStageSize, float z) = Array.Find(sizes, size => map.Contains(size.Word));
-        PlaceAsleep(BossSignPath, new(0, BossSignHeight, z))?.Active = true;
+        bossSign = PlaceAsleep(BossSignPath, new(0, BossSignHeight, z));
+        bossSign?.Active = true;
     }
 
     static bool IsBeforeBoss(StagePlayData run)
