@@ -65,7 +65,7 @@ public sealed partial class Velmora_PatchScene
 
     IEnumerator<Wait?> ConfirmSize(string size)
     {
-        LTEConfirmMsgBox = Ask(new("System_FileDownloader_013_2", size), null);
+        LTEConfirmMsgBox = MessageBoxes.Ask(new("System_FileDownloader_013_2", size), null);
         while (LTEConfirmMsgBox) yield return null;
         isSizeConfirmed = true;
         Hold(false);
@@ -76,7 +76,7 @@ public sealed partial class Velmora_PatchScene
     {
         Hold(true);
         yield return null;
-        LTEConfirmMsgBox = Ask(new("System_FileDownloader_013", downloadSize),
+        LTEConfirmMsgBox = MessageBoxes.Ask(new("System_FileDownloader_013", downloadSize),
             onYes: () => Choose(EDownloadOption.LTE, "Patch_LTE"),
             onNo: () => Choose(EDownloadOption.WifiOnly, "Patch_WifiOnly"));
         while (LTEConfirmMsgBox)

@@ -51,8 +51,7 @@ public sealed partial class Velmora_PatchScene : Component
     {
         // Not every browser takes the focus, so a click also counts as being back.
         if (Input.PointerPressed) nowOpenUrl = false;
-        bool isAsking = uiSystem.GetChildCount(UISystem.UIDef.EType.MessageBox) > 0;
-        bool isStranded = currentStep is { IsDone: true } && !isAsking;
+        bool isStranded = currentStep is { IsDone: true } && !MessageBoxes.IsAnyOpen;
         btnRetry.Object.Active = isStranded;
         patchProgress.Object.Active = !isStranded;
     }
@@ -90,7 +89,8 @@ public sealed partial class Velmora_PatchScene : Component
         Run(TellOfWaiting(currentStep));
     }
 
-    void OnCheckFailed(Exception failure) => Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp);
+    void OnCheckFailed(Exception failure) =>
+        MessageBoxes.Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp);
 
     /// <summary>The check retries without limit; after a while the status line says so.</summary>
     IEnumerator<Wait?> TellOfWaiting(Routine question)
@@ -107,24 +107,17 @@ public sealed partial class Velmora_PatchScene : Component
         {
             case "OK": Patch(); break;
             case "UpdateRecommand":
-                Ask(new("Admin:UpdateRecommand"), () => OpenPage(result.MarketLink), onNo: Patch, onDismissed: Patch);
+                MessageBoxes.Ask(new("Admin:UpdateRecommand"), OpenMarket, onNo: Patch, onDismissed: Patch);
                 break;
-            case "ForceUpdate": Ask(new("Admin:ForceUpdate"), () => OpenPage(result.MarketLink)); break;
-            case "ServerDown": Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;
-            default: Ask(new("Admin:UnknownError"), ZURAdmin.QuitApp); break;
+            case "ForceUpdate": MessageBoxes.Ask(new("Admin:ForceUpdate"), OpenMarket); break;
+            case "ServerDown": MessageBoxes.Ask(new("Admin:ServerDown"), ZURAdmin.QuitApp); break;
+            default: MessageBoxes.Ask(new("Admin:UnknownError"), ZURAdmin.QuitApp); break;
         }
+
+        void OpenMarket() => OpenPage(result.MarketLink);
     }
 
     void Patch() => currentStep = Run(StartPatch());
-
-    UIMessageBox_YesNo? Ask(
-        LocalizedKeyArgs question, Action? onYes, Action? onNo = null, Action? onDismissed = null)
-    {
-        var box = uiSystem.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
-        box?.SetData(question, onYes, onNo);
-        box?.onDismissed = onDismissed;
-        return box;
-    }
 
     /// <summary>Opens a page in the browser; without a browser the status line shows its address.</summary>
     void OpenPage(string address)
