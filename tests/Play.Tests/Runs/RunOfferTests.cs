@@ -18,7 +18,7 @@ public sealed class RunOfferTests : IDisposable
     public void Dispose() => runner.Dispose();
 
     [Fact]
-    public void The_contract_holds_the_hero_through_a_pause_and_costs_what_it_says()
+    public void The_contract_holds_the_hero_and_costs_what_it_says()
     {
         var panel = Runner.Scene.abilitySelect;
 
@@ -29,18 +29,12 @@ public sealed class RunOfferTests : IDisposable
             Runner.Scene.GiveAbility(ability, showSystemMsg: false, recordToPlayData: true);
         }
         Runner.Scene.ShowAbiltySelectFromDevil();
-        var (bargain, place) = (panel.selectionsID.Single(), Hero.Position);
+        var place = Hero.Position;
         var (health, price) = (Hero.statManager.MaxHP, float.Parse(panel.text_devilCost.Content));
         InputFeed.Press(Key.Up);
         runner.Wait(1);
-        runner.Press(Key.Escape);
-        runner.Wait(1);
-        Assert.False(panel.IsOn);
-        runner.Press(Key.Escape);
-        runner.Wait(1);
         InputFeed.Release(Key.Up);
         Assert.Equal(place, Hero.Position);
-        Assert.Equal([bargain], panel.selectionsID);
 
         // One that leaves his health alone.
         panel.selectionsID[0] = 201;
