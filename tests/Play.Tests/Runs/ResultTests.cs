@@ -39,6 +39,20 @@ public class ResultTests
         Assert.Equal(0, Scrolled(), 1f);
     }
 
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0, 3, false)]
+    [InlineData(4, 3, true)]
+    public void Empty_pockets_are_told_only_where_nothing_was_paid(int rewards, int firstClear, bool hasSection)
+    {
+        using var player = new Visitor { Presses = [] };
+        RichAccount.EnterLobby(Parts.Headless());
+        ResultWindows.Show(ResultVisits.MadeUp(EGameEndReason.Lose, DungeonType.WORLD, rewards, firstClear));
+        var result = Open<UIPopup_BattleResult>()!;
+        player.Until(() => result.IsCompleteRewardSequence);
+        Assert.Equal(hasSection, result.rewardRoot.Active);
+    }
+
     [Fact]
     public void Esc_skips_then_closes_a_tooltip_then_leaves()
     {

@@ -46,16 +46,18 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
     {
         while (!expAccount.IsComplete || !expCharacter.IsComplete) yield return null;
 
-        if (result.FirstClearRewards() is { Count: > 0 } firstClear)
+        var (firstClear, rewards) = (result.FirstClearRewards(), result.Rewards());
+        if (firstClear.Count > 0)
         {
             firstClearRewardRoot.Active = true;
             yield return Wait.RealSeconds(sectionPause);
             foreach (var wait in Deal(firstClear, gridFirstClearReward, abilitiesAtOnce: true)) yield return wait;
         }
 
+        // Its heading says so where nothing was found. That would be untrue below rewards for a first clear.
+        if (rewards.Count == 0 && firstClear.Count > 0) yield break;
         rewardRoot.Active = true;
         yield return Wait.RealSeconds(sectionPause);
-        var rewards = result.Rewards();
         rewards.Sort(ItemOrder.SortMaterial);
         foreach (var wait in Deal(rewards, gridReward)) yield return wait;
     }
