@@ -38,8 +38,8 @@ public static class Device
     public static string UniqueId => uniqueId ??= ReadId() ?? MakeId();
 
     /// <summary>
-    /// False while its file is missing or damaged: the next use of <see cref="UniqueId"/> makes a new one. It doesn't
-    /// for a file that can't be read, and throws the reason.
+    /// False while its file is missing or damaged: then the next use of <see cref="UniqueId"/> makes a new one.
+    /// A file that can't be read counts as there, and <see cref="UniqueId"/> throws the reason.
     /// </summary>
     public static bool HasUniqueId
     {

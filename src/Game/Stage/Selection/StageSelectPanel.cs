@@ -16,7 +16,7 @@ public abstract class StageSelectPanel : UiComponent
     /// <summary>The panel's own copy: it may be changed without touching the account.</summary>
     public DB_CharacterLastPlay charLastPlayData { get; private set; } = null!;
 
-    /// <summary>A run has been asked for; the panel's buttons wait for the answer.</summary>
+    /// <summary>A run has been asked for. Until that fails the panel asks for no other.</summary>
     protected bool IsStarting { get; private set; }
 
     protected static TotalGameData Data => GameDataManager.Instance.data;
