@@ -77,11 +77,13 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     [Bindable]
     void OnClickPlay()
     {
-        if (Data.inventory.FindEmptySlot_TimeRewardBox()) SavedRun.AskBefore(Play);
-        else MessageBoxes.Ask(new("UI_RANKMODE_BOXFULL_ALERT"), () => SavedRun.AskBefore(Play));
+        if (Data.inventory.FindEmptySlot_TimeRewardBox()) Play();
+        else MessageBoxes.Ask(new("UI_RANKMODE_BOXFULL_ALERT"), Play);
     }
 
-    void Play()
+    void Play() => SavedRun.AskBefore(Begin);
+
+    void Begin()
     {
         var hero = GameDataManager.Instance.currentChar;
         btnPlay.Interactable = false;
