@@ -180,6 +180,22 @@ public sealed class DungeonRunTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Leaving_a_rank_game_costs_points_and_the_question_says_so()
+    {
+        player.Begin(RANKGAME, chapter: 0);
+        player.WinRun();
+        BackInTheLobby();
+        player.Begin(RANKGAME, chapter: 0);
+
+        player.Press(Key.Escape);
+        player.Press("btnHome");
+        Assert.Contains("costs you points", player.ReadBox());
+        player.Press("btnYes");
+        player.Until(() => player.IsInLobby);
+        Assert.Equal(1050, Game.data.account.rankGameData.rankgame.RankGamePoint);
+    }
+
     /// <summary>The server does its work, but the client gets an error in place of the next such answer.</summary>
     static void LoseAnswerTo(string request)
     {

@@ -136,8 +136,12 @@ public sealed class Velmora_HUD_Pause : UIScene
     [Bindable]
     public void OnClickLobby()
     {
-        if (!isLeaving) MessageBoxes.Ask(new("UI_GAME_LEAVE"), OnLeaveGame);
+        if (!isLeaving) MessageBoxes.Ask(new(LeaveQuestion), OnLeaveGame);
     }
+
+    /// <summary>A rank game that is left counts as lost.</summary>
+    static string LeaveQuestion =>
+        Player.data.playData.DungeonType == DungeonType.RANKGAME ? "UI_GAME_LEAVE_Rank" : "UI_GAME_LEAVE";
 
     public void OnLeaveGame()
     {
