@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>Tells the number of the stage that begins. Rematches and rank games have only one, and tell their name.</summary>
+/// <summary>Tells which stage begins: its number, or the name of a rematch or rank game, which have only one.</summary>
 public sealed class StageBanner : UiComponent
 {
     [Authored] public Text title = null!;
