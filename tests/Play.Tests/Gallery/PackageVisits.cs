@@ -31,9 +31,8 @@ static class PackageVisits
     public static SceneObject Hamper()
     {
         var popup = UISystem.Instance.Show<UIPopup_PackageRecommend>("UIPopup_PackageRecommend")!;
-        var left = new TimeSpan(6, 12, 30);
-        LocalizedKeyArgs words = new("UI_신규유저시간제한팩", TimeUtil.RemainTimeToString(left));
-        popup.SetData(NewUserPack.FindOffer()!, words, LocalDateTime.UtcNow + left);
+        var end = LocalDateTime.UtcNow + new TimeSpan(6, 12, 30);
+        popup.SetData(NewUserPack.FindOffer()!, new("UI_신규유저시간제한팩"), end);
         popup.OnClick();
         return popup.Object;
     }

@@ -52,8 +52,7 @@ public sealed class UIComponent_NewUserLimitPack : UiComponent
     {
         if (shopInfo is not { } offer) return;
         if (UISystem.Instance.Show<UIPopup_PackageRecommend>("UIPopup_PackageRecommend") is not { } popup) return;
-        var left = TimeUtil.RemainTimeToString(LocalDateTime.CalcRemainTime(expireTime));
-        popup.SetData(offer, new("UI_신규유저시간제한팩", left), expireTime);
+        popup.SetData(offer, new("UI_신규유저시간제한팩"), expireTime);
         popup.onDestory = _UpdateRemianTime;
     }
 }
