@@ -87,7 +87,7 @@ public sealed class HudTests : IDisposable
     public void In_a_rank_game_level_ups_wait_behind_a_button()
     {
         player.Begin(DungeonType.RANKGAME);
-        player.Until(() => Scenes.Find<StageBanner>() is { title.Content: "The Tilting Yard" });
+        player.Until(() => Scenes.Find<StageBanner>() is { title.Content: "The Rank Game" });
         Assert.Equal($"{Run.startData.rankGameScore:N0} points", Top.stageNo.Content);
         Assert.False(Hud.btnRankModeAbilitySelect!.Active);
         Runner.Scene.levelupCount = 1;

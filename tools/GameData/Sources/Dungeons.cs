@@ -26,7 +26,7 @@ static class Dungeons
         {
             ID = 4, DungeonType = DungeonType.RANKGAME, ImagePath = "Resources/UI/Sprites/icon_ranking",
         },
-            ("The Tilting Yard", "겨루기 마당"),
+            ("The Rank Game", "랭크전"),
             ("One stage, a hundred points, and fifty neighbours watching.",
              "스테이지 하나, 점수 백 점, 구경하는 이웃 오십 명."));
 
