@@ -65,19 +65,16 @@ public abstract class FigureShopPopup : UIPopup
         var slot = cell.GetBelow<UIComponent_ItemSlot>()!;
         slot.showGuideEquip = slot.showGuideGradeUp = slot.showGuideLevelUp = false;
         slot.SetData(Sample(item));
-        slot.onClick = (_, clicked) => Preview(item, clicked);
+        slot.onClick = (_, _) => Preview(item);
         return slot;
     }
 
     /// <summary>Previews the item, and ticks its product if there is one.</summary>
-    protected void Preview(ItemInfo item) =>
-        Preview(item, productSlot.Find(slot => slot.data?.itemData?.ItemID == item.ID));
-
-    void Preview(ItemInfo item, UIComponent_ItemSlot? chosen)
+    protected void Preview(ItemInfo item)
     {
         if (!LoadFigure(item)) return;
         Previewed = item;
-        foreach (var slot in productSlot) slot.ShowCheck(slot == chosen);
+        foreach (var slot in productSlot) slot.ShowCheck(slot.data?.itemData?.ItemID == item.ID);
         lobbyEntity.Rotation(FacingThePlayer);
         lobbyEntity.PlayAnim();
         entrance.ForEach(tween => tween.Restart());
