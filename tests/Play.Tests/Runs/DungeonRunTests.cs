@@ -190,7 +190,7 @@ public sealed class DungeonRunTests : IDisposable
 
         player.Press(Key.Escape);
         player.Press("btnHome");
-        Assert.Contains("costs you points", player.ReadBox());
+        Assert.Contains("can cost you points", player.ReadBox());
         player.Press("btnYes");
         player.Until(() => player.IsInLobby);
         Assert.Equal(1050, Game.data.account.rankGameData.rankgame.RankGamePoint);
