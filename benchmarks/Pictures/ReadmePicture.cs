@@ -34,7 +34,7 @@ static class ReadmePicture
         RichAccount.EnterLobby(Parts.For(new Window("Pictures")));
         var lobby = Velmora_Lobby.Instance!;
         lobby.snap.ScrollTo(tab(lobby), immediate: true);
-        for (int frame = 0; frame < 30; frame++) TrialGame.Step(0.1f);
+        for (int frame = 0; frame < 34; frame++) TrialGame.Step(0.1f);
         var picture = Shown();
         Runtime.End();
         return picture;
