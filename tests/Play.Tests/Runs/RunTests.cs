@@ -249,6 +249,8 @@ public sealed class RunTests : IDisposable
     public void Closing_the_game_does_not_undo_a_death()
     {
         player.Cheat("Velmora_AddExp", new { exp = 1 });
+        var secondWind = Practice.BattleRange.FindAbility("second_wind");
+        Runner.Scene.GiveAbility(secondWind.ID, showSystemMsg: false, recordToPlayData: true);
         player.PlayTo(2);
         FellHero();
         player.Until(() => Scenes.Find<Velmora_RevivalPopup>() is not null);

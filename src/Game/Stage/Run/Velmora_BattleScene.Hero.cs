@@ -108,15 +108,14 @@ public sealed partial class Velmora_BattleScene
 
     static void OnContinueGame(Unit hero, DB_Character character)
     {
-        const float FatalBlow = -100;
         TransferAbility(hero, character.characterType);
 
         var stored = PlayData.stageData;
-        hero.statManager.SetHP(Math.Max(1, stored.charHP));
+        hero.statManager.SetHP(stored.charHP);
         hero.statManager.SetMP(stored.charMP);
 
-        // Closing the game does not undo a death.
-        if (stored.charHP <= 0) hero.ChangeHP(FatalBlow, null);
+        // Closing the game does not undo a death, nor does it renew an ability that had saved him before.
+        if (stored.charHP <= 0) hero.Suicide(DestoryReason.HP);
     }
 
     /// <summary>A player in his very first run gets up again by himself.</summary>
