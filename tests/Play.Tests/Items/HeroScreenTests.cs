@@ -210,7 +210,8 @@ public sealed class HeroScreenTests : IDisposable
         {
             var (level, gold) = (grip.Level, Gold);
             player.Press(grip.btnLearn);
-            Assert.Contains($"to level {level + 1}? The chance is {100 - 5 * level}%", Confirm());
+            // Who is lucky for long gets to the low chances, which are written in red.
+            Assert.Matches($@"to level {level + 1}\? The chance is (only <color=#\w+>)?{100 - 5 * level}%", Confirm());
             Assert.Equal(gold - (level * 1000 + 500), Gold);
             if (grip.Level > level) continue;
             Assert.Contains("Not this time", Confirm());
