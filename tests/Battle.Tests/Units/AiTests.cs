@@ -25,6 +25,21 @@ public class AiTests
     }
 
     [Fact]
+    public void A_foe_with_roots_sways_while_the_hero_is_out_of_its_reach_and_spits_once_he_is_near()
+    {
+        using var arena = new Arena(stage: "forest_big");
+        var (hero, plant) = (arena.Hero(z: -7).Passive(), arena.Foe("monster_turret", z: 7));
+        for (float time = 0; time < 5; time += 0.1f)
+        {
+            arena.Play(0.1f);
+            Assert.True(plant.currentState.IsName("Idle"), $"It has left its idling after {time} s");
+        }
+
+        hero.Position = Vector3.Zero;
+        arena.PlayUntil(() => hero.Lost() > 0, atMost: 4);
+    }
+
+    [Fact]
     public void A_foe_that_moves_under_ground_passes_below_a_wall_and_strikes_only_from_free_ground()
     {
         using var arena = new Arena();

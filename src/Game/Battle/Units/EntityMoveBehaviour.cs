@@ -66,7 +66,7 @@ public sealed class EntityMoveBehaviour(Entity entity)
 
     void _MoveTo(EMoveType kind, Vector3 goal, BattleSkillAsset? skill, float sqrtRange)
     {
-        if (unitOnwer is null || kind < moveType) return;
+        if (unitOnwer is null || !entity.statManager.IsEnableMove || kind < moveType) return;
         bool isSameGoal = moveType != EMoveType.eNone
             && destination is { } old && Vector3.DistanceSquared(old, goal) <= SamePlace;
         if (isSameGoal && reserveSkill is null && IsMoveComplete())
