@@ -24,6 +24,29 @@ public class AiTests
         Assert.Same(hidden, hero.target);
     }
 
+    [Theory]
+    [InlineData(EHeroType.eIronveil, "monster_biter")]
+    [InlineData(EHeroType.eIronveil, "monster_heavy")]
+    [InlineData(EHeroType.eQuessa, "boss_treeking")]
+    public void A_hero_who_has_noticed_a_foe_of_any_size_keeps_it_in_view(EHeroType type, string name)
+    {
+        using var arena = new Arena();
+        var (hero, foe) = (arena.Hero(type, z: -4).Passive(), arena.Foe(name, z: 7).Passive());
+        arena.Play(0.2f);
+        Assert.Null(hero.target);
+
+        for (; hero.target is null; arena.Play(0.2f)) foe.Position -= 0.1f * Vector3.UnitZ;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            arena.Play(1 / 60f);
+            Assert.Same(foe, hero.target);
+        }
+
+        foe.Position += Vector3.UnitZ;
+        arena.Play(0.2f);
+        Assert.Null(hero.target);
+    }
+
     [Fact]
     public void A_foe_with_roots_sways_while_the_hero_is_out_of_its_reach_and_spits_once_he_is_near()
     {

@@ -25,11 +25,12 @@ public sealed partial class EntityAggroComp : Component
     /// <summary>How far it notices the edge of a body.</summary>
     public float Radius { get; private set; }
 
+    /// <summary>How far it keeps an eye on one whom it fights: a little further, so that nobody flickers.</summary>
+    float HoldRadius => MathF.Sqrt(Radius * (Radius + 1));
+
     public bool IsExistAggroEntity => Entity.IsActiveEntity(entityOwner.target);
 
-    public bool IsTooFar =>
-        entityOwner.target is { } target
-        && (target.Position - entityOwner.Position).Flat.LengthSquared() > (Radius + 1) * Radius;
+    public bool IsTooFar => entityOwner.target is { } target && DistanceToEdge(target) > HoldRadius;
 
     /// <summary>It stands on the ground with nobody to fight.</summary>
     public bool IsSearching =>
@@ -89,7 +90,9 @@ public sealed partial class EntityAggroComp : Component
         && other is { entityType: EntityType.eUnit, boneTransform.IsEnableCollision: true }
         && Entity.IsActiveEntity(other)
         && !other.HasProperty(EntityProperty.TargetDisable)
-        && (other.Position - Position).Flat.Length() <= Radius + other.radius;
+        && DistanceToEdge(other) <= Radius;
+
+    float DistanceToEdge(Entity other) => (other.Position - Position).Flat.Length() - other.radius;
 
     bool IsOnOtherGround(Entity other) =>
         findSameGroundCollider && other.physicsFactor.groundCollider != entityOwner.physicsFactor.groundCollider;
