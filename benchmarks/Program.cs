@@ -15,6 +15,7 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
     ["windows"] = WindowFigures.Here,
     ["screens"] = ScreenFigures.All,
     ["idle"] = IdleFigures.All,
+    ["sound"] = SoundFigures.All,
     ["server"] = ServerFigures.All,
     ["balance"] = () => BalanceFigures.All(new(args[1..])),
     ["pictures"] = () => ReadmePicture.Save(args[1]),

@@ -22,11 +22,12 @@ sealed class TrialGame : IDisposable
     readonly Trial trial;
 
     /// <param name="window">Only for figures of the picture.</param>
-    public TrialGame(Trial trial, Window? window = null)
+    /// <param name="sound">Only for those of the sound.</param>
+    public TrialGame(Trial trial, Window? window = null, IAudioOutput? sound = null)
     {
         this.trial = trial;
         Log.Written += Note;
-        EnginePart[] parts = [.. Parts.Headless(), new LocalServer { Seed = trial.Seed, AllowCheats = true }];
+        EnginePart[] parts = [.. Parts.Headless(sound), new LocalServer { Seed = trial.Seed, AllowCheats = true }];
         Start.Scene(LobbyScene.SceneName, window is null ? parts : [.. parts, window]);
         SignIn();
     }

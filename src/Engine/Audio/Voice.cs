@@ -15,6 +15,8 @@ sealed class Voice
     Task<short[]>? sound;
     float left, right;
 
+    public AudioClip Clip => clip;
+
     /// <summary>Loudness on each side.</summary>
     public float WishedLeft, WishedRight;
     public bool IsLoop;

@@ -5,11 +5,16 @@ sealed class Voices
 {
     public const int Rate = 48000;
 
+    /// <summary>Up to this level the limiter lets everything pass unchanged.</summary>
+    public const float Straight = 0.85f;
+
     readonly List<Voice> playing = [];
     readonly Stack<Voice> spare = [];
 
     /// <summary>The lock for writing to voices. Voices started under one lock start on the same sample.</summary>
     public Lock Gate { get; } = new();
+
+    public IReadOnlyList<Voice> Playing => playing;
 
     public Voice Start(AudioClip clip, bool loop, float time, float left, float right)
     {
@@ -52,8 +57,8 @@ sealed class Voices
     /// <summary>Soft clipping: loud peaks are compressed, everything else passes unchanged.</summary>
     static float Limit(float sample)
     {
-        const float straight = 0.85f;
-        float over = Math.Abs(sample) - straight;
-        return over <= 0 ? sample : MathF.CopySign(straight + (1 - straight) * MathF.Tanh(over / (1 - straight)), sample);
+        const float Bend = 1 - Straight;
+        float over = Math.Abs(sample) - Straight;
+        return over <= 0 ? sample : MathF.CopySign(Straight + Bend * MathF.Tanh(over / Bend), sample);
     }
 }

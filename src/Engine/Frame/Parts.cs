@@ -4,7 +4,8 @@ namespace Velmora.Engine;
 public static class Parts
 {
     /// <summary>Without a window, a sound device or a real clock: for tests, figures and servers.</summary>
-    public static EnginePart[] Headless() => With(null);
+    /// <param name="sound">Only for those who record the sound.</param>
+    public static EnginePart[] Headless(IAudioOutput? sound = null) => With(sound);
 
     public static EnginePart[] For(Window window) => [new WindowInput(), .. With(new SoundDevice()), window];
 

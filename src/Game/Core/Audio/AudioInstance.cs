@@ -21,6 +21,9 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     /// </summary>
     [Authored] public float inTurn;
 
+    /// <summary>Chooses among variants. It is not Chance, because sounds must not change a fight.</summary>
+    public static Random Luck { get; set; } = Random.Shared;
+
     AudioSource? source;
     Routine? musicFade;
     float loudness, faded;
@@ -80,11 +83,11 @@ public sealed class AudioInstance : MonoObjectPoolReservation
     /// <summary>Stays on the last variant once it is reached.</summary>
     int NextStep() => Clock.RealTime - lastTime > inTurn ? 0 : Math.Min(lastClip + 1, randomClip.Count - 1);
 
-    /// <summary>A random variant other than the last one. Not by Chance: sounds must not change a fight.</summary>
+    /// <summary>A random variant other than the last one.</summary>
     int AnyOther()
     {
-        if (lastClip < 0 || randomClip.Count == 1) return Random.Shared.Next(randomClip.Count);
-        int next = Random.Shared.Next(Math.Max(0, randomClip.Count - 1));
+        if (lastClip < 0 || randomClip.Count == 1) return Luck.Next(randomClip.Count);
+        int next = Luck.Next(Math.Max(0, randomClip.Count - 1));
         return next >= lastClip ? next + 1 : next;
     }
 
