@@ -5,6 +5,8 @@ public class AimingTests
     static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 0.05f, $"Expected {expected}, got {actual}");
 
+    static bool Hums() => Scenes.FindAll<AudioInstance>().Exists(sound => sound.Name == "charge");
+
     // The foe stands at (3, 4); the finger goes as far as 2 units to the left are on the screen.
     [Theory]
     [InlineData(EIndicatorType.eCircle, 10, 1, 4)]
@@ -21,9 +23,9 @@ public class AimingTests
         Velmora_Options.data.dragSense = option;
 
         hand.Hold();
-        Assert.Equal(0.1f, Clock.TimeFactor);
+        Assert.Equal((0.1f, true), (Clock.TimeFactor, Hums()));
         hand.Stroke(Hand.Over(new Vector3(-2, 0, 0)) - Hand.Over(Vector3.Zero), 0.05f);
-        Assert.Equal((2, 1), (hand.Used.Single().Slot, Clock.TimeFactor));
+        Assert.Equal((2, 1, false), (hand.Used.Single().Slot, Clock.TimeFactor, Hums()));
         AssertNear(new(x, 0, z), hand.Used[0].Aim);
     }
 
@@ -103,7 +105,7 @@ public class AimingTests
         hand.Lift(Key.Digit1);
         hand.Lift();
         hand.Frames();
-        Assert.Equal((0, 1), (hand.Used.Count, Clock.TimeFactor));
+        Assert.Equal((0, 1, false), (hand.Used.Count, Clock.TimeFactor, Hums()));
         Assert.True(Velmora_Joystick.Instance!.canvasJoystick.IsOn);
         Assert.False(Hand.Bar.cancelArea.IsOn);
     }

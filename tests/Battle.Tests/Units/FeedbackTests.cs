@@ -212,6 +212,38 @@ public sealed class FeedbackTests : IDisposable
     }
 
     [Fact]
+    public void A_blow_on_the_hero_is_heard_beside_his_cry()
+    {
+        var hero = arena.Hero().Passive();
+        arena.Foe();
+        arena.PlayUntil(() => hero.Lost() > 0);
+        Assert.Equal(["hero_hit", "knight_hurt"], JustBegun().Order());
+    }
+
+    [Theory]
+    [InlineData(0.3f, "heard, heard, heard, heard")]
+    [InlineData(0.15f, "heard, not, heard, not")]
+    public void A_boss_is_heard_walking_but_of_quick_steps_only_every_second(float gap, string expected)
+    {
+        var boss = arena.Foe("captain_goblin").Passive();
+        arena.Play(1);
+        List<string> steps = [];
+        for (int step = 0; step < 4; step++)
+        {
+            EventsOf(boss).FootStep();
+            steps.Add(JustBegun().Contains("boss_step") ? "heard" : "not");
+            arena.Play(gap);
+        }
+        Assert.Equal(expected, string.Join(", ", steps));
+    }
+
+    /// <summary>Sounds of this very frame.</summary>
+    static IEnumerable<string> JustBegun() =>
+        from sound in Scenes.FindAll<AudioInstance>()
+        where sound.Object.Get<AudioSource>() is { IsPlaying: true, Time: 0 }
+        select sound.Name;
+
+    [Fact]
     public void When_the_voices_run_out_the_heros_cry_still_gets_one_and_a_step_does_not()
     {
         static AudioInstance? Play(string sound) =>

@@ -19,6 +19,13 @@ def _(r, i):
     return mix((0, 0, x), (0, -1, plush(r, 170, 85, .15)), (0, -6, strike("metal", 640 * p, .13, r, -.3)))
 
 
+@effect("battle/hero_hit", -25, 3)
+def _(r, i):
+    # Padding takes the blow: low and dull, so that the cry stays clear above it.
+    p = lean(i, 1.2)
+    return room(mix((0, 0, plush(r, 230 * p, 112 * p, .15)), (0, -1, strike("skin", 240 * p, .09, r)), (0, -8, snap(r, 500, 2600, .012))), .14, -18)
+
+
 @effect("voice/hero_die", -23)
 def _(r, i):
     x = say(r, [(0, "a"), (.2, "a"), (.5, "u")], (0, 380), (.06, 430), (.5, 190), scale=1.12, rough=.08, breath=.3, tilt=-11)
@@ -39,7 +46,7 @@ def _(r, i):
     return mix((0, 0, whoosh(.26, .06, 650 * p, 1900 * p, r, 1.0, 420)), (0, -4, cloth(.2, .035, r, 3000)), (0, -5, thump(170, 105, .03, .09)))
 
 
-@effect("battle/charge", -35, loop=True)
+@effect("battle/charge", -28, loop=True)
 def _(r, i):
     t = clock(1.0)
     hum = sum(np.sin(TAU * f * t + 2.5 * np.sin(TAU * k * t)) * g for f, k, g in ((220, 1, 1), (330, 2, .6), (441, 1, .45), (662, 3, .25),

@@ -6,12 +6,20 @@ public sealed class EnityAnimationEventHandler : Component
     /// <summary>With this many effects playing, nobody misses the dust of the monsters' feet.</summary>
     const int BusyPicture = 40;
 
+    /// <summary>Of steps that follow each other within so many seconds, only every second is heard.</summary>
+    const double QuickStep = 0.25;
+
     static readonly Vector3 cameraForce = new(0.1f, 0.1f, 0);
 
-    /// <summary>A step's dust, with a sound if it is heavy. The hero's steps sound like the map's ground.</summary>
+    /// <summary>A step's dust.</summary>
     [Authored] public SceneObject? fxFootstep;
 
+    /// <summary>Only heavy feet have one. The hero's steps sound like the map's ground.</summary>
+    [Authored] public AudioInstance? stepSound;
+
     readonly List<EntityPropertyKeepeer> listInvisibleProperty = [];
+    double lastStep;
+    bool wasHeard;
 
     Entity? owner => field ??= Object.GetAbove<Entity>();
 
@@ -20,7 +28,15 @@ public sealed class EnityAnimationEventHandler : Component
     {
         if (owner is null || (!owner.HasController && FXHandler.activeFX.Count > BusyPicture)) return;
         FXHandler.CreateInstance(fxFootstep, owner.Position, Math.Max(1, 2 * owner.radius));
-        if (owner.HasController) AudioSystem.PlayAudio(BattleMap.instance?.look?.stepSound, Placement);
+        var sound = owner.HasController ? BattleMap.instance?.look?.stepSound : stepSound;
+        if (IsHeard()) AudioSystem.PlayAudio(sound, Placement);
+    }
+
+    bool IsHeard()
+    {
+        bool isQuick = Clock.GameTime - lastStep < QuickStep;
+        lastStep = Clock.GameTime;
+        return wasHeard = !(isQuick && wasHeard);
     }
 
     [Bindable]
