@@ -46,6 +46,12 @@ def _(r, i):
             (0, -6, snap(r, 700, 5000, .014))), .2, -17)
 
 
+@effect("battle/bunny_hop", -32, 3)
+def _(r, i):
+    p = lean(i, 1.6)
+    return mix((0, 0, plush(r, 250 * p, 135 * p, .1)), (0, -6, strike("wood", 470 * p, .04, r)), (.03, -5, cloth(.14, .03, r, 3600)))
+
+
 @effect("battle/spawn", -31, 2)
 def _(r, i):
     p = lean(i, 1.4)
