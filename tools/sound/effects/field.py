@@ -26,8 +26,7 @@ def _(r, i):
     bar = mix((0, 0, strike("wood", 190, .14, r)), (0, -3, thump(140, 70, .04, .2)), (0, -8, strike("metal", 620, .2, r, -.3)))
     wood = trunk(.95, curve(.95, (0, 24), (.5, 40), (.95, 17)), r, 210) * hump(.95, .4, .9)
     hinge = band(noise(1.0, r, -5), 80, 700) * hump(1.0, .4, 1.2)
-    call = arpeggio([note(n, 587.3) for n in (0, 5, 9)], .1, lambda f: chime(f, 1.0, r))
-    return room(mix((0, 0, bar), (.12, -5, wood), (.1, -7, hinge), (1.02, -1, bar), (.95, -7, call)), .5, -13)
+    return room(mix((0, 0, bar), (.12, -5, wood), (.1, -7, hinge), (1.02, -1, bar)), .5, -13)
 
 
 @effect("battle/chest", -24)
