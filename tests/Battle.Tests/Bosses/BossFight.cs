@@ -35,6 +35,11 @@ sealed class BossFight : IDisposable
     public Unit Hero { get; }
     public Unit Boss { get; }
 
+    /// <summary>
+    /// Where it is set, the hero stands while the boss is free, and walks off to this distance whenever it is busy.
+    /// </summary>
+    public float? Distance { get; init; }
+
     /// <summary>The states that the boss has entered, in their order.</summary>
     public List<string> Seen { get; } = [];
 
@@ -65,12 +70,15 @@ sealed class BossFight : IDisposable
     {
         Vector3? goal = ((int)(time / Spell) % 3) switch
         {
+            _ when Distance is { } distance => Boss.currentState.IsWalkOrIdle() ? null : FromBoss(distance),
             1 => 4 * new Vector3(MathF.Sin(time), 0, MathF.Cos(time)),
-            2 => Boss.Position + 2 * (Hero.Position - Boss.Position).Flat.Normalised,
+            2 => FromBoss(2),
             _ => null,
         };
         if (goal is { } place) Hero.moveBehaviour.MoveTo(EMoveType.eForceMove, BattleMap.GetNearValidPosition(place));
     }
+
+    Vector3 FromBoss(float distance) => Boss.Position + distance * (Hero.Position - Boss.Position).Flat.Normalised;
 
     void Watch()
     {

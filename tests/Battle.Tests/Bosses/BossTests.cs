@@ -85,6 +85,22 @@ public sealed class BossTests(ITestOutputHelper output)
         }
     }
 
+    [Theory, MemberData(nameof(Bosses))]
+    public void A_rematch_of_usual_length_shows_every_move_near_and_far(string name)
+    {
+        using var arena = new Arena(framesASecond: 30);
+        foreach (float distance in new[] { 1.5f, 7 })
+        {
+            using var fight = new BossFight(arena, name, stageNo: 100) { Distance = distance };
+            fight.Enter();
+            fight.Play(health: 0.9f, seconds: 26);
+            fight.Play(health: 0.3f, seconds: 14);
+            output.WriteLine($"{distance}: {string.Join(" ", fight.Seen)}");
+
+            Assert.Empty(fight.Unseen.Except(["Angry"]));
+        }
+    }
+
     static List<string> BossesOf(Arena arena) =>
         RangeContent.Foes().FindAll(name => arena.Foe(name).monsterGrade == MonsterGrade.eBoss);
 

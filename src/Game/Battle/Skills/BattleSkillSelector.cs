@@ -1,6 +1,9 @@
 namespace Velmora.Battle;
 
-/// <summary>A rule of the AI: while all its conditions hold, it offers a weighted choice of skills.</summary>
+/// <summary>
+/// A rule of the AI: while all its conditions hold, it offers a weighted choice of the skills that have been used least.
+/// So a fight shows them all.
+/// </summary>
 [ContentKind]
 public sealed class BattleSkillSelector
 {
@@ -29,18 +32,19 @@ public sealed class BattleSkillSelector
     public BattleSkillAsset? SelectSkill(Entity me, Entity? enemy)
     {
         if (!Check(me, enemy)) return null;
-        int sum = 0;
-        foreach (var entry in listSkillAsset) sum += WeightOf(entry, me);
-
-        int draw = Chance.Between(0, sum);
+        BattleSkillAsset? chosen = null;
+        var (fewest, sum) = (int.MaxValue, 0);
         foreach (var entry in listSkillAsset)
         {
-            draw -= WeightOf(entry, me);
-            if (draw < 0) return entry.skillAsset;
-        }
-        return null;
-    }
+            if (!me.skillManager.CanChoose(entry.skillAsset.skill, enemy)) continue;
+            int uses = me.battleRecord.Find(entry.skillAsset)?.count ?? 0;
+            if (uses > fewest) continue;
+            if (uses < fewest) (fewest, sum) = (uses, 0);
 
-    static int WeightOf(SkillUseRatio entry, Entity me) =>
-        me.skillManager.IsCooling(entry.skillAsset.skill) ? 0 : entry.ratio;
+            // Each takes the place of those before it with its share of all weights so far.
+            sum += entry.ratio;
+            if (Chance.Between(0, sum) < entry.ratio) chosen = entry.skillAsset;
+        }
+        return chosen;
+    }
 }

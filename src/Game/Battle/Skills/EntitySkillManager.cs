@@ -8,6 +8,11 @@ public sealed partial class EntitySkillManager
 {
     public const int SWIPE_SKILL_INDEX_ = 0, DOUBLETAP_SKILL_INDEX = 1, ACTIVE_SKILL_START_INDEX = 2;
 
+    /// <summary>
+    /// Seconds for which the AI walks after its target to get a skill in reach. Then it takes one that reaches.
+    /// </summary>
+    const float Pursuit = 4;
+
     /// <summary>What it does when nothing else is ready. Its range is how near the unit walks.</summary>
     [Authored] public BattleSkillAsset? baseAttack;
 
@@ -35,6 +40,9 @@ public sealed partial class EntitySkillManager
     List<BattleSkillAsset>? autoSkillLimit;
 
     Entity myEntity = null!;
+
+    /// <summary>Seconds since its last skill was over.</summary>
+    float freeTime;
 
     public void Init(Entity entity)
     {
@@ -107,6 +115,11 @@ public sealed partial class EntitySkillManager
         return null;
     }
 
+    /// <summary>The skill is ready, and the unit is near enough or may still get there.</summary>
+    internal bool CanChoose(SkillInfo skill, Entity? enemy) =>
+        !IsCooling(skill)
+        && (freeTime < Pursuit || enemy is null || IsTargetInsideRange(skill, myEntity, enemy, enemy.Position));
+
     BattleSkillAsset? AnyReadySkill()
     {
         var candidates = autoSkillLimit ?? skills;
@@ -157,6 +170,7 @@ public sealed partial class EntitySkillManager
 
     public void UpdateTime(float deltaTime)
     {
+        freeTime = myEntity.currentState.IsWalkOrIdle() ? freeTime + deltaTime : 0;
         StepSkillChanges(deltaTime);
         UpdateCooltime(deltaTime);
         StepExtraRunners(deltaTime);
