@@ -9,6 +9,15 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     /// <summary>An animator with this trigger may leave the skill's state when the dash has arrived.</summary>
     public const string STOP_MOVE_ATTACK_TRIGGER = "StopMoveAttack";
 
+    /// <summary>
+    /// Seconds of its own time. Its script and the volumes that follow it step with this beat and not with the frames,
+    /// so they meet the same units at any frame rate.
+    /// </summary>
+    const float Beat = Clock.PhysicsStep;
+
+    /// <summary>Its script runs this far ahead: steps at time 0 fire at once, and rounding delays none.</summary>
+    const float HeadStart = 0.0005f;
+
     static readonly BattleMoveAttack template = BareTemplate<BattleMoveAttack>("BattleMoveAttack");
 
     readonly HitVolume body;
@@ -18,7 +27,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     BattleTimeScriptExcuter? timeScriptExcuter;
     Held<ProjectileCircleIndicator> circleIndicator;
     RelativeTransform.PivotType destTransformPivot;
-    float accTime, moveDistance;
+    float accTime, nextBeat, moveDistance;
     int steppedFrame;
 
     public BattleMoveAttack() => body = new(this);
@@ -47,7 +56,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     void Begin(MoveAttackInfo info, Unit unit, RelativeTransform rel, bool useOwnerFoward)
     {
         (moveAttackInfo, unitOwner, destTransformPivot) = (info, unit, rel.pivot);
-        (accTime, cushionCount, StopUpdateMove) = (0, 0, false);
+        (accTime, nextBeat, cushionCount, StopUpdateMove) = (0, 0, 0, false);
 
         var (direction, destination) = CalcPos(unit, skillUseData, info, rel, useOwnerFoward);
         moveDistance = CalcMoveDistance(unit, skillUseData, destination, direction);
@@ -76,21 +85,35 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         if (EndIfInterrupted()) return;
 
         // The last frame is cut to what is left, so that the dash is equally long at any frame rate.
-        float from = accTime, lifeTime = moveAttackInfo.lifeTime;
-        accTime = Math.Min(lifeTime, from + unitOwner.objectDeltaTime * unitOwner.statManager.animSpeed);
-
-        timeScriptExcuter?.UpdateTime(accTime - from);
-        if (from == 0) BattleCollider.CatchUpWith(Placement);
-        if (EndIfInterrupted()) return;
-        if (accTime > from) unitOwner.skillManager.OnMove(accTime - from);
+        float passed = unitOwner.objectDeltaTime * unitOwner.statManager.animSpeed;
+        float until = Math.Min(moveAttackInfo.lifeTime, accTime + passed);
+        if (until > accTime) unitOwner.skillManager.OnMove(until - accTime);
         if (EndIfInterrupted()) return;
 
         // Set in each step: the end of the dash before this one may have undone them.
         unitOwner.physicsFactor.enableCollsionDamage = moveAttackInfo.enableCollisionDamage;
         if (moveAttackInfo.Invisible) unitOwner.SetVisible(false, false);
+        while (accTime < until && !HasEnded) GoOn(until);
+        if (accTime >= moveAttackInfo.lifeTime) DestroyProcess(DestoryReason.LifeTime);
+        else circleIndicator.OrNone()?.SetFill(accTime / moveAttackInfo.lifeTime);
+    }
+
+    /// <summary>Moves on, at most to its next beat. The first one is at its start, the last at its end.</summary>
+    void GoOn(float until)
+    {
+        float from = accTime, beat = Math.Min(nextBeat, moveAttackInfo.lifeTime);
+        accTime = Math.Min(until, beat);
         MoveAttackUpdate(from, accTime);
-        if (accTime >= lifeTime) DestroyProcess(DestoryReason.LifeTime);
-        else circleIndicator.OrNone()?.SetFill(accTime / lifeTime);
+        if (accTime == beat && !HasEnded) PlayBeat();
+    }
+
+    void PlayBeat()
+    {
+        BattleCollider.StepWith(Placement, accTime - nextBeat + Beat);
+        nextBeat += Beat;
+        if (EndIfInterrupted() || timeScriptExcuter is not { } script) return;
+        script.UpdateTime(accTime + HeadStart - script.time);
+        if (!EndIfInterrupted()) BattleCollider.CatchUpWith(Placement);
     }
 
     /// <summary>Asked again after scripts and passives: they may kill the unit or start another skill.</summary>
@@ -107,10 +130,13 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         circleIndicator.OrNone()?.Remove();
         timeScriptExcuter?.Release();
         timeScriptExcuter = null;
-        if (!unitOwner) return;
+        if (unitOwner) RestoreUnit(reason);
+        if (reason != DestoryReason.SceneChanged && Entity.IsActiveEntity(unitOwner)) PlayEnd();
+        BattleCollider.EndWith(Placement);
+    }
 
-        RestoreUnit(reason);
-        if (reason == DestoryReason.SceneChanged || !Entity.IsActiveEntity(unitOwner)) return;
+    void PlayEnd()
+    {
         BattleCollider.CatchUpWith(Placement);
         BattleTimeScriptExcuterBehaviour.CreateInstance(Placement, skillUseData, moveAttackInfo.onDestoryTimeScript);
     }

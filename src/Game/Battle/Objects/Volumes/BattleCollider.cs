@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// <summary>
 /// A hit volume that a step has set down. It may wait, follow its spawner, hit again and again, and drag.
 /// </summary>
-public sealed class BattleCollider : PlacedVolume
+public sealed partial class BattleCollider : PlacedVolume
 {
     readonly record struct StickyEntity(Unit entity, Vector3 relativePos);
 
@@ -18,7 +18,7 @@ public sealed class BattleCollider : PlacedVolume
     Held<FXHandler> fxHandler;
     RepeatTimer resetTimer;
     float accTime, waitingTime;
-    bool IsWaiting;
+    bool IsWaiting, followsDash;
 
     public override BattleObjectType battleObjectType => BattleObjectType.eCollider;
 
@@ -39,6 +39,7 @@ public sealed class BattleCollider : PlacedVolume
         damageData.Set(info.damage, skillUseData.damageRatio);
         skillUseData.SplitHits(keepVictims: !info.UseOwnDamageList);
 
+        followsDash = info.updateTransform && spawner.Object.Get<BattleMoveAttack>() is not null;
         Place(spawner, place, info.GetScale(user), info.updateTransform);
         volume.Shape(place.shape, place.size, place.center, info.wallColliderScale);
         IsWaiting = waitingTime > 0;
@@ -56,12 +57,16 @@ public sealed class BattleCollider : PlacedVolume
 
     protected override void OnPhysics()
     {
-        if (colliderInfo.destroyEndAnim && !IsUserInSkill) DestroyProcess(DestoryReason.Interrupt);
-        else Step(fixedDeltaTime);
+        if (!followsDash) Step(fixedDeltaTime);
     }
 
     void Step(float deltaTime)
     {
+        if (colliderInfo.destroyEndAnim && !IsUserInSkill)
+        {
+            DestroyProcess(DestoryReason.Interrupt);
+            return;
+        }
         accTime += deltaTime;
         if (IsWaiting && accTime >= colliderInfo.lifeTime) DestroyProcess(DestoryReason.LifeTime);
         if (HasEnded || accTime <= waitingTime) return;
@@ -103,34 +108,6 @@ public sealed class BattleCollider : PlacedVolume
         if (fxHandler.OrNone() is { } effect && (effect.IsLoop || reason == DestoryReason.SceneChanged)) effect.Stop();
         listSticky.Clear();
         volume.Remove();
-    }
-
-    // ---- following between two physics steps ----
-
-    /// <summary>The volumes that follow it hit where it is now: no physics step sees a dash at its very ends.</summary>
-    public static void CatchUpWith(Placement spawner)
-    {
-        using var followers = PlaceFollowersOf(spawner);
-        foreach (var follower in followers.List) Physics.ReportContactsNow(follower.Object);
-    }
-
-    /// <summary>A unit has warped: the volumes that follow it hit nobody in between.</summary>
-    public static void JumpWith(Placement spawner)
-    {
-        using var followers = PlaceFollowersOf(spawner);
-        foreach (var follower in followers.List) Physics.Jumped(follower.Object);
-    }
-
-    static Scratch<BattleCollider> PlaceFollowersOf(Placement spawner)
-    {
-        var followers = new Scratch<BattleCollider>();
-        foreach (var spawned in activeObject)
-        {
-            if (spawned is not BattleCollider follower || !follower.Follows(spawner)) continue;
-            follower.PlaceBy(spawner);
-            followers.List.Add(follower);
-        }
-        return followers;
     }
 
     // ---- dragging ----

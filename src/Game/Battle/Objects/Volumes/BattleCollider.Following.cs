@@ -1,0 +1,51 @@
+namespace Velmora.Battle;
+
+/// <summary>
+/// The volumes that follow a dash or a unit. A dash is too fast for physics steps, which see it where the last frame
+/// has left it: so it tells its followers itself when to step.
+/// </summary>
+public sealed partial class BattleCollider
+{
+    /// <summary>They hit whom they have met on the way to where it is now.</summary>
+    public static void CatchUpWith(Placement dash)
+    {
+        using var followers = PlaceFollowersOf(dash);
+        foreach (var follower in followers.List) Physics.ReportContactsNow(follower.Object);
+    }
+
+    /// <summary>The same, and then so much of the dash's time has passed for them.</summary>
+    public static void StepWith(Placement dash, float deltaTime)
+    {
+        using var followers = PlaceFollowersOf(dash);
+        foreach (var follower in followers.List)
+        {
+            Physics.ReportContactsNow(follower.Object);
+            follower.Step(deltaTime * follower.timeScale);
+        }
+    }
+
+    public static void EndWith(Placement dash)
+    {
+        using var followers = PlaceFollowersOf(dash);
+        foreach (var follower in followers.List) follower.DestroyProcess(DestoryReason.Interrupt);
+    }
+
+    /// <summary>A unit has warped: the volumes that follow it hit nobody in between.</summary>
+    public static void JumpWith(Placement spawner)
+    {
+        using var followers = PlaceFollowersOf(spawner);
+        foreach (var follower in followers.List) Physics.Jumped(follower.Object);
+    }
+
+    static Scratch<BattleCollider> PlaceFollowersOf(Placement spawner)
+    {
+        var followers = new Scratch<BattleCollider>();
+        foreach (var spawned in activeObject)
+        {
+            if (spawned is not BattleCollider follower || !follower.Follows(spawner)) continue;
+            follower.PlaceBy(spawner);
+            followers.List.Add(follower);
+        }
+        return followers;
+    }
+}
