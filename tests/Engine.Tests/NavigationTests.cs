@@ -103,6 +103,33 @@ public class NavigationTests
             Walker("hunter", new(i % 5 * 1.5f - 3, 0, -4 - i / 5), hunters, heroes | hunters);
     }
 
+    // In the open all find a place. At a wall eight don't fit, and the others keep moving.
+    [Theory]
+    [InlineData("in the open", 5, 8)]
+    [InlineData("at a wall", 1, 5)]
+    public void Who_comes_late_takes_another_place_around_the_hero(string where, float heroZ, int places)
+    {
+        const float reach = 1.1f, frame = 1 / 60f;
+        using var world = new World();
+        BuildStage();
+        var hero = Walker("hero", new(-3, 0, heroZ), layer: 1, avoids: 0);
+        List<AvoidanceAgent> pack =
+            [.. Enumerable.Range(0, 8).Select(i => Walker("hunter", new(i % 4 - 4, 0, 8 + i / 4), layer: 4, avoids: 5))];
+        foreach (var hunter in pack)
+        {
+            hunter.radius = 0.35f;
+            hunter.Ground = (point, way) => IsFree(point + hunter.radius * way);
+        }
+
+        for (float passed = 0; passed < 12; passed += frame)
+            foreach (var hunter in pack)
+                if (Reaches(hunter)) hunter.Velocity = default;
+                else hunter.Position += hunter.Step(hero.Position, 2.5f, frame, within: reach);
+        Assert.True(pack.Count(Reaches) >= places, $"{where} only {pack.Count(Reaches)} get at him");
+
+        bool Reaches(AvoidanceAgent hunter) => Vector3.Distance(hunter.Position, hero.Position) <= reach;
+    }
+
     static void Walk(AvoidanceAgent hunter, Vector3 to)
     {
         var from = hunter.Position;

@@ -14,6 +14,18 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Seconds without progress after which a walker stands still until a way opens.</summary>
     const float Patience = 1.5f;
 
+    /// <summary>A walker who has stood blocked for so long goes aside, for so long, and tries again from there.</summary>
+    const float LongestWait = 1, Detour = 0.6f;
+
+    /// <summary>Degrees from the straight way at which a detour begins.</summary>
+    const float DetourTurn = 100;
+
+    /// <summary>Below this part of its speed a walker would only seem to walk on the spot.</summary>
+    const float SlowestPace = 0.03f;
+
+    /// <summary>A step that a wall turns aside must keep this part of its length.</summary>
+    const float LeastGlance = 0.8f;
+
     /// <summary>Seconds between two looks of a walker who stands blocked.</summary>
     const float LookGap = 0.1f;
 
@@ -38,27 +50,49 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Set it to zero when the unit stands still for a reason of its own.</summary>
     public Vector3 Velocity { get; set; }
 
+    /// <summary>
+    /// Tells whether the ground lets its unit stand at a point and go on in a direction; none = everywhere.
+    /// </summary>
+    public Func<Vector3, Vector3, bool>? Ground { get; set; }
+
+    /// <summary>The place that it walks to among those who crowd around a goal.</summary>
+    internal Vector3? Place => place.Spot;
+
+    readonly OwnPlace place;
+
     // Distance to the target, the smallest that it has been, and the seconds since it last shrank.
     float rest, nearest, stuck;
 
-    float untilLook;
+    float untilLook, detour;
+    int detourSide = 1;
+
+    public AvoidanceAgent() => place = new(this);
 
     protected internal override void OnEnabled() => Crowd.Join(this);
     protected internal override void OnDisabled() => Crowd.Leave(this);
 
     /// <summary>The step toward a target in that time: never faster than the speed, never past the target.</summary>
-    public Vector3 Step(Vector3 target, float speed, float seconds)
+    /// <param name="within">It is enough to come this near: those who avoid each other spread around the target.</param>
+    public Vector3 Step(Vector3 target, float speed, float seconds, float within = 0)
     {
-        var way = target - Position;
-        rest = way.Flat.Length();
-        if (seconds <= 0 || rest < 1e-4f) { Velocity = Vector3.Zero; return Vector3.Zero; }
+        if (avoids != 0) Crowd.CountStep();
+        float beyond = 0;
+        if (avoids == 0 || within < radius) place.Leave();
+        else (target, beyond) = place.Next(target, within, seconds);
 
-        speed = MathF.Min(speed, rest / seconds);
-        var ahead = way.Flat / rest;
+        var way = target - Position;
+        float length = way.Flat.Length();
+        rest = length + beyond;
+        if (seconds <= 0 || length < 1e-4f) { Velocity = Vector3.Zero; return Vector3.Zero; }
+
+        speed = MathF.Min(speed, length / seconds);
+        var ahead = way.Flat / length;
         Velocity = avoids == 0 ? ahead * speed : Among(ahead, speed, seconds);
         var step = Velocity * seconds;
-        return step with { Y = way.Y * (step.Length() / rest) };
+        return step with { Y = way.Y * (step.Length() / length) };
     }
+
+    internal bool MayStep(Vector3 point, Vector3 direction) => Ground is null || Ground(point, direction);
 
     /// <summary>The way to go to keep that gap from the agents that it avoids; zero when it has room.</summary>
     public Vector3 WayOut(float gap)
@@ -79,16 +113,25 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Its velocity toward the target, steered around its neighbours.</summary>
     Vector3 Among(Vector3 ahead, float speed, float seconds)
     {
-        Crowd.CountStep();
         CountStandstill(seconds);
         if (KeepsWaiting(seconds)) return Vector3.Zero;
         LookAround(speed);
-        var choice = around.KeepApart(Choose(ahead, speed), seconds);
-        if (stuck > Patience && Vector3.Dot(choice, ahead) < 0.15f * speed) choice = Vector3.Zero;
+        var choice = around.KeepApart(Choose(DetourFrom(ahead, seconds), speed, seconds), seconds);
+        bool isSwaying = detour <= 0 && stuck > Patience && Vector3.Dot(choice, ahead) < 0.15f * speed;
+        if (isSwaying) choice = Vector3.Zero;
 
         var velocity = around.KeepApart(Velocity.Toward(choice, 1 - MathF.Exp(-Agility * seconds)), seconds);
-        if (choice == Vector3.Zero && velocity.Length() < 0.1f * speed) return Vector3.Zero;
+        float slowest = choice == Vector3.Zero ? 0.1f : SlowestPace;
+        if (velocity.Length() < slowest * speed) return Vector3.Zero;
         return velocity.Length() > speed ? velocity.Normalised * speed : velocity;
+    }
+
+    /// <summary>Straight ahead, or to one side and then the other while it finds no way there.</summary>
+    Vector3 DetourFrom(Vector3 ahead, float seconds)
+    {
+        detour -= seconds;
+        if (detour <= 0 && stuck > LongestWait && Velocity == Vector3.Zero) (detour, detourSide) = (Detour, -detourSide);
+        return detour > 0 ? Vector3.Transform(ahead, Angles.FromYaw(detourSide * DetourTurn)) : ahead;
     }
 
     /// <summary>Most of a crowd stands blocked, and need not look for a way in every frame.</summary>
@@ -138,10 +181,13 @@ public sealed class AvoidanceAgent : Component
     /// The velocity with the best score: toward the target, unobstructed, and close to the present heading. Zero
     /// when none scores better than standing still.
     /// </summary>
-    Vector3 Choose(Vector3 ahead, float speed)
+    Vector3 Choose(Vector3 ahead, float speed, float seconds)
     {
         var best = Vector3.Zero;
-        float most = (Velocity == Vector3.Zero ? 0.3f : 0.15f) + 0.25f * MathF.Min(1, stuck);
+        float most = (Velocity == Vector3.Zero ? 0.3f : 0.15f) + (detour > 0 ? 0 : 0.25f * MathF.Min(1, stuck));
+
+        // Whom it would only meet behind its target is not in its way.
+        float foresight = MathF.Min(Surroundings.Foresight, rest / speed);
         foreach (var turn in turns)
         {
             var direction = Vector3.Transform(ahead, turn);
@@ -149,11 +195,23 @@ public sealed class AvoidanceAgent : Component
             float steadiness = 0.2f * Vector3.Dot(direction, Velocity) / speed;
             if (fullProgress + steadiness <= most) continue;
 
-            float free = around.FreePart(direction * speed);
+            float free = around.FreePart(direction * speed, foresight);
             float worth = free * fullProgress + steadiness;
-            if (worth > most) (best, most) = (direction * (speed * MathF.Min(1, 2 * free)), worth);
+            if (worth <= most || !IsOpen(direction, speed * seconds)) continue;
+            (best, most) = (direction * (speed * MathF.Min(1, 2 * free)), worth);
             if (free == 1 && direction == ahead) break;
         }
+        if (best == Vector3.Zero) detour = 0;
         return best;
+    }
+
+    /// <summary>The ground allows a step in that direction, or one that glances off along a wall.</summary>
+    bool IsOpen(Vector3 direction, float length)
+    {
+        if (MayStep(Position + direction * length, direction)) return true;
+        var along = MathF.Abs(direction.X) > MathF.Abs(direction.Z)
+            ? new Vector3(direction.X, 0, 0)
+            : new Vector3(0, 0, direction.Z);
+        return along.Length() > LeastGlance && MayStep(Position + along * length, along);
     }
 }

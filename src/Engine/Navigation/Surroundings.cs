@@ -48,10 +48,10 @@ sealed class Surroundings
         if (IsFull) widestGap = near[^1].Gap;
     }
 
-    /// <summary>The time to the first collision at that velocity, as a part of <see cref="Foresight"/>.</summary>
-    public float FreePart(Vector3 velocity)
+    /// <summary>The time to the first collision at that velocity, as a part of those seconds.</summary>
+    public float FreePart(Vector3 velocity, float seconds)
     {
-        float first = Foresight;
+        float first = seconds;
         foreach (ref readonly var other in CollectionsMarshal.AsSpan(near))
         {
             var move = velocity - other.Velocity;
@@ -64,7 +64,7 @@ sealed class Surroundings
             float speed2 = move.LengthSquared(), passing = approach * approach - speed2 * room;
             if (passing > 0) first = MathF.Min(first, (approach - MathF.Sqrt(passing)) / speed2);
         }
-        return first / Foresight;
+        return first / seconds;
     }
 
     /// <summary>

@@ -155,7 +155,7 @@ public sealed class Bout
         var start = unit.Position = new(-3, 0, -2);
         Do(() =>
         {
-            unit.WalkTo(start + 20 * Vector3.UnitX, 1 / 60f, sliding: false);
+            unit.WalkTo(start + 20 * Vector3.UnitX, 0, 1 / 60f, sliding: false);
             Arena.Play(1 / 60f);
         }, times: 60);
         return Vector3.Distance(start, unit.Position);

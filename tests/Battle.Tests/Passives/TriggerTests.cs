@@ -128,7 +128,7 @@ public class TriggerTests
 
         for (int frame = 0; frame < 20.5f * framesASecond; frame++)
         {
-            hero.WalkTo(-hero.Position + Vector3.UnitX, 1f / framesASecond, sliding: false);
+            hero.WalkTo(-hero.Position + Vector3.UnitX, 0, 1f / framesASecond, sliding: false);
             arena.Play(1f / framesASecond);
         }
         Assert.Equal((20, 186), (byTime.fired, byMove.fired));

@@ -80,7 +80,6 @@ public sealed class EntityMoveBehaviour(Entity entity)
             (moveType, reserveSkill, targetBoundRangeSqrt) = (kind, skill, sqrtRange);
             RecalculatePath(goal);
         }
-        entity.animator?.SetBool("move", true);
     }
 
     void RecalculatePath(Vector3 goal)
@@ -106,9 +105,10 @@ public sealed class EntityMoveBehaviour(Entity entity)
 
     public void StepMove(float deltaTime)
     {
-        if (moveType == EMoveType.eNone || unitOnwer is null || !StartWalking()) return;
+        if (moveType == EMoveType.eNone || unitOnwer is null || !MayWalk()) return;
 
-        bool hasStepped = unitOnwer.WalkTo(NextPathPoint(), deltaTime, sliding: true);
+        bool hasStepped = WalkOn(unitOnwer, deltaTime);
+        ShowWalk(!unitOnwer.IsWaiting);
         reCalcPathWaitTime = hasStepped ? 0 : reCalcPathWaitTime + deltaTime;
         if (reCalcPathWaitTime > Patience)
         {
@@ -123,13 +123,23 @@ public sealed class EntityMoveBehaviour(Entity entity)
         else if (IsMoveComplete()) Cancel();
     }
 
-    /// <summary>A move never interrupts an action before its cancel time.</summary>
-    bool StartWalking()
+    /// <summary>On its last leg it need not get to the destination itself, only into range.</summary>
+    bool WalkOn(Unit unit, float deltaTime)
     {
-        if (entity.currentState.IsName("Walk")) return true;
-        if (!entity.currentState.MayStartWalking()) return false;
-        entity.ChangeAnimation("Walk");
-        return true;
+        var next = NextPathPoint();
+        bool isLastLeg = listPath is null || curWayPoint >= listPath.Count - 1;
+        return isLastLeg && destination is { } goal
+            ? unit.WalkTo(goal, MathF.Sqrt(moveSqrtDistance), deltaTime, sliding: true)
+            : unit.WalkTo(next, 0, deltaTime, sliding: true);
+    }
+
+    /// <summary>A move never interrupts an action before its cancel time.</summary>
+    bool MayWalk() => entity.currentState.IsName("Walk") || entity.currentState.MayStartWalking();
+
+    void ShowWalk(bool isWalking)
+    {
+        entity.animator?.SetBool("move", isWalking);
+        if (isWalking && !entity.currentState.IsName("Walk")) entity.ChangeAnimation("Walk");
     }
 
     Vector3 NextPathPoint()

@@ -72,11 +72,21 @@ public sealed class EnityController_SimpleAI : Component
         if (!owner.IsMonster || owner.monsterGrade == MonsterGrade.eBoss || !owner.statManager.IsEnableMove) return;
         if (owner.currentState.runner.skillUseData is not null || owner.rvoController is not { } agent) return;
 
-        var way = agent.WayOut(ElbowRoom);
+        var way = WithinReach(agent.WayOut(ElbowRoom));
         if (way.Length() < BearableOverlap) return;
         float step = Math.Min(way.Length(), ShuffleSpeed * Clock.PhysicsStep * owner.timeScale);
         bool passesWalls = owner.physicsFactor.entityMoveType != EntityMoveType.eGround;
         owner.MoveTo(owner.Position + way.Normalised * step, sliding: true, step, passesWalls);
+    }
+
+    /// <summary>Sideways rather than out of reach of its target: it would only have to come back.</summary>
+    Vector3 WithinReach(Vector3 way)
+    {
+        if (owner.target is not { } target || owner.skillManager.baseAttack?.skill is not { } attack) return way;
+        var outward = (owner.Position - target.Position).Flat.Normalised;
+        float leaving = Vector3.Dot(way, outward);
+        bool isTooFar = !EntitySkillManager.CheckSkillInputRange(attack, owner, target.Position - way);
+        return isTooFar && leaving > 0 ? way - leaving * outward : way;
     }
 
     void AI_Move()

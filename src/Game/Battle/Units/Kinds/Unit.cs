@@ -20,6 +20,7 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
     protected override void OnInit()
     {
         base.OnInit();
+        rvoController?.Ground = (point, way) => BattleMap.IsValidPos(point, way, radius, SkipsWalls);
         _ApplyMonsterAbility();
         if (HasController) onLevelUp = OnLevelUp;
 
@@ -73,24 +74,30 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
 
     // ---- walking ----
 
+    bool SkipsWalls => physicsFactor.entityMoveType != EntityMoveType.eGround;
+
+    /// <summary>A monster waits until the others leave it a way.</summary>
+    public bool IsWaiting => !HasController && rvoController is { avoids: not 0 } agent && agent.Velocity == Vector3.Zero;
+
     /// <summary>One step toward a point; monsters go round others. False when walls allow no step.</summary>
+    /// <param name="range">It is enough to come this near.</param>
     /// <param name="sliding">A blocked step goes on along the wall.</param>
-    public bool WalkTo(Vector3 pos, float deltaTime, bool sliding)
+    public bool WalkTo(Vector3 pos, float range, float deltaTime, bool sliding)
     {
         float speed = statManager.moveSpeed * moveSpeedFactor;
         float step = speed * deltaTime;
         var next = !HasController && rvoController
-            ? Position + rvoController.Step(pos, speed, deltaTime)
+            ? Position + rvoController.Step(pos, speed, deltaTime, range)
             : Position.MovedToward(pos, step);
 
         Look(pos, bImmediate: false);
         skillManager.OnMove(deltaTime);
         var from = Position;
-        bool skipWallCheck = physicsFactor.entityMoveType != EntityMoveType.eGround;
-        MoveTo(next, sliding, step, skipWallCheck);
+        MoveTo(next, sliding, step, SkipsWalls);
 
         // Creeping along a wall is no way round it.
-        bool isStuck = Vector3.Distance(from, Position) < LeastProgress * Vector3.Distance(from, next);
+        bool isStuck = from == next || Vector3.Distance(from, Position) < LeastProgress * Vector3.Distance(from, next);
+        if (isStuck) rvoController?.Velocity = Vector3.Zero;
         return !isStuck || (moveBehaviour.joystickType && GlanceOff(next - from));
     }
 
