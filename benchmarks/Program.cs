@@ -7,6 +7,7 @@ var suites = new Dictionary<string, Func<IEnumerable<Figure>>>
 {
     ["engine"] = EngineFigures.All,
     ["battle"] = BattleFigures.All,
+    ["walking"] = BattleFigures.Walking,
     ["run"] = () => RunFigures.Chosen(args[1..]),
     ["start"] = StartFigures.Here,
     ["data"] = DataFigures.All,

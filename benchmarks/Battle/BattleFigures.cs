@@ -25,9 +25,17 @@ static class BattleFigures
         yield return new("battle.garbage", garbage, "B");
         yield return new("battle.hitch", hitch, "ms");
 
+        foreach (var figure in WalkingFigures.All(range)) yield return figure;
         int inputFrames = heroes.Max(hero => InputDelay.Longest(range, hero));
         if (Window.IsPossible) yield return new("battle.draw", DrawRatio(heroes[^1]), "");
         yield return new("input.frames", inputFrames, "frames");
+        Runtime.End();
+    }
+
+    /// <summary>Whether foes get at a hero who stands still.</summary>
+    public static IEnumerable<Figure> Walking()
+    {
+        foreach (var figure in WalkingFigures.All(OpenRange(Parts.Headless()))) yield return figure;
         Runtime.End();
     }
 

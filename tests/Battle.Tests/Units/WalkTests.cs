@@ -56,6 +56,31 @@ public class WalkTests
         arena.PlayUntil(() => !foe.currentState.IsWalkOrIdle(), atMost: 20);
     }
 
+    // Foes come in rows at a hero who stands at the near edge, which leaves them half a circle around him.
+    [Theory]
+    [InlineData("forest_small", "monster_goblin", 6)]
+    [InlineData("ruins_big_b", "monster_boar", 5)]
+    [InlineData("marsh_middle_b", "monster_slime", 5)]
+    [InlineData("forest_big_b", "monster_archer", 5)]
+    [InlineData("ruins_small", "monster_heavy", 4)]
+    public void All_foes_get_at_a_hero_who_stands_still(string stage, string name, int count)
+    {
+        using var arena = new Arena(stage: stage);
+        var start = BattleMap.instance!.startPosition;
+        var hero = arena.Hero(x: start.X, z: start.Z).Passive();
+        SteadyFight.MakeEndless(hero);
+        var watch = new WalkWatch(hero,
+            [.. Enumerable.Range(0, count).Select(i => arena.Foe(name, i % 4 * 2 - 3, start.Z + 6 + i / 4 * 2))]);
+
+        for (float passed = 0; passed < 12; passed += SteadyFight.FrameTime)
+        {
+            arena.Play(SteadyFight.FrameTime);
+            watch.Note(SteadyFight.FrameTime);
+        }
+        Assert.True(watch.LastFirstBlow < 12, "One of them never strikes");
+        Assert.True(watch.LongestHalt < 1, $"One of them stands out of reach for {watch.LongestHalt} s");
+    }
+
     static void BuildWall(float degrees, float thickness)
     {
         var wall = new SceneObject("Wall") { Layer = Layers.Number("Wall") };
