@@ -260,6 +260,21 @@ public sealed class FeedbackTests : IDisposable
     }
 
     [Fact]
+    public void A_shower_of_coins_is_heard_as_a_few()
+    {
+        var hero = arena.Hero().Passive();
+        var sound = Assets.Load<AudioInstance>("Resources/Audio/battle/coin")!;
+        for (int i = 0; i < 24; i++)
+        {
+            var coin = new SceneObject("Coin").Add<MoveToTargetObject>();
+            coin.audioItemGet = sound;
+            coin.SetData(hero.Object, wait: i * 0.004f, startSpeed: 1, gain: 0);
+        }
+        arena.Play(0.25f);
+        Assert.InRange(Scenes.FindAll<AudioInstance>().Count(copy => copy.Name == sound.Name), 2, 3);
+    }
+
+    [Fact]
     public void Still_models_of_one_material_become_one()
     {
         var holder = new SceneObject("Heap");

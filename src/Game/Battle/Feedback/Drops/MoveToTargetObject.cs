@@ -70,7 +70,7 @@ public sealed class MoveToTargetObject : Component
 
         // Before the callback, which may give the object back to its pool.
         SpawnHitEffect();
-        AudioInstance.Play2D(audioItemGet);
+        AudioSystem.PlayAudio(audioItemGet, Placement);
         onCollision?.Invoke();
         if (selfDestory) Object.Recycle();
     }
