@@ -75,6 +75,27 @@ public sealed class AudioSystemTests : IDisposable
         Assert.Equal([0, 2], system.Object.GetAllBelow<AudioInstance>().Select(s => s.Position.X).Order());
     }
 
+    // A blow on many foes must not sound many times as loud, nor a steady rain of blows ever quieter.
+    [Fact]
+    public void Copies_that_begin_together_are_one_sound_in_full_and_a_few_quiet_ones()
+    {
+        var sound = Sound("Battle", spatial: 1);
+        sound.mostAtOnce = 3;
+        int foes = 0;
+        string Strike(int count) => string.Join(" ", Enumerable.Range(0, count).Select(_ =>
+        {
+            var foe = new SceneObject("foe").Placement;
+            foe.Position = new(2 * foes++, 0, 0);
+            return system.Play(sound, foe)?.Object.Get<AudioSource>()!.volume ?? 0;
+        }));
+
+        Assert.Equal("1 0.25 0.25 0 0", Strike(5));
+        game.World.Step(seconds: 0.03f);
+        Assert.Equal("0", Strike(1));
+        game.World.Step(seconds: 0.03f);
+        Assert.Equal("1 0", Strike(2));
+    }
+
     [Fact]
     public void Who_held_a_sound_leaves_it_alone_once_it_is_someone_elses()
     {

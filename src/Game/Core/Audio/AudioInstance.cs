@@ -65,10 +65,11 @@ public sealed class AudioInstance : MonoObjectPoolReservation
         Play2D();
     }
 
-    internal void Play(AudioClip? clip)
+    /// <param name="share">Of its own volume.</param>
+    internal void Play(AudioClip? clip, float share = 1)
     {
         if (Source is not { } s) return;
-        (s.clip, s.Time, s.volume, faded) = (clip, 0, loudness, 1);
+        (s.clip, s.Time, s.volume, faded) = (clip, 0, share * loudness, share);
         s.Play();
     }
 

@@ -81,9 +81,9 @@ public sealed class AudioSystem : Component
         if (!battleVoices.MakeRoom(t)) return null;
         var copy = t.Spawn(Object, location?.Position ?? default)!;
         copy.SetPauseEnable(group.PauseEnable);
+        copy.Play(t.ChooseClip(), copies.NextVolume);
         copies.Add(copy);
         battleVoices.Add(t, copy);
-        copy.Play(t.ChooseClip());
         return copy;
     }
 

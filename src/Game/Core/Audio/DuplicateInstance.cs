@@ -9,24 +9,39 @@ sealed class DuplicateInstance
     const double TooSoon = 0.05;
     const int MostWithoutPlace = 10;
 
+    /// <summary>Of a blow that strikes three foes, one is heard in full and the others tell that they are many.</summary>
+    const float VolumeOfFurther = 0.25f;
+
     readonly List<(Held<AudioInstance> Copy, double Since)> playing = new(capacity: MostWithoutPlace);
+
+    /// <summary>When the last copy at full volume began.</summary>
     double fLastAddTime = double.NegativeInfinity;
+
+    bool HasJustBegun => Clock.RealTime - fLastAddTime < TooSoon;
+
+    /// <summary>Share of its volume at which the next copy plays.</summary>
+    public float NextVolume => HasJustBegun ? VolumeOfFurther : 1;
 
     public bool TakesAnother(AudioInstance template, Placement? location)
     {
         playing.RemoveAll(static p => p.Copy.OrNone() is null);
-        if (template.Is2D()) return Clock.RealTime - fLastAddTime >= TooSoon;
+        if (template.Is2D()) return !HasJustBegun;
+
+        // A quiet copy must not stop the full one that it accompanies.
+        if (HasJustBegun && playing.Count >= Most(template)) return false;
         return location is null || !HasJustBegunNear(location.Position);
     }
 
     /// <summary>Stops the oldest copy when the limit is reached.</summary>
     public void MakeRoom(AudioInstance template)
     {
-        int most = template.mostAtOnce > 0 ? template.mostAtOnce : template.Is2D() ? MostWithoutPlace : int.MaxValue;
-        if (playing.Count < most) return;
+        if (playing.Count < Most(template)) return;
         playing[0].Copy.OrNone().Recycle();
         playing.RemoveAt(0);
     }
+
+    static int Most(AudioInstance template) =>
+        template.mostAtOnce > 0 ? template.mostAtOnce : template.Is2D() ? MostWithoutPlace : int.MaxValue;
 
     bool HasJustBegunNear(Vector3 place)
     {
@@ -38,8 +53,8 @@ sealed class DuplicateInstance
 
     public void Add(AudioInstance copy)
     {
-        fLastAddTime = Clock.RealTime;
-        playing.Add((copy.Hold(), fLastAddTime));
+        if (!HasJustBegun) fLastAddTime = Clock.RealTime;
+        playing.Add((copy.Hold(), Clock.RealTime));
     }
 
     public void StopAll()
