@@ -16,16 +16,18 @@ public sealed class AudioMixer : DataAsset
         return null;
     }
 
-    /// <summary>Sets a mixer parameter in dB: "Music_Volume" for the group "Music".</summary>
+    /// <summary>
+    /// Sets a mixer parameter in dB: "Music_Volume" for the group "Music". It comes on top of the authored loudness.
+    /// </summary>
     /// <returns>False when there is no such value.</returns>
     public bool Set(string value, float level)
     {
         if (Named(value) is not { } group) return false;
-        group.volume = level;
+        group.Setting = level;
         return true;
     }
 
-    public float Get(string value) => Named(value)?.volume ?? Silence;
+    public float Get(string value) => Named(value)?.Setting ?? Silence;
 
     AudioGroup? Named(string value) =>
         value.EndsWith(Volume, StringComparison.Ordinal) ? Find(value[..^Volume.Length]) : null;
@@ -37,7 +39,8 @@ public sealed class AudioMixer : DataAsset
         return Find(group) is { } own && own != groups[0] ? whole * Gain(own) : whole;
     }
 
-    static float Gain(AudioGroup group) => group.volume <= Silence ? 0 : MathF.Pow(10, group.volume / 20);
+    static float Gain(AudioGroup group) =>
+        group.Setting <= Silence ? 0 : MathF.Pow(10, (group.volume + group.Setting) / 20);
 }
 
 [ContentKind]
@@ -46,6 +49,9 @@ public sealed class AudioGroup
     /// <summary>What sources and settings call it.</summary>
     [Authored] public string name = "Master";
 
-    /// <summary>Loudness in dB: 0 = as recorded, -6 = half, -80 = silent.</summary>
+    /// <summary>Loudness in the mix, in dB: 0 = as recorded, -6 = half.</summary>
     [Authored] public float volume;
+
+    /// <summary>Its mixer parameter, in dB: what players have chosen, or an important sound allows.</summary>
+    internal float Setting { get; set; }
 }
