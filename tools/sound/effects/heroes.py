@@ -19,11 +19,11 @@ def _(r, i):
     return mix((0, 0, x), (0, -1, plush(r, 170, 85, .15)), (0, -6, strike("metal", 640 * p, .13, r, -.3)))
 
 
-@effect("battle/hero_hit", -25, 3)
+@effect("battle/hero_hit", -26.5, 3)
 def _(r, i):
-    # Padding takes the blow: low and dull, so that the cry stays clear above it.
+    # A knock on padded leather: a thump and one narrow band, so that the cry stays clear between them.
     p = lean(i, 1.2)
-    return room(mix((0, 0, plush(r, 230 * p, 112 * p, .15)), (0, -1, strike("skin", 240 * p, .09, r)), (0, -8, snap(r, 500, 2600, .012))), .14, -18)
+    return room(mix((0, 0, thump(240 * p, 135 * p, .03, .1)), (0, 0, strike("wood", 1850 * p, .05, r))), .12, -18)
 
 
 @effect("voice/hero_die", -23)
