@@ -64,8 +64,8 @@ def _(r, i):
 @effect("voice/boar_attack", -27.5, 2)
 def _(r, i):
     p = lean(i, 1.5)
-    return room(mix((0, -3, snort(r, 78 * p, .15)), (.17, -2, snort(r, 86 * p, .13)), (.32, 0, snort(r, 100 * p, .26)),
-            (.33, -9, say(r, [(0, "e"), (.25, "y")], (0, 420 * p), (.1, 560 * p), (.25, 330 * p), scale=1.1, rough=.7, breath=.3))), .15, -19)
+    squeal = say(r, [(0, "i"), (.12, "e"), (.26, "y")], (0, 640 * p), (.06, 820 * p), (.26, 560 * p), scale=1.1, rough=.4, breath=.15, tilt=-6)
+    return room(mix((0, 0, squeal), (.1, -5, snort(r, 78 * p, .13)), (.25, -4, snort(r, 86 * p, .13)), (.4, -2, snort(r, 100 * p, .26))), .15, -19)
 
 
 @effect("voice/boar_hurt", -29.5, 3)
@@ -97,8 +97,8 @@ def chirr(seconds, high, low, r, trill=38):
 @effect("voice/moth_attack", -30, 2)
 def _(r, i):
     p = lean(i, 1.5)
-    return mix((0, 0, wings(.5, curve(.5, (0, 20), (.35, 36), (.5, 30)), r) * hump(.5, .36, 1.2)), (.08, -4, chirr(.34, 1250 * p, 900 * p, r)),
-            (.28, -3, whoosh(.3, .1, 400, 1300, r)))
+    return mix((0, 0, chirr(.34, 1500 * p, 1150 * p, r)), (0, -5, wings(.5, curve(.5, (0, 20), (.35, 36), (.5, 30)), r) * hump(.5, .36, 1.2)),
+            (.28, -5, whoosh(.3, .1, 400, 1300, r)))
 
 
 @effect("voice/moth_hurt", -31, 3)

@@ -151,7 +151,7 @@ def _(r, i):
 def _(r, i):
     p = lean(i, 1.2)
     call = pulsed(say(r, [(0, "u"), (.3, "o"), (.6, "u")], (0, 233 * p), (.3, 311 * p), (.6, 277 * p), scale=.95, breath=.5), 6, .35)
-    return room(mix((0, 0, call), (.3, -11, shards(.35, 7, r, 1400, 2600))), .6, -12)
+    return room(mix((0, 1, strike("glass", 1480 * p, .45, r, -.3)), (0, -1, call), (.3, -11, shards(.35, 7, r, 1400, 2600))), .6, -12)
 
 
 @effect("voice/summoner_hurt", -30, 3)
@@ -177,7 +177,7 @@ def hoot(r, p, seconds):
 @effect("voice/turret_attack", -29, 2)
 def _(r, i):
     p = lean(i, 1.4)
-    return room(mix((0, -5, creak(curve(.22, (0, 14), (.22, 44)), "wood", 300, .05, r, .5)), (.22, 0, hoot(r, p, .26)), (.22, -4, strike("wood", 270 * p, .09, r))), .15, -18)
+    return room(mix((0, 0, creak(curve(.22, (0, 24), (.22, 50)), "wood", 1120 * p, .04, r, .3)), (.18, 0, hoot(r, 1.3 * p, .26)), (.18, -4, strike("wood", 270 * p, .09, r))), .15, -18)
 
 
 @effect("voice/turret_hurt", -30, 3)
