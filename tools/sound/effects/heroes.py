@@ -46,15 +46,15 @@ def _(r, i):
     return mix((0, 0, whoosh(.26, .06, 650 * p, 1900 * p, r, 1.0, 420)), (0, -4, cloth(.2, .035, r, 3000)), (0, -5, thump(170, 105, .03, .09)))
 
 
-@effect("battle/charge", -28, loop=True)
+@effect("battle/charge", -29, loop=True)
 def _(r, i):
     t = clock(1.0)
-    hum = sum(np.sin(TAU * f * t + 2.5 * np.sin(TAU * k * t)) * g for f, k, g in ((220, 1, 1), (330, 2, .6), (441, 1, .45), (662, 3, .25),
-            (883, 2, .12)))
+    hum = sum(np.sin(TAU * f * t + 2.5 * np.sin(TAU * k * t)) * g for f, k, g in ((440, 1, 1), (660, 2, .6), (880, 1, .45), (1320, 3, .35),
+            (1760, 2, .2)))
     air = noise(1.0, r, -4) * .5
     air = np.tile(air, 2)
     air = sweep(air, np.tile(1300 * 2 ** (.5 * np.sin(TAU * 4 * t)), 2), 2.5)[len(t):]
-    return (hum / 1.5 + air) * (1 + .3 * np.sin(TAU * 8 * t))
+    return (hum / 1.5 + air) * (1 - .3 * np.cos(TAU * 8 * t))
 
 
 @effect("battle/charge_ready", -28)
