@@ -73,22 +73,25 @@ public class AudioTests
         Assert.False(Audio.Mixer.Set("Choir_Volume", 0));
     }
 
-    [Fact]
-    public void A_sound_right_beside_the_listener_is_heard()
+    // The ear is a camera high above the stage.
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 0.9f)]
+    [InlineData(-4, -3.7f)]
+    [InlineData(7, 7.5f)]
+    [InlineData(-20, -7.5f)]
+    public void Left_and_right_differ_in_dB(float x, float expected)
     {
         var recorder = new Recorder();
         using var world = new World(new AudioPart(recorder));
-        var ear = new SceneObject("ear").Add<Camera>().Placement;
+        new SceneObject("ear").Add<Camera>().Position = new(0, 24, 0);
         var source = Play(0.5f, loop: true);
         (source.clip, source.spatial) = (AudioClip.Read(new("fill", "ogg", File.ReadAllBytes("fill.ogg"))), 1);
+        source.Position = new(x, 0, 0);
         Assert.True(SpinWait.SpinUntil(() => { world.Step(); recorder.Record(480); return source.Time > 0.1f; }, 5000));
-        for (int yaw = 0; yaw < 360; yaw++)
-        {
-            ear.Yaw = yaw;
-            source.Position = ear.Right * 3;
-            world.Step();
-            Assert.DoesNotContain(float.NaN, recorder.Record(48));
-        }
+
+        var sound = recorder.Record(4800).Chunk(2).MaxBy(pair => Math.Abs(pair[0]))!;
+        Assert.Equal(expected, 20 * MathF.Log10(sound[1] / sound[0]), 0.1f);
     }
 
     [Fact]

@@ -8,6 +8,9 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class AudioSource : Component
 {
+    /// <summary>How one-sided a sound can get. At 1 the other ear would hear nothing of it.</summary>
+    const float MostSided = 0.7f;
+
     /// <summary>What it plays.</summary>
     [Authored] public AudioClip? clip;
 
@@ -25,6 +28,9 @@ public sealed class AudioSource : Component
 
     /// <summary>From this distance on a spatial sound is silent.</summary>
     [Authored] public float far = 45;
+
+    /// <summary>So far to the left or right of the listener, a spatial sound is as one-sided as it gets.</summary>
+    [Authored] public float aside = 7;
 
     /// <summary>Group of the mixer that it plays in.</summary>
     [Authored] public string output = "Master";
@@ -98,11 +104,11 @@ public sealed class AudioSource : Component
         if (spatial == 0 || ear is null) return (whole, whole);
 
         var way = Position - ear.Position;
-        float distance = way.Length(), lost = Math.Clamp((distance - near) / (far - near), 0, 1);
+        float lost = Math.Clamp((way.Length() - near) / (far - near), 0, 1);
         whole *= 1 - spatial * (1 - (1 - lost) * (1 - lost));
 
-        // Constant-power panning. Rounding may make a sound right beside the listener stand beyond that.
-        float side = distance == 0 ? 0 : spatial * (Vector3.Dot(way, ear.Right) / distance).Held(-1, 1);
+        // Constant-power panning, not by the angle: the camera is so far away that all angles are small.
+        float side = spatial * MostSided * (Vector3.Dot(way, ear.Right) / aside).Held(-1, 1);
         return (whole * MathF.Sqrt(1 - side), whole * MathF.Sqrt(1 + side));
     }
 }
