@@ -97,6 +97,18 @@ public sealed class AudioSystemTests : IDisposable
     }
 
     [Fact]
+    public void Leaving_a_stage_ends_its_sounds_but_not_the_fanfare()
+    {
+        var fanfare = Sound(seconds: 0.5f);
+        fanfare.Object.Add<MusicDucking>();
+        Assert.True(system.Play(Sound()) && system.Play(fanfare));
+        system.StopAllAudioInstance();
+        Assert.NotNull(Assert.Single(system.Object.GetAllBelow<AudioInstance>()).Object.Get<MusicDucking>());
+        game.World.Step(40);
+        Assert.Equal(0, Sounding);
+    }
+
+    [Fact]
     public void Who_held_a_sound_leaves_it_alone_once_it_is_someone_elses()
     {
         var torch = new SceneObject("torch") { Active = false };

@@ -104,10 +104,13 @@ public sealed class AudioSystem : Component
         finally { isSilenced = false; }
     }
 
-    /// <summary>Ends all effects now. The music goes on.</summary>
+    /// <summary>
+    /// Ends all effects now. The music goes on, and so does what it makes way for: a fanfare is heard to its end.
+    /// </summary>
     public void StopAllAudioInstance()
     {
-        foreach (var (_, copies) in playing) copies.StopAll();
+        foreach (var (sound, copies) in playing)
+            if (sound.Object.Get<MusicDucking>() is null) copies.StopAll();
     }
 
     // ---- music ----
