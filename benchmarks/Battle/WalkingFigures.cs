@@ -13,7 +13,7 @@ static class WalkingFigures
 {
     const int CrowdSize = 10, PackSize = 5;
 
-    /// <summary>Seconds of a fight against a crowd, against a pack of one kind, and against a wave of a stage.</summary>
+    /// <summary>Seconds of a fight against a crowd, against a pack of one kind, and against a stage's wave.</summary>
     const float CrowdFight = 60, PackFight = 15, WaveFight = 20;
 
     public static IEnumerable<Figure> All(BattleRange range)
@@ -68,9 +68,9 @@ static class WalkingFigures
     static List<Unit> PlaceInRows(BattleRange range, string foe, int count)
     {
         const int inRow = 4, gap = 2, firstRow = 6;
-        var left = BattleMap.instance!.startPosition + new Vector3(-gap * (inRow - 1) / 2f, 0, firstRow);
-        return [.. Enumerable.Range(0, count)
-            .Select(i => range.AddFoe(foe, left + gap * new Vector3(i % inRow, 0, i / inRow)))];
+        var first = BattleMap.instance!.startPosition + new Vector3(-gap * (inRow - 1) / 2f, 0, firstRow);
+        var places = Enumerable.Range(0, count).Select(i => first + gap * new Vector3(i % inRow, 0, i / inRow));
+        return [.. places.Select(place => range.AddFoe(foe, place))];
     }
 
     static Unit AddHero(BattleRange range, EHeroType hero = EHeroType.eQuessa) =>

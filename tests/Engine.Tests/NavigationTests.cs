@@ -113,19 +113,21 @@ public class NavigationTests
         using var world = new World();
         BuildStage();
         var hero = Walker("hero", new(-3, 0, heroZ), layer: 1, avoids: 0);
-        List<AvoidanceAgent> pack =
-            [.. Enumerable.Range(0, 8).Select(i => Walker("hunter", new(i % 4 - 4, 0, 8 + i / 4), layer: 4, avoids: 5))];
-        foreach (var hunter in pack)
-        {
-            hunter.radius = 0.35f;
-            hunter.Ground = (point, way) => IsFree(point + hunter.radius * way);
-        }
+        var pack = Enumerable.Range(0, 8).Select(Hunter).ToList();
 
         for (float passed = 0; passed < 12; passed += frame)
             foreach (var hunter in pack)
                 if (Reaches(hunter)) hunter.Velocity = default;
                 else hunter.Position += hunter.Step(hero.Position, 2.5f, frame, within: reach);
         Assert.True(pack.Count(Reaches) >= places, $"{where} only {pack.Count(Reaches)} get at him");
+
+        static AvoidanceAgent Hunter(int i)
+        {
+            var hunter = Walker("hunter", new(i % 4 - 4, 0, 8 + i / 4), layer: 4, avoids: 5);
+            hunter.radius = 0.35f;
+            hunter.Ground = (point, way) => IsFree(point + hunter.radius * way);
+            return hunter;
+        }
 
         bool Reaches(AvoidanceAgent hunter) => Vector3.Distance(hunter.Position, hero.Position) <= reach;
     }

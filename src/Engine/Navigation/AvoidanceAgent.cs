@@ -14,11 +14,11 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Seconds without progress after which a walker stands still until a way opens.</summary>
     const float Patience = 1.5f;
 
-    /// <summary>A walker who has stood blocked for so long goes aside, for so long, and tries again from there.</summary>
-    const float LongestWait = 1, Detour = 0.6f;
+    /// <summary>Seconds that a walker stands blocked before it makes a detour.</summary>
+    const float LongestWait = 1;
 
-    /// <summary>Degrees from the straight way at which a detour begins.</summary>
-    const float DetourTurn = 100;
+    /// <summary>Seconds for which a detour leads aside, and how many degrees off the straight way.</summary>
+    const float DetourTime = 0.6f, DetourTurn = 100;
 
     /// <summary>Below this part of its speed a walker would only seem to walk on the spot.</summary>
     const float SlowestPace = 0.03f;
@@ -63,7 +63,10 @@ public sealed class AvoidanceAgent : Component
     // Distance to the target, the smallest that it has been, and the seconds since it last shrank.
     float rest, nearest, stuck;
 
-    float untilLook, detour;
+    float untilLook;
+
+    // Seconds left of a detour, and its side: 1 = right, -1 = left.
+    float detour;
     int detourSide = 1;
 
     public AvoidanceAgent() => place = new(this);
@@ -72,7 +75,7 @@ public sealed class AvoidanceAgent : Component
     protected internal override void OnDisabled() => Crowd.Leave(this);
 
     /// <summary>The step toward a target in that time: never faster than the speed, never past the target.</summary>
-    /// <param name="within">It is enough to come this near: those who avoid each other spread around the target.</param>
+    /// <param name="within">It is enough to come this near: who avoids others looks for a place around it.</param>
     public Vector3 Step(Vector3 target, float speed, float seconds, float within = 0)
     {
         if (avoids != 0) Crowd.CountStep();
@@ -130,7 +133,8 @@ public sealed class AvoidanceAgent : Component
     Vector3 DetourFrom(Vector3 ahead, float seconds)
     {
         detour -= seconds;
-        if (detour <= 0 && stuck > LongestWait && Velocity == Vector3.Zero) (detour, detourSide) = (Detour, -detourSide);
+        bool isBlocked = stuck > LongestWait && Velocity == Vector3.Zero;
+        if (detour <= 0 && isBlocked) (detour, detourSide) = (DetourTime, -detourSide);
         return detour > 0 ? Vector3.Transform(ahead, Angles.FromYaw(detourSide * DetourTurn)) : ahead;
     }
 

@@ -11,7 +11,7 @@ sealed class OwnPlace(AvoidanceAgent walker)
     /// <summary>Seconds between two looks for a place.</summary>
     const float LookGap = 0.2f;
 
-    /// <summary>The circle is this much narrower than was asked for: the goal may have moved a little meanwhile.</summary>
+    /// <summary>The circle is this much narrower than was asked for: the goal may have moved a little.</summary>
     const float Inset = 0.15f;
 
     /// <summary>Two places may overlap by this part: neighbours come apart by themselves.</summary>
@@ -88,6 +88,7 @@ sealed class OwnPlace(AvoidanceAgent walker)
 
     bool Takes(float turn)
     {
+        if (!IsFree(On(distance, yaw + turn))) return false;
         float room = Room(yaw + turn);
         if (room == 0 || !IsFree(On(room, yaw + turn))) return false;
         (isFound, placeYaw, placeDistance) = (true, yaw + turn, room);

@@ -77,7 +77,7 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
     bool SkipsWalls => physicsFactor.entityMoveType != EntityMoveType.eGround;
 
     /// <summary>A monster waits until the others leave it a way.</summary>
-    public bool IsWaiting => !HasController && rvoController is { avoids: not 0 } agent && agent.Velocity == Vector3.Zero;
+    public bool IsWaiting => IsMonster && rvoController is { } agent && agent.Velocity == Vector3.Zero;
 
     /// <summary>One step toward a point; monsters go round others. False when walls allow no step.</summary>
     /// <param name="range">It is enough to come this near.</param>
