@@ -106,7 +106,7 @@ def _(r, i):
 
 @effect("voice/sphinx_attack", -24, 2)
 def _(r, i):
-    return room(mix((0, 0, growl(r, 1.15 * lean(i, 1.5), .6)), (.3, -12, debris(.3, 9, r))), .4, -14)
+    return room(mix((0, 0, growl(r, 1.15 * lean(i, 1.5), .6)), (0, -3, strike("stone", 1230 * lean(i), .35, r)), (.3, -12, debris(.3, 9, r))), .4, -14)
 
 
 @effect("voice/sphinx_hurt", -26.5, 3)
