@@ -13,7 +13,7 @@ def _(r, i):
     p = lean(i, 1.5)
     cry = say(r, [(0, "u"), (.14, "o"), (.2, "a"), (.34, "u")], (0, 210 * p), (.14, 330 * p), (.22, 400 * p), (.34, 250 * p), scale=1.35, rough=.25,
             breath=.12)
-    return mix((0, 0, cry), (0, 0, bubble(1350 * p, .3, .12)), (0, -5, squish(.32, r)), (.2, -6, bubble(260 * p, .12, 1)))
+    return mix((0, 0, cry), (0, 0, bubble(1280 * p, .25, .35)), (0, -5, squish(.32, r)), (.2, -6, bubble(260 * p, .12, 1)))
 
 
 @effect("voice/slime_hurt", -30, 3)
