@@ -15,14 +15,6 @@ public delegate Task<WebAnswer> WebServer(WebRequest request, CancellationToken 
 public static class WebRoutes
 {
     static readonly ConcurrentDictionary<string, WebServer> builtIn = new();
-    static readonly HttpClient web = new(new SocketsHttpHandler
-    {
-        PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false,
-        SslOptions = { RemoteCertificateValidationCallback = Trusts },
-    })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
 
     /// <summary>SHA-256 of a self-signed server certificate that is trusted.</summary>
     public static string KnownCertificate { get; set; } = "";
@@ -58,7 +50,7 @@ public static class WebRoutes
             if (!message.Headers.TryAddWithoutValidation(name, value))
                 message.Content?.Headers.TryAddWithoutValidation(name, value);
 
-        using var answer = await web.SendAsync(message, abort);
+        using var answer = await Network.Client.SendAsync(message, abort);
         return new((int)answer.StatusCode, await answer.Content.ReadAsByteArrayAsync(abort));
     }
 
@@ -67,5 +59,18 @@ public static class WebRoutes
     {
         if (Folders.Below(Folders.Package, path) is null) return new(403, "");
         return File.Exists(path) ? new(200, await File.ReadAllBytesAsync(path, abort)) : new(404, "");
+    }
+
+    /// <summary>Set up at the first request: who plays with the server inside this program needs no network.</summary>
+    static class Network
+    {
+        public static readonly HttpClient Client = new(new SocketsHttpHandler
+        {
+            PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false,
+            SslOptions = { RemoteCertificateValidationCallback = Trusts },
+        })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
     }
 }
