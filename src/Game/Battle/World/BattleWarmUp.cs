@@ -64,7 +64,6 @@ public static class BattleWarmUp
         isCompiled = true;
         ZPrecomplie.Pre_JIT_By_Namespace(typeof(Entity).Namespace!);
         _ = EqualityComparer<TimeScaleData>.Default;        // else made when the first hit stop ends
-        foreach (var type in typeof(Runtime).Assembly.GetTypes()) ZPrecomplie.Pre_JIT(type);
         foreach (var type in typeof(Entity).Assembly.GetTypes().Where(IsSpawnedBySkills)) SetUpClass(type);
     }
 

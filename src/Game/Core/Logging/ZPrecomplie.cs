@@ -24,8 +24,8 @@ public static class ZPrecomplie
         try
         {
             // Abstract, external and delegate methods have no body.
-            if (method.ContainsGenericParameters || method.GetMethodBody() is null) return;
-            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            bool hasBody = !method.IsAbstract && method.MethodImplementationFlags == MethodImplAttributes.IL;
+            if (hasBody && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
         }
         catch (Exception e)
         {
