@@ -95,15 +95,21 @@ static class TableReader
 
     sealed class Members
     {
+        const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
         readonly Dictionary<string, Member> exact = [];
         readonly Dictionary<string, Member> anyCase = new(StringComparer.OrdinalIgnoreCase);
 
         public Members(Type type)
         {
-            const BindingFlags All = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
             foreach (var f in type.GetFields(All)) Add(f.Name, new(f.FieldType, f.SetValue));
-            foreach (var p in type.GetProperties(All)) if (p.CanWrite) Add(p.Name, new(p.PropertyType, p.SetValue));
+            foreach (var p in type.GetProperties(All).Select(AsDeclared))
+                if (p.CanWrite) Add(p.Name, new(p.PropertyType, p.SetValue));
         }
+
+        /// <summary>Each property object compiles a setter of its own, and all rows inherit the same ones.</summary>
+        static PropertyInfo AsDeclared(PropertyInfo p) =>
+            p.DeclaringType == p.ReflectedType ? p : p.DeclaringType!.GetProperty(p.Name, All)!;
 
         void Add(string name, Member member)
         {
