@@ -10,9 +10,9 @@ public sealed class AudioMixer : DataAsset
     /// <summary>All groups by name. The first one is the master group.</summary>
     [Authored] public List<AudioGroup> groups = [new()];
 
-    public AudioGroup? Find(string group)
+    public AudioGroup? Find(ReadOnlySpan<char> group)
     {
-        foreach (var one in groups) if (one.name == group) return one;
+        foreach (var one in groups) if (group.SequenceEqual(one.name)) return one;
         return null;
     }
 
@@ -30,7 +30,7 @@ public sealed class AudioMixer : DataAsset
     public float Get(string value) => Named(value)?.Setting ?? Silence;
 
     AudioGroup? Named(string value) =>
-        value.EndsWith(Volume, StringComparison.Ordinal) ? Find(value[..^Volume.Length]) : null;
+        value.EndsWith(Volume, StringComparison.Ordinal) ? Find(value.AsSpan()[..^Volume.Length]) : null;
 
     /// <summary>The total gain of a sound in this group, master volume included.</summary>
     internal float Gain(string group)

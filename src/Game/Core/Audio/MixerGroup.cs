@@ -8,6 +8,7 @@ sealed class MixerGroup(string name, bool pauseEnable = false, int mostInBurst =
     const double Burst = 0.1;
     const float Floor = 0.0001f;
 
+    readonly string parameter = name + "_Volume";
     double burstBegan = double.NegativeInfinity;
     int inBurst;
 
@@ -23,7 +24,7 @@ sealed class MixerGroup(string name, bool pauseEnable = false, int mostInBurst =
     public bool NeedPlay => !Mute && Volume > Floor;
 
     public void Apply() =>
-        Engine.Audio.Mixer.Set(name + "_Volume", Mute ? -80 : 20 * MathF.Log10(MathF.Max(Floor, Volume * Ducking)));
+        Engine.Audio.Mixer.Set(parameter, Mute ? -80 : 20 * MathF.Log10(MathF.Max(Floor, Volume * Ducking)));
 
     public bool TakesAnother()
     {
