@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// </summary>
 public static class Audio
 {
-    static readonly List<AudioSource> playing = [];
+    static readonly List<AudioSource> playing = new(Voices.Usual);
 
     /// <summary>Pauses every source that does not ignore the pause.</summary>
     public static bool IsPaused { get; set; }

@@ -8,8 +8,11 @@ sealed class Voices
     /// <summary>Up to this level the limiter lets everything pass unchanged.</summary>
     public const float Straight = 0.85f;
 
-    readonly List<Voice> playing = [];
-    readonly Stack<Voice> spare = [];
+    /// <summary>More than a crowded fight needs at once, so that none is made in the middle of it.</summary>
+    public const int Usual = 64;
+
+    readonly List<Voice> playing = new(Usual);
+    readonly Stack<Voice> spare = new(Enumerable.Range(0, Usual).Select(_ => new Voice()));
 
     /// <summary>The lock for writing to voices. Voices started under one lock start on the same sample.</summary>
     public Lock Gate { get; } = new();
