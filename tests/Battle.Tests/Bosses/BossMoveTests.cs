@@ -16,8 +16,9 @@ public sealed class BossMoveTests : IDisposable
     [InlineData("boss_sphinx", "RiddleRight", 3.6f, -3.6f)]
     public void A_move_spares_one_side_of_the_room(string name, string move, float safeX, float struckX)
     {
-        Assert.Equal(0, Play(name, move, safeX, bossZ: 4).Hero.Lost());
-        Assert.True(Play(name, move, struckX, bossZ: 4).Hero.Lost() > 0);
+        // One step back, since every move heats the ground under the hero's feet.
+        Assert.Equal(0, Play(name, move, safeX, bossZ: 4, stepBack: 1.2f).Hero.Lost());
+        Assert.True(Play(name, move, struckX, bossZ: 4, stepBack: 1.2f).Hero.Lost() > 0);
     }
 
     [Theory]
@@ -31,8 +32,8 @@ public sealed class BossMoveTests : IDisposable
         Assert.InRange(Vector3.Distance(hero.Position, boss.Position), least, most);
     }
 
-    /// <summary>The boss uses the move on a hero who stands still at z -2, straight below it.</summary>
-    (Unit Hero, Unit Boss) Play(string name, string move, float x, float bossZ)
+    /// <summary>The boss uses the move on a hero who stands at z -2, straight below it.</summary>
+    (Unit Hero, Unit Boss) Play(string name, string move, float x, float bossZ, float stepBack = 0)
     {
         arena.Range.Begin("ruins_small", seed: 1);
         var hero = arena.Hero(x: x, z: -2).Passive().With(stat => stat.hp = 1_000_000);
@@ -40,6 +41,7 @@ public sealed class BossMoveTests : IDisposable
         arena.Play(0.1f);
         boss.target = hero;
         boss.Use(RangeContent.SkillsOf(boss).Single(asset => asset.skill.animationName == move), hero);
+        hero.moveBehaviour.MoveTo(EMoveType.eForceMove, hero.Position - stepBack * Vector3.UnitZ);
         arena.Play(6);
         return (hero, boss);
     }
