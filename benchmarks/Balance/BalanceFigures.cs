@@ -31,7 +31,8 @@ static class BalanceFigures
         Tell(played, options.Log);
         if (options.TellsHarm) HarmReport.Print(played);
         if (options.Measures) MeasuredFight.Save(FightMeasures.Of(played));
-        return OfRuns(played).Concat(SkillShare.All(TrialPlan.Heroes.Where(hero => options.Wants("skills", hero))));
+        return OfRuns(played).Concat(BossFigures.Of(played))
+            .Concat(SkillShare.All(TrialPlan.Heroes.Where(hero => options.Wants("skills", hero))));
     }
 
     static IEnumerable<Figure> OfRuns(List<Played> played)

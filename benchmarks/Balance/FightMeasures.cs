@@ -11,7 +11,7 @@ static class FightMeasures
     sealed record Sample(StageOutcome Stage, bool IsWon, (float Length, float Harm) Scale, Rating Hero);
 
     public static IEnumerable<MeasuredFight> Of(IEnumerable<Played> runs) =>
-        from sample in runs.Where(run => run.Trial.Bot == BotKind.Dodging).SelectMany(SamplesOf)
+        from sample in runs.Where(run => run.Trial is { Bot: BotKind.Dodging, IsDuel: false }).SelectMany(SamplesOf)
         group sample by sample.Stage.Arena into arena
         where arena.Any(sample => sample.IsWon)
         select Measure(arena.Key, [.. arena]);

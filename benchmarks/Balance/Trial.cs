@@ -3,13 +3,17 @@ using Velmora.GameData.Balance;
 
 namespace Velmora.Benchmarks;
 
-enum BotKind { Standing, Walking, Dodging }
+/// <summary>Perfect is the dodging bot when it overlooks nothing.</summary>
+enum BotKind { Standing, Walking, Dodging, Perfect }
 
 /// <summary>One run that a bot is to play. The same trial always goes the same way.</summary>
 /// <param name="Series">The figures that it counts for.</param>
 /// <param name="Chapter">From 1 on through all worlds; those of hard difficulty follow.</param>
 sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Outfit Outfit, int Seed)
 {
+    /// <summary>It ends with the fall of the chapter's boss, who has no followers.</summary>
+    public bool IsDuel { get; init; }
+
     /// <summary>The dodging bot, with what a typical player owns when he reaches that chapter.</summary>
     public static Trial Typical(string series, EHeroType hero, int chapter) =>
         new(series, BotKind.Dodging, hero, chapter, Lives.TypicalHeroes(chapter)[chapter - 1][0], Seed: chapter);
@@ -43,6 +47,9 @@ sealed record StageOutcome(string Arena)
     public bool IsHurtAtEnd => Health - Harm + Mended < MaxHealth;
 
     public List<long> Abilities { get; set; } = [];
+
+    /// <summary>What the boss has shown, without follow-ups and roars.</summary>
+    public HashSet<string> BossMoves { get; set; } = [];
 
     /// <summary>By the foe's stat name and the name of its move.</summary>
     public Dictionary<string, Blows> HarmBy { get; set; } = [];

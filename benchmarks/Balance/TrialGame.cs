@@ -66,7 +66,7 @@ sealed class TrialGame : IDisposable
         var hero = Account.account.character.FindByHeroType(trial.Hero)!;
         int chapterNo = first.StageNo / StageInfoManager.StagesOfChapter + 1;
         ClientSession.Instance.Send_PLAY_GAME_REQ(
-            bBossOnly: false, newGame: true, DungeonType.WORLD, first.Difficulty, first.World, chapterNo,
+            trial.IsDuel, newGame: true, DungeonType.WORLD, first.Difficulty, first.World, chapterNo,
             hero.CharacterUID, hero.GetCurrentActiveSkill());
         return new(NewFighter());
     }
@@ -75,6 +75,7 @@ sealed class TrialGame : IDisposable
     {
         BotKind.Standing => new StandingFighter(trial.Seed),
         BotKind.Walking => new WalkingFighter(trial.Seed),
+        BotKind.Perfect => new DodgingFighter(trial.Seed, overlooks: 0),
         _ => new DodgingFighter(trial.Seed),
     };
 

@@ -12,13 +12,20 @@ static class TrialPlan
     public static readonly EHeroType[] Heroes =
         [EHeroType.eQuessa, EHeroType.eIronveil, EHeroType.eOluma, EHeroType.eTavor];
 
-    /// <summary>How many runs each bot plays: in the first chapter, in the later ones, grown, and at hard.</summary>
-    static readonly (BotKind Bot, int First, int Later, int Grown, int Hard)[] runs =
+    /// <summary>
+    /// How many runs each bot plays: in the first chapter, in the later ones, grown, at hard, and against bosses alone.
+    /// </summary>
+    static readonly (BotKind Bot, int First, int Later, int Grown, int Hard, int Boss)[] runs =
     [
-        (BotKind.Standing, 100, 128, 64, 0),
-        (BotKind.Walking, 100, 256, 128, 68),
-        (BotKind.Dodging, 100, 768, 128, 136),
+        (BotKind.Standing, 100, 128, 64, 0, 136),
+        (BotKind.Walking, 100, 256, 128, 68, 136),
+        (BotKind.Dodging, 100, 768, 128, 136, 136),
+        (BotKind.Perfect, 0, 0, 0, 0, 680),
     ];
+
+    /// <summary>The standing bot against bosses, with the typical hero of some chapters later.</summary>
+    public const string GrownDuel = "boss.grown";
+    const int GrownDuels = 192;
 
     extension(EHeroType hero)
     {
@@ -31,7 +38,7 @@ static class TrialPlan
         int normal = Chapters.CountAtNormal;
         var typical = Lives.TypicalHeroes(2 * normal);
         var newHero = new Player().Outfit();
-        foreach (var (bot, first, later, grown, hard) in runs)
+        foreach (var (bot, first, later, grown, hard, boss) in runs)
         {
             string name = bot.ToString().ToLowerInvariant();
             foreach (int seed in Seeds(first))
@@ -39,7 +46,11 @@ static class TrialPlan
             foreach (int seed in Seeds(later)) yield return Typical($"later.{name}", bot, seed, 2..normal);
             foreach (int seed in Seeds(grown)) yield return Typical($"grown.{name}", bot, seed, 2..normal, Ahead);
             foreach (int seed in Seeds(hard)) yield return Typical($"hard.{name}", bot, seed, (normal + 1)..(2 * normal));
+            foreach (int seed in Seeds(boss))
+                yield return Typical($"boss.{name}", bot, seed, 1..normal) with { IsDuel = true };
         }
+        foreach (int seed in Seeds(GrownDuels))
+            yield return Typical(GrownDuel, BotKind.Standing, seed, 2..normal, Ahead) with { IsDuel = true };
 
         IEnumerable<int> Seeds(int count) => Enumerable.Range(0, (int)Math.Ceiling(count * share));
 

@@ -15,8 +15,12 @@ sealed class TrialRun(Trial trial)
     /// <summary>A stage that lasts longer is stuck.</summary>
     const float LongestStage = 600;
 
+    /// <summary>Roars cool so long that they come once. Follow-ups have no time at all.</summary>
+    const float Once = 999;
+
     readonly List<StageOutcome> stages = [];
     Velmora_BattleScene? scene;
+    Entity? boss;
     double stageBegan;
     string? stuck;
 
@@ -33,6 +37,7 @@ sealed class TrialRun(Trial trial)
         while (scene is null || Account.playData.IsValid())
         {
             if (Clock.RealTime > stageBegan + LongestStage) return GiveUp();
+            if (trial.IsDuel && boss is { IsDead: true }) return true;
             bot.Act();
             Step(scene is null || Clock.TimeFactor == 0 ? WaitingFrame : FightFrame);
             Watch();
@@ -58,8 +63,19 @@ sealed class TrialRun(Trial trial)
         if (now.battleState != BattleState.ePlayGame || BattleScene.IsBossCamTime || hero.IsDead) return;
 
         stage.Seconds += Clock.FrameTime;
-        if (Entity.activeEntities.Find(unit => unit is { monsterGrade: MonsterGrade.eBoss, IsDead: false }) is { } boss)
-            (stage.Boss, stage.BossSeconds) = (boss.GetRealtimeStatName(), stage.Seconds);
+        boss = Entity.activeEntities.Find(unit => unit is { monsterGrade: MonsterGrade.eBoss, IsDead: false }) ?? boss;
+        if (boss is { IsDead: false }) WatchBoss(boss, stage);
+    }
+
+    void WatchBoss(Entity boss, StageOutcome stage)
+    {
+        (stage.Boss, stage.BossSeconds) = (boss.GetRealtimeStatName(), stage.Seconds);
+        foreach (var use in boss.battleRecord.listHIstory)
+            if (use.skillAsset is BattleSkillAsset { skill: { coolTime: >= 0 and < Once } move })
+                stage.BossMoves.Add(move.animationName);
+
+        // His followers would come after some seconds, also while he stands.
+        if (trial.IsDuel) StageSpawnManager.Instance!.rule = StageSpawnManager.Rule.ePrevComplete;
     }
 
     void BeginStage(Velmora_BattleScene next, Unit hero)

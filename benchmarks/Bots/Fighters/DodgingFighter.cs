@@ -5,7 +5,7 @@ namespace Velmora.Bots;
 /// <summary>
 /// Leaves marks and shots after a human's reaction time, overlooks some of them, and casts at crowds.
 /// </summary>
-/// <param name="overlooks">The share of all dangers that it never notices.</param>
+/// <param name="overlooks">The share of all dangers that it never notices. At 0 it also knows when to expect shots.</param>
 public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(seed + 1)
 {
     /// <summary>
@@ -68,17 +68,17 @@ public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(s
     }
 
     /// <summary>Imagines the walk in that direction, as far as walls allow; zero stands still.</summary>
-    int StepsInDanger(Unit hero, Vector3 way)
+    float StepsInDanger(Unit hero, Vector3 way)
     {
         if (lookout.Dangers.Count == 0) return 0;
         float free = way == Vector3.Zero ? 0 : Route.FreeWay(hero, way, speed * Steps * StepTime);
-        int steps = 0;
+        float steps = 0;
         for (int step = 1; step <= Steps; step++)
         {
             float time = step * StepTime;
             var place = hero.Position.Flat + way * Math.Min(free, speed * time);
             foreach (var danger in lookout.Dangers)
-                if (danger.Covers(place, time)) steps++;
+                if (danger.Covers(place, time)) steps += danger.Weight;
         }
         return steps;
     }

@@ -24,6 +24,12 @@ sealed class Lookout(Random luck, float overlooks)
     /// <summary>Faster shots can't be dodged by sight. They come with a lane.</summary>
     const float FastestShot = 6;
 
+    /// <summary>Nor can any from nearer than this. It is no harm to stand there, but unwise.</summary>
+    const float Berth = 3.6f, Unwise = 0.25f;
+
+    /// <summary>Where circles at least this large are struck, shots often fly.</summary>
+    const float LargeCircle = 2;
+
     /// <summary>One appearance of a danger. What shows it is pooled, and comes again as another sighting.</summary>
     sealed class Sighting(Component part, Held<Component> loan, float noticedAfter, float lingers)
     {
@@ -51,6 +57,7 @@ sealed class Lookout(Random luck, float overlooks)
         Dangers.Clear();
         foreach (var seen in sightings)
             if (seen.IsNoticed) Dangers.Add(seen.Danger);
+        if (overlooks == 0) ExpectShots();
     }
 
     void SeeMarks()
@@ -81,7 +88,10 @@ sealed class Lookout(Random luck, float overlooks)
         foreach (var spawned in BattleObject.activeObject)
         {
             if (spawned.skillUseData.activatorEntity.team == Entity.PLAYER_TEAM_NUMBER) continue;
-            if (spawned.Object.Get<SphereCollider>() is not { Enabled: true } volume) continue;
+            if (spawned.Object.Get<SphereCollider>() is not { } volume) continue;
+
+            // A pool can be seen before it is hot.
+            if (!volume.Enabled && spawned is not BattleCollider) continue;
 
             var seen = Note(volume, spawned, lingers: 0);
             bool isFlying = spawned is BattleProjectile && seen.First < Clock.GameTime && Clock.FrameTime > 0;
@@ -103,6 +113,17 @@ sealed class Lookout(Random luck, float overlooks)
             Note(foe, foe, CircleLingers).Danger = Danger.Circle(centre, size / 2 + Body + Gap);
         }
     }
+
+    void ExpectShots()
+    {
+        for (int i = Dangers.Count - 1; i >= 0; i--)
+            if (Dangers[i] is { Radius: > LargeCircle } circle && circle.From == circle.To) KeepAwayFrom(circle.From);
+        foreach (var foe in Entity.activeEntities)
+            if (Fighter.IsFoe(foe) && foe.currentState.runner.skillUseData?.skill is { baseAttack: true })
+                KeepAwayFrom(foe.Position);
+    }
+
+    void KeepAwayFrom(Vector3 place) => Dangers.Add(Danger.Circle(place, Berth) with { Weight = Unwise });
 
     /// <param name="pooled">The root of what the part belongs to.</param>
     Sighting Note(Component part, Component pooled, float lingers)

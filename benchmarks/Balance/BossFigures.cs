@@ -1,0 +1,55 @@
+namespace Velmora.Benchmarks;
+
+/// <summary>Fights against each boss alone: whom he beats, whom he spares, and what is seen of him.</summary>
+static class BossFigures
+{
+    /// <summary>Of a hero who only stands and strikes, three chapters after the boss's own.</summary>
+    static readonly Mark standingWins = new(0, 25);
+
+    /// <summary>A fair fight can be won without a scratch: once in 50 tries, by a bot that overlooks nothing.</summary>
+    static readonly Mark unhurtWins = new(2, 100);
+
+    /// <summary>In percent of a typical hero's health.</summary>
+    static readonly Mark hardestBlow = new(0, 25);
+
+    /// <summary>The share of fights that show a boss's rarest move.</summary>
+    static readonly Mark rarestMove = new(90, 100);
+
+    /// <summary>Seconds. Who falls sooner can't show everything.</summary>
+    const float UsualLength = 28;
+
+    public static IEnumerable<Figure> Of(IEnumerable<Played> played) =>
+        played.Where(run => run.Trial.IsDuel && run.Outcome.Stages is [{ Boss: not null }, ..])
+            .GroupBy(run => run.Outcome.Stages[0].Boss!).OrderBy(boss => boss.Key)
+            .SelectMany(boss => Of(boss.Key, [.. boss]));
+
+    static IEnumerable<Figure> Of(string boss, List<Played> fights)
+    {
+        var grown = fights.FindAll(run => run.Trial.Series == TrialPlan.GrownDuel);
+        if (grown.Count > 0) yield return standingWins.Judge($"{boss}.standing", Share(grown, IsWon), "%", grown.Count);
+
+        var perfect = fights.FindAll(run => run.Trial.Bot == BotKind.Perfect);
+        if (perfect.Count > 0)
+            yield return unhurtWins.Judge($"{boss}.unhurt", Share(perfect, IsWonUnhurt), "%", perfect.Count);
+
+        var atOwnLevel = fights.Except(grown).Select(run => run.Outcome.Stages[0]).ToList();
+        if (atOwnLevel.Count > 0)
+            yield return hardestBlow.Judge($"{boss}.blow", 100 * atOwnLevel.Max(HardestBlow), "%", atOwnLevel.Count);
+
+        var usual = fights.FindAll(run => IsWon(run) && run.Outcome.Stages[0].BossSeconds >= UsualLength);
+        if (usual.Count > 0) yield return rarestMove.Judge($"{boss}.moves", ShareOfRarestMove(usual), "%", usual.Count);
+    }
+
+    static bool IsWon(Played run) => run.Outcome.IsWon;
+
+    static bool IsWonUnhurt(Played run) => IsWon(run) && run.Outcome.Stages[0].HarmBy.Count == 0;
+
+    static float HardestBlow(StageOutcome fight) =>
+        fight.HarmBy.Values.Select(blows => blows.Hardest / fight.MaxHealth).DefaultIfEmpty().Max();
+
+    static double ShareOfRarestMove(List<Played> fights) =>
+        fights.SelectMany(run => run.Outcome.Stages[0].BossMoves).Distinct()
+            .Min(move => Share(fights, run => run.Outcome.Stages[0].BossMoves.Contains(move)));
+
+    static double Share(List<Played> fights, Func<Played, bool> isSo) => 100.0 * fights.Count(isSo) / fights.Count;
+}
