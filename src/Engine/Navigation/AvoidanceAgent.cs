@@ -15,7 +15,7 @@ public sealed class AvoidanceAgent : Component
     const float Patience = 1.5f;
 
     /// <summary>Seconds that a walker stands blocked before it makes a detour.</summary>
-    const float LongestWait = 1;
+    const float LongestWait = 0.6f;
 
     /// <summary>Seconds for which a detour leads aside, and how many degrees off the straight way.</summary>
     const float DetourTime = 0.6f, DetourTurn = 100;
@@ -26,8 +26,8 @@ public sealed class AvoidanceAgent : Component
     /// <summary>A step that a wall turns aside must keep this part of its length.</summary>
     const float LeastGlance = 0.8f;
 
-    /// <summary>Seconds between two looks of a walker who stands blocked.</summary>
-    const float LookGap = 0.1f;
+    /// <summary>Seconds between two looks for a way, of a walker and of one who stands blocked.</summary>
+    const float LookGap = 0.05f, BlockedLookGap = 0.1f;
 
     /// <summary>The gap within which neighbours are looked for first; it grows until there are enough.</summary>
     const float FirstSearch = 0.5f;
@@ -63,6 +63,8 @@ public sealed class AvoidanceAgent : Component
     // Distance to the target, the smallest that it has been, and the seconds since it last shrank.
     float rest, nearest, stuck;
 
+    /// <summary>The velocity that it chose when it last looked for a way.</summary>
+    Vector3 wish;
     float untilLook;
 
     // Seconds left of a detour, and its side: 1 = right, -1 = left.
@@ -117,9 +119,13 @@ public sealed class AvoidanceAgent : Component
     Vector3 Among(Vector3 ahead, float speed, float seconds)
     {
         CountStandstill(seconds);
-        if (KeepsWaiting(seconds)) return Vector3.Zero;
-        LookAround(speed);
-        var choice = around.KeepApart(Choose(DetourFrom(ahead, seconds), speed, seconds), seconds);
+        detour -= seconds;
+        untilLook -= seconds;
+        if (untilLook <= 0) LookForWay(ahead, speed, seconds);
+        else if (stuck > 0 && Velocity == Vector3.Zero) return Vector3.Zero;
+        else NoteNeighbours(speed * seconds);
+
+        var choice = around.KeepApart(wish, seconds);
         bool isSwaying = detour <= 0 && stuck > Patience && Vector3.Dot(choice, ahead) < 0.15f * speed;
         if (isSwaying) choice = Vector3.Zero;
 
@@ -129,23 +135,24 @@ public sealed class AvoidanceAgent : Component
         return velocity.Length() > speed ? velocity.Normalised * speed : velocity;
     }
 
-    /// <summary>Straight ahead, or to one side and then the other while it finds no way there.</summary>
-    Vector3 DetourFrom(Vector3 ahead, float seconds)
+    /// <summary>The nearer the target, the sooner it looks again.</summary>
+    void LookForWay(Vector3 ahead, float speed, float seconds)
     {
-        detour -= seconds;
-        bool isBlocked = stuck > LongestWait && Velocity == Vector3.Zero;
-        if (detour <= 0 && isBlocked) (detour, detourSide) = (DetourTime, -detourSide);
-        return detour > 0 ? Vector3.Transform(ahead, Angles.FromYaw(detourSide * DetourTurn)) : ahead;
+        LookAround(speed);
+        wish = Choose(DetourFrom(ahead), speed, seconds);
+        untilLook = wish == Vector3.Zero ? BlockedLookGap : MathF.Min(LookGap, 0.5f * rest / speed);
     }
 
-    /// <summary>Most of a crowd stands blocked, and need not look for a way in every frame.</summary>
-    bool KeepsWaiting(float seconds)
+    /// <summary>Straight ahead, or to one side and then the other while it finds no way there.</summary>
+    Vector3 DetourFrom(Vector3 ahead)
     {
-        bool isBlocked = stuck > 0 && Velocity == Vector3.Zero;
-        untilLook -= seconds;
-        if (isBlocked && untilLook > 0) return true;
-        untilLook = LookGap;
-        return false;
+        bool isBlocked = stuck > LongestWait && Velocity == Vector3.Zero;
+        if (detour <= 0 && isBlocked)
+        {
+            detour = DetourTime;
+            detourSide = -detourSide;
+        }
+        return detour > 0 ? Vector3.Transform(ahead, Angles.FromYaw(detourSide * DetourTurn)) : ahead;
     }
 
     void LookAround(float speed)

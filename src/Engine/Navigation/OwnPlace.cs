@@ -15,7 +15,7 @@ sealed class OwnPlace(AvoidanceAgent walker)
     const float Inset = 0.15f;
 
     /// <summary>Two places may overlap by this part: neighbours come apart by themselves.</summary>
-    const float Overlap = 0.05f;
+    const float Overlap = 0.15f;
 
     /// <summary>The degrees that a walker covers at a time on its way around the others.</summary>
     const float Stride = 40;
