@@ -16,7 +16,7 @@ static class BossFigures
     static readonly Mark rarestMove = new(90, 100);
 
     /// <summary>Seconds. Who falls sooner can't show everything.</summary>
-    const float UsualLength = 28;
+    const float UsualLength = 35;
 
     public static IEnumerable<Figure> Of(IEnumerable<Played> played) =>
         played.Where(run => run.Trial.IsDuel && run.Outcome.Stages is [{ Boss: not null }, ..])
