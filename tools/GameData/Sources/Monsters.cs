@@ -50,7 +50,7 @@ static class Monsters
         new("captain_slime", Boss(eAssault, 8200, 99, -250, 8, 0), ("Grand Pudding", "대왕 푸딩")),
         new("captain_goblin", Boss(eAssault, 7500, 91, 0, 8), ("Chief Borrow", "빌려가 추장")),
         new("captain_heavy", Boss(eDefender, 5400, 126, -350, 8, 0.3f), ("The Landlord", "집주인")),
-        new("captain_summoner", Boss(eWizard, 5700, 135, -250, 8, 0), ("Madam Hush", "쉿 부인")),
+        new("captain_summoner", Boss(eWizard, 5400, 135, -250, 8, 0), ("Madam Hush", "쉿 부인")),
         new("captain_burrower", Boss(eAssault, 6500, 135, -100, 8), ("Cellar Jack", "지하실 잭")),
         new("captain_moth", Boss(eSniper, 8800, 115, 50, 8, 0), ("Lady Lampshade", "등갓 부인")),
 
