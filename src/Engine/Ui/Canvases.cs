@@ -82,7 +82,7 @@ public static class Canvases
         active.Clear();
         Layouts.Clear();
         Fonts.Clear();
-        SpriteSheets.Clear();
+        SpriteSheets.Forget();
         AboutToDraw = null;
         Rearranged();
     }

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Velmora.Engine;
 
 /// <summary>Where a sprite is drawn from.</summary>
@@ -8,46 +6,83 @@ sealed record SpritePlace(Texture Texture, Rect Area);
 
 /// <summary>
 /// Atlases for small sprites, so that a window takes few batches. A sprite is packed when it is first shown, so unseen
-/// ones take no memory.
+/// ones take no memory. Before a new atlas is made, sprites that are no longer loaded give up their rooms.
 /// </summary>
 static class SpriteSheets
 {
-    const int Side = 1024, LargestShared = 512;
+    /// <summary>Most icons are this large. A row of them fills an atlas.</summary>
+    const int Icon = 146;
 
-    /// <summary>By the path of the picture, so that a sprite that is loaded again finds its old place.</summary>
-    static readonly ConcurrentDictionary<string, SpritePlace> places = [];
+    const int Gap = 1, Side = 6 * (Icon + Gap), LargestShared = 512;
 
-    static Texture? sheet;
-    static SheetRows rows;
+    /// <param name="User">What the sprites hold that show the picture. It is gone when they are.</param>
+    readonly record struct Packed(SheetRoom Room, WeakReference<SpritePlace> User);
+
+    /// <summary>By the path of the picture, so that a sprite that is loaded again finds its old room.</summary>
+    static readonly Dictionary<string, Packed> packed = [];
+
+    static readonly SheetRooms rooms = new(Side);
 
     /// <param name="area">The part of the picture that the sprite shows.</param>
     public static SpritePlace Place(Texture picture, Rect area)
     {
         bool isSmall = picture.Width <= LargestShared && picture.Height <= LargestShared;
         if (!isSmall || picture.AssetPath == "") return new(picture, area);
-        return places.GetOrAdd(picture.AssetPath, static (_, s) => Add(s.picture, s.area), (picture, area));
+        lock (packed)
+        {
+            bool isPacked = packed.TryGetValue(picture.AssetPath, out var known);
+            if (isPacked && known.User.TryGetTarget(out var shared)) return shared;
+
+            var room = isPacked ? known.Room : Pack(picture);
+            var place = PlaceIn(room, picture, area);
+            packed[picture.AssetPath] = new(room, new(place));
+            return place;
+        }
     }
 
-    static SpritePlace Add(Texture picture, Rect area)
+    static SheetRoom Pack(Texture picture)
     {
-        var (x, y) = rows.Take(picture.Width, picture.Height);
-        if (sheet is null || rows.Bottom > Side)
+        var room = FindRoom(picture.Width + Gap, picture.Height + Gap);
+        picture.CopyTo(room.Sheet, room.X, room.Y);
+        return room;
+    }
+
+    static SheetRoom FindRoom(int width, int height)
+    {
+        if (rooms.TryTake(width, height, out var room) || TryTakeOver(width, height, out room)) return room;
+        rooms.AddSheet();
+        rooms.TryTake(width, height, out room);
+        return room;
+    }
+
+    /// <summary>The room of a picture of the same size that nobody shows any more.</summary>
+    static bool TryTakeOver(int width, int height, out SheetRoom room)
+    {
+        foreach (var (path, (its, user)) in packed)
         {
-            (sheet, rows) = (new(Side, Side), new(Side));
-            (x, y) = rows.Take(picture.Width, picture.Height);
+            if (its.Width != width || its.Height != height || user.TryGetTarget(out _)) continue;
+            packed.Remove(path);
+            room = its;
+            return true;
         }
-        picture.CopyTo(sheet, x, y);
-        float left = x + area.X * picture.Width, top = y + area.Y * picture.Height;
+        room = default;
+        return false;
+    }
+
+    static SpritePlace PlaceIn(SheetRoom room, Texture picture, Rect area)
+    {
+        float left = room.X + area.X * picture.Width, top = room.Y + area.Y * picture.Height;
         float width = area.Width * picture.Width, height = area.Height * picture.Height;
-        return new(sheet, new(left / Side, top / Side, width / Side, height / Side));
+        return new(room.Sheet, new(left / Side, top / Side, width / Side, height / Side));
     }
 
     /// <summary>New content may bring another picture of the same path.</summary>
-    public static void Forget() => places.Clear();
-
-    public static void Clear()
+    public static void Forget()
     {
-        Forget();
-        sheet = null;
+        lock (packed)
+        {
+            packed.Clear();
+            rooms.Clear();
+        }
     }
 }
