@@ -10,8 +10,8 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class StageLayer
 {
-    /// <summary>Room to the left and right, in pixels, for a camera that shakes or leans toward the edge.</summary>
-    const int Side = 128;
+    /// <summary>Room at each side, as a part of the view: the camera shakes, and leans toward the edge.</summary>
+    const float Side = 0.12f;
 
     const int Samples = 4;
 
@@ -109,7 +109,8 @@ sealed class StageLayer
     {
         var (x, y) = Corner(camera, 0, 0);
         int top = y + target.Height;
-        (left, bottom) = (x - Side, y);
+        int side = (int)(target.Width * Side);
+        (left, bottom) = (x - side, y);
         var half = (scenery.layout?.Size ?? default) / 2;
         for (int i = 0; i < 8; i++)
         {
@@ -118,7 +119,7 @@ sealed class StageLayer
                 Vector3.TransformNormal(scenery.Placement.PointToWorld(end), camera.ToView).Y * camera.PixelsPerUnit;
             (bottom, top) = (Math.Min(bottom, (int)MathF.Floor(seen)), Math.Max(top, (int)MathF.Ceiling(seen)));
         }
-        var size = (Width: target.Width + 2 * Side, Height: top - bottom);
+        var size = (Width: target.Width + 2 * side, Height: top - bottom);
         if (picture?.Width == size.Width && picture.Height == size.Height) return;
         picture?.Dispose();
         picture = new(size.Width, size.Height);
