@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Reflection.Metadata;
 
 namespace Velmora.Engine;
 
@@ -18,13 +17,12 @@ public static class Kinds
     /// <summary>
     /// Registers the classes of an assembly. The game does so with its own before it opens any content.
     /// </summary>
-    public static unsafe void Register(Assembly assembly)
+    public static void Register(Assembly assembly)
     {
         lock (classes)
         {
-            if (!registered.Add(assembly) || !assembly.TryGetRawMetadata(out byte* start, out int length)) return;
+            if (!registered.Add(assembly) || TypeNames.Of(assembly) is not { } names) return;
             known.Clear();
-            var names = new MetadataReader(start, length);
             foreach (var handle in names.TypeDefinitions)
             {
                 var type = names.GetTypeDefinition(handle);

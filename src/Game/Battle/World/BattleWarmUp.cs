@@ -62,9 +62,10 @@ public static class BattleWarmUp
         if (Window.IsOpen) Picture.CompileShaders();
         if (isCompiled) return;
         isCompiled = true;
-        ZPrecomplie.Pre_JIT_By_Namespace(typeof(Entity).Namespace!);
+        var own = typeof(Entity);
+        ZPrecomplie.Pre_JIT_By_Namespace(own.Namespace!);
         _ = EqualityComparer<TimeScaleData>.Default;        // else made when the first hit stop ends
-        foreach (var type in typeof(Entity).Assembly.GetTypes().Where(IsSpawnedBySkills)) SetUpClass(type);
+        foreach (var type in TypeNames.TypesIn(own.Assembly, own.Namespace!).Where(IsSpawnedBySkills)) SetUpClass(type);
     }
 
     static bool IsSpawnedBySkills(Type type) =>

@@ -1,42 +1,48 @@
 using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
 using System.Runtime.CompilerServices;
 
 namespace Velmora.Core;
 
 /// <summary>Compiles methods before their first call, so that the first fight does not stutter.</summary>
+/// <remarks>It reads them from the metadata: reflection would keep a record of each.</remarks>
 public static class ZPrecomplie
 {
-    const BindingFlags OwnMethods = BindingFlags.Public | BindingFlags.NonPublic
-        | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
-
     static readonly HashSet<Type> DoneType = [];
     static readonly HashSet<string> DoneNamespace = [];
 
     public static void Pre_JIT(Type type)
     {
         if (!DoneType.Add(type) || type.ContainsGenericParameters) return;
-        foreach (var method in type.GetMethods(OwnMethods)) Compile(method);
+        if (TypeNames.Of(type.Assembly) is not { } names) return;
+        var definition = names.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.EntityHandle(type.MetadataToken));
+        foreach (var method in definition.GetMethods())
+            if (CanCompile(names.GetMethodDefinition(method))) Compile(type, MetadataTokens.GetToken(method));
     }
 
+    /// <summary>Abstract, external and delegate methods have no body. Constructors can wait.</summary>
+    static bool CanCompile(MethodDefinition method) =>
+        method.RelativeVirtualAddress != 0
+        && !method.Attributes.HasFlag(MethodAttributes.RTSpecialName)
+        && method.GetGenericParameters().Count == 0;
+
     /// <summary>Never throws: a method that can't be compiled now is compiled at its first call.</summary>
-    static void Compile(MethodInfo method)
+    static void Compile(Type type, int method)
     {
         try
         {
-            // Abstract, external and delegate methods have no body.
-            bool hasBody = !method.IsAbstract && method.MethodImplementationFlags == MethodImplAttributes.IL;
-            if (hasBody && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            RuntimeHelpers.PrepareMethod(type.Module.ModuleHandle.ResolveMethodHandle(method));
         }
         catch (Exception e)
         {
-            Debug.LogWarning($"{method.DeclaringType}.{method.Name} was not precompiled: {e.Message}");
+            Debug.LogWarning($"{type.Module.ResolveMethod(method)} of {type} was not precompiled: {e.Message}");
         }
     }
 
     public static void Pre_JIT_By_Namespace(string name)
     {
         if (!DoneNamespace.Add(name)) return;
-        foreach (var type in typeof(ZPrecomplie).Assembly.GetTypes())
-            if (type.Namespace == name) Pre_JIT(type);
+        foreach (var type in TypeNames.TypesIn(typeof(ZPrecomplie).Assembly, name)) Pre_JIT(type);
     }
 }

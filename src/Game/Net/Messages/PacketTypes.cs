@@ -8,7 +8,8 @@ namespace PacketDef;
 public static class PacketTypes
 {
     static readonly FrozenDictionary<string, Type> byName =
-        typeof(BasePacket).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsSubclassOf(typeof(BasePacket)))
+        TypeNames.TypesIn(typeof(BasePacket).Assembly, typeof(BasePacket).Namespace!)
+            .Where(t => !t.IsAbstract && t.IsSubclassOf(typeof(BasePacket)))
             .ToFrozenDictionary(t => t.Name);
 
     public static Type? Find(string name) => byName.GetValueOrDefault(name);

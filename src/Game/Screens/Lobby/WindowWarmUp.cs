@@ -82,8 +82,7 @@ public sealed class WindowWarmUp : Component
 
     static IEnumerable<char> AsciiLetters() => Enumerable.Range('!', '~' - ' ').Select(code => (char)code);
 
-    static IEnumerable<Type> Code() =>
-        typeof(WindowWarmUp).Assembly.GetTypes().Where(type => namespacesOfWindows.Contains(type.Namespace));
+    static IEnumerable<Type> Code() => TypeNames.TypesIn(typeof(WindowWarmUp).Assembly, namespacesOfWindows);
 
     /// <summary>Also those of the templates that it names, unless an earlier window has named them.</summary>
     IEnumerable<Component> PartsOf(SceneObject? window) =>
