@@ -24,7 +24,7 @@ sealed class OwnPlace(AvoidanceAgent walker)
     const float PassingRoom = 0.2f;
 
     /// <summary>The bodies around the present walker's goal, and the distance that each of them demands.</summary>
-    static readonly List<(Vector3 Spot, float Reach)> taken = [];
+    static readonly List<(Vector3 Spot, float Reach)> taken = new(capacity: 64);
 
     Vector3 goal;
     float distance, untilLook;

@@ -34,7 +34,7 @@ public abstract class BattleObject : Component
     /// </summary>
     public float timeScale = 1;
 
-    readonly List<TimeScaleData> lstTimeScale = new(capacity: 4);
+    readonly List<TimeScaleData> lstTimeScale = new(capacity: 8);
 
     /// <summary>An emptied set keeps its gaps, which would change the order in the next game of this process.</summary>
     static BattleObject() => Runtime.Ended += activeObject.Clear;

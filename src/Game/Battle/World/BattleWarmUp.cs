@@ -109,12 +109,12 @@ public static class BattleWarmUp
     /// <summary>The templates that are played as effects, bare models too, and how many copies each needs.</summary>
     static Dictionary<SceneObject, int> CountEffects(List<object> content)
     {
-        const int HitsOnAUnit = 2, ShotsOfAKind = 32, MostCopies = 96;
+        const int HitsOnAUnit = 2, ShotsOfAKind = 32, FewestCopies = 16, MostCopies = 96;
         Dictionary<SceneObject, int> copies = [];
         foreach (var effect in content.OfType<FXInfoBase>()) copies[effect.objFX] = EffectCopies;
 
         // What shows on a victim may show on the whole crowd at once.
-        int ofCrowd = Math.Clamp(HitsOnAUnit * Entity.activeEntities.Count, EffectCopies, MostCopies);
+        int ofCrowd = Math.Clamp(HitsOnAUnit * Entity.activeEntities.Count, FewestCopies, MostCopies);
         foreach (var template in content.SelectMany(EffectsOnVictims).OfType<SceneObject>()) copies[template] = ofCrowd;
         foreach (var shot in content.OfType<ProjectileInfo>())
             if (shot.model is { } look) copies[look.objFX] = Math.Max(ofCrowd, ShotsOfAKind);
@@ -125,6 +125,7 @@ public static class BattleWarmUp
     {
         DamageInfo damage => [damage.hitFX],
         ProjectileInfo shot => [shot.fxDestroy],
+        EmitterInfo { timeScript: { } forEach } => [.. forEach.fx.Select(step => step.fxInfo.objFX)],
         BuffAsset buff => [(buff as BuffAsset_DotDamage)?.damageEffect, .. buff.listBuffFX.Select(fx => fx.objFX)],
         _ => [],
     };

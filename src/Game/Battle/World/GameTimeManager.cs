@@ -17,7 +17,7 @@ public sealed class GameTimeManager : MonoSingleton<GameTimeManager>
     /// <summary>One request on one object, or on the whole game when it has none.</summary>
     record struct Entry(TimeScaleData Data, BattleObject? Target, float RemainTime);
 
-    readonly List<Entry> listTimeScaleData = [];
+    readonly List<Entry> listTimeScaleData = new(capacity: 64);
     bool dirtyGlobalTimeScale;
     int lastId;
 
