@@ -6,7 +6,7 @@ sealed record SpritePlace(Texture Texture, Rect Area);
 
 /// <summary>
 /// Atlases for small sprites, so that a window takes few batches. A sprite is packed when it is first shown, so unseen
-/// ones take no memory. Before a new atlas is made, sprites that are no longer loaded give up their rooms.
+/// ones take no memory. Those that are no longer loaded give up their rooms to others of their size.
 /// </summary>
 static class SpriteSheets
 {
@@ -49,7 +49,8 @@ static class SpriteSheets
 
     static SheetRoom FindRoom(int width, int height)
     {
-        if (rooms.TryTake(width, height, out var room) || TryTakeOver(width, height, out room)) return room;
+        // The free rooms are kept for larger pictures as long as possible.
+        if (TryTakeOver(width, height, out var room) || rooms.TryTake(width, height, out room)) return room;
         rooms.AddSheet();
         rooms.TryTake(width, height, out room);
         return room;
