@@ -154,6 +154,7 @@ public sealed partial class Animator : Component
         if (now == plan) return;
         plan = now;
         layers = now.Layers.Select(l => new LayerRun(this, l, Parameters)).ToArray();
+        foreach (var call in now.Calls) call.Prepare(Object);
         skeleton = Figure?.Skeleton;
         pose = null;
     }

@@ -1,9 +1,19 @@
 namespace Velmora.Engine;
 
 /// <summary>An animator's data resolved for one model: names looked up, lengths known, clip events sorted.</summary>
-sealed class AnimatorPlan(AnimatorData data, ModelData? model)
+sealed class AnimatorPlan
 {
-    public readonly LayerPlan[] Layers = data.layers.Select(layer => new LayerPlan(data, layer, model)).ToArray();
+    public readonly LayerPlan[] Layers;
+
+    /// <summary>The clip events of all states, each once.</summary>
+    public readonly ClipCall[] Calls;
+
+    public AnimatorPlan(AnimatorData data, ModelData? model)
+    {
+        Layers = data.layers.Select(layer => new LayerPlan(data, layer, model)).ToArray();
+        var states = Layers.SelectMany(layer => layer.States);
+        Calls = states.SelectMany(state => state.Calls).Select(due => due.Call).Distinct().ToArray();
+    }
 }
 
 sealed class LayerPlan

@@ -20,14 +20,19 @@ public abstract class ClipCall
 
     static readonly ConcurrentDictionary<(Type, string), Action<object, ClipCall>?> known = new();
 
+    /// <summary>Looks the methods up. For a class that is new to it, this takes too long for a frame of play.</summary>
+    internal void Prepare(SceneObject on)
+    {
+        foreach (var c in on.Components) MethodOf(c);
+    }
+
     internal void Run(SceneObject on)
     {
         bool heard = false;
         using var all = Snapshot.Of(on.Components);
         foreach (var c in all.Items)
         {
-            var method = known.GetOrAdd((c.GetType(), call), static key => Find(key.Item1, key.Item2));
-            if (method is null) continue;
+            if (MethodOf(c) is not { } method) continue;
             heard = true;
             try { method(c, this); } catch (Exception e) { Log.Exception(e, c); }
         }
@@ -35,6 +40,9 @@ public abstract class ClipCall
         wasMissed = true;
         Log.Warn($"A clip calls \"{call}\", which no component here has", on);
     }
+
+    Action<object, ClipCall>? MethodOf(Component c) =>
+        known.GetOrAdd((c.GetType(), call), static key => Find(key.Item1, key.Item2));
 
     internal static bool IsKnownBy(Type component, string method) => Find(component, method) is not null;
 
