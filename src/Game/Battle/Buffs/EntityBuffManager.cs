@@ -160,9 +160,10 @@ public sealed class EntityBuffManager
     /// <summary>The newest crowd control that is left takes over; without one the unit is free.</summary>
     void ResumeAfterControl()
     {
-        if (instances.FindLast(static buff => buff.buffInfo is BuffAsset_CC) is { } next)
+        for (int i = instances.Count - 1; i >= 0; i--)
         {
-            next.buffInfo.ApplyAnimation(owner);
+            if (instances[i].buffInfo is not BuffAsset_CC control) continue;
+            control.ApplyAnimation(owner);
             return;
         }
         if (ccPropertyKeeper is { } keeper) owner.RemoveProperty(keeper);

@@ -148,8 +148,9 @@ public abstract partial class Entity : BattleObject, IChecked
     /// <summary>Sizes its lists for a whole fight, so that the unit makes no garbage after its birth.</summary>
     void MakeRoom()
     {
-        const int OfFoe = 16, OfHero = 64;
-        int room = team == PLAYER_TEAM_NUMBER ? OfHero : OfFoe;
+        const int OfFoe = 16, OfHeroOrBoss = 64;
+        bool hasManySkills = team == PLAYER_TEAM_NUMBER || monsterGrade == MonsterGrade.eBoss;
+        int room = hasManySkills ? OfHeroOrBoss : OfFoe;
         battleRecord.listHIstory.EnsureCapacity(room);
         aliasTransforms.EnsureCapacity(room);
         dicPassiveConditionData.EnsureCapacity(room);

@@ -11,6 +11,9 @@ public sealed partial class UISystem
     /// <summary>Seconds until it has gone.</summary>
     [Authored] public float clickEffectTime = 0.3f;
 
+    /// <summary>One for all touches, since players touch the screen in a fight too.</summary>
+    Wait UntilTouchHasGone => field ??= Wait.RealSeconds(clickEffectTime);
+
     /// <summary>The parent of the dragged copy, above the windows.</summary>
     [Authored] public SceneObject m_uiOverayRoot = null!;
 
@@ -28,7 +31,7 @@ public sealed partial class UISystem
         if (nextFrame) yield return null;
         if (canvasClickEffect is not { Camera: { } camera } canvas) yield break;
         var effect = clickEffect.Spawn(canvas.Object, camera.ScreenToWorld(screenPosition) with { Z = 0 });
-        yield return Wait.RealSeconds(clickEffectTime);
+        yield return UntilTouchHasGone;
         effect.Recycle();
     }
 

@@ -7,7 +7,7 @@ namespace Velmora.Battle;
 public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForPool
 {
     /// <summary>All effects that are playing.</summary>
-    public static readonly HashSet<FXHandler> activeFX = [];
+    public static readonly HashSet<FXHandler> activeFX = new(capacity: 256);
 
     /// <summary>Kept buff effects of one name on one unit are fanned out around it.</summary>
     [Authored] public string alignGroupName = "";
