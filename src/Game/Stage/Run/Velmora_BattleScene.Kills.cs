@@ -96,6 +96,7 @@ public sealed partial class Velmora_BattleScene
 
     void ReserveDrops()
     {
+        Tables.reward.Prepare();
         templateDropGold.Object.Reserve(SpareCoins, dropGoldRoot);
         Drop[] items =
             [templateDropWeapon, templateDropArmor, templateDropPaper, templateDropRune, templateDropConsume];

@@ -92,9 +92,19 @@ public sealed class RewardInfo : GameInfoBase
         }
     }
 
-    RewardSubInfo? PickOne()
+    /// <summary>Makes what is kept for all draws, which takes too long for the frame of a kill.</summary>
+    internal void Prepare()
     {
-        if (GetSubInfos() is not { } subs) return null;
+        if (GetSubInfos() is not { } subs) return;
+        if (Type == ERewardType.eRandomPick) LotteryOf(subs);
+        foreach (var sub in subs) _ = sub.listRuleRewardItem;
+    }
+
+    RewardSubInfo? PickOne() =>
+        GetSubInfos() is { } subs && LotteryOf(subs).Decision(out var winner) ? winner : null;
+
+    Lottery<RewardSubInfo> LotteryOf(List<RewardSubInfo> subs)
+    {
         var current = odds;
         if (current?.Of != subs)
         {
@@ -103,7 +113,7 @@ public sealed class RewardInfo : GameInfoBase
             foreach (var sub in subs) current.Lottery.AddCase(sub, sub.RandomPick_Ratio);
             odds = current;
         }
-        return current.Lottery.Decision(out var winner) ? winner : null;
+        return current.Lottery;
     }
 
     void LogNothingPicked() => Debug.LogFormat("RandomPick error!!!! : {0} {1}", ID, StringKey);

@@ -19,6 +19,12 @@ public sealed partial class RewardManager : IGameInfoCollection
     public void RebuildStringKeyTable() =>
         stringKeyTable = table.IndexBy(reward => reward.StringKey, reward => reward.StringKey != "");
 
+    /// <summary>Readies all rewards for their first draw. A stage does so while it loads.</summary>
+    public void Prepare()
+    {
+        foreach (var reward in table.GetCurrent().Values) reward.Prepare();
+    }
+
     public RewardInfo? GetRewardInfo(long id) => table.Find(id);
 
     public RewardInfo? GetRewardInfo(string? stringKey) =>

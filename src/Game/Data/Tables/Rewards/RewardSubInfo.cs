@@ -34,8 +34,11 @@ public sealed class RewardSubInfo : GameInfoBase
     List<ItemInfo>? FindFamily()
     {
         if (listRuleBaseTag is not { } tags) return null;
-        var tagged = GameInfoManager.Instance.item.table.GetCurrent().Values.Where(item => item.HaveTags);
-        return [.. tagged.SelectMany(item => tags.Where(item.listRuleBaseTag!.Contains).Select(_ => item))];
+        List<ItemInfo> family = [];
+        foreach (var item in GameInfoManager.Instance.item.table.GetCurrent().Values)
+            foreach (string tag in tags)
+                if (item.HaveTags && item.listRuleBaseTag!.Contains(tag)) family.Add(item);
+        return family;
     }
 
     /// <summary>Rolled anew at each reading.</summary>
