@@ -12,8 +12,11 @@ static class Stages
     /// <summary>Extra health of the very first boss, who would else fall before he has shown every pattern.</summary>
     const float FirstBoss = 1.3f;
 
-    /// <summary>Attack follows the health of foes as a typical hero's health follows his damage.</summary>
-    static float Attack(float health) => 1 + 0.22f * (health - 1);
+    /// <summary>
+    /// Attack follows the health of foes as a typical hero's health follows his damage. Common foes hurt less, since
+    /// nobody gets past them without a scratch.
+    /// </summary>
+    static float Attack(float health, bool isBoss) => 1 + (isBoss ? 0.22f : 0.165f) * (health - 1);
 
     /// <summary>Gold and experience at hard difficulty, beside normal.</summary>
     const float HardBrings = 1.8f;
@@ -58,7 +61,7 @@ static class Stages
         int no = chapterNo * Worlds.StagesOfChapter + stage;
         bool isHard = difficulty == EDifficulty.eHard;
         float first = isHard ? chapter.Hard : chapter.Normal, brings = isHard ? HardBrings : 1;
-        float growth = MathF.Pow(OfStage, stage - 1), health = first * growth, attack = Attack(first) * growth;
+        float growth = MathF.Pow(OfStage, stage - 1), health = first * growth;
         float bossHealth = !isHard && depth == 0 ? health * FirstBoss : health;
         bool isBoss = stage == Worlds.StagesOfChapter, isFirst = stage == 1;
         int exp = Tens(Exp * brings * MathF.Pow(ExpOfChapter, depth));
@@ -76,8 +79,8 @@ static class Stages
             Gold = Tens(Gold * brings * MathF.Pow(GoldOfChapter, depth) * (isBoss ? 2 : 1)),
             AccountExp = exp, CharExp = exp,
             WorldImage = isFirst ? world.Image : "", BossImage = isFirst ? PortraitOf(world, chapter) : "",
-            HP_Multiple = Round(health), ATK_Multiple = Round(attack),
-            Boss_HP_Multiple = Round(bossHealth), Boss_ATK_Multiple = Round(attack),
+            HP_Multiple = Round(health), ATK_Multiple = Round(Attack(first, isBoss: false) * growth),
+            Boss_HP_Multiple = Round(bossHealth), Boss_ATK_Multiple = Round(Attack(first, isBoss: true) * growth),
         });
     }
 
