@@ -49,7 +49,7 @@ static class WalkingFigures
         return Watch(PlaceInRows(range, foe, PackSize), AddHero(range), PackFight);
     }
 
-    /// <summary>All variants of its waves. The first finds the hero where he enters, the others in the middle.</summary>
+    /// <summary>All variants of its waves. The first meets the hero at the entrance, the others in the middle.</summary>
     static IEnumerable<WalkWatch> MeetWaves(BattleRange range, Arena arena)
     {
         string map = range.stages.Find(map => map.Get<StageObstacles>()!.layout == arena.layout)!.Name;

@@ -5,7 +5,9 @@ namespace Velmora.Bots;
 /// <summary>
 /// Leaves marks and shots after a human's reaction time, overlooks some of them, and casts at crowds.
 /// </summary>
-/// <param name="overlooks">The share of all dangers that it never notices. At 0 it also knows when to expect shots.</param>
+/// <param name="overlooks">
+/// The share of all dangers that it never notices. At 0 it also knows when to expect shots.
+/// </param>
 public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(seed + 1)
 {
     /// <summary>

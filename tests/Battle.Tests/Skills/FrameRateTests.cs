@@ -9,7 +9,7 @@ public class FrameRateTests
 
     static readonly float[] rates = [30, 60, 144];
 
-    /// <summary>Frames that pass before the skill is used, so that they fall otherwise among the physics steps.</summary>
+    /// <summary>Frames that pass before the skill is used, so that they fall otherwise among physics steps.</summary>
     static readonly int[] delays = [0, 1];
 
     readonly record struct Trial(string Name, string Run, int Dealt);

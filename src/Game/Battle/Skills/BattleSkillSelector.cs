@@ -1,8 +1,8 @@
 namespace Velmora.Battle;
 
 /// <summary>
-/// A rule of the AI: while all its conditions hold, it offers a weighted choice of the skills that have been used least.
-/// So a fight shows them all.
+/// A rule of the AI: while all its conditions hold, it offers a weighted choice of the skills that have been used
+/// least. So a fight shows them all.
 /// </summary>
 [ContentKind]
 public sealed class BattleSkillSelector

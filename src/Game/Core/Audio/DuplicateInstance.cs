@@ -9,7 +9,7 @@ sealed class DuplicateInstance
     const double TooSoon = 0.05;
     const int MostWithoutPlace = 10;
 
-    /// <summary>Of a blow that strikes three foes, one is heard in full and the others tell that they are many.</summary>
+    /// <summary>Of a blow that strikes three foes, one is heard in full; the others tell that they are many.</summary>
     const float VolumeOfFurther = 0.25f;
 
     readonly List<(Held<AudioInstance> Copy, double Since)> playing = new(capacity: MostWithoutPlace);
