@@ -10,13 +10,13 @@ static class Stages
     const float OfStage = 1.07f;
 
     /// <summary>Extra health of the very first boss, who would else fall before he has shown every pattern.</summary>
-    const float FirstBoss = 1.3f;
+    const float FirstBoss = 1.5f;
 
     /// <summary>
     /// Attack follows the health of foes as a typical hero's health follows his damage. Common foes hurt less, since
     /// nobody gets past them without a scratch.
     /// </summary>
-    static float Attack(float health, bool isBoss) => 1 + (isBoss ? 0.22f : 0.165f) * (health - 1);
+    static float Attack(float health, bool isBoss) => 1 + (isBoss ? 0.22f : 0.155f) * (health - 1);
 
     /// <summary>Gold and experience at hard difficulty, beside normal.</summary>
     const float HardBrings = 1.8f;

@@ -83,10 +83,10 @@ static class Worlds
                 new(("Mind the Holes", "구멍 조심"), 10.2f, 46.4f, "Boss_Cellar_Jack"),
                 new(("Rent Is Due", "월세 내는 날"), 12.7f, 48.9f, "Boss_Landlord"),
                 new(("The Loose Pillar", "흔들리는 기둥"), 14.9f, 51.5f, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("Riddle One", "첫 번째 수수께끼"), 16.4f, 52, "Boss_Sphinx"),
-                new(("The Long Stairs", "끝없는 계단"), 19.6f, 53.3f, "Boss_Landlord"),
-                new(("Market Day", "장날"), 21.4f, 54, "Boss_Cellar_Jack", "Boss_Landlord"),
-                new(("The Last Riddle", "마지막 수수께끼"), 22.7f, 54.4f, "Boss_Sphinx"),
+                new(("Riddle One", "첫 번째 수수께끼"), 16.9f, 52, "Boss_Sphinx"),
+                new(("The Long Stairs", "끝없는 계단"), 20.8f, 53.3f, "Boss_Landlord"),
+                new(("Market Day", "장날"), 23.3f, 54, "Boss_Cellar_Jack", "Boss_Landlord"),
+                new(("The Last Riddle", "마지막 수수께끼"), 25.4f, 54.4f, "Boss_Sphinx"),
             ]),
 
         new(EWorld.eWorld3, "world_dunmere", "ui/worlds/dunmere",
@@ -108,11 +108,11 @@ static class Worlds
                 new("Boss_Queen_Gloop", ("boss_frogqueen", 1), ("monster_slime", 6)),
             ],
             [
-                new(("Thin Ice", "살얼음판"), 23, 53.8f, "Boss_Lady_Lampshade"),
-                new(("Please Be Quiet", "조용히 해 주세요"), 25.2f, 54.1f, "Boss_Madam_Hush"),
-                new(("Fog with Opinions", "할 말 많은 안개"), 26.4f, 54.4f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
-                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 27.8f, 54.6f, "Boss_Queen_Gloop"),
-                new(("Say Aah", "아 해 보세요"), 29.5f, 54.8f, "Boss_Queen_Gloop"),
+                new(("Thin Ice", "살얼음판"), 26.2f, 53.8f, "Boss_Lady_Lampshade"),
+                new(("Please Be Quiet", "조용히 해 주세요"), 29, 54.1f, "Boss_Madam_Hush"),
+                new(("Fog with Opinions", "할 말 많은 안개"), 30.6f, 54.4f, "Boss_Lady_Lampshade", "Boss_Madam_Hush"),
+                new(("Something Glows Down There", "저 아래 뭔가 빛나요"), 32.8f, 54.6f, "Boss_Queen_Gloop"),
+                new(("Say Aah", "아 해 보세요"), 35.4f, 54.8f, "Boss_Queen_Gloop"),
             ]),
     ];
 
