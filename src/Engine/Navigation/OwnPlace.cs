@@ -50,7 +50,12 @@ sealed class OwnPlace(AvoidanceAgent walker)
     /// <summary>Half of the degrees that its body covers on the circle.</summary>
     float HalfWidth => MathF.Asin(MathF.Min(1, walker.radius / distance)) * Angles.ToDegrees;
 
-    public void Leave() => isFound = false;
+    /// <summary>It walks elsewhere. When it comes back to a goal it looks at once.</summary>
+    public void Leave()
+    {
+        isFound = false;
+        untilLook = 0;
+    }
 
     /// <summary>The point to walk to next, and how much of its way lies behind that.</summary>
     public (Vector3 Point, float Beyond) Next(Vector3 goal, float within, float seconds)
@@ -72,8 +77,9 @@ sealed class OwnPlace(AvoidanceAgent walker)
     {
         untilLook = LookGap;
         NoteTaken();
+        float step = HalfWidth / 2;
         bool isOpen = true, isOtherOpen = true;
-        for (float turn = 0; turn < 360 && (isOpen || isOtherOpen); turn += HalfWidth / 2)
+        for (float turn = 0; turn < 360 && (isOpen || isOtherOpen); turn += step)
         {
             if (isOpen && Takes(side * turn)) return;
             if (isOtherOpen && Takes(-side * turn)) return;

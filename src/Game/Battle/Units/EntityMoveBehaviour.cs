@@ -127,9 +127,10 @@ public sealed class EntityMoveBehaviour(Entity entity)
     bool WalkOn(Unit unit, float deltaTime)
     {
         var next = NextPathPoint();
+        float range = MathF.Sqrt(moveSqrtDistance);
         bool isLastLeg = listPath is null || curWayPoint >= listPath.Count - 1;
-        return isLastLeg && destination is { } goal
-            ? unit.WalkTo(goal, MathF.Sqrt(moveSqrtDistance), deltaTime, sliding: true)
+        return isLastLeg && range > 0 && destination is { } goal
+            ? unit.WalkTo(goal, range, deltaTime, sliding: true)
             : unit.WalkTo(next, 0, deltaTime, sliding: true);
     }
 
