@@ -43,7 +43,7 @@ sealed class ServerWorld : IDisposable
         Directory.CreateDirectory(options.DataFolder);
         var lockFile = Path.Combine(options.DataFolder, LockFile);
         try { file = new(lockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException e) when (FileTroubles.Of(e) == FileTrouble.InUse) { throw new Refusal(No.Running); }
+        catch (IOException e) when (FileTroubles.Of(e) == FileTrouble.InUse) { throw new Refusal(No.StoreInUse); }
         try { return new(options, file); }
         catch
         {

@@ -138,7 +138,7 @@ public sealed class SignInTests : IDisposable
     {
         player.SignIn();
         using var another = server.StartAnother();
-        Assert.Equal((PacketError.BadRequest, "Server:Running"), Connect(another));
+        Assert.Equal((PacketError.BadRequest, "Server:StoreInUse"), Connect(another));
     }
 
     [Fact]

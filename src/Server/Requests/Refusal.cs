@@ -8,7 +8,7 @@ enum No
     NotEnough, NotAllowed, NoBed, Gone, NameTaken, BadName, BadCode, SignIn,
 
     // Trouble of the server's own.
-    Running, Busy, Damaged, DiskFull, Forbidden, TooNew,
+    StoreInUse, Busy, Damaged, DiskFull, Forbidden, TooNew,
 }
 
 /// <summary>Refuses the current request; its transaction is rolled back.</summary>
