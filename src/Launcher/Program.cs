@@ -20,7 +20,7 @@ switch (args)
 
 static async Task Serve(string dataFolder)
 {
-    await using var server = new AloneServer(dataFolder, Folders.Package);
+    await using var server = new StandaloneServer(dataFolder, Folders.Package);
     Console.WriteLine(server.Description);
     await server.WaitForEnd();
 }

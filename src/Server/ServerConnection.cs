@@ -35,5 +35,5 @@ public sealed class ServerConnection
     internal long Key { get; set; }
 
     /// <summary>The cached account parts; null after a failed request.</summary>
-    internal KnownParts? Known { get; set; }
+    internal AccountCache? Cache { get; set; }
 }

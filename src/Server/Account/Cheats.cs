@@ -88,7 +88,7 @@ static class Cheats
     /// </summary>
     static void Reset(RequestScope my)
     {
-        my.Afterwards(() => my.Connection.Known = null);
+        my.Afterwards(() => my.Connection.Cache = null);
         using var connection = my.Store.GetConnection(0);
         var tables = connection.Query<string>("""
             select t.name from sqlite_master t join pragma_table_info(t.name) c on c.name='AccountUID' collate nocase

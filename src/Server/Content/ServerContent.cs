@@ -65,8 +65,8 @@ public sealed class ServerContent
     public int welcomeDays = 365;
 
     /// <summary>The words sent with each reward that was left unclaimed, and how many days it waits.</summary>
-    public Letter leftoverPost = new();
-    public int leftoverDays = 30;
+    public Letter unclaimedPost = new();
+    public int unclaimedDays = 30;
 
     /// <summary>Letters to everybody.</summary>
     public List<Letter> systemPosts = [];

@@ -7,7 +7,7 @@ static class Bingo
 {
     public static void DealBoard(RequestScope my)
     {
-        Leftovers.Post(my, ClearBoard(my.StoredGoals));
+        UnclaimedRewards.Post(my, ClearBoard(my.StoredGoals));
         var board = GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player);
         foreach (var cell in board) my.StoredGoals.Merge(my.Store.UpdateBingoCell(cell));
     }
@@ -20,7 +20,7 @@ static class Bingo
         {
             if (!goals.IsBingoRewardEnable(cell.CellX, cell.CellY)) continue;
             cell.RewardState = 1;
-            earned.AddRange(Payout.Roll(cell.RewardKey()));
+            earned.AddRange(Rewards.Roll(cell.RewardKey()));
         }
         return earned;
     }

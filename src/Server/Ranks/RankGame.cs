@@ -35,7 +35,7 @@ static class RankGame
 
     /// <summary>Sends the season rewards that were reached but not claimed.</summary>
     public static void PostUnclaimed(RequestScope my, List<RankSeasonQuestInfo> unclaimed) =>
-        Leftovers.Post(my, [.. unclaimed.SelectMany(RewardOf)]);
+        UnclaimedRewards.Post(my, [.. unclaimed.SelectMany(RewardOf)]);
 
     static IEnumerable<DB_Item> RewardOf(RankSeasonQuestInfo info) =>
         GameInfoManager.Instance.reward.GetRewardInfo(info.RewardKey) is { } reward

@@ -66,15 +66,15 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
 
         using var changes = world.Store.BeginRequest();
         // A sign-in ignores the cache.
-        var known = kind.IsForStrangers ? new() : from.Known ?? new();
-        from.Known = null;
-        var my = new RequestScope(this, from, known);
+        var cache = kind.IsForStrangers ? new() : from.Cache ?? new();
+        from.Cache = null;
+        var my = new RequestScope(this, from, cache);
         Begin(kind, from);
         try
         {
             var answer = kind.Handle(my, request) is { } done ? AnyPacket.FromBasePacket(done) : null;
             Refusal.Unless(changes.Commit(), No.Busy);
-            from.Known = known;
+            from.Cache = cache;
             my.Finish();
             return answer;
         }

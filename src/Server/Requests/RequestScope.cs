@@ -4,8 +4,8 @@ namespace Velmora.Server;
 /// The context of one request: its sender, its time, and the parts of the account.
 /// Each part is loaded from the store on first use, and saves its own changes.
 /// </summary>
-/// <param name="known">The parts that earlier requests on this connection have loaded.</param>
-sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownParts known)
+/// <param name="cache">The parts that earlier requests on this connection have loaded.</param>
+sealed class RequestScope(RequestDesk desk, ServerConnection connection, AccountCache cache)
 {
     readonly List<Action> afterwards = [];
 
@@ -26,20 +26,20 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
 
     public DB_Account Account
     {
-        get => known.Account ??= ReadAccount().OrRefuse(No.SignIn);
-        set => known.Account = value;
+        get => cache.Account ??= ReadAccount().OrRefuse(No.SignIn);
+        set => cache.Account = value;
     }
 
-    public AccountCharacters Heroes => known.Heroes ??= new(AccountUID, Store);
+    public AccountCharacters Heroes => cache.Heroes ??= new(AccountUID, Store);
     public AccountServerData ServerData => field ??= new(AccountUID, UtcOffset, Store);
     public InventoryBase Inventory =>
-        known.Inventory ??= new(AccountUID, Store, Account.GetLevel(), ServerData.GetUTCOffset(), Heroes.Merge);
+        cache.Inventory ??= new(AccountUID, Store, Account.GetLevel(), ServerData.GetUTCOffset(), Heroes.Merge);
     public AccountAbilities Talents => field ??= new(AccountUID, Store);
     public AccountPlayData PlayData => field ??= new(AccountUID, Store);
     public AccountKeyValues KeyValues => field ??= new(AccountUID, Store);
     public AccountAgreementData Agreements => field ??= new(AccountUID, Store);
     public AccountPosts PostBox => field ??= new(Account, Store);
-    public AccountBattlePass BattlePass => field ??= LongRun.ReadPass(this);
+    public AccountBattlePass BattlePass => field ??= Server.BattlePass.Read(this);
     public AccountRankGameData RankGame =>
         field ??= new(AccountUID, Store, unclaimed => Server.RankGame.PostUnclaimed(this, unclaimed));
     public AccountFriendData Friends => field ??= ReadFriends();
@@ -51,13 +51,13 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, KnownPa
     {
         get
         {
-            Today.ResetIfDue(this);
+            DailyReset.ResetIfDue(this);
             return StoredGoals;
         }
     }
 
     /// <summary>The same without the daily reset: for showing them, and for the reset itself.</summary>
-    public AccountAchieve StoredGoals => known.Goals ??= new(AccountUID, Store);
+    public AccountAchieve StoredGoals => cache.Goals ??= new(AccountUID, Store);
 
     /// <summary>For the rules that look at several parts at once.</summary>
     public TotalGameData Player =>

@@ -47,19 +47,6 @@ static class Shopping
         }
     }
 
-    /// <summary>Buys from the merchant of the current run.</summary>
-    public static void BuyOfMerchant(RequestScope my, MERCHANT_BUY_REQ ask, MERCHANT_BUY_ACK answer)
-    {
-        var offer = my.Run.historyData.merchantData.Find(o => o.tempUID == ask.data.tempUID && !o.complete).OrRefuse();
-        Refusal.Unless(my.Run.IsValid());
-        my.DemandRoomFor(offer.itemID);
-        my.Take(offer.priceItemID, offer.price);
-        my.Give(offer.itemID, offer.itemAmount, offer.itemGrade);
-        offer.complete = true;
-        my.Keep(my.Run);
-        answer.changeData = offer;
-    }
-
     /// <summary>Buys an entry to a special dungeon, when the player has none left.</summary>
     public static void BuyEntry(
         RequestScope my, SPECIAL_DUNGEON_CASH_PLAY_REQ ask, SPECIAL_DUNGEON_CASH_PLAY_ACK answer)

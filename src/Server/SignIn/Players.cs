@@ -17,13 +17,13 @@ sealed class Players
     public void Dismiss(long account, LeaveReason why)
     {
         if (!present.Remove(account, out var connection)) return;
-        (connection.AccountUID, connection.Known) = (0, null);
+        (connection.AccountUID, connection.Cache) = (0, null);
         connection.Left(why);
     }
 
     public void Leave(ServerConnection connection)
     {
         if (present.GetValueOrDefault(connection.AccountUID) == connection) present.Remove(connection.AccountUID);
-        (connection.AccountUID, connection.Known) = (0, null);
+        (connection.AccountUID, connection.Cache) = (0, null);
     }
 }

@@ -8,7 +8,7 @@ namespace Velmora.Server.Tests;
 /// <summary>The stand-alone server on free ports of this machine, with a client for its web services.</summary>
 public sealed class LoopbackServer : IDisposable
 {
-    readonly AloneServer server;
+    readonly StandaloneServer server;
     readonly int[] ports = FreePorts(3);
 
     public LoopbackServer()

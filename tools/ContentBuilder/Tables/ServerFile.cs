@@ -46,7 +46,7 @@ sealed class ServerFile(
     void CheckLetters(ServerContent content)
     {
         var sent = content.welcomePosts.Concat(content.systemPosts).ToArray();
-        foreach (var letter in sent.Append(content.leftoverPost)) CheckText(letter);
+        foreach (var letter in sent.Append(content.unclaimedPost)) CheckText(letter);
         foreach (var letter in sent)
         {
             string who = NameOf(letter);

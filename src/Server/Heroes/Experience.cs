@@ -3,7 +3,7 @@ using static Velmora.Data.AchieveInfo;
 namespace Velmora.Server;
 
 /// <summary>Adds experience and handles level-ups.</summary>
-static class Growth
+static class Experience
 {
     public static void AddAccountExp(this RequestScope my, long exp)
     {

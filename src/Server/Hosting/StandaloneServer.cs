@@ -6,7 +6,7 @@ using Velmora.NetLink;
 namespace Velmora.Server;
 
 /// <summary>The stand-alone server: players connect over the network, with TLS.</summary>
-public sealed class AloneServer : IAsyncDisposable
+public sealed class StandaloneServer : IAsyncDisposable
 {
     /// <summary>Limits for clients, far above what the game needs.</summary>
     static readonly LinkLimits limits = new() { LongestMessage = 1 << 20, MessagesPerSecond = 30 };
@@ -18,10 +18,10 @@ public sealed class AloneServer : IAsyncDisposable
     /// <param name="folder">Keeps accounts, settings and certificate.</param>
     /// <param name="content">The content that came with the program.</param>
     /// <exception cref="InvalidDataException">Names the file that can't be used, and why.</exception>
-    public AloneServer(string folder, string content)
+    public StandaloneServer(string folder, string content)
     {
         Directory.CreateDirectory(folder);
-        var settings = AloneSettings.Load(folder);
+        var settings = StandaloneSettings.Load(folder);
         var certificate = ReadCertificate(settings, folder);
         var webAddress = $"https://{settings.Address}:{settings.WebPort}";
         var files = new ContentFiles(Path.Combine(content, "ContentBundles"), webAddress + WebHost.Content);
@@ -44,7 +44,7 @@ public sealed class AloneServer : IAsyncDisposable
         if (settings.EntryPort != ClientSession.EntryPort) Description += PortWarning(settings.EntryPort);
     }
 
-    static X509Certificate2 ReadCertificate(AloneSettings settings, string folder)
+    static X509Certificate2 ReadCertificate(StandaloneSettings settings, string folder)
     {
         var own = Path.Combine(folder, "server.pfx");
         var file = settings.Certificate == "" ? own : Path.GetFullPath(settings.Certificate);

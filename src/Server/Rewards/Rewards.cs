@@ -1,15 +1,8 @@
 namespace Velmora.Server;
 
-/// <summary>
-/// Takes and gives items. A cost that can't be paid refuses the request, which rolls everything back.
-/// </summary>
-static class Payout
+/// <summary>Gives items and rolls rewards.</summary>
+static class Rewards
 {
-    public static void Take(this RequestScope my, long itemID, long amount)
-    {
-        if (amount > 0) Refusal.Unless(my.Inventory.DecreaseItem(itemID, amount), No.NotEnough);
-    }
-
     /// <param name="comment">Tags the items, so that the client can show them apart, as with a bonus.</param>
     public static void Give(
         this RequestScope my, long itemID, long amount, EItemGrade grade = EItemGrade.eNormal, string comment = "") =>

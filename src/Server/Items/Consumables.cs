@@ -1,9 +1,9 @@
 namespace Velmora.Server;
 
-/// <summary>Consumable items.</summary>
-static class UsingUp
+/// <summary>Items that are used up: experience potions, boxes with a choice, and roulette tickets.</summary>
+static class Consumables
 {
-    public static void Consume(RequestScope my, USE_CONSUMPTION_ITEM_REQ ask, USE_CONSUMPTION_ITEM_ACK answer)
+    public static void DrinkPotion(RequestScope my, USE_CONSUMPTION_ITEM_REQ ask, USE_CONSUMPTION_ITEM_ACK answer)
     {
         var (hero, item) = (my.Hero(ask.uidChar), my.Item(ask.uidItem, EItemType.eComsumption));
         Refusal.Unless(item.consumeInfo?.ConsumeType == EConsumptionType.eExpPotion);

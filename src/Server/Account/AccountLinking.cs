@@ -3,7 +3,7 @@ namespace Velmora.Server;
 /// <summary>
 /// Links more sign-in identities to an account. An identity that has an account already keeps that one.
 /// </summary>
-static class Linking
+static class AccountLinking
 {
     static readonly int channelCount = Enum.GetValues<ELoginChannelCode>().Count(c => c != ELoginChannelCode.eNone);
 

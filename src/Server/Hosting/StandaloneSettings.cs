@@ -5,7 +5,7 @@ namespace Velmora.Server;
 /// <summary>
 /// The stand-alone server's "settings.json", in its data folder. The first start writes the defaults.
 /// </summary>
-public sealed class AloneSettings
+public sealed class StandaloneSettings
 {
     const string FileName = "settings.json";
 
@@ -36,11 +36,11 @@ public sealed class AloneSettings
     };
 
     /// <exception cref="InvalidDataException">Names the file and the mistake.</exception>
-    public static AloneSettings Load(string folder)
+    public static StandaloneSettings Load(string folder)
     {
         var file = Path.Combine(folder, FileName);
-        if (!File.Exists(file)) File.WriteAllText(file, JsonSerializer.Serialize(new AloneSettings(), form));
-        try { return JsonSerializer.Deserialize<AloneSettings>(File.ReadAllText(file), form) ?? new(); }
+        if (!File.Exists(file)) File.WriteAllText(file, JsonSerializer.Serialize(new StandaloneSettings(), form));
+        try { return JsonSerializer.Deserialize<StandaloneSettings>(File.ReadAllText(file), form) ?? new(); }
         catch (JsonException e) { throw new InvalidDataException($"{file}: {e.Message}", e); }
     }
 }

@@ -9,7 +9,7 @@ using Xunit.Abstractions;
 namespace Velmora.Server.Tests;
 
 /// <summary>Honest and hostile clients over the network. Every flood is of a fixed size.</summary>
-public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper output) : IClassFixture<LoopbackServer>
+public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelper output) : IClassFixture<LoopbackServer>
 {
     const string SignInAgain = "Server:SignIn";
 
@@ -37,7 +37,7 @@ public sealed class AloneServerTests(LoopbackServer server, ITestOutputHelper ou
         File.WriteAllText(Path.Combine(folder, "settings.json"), settings);
         if (settings == "{}") File.WriteAllText(Path.Combine(folder, name), "neither a certificate nor a store");
         var content = LoopbackServer.PackContent(folder);
-        var failure = Assert.Throws<InvalidDataException>(() => new AloneServer(folder, content));
+        var failure = Assert.Throws<InvalidDataException>(() => new StandaloneServer(folder, content));
         Assert.Contains(name, failure.Message);
     }
 

@@ -1,7 +1,7 @@
 namespace Velmora.Server;
 
 /// <summary>Equipping and unequipping. The item's type decides the slot, not the request.</summary>
-static class Wearing
+static class Equipping
 {
     const int TakeOff = -1;
 

@@ -1,7 +1,7 @@
 namespace Velmora.Server;
 
 /// <summary>Rewards that were earned but not claimed before their day or season ended. They follow by post.</summary>
-static class Leftovers
+static class UnclaimedRewards
 {
     /// <summary>A letter holds one item, so equal items are summed: each letter has to be opened by hand.</summary>
     public static void Post(RequestScope my, List<DB_Item> items)
@@ -13,8 +13,8 @@ static class Leftovers
             {
                 ItemID = same.Key.ItemID, ItemGrade = same.Key.ItemGrade, ItemCount = same.Sum(item => item.ItemCount),
             });
-        var letter = my.Content.leftoverPost;
-        my.PostBox.Send(Letters.Subject(letter), Letters.Message(letter), [.. sums], my.Content.leftoverDays);
+        var letter = my.Content.unclaimedPost;
+        my.PostBox.Send(Letters.Subject(letter), Letters.Message(letter), [.. sums], my.Content.unclaimedDays);
         AssetChangeData.assetChangeData.accountPost.AddRange(my.PostBox.RefreshPosts());
     }
 }

@@ -1,22 +1,10 @@
 namespace Velmora.Server;
 
-/// <summary>Timed rewards: the time reward, and boxes that unlock after a timer.</summary>
-static class Waiting
+/// <summary>Time reward boxes open some hours after their timer was started, one after the other.</summary>
+static class TimeRewardBoxes
 {
-    public static void TakeTimeReward(RequestScope my, TIME_REWARD_REQ ask, TIME_REWARD_ACK answer)
-    {
-        var time = my.Inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.TIME_REWARD_TICKET_ID).OrRefuse();
-        long tickets = time.GetCount();
-        Refusal.Unless(tickets >= ItemInfoManager.TIME_REWARD_REQ_MIN_COUNT, No.NotEnough);
-        Refusal.Unless(!ask.ads || my.Options.Ads);
-        var reward = ItemInfoManager.CalcTimeReward(time);
-        time.UseAll();
-        my.Store.UpdateAutoRechargeItem(time, 0, -tickets);
-        foreach (var item in reward) my.Give(item.ItemID, item.ItemCount * (ask.ads ? 2 : 1), item.ItemGrade);
-    }
-
     /// <summary>Queues a sealed box's timer after those of the other boxes.</summary>
-    public static void StartBox(RequestScope my, TIME_REWARD_BOX_OPEN_REQ ask, TIME_REWARD_BOX_OPEN_ACK answer)
+    public static void StartTimer(RequestScope my, TIME_REWARD_BOX_OPEN_REQ ask, TIME_REWARD_BOX_OPEN_ACK answer)
     {
         var box = my.Item(ask.uid, EItemType.eTimeRewardBox);
         Refusal.Unless(TimeRewardBoxInfo.IsSealed(box));
@@ -26,7 +14,7 @@ static class Waiting
         answer.uid = box.ItemUID;
     }
 
-    public static void OpenBox(RequestScope my, TIME_REWARD_BOX_REWARD_REQ ask, TIME_REWARD_BOX_REWARD_ACK answer)
+    public static void Open(RequestScope my, TIME_REWARD_BOX_REWARD_REQ ask, TIME_REWARD_BOX_REWARD_ACK answer)
     {
         var box = my.Item(ask.uid, EItemType.eTimeRewardBox);
         var info = InfoOf(box);

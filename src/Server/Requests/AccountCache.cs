@@ -4,7 +4,7 @@ namespace Velmora.Server;
 /// A per-connection cache of the large parts of an account that only its own requests change.
 /// A failed request discards it, since it may hold changes that were rolled back.
 /// </summary>
-sealed class KnownParts
+sealed class AccountCache
 {
     public DB_Account? Account;
     public AccountCharacters? Heroes;

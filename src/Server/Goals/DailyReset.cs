@@ -1,0 +1,39 @@
+namespace Velmora.Server;
+
+/// <summary>Begins a new day for the player: daily quests and the bingo board start afresh.</summary>
+static class DailyReset
+{
+    /// <summary>The counters that tell that a day has turned: for the quests, and for the bingo board.</summary>
+    static readonly long[] DailyMarks =
+        [ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE];
+
+    /// <summary>The client asks for it as soon as it sees one of the two daily counters full.</summary>
+    public static void Begin(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer) => ResetIfDue(my);
+
+    /// <summary>Resets the daily quests and the bingo board, each when its daily counter has refilled.</summary>
+    public static void ResetIfDue(RequestScope my)
+    {
+        if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)) DailyQuests.Reset(my);
+        if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)) Bingo.DealBoard(my);
+    }
+
+    /// <summary>
+    /// The daily counters are spent by themselves, so a clock that was once set far ahead would stop quests and bingo
+    /// until that date. Tickets, which players spend, keep theirs.
+    /// </summary>
+    public static void ReturnFromFuture(RequestScope my)
+    {
+        foreach (long mark in DailyMarks)
+            if (my.Inventory.FindAutoRechargeItem(mark) is { } counter && counter.ReturnToToday())
+                my.Store.UpdateAutoRechargeItem(counter, 0, 0);
+    }
+
+    static bool Spend(RequestScope my, long mark)
+    {
+        if (my.Inventory.FindAutoRechargeItem(mark) is not { } counter || counter.GetCount() is not (> 0 and var count))
+            return false;
+        counter.UseAll();
+        my.Store.UpdateAutoRechargeItem(counter, 0, -count);
+        return true;
+    }
+}
