@@ -28,7 +28,7 @@ sealed class TrialGame : IDisposable
         this.trial = trial;
         Log.Written += Note;
         EnginePart[] parts = [.. Parts.Headless(sound), new LocalServer { Seed = trial.Seed, AllowCheats = true }];
-        Start.Scene(LobbyScene.SceneName, window is null ? parts : [.. parts, window]);
+        Start.Scene(ILobby.SceneName, window is null ? parts : [.. parts, window]);
         SignIn();
     }
 

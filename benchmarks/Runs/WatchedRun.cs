@@ -58,7 +58,7 @@ sealed class WatchedRun(TrialGame game, int chapter)
     {
         const int FramesBetweenClicks = 10;
         var controls = new Controls();
-        PlayUntil(() => Scenes.Active.Name == LobbyScene.SceneName, () =>
+        PlayUntil(() => Scenes.Active.Name == ILobby.SceneName, () =>
         {
             if (Clock.Frame % FramesBetweenClicks == 0 && FindExit() is { } exit) controls.Click(exit);
             playFrame();

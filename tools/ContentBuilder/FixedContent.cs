@@ -1,6 +1,7 @@
 using Velmora.Core;
 using Velmora.Engine;
 using Velmora.Stage;
+using Velmora.Ui;
 
 namespace Velmora.ContentBuilder;
 
@@ -23,12 +24,12 @@ static class FixedContent
         (WaveLine.DevilCallPath, typeof(GameEventTrigger)),
     ];
 
-    /// <summary>A window is named after its class.</summary>
-    static IEnumerable<(string Path, Type Kind)> WindowsOfRuns =>
-        from window in GameWindows.Windows()
-        let kind = typeof(GameWindows).Assembly.GetType($"{typeof(GameWindows).Namespace}.{window.name}")
-        where kind is not null
-        select (window.templatePath, kind);
+    /// <summary>The console comes with the developers' program. A short break is shown without a window.</summary>
+    static readonly string[] windowsWithoutTemplate = ["UIPopup_Cheat", "UIScene_RewardAds"];
+
+    /// <summary>Most windows are named after their class.</summary>
+    static readonly ILookup<string, Type> windowClasses =
+        typeof(UIBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UIBase))).ToLookup(type => type.Name);
 
     public static void Check(Library library, Action<ContentProblem> tell)
     {
@@ -39,8 +40,16 @@ static class FixedContent
     {
         foreach (string scene in scenes)
             if (!Assets.HasScene(scene)) yield return $"A run needs the scene \"{scene}\"";
-        foreach (var (path, kind) in templates.Concat(WindowsOfRuns))
+        foreach (var (path, kind) in templates)
             if (!Holds(Load(path), kind)) yield return $"A run needs \"{path}\" with a {kind.Name}";
+        foreach (var window in GameWindows.Windows())
+        {
+            if (windowsWithoutTemplate.Contains(window.name)) continue;
+            var kind = windowClasses[window.name].FirstOrDefault(typeof(UIBase));
+            if (Holds(Load(window.templatePath), kind)) continue;
+            yield return $"{nameof(GameWindows)} lists \"{window.name}\", "
+                + $"but there is no template \"{window.templatePath}\" with a {kind.Name}";
+        }
         if (Assets.HasScene(LoadingScene) && !Assets.MakeScene(LoadingScene).Any(HasTips))
             yield return $"The scene \"{LoadingScene}\" needs at least one tip";
     }

@@ -1,5 +1,3 @@
-using Velmora.Stage;
-
 namespace Velmora.DevTools;
 
 using static Velmora.Ui.UISystem;

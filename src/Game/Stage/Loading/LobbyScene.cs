@@ -7,8 +7,6 @@ namespace Velmora.Stage;
 /// <summary>The way into the lobby, from the sign-in and from the end of a run.</summary>
 public static class LobbyScene
 {
-    public const string SceneName = "Velmora_Lobby";
-
     /// <summary>Graphics quality of the lobby, whatever the player has chosen for battles.</summary>
     internal const int Quality = 2;
 
@@ -27,7 +25,7 @@ public static class LobbyScene
     public static void PreloadLobbyScene()
     {
         if (sceneAsyncOperation is not null) return;
-        sceneAsyncOperation = Scenes.LoadHeld(SceneName);
+        sceneAsyncOperation = Scenes.LoadHeld(ILobby.SceneName);
         Scenes.ActiveChanged += OnLobbyScene;
     }
 
@@ -47,7 +45,7 @@ public static class LobbyScene
 
     static void OnLobbyScene(Scene previous, Scene next)
     {
-        if (next.Name != SceneName) return;      // another run began meanwhile
+        if (next.Name != ILobby.SceneName) return;      // another run began meanwhile
         Scenes.ActiveChanged -= OnLobbyScene;
         sceneAsyncOperation = null;
         ResourceManager.Instance.isLoadComplete();      // moves the preloaded heroes into the cache

@@ -93,7 +93,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
     {
         string path = nextStageTemplate;
         (HasNextScene, nextStageTemplate) = (false, "");
-        if (next.Name == LobbyScene.SceneName) ReleaseBattleContent();
+        if (next.Name == ILobby.SceneName) ReleaseBattleContent();
         if (next.Name is not (StageScene or EmptyScene)) return;
 
         if (Place(path)) PlayedArenas.Add(path);

@@ -42,7 +42,8 @@ public sealed partial class Velmora_BattleScene : BattleScene
     /// <summary>Monsters ask for the rule and the HUD as they start, which may be before this scene does.</summary>
     protected override void OnCreated()
     {
-        GameWindows.InitUISystem(battleScene: true);
+        GameWindows.InitUISystem();
+        DamageTextController.CreateIfMissing();
         base.OnCreated();
         Rule = ruleAsset = LoadDungeonRule(PlayData);
         ruleAsset.OnInitNewGame(PlayData);

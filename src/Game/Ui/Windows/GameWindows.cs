@@ -1,15 +1,12 @@
-using Velmora.Battle;
-using Velmora.Ui;
 using EType = Velmora.Ui.UISystem.UIDef.EType;
 
-namespace Velmora.Stage;
+namespace Velmora.Ui;
 
 /// <summary>The table of all windows that are opened by name.</summary>
 public static class GameWindows
 {
     /// <summary>Creates the window system and the audio system, unless they exist.</summary>
-    /// <param name="battleScene">The damage numbers are needed as well.</param>
-    public static void InitUISystem(bool battleScene = false)
+    public static void InitUISystem()
     {
         if (!UISystem.HasInstance())
         {
@@ -19,7 +16,6 @@ public static class GameWindows
             UISystem.Instance.Init();
             UISystem.Instance.SetDefinitions(Windows());
         }
-        if (battleScene) DamageTextController.CreateIfMissing();
         AudioSystem.CreateIfMissing();
     }
 
@@ -48,7 +44,7 @@ public static class GameWindows
         new("UIScene_PackageShop", "UI/UIScene_PackageShop", EType.Scene),
         new("Velmora_RoulettePopup", "UI/Velmora_RoulettePopup", EType.Scene),
         new("Velmora_RevivalPopup", "UI/Velmora_RevivalPopup", EType.Scene, "Stage_*", "Velmora"),
-        new("Velmora_StageSelect", "UI/Velmora_StageSelect", EType.Scene, LobbyScene.SceneName),
+        new("Velmora_StageSelect", "UI/Velmora_StageSelect", EType.Scene, ILobby.SceneName),
     ];
 
     static IEnumerable<UISystem.UIDef> Popups(params string[] names) =>
