@@ -3,12 +3,13 @@ using Velmora.Data;
 namespace Velmora.Battle;
 
 /// <summary>
-/// What removal by kind looks at. A hero's mana skill purges his debuffs; invincible units refuse them.
+/// The kinds of buff, by which some skills remove them. A hero's
+/// mana skill purges his debuffs; invincible units refuse debuffs.
 /// </summary>
 [Flags]
 public enum BuffProperty { None = 0, Buff = 2, Debuff = 4, NoneRemovable = 8 }
 
-/// <summary>What the end of a buff's time takes: all of it, or one stack.</summary>
+/// <summary>What happens when a buff's time is up: the whole buff ends, or it loses one stack.</summary>
 public enum LifeTimePolicy { Delete, StackDown }
 
 /// <summary>When a buff's effect plays: once as it begins, all the while (it must loop), or once as it ends.</summary>
@@ -24,7 +25,9 @@ public abstract class BuffAsset : RuntimeClonedAsset
     {
         [Authored] public BuffFXPlayType ePlayType = BuffFXPlayType.Keep;
 
-        /// <summary>A kept effect that is not attached still moves with its bone, without turning or scaling.</summary>
+        /// <summary>
+        /// An effect that is kept but not attached still moves with its bone, without turning or scaling with it.
+        /// </summary>
         [Authored] public bool positionTrace = true;
 
         IEnumerable<string> IChecked.FindMistakes()
@@ -41,37 +44,39 @@ public abstract class BuffAsset : RuntimeClonedAsset
         [Authored] public string tag = "";
     }
 
-    /// <summary>Its identity: buffs with one guid are one buff on a unit.</summary>
+    /// <summary>The buff's identity: buffs with the same guid count as one buff on a unit.</summary>
     [Authored] public string guid = null!;
 
-    /// <summary>Seconds that it lasts; 0 or less = endless.</summary>
+    /// <summary>Seconds that the buff lasts; 0 or less = it never ends by itself.</summary>
     [Authored] public LevelValue lifetime;
 
-    /// <summary>Seconds after it was given in which the unit refuses it.</summary>
+    /// <summary>Seconds after it was given in which the unit refuses this buff; 0 = it never does.</summary>
     [Authored] public LevelValue immuneTime;
 
-    /// <summary>Seconds between ticks; 0 or less = it does not tick.</summary>
+    /// <summary>Seconds between two ticks, as of damage over time; 0 or less = the buff does not tick.</summary>
     [Authored] public LevelValue ticktime;
 
     [Authored] public LifeTimePolicy lifetimePolicy;
 
-    /// <summary>How often it stacks.</summary>
+    /// <summary>The most stacks of this buff that a unit can carry; 1 = the buff does not stack.</summary>
     [Authored] public int stack = 1;
 
-    /// <summary>With a mark each giver has an instance of his own, and conditions can ask for it.</summary>
+    /// <summary>
+    /// A name by which conditions and removals find the buff. Each giver of a marked buff has an instance of his own.
+    /// </summary>
     [Authored] public string mark = "";
 
-    /// <summary>It is given only by a unit whose parameter of this name is above 0.</summary>
+    /// <summary>Only a unit whose parameter of this name is above 0 gives the buff; empty = any unit does.</summary>
     [Authored] public string entityParam = "";
 
     [Authored] public BuffProperty buffProperty;
 
-    /// <summary>Tints the unit; alpha 0 = no tint.</summary>
+    /// <summary>The colour that tints the unit while the buff lasts; alpha 0 = no tint.</summary>
     [Authored] public Colour color;
 
     [Authored] public List<BuffFXInfo> listBuffFX = [];
 
-    /// <summary>A unit that is immune to one of these refuses it; bosses are to "bossIgnore".</summary>
+    /// <summary>A unit that is immune to one of these refuses the buff. Bosses are immune to "bossIgnore".</summary>
     [Authored] public List<BuffTag> tags = [];
 
     public BuffTag? FindTag(string tag)

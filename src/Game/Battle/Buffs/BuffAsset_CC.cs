@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class BuffAsset_CC : BuffAsset_Stat, IChecked
 {
-    /// <summary>The animator state that the unit is put into.</summary>
+    /// <summary>The animator state that the unit is put into, such as "Stun".</summary>
     [Authored] public string animation = "Stun";
 
     public override void ApplyAnimation(Entity myEntity)

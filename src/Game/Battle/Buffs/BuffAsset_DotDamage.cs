@@ -7,13 +7,16 @@ public sealed class BuffAsset_DotDamage : BuffAsset
 {
     const float LeastDefenceFactor = 0.2f;
 
-    /// <summary>Damage of a tick, whoever gave it.</summary>
+    /// <summary>Fixed damage of each tick, whoever gave the buff.</summary>
     [Authored] public float damage;
 
-    /// <summary>Share of the giver's attack that a tick adds, while the giver is in the battle.</summary>
+    /// <summary>
+    /// The part of the giver's attack that is added to each tick's
+    /// damage, while the giver is in the battle; 1 = all of it.
+    /// </summary>
     [Authored] public float atkRate;
 
-    /// <summary>Played on the victim at each tick.</summary>
+    /// <summary>The effect that is played on the victim at each tick.</summary>
     [Authored, PlaysOnce] public SceneObject? damageEffect;
 
     public override void OnTick(Entity me, Entity? buffGiver)

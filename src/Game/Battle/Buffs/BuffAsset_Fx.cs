@@ -1,4 +1,4 @@
 namespace Velmora.Battle;
 
-/// <summary>Only a tint, effects or a mark.</summary>
+/// <summary>A buff that only tints the unit, plays effects, or carries a mark for conditions to find.</summary>
 public sealed class BuffAsset_Fx : BuffAsset;

@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>Holds properties such as Invincible or Fear while it lasts.</summary>
+/// <summary>Gives the unit properties such as Invincible or Fear while the buff lasts.</summary>
 public sealed class BuffAsset_Property : BuffAsset
 {
     [Authored] public List<EntityProperty> properties = [];

@@ -7,19 +7,28 @@ public class BuffAsset_Stat : BuffAsset
 {
     const string Lookup = "lookup";
 
-    /// <summary>The row that it gives at level 1.</summary>
+    /// <summary>The row of the stat table that the buff gives at level 1.</summary>
     [Authored] public string statID = "";
 
-    /// <summary>The row for each further level. "lookup" takes the row "statID:Lv.n" in place of both.</summary>
+    /// <summary>
+    /// The row of the stat table that is added for each further level.
+    /// With "lookup", level n takes the row "statID:Lv.n" alone.
+    /// </summary>
     [Authored] public string statIDLv = "";
 
-    /// <summary>The row for each further stack. "lookup" takes the row "statID:Stack.n".</summary>
+    /// <summary>
+    /// The row of the stat table that is added for each further
+    /// stack. With "lookup", n stacks take the row "statID:Stack.n".
+    /// </summary>
     [Authored] public string statIDStack = "";
 
-    /// <summary>Factors of the level row and the stack row.</summary>
+    /// <summary>The factors by which the rows for further levels and further stacks are multiplied.</summary>
     [Authored] public float lvStatRate = 1, stackStatRate = 1;
 
-    /// <summary>Stats are summed in the middle of fights: each key is put together only once.</summary>
+    /// <summary>
+    /// The rows' keys that have been put together so far: stats are
+    /// summed in the middle of fights, which must make no garbage.
+    /// </summary>
     readonly Dictionary<(string Kind, int Number), string> lookupKeys = [];
 
     public static bool IsLookupStatID(string id) => id == Lookup;

@@ -11,10 +11,10 @@ public sealed class BuffInstance
     /// <summary>The uid of the unit that gave it.</summary>
     public long giver;
 
-    /// <summary>Seconds left; at 0 or less it is not counted down.</summary>
+    /// <summary>Seconds until the buff ends. A buff that starts at 0 or less never ends by itself.</summary>
     public float lifeTime;
 
-    /// <summary>It ends at the next update.</summary>
+    /// <summary>The buff ends at the next update.</summary>
     public bool reserveRemove;
 
     public readonly List<KeepFxInstacne> listKeepFX = new(capacity: 2);
@@ -51,7 +51,7 @@ public sealed class BuffInstance
         listKeepFX.Add(new(effect.Hold(), info));
     }
 
-    /// <summary>At most one tick an update; the rest of a long frame carries over.</summary>
+    /// <summary>Plays at most one tick in an update; the rest of a long frame carries over to the next.</summary>
     internal void Tick(Entity unit, float deltaTime)
     {
         float period = buffInfo.ticktime.GetValue(lv);
@@ -62,7 +62,7 @@ public sealed class BuffInstance
         buffInfo.OnTick(unit, Entity.FindEntityByUID(giver));
     }
 
-    /// <summary>Counts its time down; true when it is over.</summary>
+    /// <summary>Counts the buff's time down; true when the buff is over.</summary>
     internal bool Age(float deltaTime)
     {
         if (reserveRemove) return true;

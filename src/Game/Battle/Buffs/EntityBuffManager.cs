@@ -11,7 +11,7 @@ public sealed class EntityBuffManager
     readonly List<string> immuneBuffTag = [];
     EntityPropertyKeepeer? ccPropertyKeeper;
 
-    /// <summary>The buff layer of the unit's stats. It is summed when it is read after a change.</summary>
+    /// <summary>The buffs' layer of the unit's stats. After a change it is summed anew when it is read.</summary>
     public readonly StatInfo totalBuffStat;
 
     public EntityBuffManager(Entity owner)
@@ -20,13 +20,13 @@ public sealed class EntityBuffManager
         totalBuffStat = new(UpdateStat);
     }
 
-    /// <summary>Told with true when an instance begins or is refreshed, with false when it has ended.</summary>
+    /// <summary>Called with true when a buff begins or is refreshed, with false when it has ended.</summary>
     public event Action<BuffInstance, bool>? onChange;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The unit's buffs, the oldest first.</summary>
     public IReadOnlyList<BuffInstance> buffs => instances;
 
-    /// <param name="giver">0 = from anybody.</param>
+    /// <param name="giver">Only a buff from this unit; 0 = from anybody.</param>
     public BuffInstance? Find(string guid, long giver = 0)
     {
         foreach (var buff in instances)
@@ -57,7 +57,7 @@ public sealed class EntityBuffManager
         if (buff is not null && (isMarked || info.stack > 1)) Stack(buff, info, lv, raisesLevel: !isMarked);
         else buff = Begin(buff, info, lv, giver);
 
-        // One that was removed and given again in the same frame stays.
+        // A buff that was removed and given again in the same frame stays.
         (buff.lifeTime, buff.reserveRemove) = (info.lifetime.GetValue(lv), false);
         Changed(buff, active: true);
     }
@@ -91,7 +91,7 @@ public sealed class EntityBuffManager
     }
 
     /// <summary>Marks the buffs that have one of these properties or this mark; they end at the next update.</summary>
-    /// <param name="count">At most this many, the oldest first; 0 = all.</param>
+    /// <param name="count">Removes at most this many buffs, the oldest first; 0 = all.</param>
     public void RemoveBuff(BuffProperty property, string mark, int count)
     {
         int marked = 0;
@@ -151,7 +151,7 @@ public sealed class EntityBuffManager
         buff.OnDelete(owner, PlayDeleteFX: true);
         instances.RemoveAt(index);
 
-        // Those that are left close the gap.
+        // The effects that are left close the gap.
         foreach (string group in groups.List) _AlignFX(group);
         Changed(buff, active: false);
         Reusable<BuffInstance>.Return(buff);

@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>On the field of an effect or sound that nobody stops: it must not loop.</summary>
+/// <summary>On an effect or sound that nobody stops, so it must not loop.</summary>
 public sealed class PlaysOnceAttribute : FieldRuleAttribute
 {
     public override IEnumerable<string> FindMistakes(object value)

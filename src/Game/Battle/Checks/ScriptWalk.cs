@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>What runs a script.</summary>
+/// <summary>The kinds of object that can run a script.</summary>
 enum ScriptHolder { Skill, Projectile, ProjectileEvent, ProjectileEnd, Emitter, Dash, DashEnd }
 
 /// <summary>A step somewhere inside a skill, with the steps that lead to it.</summary>
@@ -11,10 +11,10 @@ sealed record PlacedStep(TimeScriptBase Step, ScriptHolder Holder, PlacedStep? S
 {
     public IEnumerable<PlacedStep> Spawners => Spawner is null ? [] : Spawner.Spawners.Prepend(Spawner);
 
-    /// <summary>It is spawned by something that it has spawned itself.</summary>
+    /// <summary>The step is spawned by something that it has spawned itself.</summary>
     public bool IsCircular => Spawners.Any(above => above.Step == Step);
 
-    /// <summary>The volume with which it hits enemies, if it has one.</summary>
+    /// <summary>The volume with which the step hits enemies, if it has one.</summary>
     public ColliderInfo? Harm => Step switch
     {
         TimeScript_SpawnCollider volume => volume.collider,

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>Finds what would make a skill fail without a word, whoever uses it.</summary>
+/// <summary>Finds mistakes in a skill that the battle would pass over in silence, whichever unit uses it.</summary>
 static class SkillCheck
 {
     /// <summary>A projectile's event script runs once, for this many seconds.</summary>

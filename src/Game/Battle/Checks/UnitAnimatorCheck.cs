@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>The states that a unit's figure really has, and what the rules of battle need of them.</summary>
+/// <summary>The states that a unit's animator really has, and what the battle's rules need of them.</summary>
 sealed class UnitAnimatorCheck(AnimatorData data, ModelData? figure)
 {
     /// <summary>Crowd control may put any foe into these states, and into no others.</summary>
@@ -30,7 +30,7 @@ sealed class UnitAnimatorCheck(AnimatorData data, ModelData? figure)
     bool Leads(string from, string to, Predicate<Transition> how) =>
         Find(from)?.next.Exists(way => way.to == to && how(way)) ?? true;
 
-    /// <summary>Real seconds until the animator leaves the states of this name or tag; infinite if it waits there.</summary>
+    /// <summary>Real seconds until the animator leaves the states of this name or tag; infinite if never.</summary>
     public float SecondsIn(AnimatorState first, string nameOrTag)
     {
         float seconds = 0;
@@ -45,7 +45,7 @@ sealed class UnitAnimatorCheck(AnimatorData data, ModelData? figure)
         return seconds;
     }
 
-    /// <summary>Some chain of transitions leads from this state back to "Idle".</summary>
+    /// <summary>Whether some chain of transitions leads from this state back to "Idle".</summary>
     public bool EndsInIdle(AnimatorState first)
     {
         var reached = new List<AnimatorState> { first };

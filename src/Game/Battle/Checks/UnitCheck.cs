@@ -2,10 +2,10 @@ namespace Velmora.Battle;
 
 /// <summary>Finds where a unit's skills and its figure don't fit each other, and where a foe is unfair.</summary>
 /// <param name="model">The animator of its model; a hero's is that of a costume.</param>
-/// <param name="moreSkills">What it is given later, as a hero is by the tables.</param>
+/// <param name="moreSkills">The skills that the unit is given later, as the tables do with a hero.</param>
 public sealed class UnitCheck(Entity unit, Animator model, IEnumerable<BattleSkillAsset> moreSkills) : IChecked
 {
-    /// <summary>A clip starts a little way in, so a script can't use its very end.</summary>
+    /// <summary>Seconds: a clip starts a little way in, so a script can't use its very end.</summary>
     const float HeadStart = 0.02f;
 
     /// <summary>A plain blow lands within this many seconds of the moment at which its clip strikes.</summary>
@@ -25,7 +25,7 @@ public sealed class UnitCheck(Entity unit, Animator model, IEnumerable<BattleSki
         return unit is Unit ? animator.FindMistakes(canBeHurt: IsFoe || isHero) : [];
     }
 
-    /// <summary>With their follow-ups.</summary>
+    /// <summary>The unit's skills together with the follow-ups that they lead to.</summary>
     List<SkillInfo> AllSkills()
     {
         var own = unit.skillManager;

@@ -3,20 +3,25 @@ namespace Velmora.Battle;
 /// <summary>The rule of fairness: every blow of a foe can be seen coming and walked away from.</summary>
 static class WarningCheck
 {
-    /// <summary>A player's reaction, and a tenth of a second as a gift.</summary>
+    /// <summary>Seconds that a player takes to react, with a tenth of a second as a gift.</summary>
     const float ReactionTime = 0.45f;
 
-    /// <summary>Of the slowest hero.</summary>
+    /// <summary>Speed and body radius of the slowest hero.</summary>
     const float WalkingSpeed = 3.84f, HeroRadius = 0.4f;
 
-    /// <summary>Content writes its times in hundredths of a second.</summary>
+    /// <summary>Seconds by which two times may differ: content writes them in hundredths of a second.</summary>
     const float Rounding = 0.011f;
 
-    /// <summary>What may come without a mark: a small foe's nip, and slow shots.</summary>
+    /// <summary>
+    /// What may come without a mark: a small foe's nip that leaves
+    /// this many seconds to walk out, and shots this slow and weak.
+    /// </summary>
     const float NipWayOut = 0.65f, FastestUnmarkedShot = 5, HardestUnmarkedBlow = 2;
 
-    /// <param name="pace">Script seconds in a real second.</param>
-    /// <param name="dasherRadius">A charge without a volume is as wide as its unit.</param>
+    /// <param name="pace">How many seconds of the script pass in a real second.</param>
+    /// <param name="dasherRadius">
+    /// The radius of the dashing unit: a charge without a volume is as wide as its unit.
+    /// </param>
     public static string? TooShort(PlacedStep placed, float pace, float dasherRadius)
     {
         if (!placed.IsMarked) return null;
@@ -32,7 +37,7 @@ static class WarningCheck
         return TooShort("its warning", (warning.ExcuteTime - warning.ShowTime) / pace, wayOut);
     }
 
-    /// <summary>For a harmful step in a foe's skill that shows no mark at all.</summary>
+    /// <summary>Finds a harmful step in a foe's skill that shows no mark at all, though it needs one.</summary>
     public static string? NeedsMark(PlacedStep placed, float pace)
     {
         if (placed.Harm is not { } harm) return null;

@@ -7,7 +7,7 @@ namespace Velmora.Battle;
 /// </summary>
 public abstract class PassiveCheckAsset : RuntimeClonedAsset
 {
-    /// <summary>The one kind of event that it listens to.</summary>
+    /// <summary>The one kind of event to which the trigger listens.</summary>
     public abstract PassiveSkillEventData.EventType Listens { get; }
 
     public static int EventTypeToFlag(PassiveSkillEventData.EventType eventType) => 1 << (int)eventType;
@@ -21,13 +21,13 @@ public abstract class PassiveCheckAsset : RuntimeClonedAsset
     public bool OnEvent(PassiveSkillAsset passive, ref PassiveSkillEventData data) =>
         data.type == Listens && Fires(passive, ref data);
 
-    /// <summary>Asked only for events of its own kind.</summary>
+    /// <summary>Whether an event of the trigger's own kind fires it.</summary>
     protected abstract bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data);
 
-    /// <summary>A chance of 0 means that there is no roll: it always passes.</summary>
+    /// <summary>Draws whether the trigger fires, by a chance of 0 to 1. At 0 it always fires.</summary>
     protected static bool Rolls(float chance) => chance <= 0 || Chance.Part <= chance;
 
-    /// <summary>Counts this event for the passive's owner; true at every n-th.</summary>
+    /// <summary>Counts this event for the passive's owner; true at every n-th one.</summary>
     protected static bool IsNth(int n, PassiveSkillAsset passive, Entity owner)
     {
         if (n <= 1) return true;
@@ -41,7 +41,10 @@ public abstract class PassiveCheckAsset : RuntimeClonedAsset
     protected static bool IsDue(float period, PassiveSkillAsset passive, in PassiveSkillEventData data) =>
         data.me.GetPassiveConditionData<PassiveConditionData.Timer>(passive).time.Advance(data.deltaTime, period);
 
-    /// <summary>A unit stands in exactly one relation to another, so no other value ever matches.</summary>
+    /// <summary>
+    /// Finds a mistake in a trigger's team: a unit is either self,
+    /// ally or enemy to another, so a sum of them never matches.
+    /// </summary>
     protected static IEnumerable<string> FindMistakesOf(TargetTeam targetTeam)
     {
         if (targetTeam is not (TargetTeam.eSelf or TargetTeam.eAlly or TargetTeam.eEnemy))

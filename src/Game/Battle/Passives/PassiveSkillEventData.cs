@@ -9,19 +9,19 @@ public record struct PassiveSkillEventData(PassiveSkillEventData.EventType type,
 {
     public enum EventType { Own, SkillUse, Attack, Damage, Move, Die, CheckRevival, TIme, EntitySpawn, HpChange }
 
-    /// <summary>The use that was started, or that hit.</summary>
+    /// <summary>The use of a skill that was started, or that hit.</summary>
     public SkillUseData? skill;
 
     public HitResult? hitResult;
 
-    /// <summary>Of a death: who has died.</summary>
+    /// <summary>In the event of a death, the unit that has died.</summary>
     public readonly Entity? dieEntity => other;
 
-    /// <summary>Of a death: who caused it, and how.</summary>
+    /// <summary>In the event of a death, the unit that caused it; none if nobody did.</summary>
     public Entity? killer;
     public DestoryReason reason;
 
-    /// <summary>Of a move or a frame: how long it was.</summary>
+    /// <summary>Seconds that a move or a frame took, in the events of those.</summary>
     public float deltaTime;
 
     /// <summary>Written by the trigger for health: whether its condition holds now.</summary>

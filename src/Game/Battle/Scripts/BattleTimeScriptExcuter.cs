@@ -7,22 +7,22 @@ namespace Velmora.Battle;
 public sealed class BattleTimeScriptExcuter
 {
     /// <summary>
-    /// Scripts spawn objects that run scripts; only content that refers to itself nests deeper than this.
+    /// How deep scripts may nest that spawn objects that run scripts. Only content that refers to itself gets deeper.
     /// </summary>
     const int LastGeneration = 14;
 
     /// <summary>
-    /// Content that spawns several of itself floods the battle long before the last generation. Once a skill has run
-    /// away, or there are that many objects, its scripts nest no deeper than this.
+    /// How deep scripts may nest once a skill has run away or there are this many objects: content that spawns several
+    /// of itself floods the battle long before the last generation.
     /// </summary>
     const int LastGenerationInFlood = 3, FloodOfObjects = 2000;
 
     static readonly TimeScriptList nothing = new();
 
-    /// <summary>Its own copy of the use.</summary>
+    /// <summary>The script's own copy of the skill use.</summary>
     public readonly SkillUseData skillUseData = new();
 
-    /// <summary>Effects that stop when the script is cleared.</summary>
+    /// <summary>The effects that stop when the script is cleared.</summary>
     readonly List<Held<FXHandler>> effects = new(capacity: 16);
 
     readonly WaitingIndicators indicators = new();
@@ -33,12 +33,12 @@ public sealed class BattleTimeScriptExcuter
     float lookUntil;
     bool isFiring, isCleared, isReleased;
 
-    /// <summary>What runs the script: its steps place their objects relative to this.</summary>
+    /// <summary>The object that runs the script: its steps place their objects relative to this.</summary>
     public Placement transform { get; private set; } = null!;
 
     public float time { get; private set; }
 
-    /// <summary>Set by a look step.</summary>
+    /// <summary>How the user turns toward its aim; set by a step that makes it look there.</summary>
     public TargetLookInfo? lookTargetInfo { get; private set; }
 
     public bool isDone => cursor >= steps.Count;
@@ -54,7 +54,7 @@ public sealed class BattleTimeScriptExcuter
         }
     }
 
-    /// <summary>No step fires before its first update.</summary>
+    /// <summary>Starts a script on this object. No step fires before its first update.</summary>
     public static BattleTimeScriptExcuter Start(Placement anchor, SkillUseData use, TimeScriptList script)
     {
         var executor = Reusable<BattleTimeScriptExcuter>.Take();
@@ -124,7 +124,7 @@ public sealed class BattleTimeScriptExcuter
     }
 
     /// <summary>
-    /// Gives the executor back; its warnings go, its effects play on. It must not be used afterwards.
+    /// Returns the executor to its pool. Its warnings go, its effects play on, and it must not be used afterwards.
     /// </summary>
     public void Release()
     {

@@ -11,7 +11,7 @@ public sealed class BattleTimeScriptExcuterBehaviour : SpawnedObject
     public override BattleObjectType battleObjectType => BattleObjectType.eTimeScriptBehaviour;
 
     /// <summary>
-    /// Stands where the source stands and fires the steps at time 0 at once. An empty script needs no runner.
+    /// Runs the script where the source stands, and fires the steps at time 0 at once. An empty script needs no runner.
     /// </summary>
     public static void CreateInstance(Placement source, SkillUseData use, TimeScriptList? script)
     {

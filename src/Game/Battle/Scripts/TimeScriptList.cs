@@ -23,7 +23,7 @@ public sealed class TimeScriptList : IWarmsUp
 
     public bool IsEmpty => GetAllScripts().Count == 0;
 
-    /// <summary>All steps by their time; at equal times in the order of the lists. Built once.</summary>
+    /// <summary>All steps in the order of their times; at equal times in the order of the lists. Merged once.</summary>
     public List<TimeScriptBase> GetAllScripts() => total ??= Merge();
 
     void IWarmsUp.WarmUp() => GetAllScripts();
@@ -47,7 +47,7 @@ public sealed class TimeScriptList : IWarmsUp
         return [.. steps.OrderBy(step => step.time)];
     }
 
-    /// <summary>The first follow-up that takes this input at that time of the skill.</summary>
+    /// <summary>The first follow-up that this input chooses at that time of the skill.</summary>
     public ComboInfo? FindCombo(ComboInfo.EComboInput input, float skillTime = 0)
     {
         foreach (var step in combo)

@@ -2,16 +2,16 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>Holds while a value lies above its minimum and not above its maximum.</summary>
+/// <summary>A condition of an AI rule. It holds while a value lies above "min" and not above "max".</summary>
 [ContentKind]
 public sealed class BattleSkillSelectCondition
 {
     public enum ConditionSource { HPRate, Distance, StageNo }
 
-    /// <summary>The stage number of fights outside a run.</summary>
+    /// <summary>The stage number that counts in fights outside a run, as on the practice range.</summary>
     const int PracticeStageNo = 50;
 
-    /// <summary>Whose value: eSelf the unit's own, eEnemy its target's.</summary>
+    /// <summary>Whose health or distance is compared: eSelf = the unit's own, eEnemy = its target's.</summary>
     [Authored] public TargetTeam conditionTarget;
 
     [Authored] public ConditionSource conditionSource;

@@ -1,8 +1,8 @@
 namespace Velmora.Battle;
 
 /// <summary>
-/// A rule of the AI: while all its conditions hold, it offers a weighted choice of the skills that have been used
-/// least. So a fight shows them all.
+/// A rule of the AI. While all its conditions hold, it offers those of
+/// its skills that have been used least, so that a fight shows them all.
 /// </summary>
 [ContentKind]
 public sealed class BattleSkillSelector
@@ -10,13 +10,13 @@ public sealed class BattleSkillSelector
     [ContentKind]
     public sealed class SkillUseRatio
     {
-        /// <summary>Its weight in the choice.</summary>
+        /// <summary>The skill's weight in the draw: one with 2 is drawn twice as often as one with 1.</summary>
         [Authored] public int ratio = 1;
 
         [Authored] public BattleSkillAsset skillAsset = null!;
     }
 
-    /// <summary>A rule without conditions never holds.</summary>
+    /// <summary>The conditions that must all hold. A rule without conditions never does.</summary>
     [Authored] public List<BattleSkillSelectCondition> listCondition = [];
 
     [Authored] public List<SkillUseRatio> listSkillAsset = [];
@@ -28,7 +28,7 @@ public sealed class BattleSkillSelector
         return listCondition.Count > 0;
     }
 
-    /// <summary>One of its skills that are ready; none when there is none, or the rule does not hold.</summary>
+    /// <summary>Draws one of the rule's ready skills; none when there is none, or the rule does not hold.</summary>
     public BattleSkillAsset? SelectSkill(Entity me, Entity? enemy)
     {
         if (!Check(me, enemy)) return null;
@@ -41,7 +41,7 @@ public sealed class BattleSkillSelector
             if (uses > fewest) continue;
             if (uses < fewest) (fewest, sum) = (uses, 0);
 
-            // Each takes the place of those before it with its share of all weights so far.
+            // Drawn in one pass: each skill replaces those before it with its share of all weights so far.
             sum += entry.ratio;
             if (Chance.Between(0, sum) < entry.ratio) chosen = entry.skillAsset;
         }

@@ -11,7 +11,7 @@ sealed class Cooldowns<T> where T : class
 
     public void MakeRoom(int count) => cooling.EnsureCapacity(count);
 
-    /// <summary>Seconds left; 0 when it is ready.</summary>
+    /// <summary>Seconds until the skill is ready; 0 when it is.</summary>
     public float this[T skill]
     {
         get => IndexOf(skill) is >= 0 and var index ? cooling[index].remain : 0;

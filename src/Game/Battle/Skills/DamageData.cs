@@ -8,15 +8,15 @@ public sealed class DamageData(DamageType eDamageType)
 {
     public readonly DamageType eDamageType = eDamageType;
 
-    /// <summary>The last factor of the damage. Bounces and shields lower it.</summary>
+    /// <summary>The factor of the damage that changes during the object's life: bounces and shields lower it.</summary>
     public float fDamageChangeRatio = 1;
 
-    /// <summary>How often these hits have stopped their attacker.</summary>
+    /// <summary>How often these hits have given their attacker a hit stop.</summary>
     public int ApplyHitCount;
 
     public DamageInfo damageInfo { get; private set; } = null!;
 
-    /// <summary>Begins anew, for the next loan of its object.</summary>
+    /// <summary>Prepares the record for the next use of its pooled object.</summary>
     public DamageData Set(DamageInfo info, float damageChangeRatio)
     {
         (damageInfo, fDamageChangeRatio, ApplyHitCount) = (info, damageChangeRatio, 0);

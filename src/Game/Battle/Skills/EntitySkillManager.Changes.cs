@@ -14,7 +14,7 @@ public sealed partial class EntitySkillManager
 
     readonly List<ChangeSkillData> listChangeSkill = [];
 
-    /// <summary>Starts the swap; one that is running starts over.</summary>
+    /// <summary>Starts a swap. One that is running already starts over.</summary>
     public void ApplyChangeSkill(ChangeSkillInfo changeInfo)
     {
         if (FindChange(changeInfo) is not { } change) listChangeSkill.Add(change = Reusable<ChangeSkillData>.Take());
@@ -22,7 +22,7 @@ public sealed partial class EntitySkillManager
         _ChangeSkill(changeInfo.originSkillAsset, changeInfo.newSkillAsset, changeInfo.fStartCoolTime);
     }
 
-    /// <summary>Another skill stands in for this one.</summary>
+    /// <summary>Whether another skill stands in for this one at the moment.</summary>
     public bool HaveSkillChange(BattleSkillAsset skillAsset)
     {
         foreach (var change in listChangeSkill)

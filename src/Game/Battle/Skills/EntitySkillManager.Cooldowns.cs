@@ -3,13 +3,15 @@ namespace Velmora.Battle;
 /// <summary>Cooldowns of skills and passives.</summary>
 public sealed partial class EntitySkillManager
 {
-    /// <summary>A monster's cooldowns vary by this much either way, which keeps a pack out of step.</summary>
+    /// <summary>Seconds by which a monster's cooldowns vary either way, which keeps a pack out of step.</summary>
     const float MonsterCooltimeSpread = 2;
 
     readonly Cooldowns<SkillInfo> cooling = new();
     readonly Cooldowns<PassiveSkillAsset> passiveCooling = new();
 
-    /// <summary>So many skills and passives can cool down or run at once before a list has to grow.</summary>
+    /// <summary>
+    /// Makes room in the lists, so that this many skills and passives can cool down or run at once without garbage.
+    /// </summary>
     internal void MakeRoom(int count)
     {
         cooling.MakeRoom(count);
@@ -24,11 +26,11 @@ public sealed partial class EntitySkillManager
     public bool IsCooling(SkillInfo skill) => cooling[skill] > 0;
     public bool IsCooling(PassiveSkillAsset passive) => passiveCooling[passive] > 0;
 
-    /// <summary>The share that is left, for a gauge.</summary>
+    /// <summary>The part of the cooldown that is left, from 1 to 0, for a gauge.</summary>
     public float GetCoolingTimeRatio(SkillInfo skill) =>
         Reduced(skill.coolTime) is > 0 and var total ? Math.Min(1, cooling[skill] / total) : 0;
 
-    /// <summary>An empty slot is never ready.</summary>
+    /// <summary>The part of the cooldown that is left for the skill in a slot. An empty slot is never ready.</summary>
     public float GetCoolingTimeRatio(int idx) => GetSkill(idx) is { } asset ? GetCoolingTimeRatio(asset.skill) : 1;
 
     public void SetCooltime(SkillInfo skill, float cooltime)
@@ -39,7 +41,7 @@ public sealed partial class EntitySkillManager
 
     public void SetCooltime(PassiveSkillAsset passive, float cooltime) => passiveCooling[passive] = cooltime;
 
-    /// <summary>Puts all button skills on one cooldown.</summary>
+    /// <summary>Puts the skills of all buttons on the same cooldown.</summary>
     public void SetGlobalCooltime(float cooltime)
     {
         for (int i = ACTIVE_SKILL_START_INDEX; i < skills.Count; i++) SetCooltime(skills[i].skill, cooltime);
@@ -48,7 +50,7 @@ public sealed partial class EntitySkillManager
     /// <summary>Makes all skills ready; passives keep cooling.</summary>
     public void ResetCooltime() => cooling.Clear();
 
-    /// <summary>Shortens all cooldowns, of skills and passives alike.</summary>
+    /// <summary>Shortens all cooldowns by this many seconds, of skills and passives alike.</summary>
     public void UpdateCooltime(float seconds)
     {
         cooling.Advance(seconds);

@@ -7,7 +7,7 @@ using static Velmora.Battle.PassiveSkillEventData;
 /// <summary>The passives that a unit owns, and the events that are offered to them.</summary>
 public sealed partial class EntitySkillManager
 {
-    /// <summary>Events may cause events, but only a passive that sets itself off gets this deep.</summary>
+    /// <summary>How deep passives may set each other off. Only one that sets itself off gets this deep.</summary>
     const int DeepestNesting = 16;
 
     static int nesting;
@@ -18,13 +18,13 @@ public sealed partial class EntitySkillManager
     /// <summary>A bit for each kind of event that some trigger listens to.</summary>
     int passiveEventMask;
 
-    /// <summary>Told the ability id of each passive that is removed; -1 when no ability has it.</summary>
+    /// <summary>Called with the ability id of each passive that is removed; -1 when no ability has given it.</summary>
     public Action<long>? removePassiveCallback;
 
-    /// <summary>In the order in which they were gained.</summary>
+    /// <summary>The unit's passives, in the order in which it gained them.</summary>
     public IReadOnlyList<PassiveSkillAsset> passiveSkills => owned;
 
-    /// <summary>0 for one that the unit does not own.</summary>
+    /// <summary>The level of a passive; 0 when the unit does not own it.</summary>
     public int GetSkillLevel(PassiveSkillAsset passive) => dicPassiveLevel.GetValueOrDefault(passive);
 
     /// <summary>Gives a passive or changes its level; a level below 1 removes it.</summary>
@@ -103,7 +103,8 @@ public sealed partial class EntitySkillManager
     }
 
     /// <summary>
-    /// The unit's health has reached 0. True when a passive has caught the death; only the first one does.
+    /// Offers the unit's death to its passives when its health has reached
+    /// 0. True when one of them has caught it; only the first one does.
     /// </summary>
     public bool Revival() =>
         Hears(EventType.CheckRevival) && UsePassiveSkill(new(EventType.CheckRevival, myEntity, myEntity), single: true);

@@ -8,7 +8,7 @@ public enum SkillExcuteFailReason
 
 public static class SkillExcuteFailReasonExt
 {
-    /// <summary>The order was accepted, if only by walking into range first.</summary>
+    /// <summary>True when the unit has taken the order, even if it has to walk into range first.</summary>
     public static bool ToBoolean(this SkillExcuteFailReason reason) =>
         reason is SkillExcuteFailReason.Success or SkillExcuteFailReason.TooFar;
 }
@@ -16,7 +16,7 @@ public static class SkillExcuteFailReasonExt
 /// <summary>Using a skill.</summary>
 public sealed partial class EntitySkillManager
 {
-    /// <summary>Told how each attempt of a living, unstunned unit has ended.</summary>
+    /// <summary>Called with the outcome of each attempt to use a skill, unless the unit is dead or stunned.</summary>
     public Action<SkillExcuteFailReason>? callBackExcuteSkill;
 
     /// <summary>The skill that was started last.</summary>
@@ -40,8 +40,8 @@ public sealed partial class EntitySkillManager
     }
 
     /// <summary>Starts the skill, or walks into its range first, or tells why neither can be done.</summary>
-    /// <param name="SkipPreSkill">A running skill does not block it.</param>
-    /// <param name="notChangeColor">A monster does not flush red.</param>
+    /// <param name="SkipPreSkill">The skill starts even while another one is running.</param>
+    /// <param name="notChangeColor">A monster does not flush red before it strikes.</param>
     public SkillExcuteFailReason ExcuteSkill(
         BattleSkillAsset skillAsset, Entity? targetEntity, Vector3 groundPosition,
         bool SkipPreSkill = false, bool notChangeColor = false)
@@ -103,7 +103,7 @@ public sealed partial class EntitySkillManager
 
     // ---- the checks ----
 
-    /// <summary>The running skill, if any, lets this one start.</summary>
+    /// <summary>Whether the running skill, if any, lets this one start.</summary>
     public bool CheckPrevSkillEnd(SkillInfo nextSkill) =>
         currentSkill is null
         || nextSkill.ForceSkipPreAction
@@ -115,7 +115,7 @@ public sealed partial class EntitySkillManager
 
     public bool IsEnoughCost(int idx) => GetSkill(idx) is { } asset && IsEnoughCost(asset.skill);
 
-    /// <summary>The aim that the skill's input asks for; none when it needs a unit and there is none.</summary>
+    /// <summary>What the skill is aimed at, as its input asks; none when it needs a unit and there is none.</summary>
     public TargetData? CreateInputData(SkillInfo skill, Entity? targetEntity, Vector3 groundPosition)
     {
         switch (skill.input.inputType)

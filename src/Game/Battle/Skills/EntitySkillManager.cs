@@ -9,23 +9,28 @@ public sealed partial class EntitySkillManager
     public const int SWIPE_SKILL_INDEX_ = 0, DOUBLETAP_SKILL_INDEX = 1, ACTIVE_SKILL_START_INDEX = 2;
 
     /// <summary>
-    /// Seconds for which the AI walks after its target to get a skill in reach. Then it takes one that reaches.
+    /// Seconds for which the AI walks after its target to bring
+    /// a skill into reach. After that it takes one that reaches.
     /// </summary>
     const float Pursuit = 4;
 
-    /// <summary>What it does when nothing else is ready. Its range is how near the unit walks.</summary>
+    /// <summary>
+    /// The skill that the unit uses when no other is ready. Its range tells how near the unit walks to its target.
+    /// </summary>
     [Authored] public BattleSkillAsset? baseAttack;
 
     /// <summary>
-    /// A hero's slots: swipe, double tap, then the buttons. For a monster, any skills to choose from.
+    /// The unit's skills. For a hero, their order is that of the slots:
+    /// swipe, double tap, then the buttons. A monster chooses among them.
     /// </summary>
     [Authored] public List<BattleSkillAsset> skills = [];
 
-    /// <summary>A boss's entrance.</summary>
+    /// <summary>The skill that a boss plays as his entrance; none = he just stands there.</summary>
     [Authored] public BattleSkillAsset? bossDirectingSkill;
 
     /// <summary>
-    /// Rules by which the AI chooses; the first that offers a ready skill wins. With any, "skills" is not used.
+    /// Rules by which the AI chooses a skill; the first one that offers
+    /// a ready skill wins. If there are any, the AI ignores "skills".
     /// </summary>
     [Authored] public List<BattleSkillSelector> listSkillSelector = [];
 
@@ -36,12 +41,12 @@ public sealed partial class EntitySkillManager
     readonly Dictionary<string, int> skillLevelData = [];
     readonly List<EntitySkillRunner> lstExtraRunner = [];
 
-    /// <summary>When there is such a list, the AI may use only these.</summary>
+    /// <summary>The only skills that the AI may use; none = it may use all.</summary>
     List<BattleSkillAsset>? autoSkillLimit;
 
     Entity myEntity = null!;
 
-    /// <summary>Seconds since its last skill was over.</summary>
+    /// <summary>Seconds since the unit's last skill was over.</summary>
     float freeTime;
 
     public void Init(Entity entity)
@@ -54,7 +59,7 @@ public sealed partial class EntitySkillManager
 
     // ---- slots and levels ----
 
-    /// <summary>Replaces a slot or appends the next one; an index beyond that does nothing.</summary>
+    /// <summary>Puts a skill into a slot, or into a new one after the last. Any further index does nothing.</summary>
     public void SetSkill(int index, BattleSkillAsset asset, long abilityID = -1)
     {
         if (index > skills.Count) return;
@@ -63,7 +68,7 @@ public sealed partial class EntitySkillManager
         if (abilityID != -1) skillsID.Add((asset, abilityID));
     }
 
-    /// <summary>Auto play must not find the skill that has left the slot.</summary>
+    /// <summary>Replaces the skill in a slot. Auto play must not find the old one any more.</summary>
     void Replace(int index, BattleSkillAsset asset)
     {
         var old = skills[index];
@@ -89,7 +94,7 @@ public sealed partial class EntitySkillManager
 
     // ---- the AI's choice ----
 
-    /// <summary>Limits the AI to the skills that these abilities have put into slots.</summary>
+    /// <summary>Allows the AI only the skills that these abilities have put into slots.</summary>
     public void SetAutoSkillList(List<long> abilityIDs)
     {
         (autoSkillLimit ??= []).Clear();
@@ -115,7 +120,7 @@ public sealed partial class EntitySkillManager
         return null;
     }
 
-    /// <summary>The skill is ready, and the unit is near enough or may still get there.</summary>
+    /// <summary>Whether the skill is ready, and the unit is near enough or may still get there.</summary>
     internal bool CanChoose(SkillInfo skill, Entity? enemy) =>
         !IsCooling(skill)
         && (freeTime < Pursuit || enemy is null || IsTargetInsideRange(skill, myEntity, enemy, enemy.Position));
@@ -133,7 +138,7 @@ public sealed partial class EntitySkillManager
     // ---- scripts beside the state machine ----
 
     /// <summary>Runs a skill's script without changing what the unit is doing.</summary>
-    /// <param name="bExternalTimeScript">It runs on an object of its own, and so outlives the unit.</param>
+    /// <param name="bExternalTimeScript">The script runs on an object of its own, and so outlives the unit.</param>
     public void ExcuteExtraRunner(SkillUseData use, bool bExternalTimeScript)
     {
         if (bExternalTimeScript)

@@ -7,10 +7,10 @@ public enum CancelReasion { eNone, eChangeAnim, eChangeState, eEndAction, eDesto
 /// </summary>
 public sealed class EntitySkillRunner
 {
-    /// <summary>Told when a use is cancelled.</summary>
+    /// <summary>Called when a use is cancelled.</summary>
     public Action? onEndAction;
 
-    /// <summary>None while it is idle.</summary>
+    /// <summary>The script that runs; none while the runner is idle.</summary>
     public BattleTimeScriptExcuter? timeScriptExcuter { get; private set; }
 
     public CancelReasion cancelReasion { get; private set; }
@@ -25,10 +25,10 @@ public sealed class EntitySkillRunner
 
     public bool IsApplyInputDirSkill() => skillUseData?.skill is { ApplyInputDir: true };
 
-    /// <summary>The user should keep turning toward its aim.</summary>
+    /// <summary>Whether the user should keep turning toward its aim.</summary>
     public bool IsUpdateLookTarget() => timeScriptExcuter is { updateLookTarget: true };
 
-    /// <summary>How it turns; none = at once.</summary>
+    /// <summary>How the user turns toward its aim; none = at once.</summary>
     public TargetLookInfo? lookInfo => timeScriptExcuter?.lookTargetInfo;
 
     public void ExcuteSkill(SkillUseData use)
@@ -52,7 +52,7 @@ public sealed class EntitySkillRunner
         onEndAction?.Invoke();
     }
 
-    /// <summary>Lets go of the use; its effects play on.</summary>
+    /// <summary>Forgets the use; its effects play on.</summary>
     public void Drop()
     {
         timeScriptExcuter?.Release();

@@ -6,51 +6,50 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class SkillUseData : IDisposable
 {
-    /// <summary>Pooled lists of picks start with this much room, so that they don't grow in a fight.</summary>
+    /// <summary>The room in pooled lists of targets from the start, so that they don't grow in a fight.</summary>
     internal const int UsualTargets = 8;
 
     /// <summary>
-    /// The user. It may have left the scene; its team, parameters and last position can still be read.
+    /// The unit that used the skill. It may have left the scene;
+    /// its team, parameters and last position can still be read.
     /// </summary>
     public Entity activatorEntity = null!;
 
     public AttackStat stat;
     public ESkillType eSkillType;
 
-    /// <summary>None for damage by mere contact.</summary>
+    /// <summary>The skill's record; none for damage by mere contact.</summary>
     public SkillInfo? skill;
 
-    /// <summary>The skill's asset, or the passive that started it.</summary>
+    /// <summary>The asset of the skill, or the passive that started it.</summary>
     public SkillAssetRoot? skillAsset;
 
     public int skillLv, team;
     public float damageRatio;
 
-    /// <summary>Where it was aimed.</summary>
+    /// <summary>What the skill was aimed at.</summary>
     public TargetData inputData;
 
-    /// <summary>The targets found at the start.</summary>
+    /// <summary>The targets that the skill found at its start.</summary>
     public readonly List<TargetData> inputTargets = new(capacity: 4);
 
-    /// <summary>Targets that a later step or object has picked; when there are any, they count instead.</summary>
+    /// <summary>Targets that a later step or object has picked. They replace inputTargets, if there are any.</summary>
     public readonly List<TargetData> overrideTargets = new(UsualTargets);
 
-    /// <summary>The next victim of a chain.</summary>
+    /// <summary>The next victim of a chain; none for all that is no chain.</summary>
     public TargetData? overrideTarget;
 
-    /// <summary>
-    /// Scripts that have run between the unit and this record. Only content that refers to itself gets far.
-    /// </summary>
+    /// <summary>How many scripts lie between the unit and this record. Only endless loops in content get far.</summary>
     internal int generation;
 
-    /// <summary>The units hit so far, who are not hit again; none before the first hit.</summary>
+    /// <summary>The units that have been hit so far and are not hit again; none before the first hit.</summary>
     public HitList? hits { get; private set; }
 
     public int HitCount => hits?.Count ?? 0;
 
     public List<TargetData> targets => overrideTargets.Count > 0 ? overrideTargets : inputTargets;
 
-    /// <summary>The current target.</summary>
+    /// <summary>The target that a step for one target means.</summary>
     public TargetData targetData =>
         overrideTargets.Count > 0 ? overrideTargets[0]
         : overrideTarget ?? (inputTargets.Count > 0 ? inputTargets[0] : inputData);
@@ -122,7 +121,9 @@ public sealed class SkillUseData : IDisposable
     }
 
     /// <summary>Stops sharing the hit list: later hits no longer reach the others.</summary>
-    /// <param name="keepVictims">It goes on with a copy, so that those hit so far stay spared.</param>
+    /// <param name="keepVictims">
+    /// The record goes on with a copy of the list, so that those hit so far stay spared.
+    /// </param>
     public void SplitHits(bool keepVictims)
     {
         var own = keepVictims && hits is not null ? HitList.Take() : null;

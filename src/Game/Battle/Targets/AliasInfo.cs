@@ -6,7 +6,7 @@ public sealed class AliasInfo
 {
     [Authored] public string alias = "";
 
-    /// <summary>Above this many the oldest end; 0 = no limit.</summary>
+    /// <summary>The most objects of this name that a unit may have; beyond that the oldest end. 0 = no limit.</summary>
     [Authored] public int aliasMaxCount;
 
     [Authored, Links("aliasMaxCount")]

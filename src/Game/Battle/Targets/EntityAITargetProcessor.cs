@@ -5,19 +5,21 @@ namespace Velmora.Battle;
 
 public enum TargetDistanOrder { eNear, eFar }
 
-/// <summary>Whom a search looks for.</summary>
-/// <param name="maxDistance">0 or less = anywhere, and the minimum does not count either.</param>
-/// <param name="count">Below 1 = all.</param>
+/// <summary>Which units a search looks for.</summary>
+/// <param name="maxDistance">
+/// The farthest that a target may be; 0 or less = anywhere, and then the minimum does not count either.
+/// </param>
+/// <param name="count">The most targets that are found; below 1 = all.</param>
 public readonly record struct TargetFilter(TargetTeam teamMask, float maxDistance, int count = 1)
 {
     public EntityType typeMask { get; init; } = EntityType.eAll;
     public TargetDistanOrder eOrder { get; init; }
     public float minDistance { get; init; }
 
-    /// <summary>Units to leave out.</summary>
+    /// <summary>Units that are left out of the search.</summary>
     public List<Entity>? lstEcept { get; init; }
 
-    /// <summary>Only units that carry this mark from the searcher.</summary>
+    /// <summary>Only units that carry this mark from the searcher are found; empty = marked or not.</summary>
     public string buffMark { get; init; } = "";
 }
 
@@ -45,7 +47,9 @@ public readonly struct EntityAITargetProcessor(Entity owner, Vector3 targetingPi
         GetMultiTarget(CollectionsMarshal.AsSpan(found.List), filter, into);
     }
 
-    /// <summary>The same among the objects that the searcher has registered; only distance and count apply.</summary>
+    /// <summary>
+    /// Does the same among the objects that the searcher has spawned under a name. Only distance and count apply.
+    /// </summary>
     public void FindMultiTargetWithAlias(string alias, in TargetFilter filter, List<TargetData> into)
     {
         using var named = new Scratch<BattleObject>();
@@ -90,7 +94,7 @@ public readonly struct EntityAITargetProcessor(Entity owner, Vector3 targetingPi
         (found[0], found[best]) = (found[best], found[0]);
     }
 
-    /// <summary>Those who carry the giver's mark, and the others.</summary>
+    /// <summary>Sorts targets into those who carry the giver's mark and the others.</summary>
     public static (List<TargetData> Marked, List<TargetData> Others) SeperateByMark(
         Entity buffGiver, string mark, List<TargetData> targets)
     {

@@ -7,36 +7,39 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed partial class EntityAggroComp : Component
 {
-    /// <summary>Seconds between two looks while nobody is near.</summary>
+    /// <summary>Seconds between two searches while nobody is near.</summary>
     const float SearchGap = 0.1f;
 
-    /// <summary>Height at which a sniper tests whether a wall is in the way.</summary>
+    /// <summary>The height above the ground at which a sniper tests whether a wall is in the way.</summary>
     const float SightHeight = 0.5f;
 
-    /// <summary>Whom it fights.</summary>
+    /// <summary>Which units this one fights, as seen from itself.</summary>
     [Authored] public TargetTeam aggroTargetTeam = TargetTeam.eEnemy;
 
-    /// <summary>Prefers those who stand on the same ground collider.</summary>
+    /// <summary>The unit prefers enemies who stand on the same ground collider as itself.</summary>
     [Authored] public bool findSameGroundCollider;
 
     Entity entityOwner = null!;
     float untilSearch;
 
-    /// <summary>How far it notices the edge of a body.</summary>
+    /// <summary>The distance at which the unit notices the edge of a body.</summary>
     public float Radius { get; private set; }
 
-    /// <summary>How far it keeps an eye on one whom it fights: a little further, so that nobody flickers.</summary>
+    /// <summary>
+    /// The distance at which the unit loses its target: a little farther,
+    /// so that nobody at the edge is lost and found all the time.
+    /// </summary>
     float HoldRadius => MathF.Sqrt(Radius * (Radius + 1));
 
     public bool IsExistAggroEntity => Entity.IsActiveEntity(entityOwner.target);
 
     public bool IsTooFar => entityOwner.target is { } target && DistanceToEdge(target) > HoldRadius;
 
-    /// <summary>It stands on the ground with nobody to fight.</summary>
+    /// <summary>Whether the unit stands on the ground with nobody to fight.</summary>
     public bool IsSearching =>
         !IsExistAggroEntity && entityOwner.physicsFactor.IsOnGround && entityOwner.currentState.IsName("Idle");
 
-    /// <summary>A sniper hero prefers enemies whom no wall hides.</summary>
+    /// <summary>Whether the unit prefers enemies that no wall hides, as a sniper hero does.</summary>
     bool IsNeedDirectionCheck => entityOwner is { HasController: true, classType: EHeroClassType.eSniper };
 
     public void Init(Entity owner)
@@ -66,11 +69,11 @@ public sealed partial class EntityAggroComp : Component
 
     Entity? _SelectTarget_ByUnit() => NearestTo(entityOwner, prefersSight: IsNeedDirectionCheck);
 
-    /// <summary>A pet guards its hero: it takes whoever is nearest to him.</summary>
+    /// <summary>A pet guards its hero, and fights whoever is nearest to him.</summary>
     Entity? _SelectTarget_ByPet() =>
         NearestTo(Entity.IsActiveEntity(entityOwner.entityOwner) ? entityOwner.entityOwner : entityOwner, false);
 
-    /// <summary>A candidate on other ground, or behind a wall, is taken only when there is no better one.</summary>
+    /// <summary>The nearest enemy. One on other ground or behind a wall is taken only if there is no other.</summary>
     Entity? NearestTo(Entity centre, bool prefersSight)
     {
         (Entity? Unit, float Distance) any = (null, float.MaxValue), preferred = any;

@@ -4,27 +4,25 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class EntityParameterLinkInfo
 {
-    /// <summary>A disabled link is ignored.</summary>
+    /// <summary>Switches the link off without deleting it.</summary>
     [Authored] public bool enable = true;
 
-    /// <summary>The number that it feeds, as in "range". Each record lists its own in [Links].</summary>
+    /// <summary>The number that grows, such as "range". Each record lists its own in [Links].</summary>
     [Authored] public string referenceMember = "";
 
-    /// <summary>The unit's parameter that it reads.</summary>
+    /// <summary>The name of the unit's parameter that is read.</summary>
     [Authored] public string prameterName = "unknown";
 
-    /// <summary>What each point of the parameter adds.</summary>
+    /// <summary>What each point of the parameter adds to the number.</summary>
     [Authored] public float numberMultiplier = 1;
 }
 
-/// <summary>
-/// The links of one record. This is how an ability lengthens a reach or adds a bounce without a new skill.
-/// </summary>
+/// <summary>The links of a record. With them an ability lengthens a reach or adds a bounce.</summary>
 [ContentKind]
 public sealed class EntityParameterLinkInfoList
 {
     /// <summary>
-    /// A link to this parameter reads the skill's level, on units that hold a parameter of that name.
+    /// The parameter's name with which a link reads the skill's level, on units that hold a parameter of that name.
     /// </summary>
     const string SkillLevel = "SkillLevel";
 
@@ -37,7 +35,7 @@ public sealed class EntityParameterLinkInfoList
         return null;
     }
 
-    /// <summary>What the unit's parameter adds to that member; 0 without a link or parameter.</summary>
+    /// <summary>What the unit's parameters add to this member of the record; 0 without a link or parameter.</summary>
     public float GetNumber(Entity unit, string member, SkillUseData? use = null)
     {
         if (Find(member) is not { } link || !unit.GetParam(link.prameterName, out var parameter)) return 0;

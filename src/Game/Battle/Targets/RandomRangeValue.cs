@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>A number that is drawn anew at each reading. Content writes [min, max], or one number for both.</summary>
+/// <summary>A number that is drawn anew at each reading. Content writes [min, max], or a fixed number.</summary>
 public readonly record struct RandomRangeValue(float min, float max)
 {
     public bool IsRandom => min != max;

@@ -1,7 +1,7 @@
 namespace Velmora.Battle;
 
 /// <summary>Where a spawned thing goes.</summary>
-/// <param name="Anchor">What it may be attached to; none for a bare point.</param>
+/// <param name="Anchor">The object to which the spawned thing may be attached; none for a bare point.</param>
 public readonly record struct SpawnPlace(Vector3 Position, Vector3 Direction, Placement? Anchor);
 
 /// <summary>Places what a skill spawns: from a pivot, with offsets and turns that may be random.</summary>
@@ -10,41 +10,41 @@ public class RelativeTransform
 {
     public enum PivotType
     {
-        /// <summary>Whatever runs the script: the unit, or a projectile, dash or emitter.</summary>
+        /// <summary>The object that runs the script: the unit, or a projectile, dash or emitter.</summary>
         Parent,
 
-        /// <summary>Where the current target is now.</summary>
+        /// <summary>The point where the current target is at this moment.</summary>
         TargetPosition,
 
-        /// <summary>The parent, at height 0.</summary>
+        /// <summary>The point on the ground (height 0) below the object that runs the script.</summary>
         ParentGround,
 
         /// <summary>The unit that used the skill.</summary>
         SkillActivator,
 
-        /// <summary>What the skill was aimed at.</summary>
+        /// <summary>The point or unit at which the skill was aimed.</summary>
         InputPosition,
 
-        /// <summary>The current target; as a projectile's destination it is followed.</summary>
+        /// <summary>The current target. A projectile follows it if this is its destination.</summary>
         SkillTarget,
 
         /// <summary>The middle of the stage, with the world's axes.</summary>
         WorldPosition,
     }
 
-    /// <summary>Where to start.</summary>
+    /// <summary>The place from which the offsets count.</summary>
     [Authored] public PivotType pivot;
 
-    /// <summary>When the pivot is a unit: which of its bones.</summary>
+    /// <summary>The bone of the pivot from which the offsets count, if the pivot is a unit.</summary>
     [Authored] public BoneTransform.BoneType createBone = BoneTransform.BoneType.LastBone;
 
-    /// <summary>Offsets along the parent's axes.</summary>
+    /// <summary>Units by which the place is moved to the right, upward and ahead, as the parent faces.</summary>
     [Authored] public RandomRangeValue right, up, foward;
 
-    /// <summary>Yaw and pitch of the direction, in degrees: clockwise, and downward.</summary>
+    /// <summary>Degrees by which the direction is turned: clockwise, and downward.</summary>
     [Authored] public RandomRangeValue yRotation, xRotation;
 
-    /// <summary>Takes the world's axes in place of the parent's.</summary>
+    /// <summary>The offsets follow the world's axes instead of the way that the parent faces.</summary>
     [Authored] public bool useWorldFoward;
 
     public bool IsRandom =>
@@ -61,7 +61,7 @@ public class RelativeTransform
         return new(point, Vector3.Transform(Vector3.UnitZ, heading * turn), anchor);
     }
 
-    /// <summary>Puts the placed object there.</summary>
+    /// <summary>Puts an object at this place.</summary>
     public void Calc(Placement placed, Placement parent, SkillUseData use)
     {
         var place = Calc(parent, use);
@@ -69,7 +69,7 @@ public class RelativeTransform
         placed.Position = place.Position;
     }
 
-    /// <summary>Without a skill use: always from the parent, and without pitch.</summary>
+    /// <summary>The place without a skill use: always seen from the parent, and without turning up or down.</summary>
     public SpawnPlace Calc(Placement parent)
     {
         var anchor = AnchorOn(parent);

@@ -26,16 +26,16 @@ public struct TargetData
 
     public ValueType type { get; }
 
-    /// <summary>It was aimed at a unit, and that unit has left the scene.</summary>
+    /// <summary>Whether it was aimed at a unit that has left the scene since.</summary>
     public readonly bool IsLostUnit => type == ValueType.eEntity && !entity;
 
-    /// <summary>None for other kinds of target, and once the unit is gone.</summary>
+    /// <summary>The targeted unit; none for other kinds of target, and once the unit is gone.</summary>
     public readonly Entity? GetEntity() => entity.OrNone();
 
     public readonly BattleObject? GetBattleObject() =>
         type == ValueType.eBattleObject ? transform.OrNone()?.Object.Get<BattleObject>() : null;
 
-    /// <summary>None for a point, and once what it followed is gone.</summary>
+    /// <summary>What the target follows; none for a point, and once that object is gone.</summary>
     public readonly Placement? GetTransform() => transform.OrNone() ?? GetEntity()?.Placement;
 
     public readonly float GetRadius() => entity?.radius ?? 0;
@@ -50,7 +50,7 @@ public struct TargetData
         return position;
     }
 
-    /// <summary>A unit's bone, without the offset; for other targets their position.</summary>
+    /// <summary>The position of a unit's bone, without the offset; for other targets, their position.</summary>
     public Vector3 GetBonePos(BoneTransform.BoneType bone) => GetBonePos(bone, out _);
 
     public Vector3 GetBonePos(BoneTransform.BoneType bone, out Placement? anchor)

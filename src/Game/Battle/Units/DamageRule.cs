@@ -2,15 +2,18 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>What a hit takes from its victim, or a heal gives.</summary>
+/// <summary>The rule by which a hit's damage, or a heal, is worked out.</summary>
 public static class DamageRule
 {
     const float CriticalFactor = 1.3f, BackAttackBonus = 0.25f;
 
-    /// <summary>A melee blow comes from behind when it and its victim face the same way within about 45°.</summary>
+    /// <summary>
+    /// The cosine of about 45°. A melee blow comes from behind
+    /// when it and its victim face the same way within that angle.
+    /// </summary>
     const float BackAttackCosine = 0.7f;
 
-    /// <param name="forward">The facing of the object that hit.</param>
+    /// <param name="forward">The way that the hitting object faces.</param>
     public static HitResult _CalcDamage(
         Entity attacker, Entity victim, Vector3 forward, DamageData damage, SkillUseData use)
     {
@@ -46,7 +49,10 @@ public static class DamageRule
         };
     }
 
-    /// <summary>Defence removes at most 80 %; piercing beyond it adds at most 100 %.</summary>
+    /// <summary>
+    /// The factor that defence leaves of the damage. Defence
+    /// removes at most 80 %; piercing beyond it adds at most 100 %.
+    /// </summary>
     static float DefenceFactor(float defence, float pierce) => Math.Clamp(1 - (defence - pierce), 0.2f, 2);
 
     static bool IsMelee(Entity attacker) => attacker && !attacker.classType.IsRangeClass();
@@ -59,7 +65,7 @@ public static class DamageRule
         _ => 0,
     }, 0, 1);
 
-    /// <summary>Each side may have a bonus against the other's class: ranged or melee.</summary>
+    /// <summary>The damage with both sides' bonuses against the other's class, ranged or melee.</summary>
     static float _ApplyDamageChangeRatio(float amount, Entity attacker, Entity victim)
     {
         var (attack, defence) = (attacker.statManager.finalStat, victim.statManager.finalStat);

@@ -6,7 +6,7 @@ namespace Velmora.Battle;
 /// </summary>
 public abstract partial class Entity
 {
-    /// <summary>In the order of registration. An object leaves when it is disabled.</summary>
+    /// <summary>The objects in the order of their registration. One that is disabled leaves the list.</summary>
     readonly List<BattleObject> aliasTransforms = [];
 
     /// <summary>Registers the object as the record says; one without a name registers nothing.</summary>
@@ -15,7 +15,7 @@ public abstract partial class Entity
         if (!string.IsNullOrWhiteSpace(info?.alias)) AddAlias(info.alias, spawned, info.GetAliasMaxCount(this));
     }
 
-    /// <param name="maxCount">Above it the oldest of that name end; 0 = no limit.</param>
+    /// <param name="maxCount">The most objects of that name; beyond it the oldest end. 0 = no limit.</param>
     public void AddAlias(string alias, BattleObject spawned, int maxCount)
     {
         spawned.alias = alias;
@@ -29,7 +29,7 @@ public abstract partial class Entity
 
     public void RemoveAlias(BattleObject spawned) => aliasTransforms.Remove(spawned);
 
-    /// <summary>Adds them to the list, the oldest first.</summary>
+    /// <summary>Adds the objects of that name to the list, the oldest first.</summary>
     public void FindTransformsByAlias(ReadOnlySpan<char> alias, List<BattleObject> into)
     {
         foreach (var spawned in aliasTransforms)

@@ -3,13 +3,13 @@ namespace Velmora.Battle;
 /// <summary>The unit's model: its size, bones, facing and animation.</summary>
 public abstract partial class Entity
 {
-    /// <summary>Turning speed for "as good as at once", in degrees a second.</summary>
+    /// <summary>Degrees a second for a turn that is as good as immediate.</summary>
     public const float QuickTurn = 1080;
 
     /// <summary>Turning speeds are tuned as one physics step's worth in each of 60 frames a second.</summary>
     const float TurnTimeFactor = Clock.PhysicsStep * 60;
 
-    /// <summary>Avoidance layers. Monsters walk round everybody; heroes and pets round nobody.</summary>
+    /// <summary>Layers of avoidance. Monsters walk round everybody; heroes and pets round nobody.</summary>
     const int PlayerSide = 1, MonsterSide = 4;
 
     static Vector3 mainCameraForward;
@@ -18,28 +18,30 @@ public abstract partial class Entity
     float scaleVelocity;
     float? scaleGoal;
 
-    /// <summary>Multiplies its walking speed.</summary>
+    /// <summary>The factor of the unit's walking speed.</summary>
     public float moveSpeedFactor = 1;
 
     public BoneTransform? boneTransform { get; private set; }
 
-    /// <summary>The animator of its model.</summary>
+    /// <summary>The animator of the unit's model.</summary>
     public Animator? animator { get; private set; }
 
-    /// <summary>Size of its body in the world.</summary>
+    /// <summary>The radius of the unit's body in the world.</summary>
     public float radius { get; private set; } = 1;
     public float fHeight { get; private set; } = 1;
 
-    /// <summary>Its body can be hit and touched while it lives and is not hidden.</summary>
+    /// <summary>
+    /// Whether the unit has a body that can be hit and touched. It counts while the unit lives and is not hidden.
+    /// </summary>
     public bool HasBody => entityType != EntityType.ePet;
 
-    /// <summary>Where its head ends: bars and numbers stand above it.</summary>
+    /// <summary>The height at which the unit's head ends. Health bars and numbers stand above it.</summary>
     public float HeadHeight => boneTransform is { } model ? model.initLocalPos.Y + model.FigureHeight : fHeight;
 
     public float entityScale { get; private set; } = 1;
 
     /// <summary>
-    /// Where effects on the unit appear: pulled toward the camera, so that its body does not hide them.
+    /// The point where effects on the unit appear: pulled toward the camera, so that its body does not hide them.
     /// </summary>
     public Vector3 hitEffPosition
     {
@@ -67,7 +69,7 @@ public abstract partial class Entity
 
     // ---- bones ----
 
-    /// <summary>The place of a bone; the unit's own when it has no model.</summary>
+    /// <summary>The place of a bone; that of the unit itself when it has no model.</summary>
     public Placement GetBoneTransform(BoneTransform.BoneType bone) =>
         boneTransform.OrNone()?.GetBoneTransform(bone) ?? Placement;
 
@@ -80,7 +82,7 @@ public abstract partial class Entity
 
     // ---- size ----
 
-    /// <summary>Grows or shrinks the model; 1 is its authored size.</summary>
+    /// <summary>Makes the model larger or smaller; 1 is its authored size.</summary>
     public void ChangeScale(float fFactor, bool immediate)
     {
         (scaleGoal, scaleVelocity) = (immediate ? null : fFactor, 0);
@@ -116,7 +118,7 @@ public abstract partial class Entity
     // ---- facing ----
 
     /// <summary>Turns toward a point, about the vertical axis only.</summary>
-    /// <param name="maxDegrees">Degrees a second, unless it is immediate.</param>
+    /// <param name="maxDegrees">The most degrees a second, unless the turn is immediate.</param>
     public virtual void Look(Vector3 worldPosition, bool bImmediate = true, float maxDegrees = QuickTurn)
     {
         var direction = (worldPosition - Position).Flat;
@@ -124,7 +126,7 @@ public abstract partial class Entity
         Placement.Rotation = RotateTowards(direction, allowed);
     }
 
-    /// <summary>Its rotation, turned toward a direction by at most that many degrees.</summary>
+    /// <summary>The unit's rotation, turned toward a direction by at most that many degrees.</summary>
     public Quaternion RotateTowards(Vector3 direction, float maxDegrees) =>
         direction.Normalised == Vector3.Zero
             ? Placement.Rotation
@@ -132,10 +134,10 @@ public abstract partial class Entity
 
     // ---- animation ----
 
-    /// <summary>Starts an animator state and tells its length in seconds; 0 without an animator.</summary>
+    /// <summary>Starts an animator state and returns its length in seconds; 0 without an animator.</summary>
     public float ChangeAnimation(string name)
     {
-        // A little way in, so that the first pose already shows in this frame.
+        // Seconds into the clip at which it starts, so that the first pose already shows in this frame.
         const float HeadStart = 0.01f;
         if (!animator) return 0;
         boneTransform?.ResetPose();

@@ -5,23 +5,23 @@ namespace Velmora.Battle;
 /// <summary>Being hit and healed.</summary>
 public abstract partial class Entity
 {
-    /// <summary>A unit shows at most one hit effect in this many seconds; further hits are only heard.</summary>
+    /// <summary>Seconds between two hit effects on a unit; hits in between are only heard.</summary>
     const float HitEffectGap = 0.3f;
 
     record struct HitHistory(SkillInfo? skill, double lastTime);
 
-    /// <summary>Played when its evasion stat lets a hit miss.</summary>
+    /// <summary>The effect that is played when the unit evades a hit.</summary>
     [Authored] public FXInfoBase? evadeFX;
 
-    /// <summary>The last hit of each attacker, by its <see cref="uid"/>.</summary>
+    /// <summary>The last hit by each attacker, whose <see cref="uid"/> is the key.</summary>
     readonly Dictionary<long, HitHistory> lstHistory = [];
 
     double lastDamageEffect = double.MinValue;
 
-    /// <summary>Told after each damaging hit that was not absorbed.</summary>
+    /// <summary>Called after each damaging hit that was not absorbed.</summary>
     public event Action<HitResult, SkillUseData>? onDamage;
 
-    /// <summary>Heals always land. Other hits need an enemy who does not evade.</summary>
+    /// <summary>Whether a hit can land. Heals always do; other hits need an enemy who does not evade.</summary>
     public virtual bool IsHitable(Entity other, DamageData damageData)
     {
         if (damageData.IsHeal()) return true;
@@ -36,7 +36,9 @@ public abstract partial class Entity
     }
 
     /// <summary>Handles one hit of a skill's object; false when it did not land.</summary>
-    /// <param name="collisionObject">What hit: its forward direction pushes, and tells a blow from behind.</param>
+    /// <param name="collisionObject">
+    /// The object that hit. Its forward direction pushes, and tells a blow from behind.
+    /// </param>
     public virtual bool OnDamage(
         Entity attacker, Placement collisionObject, DamageData damageData, Vector3 hitPos, SkillUseData use)
     {
@@ -82,7 +84,7 @@ public abstract partial class Entity
 
     /// <summary>The one way in which health changes with a number, a record and, at 0, a death.</summary>
     /// <param name="change">Negative for damage; cut to a whole number.</param>
-    /// <param name="skillEntity">Who caused it.</param>
+    /// <param name="skillEntity">The unit that caused the change.</param>
     public void ChangeHP(float change, Entity? skillEntity, HitResult? hitResult = null)
     {
         if (change < 0 && HasProperty(EntityProperty.Invincible)) return;
@@ -104,7 +106,7 @@ public abstract partial class Entity
         if (wasKilled && !skillManager.Revival()) Die(skillEntity, DestoryReason.HP, hit);
     }
 
-    /// <summary>False while the same skill of the same attacker may not hurt a hero again.</summary>
+    /// <summary>Whether this hit may hurt a hero: not if the same attacker's same skill has just done so.</summary>
     public bool CheckHitIgnoreTimePass(SkillUseData use)
     {
         if (!HasController || use.skill is not { fHitIgnoreTime: > 0 } skill) return true;

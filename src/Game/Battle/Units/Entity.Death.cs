@@ -1,13 +1,13 @@
 namespace Velmora.Battle;
 
-/// <summary>A unit's death, for those who listen.</summary>
-/// <param name="HitResult">None when it died without a hit.</param>
+/// <summary>The death of a unit, as others hear of it.</summary>
+/// <param name="HitResult">The hit that killed; none when the unit died without one.</param>
 public readonly record struct EntityDeath(Entity Entity, Entity? Killer, DestoryReason Reason, HitResult? HitResult);
 
 /// <summary>Dying, and leaving the scene afterwards.</summary>
 public abstract partial class Entity
 {
-    /// <summary>Its end removes its object. Cleared for heroes who may be revived.</summary>
+    /// <summary>The unit's end removes its object. Switched off for heroes, who may be revived.</summary>
     public bool destorySceneObject = true;
 
     readonly UnitDieEventInfo deathNews;
@@ -15,12 +15,12 @@ public abstract partial class Entity
 
     static Entity() => Runtime.Ended += () => (onEntityDie, mainCameraForward) = (null, Vector3.Zero);
 
-    /// <summary>Told at the moment of each death, before the death animation.</summary>
+    /// <summary>Called at the moment of each death, before the death animation.</summary>
     public static event Action<EntityDeath>? onEntityDie;
 
     public bool IsDead => currentState is EntityStateDie;
 
-    /// <summary>Dies without damage, and without a chance of revival by a passive.</summary>
+    /// <summary>Kills the unit without damage, and without a chance for a passive to revive it.</summary>
     public void Suicide(DestoryReason reason) => Die(this, reason, null);
 
     void Die(Entity? killer, DestoryReason reason, HitResult? hit)
@@ -33,7 +33,7 @@ public abstract partial class Entity
         ChangeState<EntityStateDie>(animator && animator.HasState("Die") ? "Die" : "Idle");
     }
 
-    /// <summary>All living units hear it, and the dying one itself.</summary>
+    /// <summary>Tells all living units, and the dying one itself.</summary>
     static void AnnounceDeath(in EntityDeath death)
     {
         using var units = Snapshot.Of(activeEntities);
@@ -46,7 +46,7 @@ public abstract partial class Entity
         if (!IsDead) skillManager.OnDie(death);
     }
 
-    /// <summary>The final end, after the death animation.</summary>
+    /// <summary>Removes the unit after its death animation.</summary>
     public override void DestroyProcess(DestoryReason reason)
     {
         if (HasEnded) return;

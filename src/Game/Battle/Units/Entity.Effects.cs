@@ -21,12 +21,12 @@ public abstract partial class Entity
         return data is not null;
     }
 
-    /// <summary>0 when the unit has no such parameter.</summary>
+    /// <summary>The value of a parameter; 0 when the unit has none of that name.</summary>
     public float GetParamNumber(string name) => GetParam(name, out var data) ? data.GetNumber() : 0;
 
     // ---- buffs ----
 
-    /// <summary>A buff that names an entity parameter is given only when its giver holds that.</summary>
+    /// <summary>Gives the unit a buff. One with an entityParam is given only if its giver has that parameter.</summary>
     public void AddNewBuff(BuffAsset? buff, int skillLv, Entity giver)
     {
         if (buff is null) return;
@@ -42,7 +42,7 @@ public abstract partial class Entity
 
     // ---- passives ----
 
-    /// <summary>What the passive's trigger has counted on this unit; made at its first use.</summary>
+    /// <summary>What the passive's trigger has counted on this unit. The record is made at its first use.</summary>
     public T GetPassiveConditionData<T>(PassiveSkillAsset passive) where T : PassiveConditionData, new()
     {
         if (!dicPassiveConditionData.TryGetValue(passive, out var data))

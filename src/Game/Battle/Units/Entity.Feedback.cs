@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Battle;
 
-/// <summary>What is seen and heard of the things that happen to the unit. No rule depends on any of it.</summary>
+/// <summary>What players see and hear of the things that happen to the unit. No rule depends on any of it.</summary>
 public abstract partial class Entity
 {
     const float FlushTime = 0.5f;
@@ -60,7 +60,7 @@ public abstract partial class Entity
 
     // ---- skills ----
 
-    /// <summary>A monster's warning that it is about to strike.</summary>
+    /// <summary>Tints a monster red for a moment, as a warning that it is about to strike.</summary>
     public void FlushRed() => colorMgr.AddColor("SkillUseColor", skillUseColor, FlushTime);
 
     void CallBackExcuteSkill(SkillExcuteFailReason reason)
@@ -98,7 +98,7 @@ public abstract partial class Entity
         foreach (var applier in colorAppliers) applier.OnDamage();
     }
 
-    /// <summary>A summoned unit whose time is up goes quietly.</summary>
+    /// <summary>Shows a death. A summoned unit whose time is up goes quietly.</summary>
     void ShowDeath(DestoryReason reason)
     {
         if (reason != DestoryReason.HP) return;

@@ -6,19 +6,19 @@ public abstract partial class Entity
     /// <summary>Longer frames are cut into steps, so that a push carries equally far at any frame rate.</summary>
     const float LongestForceStep = 1 / 59f;
 
-    /// <summary>A shorter hit stop would not be seen.</summary>
+    /// <summary>Seconds: a shorter hit stop would not be seen, and is left out.</summary>
     const float ShortestHitStop = 0.01f;
 
-    /// <summary>Hits taken during the running hit stop.</summary>
+    /// <summary>The number of hits that the unit has taken during the running hit stop.</summary>
     int ApplyHitCount;
 
-    /// <summary>What is left of its hit stop.</summary>
+    /// <summary>Seconds that are left of the hit stop.</summary>
     public float StopSecond { get; private set; }
 
-    /// <summary>The moving platform that carries it.</summary>
+    /// <summary>The moving platform that carries the unit; none = it stands on solid ground.</summary>
     public BattleMap_Tile? myAnimTile { get; private set; }
 
-    /// <param name="hitForce">Negative pulls against the direction.</param>
+    /// <param name="hitForce">The force of the push; negative pulls against the direction.</param>
     /// <param name="AdjustForceFromAngle">A unit that is already sliding takes less than half.</param>
     public void AddForce(Vector3 hitForceDir, float hitForce, float hitForceY, bool AdjustForceFromAngle) =>
         physicsFactor.AddForce(hitForceDir, hitForce, hitForceY, AdjustForceFromAngle);
@@ -57,7 +57,7 @@ public abstract partial class Entity
 
     // ---- hit stop ----
 
-    /// <summary>Freezes a unit for a moment. Each further hit of a series counts less, so that nobody hangs.</summary>
+    /// <summary>Freezes a unit for a moment. Further hits of a series count less, so that nobody hangs.</summary>
     public static void StopFrame(Entity entity, DamageData damageData, bool bAttacker)
     {
         if (!IsActiveEntity(entity) || !entity.animator || entity.IsDead) return;

@@ -4,22 +4,22 @@ namespace Velmora.Battle;
 
 public enum EntityProperty
 {
-    /// <summary>Loses no health, and refuses debuffs that hits carry.</summary>
+    /// <summary>The unit loses no health, and refuses debuffs that hits carry.</summary>
     Invincible,
 
-    /// <summary>Nobody chooses it as a target.</summary>
+    /// <summary>Nobody chooses the unit as a target.</summary>
     TargetDisable,
 
-    /// <summary>Hits neither push, shake nor stop it.</summary>
+    /// <summary>Hits neither push, shake nor stop the unit.</summary>
     SuperArmor,
 
-    /// <summary>Stunned or frozen: no skills, no AI.</summary>
+    /// <summary>The unit is stunned or frozen, and can use neither skills nor its AI.</summary>
     CC,
 
-    /// <summary>Every damaging hit misses.</summary>
+    /// <summary>Every damaging hit misses the unit.</summary>
     Evasion,
 
-    /// <summary>Drops its target and flees.</summary>
+    /// <summary>The unit drops its target and flees.</summary>
     Fear,
 }
 
@@ -50,7 +50,7 @@ public abstract partial class Entity
         return keeper;
     }
 
-    /// <summary>A hold that ends by itself after that much of the unit's animation time.</summary>
+    /// <summary>Holds a property that ends by itself after that much of the unit's animation time.</summary>
     public EntityPropertyKeepeer AddProperty_AutoDestory(EntityProperty property, float remainTime)
     {
         var keeper = AddProperty(property);
@@ -64,7 +64,7 @@ public abstract partial class Entity
         else if (!entityPropertis.Remove(keeper)) Debug.LogError("없는 Entity 속성을 지우려함");
     }
 
-    /// <summary>Gives all of them back and empties the list.</summary>
+    /// <summary>Gives all held properties back and empties the list.</summary>
     public void RemoveProperties(List<EntityPropertyKeepeer> keepers)
     {
         foreach (var keeper in keepers) RemoveProperty(keeper);

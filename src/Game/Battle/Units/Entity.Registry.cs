@@ -6,18 +6,18 @@ namespace Velmora.Battle;
 /// <summary>All units of the battle.</summary>
 public abstract partial class Entity
 {
-    /// <summary>Every enabled unit, in the order of enabling.</summary>
+    /// <summary>Every enabled unit, in the order in which they were enabled.</summary>
     public static readonly List<Entity> activeEntities = [];
 
     static readonly Dictionary<long, Entity> byUid = [];
 
-    /// <summary>The unit is in the scene and alive.</summary>
+    /// <summary>Whether the unit is in the scene and alive.</summary>
     public static bool IsActiveEntity([NotNullWhen(true)] Entity? unit) =>
         unit is { IsOn: true } && (!unit.bInit || unit.statManager.hp > 0);
 
     public static Entity? FindEntityByUID(long uid) => byUid.GetValueOrDefault(uid);
 
-    /// <summary>The first other unit of its team.</summary>
+    /// <summary>The first other unit of the same team.</summary>
     public static Entity? FindAlly(Entity unit)
     {
         foreach (var other in activeEntities)
@@ -25,7 +25,7 @@ public abstract partial class Entity
         return null;
     }
 
-    /// <summary>An enemy of the player is still in the scene, if only to finish dying.</summary>
+    /// <summary>Whether an enemy of the player is still in the scene, if only to finish dying.</summary>
     public static bool HasActiveMonsters()
     {
         foreach (var unit in activeEntities)
@@ -48,7 +48,10 @@ public abstract partial class Entity
         byUid.Remove(uid);
     }
 
-    /// <summary>Walks a snapshot, since a passive that hears of the spawn may summon another unit.</summary>
+    /// <summary>
+    /// Tells all units that this one has entered. It walks a snapshot,
+    /// since a passive may answer by summoning another unit.
+    /// </summary>
     void AnnounceSpawn()
     {
         using var units = Snapshot.Of(activeEntities);

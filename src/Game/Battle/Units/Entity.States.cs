@@ -5,18 +5,18 @@ public abstract partial class Entity
 {
     readonly EntityStateBase[] states;
 
-    /// <summary>Set by input code; a newer one replaces it.</summary>
+    /// <summary>The player's input that waits for its moment. A newer one replaces it.</summary>
     public EntityCommand? reservedCommand;
 
     public EntityStateBase currentState { get; private set; }
 
     public bool IsCurrentState<T>() where T : EntityStateBase => currentState.GetType() == typeof(T);
 
-    /// <summary>New input may interrupt what the unit is doing.</summary>
+    /// <summary>Whether new input may interrupt what the unit is doing.</summary>
     public bool IsStateCancelEnable() => currentState.IsCancelEnable();
 
-    /// <summary>Enters a state, also the running one anew. None when the running state refuses to be left.</summary>
-    /// <param name="anim">The animator state to play; empty = keep the running one.</param>
+    /// <summary>Enters a state, even the running one. None when the running state refuses to be left.</summary>
+    /// <param name="anim">The animator state to play; empty = the running one goes on.</param>
     public T? ChangeState<T>(string anim) where T : EntityStateBase
     {
         var next = StateOf<T>();
@@ -34,7 +34,7 @@ public abstract partial class Entity
         throw new ArgumentException($"Units have no state {typeof(T).Name}");
     }
 
-    /// <summary>Runs the waiting command if it is of that kind.</summary>
+    /// <summary>Runs the command that waits, if it is of this kind.</summary>
     public bool DoReservedCommand<T>() where T : EntityCommand
     {
         if (reservedCommand is not T command) return false;

@@ -13,25 +13,30 @@ public abstract partial class Entity : BattleObject, IChecked
 {
     public const int PLAYER_TEAM_NUMBER = 1;
 
-    /// <summary>Key of its row in the unit stat table; empty = the name of its object.</summary>
+    /// <summary>The key of the unit's row in the unit stat table; empty = the name of its object.</summary>
     [Authored] public string statName = "";
 
-    /// <summary>How often its level row is added to its stats.</summary>
+    /// <summary>The unit's level for its stats: how often the row for a further level is added to them.</summary>
     [Authored] public int statLv;
 
-    /// <summary>Units of one team are allies; 1 is the player's.</summary>
+    /// <summary>The number of the unit's team. Units of one team are allies; team 1 is the player's.</summary>
     [Authored] public int team;
 
-    /// <summary>Only eBoss lasts: the dungeon's rule decides who of the others is an elite.</summary>
+    /// <summary>
+    /// How strong the unit ranks. Only eBoss counts here: the dungeon's rule decides who of the others is an elite.
+    /// </summary>
     [Authored] public MonsterGrade monsterGrade;
 
-    /// <summary>The AI chooses among its skills. Heroes switch it off, or they would cast by themselves.</summary>
+    /// <summary>
+    /// The AI chooses among the unit's skills. If not, it only uses
+    /// the base attack, as heroes do, who would cast by themselves.
+    /// </summary>
     [Authored] public bool awakeAutoSkill = true;
 
-    /// <summary>Its weight and how it moves.</summary>
+    /// <summary>The unit's weight, and whether it walks, flies or digs.</summary>
     [Authored] public EntityPhysicsFactor physicsFactor = new();
 
-    /// <summary>Its skills.</summary>
+    /// <summary>The skills and the base attack that the unit has.</summary>
     [Authored] public EntitySkillManager skillManager = new();
 
     public readonly EntityStatManager statManager;
@@ -42,18 +47,18 @@ public abstract partial class Entity : BattleObject, IChecked
     public EntityType entityType;
     public EHeroClassType classType;
 
-    /// <summary>A player's input steers it.</summary>
+    /// <summary>The player's input steers the unit.</summary>
     public bool HasController;
 
     public bool autoBaseAttack;
 
-    /// <summary>The last direction of the player's movement input.</summary>
+    /// <summary>The direction of the player's last input to move.</summary>
     public Vector3 InputDir;
 
-    /// <summary>The <see cref="uid"/> of the unit that spawned it; -1 for placed units.</summary>
+    /// <summary>The <see cref="uid"/> of the unit that summoned this one; -1 for units that were placed.</summary>
     public long parentUID = -1;
 
-    /// <summary>Told by the stage when the hero gains a level.</summary>
+    /// <summary>Called by the stage with the new level when the hero gains one.</summary>
     public Action<int>? onLevelUp;
 
     protected Entity(EntityType kind)
@@ -71,7 +76,7 @@ public abstract partial class Entity : BattleObject, IChecked
 
     public bool bInit { get; private set; }
 
-    /// <summary>Whom it fights; none once that unit is gone.</summary>
+    /// <summary>The unit that this one is fighting; none once that is gone.</summary>
     public Entity? target { get => field.OrNone(); set; }
 
     public EntityAggroComp? aggroComp { get; private set; }
@@ -82,7 +87,7 @@ public abstract partial class Entity : BattleObject, IChecked
     public bool IsDynamicSpawnEntity => parentUID != -1;
     public bool IsMonster => !HasController && team != PLAYER_TEAM_NUMBER;
 
-    /// <summary>What testers allow its side to do by itself.</summary>
+    /// <summary>What testers allow the units of this side to do by themselves.</summary>
     public QASetting.EntitySetting QASwitches => QASetting.Instance.settings.GetEntitySetting(HasController);
 
     public string GetRealtimeStatName() => statName != "" ? statName : Name;
@@ -90,7 +95,7 @@ public abstract partial class Entity : BattleObject, IChecked
     public TargetTeam WhoIsThis(Entity other) =>
         ReferenceEquals(other, this) ? TargetTeam.eSelf : other.team == team ? TargetTeam.eAlly : TargetTeam.eEnemy;
 
-    /// <summary>A hero has no model yet: the check of the tables tries him in each of his costumes.</summary>
+    /// <summary>A hero has no model of his own, so the check of the tables tries him in each of his costumes.</summary>
     IEnumerable<string> IChecked.FindMistakes() =>
         Object.GetBelow<BoneTransform>()?.Object.Get<Animator>() is { data: not null } model
             ? new UnitCheck(this, model, []).FindMistakes()
@@ -121,7 +126,7 @@ public abstract partial class Entity : BattleObject, IChecked
 
     protected override void OnDestroyed() => StopEverything();
 
-    /// <summary>Runs once: when the unit starts, or earlier when its spawner has set team, level and owner.</summary>
+    /// <summary>Prepares the unit once: as it starts, or when its spawner has set team, level and owner.</summary>
     public void Init()
     {
         if (bInit) return;
@@ -180,7 +185,7 @@ public abstract partial class Entity : BattleObject, IChecked
         StepTrails(animationTime);
     }
 
-    /// <summary>These ignore the unit's own time scale: cooldowns and buffs run on during a hit stop.</summary>
+    /// <summary>Advances what ignores the unit's time scale: cooldowns and buffs run on during a hit stop.</summary>
     void StepTimers(float frameTime)
     {
         skillManager.UpdateTime(frameTime);
@@ -198,7 +203,7 @@ public abstract partial class Entity : BattleObject, IChecked
         physicsFactor.lifeTime += scaledTime;
     }
 
-    /// <summary>A new level mends a little.</summary>
+    /// <summary>Called as the unit gains a level, which heals it a little.</summary>
     public virtual void OnLevelUp(int level)
     {
         const float BaseHeal = 250;

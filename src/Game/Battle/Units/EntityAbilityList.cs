@@ -5,12 +5,12 @@ namespace Velmora.Battle;
 /// <summary>The abilities that a run may offer this hero: his own, then those of all heroes.</summary>
 public sealed class EntityAbilityList : PlayerEntityComponent
 {
-    /// <summary>Whose rows of the ability table are his own.</summary>
+    /// <summary>The hero whose rows of the ability table are his own.</summary>
     [Authored] public EHeroType heroType;
 
     public List<AbilityInfo> listResource { get; private set; } = [];
 
-    /// <summary>The ids of <see cref="listResource"/>.</summary>
+    /// <summary>The ids of the abilities in <see cref="listResource"/>.</summary>
     public IEnumerable<long> assets => listResource.Select(row => row.ID);
 
     protected override void OnCreated()

@@ -3,11 +3,12 @@ using System.Runtime.InteropServices;
 namespace Velmora.Battle;
 
 /// <summary>
-/// What a unit has used, dealt and taken. The use counts cycle its animations and retire spent passives.
+/// What a unit has used, dealt and taken. Skills count their uses
+/// here to play their animations in turn, and passives to retire.
 /// </summary>
 public sealed class EntityBattleRecord
 {
-    /// <summary>Damage is summed as it is dealt: negative.</summary>
+    /// <summary>What the unit has done with one skill. Damage is summed as it is dealt: negative.</summary>
     public struct SkillHistory(SkillAssetRoot skillAsset)
     {
         public readonly SkillAssetRoot skillAsset = skillAsset;
@@ -17,7 +18,7 @@ public sealed class EntityBattleRecord
 
     public readonly List<SkillHistory> listHIstory = [];
 
-    /// <summary>What the unit itself has taken.</summary>
+    /// <summary>How many hits and heals the unit has taken.</summary>
     public int damageCount, healCount;
     public float damage, heal;
 

@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>An input that waits on a unit until somebody asks for commands of its kind.</summary>
+/// <summary>An input of the player that waits on a unit until somebody asks for commands of its kind.</summary>
 public abstract class EntityCommand
 {
     public abstract void Do(Entity entity);
@@ -17,7 +17,7 @@ public sealed class EntityCommand_Jump(float JumpForce, float IgnoreGroundCheckT
     }
 }
 
-/// <summary>Chooses the running skill's follow-up for this input, if it comes in time.</summary>
+/// <summary>The player's input for a combo. It chooses the running skill's follow-up, if it is in time.</summary>
 public sealed class EntityCommand_ComboAction(ComboInfo.EComboInput input) : EntityCommand
 {
     public override void Do(Entity entity)

@@ -1,9 +1,9 @@
 namespace Velmora.Battle;
 
-/// <summary>Ends the summoned unit on its object after a while.</summary>
+/// <summary>Ends the summoned unit on its object when its time is up.</summary>
 public sealed class EntityLifetimeComp : Component
 {
-    /// <summary>Seconds that are left; negative = it stays.</summary>
+    /// <summary>Seconds until the unit dies; negative = it stays.</summary>
     [Authored] public float lifetime = -1;
 
     protected override void OnFrame()

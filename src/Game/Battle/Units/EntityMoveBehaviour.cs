@@ -1,17 +1,17 @@
 namespace Velmora.Battle;
 
-/// <summary>A request of a lower kind than the running move is ignored.</summary>
+/// <summary>The kinds of move, the weakest first. A running move ignores an order of a weaker kind.</summary>
 public enum EMoveType
 {
     eNone,
 
-    /// <summary>The AI's walk: chasing, fleeing, following.</summary>
+    /// <summary>The AI walks: it chases, flees or follows.</summary>
     eDefaultMove,
 
-    /// <summary>The walk into a skill's range.</summary>
+    /// <summary>The unit walks into the range of a skill.</summary>
     eSkillMove,
 
-    /// <summary>The player's stick: straight ahead, without a path.</summary>
+    /// <summary>The player's stick walks the unit straight ahead, without a path.</summary>
     eForceMove,
 }
 
@@ -20,16 +20,16 @@ public enum EMoveType
 /// </summary>
 public sealed class EntityMoveBehaviour(Entity entity)
 {
-    /// <summary>Points whose squared distance is at most this count as one.</summary>
+    /// <summary>The squared distance up to which two points count as the same place.</summary>
     const float SamePlace = 0.01f;
 
     /// <summary>Seconds of failed steps after which a move is given up.</summary>
     const float Patience = 1;
 
-    /// <summary>None for kinds that can't walk.</summary>
+    /// <summary>The unit to be walked; none for kinds that can't walk.</summary>
     readonly Unit? unitOnwer = entity as Unit;
 
-    /// <summary>The corners of its path; none when it walks straight to the destination.</summary>
+    /// <summary>The corners of the path; none when the unit walks straight to its destination.</summary>
     List<Vector3>? listPath;
     int curWayPoint;
 
@@ -42,12 +42,15 @@ public sealed class EntityMoveBehaviour(Entity entity)
 
     public EMoveType moveType { get; private set; }
 
-    /// <summary>The facing that was asked for the end of the move.</summary>
+    /// <summary>The direction in which the unit is to face at the end of the move.</summary>
     public Vector3 endDirection { get; private set; }
 
     bool IsUnderGround => entity.physicsFactor.entityMoveType == EntityMoveType.eUnderGround;
 
-    /// <summary>The squared distance at which it has arrived. A digger must not stop below an obstacle.</summary>
+    /// <summary>
+    /// The squared distance from the destination at which the unit
+    /// has arrived. A digger must not stop below an obstacle.
+    /// </summary>
     public float moveSqrtDistance =>
         IsUnderGround && !BattleMap.IsValidPos(entity.Position, Vector3.Zero, entity.radius, false)
             ? SamePlace
@@ -57,7 +60,7 @@ public sealed class EntityMoveBehaviour(Entity entity)
 
     // ---- orders ----
 
-    /// <summary>Walks until its body touches where the bound target stands.</summary>
+    /// <summary>Walks until the unit's body touches the place where its target stands.</summary>
     public void MoveTo(EMoveType kind, Vector3 targetPosition, BattleSkillAsset? skill, Entity? boundTarget) =>
         _MoveTo(kind, targetPosition, skill, Entity.CalcSqrtRange(entity, boundTarget));
 
@@ -88,7 +91,7 @@ public sealed class EntityMoveBehaviour(Entity entity)
         destination = seeker is null && IsUnderGround ? Navigation.NearestFree(goal) : goal;
         listPath = moveType == EMoveType.eForceMove ? null : seeker?.Find(entity.Position, goal);
 
-        // A path's first point is its start.
+        // The walk begins at the second point: a path's first point is its start.
         curWayPoint = 1;
     }
 
@@ -123,7 +126,7 @@ public sealed class EntityMoveBehaviour(Entity entity)
         else if (IsMoveComplete()) Cancel();
     }
 
-    /// <summary>On its last leg it need not get to the destination itself, only into range.</summary>
+    /// <summary>Takes a step. On the last leg the unit only has to get into range, not to the very end.</summary>
     bool WalkOn(Unit unit, float deltaTime)
     {
         var next = NextPathPoint();
@@ -134,7 +137,7 @@ public sealed class EntityMoveBehaviour(Entity entity)
             : unit.WalkTo(next, 0, deltaTime, sliding: true);
     }
 
-    /// <summary>A move never interrupts an action before its cancel time.</summary>
+    /// <summary>Whether the unit may walk now. A move never interrupts an action before its cancel time.</summary>
     bool MayWalk() => entity.currentState.IsName("Walk") || entity.currentState.MayStartWalking();
 
     void ShowWalk(bool isWalking)

@@ -2,44 +2,44 @@ namespace Velmora.Battle;
 
 public enum EntityGroundState { OnGround, OnAirStart, OnAir, OnAirDown, Landing }
 
-/// <summary>Flying and burrowing units pass walls and water.</summary>
+/// <summary>How a unit gets around. Flying and digging units pass walls and water.</summary>
 public enum EntityMoveType { eGround, eAir, eUnderGround }
 
-/// <summary>A unit's own small physics: a velocity that hits add to, with friction, gravity and a bounce.</summary>
+/// <summary>A unit's own small physics: a velocity to which hits add, with friction, gravity and a bounce.</summary>
 [ContentKind]
 public sealed class EntityPhysicsFactor
 {
     const float Gravity = 9.8f, FallAcceleration = 3 * Gravity, TerminalFallSpeed = 10 * Gravity;
     const float AirDrag = 2, GroundFrictionByMass = Gravity * 0.065f;
 
-    /// <summary>What is left of a push on a unit that already moves that way.</summary>
+    /// <summary>The part of a push that counts on a unit that already moves that way.</summary>
     const float RepeatedPush = 0.45f;
 
-    /// <summary>A unit that still falls faster than this after landing bounces.</summary>
+    /// <summary>Units a second: a unit that still falls faster than this after landing bounces.</summary>
     const float BounceSpeed = 4;
 
     static readonly Vector3 LandingAdjustForce = new(0.5f, 0.2f, 0.5f);
 
-    /// <summary>Heavier units need more force to be moved, and stop sooner.</summary>
+    /// <summary>The unit's weight. Heavier units need more force to be moved, and stop sooner.</summary>
     [Authored] public float Mass = 70;
 
-    /// <summary>Stays at its height once it is in the air.</summary>
+    /// <summary>The unit stays at its height once it is in the air.</summary>
     [Authored] public bool IgnoreGravity;
 
-    /// <summary>Walks, flies or digs.</summary>
+    /// <summary>Whether the unit walks, flies or digs.</summary>
     [Authored] public EntityMoveType entityMoveType;
 
     public Vector3 vecForceVelocity;
     public float fGroundPos;
     public Collider? groundCollider;
 
-    /// <summary>While it lasts, the unit passes through raised ground.</summary>
+    /// <summary>Seconds for which the unit still passes through raised ground.</summary>
     public float IgnoreGroundCheckTime;
 
-    /// <summary>Its body hurts a ranged hero who touches it.</summary>
+    /// <summary>The unit's body hurts a ranged hero who touches it.</summary>
     public bool enableCollsionDamage = true;
 
-    /// <summary>Seconds that it has been alive.</summary>
+    /// <summary>Seconds that the unit has been alive.</summary>
     public float lifeTime;
 
     public EntityGroundState entityGroundState { get; private set; }
@@ -69,7 +69,7 @@ public sealed class EntityPhysicsFactor
         return true;
     }
 
-    /// <summary>Advances the velocity and the ground state, and tells where the unit would be.</summary>
+    /// <summary>Advances the velocity and the ground state, and returns where the unit would be.</summary>
     internal Vector3 Step(Vector3 position, float moveSpeed, float deltaTime)
     {
         IgnoreGroundCheckTime = Math.Max(0, IgnoreGroundCheckTime - deltaTime);
@@ -103,7 +103,7 @@ public sealed class EntityPhysicsFactor
         };
     }
 
-    /// <summary>Friction stops the slide, it never reverses it.</summary>
+    /// <summary>Slows the slide by friction, which stops it but never reverses it.</summary>
     void _CalcXZForce(float loss) =>
         vecForceVelocity = vecForceVelocity.Flat.MovedToward(Vector3.Zero, loss) with { Y = vecForceVelocity.Y };
 

@@ -7,21 +7,24 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
 {
-    /// <summary>This much of the move speed stat doubles the walking speed.</summary>
+    /// <summary>The value of the stat for moving at which a unit walks twice as fast.</summary>
     public const float MOVE_SPEED_DIVIDE_FACTOR = 1000;
 
     const float BaseMoveSpeed = 3, StartMP = 300;
 
-    /// <summary>Monsters see the whole stage; heroes a little further than their base attack reaches.</summary>
+    /// <summary>
+    /// How far monsters notice enemies, which is all over the stage;
+    /// and how much farther than their base attack heroes do.
+    /// </summary>
     const float MonsterAggroDistance = 30, HeroAggroMargin = 0.5f;
 
-    /// <summary>Stands in for a missing row, so that the unit can at least be beaten.</summary>
+    /// <summary>The stats of a unit whose row is missing, so that it can at least be beaten.</summary>
     static readonly StatInfo missingRow = new() { hp = 1 };
 
     public readonly StatInfo baseStat = new(), itemStat = new();
     public readonly StatInfo buffStat = buffStat;
 
-    /// <summary>Replaces the aggro distance unless it is 0.</summary>
+    /// <summary>The distance at which the unit notices enemies, in place of the usual one; 0 = the usual one.</summary>
     public float forceAggroDistance;
 
     readonly StatInfo sum = new();
@@ -30,7 +33,7 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
     public int hp { get; private set; }
     public float mp { get; private set; }
 
-    /// <summary>False for rooted units, whatever buffs add.</summary>
+    /// <summary>Whether the unit can walk at all. It is false for rooted units, whatever their buffs add.</summary>
     public bool IsEnableMove { get; private set; } = true;
 
     public bool IsRandomEliteMonster { get; private set; }
@@ -44,7 +47,7 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
         }
     }
 
-    /// <summary>Grows whenever the final stats change: readers cache against it.</summary>
+    /// <summary>Grows whenever the final stats change, so that readers know when to work things out anew.</summary>
     public int statCalcNo
     {
         get
@@ -61,10 +64,10 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
     public float Atk_P => finalStat.ATK_P;
     public float Atk_M => finalStat.ATK_M;
 
-    /// <summary>Factor of its walk, in speed and in animation.</summary>
+    /// <summary>The factor of the unit's walk, for its speed and its animation.</summary>
     public float moveMotionSpeed => IsEnableMove ? Math.Max(0, 1 + finalStat.moveSpeed / MOVE_SPEED_DIVIDE_FACTOR) : 0;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units a second that the unit walks at this moment.</summary>
     public float moveSpeed => owner.StopSecond > 0 ? 0 : BaseMoveSpeed * moveMotionSpeed;
 
     public float animSpeed => Math.Max(0, 1 + finalStat.animSpeed);
@@ -103,7 +106,7 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
         sums++;
     }
 
-    /// <summary>Only the number: deaths and damage numbers are the work of <see cref="Entity.ChangeHP"/>.</summary>
+    /// <summary>Sets only the number. Deaths and damage texts come from <see cref="Entity.ChangeHP"/>.</summary>
     public void SetHP(float value)
     {
         hp = (int)value.Held(0, Math.Max(0, MaxHP));
@@ -116,7 +119,7 @@ public sealed class EntityStatManager(Entity owner, StatInfo buffStat)
 
     public void ChangeMP(float change) => SetMP(mp + change);
 
-    /// <summary>Takes another unit's base and item stats, not its buffs.</summary>
+    /// <summary>Takes over another unit's base and item stats, but not its buffs.</summary>
     public void CopyStat(Entity target)
     {
         baseStat.Reset();

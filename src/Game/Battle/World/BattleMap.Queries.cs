@@ -5,14 +5,14 @@ public sealed partial class BattleMap
 {
     public enum InValidPosReason { ValidPos, Obstacle, OutOfMap }
 
-    /// <summary>Probes start this far above a point, which is above every wall.</summary>
+    /// <summary>Units above a point at which a probe starts: higher than any wall.</summary>
     const float ProbeHeight = 5;
 
     static readonly Plane groundPlane = new(Vector3.UnitY, 0);
 
     public static float GetGroundHeight(Vector3 position) => GetGroundHeight(position, out _);
 
-    /// <summary>0 and no collider where there is no ground below.</summary>
+    /// <summary>The height of the ground below a point; 0 and no collider where there is none.</summary>
     public static float GetGroundHeight(Vector3 position, out Collider? ground)
     {
         bool isHit = Physics.RayHit(DownFrom(position, 0.01f), groundMask, out var hit);
@@ -55,15 +55,15 @@ public sealed partial class BattleMap
     }
 
     /// <summary>
-    /// A body may step there: its middle is free, and so is the ground before it on both axes of the step.
+    /// Whether a body may step there: its middle is free, and so is the ground before it on both axes of the step.
     /// </summary>
     public static bool IsValidPos(Vector3 position, Vector3 direction, float fRadius, bool SkipWallCheck) =>
         IsValidPosition(position, direction with { Z = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos
         && IsValidPosition(position, direction with { X = 0 }, fRadius, SkipWallCheck) == InValidPosReason.ValidPos
-        // A step along one axis has tested the middle already.
+        // A step along one axis has tested the middle of the body already.
         && (direction.X == 0 || direction.Z == 0 || MayStandAt(position, SkipWallCheck));
 
-    /// <summary>The point is on the stage and, unless walls are skipped, in no obstacle.</summary>
+    /// <summary>Whether the point is on the stage and, unless walls are skipped, in no obstacle.</summary>
     public static bool MayStandAt(Vector3 position, bool skipWallCheck = false) =>
         IsValidPosition(position, Vector3.Zero, 0, skipWallCheck) == InValidPosReason.ValidPos;
 

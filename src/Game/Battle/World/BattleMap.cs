@@ -11,12 +11,14 @@ public sealed partial class BattleMap : Component
     /// <summary>The table row of the running stage; none outside a run.</summary>
     public static StageInfo? stageInfo;
 
-    /// <summary>Units take their ground height and moving platform from the map. Off: the ground is at 0.</summary>
+    /// <summary>
+    /// Units take their ground height and moving platform from the map. If not, the ground is at height 0 everywhere.
+    /// </summary>
     public static bool needGroundHeightCheck;
 
     public static int groundMask { get; private set; }
 
-    /// <summary>Where the merchant stands, from the middle of the far edge.</summary>
+    /// <summary>The merchant's place, as seen from the middle of the far edge.</summary>
     public static readonly Vector3 MerchantFromGate = new(-4, 0, -1.5f);
 
     bool bInit;
@@ -29,7 +31,7 @@ public sealed partial class BattleMap : Component
     /// <summary>The layers that stop a walker.</summary>
     public static int wall_water_mask { get; private set; }
 
-    /// <summary>Where units may stand.</summary>
+    /// <summary>The area in which units may stand.</summary>
     public Collider? moveArea { get; private set; }
 
     public IBattleStage? stage { get; private set; }
@@ -50,7 +52,7 @@ public sealed partial class BattleMap : Component
 
     protected override void OnStarted() => Init();
 
-    /// <summary>Prepares the stage, once however often it is called.</summary>
+    /// <summary>Prepares the stage. Further calls do nothing.</summary>
     public void Init()
     {
         if (bInit) return;
@@ -77,7 +79,7 @@ public sealed partial class BattleMap : Component
 
     public Vector3 GetMerchantPosition() => moveArea ? GetTopCenterPosition() + MerchantFromGate : Vector3.Zero;
 
-    /// <summary>The middle of the far edge.</summary>
+    /// <summary>The middle of the stage's far edge.</summary>
     public Vector3 GetTopCenterPosition() => AheadOfCentre(0.5f);
 
     Vector3 AheadOfCentre(float shareOfDepth)

@@ -3,10 +3,10 @@ namespace Velmora.Battle;
 /// <summary>A moving platform. It travels along the places of its children and carries the units on it.</summary>
 public sealed class BattleMap_Tile : Component
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>Units a second that the platform travels.</summary>
     [Authored] public float moveSpeed = 1;
 
-    /// <summary>Walks back along its way-points; else it heads straight for the first one.</summary>
+    /// <summary>The platform goes back the way it came. If not, it returns straight to its first place.</summary>
     [Authored] public bool reverse = true;
 
     readonly List<Entity> lstEntity = [];

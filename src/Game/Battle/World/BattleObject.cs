@@ -23,25 +23,29 @@ public abstract class BattleObject : Component
     /// <summary>The live objects that skills have spawned. Units and shields go with their scene instead.</summary>
     public static readonly HashSet<SpawnedObject> activeObject = [];
 
-    /// <summary>The unit that spawned it; a unit that nobody spawned owns itself.</summary>
+    /// <summary>The unit that spawned this object. A unit that nobody spawned owns itself.</summary>
     public Entity? entityOwner;
 
-    /// <summary>The name under which its owner has registered it; empty when there is none.</summary>
+    /// <summary>The name under which the owner finds this object; empty when there is none.</summary>
     public string alias = "";
 
     /// <summary>
-    /// Speed of its own time: 0 = frozen. A value set from outside lasts until the next recalculation.
+    /// The speed of the object's own time: 1 = as usual, 0 = frozen.
+    /// A value set from outside lasts until the next recalculation.
     /// </summary>
     public float timeScale = 1;
 
     readonly List<TimeScaleData> lstTimeScale = new(capacity: 8);
 
-    /// <summary>An emptied set keeps its gaps, which would change the order in the next game of this process.</summary>
+    /// <summary>
+    /// Cleared after each game: a set that is merely empty keeps its gaps,
+    /// which would change the order in the next game of this process.
+    /// </summary>
     static BattleObject() => Runtime.Ended += activeObject.Clear;
 
     public abstract BattleObjectType battleObjectType { get; }
 
-    /// <summary>It has ended, although its scene object may still exist or wait in a pool.</summary>
+    /// <summary>The object has ended, although its scene object may still exist or wait in a pool.</summary>
     public bool HasEnded { get; protected set; }
 
     public float objectDeltaTime => Clock.FrameTime * timeScale;
@@ -66,7 +70,7 @@ public abstract class BattleObject : Component
         CalcTimeScale();
     }
 
-    /// <summary>The slowest request wins; requests never multiply.</summary>
+    /// <summary>Works out the object's time scale. The slowest request wins; requests never multiply.</summary>
     public void CalcTimeScale()
     {
         timeScale = lstTimeScale.Count == 0 ? 1 : float.MaxValue;
@@ -78,7 +82,7 @@ public abstract class BattleObject : Component
     /// <summary>Ends the object. A second call does nothing.</summary>
     public abstract void DestroyProcess(DestoryReason reason);
 
-    /// <summary>Ends it after that much game time, unless it has ended by then.</summary>
+    /// <summary>Ends the object after that much game time, unless it has ended by then.</summary>
     public void DestoryBattleObject(float delayTime, DestoryReason reason)
     {
         if (delayTime <= 0) DestroyProcess(reason);

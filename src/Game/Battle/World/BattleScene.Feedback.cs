@@ -3,16 +3,16 @@ namespace Velmora.Battle;
 /// <summary>What the scene shows of the fight besides its units and their effects.</summary>
 public partial class BattleScene
 {
-    /// <summary>The ring below the hero and his pets.</summary>
+    /// <summary>The template of the ring below the hero and his pets; none = no ring.</summary>
     [Authored] public EntityPlayerIndicator? entityPlayerIndicator;
 
-    /// <summary>The ring below the hero's target.</summary>
+    /// <summary>The template of the ring below the hero's target; none = no ring.</summary>
     [Authored] public GroundMark? entityTargetIndicator;
 
     public DamageTextController? Numbers => DamageTextController.Instance;
     public HurtScreenEdge? HurtEdge => Numbers?.hurtEdge;
 
-    /// <summary>For a change of stage: nothing of the last fight may linger in the picture.</summary>
+    /// <summary>Clears the picture for a change of stage: nothing of the last fight may linger in it.</summary>
     public void ClearFeedback()
     {
         Numbers?.Clear();

@@ -6,29 +6,29 @@ namespace Velmora.Battle;
 /// </summary>
 public partial class BattleScene : Component
 {
-    /// <summary>The player came here from the lobby, so there is a run with stage rows.</summary>
+    /// <summary>The player has come here from the lobby, so there is a run with rows of stages.</summary>
     public static bool startFromLobby;
 
-    /// <summary>The camera shows a boss's entrance: the AI rests meanwhile.</summary>
+    /// <summary>The camera shows a boss's entrance, and the AI rests meanwhile.</summary>
     public static bool IsBossCamTime;
 
     /// <summary>A new hero is being presented, without a map.</summary>
     public static bool IsNewCharDirecting;
 
-    /// <summary>Pickups that are still on their way; a won stage waits for them.</summary>
+    /// <summary>The number of pickups that are still on their way. A won stage waits for them.</summary>
     public static int etcDrops;
 
     static BattleScene? instance;
 
-    /// <summary>What every shot is made of.</summary>
+    /// <summary>The template from which every projectile is made.</summary>
     [Authored] public BattleProjectile template_BattleProjectile = null!;
 
-    /// <summary>Given to a pet each time that it moves toward its hero.</summary>
+    /// <summary>The buff that a pet gets each time that it moves toward its hero, to keep up with him.</summary>
     [Authored] public BuffAsset? petMoveSpeedUp;
 
     static BattleScene() => Runtime.Ended += () => startFromLobby = IsNewCharDirecting = false;
 
-    /// <summary>None outside a battle.</summary>
+    /// <summary>The running battle; none outside of one.</summary>
     public static BattleScene? Instance => instance.OrNone();
 
     /// <summary>The player's hero.</summary>

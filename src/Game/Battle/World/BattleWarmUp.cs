@@ -7,19 +7,19 @@ namespace Velmora.Battle;
 /// </summary>
 public static class BattleWarmUp
 {
-    /// <summary>Copies that wait in the pool of each effect, of each sound, and of all shots.</summary>
+    /// <summary>How many copies wait in the pools of each effect, of each sound, and of all shots.</summary>
     const int EffectCopies = 12, SoundCopies = 6, ShotCopies = 96;
 
-    /// <summary>The same for each kind of volume, dash and emitter, and of warning mark.</summary>
+    /// <summary>How many copies wait in the pools of each kind of volume, dash, emitter and warning mark.</summary>
     const int SpawnedCopies = 32, MarkCopies = 32;
 
-    /// <summary>Running scripts, buffs and hit lists that a crowded fight needs at once.</summary>
+    /// <summary>The number of running scripts, buffs and hit lists that a crowded fight needs at once.</summary>
     const int Records = 128;
 
-    /// <summary>Of what is only borrowed for a call or by the hero, and the room in a borrowed list.</summary>
+    /// <summary>How many records that are only borrowed for a call wait, and the room in a borrowed list.</summary>
     const int FewRecords = 8, ListRoom = 64;
 
-    /// <summary>Effects, shots and volumes that stand directly in the scene at once.</summary>
+    /// <summary>The number of effects, shots and volumes that stand directly in the scene at once.</summary>
     const int LooseObjects = 1024;
 
     static readonly ContentWalk walk = new();
@@ -27,7 +27,7 @@ public static class BattleWarmUp
 
     static BattleWarmUp() => Runtime.Ended += Forget;
 
-    /// <summary>For whoever empties the pools: everything has to be readied anew.</summary>
+    /// <summary>Forgets what is ready. Call it after emptying the pools.</summary>
     public static void Forget()
     {
         walk.Clear();
@@ -35,7 +35,8 @@ public static class BattleWarmUp
     }
 
     /// <summary>
-    /// Readies all that these name, however indirectly: effects, sounds, summons. What is ready already costs nothing.
+    /// Readies all effects, sounds and summons that this content
+    /// names, however indirectly. What is ready already costs nothing.
     /// </summary>
     /// <param name="content">Units, their templates, skills, abilities, the battle scene.</param>
     public static void Prepare(params IEnumerable<object?> content)
@@ -71,7 +72,7 @@ public static class BattleWarmUp
     static bool IsSpawnedBySkills(Type type) =>
         type == typeof(BattleProjectileMovement) || (type.IsSubclassOf(typeof(SpawnedObject)) && !type.IsAbstract);
 
-    /// <summary>Its static fields, and the code that makes and copies it.</summary>
+    /// <summary>Sets a class up before the fight does: its static fields, and the code that copies it.</summary>
     static void SetUpClass(Type type)
     {
         RuntimeHelpers.RunClassConstructor(type.TypeHandle);
@@ -106,7 +107,7 @@ public static class BattleWarmUp
         Scratch<EntityAITargetProcessor.TargetInfo>.Reserve(FewRecords, ListRoom);
     }
 
-    /// <summary>The templates that are played as effects, bare models too, and how many copies each needs.</summary>
+    /// <summary>The templates that are played as effects, even bare models, and how many copies each needs.</summary>
     static Dictionary<SceneObject, int> CountEffects(List<object> content)
     {
         const int HitsOnAUnit = 2, ShotsOfAKind = 32, FewestCopies = 16, MostCopies = 96;
@@ -151,7 +152,7 @@ public static class BattleWarmUp
         foreach (var clip in sound.randomClip) Audio.Prepare(clip);
     }
 
-    /// <summary>A copy sets itself up when it first wakes, so each plays for no time at all.</summary>
+    /// <summary>Fills an effect's pool. Each copy plays for no time, since it sets itself up as it wakes.</summary>
     static void ReadyEffect(SceneObject template, int count)
     {
         var copies = new FXHandler?[count];

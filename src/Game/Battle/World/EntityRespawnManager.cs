@@ -15,10 +15,10 @@ public sealed class EntityRespawnManager : Component
 
     readonly List<Slot> slots = [];
 
-    /// <summary>The one that started last.</summary>
+    /// <summary>The manager that started last; none when there is none.</summary>
     public static EntityRespawnManager? Instance { get => field.OrNone(); private set; }
 
-    /// <summary>None while all are missing.</summary>
+    /// <summary>One of the objects at random; none while all are missing.</summary>
     public SceneObject? GetRandomActive() => slots.FindAll(slot => slot.current).RandomSelect()?.current;
 
     protected override void OnStarted()
@@ -40,7 +40,7 @@ public sealed class EntityRespawnManager : Component
 
     SceneObject SleepingCopyOf(SceneObject original)
     {
-        // A unit finds its stats by its name.
+        // The copy keeps the name, since a unit finds its stats by it.
         var copy = original.CopyAsleep(Object);
         copy.Name = original.Name;
         return copy;

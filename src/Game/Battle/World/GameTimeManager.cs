@@ -11,20 +11,20 @@ public readonly record struct TimeScaleData(int Id, float timeScale);
 /// </summary>
 public sealed class GameTimeManager : MonoSingleton<GameTimeManager>
 {
-    /// <summary>As a duration: until it is removed.</summary>
+    /// <summary>The duration of a request that lasts until it is removed.</summary>
     public const float Endless = float.MaxValue;
 
-    /// <summary>One request on one object, or on the whole game when it has none.</summary>
+    /// <summary>One request, either for one object or, without a target, for the whole game.</summary>
     record struct Entry(TimeScaleData Data, BattleObject? Target, float RemainTime);
 
     readonly List<Entry> listTimeScaleData = new(capacity: 64);
     bool dirtyGlobalTimeScale;
     int lastId;
 
-    /// <summary>No request is running.</summary>
+    /// <summary>Whether no request is running.</summary>
     public bool IsIdle => listTimeScaleData.Count == 0;
 
-    /// <summary>Scales the whole game, from the manager's next frame step on.</summary>
+    /// <summary>Slows or freezes the whole game, from the manager's next frame step on.</summary>
     public TimeScaleData ChangeTimeScale(float duration, float timeScale)
     {
         var data = new TimeScaleData(++lastId, timeScale);
@@ -33,7 +33,7 @@ public sealed class GameTimeManager : MonoSingleton<GameTimeManager>
         return data;
     }
 
-    /// <summary>Scales these objects at once.</summary>
+    /// <summary>Slows or freezes these objects at once.</summary>
     public TimeScaleData ChangeTimeScale(ReadOnlySpan<BattleObject> objects, float duration, float timeScale)
     {
         var data = new TimeScaleData(++lastId, timeScale);

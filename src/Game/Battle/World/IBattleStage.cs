@@ -1,11 +1,11 @@
 namespace Velmora.Battle;
 
-/// <summary>The stage below a <see cref="BattleMap"/>, with its waves.</summary>
+/// <summary>The stage that stands on a <see cref="BattleMap"/>, with its waves of foes.</summary>
 public interface IBattleStage
 {
-    /// <summary>All waves have come and no enemy is left: nothing more may be summoned.</summary>
+    /// <summary>Whether all waves have come and no enemy is left, so that nothing more may be summoned.</summary>
     bool IsStageClear { get; }
 
-    /// <summary>Called once, before the map looks at the ground.</summary>
+    /// <summary>Prepares the stage. The map calls it once, before it looks at the ground.</summary>
     void Init();
 }

@@ -10,19 +10,21 @@ public abstract class SpawnedObject : BattleObject
 
     static readonly List<SpawnedObject> ended = new(capacity: 256);
 
-    /// <summary>The templates of <see cref="BareTemplate"/>, of the classes that have been used so far.</summary>
+    /// <summary>The templates that <see cref="BareTemplate"/> has made so far.</summary>
     internal static List<SceneObject> BareTemplates { get; } = [];
 
-    /// <summary>Its own copy of the skill use that spawned it.</summary>
+    /// <summary>The object's own copy of the skill use that spawned it.</summary>
     public readonly SkillUseData skillUseData = new();
 
-    /// <summary>The user is still there, and still in the skill's animation.</summary>
+    /// <summary>Whether the user is still there, and still in the skill's animation.</summary>
     protected bool IsUserInSkill =>
         skillUseData is { activatorEntity: { IsOn: true } user, skill: { } skill }
         && user.currentState.IsName(skill.animationName);
 
-    /// <summary>A pooled copy of the template, at the origin, working for the given use.</summary>
-    /// <param name="damageChangeRatio">Folded into its copy of the use.</param>
+    /// <summary>Takes a copy of the template from its pool, at the origin, for the given use.</summary>
+    /// <param name="damageChangeRatio">
+    /// A factor of the object's damage, which becomes part of its copy of the use.
+    /// </param>
     protected static T Lend<T>(T template, SkillUseData use, float damageChangeRatio = 1) where T : SpawnedObject
     {
         var copy = template.Spawn(BattleScene.Instance?.Object, Vector3.Zero);
@@ -35,7 +37,7 @@ public abstract class SpawnedObject : BattleObject
         return copy;
     }
 
-    /// <summary>A template for kinds that have nothing authored on them.</summary>
+    /// <summary>Makes a template for a kind that has nothing authored on it.</summary>
     protected static T BareTemplate<T>(string name) where T : SpawnedObject, new()
     {
         var template = SceneObject.NewTemplate(name);
@@ -66,12 +68,12 @@ public abstract class SpawnedObject : BattleObject
         ended.Add(this);
     }
 
-    /// <summary>Stops what it runs and plays its end. It is still in place and active.</summary>
+    /// <summary>Stops what the object runs and plays its end. It is still in place and active.</summary>
     protected virtual void OnEnding(DestoryReason reason) { }
 
     /// <summary>
-    /// Ended objects return to their pools only late in the frame. One that ends in the middle of its own hit
-    /// must not be lent to somebody else before that call has returned.
+    /// Returns ended objects to their pools, late in the frame. One that ends in the middle of its own hit must not be
+    /// lent to somebody else before that call has returned.
     /// </summary>
     internal static void RecycleEnded()
     {

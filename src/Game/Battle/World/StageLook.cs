@@ -5,16 +5,16 @@ public sealed class StageLook : Component
 {
     [Authored] public StageLayout layout = null!;
 
-    /// <summary>What foes wear here. Bosses keep their own.</summary>
+    /// <summary>The material that foes wear in this world. Bosses keep their own.</summary>
     [Authored] public Material foeMaterial = null!;
 
-    /// <summary>The light that stands at each piece of that name, unless the player wants simple lighting.</summary>
+    /// <summary>The lights at pieces of scenery, by the pieces' names. With simple lighting there are none.</summary>
     [Authored] public Dictionary<string, SceneObject> lamps = [];
 
-    /// <summary>Path of the music of its fights without a boss.</summary>
+    /// <summary>The path of the music for fights without a boss.</summary>
     [Authored] public string music = "";
 
-    /// <summary>How the hero's steps sound on its ground.</summary>
+    /// <summary>The sound of the hero's steps on this world's ground.</summary>
     [Authored] public AudioInstance? stepSound;
 
     SceneObject lights = null!;

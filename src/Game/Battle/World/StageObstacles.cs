@@ -5,7 +5,7 @@ public sealed class StageObstacles : Component
 {
     const float WallHeight = 4;
 
-    /// <summary>The plan of what stands where.</summary>
+    /// <summary>The plan that says what stands where in the stage.</summary>
     [Authored] public StageLayout layout = null!;
 
     protected override void OnCreated()

@@ -5,13 +5,15 @@ namespace Velmora.Battle;
 /// <summary>Puts heroes, pets and monsters together from their templates and table rows.</summary>
 public static class UnitFactory
 {
-    /// <summary>A pet walks half again as fast, by its speed stat, as its hero.</summary>
+    /// <summary>The factor by which a pet walks faster than its hero, by its stat for speed.</summary>
     const float PetHaste = 1.5f;
 
-    /// <param name="statName">As in "monster_goblin": a foe's template is named after its stat row.</param>
+    /// <param name="statName">
+    /// The key of the foe's stats, as in "monster_goblin". Its template has the same name.
+    /// </param>
     public static string FoePath(string statName) => $"entity_monster/units/{statName}";
 
-    /// <summary>A hero in a costume, not yet initialised: the caller may still set his level and items.</summary>
+    /// <summary>Makes a hero in a costume, not yet initialised: the caller may still set his level and items.</summary>
     public static Unit Hero(UnitInfo hero, AvatarInfo avatar, Vector3 position)
     {
         var unit = Asleep(hero.LoadAsset(), hero.HeroPath + hero.PrefabName, position);
@@ -20,7 +22,7 @@ public static class UnitFactory
         return unit;
     }
 
-    /// <summary>Any unit that carries its own model, not yet initialised.</summary>
+    /// <summary>Makes any unit that carries its own model, not yet initialised.</summary>
     public static Unit Place(SceneObject template, Vector3 position, int team = 0)
     {
         var unit = Asleep(template, template.Name, position);
@@ -29,7 +31,7 @@ public static class UnitFactory
         return unit;
     }
 
-    /// <summary>The hero's pet, ready to fight with that share of his stats.</summary>
+    /// <summary>Makes the hero's pet, ready to fight with that share of his stats.</summary>
     public static Unit Pet(PetInfo pet, Unit hero, float statRatio, Vector3 position)
     {
         var unit = Asleep(pet.LoadAsset(), pet.PetPath + pet.UnitPrefab, position);
@@ -52,11 +54,13 @@ public static class UnitFactory
         stats.SetHP(stats.MaxHP);
         pet.boneTransform?.SetEnableCollider(false);
 
-        // Summed again at the next reading, so that the caller may still change single stats.
+        // The stats are summed again at the next reading, so that the caller may still change single ones.
         stats.baseStat.dirty = true;
     }
 
-    /// <summary>A passive is set at that level, 0 = one above its present one. A skill is run once.</summary>
+    /// <summary>
+    /// Gives the unit an ability. A passive is set to that level, 0 = one above its present one; a skill is run once.
+    /// </summary>
     public static void GiveAbility(Entity unit, SkillAssetRoot ability, int level = 0)
     {
         if (ability is PassiveSkillAsset passive) GivePassive(unit, passive, level);
@@ -65,7 +69,7 @@ public static class UnitFactory
         unit.skillManager.ExcuteExtraRunner(use, bExternalTimeScript: false);
     }
 
-    /// <summary>Health follows its maximum: up by as much as that rose, and never above it.</summary>
+    /// <summary>Gives the unit a passive. Health rises as much as its maximum, and never stays above it.</summary>
     static void GivePassive(Entity unit, PassiveSkillAsset passive, int level)
     {
         var (skills, stats) = (unit.skillManager, unit.statManager);

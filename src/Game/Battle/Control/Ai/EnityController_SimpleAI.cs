@@ -8,33 +8,32 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class EnityController_SimpleAI : Component
 {
-    /// <summary>Seconds until an idle unit gives its next move order, and until a frightened one does.</summary>
+    /// <summary>Seconds until the unit may give its next move order, and until a frightened one may.</summary>
     const float MovePause = 2, FearPause = 1;
 
-    /// <summary>
-    /// Pets and the frightened head for a spot this far beyond their centre, and stop this near to it.
-    /// </summary>
+    /// <summary>Pets and the frightened walk to a spot between these distances, and stop this near to it.</summary>
     const float NearestSpot = 3, FarthestSpot = 6, SpotRange = 1;
 
     const float FearAngle = 45;
 
-    /// <summary>A pet with nobody to fight follows once its hero is this far away, until it is this near.</summary>
+    /// <summary>A pet with nobody to fight starts to follow its hero at this distance, and stops at this one.</summary>
     const float FollowFrom = 3.5f, FollowTo = 1.5f;
 
     /// <summary>How fast a monster shuffles out of another body, and the overlap that it puts up with.</summary>
     const float ShuffleSpeed = 1.8f, BearableOverlap = 0.03f;
 
-    /// <summary>Figures are drawn wider than their bodies, so a standing monster keeps this gap.</summary>
+    /// <summary>The gap that standing monsters keep, since their figures are drawn wider than their bodies.</summary>
     const float ElbowRoom = 0.3f;
 
-    /// <summary>A pet picks its next spot within this many degrees of straight past its hero.</summary>
+    /// <summary>Degrees by which a fighting pet may stray as it runs past its hero to its next spot.</summary>
     [Authored] public float randomMoveAngle = 45;
 
-    /// <summary>Seconds that a new monster or pet waits before it acts.</summary>
+    /// <summary>Seconds that a new monster or pet waits before it acts, drawn anew for each.</summary>
     [Authored] public RandomRangeValue _startIdelTime = new(0.5f, 1.5f);
 
     /// <summary>
-    /// A monster aims a ground skill blindly at the end of its reach once in 30 times this many tries.
+    /// How seldom a monster aims badly: one in 30 times this many
+    /// of its ground skills goes blindly to the end of its reach.
     /// </summary>
     [Authored] public int smartFactor = 3;
 
@@ -65,7 +64,8 @@ public sealed class EnityController_SimpleAI : Component
     }
 
     /// <summary>
-    /// Leaps, charges and pushes end anywhere, also in the hero or a friend. Never during a skill: its mark would move.
+    /// Moves a monster out of other bodies, since leaps, charges and pushes can
+    /// end in the hero or in a friend. Never during a skill: its mark would move.
     /// </summary>
     void MakeRoom()
     {
@@ -79,7 +79,9 @@ public sealed class EnityController_SimpleAI : Component
         owner.MoveTo(owner.Position + way.Normalised * step, sliding: true, step, passesWalls);
     }
 
-    /// <summary>Sideways rather than out of reach of its target: it would only have to come back.</summary>
+    /// <summary>
+    /// Turns the way sideways where it would lead out of reach of the target: the monster would only have to come back.
+    /// </summary>
     Vector3 WithinReach(Vector3 way)
     {
         if (owner.target is not { } target || owner.skillManager.baseAttack?.skill is not { } attack) return way;

@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// <summary>Picks the nearest enemy, keeps it until it is gone, and starts every ready skill that reaches it.</summary>
 public sealed class EnityController_SimpleBuildingAI : Component
 {
-    /// <summary>How far it looks for an enemy.</summary>
+    /// <summary>How far from itself the building looks for an enemy.</summary>
     [Authored] public float searchDistance = 10;
 
     Building owner = null!;

@@ -2,7 +2,7 @@ namespace Velmora.Battle;
 
 public static class EntityAIHelper
 {
-    /// <summary>A blind aim is off by up to this many degrees, and just inside the skill's reach.</summary>
+    /// <summary>A blind aim is off by up to this many degrees, and lies at this part of the skill's reach.</summary>
     const float BlindSpread = 10, BlindReach = 0.98f;
 
     /// <summary>Chooses a skill against the unit's target, and starts it or walks into its range.</summary>

@@ -6,13 +6,13 @@ namespace Velmora.Battle;
 /// <summary>In the endless boss battle the hero seeks foes and casts by himself while there is no input.</summary>
 public sealed class AutoPlay(Entity owner)
 {
-    /// <summary>The local key of the setting that lets him walk.</summary>
+    /// <summary>The key under which the setting "walk by yourself" is stored on this device.</summary>
     public const string AutoMoveKey = "InfiniteSetting_AutoMove";
 
-    /// <summary>Real seconds after the player's last input until it takes over.</summary>
+    /// <summary>Real seconds after the player's last input until the auto play takes over.</summary>
     const float Patience = 3;
 
-    /// <summary>He notices foes all over the stage.</summary>
+    /// <summary>The distance at which the hero notices foes while he plays by himself: all over the stage.</summary>
     const float SeekDistance = 30;
 
     readonly List<long> allowedSkills = [];
@@ -22,7 +22,7 @@ public sealed class AutoPlay(Entity owner)
 
     public static bool IsEnableAutoMove => IsOn(AutoMoveKey);
 
-    /// <summary>The local key of the setting that lets him cast this skill.</summary>
+    /// <summary>The key under which the setting "cast this skill by yourself" is stored on this device.</summary>
     public static string SkillKey(long abilityID) => $"InfiniteSetting_Skill-{abilityID}";
 
     /// <summary>A setting is on until the player switches it off.</summary>
@@ -39,7 +39,7 @@ public sealed class AutoPlay(Entity owner)
         owner.skillManager.autoSkill = isLeftAlone && !isStickShown && allowedSkills.Count > 0;
     }
 
-    /// <summary>Anew in every frame: the player can change the settings during the fight.</summary>
+    /// <summary>Reads the settings anew in every frame, since the player can change them during the fight.</summary>
     void ReadAllowedSkills()
     {
         allowedSkills.Clear();

@@ -4,18 +4,18 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class ChargeSettings
 {
-    /// <summary>Real seconds that a finger must rest to ready a skill.</summary>
+    /// <summary>Real seconds that a finger must rest on the battlefield to ready a skill.</summary>
     [Authored] public float CHARGE_TIME = 0.3f;
 
-    /// <summary>Played once on the hero as a skill is readied.</summary>
+    /// <summary>The effect that is played once on the hero as a skill is readied.</summary>
     [Authored] public FXInfoBase? fxInfoCharge;
 
-    /// <summary>Kept on him while it is aimed.</summary>
+    /// <summary>The effect that stays on the hero while a skill is aimed. It must loop.</summary>
     [Authored] public FXInfoBase? fxInfoChargeIng;
 
-    /// <summary>Lies at the hero's feet and points along +z.</summary>
+    /// <summary>The arrow that shows where an aimed skill will go. It lies at the hero's feet, along +z.</summary>
     [Authored] public SceneObject templateArrowGuide = null!;
 
-    /// <summary>Lies around the point that is aimed at.</summary>
+    /// <summary>The circle that shows where an aimed skill will land.</summary>
     [Authored] public SceneObject templateCircleGuide = null!;
 }

@@ -7,10 +7,13 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
 {
     const float CHARGE_TIME_SCALE = 0.1f;
 
-    /// <summary>Without a target the hero takes the nearest enemy within this distance.</summary>
+    /// <summary>When the hero has no target, the nearest enemy within this distance becomes it.</summary>
     const float SearchDistance = 30;
 
-    /// <summary>The squared distance on the ground that finger or mouse must move before the aim follows.</summary>
+    /// <summary>
+    /// The squared distance on the ground that the finger or mouse
+    /// must move before the aim follows, so that it does not tremble.
+    /// </summary>
     const float Tremble = 0.2f;
 
     readonly AimGuides guides = new(settings.templateArrowGuide, settings.templateCircleGuide);
@@ -24,12 +27,12 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
     public BattleSkillAsset? curActiveSkill { get; private set; }
 
     /// <summary>
-    /// The aim lies on the hero's target until the player points, and then right under the pointer.
-    /// After a hold it moves from its origin as the finger does.
+    /// A button or key has readied the skill. Then the aim lies on the hero's target until the player points, and after
+    /// that right under the pointer. After a hold on the battlefield it moves from its origin as the finger does.
     /// </summary>
     public bool IsUseByButton { get; private set; }
 
-    /// <summary>The pointer has moved, or a finger has come down, since a key or button readied the skill.</summary>
+    /// <summary>The player has pointed somewhere since a key or button readied the skill.</summary>
     public bool HasPointed { get; private set; }
 
     public bool IsSkillReady => timeScaleData is not null;
@@ -82,7 +85,7 @@ sealed class ChargeSkillInput(Entity owner, ChargeSettings settings)
         UpdateChargeInput(IsUseByButton ? finger.Position : screenPos + finger.Way * ControlSpace.AimSpeed);
     }
 
-    /// <summary>Follows the mouse, which tells where it is without being pressed.</summary>
+    /// <summary>Follows the mouse, whose position is known without a button being pressed.</summary>
     public void Hover(Vector2 pointer)
     {
         var way = BattleMap.GetGroundPosition(pointer) - BattleMap.GetGroundPosition(screenPos);

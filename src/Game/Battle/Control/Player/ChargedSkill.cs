@@ -9,18 +9,18 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
     static readonly LocalizedKeyArgs msgMana = new("차지스킬마나부족");
     static readonly LocalizedKeyArgs msgTarget = new("차지스킬대상없음");
 
-    /// <summary>The slot of the skill that a hold readies.</summary>
+    /// <summary>The skill slot that a hold on the battlefield readies.</summary>
     public int chargeSkillIndex = EntitySkillManager.ACTIVE_SKILL_START_INDEX;
 
-    /// <summary>In real time; none while no finger rests.</summary>
+    /// <summary>The real time at which the finger came to rest; none while no finger rests.</summary>
     double? chargeStartTime;
 
-    /// <summary>The player has been told of a refusal, and still holds on.</summary>
+    /// <summary>The player has been told why the skill is refused, and still holds on.</summary>
     bool showActiveSkillMsg;
 
     public ChargeSkillInput chargeInput { get; } = new(owner, settings);
 
-    /// <summary>Holding on the battlefield readies nothing.</summary>
+    /// <summary>The remote option by which buttons alone ready skills, and holds on the battlefield don't.</summary>
     public bool IsSkillUse_OnlyButton { get; } = RemoteConfigInit.Instance.GetBool("Skill_OnlyButton");
 
     public bool IsAiming => chargeInput.IsSkillReady;
@@ -56,7 +56,7 @@ sealed class ChargedSkill(Entity owner, ChargeSettings settings, HeroOrders orde
         widgets.ShowCancelArea(true);
     }
 
-    /// <summary>When it is not, the player is told why.</summary>
+    /// <summary>Whether the skill can be used now. If not, the player is told why.</summary>
     bool IsEnableUseActiveSkill(SkillInfo skill)
     {
         if (FindRefusal(skill) is not { } message) return true;

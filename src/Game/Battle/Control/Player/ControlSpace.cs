@@ -7,7 +7,7 @@ static class ControlSpace
 {
     const float ReferenceDpi = 420;
 
-    /// <summary>Pixels of the present picture for one of the reference screen.</summary>
+    /// <summary>The pixels of this screen that stand for one pixel of the reference screen.</summary>
     public static float dpiFactor =>
         OptionDatas.SCREEN_WIDTH == 0 ? 1 : OptionDatas.DPI * Screen.Width / OptionDatas.SCREEN_WIDTH / ReferenceDpi;
 

@@ -7,7 +7,7 @@ sealed class ControlWidgets
 
     public Velmora_Joystick? Stick { get => field.OrNone(); set; }
 
-    /// <summary>A skill that is released over it is dropped.</summary>
+    /// <summary>The area of the screen in which an aimed skill is dropped instead of used.</summary>
     Image? cancelArea { get => field.OrNone(); set; }
 
     public bool IsStickShown => Stick is { joystick.IsShown: true };

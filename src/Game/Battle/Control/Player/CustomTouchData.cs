@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>The last moments of a finger that came down on the battlefield. They tell a flick from a pull.</summary>
 sealed class CustomTouchData
 {
-    /// <summary>The way is judged at these many moments before the release, however many frames that were.</summary>
+    /// <summary>The finger's way is judged at this many moments before the release, at any frame rate.</summary>
     const int Moments = 3;
     const double MomentGap = 1 / 60.0;
 
@@ -17,7 +17,7 @@ sealed class CustomTouchData
         while (way.Count > 1 && way[1].Time <= Clock.RealTime - Moments * MomentGap) way.RemoveAt(0);
     }
 
-    /// <summary>Where the finger was heading, if it has just covered more than that length; else none.</summary>
+    /// <summary>The direction of the flick; none if the finger has not just covered more than that length.</summary>
     public Vector2? FindFlick(float length)
     {
         var release = way[^1].Position;

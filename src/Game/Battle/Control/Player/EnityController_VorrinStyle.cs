@@ -9,7 +9,7 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
     /// <summary>The members' names are also the names of analytics events.</summary>
     public enum EControl { eNone, eSwipe, eDoubleTab, eChargeSkill, eMove }
 
-    /// <summary>How a skill is readied, and what shows while it is aimed.</summary>
+    /// <summary>How the player readies a skill, and what shows while he aims it.</summary>
     [Authored] public ChargeSettings charge = new();
 
     /// <summary>
@@ -28,12 +28,12 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
     KeyInput keys = null!;
     AutoPlay autoPlay = null!;
 
-    /// <summary>The slot of the skill that a hold readies.</summary>
+    /// <summary>The skill slot that a hold on the battlefield readies.</summary>
     public int chargeSkillIndex => chargedSkill.chargeSkillIndex;
 
     // ---- for the HUD ----
 
-    /// <summary>Called by <see cref="Velmora_Joystick.Init"/>; none takes the stick away.</summary>
+    /// <summary>Called by <see cref="Velmora_Joystick.Init"/>. Without a widget the player has no stick.</summary>
     internal void SetJoystick(Velmora_Joystick? widget)
     {
         widgets.Stick = widget;
@@ -47,7 +47,7 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
         chargedSkill.chargeSkillIndex = chargeSkillIndex;
     }
 
-    /// <summary>A skill is being aimed.</summary>
+    /// <summary>The player is aiming a skill.</summary>
     public bool IsSkillReady => chargedSkill.IsAiming;
 
     public bool IsSelectedSkill(BattleSkillAsset? asset) =>
@@ -111,7 +111,7 @@ public sealed class EnityController_VorrinStyle : EnityController_InputBase
 
     protected override void OnFrame()
     {
-        // Nothing would end the slow motion once the hero is down or the finger is no longer heard.
+        // Nothing would end the slow motion any more once the hero is down or touches are switched off.
         if (!orders.IsHeroAlive || !Gestures.Enabled) LetGo();
         if (!IsEnableControll || widgets.Stick is not { } widget) return;
 

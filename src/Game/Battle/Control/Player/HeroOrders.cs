@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// <summary>What the player can tell his hero to do, whether by finger or by key.</summary>
 sealed class HeroOrders(Entity owner, ControlUses uses)
 {
-    /// <summary>A walk aims this far ahead, and is ordered anew in every frame.</summary>
+    /// <summary>Each frame of walking orders a walk to a point this far ahead.</summary>
     public const float WalkAhead = 5;
 
     public bool IsHeroAlive => Entity.IsActiveEntity(owner) && !owner.IsDead;
@@ -23,7 +23,7 @@ sealed class HeroOrders(Entity owner, ControlUses uses)
         uses.LogControl(EControl.eMove, sendEventLog_: false);
     }
 
-    /// <summary>He forgets his target, and so strikes at whoever is nearest now.</summary>
+    /// <summary>The hero stops and forgets his target, and so strikes at whoever is nearest now.</summary>
     public void Halt()
     {
         owner.InputDir = Vector3.Zero;
@@ -36,7 +36,7 @@ sealed class HeroOrders(Entity owner, ControlUses uses)
     {
         var skill = owner.skillManager.GetSkill(EntitySkillManager.SWIPE_SKILL_INDEX_);
 
-        // As after a walk, the nearest foe is another one when the dash ends.
+        // Choose the target anew: after a dash, as after a walk, the nearest foe is another one.
         if (Use(EControl.eSwipe, skill, owner.Position + direction)) owner.target = null;
     }
 
@@ -49,7 +49,7 @@ sealed class HeroOrders(Entity owner, ControlUses uses)
     public void UseAimed(BattleSkillAsset skill, Vector3 groundPosition) =>
         Use(EControl.eChargeSkill, skill, groundPosition);
 
-    /// <summary>True when the skill has started. For a gesture, a walk into range is logged as a use too.</summary>
+    /// <summary>True when the skill has started. For gestures, a walk into its range is logged as a use too.</summary>
     bool Use(EControl control, BattleSkillAsset? skill, Vector3 groundPosition)
     {
         if (skill is null || !uses.IsAllowed(control)) return false;
@@ -61,7 +61,7 @@ sealed class HeroOrders(Entity owner, ControlUses uses)
         return hasStarted;
     }
 
-    /// <summary>A hit stop would hold the order back for some frames, which feels like lag.</summary>
+    /// <summary>Ends the hero's hit stop, which would hold the order back for some frames and feel like lag.</summary>
     void EndHitStop()
     {
         if (owner.StopSecond > 0) owner.ResetStopFrame();

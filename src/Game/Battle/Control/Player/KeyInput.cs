@@ -7,10 +7,10 @@ sealed class KeyInput(
     /// <summary>The input settings' button for each of the hero's skill slots.</summary>
     public static readonly string[] SlotButtons = ["Swipe", "DoubleTap", "Skill1", "Skill2", "Skill3"];
 
-    /// <summary>What stands on the key of a skill slot.</summary>
+    /// <summary>The text that stands on the key of a skill slot.</summary>
     public static string KeyNameOf(int slot) => $"{Input.Settings.KeysOf(SlotButtons[slot])[0]}".Replace("Digit", "");
 
-    /// <summary>The slot whose key has readied a skill and is still down.</summary>
+    /// <summary>The skill slot whose key has readied a skill and is still held down.</summary>
     int? heldSlot;
 
     public void Listen() => Input.Arrived += Read;

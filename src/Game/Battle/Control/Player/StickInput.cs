@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>Walks the hero while the joystick is deflected, by a finger or by the steering keys.</summary>
 sealed class StickInput(Entity owner, HeroOrders orders, ChargedSkill chargedSkill, ControlUses uses)
 {
-    /// <summary>A resting finger may tremble this much without walking, so that it can hold for a skill.</summary>
+    /// <summary>How far a resting finger may move the stick without walking, so that it can hold for a skill.</summary>
     const float IdleDeadZone = 0.15f;
 
     readonly SceneObject? movePoint = owner.Object.GetBelow<EnityController_VorrinStyle_Eff>(inactiveToo: true)?.Object;
@@ -33,14 +33,14 @@ sealed class StickInput(Entity owner, HeroOrders orders, ChargedSkill chargedSki
         orders.Walk(ControlSpace.MouseMoveToWorldDirection(axes));
     }
 
-    /// <summary>Also while control is off: else the hero would walk on by himself.</summary>
+    /// <summary>Ends the walk even while the controls are off: the hero would walk on by himself.</summary>
     void On_JoystickMoveEnd()
     {
         ShowMoving(false);
         if (owner.IsOn) orders.Halt();
     }
 
-    /// <summary>A stick that moves already follows the smallest deflection.</summary>
+    /// <summary>Lets a stick that moves already follow the smallest deflection.</summary>
     void ShowMoving(bool isMoving)
     {
         bool needsDeadZone = !isMoving && !chargedSkill.IsSkillUse_OnlyButton;

@@ -77,7 +77,7 @@ sealed class TouchInput(HeroOrders orders, ChargedSkill chargedSkill, ControlWid
             orders.Swipe(ControlSpace.MouseMoveToWorldDirection(flick));
     }
 
-    /// <summary>The touch works a button, and must leave the aimed skill alone.</summary>
+    /// <summary>Whether the touch works a skill button, and so must leave the aimed skill alone.</summary>
     bool IsSkillBtn(Gesture gesture, bool isFromField) =>
         (widgets.IsSkillButton(gesture.Element) && (!isFromField || gesture.Fingers > 1))
         || (uses.IsForced(EControl.eChargeSkill) && gesture.IsOverUi);

@@ -5,16 +5,16 @@ public sealed class Velmora_Joystick : Component
 {
     [Authored] public Joystick joystick = null!;
 
-    /// <summary>A pale stick that tells the player to pull. It goes once he steers by keys.</summary>
+    /// <summary>A pale stick that invites the player to pull. It disappears once he steers by keys.</summary>
     [Authored] public SceneObject joysticGuide = null!;
 
-    /// <summary>Fills while a finger rests.</summary>
+    /// <summary>The gauge that fills while a finger rests to ready a skill.</summary>
     [Authored] public Image chargeImg = null!;
 
-    /// <summary>Holds all of these; hidden while a skill is aimed.</summary>
+    /// <summary>The canvas that holds the stick, the hint and the gauge. It is hidden while a skill is aimed.</summary>
     [Authored] public Canvas canvasJoystick = null!;
 
-    /// <summary>Colours of the gauge.</summary>
+    /// <summary>The colours of the gauge while it fills, and when it is full.</summary>
     [Authored] public Colour filling = new(1, 0.89f, 0.42f), full = new(1, 0.32f, 0.22f);
 
     bool steersByKeys;
@@ -25,7 +25,7 @@ public sealed class Velmora_Joystick : Component
 
     protected override void OnCreated() => Instance = this;
 
-    /// <summary>From now on it steers this controller's hero, and no other.</summary>
+    /// <summary>Steers this controller's hero from now on, and no other.</summary>
     public void Init(EnityController_VorrinStyle? controller)
     {
         this.controller?.SetJoystick(null);
@@ -33,7 +33,7 @@ public sealed class Velmora_Joystick : Component
         controller?.SetJoystick(this);
     }
 
-    /// <summary>Lets go of the finger too. The controller shows it again as soon as nothing is aimed.</summary>
+    /// <summary>Hides the stick and lets go of the finger. It is shown again as soon as no skill is aimed.</summary>
     public void Hide() => canvasJoystick.Object.Active = false;
 
     internal void Show(bool isAiming, float chargeRate, bool mayShowGuide)

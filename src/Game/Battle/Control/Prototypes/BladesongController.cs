@@ -5,10 +5,10 @@ public sealed class BladesongController : PrototypeController
 {
     const float SkillAhead = 5;
 
-    /// <summary>Upward speed at the start of a jump.</summary>
+    /// <summary>Units a second upward at the start of a jump.</summary>
     [Authored] public float jumpSpeed = 12;
 
-    /// <summary>Who passes this distance from the middle comes in at the other side.</summary>
+    /// <summary>Half the strip's length. A unit that passes this end comes in at the other.</summary>
     [Authored] public float boundX = 9;
 
     protected override void Steer()

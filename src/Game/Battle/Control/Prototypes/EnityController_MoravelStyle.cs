@@ -7,10 +7,10 @@ public sealed class EnityController_MoravelStyle : PrototypeController
 {
     const float SearchDistance = 10;
 
-    /// <summary>Multiplies the unit's walking speed.</summary>
+    /// <summary>The factor by which the unit walks faster than usual.</summary>
     [Authored] public float moveSpeedMul = 2;
 
-    /// <summary>Searches around where the unit stood at the start.</summary>
+    /// <summary>Searches around the place where the unit stood at the start.</summary>
     EntityAITargetProcessor targetProcessor;
 
     protected override void OnStarted() => targetProcessor = new(owner, Position);

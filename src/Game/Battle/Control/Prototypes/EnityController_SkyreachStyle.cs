@@ -28,6 +28,6 @@ public sealed class EnityController_SkyreachStyle : PrototypeController
 
     public void SmartKey_MouseTargetChange() => owner.target = UnitUnderMouse() ?? owner.target;
 
-    /// <summary>Never its own unit, which would then strike itself.</summary>
+    /// <summary>The unit under the mouse, but never the player's own, which would then strike itself.</summary>
     Entity? UnitUnderMouse() => UnitPicker.PickEntity(Input.PointerPosition, unit => unit != owner);
 }

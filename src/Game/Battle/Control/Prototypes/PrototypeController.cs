@@ -22,7 +22,9 @@ public abstract class PrototypeController : Component
         owner.moveBehaviour.MoveTo(EMoveType.eForceMove, ahead);
     }
 
-    /// <summary>Goes where the movement axes point, as the camera sees it. Walls stop it as they do any walk.</summary>
+    /// <summary>
+    /// Moves the unit where the movement axes point, as the camera sees it. Walls stop this step as they do any walk.
+    /// </summary>
     protected void StepAlongAxes(float speed)
     {
         float step = speed * Clock.FrameTime;

@@ -6,24 +6,24 @@ namespace Velmora.Battle;
 /// <summary>Steers a side-view unit: a drag walks or jumps, a tap or a quick swipe is a combo input.</summary>
 public sealed class SKActionInputManager : MonoSingleton<SKActionInputManager>
 {
-    /// <summary>A finger that rises or falls faster jumps at once, in pixels a second.</summary>
+    /// <summary>Pixels a second: a finger that rises or falls faster makes the unit jump at once.</summary>
     const float JerkSpeed = 15 * 60;
 
-    /// <summary>A swipe of fewer seconds is a combo input too.</summary>
+    /// <summary>Seconds: a shorter swipe is a combo input too.</summary>
     const float QuickSwipe = 0.4f;
 
-    /// <summary>Within these pixels of its start a finger rests.</summary>
+    /// <summary>Pixels from its start within which a finger counts as resting.</summary>
     const float RestingReach = 30;
 
     static readonly Colour restingTint = new(0, 0, 1);
 
-    /// <summary>Pixels that a finger must travel on an axis.</summary>
+    /// <summary>Pixels that a finger must travel along an axis before the unit moves.</summary>
     [Authored] public float moveThreshHold = 30;
 
-    /// <summary>A portrait that is tinted while the finger rests.</summary>
+    /// <summary>The portrait that is tinted while the finger rests.</summary>
     [Authored] public Image ownerFace = null!;
 
-    /// <summary>Shown where the finger came down.</summary>
+    /// <summary>The mark that shows where the finger came down.</summary>
     [Authored] public Image skillIndicator = null!;
 
     Colour faceColor;

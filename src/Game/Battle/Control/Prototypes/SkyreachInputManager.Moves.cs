@@ -3,17 +3,17 @@ namespace Velmora.Battle;
 /// <summary>Moving the group, or one unit of it.</summary>
 public sealed partial class SkyreachInputManager
 {
-    /// <summary>A shorter drag on the ground is a click.</summary>
+    /// <summary>Units on the ground: a shorter drag counts as a click.</summary>
     const float ShortestDrag = 0.3f;
 
     /// <param name="targetPosition">The ground under the press.</param>
-    /// <param name="singleMoveUnit">None: the whole group moves.</param>
+    /// <param name="singleMoveUnit">The unit that moves; none = the whole group does.</param>
     readonly record struct ForceMoveCommand(Vector3 targetPosition, Unit? singleMoveUnit);
 
-    /// <summary>Each child is the place of the unit of its name; +z is the way that the group faces.</summary>
+    /// <summary>The formation: each child is the place of the unit of its name, and the group faces +z.</summary>
     [Authored] public SceneObject formationRoot = null!;
 
-    /// <summary>The move that is being dragged.</summary>
+    /// <summary>The move that the player is dragging.</summary>
     ForceMoveCommand? forceMove;
 
     public static bool IsDubleTouch => Input.IsHeld(Key.LeftAlt);

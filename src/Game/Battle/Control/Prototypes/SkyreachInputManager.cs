@@ -8,14 +8,14 @@ public sealed partial class SkyreachInputManager : MonoSingleton<SkyreachInputMa
 {
     sealed record SkillCommand(Unit owner, BattleSkillAsset skillAsset)
     {
-        /// <summary>The left button has gone down for it: its release uses the skill.</summary>
+        /// <summary>The left button has gone down to place the chosen skill: letting go uses it.</summary>
         public bool mousedown;
     }
 
-    /// <summary>Show where the chosen skill would go.</summary>
+    /// <summary>The arrow and the circle that show where the chosen skill would go.</summary>
     [Authored] public SceneObject templateArrowGuide = null!, templateCircleGuide = null!;
 
-    /// <summary>The first one decides who counts as an enemy.</summary>
+    /// <summary>The group that the player commands. The first unit decides who counts as an enemy.</summary>
     public readonly List<Unit> myControlUnit = [];
 
     SkillCommand? currentSkill;

@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>The unit always looks the camera's way. The axes move it, "Fire1" strikes ahead.</summary>
 public sealed class ThornbackInputController : PrototypeController
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>Units a second at which the unit walks.</summary>
     [Authored] public float moveSpeed = 2;
 
     protected override void Steer()

@@ -7,28 +7,28 @@ public sealed class ItemDropMovement : Component
 {
     const float LandingHeight = 0.2f;
 
-    /// <summary>This far above its landing the shadow has shrunk to half its size.</summary>
+    /// <summary>The height above the ground at which the shadow has shrunk to half its size.</summary>
     const float HalfShadowHeight = 5;
 
-    /// <summary>Units a second along the ground, for a direction of length 1.</summary>
+    /// <summary>Units a second along the ground.</summary>
     [Authored] public float moveSpeed = 1;
 
-    /// <summary>Units a second upward at the start.</summary>
+    /// <summary>Units a second upward at the start of the toss.</summary>
     [Authored] public float initialSpeedY = 10;
 
-    /// <summary>Loss of upward speed a second.</summary>
+    /// <summary>Units a second by which the upward speed falls in each second.</summary>
     [Authored] public float gravity = 9.8f;
 
-    /// <summary>Its shadow, which shrinks as it rises.</summary>
+    /// <summary>The pickup's shadow, which shrinks as the pickup rises.</summary>
     [Authored] public GroundMark? shadow;
 
-    /// <summary>Where it is tossed; a shorter direction tosses it less far.</summary>
+    /// <summary>Where the pickup is tossed; a direction shorter than 1 tosses it less far.</summary>
     public Vector3 initDir = Vector3.UnitX;
 
-    /// <summary>The item that it stands for; none for gold and orbs.</summary>
+    /// <summary>The item that the pickup stands for; none for gold and orbs.</summary>
     public DB_Item? itemData;
 
-    /// <summary>Called once, when it has landed.</summary>
+    /// <summary>Called once, when the pickup has landed.</summary>
     public Action<ItemDropMovement>? onComplete;
 
     Vector3 endPos;

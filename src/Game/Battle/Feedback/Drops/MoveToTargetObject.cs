@@ -3,28 +3,30 @@ namespace Velmora.Battle;
 /// <summary>Flies its object to a moving target, faster and faster. Coins and hearts reach the hero with it.</summary>
 public sealed class MoveToTargetObject : Component
 {
-    /// <summary>With lerpMove, the share of the way that one unit of speed covers in a second.</summary>
+    /// <summary>With lerpMove, a speed of 1 covers this part of the way in a second.</summary>
     const float LerpShare = 0.05f;
 
-    /// <summary>Seconds of flight before which it does not arrive.</summary>
+    /// <summary>The flight takes at least this many seconds, however near the target is.</summary>
     [Authored] public float minCollistionTime = 0.1f;
 
-    /// <summary>It has arrived at this distance.</summary>
+    /// <summary>The distance from the target at which the object counts as arrived.</summary>
     [Authored] public float epsilonDistance = 0.1f;
 
-    /// <summary>It covers shares of the whole way, so that near and far take equally long.</summary>
+    /// <summary>
+    /// The speed counts in parts of the whole way instead of units, so that near and far flights take equally long.
+    /// </summary>
     [Authored] public bool lerpMove;
 
-    /// <summary>Spawned where it arrives.</summary>
+    /// <summary>The effect that is played where the object arrives.</summary>
     [Authored, PlaysOnce] public SceneObject? hitTemplate;
 
-    /// <summary>Played as it arrives.</summary>
+    /// <summary>The sound that is played as the object arrives.</summary>
     [Authored] public AudioInstance? audioItemGet;
 
-    /// <summary>It returns to its pool as it arrives.</summary>
+    /// <summary>The object returns to its pool as it arrives.</summary>
     [Authored] public bool selfDestory;
 
-    /// <summary>Each is called once: at its arrival, or when the target is gone.</summary>
+    /// <summary>Called once: when the object arrives, or when its target is gone.</summary>
     public Action? onCollision, onLostTarget;
 
     SceneObject? target;
@@ -32,7 +34,7 @@ public sealed class MoveToTargetObject : Component
     float delay, speed, accelation, accTime, lerpFactor;
     bool done;
 
-    /// <summary>A flight can be prepared, and switched on later.</summary>
+    /// <summary>Lets the object fly. A flight can be prepared first and switched on later.</summary>
     public bool IsEnable { get => Enabled; set => Enabled = value; }
 
     /// <summary>Begins a flight.</summary>

@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>The ways to play an effect. Each gives none when there is nothing to play.</summary>
 public sealed partial class FXHandler
 {
-    /// <summary>On a unit, at a scale that fits its body.</summary>
+    /// <summary>Plays an effect on a unit, at a scale that fits its body.</summary>
     public static FXHandler? CreateInstance(FXInfoBase? fxInfo, Entity entity)
     {
         if (fxInfo is null) return null;
@@ -21,12 +21,12 @@ public sealed partial class FXHandler
     public static FXHandler? CreateInstance(FXInfoBase? fxInfo, Placement generator) =>
         fxInfo is null ? null : Play(fxInfo, fxInfo.createTransform.Calc(generator), fxInfo.scale);
 
-    /// <summary>Placed by its pivot, which may be the use's aim or target.</summary>
+    /// <summary>Plays an effect where its pivot says, which may be the skill's aim or target.</summary>
     public static FXHandler? CreateInstance(FXInfoBase? fxInfo, Placement generator, SkillUseData use) =>
         fxInfo is null ? null : Play(fxInfo, fxInfo.createTransform.Calc(generator, use), fxInfo.scale);
 
-    /// <summary>A bare template at a point.</summary>
-    /// <param name="parent">It follows this, and may face its way.</param>
+    /// <summary>Plays a bare template at a point.</summary>
+    /// <param name="parent">The effect follows this object, and may face its way.</param>
     public static FXHandler? CreateInstance(
         SceneObject? template, Vector3 position, float scale = 1,
         Placement? parent = null, bool applyParentFoward = false)

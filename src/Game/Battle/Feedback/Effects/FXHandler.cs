@@ -9,13 +9,16 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     /// <summary>All effects that are playing.</summary>
     public static readonly HashSet<FXHandler> activeFX = new(capacity: 256);
 
-    /// <summary>Kept buff effects of one name on one unit are fanned out around it.</summary>
+    /// <summary>
+    /// Buffs' effects with the same name here are fanned out around
+    /// their unit; empty = the effect stays as it is placed.
+    /// </summary>
     [Authored] public string alignGroupName = "";
 
-    /// <summary>The angle that the fan spans, in degrees.</summary>
+    /// <summary>The angle in degrees over which the effects of one group are fanned out.</summary>
     [Authored] public float alignGroupAngle = 180;
 
-    /// <summary>As the look of a shot, it stays where the shot ends until its trails have faded.</summary>
+    /// <summary>An effect that shows a projectile stays where that ends, until its trails have faded.</summary>
     [Authored] public bool outlastsShot;
 
     List<ParticleSystem> listParticleSystem = [];
@@ -28,19 +31,19 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     FreezeRotaion frozenAxes;
     float fAccTime, timeScale, ownLength;
 
-    /// <summary>The age at which it stops; 0 = endless.</summary>
+    /// <summary>Seconds after which the effect stops; 0 = endless.</summary>
     float fLifeTime;
 
     public bool IsLoop { get; private set; }
 
     public bool IsShield => listShield.Count > 0;
 
-    /// <summary>It has something to show or to hit with.</summary>
+    /// <summary>The effect has something to show or to hit with.</summary>
     bool HasContent { get; set; }
 
     public void PrepareSpawn() => ParticleSortOptimizer.Optimize(Object, guid);
 
-    /// <summary>It has no end of its own: its first particle system loops, or it is only a model.</summary>
+    /// <summary>Whether the effect never ends by itself: its first particles loop, or it is only a model.</summary>
     public static bool Loops(SceneObject effect) => effect.GetBelow<ParticleSystem>()?.loop ?? true;
 
     protected override void OnCreated()
@@ -54,7 +57,7 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
         listBattleColliderTemplate = Object.GetAllBelow<AnimationBattleCollider>();
         HasContent = Object.GetBelow<Renderer>() || listBattleColliderTemplate.Count > 0;
 
-        // It lasts until the last particle of any of its systems has gone.
+        // The effect lasts until the last particle of any of its systems has gone.
         ownLength = IsLoop ? 0 : listParticleSystem.Max(system => system.duration + system.lifetime.Max);
     }
 
@@ -67,7 +70,7 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
 
     protected override void OnDisabled() => activeFX.Remove(this);
 
-    /// <summary>Called once it is in place. False when it can't play.</summary>
+    /// <summary>Called once the effect is in place. False when it can't play.</summary>
     bool Init(FXInfoBase? fxInfo)
     {
         if (!HasContent)
@@ -107,7 +110,7 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
         Placement.WorldAngles = angles;
     }
 
-    /// <summary>Slows its age and its particles. Endless effects keep their speed.</summary>
+    /// <summary>Slows the effect's time and its particles. Endless effects keep their speed.</summary>
     public void SetTimeScale(float value)
     {
         if (value == timeScale) return;
@@ -140,7 +143,7 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
 
     // ---- the end ----
 
-    /// <summary>Its trails grow no longer, and it stops when they have faded.</summary>
+    /// <summary>Lets the trails grow no longer, and stops the effect when they have faded.</summary>
     public void LetTrailsRunOut()
     {
         float longest = 0;
@@ -157,8 +160,8 @@ public sealed partial class FXHandler : MonoObjectPoolReservation, IPreparedForP
     }
 
     /// <summary>
-    /// An object is leaving the scene. Of the effects attached to it the looping ones stop,
-    /// and the others stay where they are and play to their end.
+    /// Frees the effects on an object that leaves the scene: looping ones
+    /// stop, and the others stay where they are and play to their end.
     /// </summary>
     public static void LetGoOfAllBelow(SceneObject holder)
     {

@@ -1,8 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>Where a blow will land.</summary>
+/// <summary>The circle in which a blow will land.</summary>
 public readonly record struct DangerCircle(Vector3 Centre, float Radius)
 {
-    /// <summary>Warnings come in two sizes, so that players learn them.</summary>
+    /// <summary>The radius of a blow's mark. Marks come in two sizes only, so that players learn them.</summary>
     public static float RadiusFor(float size) => size > 1 ? 2 : 1;
 }

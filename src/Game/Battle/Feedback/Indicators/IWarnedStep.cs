@@ -7,9 +7,9 @@ public interface IWarnedStep
 {
     Warning Warning { get; }
 
-    /// <summary>Where it would land.</summary>
+    /// <summary>The circle in which the step's danger would land.</summary>
     DangerCircle GetCircle(Placement generator, SkillUseData use);
 
-    /// <summary>The way that it would take.</summary>
+    /// <summary>The way that the step's danger would take.</summary>
     DangerLine GetLine(Placement generator, SkillUseData use);
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>Where a shot or a leap will land. It fills from its middle.</summary>
+/// <summary>A circle where a shot or a leap will land. It fills from its middle.</summary>
 public sealed class ProjectileCircleIndicator : ProjectileIndicatorBase
 {
     protected override void Show(IWarnedStep step, Placement generator, SkillUseData use, float fill)

@@ -5,15 +5,18 @@ namespace Velmora.Battle;
 /// </summary>
 public abstract class ProjectileIndicatorBase : Component
 {
-    /// <summary>Red means "leave this ground", so the marks of the player's side have another colour.</summary>
+    /// <summary>
+    /// The mark's colours for attacks by foes and by the player's
+    /// side. Red means "leave this ground", so his own look different.
+    /// </summary>
     [Authored] public Colour foeColour, friendColour;
 
-    /// <summary>Its parts on the ground.</summary>
+    /// <summary>The parts of the mark that lie on the ground.</summary>
     public List<GroundMark> marks { get; private set; } = [];
 
     protected override void OnCreated() => marks = Object.GetAllBelow<GroundMark>();
 
-    /// <summary>Begins a loan, hidden.</summary>
+    /// <summary>Takes the mark from its pool for this unit, still hidden.</summary>
     public void SetOwner(Entity owner)
     {
         var colour = owner.team == Entity.PLAYER_TEAM_NUMBER ? friendColour : foeColour;

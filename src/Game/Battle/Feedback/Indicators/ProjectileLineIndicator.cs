@@ -1,7 +1,8 @@
 namespace Velmora.Battle;
 
 /// <summary>
-/// The way of a shot or a charge: one lane for each leg between walls. They fill one after the other.
+/// A line along the way of a shot or a charge, with a lane for
+/// each leg between two walls. The lanes fill one after the other.
 /// </summary>
 public sealed class ProjectileLineIndicator : ProjectileIndicatorBase
 {

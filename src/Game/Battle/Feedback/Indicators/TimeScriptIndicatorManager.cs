@@ -12,14 +12,14 @@ public sealed class TimeScriptIndicatorManager : Component
 
     protected override void OnCreated() => instance = this;
 
-    /// <summary>So many marks of each kind wait in their pools.</summary>
+    /// <summary>Fills the pools with this many marks of each kind.</summary>
     public void Reserve(int count)
     {
         lineIndicator.Object.Reserve(count, Object);
         circleIndicator.Object.Reserve(count, Object);
     }
 
-    /// <summary>A hidden mark for one of that unit's steps.</summary>
+    /// <summary>Takes a hidden mark for one of that unit's steps from the pool.</summary>
     public ProjectileIndicatorBase? SpawnIndicator(EIndicatorType kind, Entity owner)
     {
         if (kind == EIndicatorType.eCircle) return Spawn(circleIndicator, owner);
@@ -28,7 +28,7 @@ public sealed class TimeScriptIndicatorManager : Component
         return null;
     }
 
-    /// <summary>An empty circle at a fixed place, for what is on its way there already.</summary>
+    /// <summary>Shows an empty circle at a fixed place, for a shot that is already on its way there.</summary>
     public static Held<ProjectileCircleIndicator> ShowCircle(DangerCircle circle, Entity owner)
     {
         if (Instance is not { } manager) return default;

@@ -3,10 +3,10 @@ namespace Velmora.Battle;
 /// <summary>The marks of one running script, each waiting for its step.</summary>
 sealed class WaitingIndicators
 {
-    /// <param name="Index">Of the step in its script.</param>
+    /// <param name="Index">The step's place in its script.</param>
     readonly record struct Entry(int Index, IWarnedStep Step, Held<ProjectileIndicatorBase> Indicator);
 
-    /// <summary>The next to fire is the last.</summary>
+    /// <summary>The marks that still wait for their steps. The last one in the list is the next to fire.</summary>
     readonly List<Entry> waiting = new(capacity: 16);
 
     public void Spawn(List<TimeScriptBase> steps, Entity owner)

@@ -10,10 +10,10 @@ public readonly record struct Warning(EIndicatorType Kind, float ShowTime, float
 
     public bool IsShownAt(float time) => time >= ShowTime && (EndTime <= 0 || time <= EndTime);
 
-    /// <summary>0 when it appears, 1 when the step fires.</summary>
+    /// <summary>How far the mark has filled: 0 when it appears, 1 when the step fires.</summary>
     public float FillAt(float time) => Math.Clamp((time - ShowTime) / (ExcuteTime - ShowTime), 0, 1);
 
-    /// <param name="isRandom">The step's place is drawn by chance.</param>
+    /// <param name="isRandom">The step's place is random, so no mark can show it beforehand.</param>
     public IEnumerable<string> FindMistakes(bool isRandom)
     {
         if (Kind == EIndicatorType.eNone) yield break;

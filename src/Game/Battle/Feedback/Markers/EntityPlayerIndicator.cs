@@ -5,13 +5,13 @@ public sealed class EntityPlayerIndicator : Component
 {
     [Authored] public GroundMark projector = null!;
 
-    /// <summary>Half its width below the hero.</summary>
+    /// <summary>Half the width of the ring below the hero.</summary>
     [Authored] public float size = 1;
 
-    /// <summary>Half its width below a pet, which must not be taken for the hero.</summary>
+    /// <summary>Half the width of the ring below a pet: smaller, so that nobody takes a pet for the hero.</summary>
     [Authored] public float petSize = 0.55f;
 
-    /// <summary>Degrees a second at which the arrow follows a sudden turn.</summary>
+    /// <summary>Degrees a second at which the ring's arrow follows a turn of the unit.</summary>
     [Authored] public float turnSpeed = 1200;
 
     Entity? owner;

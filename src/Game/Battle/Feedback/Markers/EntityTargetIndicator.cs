@@ -1,15 +1,15 @@
 namespace Velmora.Battle;
 
-/// <summary>On the player's hero: keeps a ring below his target. It closes in on each new one.</summary>
+/// <summary>On the player's hero: keeps a ring below his target. The ring closes in on each new target.</summary>
 public sealed class EntityTargetIndicator : PlayerEntityComponent
 {
-    /// <summary>From the target's body to the ring.</summary>
+    /// <summary>The gap between the target's body and the ring.</summary>
     [Authored] public float margin = 0.5f;
 
-    /// <summary>Factor of its size, over the seconds since it found its target.</summary>
+    /// <summary>How the ring closes in on a new target: a factor of its size, over seconds.</summary>
     [Authored] public Curve closing = new(1);
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees a second by which the ring turns.</summary>
     [Authored] public float spin = 50;
 
     Entity owner = null!;

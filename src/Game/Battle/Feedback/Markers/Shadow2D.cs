@@ -10,12 +10,12 @@ public sealed class Shadow2D : Component
 
     [Authored] public GroundMark shadowRoot = null!;
 
-    /// <summary>The levels of picture quality at which it shows.</summary>
+    /// <summary>The levels of picture quality at which the shadow shows, 0 being the lowest.</summary>
     [Authored] public List<int> showQualityLevels = [0, 1, 2];
 
     float size = SmallestSize;
 
-    /// <summary>The shadow that the unit brings, else a new one.</summary>
+    /// <summary>The shadow that the unit's template brings, or else a new one.</summary>
     public static Shadow2D? Of(SceneObject unit) =>
         unit.GetBelow<Shadow2D>(inactiveToo: true) ?? CreateSpawnEffect(unit);
 

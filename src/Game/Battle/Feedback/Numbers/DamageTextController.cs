@@ -19,20 +19,20 @@ public sealed class DamageTextController : Component
     /// <summary>Hits of one kind on one unit within this many seconds show as one sum.</summary>
     [Authored] public float sumTime = 0.1f;
 
-    /// <summary>With more numbers than this on one unit, or in all, the oldest goes.</summary>
+    /// <summary>The most numbers on one unit, and in all. Beyond that the oldest one goes.</summary>
     [Authored] public int mostOnUnit = 3, mostAtOnce = 40;
 
     readonly Stack<DamageTextParent> pool = [];
     readonly List<DamageTextParent> active = [];
     float side = 1;
 
-    /// <summary>The numbers in the picture, the oldest first.</summary>
+    /// <summary>The numbers that are in the picture, the oldest first.</summary>
     public IReadOnlyList<DamageTextParent> Active => active;
 
-    /// <summary>None before the first battle.</summary>
+    /// <summary>The controller; none before the first battle.</summary>
     public static DamageTextController? Instance { get => field.OrNone(); private set; }
 
-    /// <summary>It is kept from stage to stage, since its numbers are costly to make.</summary>
+    /// <summary>Makes the controller. It is kept from stage to stage, since its numbers are costly to make.</summary>
     public static void CreateIfMissing()
     {
         if (Instance is null && ResourceManager.LoadOrCache<SceneObject>(Template, false) is { } template)

@@ -1,21 +1,21 @@
 namespace Velmora.Battle;
 
-/// <summary>How one kind of number looks and moves.</summary>
+/// <summary>How one kind of damage number looks and moves.</summary>
 [ContentKind]
 public sealed class DamageTextLook
 {
     [Authored] public Colour colour = Colour.White;
     [Authored] public Colour outline = Colour.Black;
 
-    /// <summary>Stand before and after the digits.</summary>
+    /// <summary>Texts that stand before and after the digits, such as "+" or "!".</summary>
     [Authored] public string before = "", after = "";
 
-    /// <summary>Factor of the template's letters.</summary>
+    /// <summary>The factor by which the letters are larger than the template's.</summary>
     [Authored] public float size = 1;
 
-    /// <summary>Degrees by which it leans.</summary>
+    /// <summary>Degrees by which the number leans.</summary>
     [Authored] public float tilt;
 
-    /// <summary>It starts below the unit's feet and sinks, instead of rising from above its health bar.</summary>
+    /// <summary>The number starts below the unit's feet and sinks, instead of rising from above its head.</summary>
     [Authored] public bool sinks;
 }

@@ -3,26 +3,32 @@ namespace Velmora.Battle;
 /// <summary>One floating number. Distances are canvas units; curves run over its life, from 0 to 1.</summary>
 public sealed class DamageTextParent : Component
 {
-    /// <summary>Room that a letter takes, in font sizes.</summary>
+    /// <summary>The width and height that a letter takes, as factors of the font size.</summary>
     static readonly Vector2 letterRoom = new(0.66f, 0.95f);
 
     [Authored] public Text damageText = null!;
     [Authored] public TextOutline outline = null!;
     [Authored] public FadeGroup fade = null!;
 
-    /// <summary>Seconds that it stays.</summary>
+    /// <summary>Seconds that the number stays.</summary>
     [Authored] public float clipLenght = 0.6666667f;
 
-    /// <summary>Pushed farther than this by younger numbers, it would no longer seem its unit's, and goes.</summary>
+    /// <summary>
+    /// Canvas units that younger numbers may push this one away.
+    /// Beyond that nobody could tell whose it is, and it disappears.
+    /// </summary>
     [Authored] public float farthestPush = 125;
 
-    /// <summary>How far it has drifted from where it appeared.</summary>
+    /// <summary>Canvas units that the number has drifted from where it appeared, over its life from 0 to 1.</summary>
     [Authored] public Curve way = new(0);
 
+    /// <summary>Factor of the letters' size, over the number's life from 0 to 1.</summary>
     [Authored] public Curve size = new(1);
+
+    /// <summary>The number's opacity, over its life from 0 to 1.</summary>
     [Authored] public Curve opacity = new(1);
 
-    /// <summary>The place in the world that it floats from.</summary>
+    /// <summary>The point in the world from which the number drifts away.</summary>
     Vector3 anchor;
     float sideways, pushed;
     int letterCount;
@@ -68,7 +74,7 @@ public sealed class DamageTextParent : Component
 
     public void UpdateCustom(float fDeltaTime) => accTime += fDeltaTime;
 
-    /// <summary>Finds its place on the canvas, clear of all younger numbers, which have theirs already.</summary>
+    /// <summary>Finds the number's place on the canvas, clear of the younger ones, which have theirs already.</summary>
     public void Place(Camera camera, Vector2 canvasSize, ReadOnlySpan<DamageTextParent> younger)
     {
         float scale = Look.size * size.At(Life);
@@ -78,11 +84,11 @@ public sealed class DamageTextParent : Component
         place = (new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * canvasSize;
         place += new Vector2(sideways, Direction * (halfRoom.Y + way.At(Life) + pushed));
 
-        // At the edge of the screen it moves inward, rather than being cut off.
+        // At the edge of the screen the number moves inward, rather than being cut off.
         float widest = Math.Max(0, canvasSize.X / 2 - halfRoom.X);
         if (seen.X is >= 0 and <= 1) place.X = Math.Clamp(place.X, -widest, widest);
 
-        // Making way for one may put it onto another, so each push starts the round anew.
+        // Making way for one number may put this one onto another, so each push starts the round anew.
         for (int i = 0; i < younger.Length && !IsOver; i++)
             if (MakeWayFor(younger[i])) i = -1;
 

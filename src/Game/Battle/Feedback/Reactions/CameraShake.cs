@@ -7,7 +7,7 @@ public static class CameraShake
 
     static CameraShake() => Runtime.Ended += () => shake.lastShakeTime = 0;
 
-    /// <summary>What a camera adds to its position in this frame.</summary>
+    /// <summary>The offset that a camera adds to its position in this frame.</summary>
     public static Vector3 GetCurForce() => shake.GetCurForce();
 
     /// <param name="shakeNow">Starts the shake; else only its force and duration change.</param>

@@ -7,18 +7,21 @@ public sealed class EntityDeathEffects : Component
 {
     const float BossShakeTime = 0.3f;
 
-    /// <summary>The effects are made for a body of this height.</summary>
+    /// <summary>The height of the body for which the effects are made; others scale them.</summary>
     const float UsualHeight = 1.6f;
 
     static readonly Vector3 bossShake = new(0.22f, 0.22f, 0);
 
-    /// <summary>At the chest, at the moment of death.</summary>
+    /// <summary>The effect at the chest at the moment of death, for common foes and for bosses.</summary>
     [Authored] public SceneObject? lastBlow, bossLastBlow;
 
-    /// <summary>On the ground, at the mark "shake" of its clip "Die".</summary>
+    /// <summary>
+    /// The effect on the ground as the body falls, at the mark
+    /// "shake" of the clip "Die"; for common foes and for bosses.
+    /// </summary>
     [Authored] public SceneObject? fall, bossFall;
 
-    /// <summary>Where the body lay.</summary>
+    /// <summary>The puff in which the body disappears, for common foes and for bosses.</summary>
     [Authored] public SceneObject? puff, bossPuff;
 
     Entity owner = null!;

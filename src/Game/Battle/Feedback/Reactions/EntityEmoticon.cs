@@ -15,7 +15,7 @@ public sealed class EntityEmoticon : PlayerEntityComponent
     Held<FXHandler> showing;
     string showingName = "";
 
-    /// <summary>An unknown name does nothing, and neither does the one that still shows.</summary>
+    /// <summary>Shows the sign of that name. An unknown one does nothing, nor does the one that still shows.</summary>
     public void Play(string name)
     {
         if (name == showingName && showing.OrNone() is not null) return;

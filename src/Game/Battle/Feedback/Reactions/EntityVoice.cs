@@ -6,7 +6,7 @@ public sealed class EntityVoice : Component
     [Authored] public AudioInstance? hurt;
     [Authored] public AudioInstance? die;
 
-    /// <summary>Seconds between two cries of pain, at least.</summary>
+    /// <summary>Seconds that pass at least between two cries of pain.</summary>
     [Authored] public float hurtGap = 0.9f;
 
     double silentUntil;

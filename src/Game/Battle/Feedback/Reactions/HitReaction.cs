@@ -7,7 +7,7 @@ public sealed class HitReaction : Component
 {
     const string Moves = "GameCommon/DamageAnim/CommonReactionAnimator";
 
-    /// <summary>Giants give way less than goblins.</summary>
+    /// <summary>The height of a unit that gives way fully. Taller ones do so less: a giant is not a goblin.</summary>
     const float UsualHeight = 2;
 
     Animator damageAnimator = null!;
@@ -38,7 +38,7 @@ public sealed class HitReaction : Component
         damageAnimator.Play("Rest");
     }
 
-    /// <summary>A reaction that is still running does not start over.</summary>
+    /// <summary>Plays the reaction. One that is still running does not start over.</summary>
     public void Play()
     {
         const float HeadStart = 0.01f;

@@ -6,28 +6,30 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class HurtScreenEdge : Graphic
 {
-    /// <summary>Corners of the rounded opening in its middle.</summary>
+    /// <summary>The number of corners of the rounded opening in the middle.</summary>
     const int Segments = 32;
 
-    /// <summary>Seconds until it is gone.</summary>
+    /// <summary>Seconds until a flare is gone.</summary>
     [Authored] public float lifeTime = 0.5f;
 
-    /// <summary>How far it reaches in from the sides, in canvas units.</summary>
+    /// <summary>Canvas units that the red edge reaches in from the sides of the screen.</summary>
     [Authored] public float depth = 110;
 
-    /// <summary>Opacity over its life.</summary>
+    /// <summary>The opacity of a flare over its life, from 0 to 1.</summary>
     [Authored] public Curve opacity = new(1);
 
-    /// <summary>How much of that shows, over the share of his health that the hit takes.</summary>
+    /// <summary>How strong a flare is, over the part of his full health that the hero loses, from 0 to 1.</summary>
     [Authored] public Curve strength = new(1);
 
-    /// <summary>Opacity over one heartbeat of the warning, and its length in seconds.</summary>
+    /// <summary>The opacity of the warning for low health, over one heartbeat from 0 to 1.</summary>
     [Authored] public Curve throb = new(0.5f);
+
+    /// <summary>Seconds that one heartbeat of the warning for low health takes.</summary>
     [Authored] public float beatTime = 1;
 
     float age = float.PositiveInfinity, beat, peak;
 
-    /// <summary>The hero's health is low.</summary>
+    /// <summary>The edge throbs, since the hero's health is low.</summary>
     public bool Warns
     {
         get;
@@ -38,7 +40,7 @@ public sealed class HurtScreenEdge : Graphic
         }
     }
 
-    /// <summary>Opacity of its outer rim now.</summary>
+    /// <summary>The opacity of the outer rim at this moment.</summary>
     public float Glow => Math.Max(Flaring, Warns ? throb.At(beat) : 0);
 
     float Flaring => age < lifeTime ? peak * opacity.At(age / lifeTime) : 0;

@@ -4,23 +4,23 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class ShakeBase
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Seconds of game time that the shake lasts.</summary>
     [Authored] public float duration = 0.3f;
 
-    /// <summary>The widest swing along each axis.</summary>
+    /// <summary>The widest swing along each axis, in units.</summary>
     [Authored] public Vector3 force = new(0.2f, 0, 0);
 
-    /// <summary>Game time at which the last shake began; 0 = never.</summary>
+    /// <summary>The game time at which the last shake began; 0 = never.</summary>
     public double lastShakeTime;
 
-    /// <summary>The phase of the swing, so that no two shakes need look alike.</summary>
+    /// <summary>A random start in the swing, so that no two shakes need look alike.</summary>
     public float randomShift;
 
     float Elapsed => (float)(Clock.GameTime - lastShakeTime);
 
     public bool IsShakeTime() => lastShakeTime != 0 && Elapsed < duration;
 
-    /// <summary>The offset of this moment; zero before a delayed shake begins, and after its end.</summary>
+    /// <summary>The offset at this moment; zero before a delayed shake begins, and after its end.</summary>
     public Vector3 GetCurForce()
     {
         if (!IsShakeTime() || Elapsed < 0) return Vector3.Zero;

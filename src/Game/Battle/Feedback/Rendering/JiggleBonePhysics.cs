@@ -3,9 +3,10 @@ namespace Velmora.Battle;
 /// <summary>Pushes the spring body on its object against its parent's movement, so that it lags and swings.</summary>
 public sealed class JiggleBonePhysics : Component
 {
+    /// <summary>The force with which the body is pushed, as a factor of the parent's movement.</summary>
     [Authored] public float power = 0.1f;
 
-    /// <summary>Of the parent's way in a sixtieth of a second, at most this much counts.</summary>
+    /// <summary>The most that the parent's movement counts, in units for each 60th of a second.</summary>
     [Authored] public float clampDist = 0.03f;
 
     SpringBody? boneRigidBody;

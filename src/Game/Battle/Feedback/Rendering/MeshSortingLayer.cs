@@ -3,16 +3,16 @@ namespace Velmora.Battle;
 /// <summary>Puts the model on its object, or all below it, on a sorting layer and order.</summary>
 public sealed class MeshSortingLayer : Component
 {
-    /// <summary>None = the one on its object.</summary>
+    /// <summary>The model to sort; none = the one on this object.</summary>
     [Authored] public ModelRenderer? meshRenderer;
 
-    /// <summary>Empty = unchanged.</summary>
+    /// <summary>The name of the sorting layer; empty = the model keeps its own.</summary>
     [Authored] public string sortingLayerName = "";
 
-    /// <summary>-1 = unchanged.</summary>
+    /// <summary>The order within the sorting layer; -1 = the model keeps its own.</summary>
     [Authored] public int sortingOrder = -1;
 
-    /// <summary>It sets every model at and below its object.</summary>
+    /// <summary>Sorts all models on this object and below it, instead of one.</summary>
     [Authored] public bool children;
 
     protected override void OnEnabled()

@@ -9,7 +9,7 @@ public sealed class ParticleSortOptimizer : Component
     static readonly Dictionary<string, int> allocated = [];
     static int nextFreeOrder;
 
-    /// <summary>Effects with one key share their band.</summary>
+    /// <summary>Effects with the same key share one band of sorting orders.</summary>
     [Authored] public string guid = "";
 
     static ParticleSortOptimizer() => Runtime.Ended += () =>
@@ -33,7 +33,8 @@ public sealed class ParticleSortOptimizer : Component
             renderer.sortingOrder = order;
             renderer.castsShadow = renderer.receivesShadow = false;
 
-            // A collider's layer decides whom it meets, as that of a shield inside the effect.
+            // Objects with a collider keep their layer, which decides whom they meet: a shield inside the effect, for
+            // instance.
             if (!renderer.Object.Get<Collider>()) renderer.Object.Layer = Layers.Number("BattleCollider");
         }
         if (isNew) nextFreeOrder = order + 1;

@@ -3,19 +3,22 @@ namespace Velmora.Battle;
 /// <summary>On a large unit's model: it turns see-through while it stands between the camera and the hero.</summary>
 public sealed class SeeThrough : Component
 {
-    /// <summary>What is left of its opacity then.</summary>
+    /// <summary>The unit's opacity while it hides the hero; 1 = solid.</summary>
     [Authored] public float opacity = 0.6f;
 
-    /// <summary>Seconds from solid to see-through.</summary>
+    /// <summary>Seconds that the unit takes to turn from solid to see-through.</summary>
     [Authored] public float fadeTime = 0.15f;
 
-    /// <summary>The hero's middle. While his head shows, he is not hidden.</summary>
+    /// <summary>
+    /// The height of the point on the hero that must be hidden:
+    /// his middle, since he is easy to see while his head shows.
+    /// </summary>
     [Authored] public float heroHeight = 0.8f;
 
     List<ModelRenderer> renderers = [];
     Entity? owner;
 
-    /// <summary>How opaque it is now.</summary>
+    /// <summary>The unit's opacity at this moment.</summary>
     public float Shown { get; private set; } = 1;
 
     protected override void OnStarted()

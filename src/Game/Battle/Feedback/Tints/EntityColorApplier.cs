@@ -7,23 +7,26 @@ public sealed class EntityColorApplier : Component
 
     static readonly Colour noTint = new(1, 1, 1, 0);
 
-    /// <summary>The materials' colour that takes the tint.</summary>
+    /// <summary>The name of the colour in the model's materials that takes the tint.</summary>
     [Authored] public string propertyName = "_Overlay";
 
-    /// <summary>It also colours the models below its object.</summary>
+    /// <summary>The tint also colours the models below this object.</summary>
     [Authored] public bool allChild = true;
 
-    /// <summary>Covers the whole figure at the moment of a hit.</summary>
+    /// <summary>The colour that covers the whole figure at the moment of a hit.</summary>
     [Authored] public Colour flash = new(1, 1, 1, 0.75f);
 
-    /// <summary>Seconds until the tint shows again. Short on foes, so that it never hides their red flush.</summary>
+    /// <summary>
+    /// Seconds until the flash has given way to the tint. Keep
+    /// it short on foes, so that it never hides their red flush.
+    /// </summary>
     [Authored] public float flashTime = 0.12f;
 
     List<ModelRenderer> renderers = [];
     Colour tint = noTint;
     float lastDamageTime = float.MaxValue;
 
-    /// <summary>What lies over the figure now.</summary>
+    /// <summary>The colour that lies over the figure at this moment.</summary>
     public Colour Shown
     {
         get

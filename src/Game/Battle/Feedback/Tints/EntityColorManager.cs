@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Battle;
 
-/// <summary>The tints that lie on one unit. The oldest is the one that shows.</summary>
+/// <summary>The tints that lie on one unit. The oldest one shows.</summary>
 public sealed class EntityColorManager
 {
     public const float Endless = float.PositiveInfinity;
@@ -13,10 +13,10 @@ public sealed class EntityColorManager
     bool dirty;
     Colour lastColor = Colour.White;
 
-    /// <summary>Told the colour to show, and whether that is only the default because no tint is left.</summary>
+    /// <summary>Called with the colour to show, and true if that is only the default, since no tint is left.</summary>
     public event Action<Colour, bool>? onColorChange;
 
-    /// <summary>A tint of that key that is already there is refreshed, and keeps its place.</summary>
+    /// <summary>Adds a tint. One with the same key is refreshed and keeps its place.</summary>
     public void AddColor(string key, Colour color, float lifeTime)
     {
         int index = IndexOf(key);

@@ -13,7 +13,7 @@ public struct EntityTrail
         trailInstance = FXHandler.CreateInstance(ts.trailTemplate, bone.Position, parent: bone)?.Hold() ?? default;
     }
 
-    /// <summary>False once it has ended.</summary>
+    /// <summary>Moves the trail on; false once it has ended.</summary>
     public bool UpdateFrame(float time)
     {
         timeLeft -= time;
@@ -22,7 +22,9 @@ public struct EntityTrail
         return false;
     }
 
-    /// <summary>An object of the unit, else a bone of its skeleton, else the unit itself.</summary>
+    /// <summary>
+    /// The place of that name to follow: an object of the unit, else a bone of its skeleton, else the unit itself.
+    /// </summary>
     static Placement Find(Entity entity, string name) =>
         entity.Object.FindChildByName(name)?.Placement ?? entity.animator?.Bone(name) ?? entity.Placement;
 }

@@ -9,13 +9,13 @@ public sealed partial class BattleMoveAttack
     /// <summary>Degrees a second by which the stick turns a dash.</summary>
     const float SteeringTurn = 344;
 
-    /// <summary>It keeps this far from walls: a cast does not see what it touches at its start.</summary>
+    /// <summary>The gap that a dash keeps to walls: a cast does not see what it touches at its start.</summary>
     const float WallGap = 0.01f;
 
-    /// <summary>Bounces made.</summary>
+    /// <summary>How often the dash has bounced so far.</summary>
     int cushionCount;
 
-    /// <summary>An enemy's body holds it up.</summary>
+    /// <summary>An enemy's body holds the dash up.</summary>
     bool StopUpdateMove;
 
     float CurrentSpeed => Speed(unitOwner, moveAttackInfo, moveDistance);
@@ -62,7 +62,7 @@ public sealed partial class BattleMoveAttack
         var moveDelta = syncDir * length;
         bool passesWalls = moveAttackInfo.skipWallCheck || IsFlying(unitOwner);
 
-        // Its goal is known to be free, what lies behind that is not.
+        // The destination is known to be free, but what lies behind it is not.
         if (Vector3.Dot((arrivalPos - unitOwner.Position - moveDelta).Flat, moveDelta) < 0)
         {
             if (moveAttackInfo.sliding && TurnAlongEdge(moveDelta)) return;
@@ -74,7 +74,7 @@ public sealed partial class BattleMoveAttack
         if (!moveAttackInfo.destroyLifeTimeOnly && IsInStopRange()) DestroyProcess(DestoryReason.MoveComplete);
     }
 
-    /// <summary>At the edge of the stage it takes the axis that stays inside. False when both do.</summary>
+    /// <summary>Turns the dash at the edge of the stage, along an axis that stays inside; false if none does.</summary>
     bool TurnAlongEdge(Vector3 moveDelta)
     {
         Vector3 alongX = new(moveDelta.X, 0, 0), alongZ = new(0, 0, moveDelta.Z);
@@ -127,7 +127,7 @@ public sealed partial class BattleMoveAttack
         }
     }
 
-    /// <summary>The way off a wall that the body touched before the cast began.</summary>
+    /// <summary>The way off a wall that the unit's body touched before the cast began.</summary>
     Vector3 AwayFromBlockedAxes(Vector3 step)
     {
         bool isXBlocked = Probe(new(step.X, 0, 0)) != BattleMap.InValidPosReason.ValidPos;
@@ -145,7 +145,7 @@ public sealed partial class BattleMoveAttack
 
     // ---- stopping ----
 
-    /// <summary>An enemy's body stops the movement; an ally's lets it go on.</summary>
+    /// <summary>Stops the movement at an enemy's body; an ally's lets it go on.</summary>
     protected override void OnTriggerEntered(Collider other)
     {
         if (BoneTransform.OwnerOf(other) is { } unit && unit != unitOwner) StopUpdateMove = unit.team != unitOwner.team;

@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>Where a dash would go. The warning that is shown before it asks the same questions.</summary>
 public sealed partial class BattleMoveAttack
 {
-    /// <param name="useOwnerFoward">A BySpeed dash goes straight ahead, wherever it is aimed.</param>
+    /// <param name="useOwnerFoward">A BySpeed dash goes where the unit faces, wherever the skill is aimed.</param>
     public static (Vector3 direction, Vector3 destination) CalcPos(
         Entity owner, SkillUseData use, MoveAttackInfo info, RelativeTransform rel, bool useOwnerFoward)
     {
@@ -17,7 +17,7 @@ public sealed partial class BattleMoveAttack
     public static float CalcMoveDistance(Entity owner, SkillUseData use, Vector3 destPos, Vector3 dir) =>
         (destPos - owner.Position - dir * (owner.radius + use.targetData.GetRadius())).Length();
 
-    /// <summary>Units a second, before the curve.</summary>
+    /// <summary>The dash's units a second, before its curve of speed is applied.</summary>
     public static float Speed(Entity owner, MoveAttackInfo info, float moveDistance) => info.moveAttackType switch
     {
         MoveAttackType.ByLifeTime => info.lifeTime > 0 ? moveDistance / info.lifeTime : 0,
@@ -25,7 +25,7 @@ public sealed partial class BattleMoveAttack
         _ => 1,
     };
 
-    /// <summary>Where the rest of the dash leads. One that passes walls is pulled back to free ground.</summary>
+    /// <summary>Where the rest of the dash leads. A dash that passes walls is pulled back to free ground.</summary>
     public static Vector3 CalcValidGoalPos(
         float spentTime, Entity owner, MoveAttackInfo info, Vector3 dir, float fSpeed)
     {

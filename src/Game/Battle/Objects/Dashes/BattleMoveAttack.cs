@@ -10,12 +10,12 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     public const string STOP_MOVE_ATTACK_TRIGGER = "StopMoveAttack";
 
     /// <summary>
-    /// Seconds of its own time. Its script and the volumes that follow it step with this beat and not with the frames,
-    /// so they meet the same units at any frame rate.
+    /// Seconds of the dash's own time. Its script and the volumes that follow it step with this beat and not with the
+    /// frames, so they meet the same units at any frame rate.
     /// </summary>
     const float Beat = Clock.PhysicsStep;
 
-    /// <summary>Its script runs this far ahead: steps at time 0 fire at once, and rounding delays none.</summary>
+    /// <summary>Seconds that the script runs ahead: steps at time 0 fire at once, and rounding delays none.</summary>
     const float HeadStart = 0.0005f;
 
     static readonly BattleMoveAttack template = BareTemplate<BattleMoveAttack>("BattleMoveAttack");
@@ -36,13 +36,13 @@ public sealed partial class BattleMoveAttack : SpawnedObject
 
     public override BattleObjectType battleObjectType => BattleObjectType.eMoveAttack;
 
-    /// <summary>Its direction now.</summary>
+    /// <summary>The direction in which the dash goes at this moment.</summary>
     public Vector3 syncDir { get; private set; }
 
-    /// <summary>Where it is heading now.</summary>
+    /// <summary>The point for which the dash is heading at this moment.</summary>
     public Vector3 arrivalPos { get; private set; }
 
-    /// <summary>The unit makes its first step at once, so that a swipe shows in the frame of its input.</summary>
+    /// <summary>Starts a dash. Its first step comes at once, so that a swipe shows in the frame of its input.</summary>
     public static BattleMoveAttack CreateInstance(
         MoveAttackInfo info, Unit generator, RelativeTransform rel, bool useOwnerFoward,
         SkillUseData use, float damageChangeRatio)
@@ -90,7 +90,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         if (until > accTime) unitOwner.skillManager.OnMove(until - accTime);
         if (EndIfInterrupted()) return;
 
-        // Set in each step: the end of the dash before this one may have undone them.
+        // Set in each step: the end of an earlier dash may have undone them.
         unitOwner.physicsFactor.enableCollsionDamage = moveAttackInfo.enableCollisionDamage;
         if (moveAttackInfo.Invisible) unitOwner.SetVisible(false, false);
         while (accTime < until && !HasEnded) GoOn(until);
@@ -98,7 +98,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         else circleIndicator.OrNone()?.SetFill(accTime / moveAttackInfo.lifeTime);
     }
 
-    /// <summary>Moves on, at most to its next beat. The first one is at its start, the last at its end.</summary>
+    /// <summary>Moves the dash on, at most to its next beat. Its start and its end are beats too.</summary>
     void GoOn(float until)
     {
         float from = accTime, beat = Math.Min(nextBeat, moveAttackInfo.lifeTime);
@@ -116,7 +116,10 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         if (!EndIfInterrupted()) BattleCollider.CatchUpWith(Placement);
     }
 
-    /// <summary>Asked again after scripts and passives: they may kill the unit or start another skill.</summary>
+    /// <summary>
+    /// Ends the dash if its unit has died or left the skill. Asked
+    /// again after scripts and passives, which may cause that.
+    /// </summary>
     bool EndIfInterrupted()
     {
         if (!Entity.IsActiveEntity(unitOwner)) DestroyProcess(DestoryReason.Interrupt);
@@ -156,7 +159,7 @@ public sealed partial class BattleMoveAttack : SpawnedObject
         Physics.Jumped(unitOwner.Object);
     }
 
-    /// <summary>A leap may be cut short above an obstacle.</summary>
+    /// <summary>Moves the unit off an obstacle above which its leap was cut short.</summary>
     void StepOutOfWall()
     {
         unitOwner.Position = BattleMap.GetNearValidPosition(unitOwner.Position) with { Y = unitOwner.Position.Y };

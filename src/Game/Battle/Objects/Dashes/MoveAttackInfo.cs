@@ -2,71 +2,74 @@ namespace Velmora.Battle;
 
 public enum MoveAttackType
 {
-    /// <summary>60 units a second.</summary>
+    /// <summary>The dash covers 60 units a second.</summary>
     None,
 
-    /// <summary>At its speed, which buffs of the walking speed change.</summary>
+    /// <summary>The dash has its Speed, changed by the unit's buffs of walking speed.</summary>
     BySpeed,
 
-    /// <summary>Reaches its destination in its lifetime.</summary>
+    /// <summary>The dash reaches its destination exactly at the end of its lifetime.</summary>
     ByLifeTime,
 }
 
-/// <summary>A dash, charge or leap of the unit itself. It lasts no longer than its skill's animation.</summary>
+/// <summary>A dash, charge or leap of a unit. It lasts no longer than its skill's animation.</summary>
 public sealed class MoveAttackInfo : RuntimeClonedAsset
 {
-    /// <summary>How its speed is set.</summary>
+    /// <summary>What decides how fast the dash is.</summary>
     [Authored] public MoveAttackType moveAttackType;
 
-    /// <summary>Seconds until it ends.</summary>
+    /// <summary>Seconds until the dash ends.</summary>
     [Authored] public float lifeTime;
 
-    /// <summary>Units a second, for BySpeed.</summary>
+    /// <summary>Units a second of a BySpeed dash; the other types don't use it.</summary>
     [Authored] public float Speed;
 
-    /// <summary>It slides along walls; else they hold it up.</summary>
+    /// <summary>The dash slides along walls. If not, it stops at them until its time is up.</summary>
     [Authored] public bool sliding;
 
-    /// <summary>Touching an enemy stops the movement; clock and script go on.</summary>
+    /// <summary>The dash stops at an enemy whom it touches; its time and its script go on.</summary>
     [Authored] public bool IsStopByCollision;
 
-    /// <summary>The unit faces where it goes.</summary>
+    /// <summary>The unit faces the direction in which it dashes.</summary>
     [Authored] public bool IsLookMovePos = true;
 
-    /// <summary>It passes walls and water, and ends on free ground.</summary>
+    /// <summary>The dash passes walls and water, and ends on free ground.</summary>
     [Authored] public bool skipWallCheck;
 
-    /// <summary>The unit can't be seen or touched on the way.</summary>
+    /// <summary>The unit can't be seen or hit during the dash.</summary>
     [Authored] public bool Invisible;
 
-    /// <summary>The stop range does not end it, unless it bounces.</summary>
+    /// <summary>StopRangeByEntityTarget does not end the dash, unless it bounces off walls.</summary>
     [Authored] public bool destroyLifeTimeOnly;
 
-    /// <summary>It ends this near to what it is aimed at; 0 = never.</summary>
+    /// <summary>The dash ends when it is this near to what it is aimed at; 0 = it never ends that way.</summary>
     [Authored] public float StopRangeByEntityTarget;
 
-    /// <summary>It bounces off walls and water.</summary>
+    /// <summary>The dash bounces off walls and water.</summary>
     [Authored] public bool IsCushion;
 
-    /// <summary>Bounces allowed; the next wall ends it. 0 = no limit.</summary>
+    /// <summary>The number of bounces with IsCushion, after which the next wall ends the dash; 0 = no limit.</summary>
     [Authored] public int cushionCount;
 
-    /// <summary>The unit's body still hurts a ranged hero who touches it.</summary>
+    /// <summary>A ranged hero who touches the unit during the dash is hurt, as while it walks.</summary>
     [Authored] public bool enableCollisionDamage;
 
-    /// <summary>Factor of the speed from 0 to 1: BySpeed's first second, or ByLifeTime's whole lifetime.</summary>
+    /// <summary>
+    /// The factor of the dash's speed over time, from 0 to 1: over the
+    /// first second for BySpeed, over the whole lifetime for ByLifeTime.
+    /// </summary>
     [Authored] public Curve accelationSpeed = new(1);
 
-    /// <summary>A circle on the ground shows where it will arrive.</summary>
+    /// <summary>A circle on the ground shows where the dash will arrive.</summary>
     [Authored] public bool showDestPosCircle;
 
-    /// <summary>Steps on the way. What follows their parent follows the unit, and ends with the dash.</summary>
+    /// <summary>Steps that run during the dash. What follows their parent follows the unit until the end.</summary>
     [Authored] public TimeScriptList? timeScript;
 
-    /// <summary>Steps where it ends, also when it is cut short.</summary>
+    /// <summary>Steps that run where the dash ends, also when it is cut short.</summary>
     [Authored] public TimeScriptList? onDestoryTimeScript;
 
-    /// <summary>Of its danger: the widest volume in its script, or else the unit's body.</summary>
+    /// <summary>The width of the dash's danger: its widest volume, or else the unit's body.</summary>
     public float GetWidth(float bodyRadius)
     {
         if (timeScript is not { collider.Count: > 0 }) return 2 * bodyRadius;
@@ -78,7 +81,7 @@ public sealed class MoveAttackInfo : RuntimeClonedAsset
 
     public float GetAnimGraphFactor(float fTime) => accelationSpeed.At(fTime);
 
-    /// <summary>The way between two moments of a dash that has this speed before its curve.</summary>
+    /// <summary>Units that the dash covers between two moments, if it has this speed before its curve.</summary>
     public float DistanceBetween(float from, float to, float speed)
     {
         const float UntypedSpeed = 60;

@@ -1,12 +1,12 @@
 namespace Velmora.Battle;
 
-/// <summary>An invisible named point.</summary>
+/// <summary>An invisible point with a name, to which later steps can refer.</summary>
 [ContentKind]
 public sealed class AnchorInfo
 {
-    /// <summary>The name by which later steps count, find or end it.</summary>
+    /// <summary>The name by which later steps count, find or end the anchor.</summary>
     [Authored] public AliasInfo aliasInfo = new();
 
-    /// <summary>Seconds that it stays.</summary>
+    /// <summary>Seconds that the anchor stays.</summary>
     [Authored] public RandomRangeValue lifeTime;
 }

@@ -19,7 +19,7 @@ public sealed class BattleAnchor : SpawnedObject
         return anchor;
     }
 
-    /// <summary>One that no skill has set down. It pushes no older one out.</summary>
+    /// <summary>Sets down an anchor that belongs to no skill. It pushes no older one out.</summary>
     public static BattleAnchor CreateInstance(Vector3 position, string alias, float lifeTime, Entity owner)
     {
         using var use = SkillUseData.Borrow(owner, ESkillType.eUnKnown, null, null);
@@ -29,7 +29,10 @@ public sealed class BattleAnchor : SpawnedObject
         return anchor;
     }
 
-    /// <summary>Its own time scale does not lengthen its life. Only its unit knows it, so it goes with him.</summary>
+    /// <summary>
+    /// Counts in game time, so that the anchor's own time scale does not
+    /// lengthen its life. Only its unit knows it, so it goes with him.
+    /// </summary>
     protected override void OnFrame()
     {
         remainTime -= Clock.FrameTime;

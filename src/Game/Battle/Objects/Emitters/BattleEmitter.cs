@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Battle;
 
-/// <summary>Picks targets and runs a script for each. Older runs go on beside those of the next pick.</summary>
+/// <summary>Picks targets and runs a script for each. Scripts of earlier picks go on beside the new ones.</summary>
 public sealed class BattleEmitter : SpawnedObject
 {
-    /// <summary>Runs start this far in: steps at time 0 fire at once, and rounding loses none at the end.</summary>
+    /// <summary>Seconds that scripts run ahead: steps at time 0 fire at once, and rounding loses none.</summary>
     const float HeadStart = 0.0005f;
 
     static readonly BattleEmitter template = BareTemplate<BattleEmitter>("BattleEmitter");
@@ -63,7 +63,9 @@ public sealed class BattleEmitter : SpawnedObject
         Placement.LocalScale = spawner.LocalScale;
     }
 
-    /// <summary>A pivot on the user or a target can still be followed when a short-lived spawner has ended.</summary>
+    /// <summary>
+    /// What the emitter follows when its short-lived spawner has ended: the user, if its pivot is the user or a target.
+    /// </summary>
     Placement? StandInForGenerator =>
         relTransform.pivot is RelativeTransform.PivotType.Parent or RelativeTransform.PivotType.ParentGround
             ? null
@@ -118,7 +120,7 @@ public sealed class BattleEmitter : SpawnedObject
 
     // ---- the runs ----
 
-    /// <summary>A step may end the emitter, which empties the list.</summary>
+    /// <summary>Moves the scripts on, from this index. A step may end the emitter, which empties the list.</summary>
     void AdvanceRuns(int first, float deltaTime)
     {
         for (int i = first; i < listTimeExcuteScript.Count; i++)

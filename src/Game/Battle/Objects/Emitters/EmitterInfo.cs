@@ -1,35 +1,40 @@
 namespace Velmora.Battle;
 
-/// <summary>A point that picks targets, once or again and again, and runs its script for each of them.</summary>
+/// <summary>A point that picks targets, once or again and again, and runs a script for each of them.</summary>
 public sealed class EmitterInfo : RuntimeClonedAsset
 {
-    /// <summary>It searches around itself (always with alias or mark); else it takes the use's targets.</summary>
+    /// <summary>
+    /// The emitter searches for targets around itself. If not, it takes those
+    /// that the skill has found, unless targetInfo names an alias or mark.
+    /// </summary>
     [Authored] public bool buildTargetList = true;
 
-    /// <summary>Whom it searches.</summary>
+    /// <summary>Whom the emitter picks when it searches around itself.</summary>
     [Authored] public EmitterTargetingInfo targetInfo = new();
 
-    /// <summary>The user turns to the middle of each pick.</summary>
+    /// <summary>At each pick the skill's user turns to the middle of the targets.</summary>
     [Authored] public bool LookEmitterTarget;
 
-    /// <summary>Seconds until it ends. Steps that are due later never fire.</summary>
+    /// <summary>Seconds until the emitter ends. Steps of its script that are due later never fire.</summary>
     [Authored] public float lifeTime;
 
-    /// <summary>What it spawns may hit those whom its spawner has hit already.</summary>
+    /// <summary>What the emitter spawns may hit units that its own spawner has hit already.</summary>
     [Authored] public bool UseOwnDamageList;
 
-    /// <summary>It does not pick those whom its spawner has hit.</summary>
+    /// <summary>The emitter does not pick units that its spawner has hit.</summary>
     [Authored] public bool ExceptDamagedEntity;
 
-    /// <summary>A search without alias or mark leaves out the unit that the user is fighting.</summary>
+    /// <summary>
+    /// The emitter does not pick the unit that the skill's user is fighting, unless it searches by alias or mark.
+    /// </summary>
     [Authored] public bool ExceptAggroEntity;
 
-    /// <summary>It picks at its start and after each such period before its end; 0 = only at its start.</summary>
+    /// <summary>Seconds between two picks; 0 = the emitter picks only once, at its start.</summary>
     [Authored] public float resetTime;
 
-    /// <summary>It follows the pivot of its place, and stays behind when that is gone.</summary>
+    /// <summary>The emitter follows the pivot of its place, and stays where it is when that is gone.</summary>
     [Authored] public bool updateTransform;
 
-    /// <summary>Runs once for each target of each pick, with the emitter as its parent.</summary>
+    /// <summary>The steps that run once for each target of each pick, with the emitter as their parent.</summary>
     [Authored] public TimeScriptList? timeScript;
 }

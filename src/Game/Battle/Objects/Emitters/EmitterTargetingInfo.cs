@@ -4,6 +4,6 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class EmitterTargetingInfo : TargetingInfo
 {
-    /// <summary>Only units that carry this mark from the user.</summary>
+    /// <summary>Picks only units that carry this mark from the skill's user; empty = marked or not.</summary>
     [Authored] public string buffMark = "";
 }

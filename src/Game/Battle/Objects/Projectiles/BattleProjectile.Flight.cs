@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed partial class BattleProjectile
 {
-    /// <summary>Only a faster shot flies on when its target has left the scene.</summary>
+    /// <summary>Units a second: only a faster shot flies on when its target has left the scene.</summary>
     const float OutlivesTargetSpeed = 60;
 
     const float LowestHeight = -10;
@@ -14,7 +14,9 @@ public sealed partial class BattleProjectile
     TargetData moveTarget;
     WallProbe walls;
 
-    /// <summary>Where its present leg began: at its launch, its last bounce or its last hop.</summary>
+    /// <summary>
+    /// The point where the present leg of the flight began: at the launch, the last bounce or the last hop of a chain.
+    /// </summary>
     Vector3 startPos;
 
     Vector3 velocity;
@@ -22,7 +24,7 @@ public sealed partial class BattleProjectile
     int wallReflectionRemainCount;
     bool IsWaiting, hasFeltWalls;
 
-    /// <summary>The point that it flies at: a unit's chest.</summary>
+    /// <summary>The point at which the shot flies. On a unit that is the chest.</summary>
     public Vector3 GetTargetPosition() => moveTarget.GetBonePos(BoneTransform.BoneType.Chest);
 
     bool IgnoresAll => projectileInfo.disableCollsionOnMoving && movement is { moveEnd: false };
@@ -91,7 +93,7 @@ public sealed partial class BattleProjectile
         else if (HasArrived(from, step)) Finish(DestoryReason.MoveComplete);
     }
 
-    /// <summary>Takes a step as far as the ground and walls allow. False when one of them has stopped it.</summary>
+    /// <summary>Takes a step as far as ground and walls allow. False when one of them has stopped the shot.</summary>
     bool Travel(Vector3 step, float moveTime)
     {
         var way = new Ray(Position, step.Normalised);
@@ -134,7 +136,7 @@ public sealed partial class BattleProjectile
         _MulDamageRatio(projectileInfo.wallReflectionDamgeRatio);
     }
 
-    /// <param name="length">Cut to where it touches the ground.</param>
+    /// <param name="length">The length of the way, which is cut to where the shot touches the ground.</param>
     bool MeetsGround(in Ray way, ref float length)
     {
         if (!projectileInfo.groundCollisionDestory || movement is not { groundCollisionEnabled: true }) return false;
@@ -146,11 +148,14 @@ public sealed partial class BattleProjectile
         return true;
     }
 
-    /// <summary>A thrown thing lies still a little above the ground, where a small one would never touch it.</summary>
+    /// <summary>
+    /// Whether a thrown shot has come down. It lies still a little
+    /// above the ground, where a small one would never touch it.
+    /// </summary>
     bool HasLanded(BattleProjectileMovement path) =>
         projectileInfo.groundCollisionDestory && path is BattleProjectileMovement_FreeFall { moveEnd: true };
 
-    /// <summary>It was heading for its destination, and has reached or passed it.</summary>
+    /// <summary>Whether the shot was heading for its destination, and has reached or passed it in this step.</summary>
     bool HasArrived(Vector3 from, Vector3 step)
     {
         if (!projectileInfo.IsTargetMove || projectileInfo.moveType == ProjectileMoveType.TargetChainMove) return false;

@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>The shot's volume: units, shields and chains.</summary>
+/// <summary>The shot's collider: how it meets units, shields and the next victims of a chain.</summary>
 public sealed partial class BattleProjectile
 {
     const string HitLayer = "BattleColliderIgnoreWall";
@@ -12,7 +12,7 @@ public sealed partial class BattleProjectile
     readonly List<Collider> modelColliders = [];
     readonly List<BattleShield> piercedShields = [];
 
-    /// <summary>Counts the hops of chains; only a change of it matters.</summary>
+    /// <summary>Counts a chain's hops, so that a hit can tell whether it has sent the chain on.</summary>
     int hops;
 
     float HitResetTime => projectileInfo.colliderInfo?.hitResetTime ?? 0;
@@ -50,7 +50,7 @@ public sealed partial class BattleProjectile
         volume.Enabled = enable;
     }
 
-    /// <summary>All who are inside enter anew, and what is still unreported of its way is dropped.</summary>
+    /// <summary>Makes all who are inside enter anew, and drops contacts that are still unreported.</summary>
     void _ResetCollider()
     {
         SetEnableCollider(false);
@@ -64,7 +64,10 @@ public sealed partial class BattleProjectile
         _ResetCollider();
     }
 
-    /// <summary>Does not wait for the next physics step. False when that has ended it, or sent a chain on.</summary>
+    /// <summary>
+    /// Hits those on the way at once, without waiting for the next physics
+    /// step. False when that has ended the shot, or sent a chain on.
+    /// </summary>
     bool HitThoseOnItsWay()
     {
         int hopsBefore = hops;
@@ -87,7 +90,7 @@ public sealed partial class BattleProjectile
         var unit = BoneTransform.OwnerOf(other);
         if (!shield && !(unit && HitProcedure.MayHit(info, unit, skillUseData))) return;
 
-        // Hits happen where the two first touched, however far it has flown since.
+        // A hit happens where the two first touched, however far the shot has flown since.
         var (flownTo, hopsBefore) = (Position, hops);
         Placement.Position = FirstTouch(other);
         if (shield) Meet(shield, info);
@@ -95,7 +98,10 @@ public sealed partial class BattleProjectile
         if (!HasEnded && hops == hopsBefore) Placement.Position = flownTo;
     }
 
-    /// <summary>Goes back by the way flown since the last physics step, then forward until it touches.</summary>
+    /// <summary>
+    /// The point of first contact: back along the way flown since
+    /// the last physics step, then forward until the shot touches.
+    /// </summary>
     Vector3 FirstTouch(Collider other)
     {
         const int Approaches = 6;
@@ -143,7 +149,7 @@ public sealed partial class BattleProjectile
 
     void ChainOnFrom(Entity victim)
     {
-        // One who evaded is passed over too, or the chain would try him for ever.
+        // A unit that evaded is passed over too, or the chain would try it for ever.
         if (!skillUseData.HasHit(victim)) skillUseData.NoteHit(victim);
 
         var teams = skillUseData.skill?.target.targetTeam ?? TargetTeam.eEnemy;

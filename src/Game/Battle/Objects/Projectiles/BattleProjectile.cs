@@ -6,13 +6,13 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed partial class BattleProjectile : SpawnedObject
 {
-    /// <summary>A longer frame is flown in several steps, so that curves are the same at low frame rates.</summary>
+    /// <summary>Longer frames are flown in several steps, so that curves are the same at low frame rates.</summary>
     const float LongestStep = 1f / 55;
 
-    /// <summary>Times that differ by less are the same moment: sums of frame times are never exact.</summary>
+    /// <summary>Times that differ by less are the same moment, since sums of frame times are never exact.</summary>
     const float Instant = 1e-4f;
 
-    /// <summary>Only shots that spawn themselves get this many, in the air or within one frame.</summary>
+    /// <summary>The most shots in the air or within a frame. Only shots that spawn themselves get this many.</summary>
     const int MostShots = 1500;
 
     public static readonly List<BattleProjectile> activeBP = [];
@@ -35,7 +35,7 @@ public sealed partial class BattleProjectile : SpawnedObject
 
     public override BattleObjectType battleObjectType => BattleObjectType.eProjectile;
 
-    /// <summary>Fires a shot, which already moves in this frame. None outside a battle.</summary>
+    /// <summary>Fires a shot, which already moves in this frame. Outside a battle there is none.</summary>
     public static BattleProjectile? CreateInstance(
         ProjectileInfo info, in Launch launch, SkillUseData use, float damageChangeRatio)
     {
@@ -55,7 +55,7 @@ public sealed partial class BattleProjectile : SpawnedObject
 
     static BattleProjectile() => Runtime.Ended += () => fired = default;
 
-    /// <summary>The speed of a unit's shots, as a factor of their clock.</summary>
+    /// <summary>The factor by which a unit's shots fly faster: its parameter "speedMultiplier", or 1.</summary>
     static float SpeedMultiplierOf(Entity user) =>
         user.GetParam("speedMultiplier", out var factor) ? factor.GetNumber() : 1;
 
@@ -119,7 +119,7 @@ public sealed partial class BattleProjectile : SpawnedObject
 
     void Step(float deltaTime)
     {
-        // Its last step is cut to its lifetime, so that it gets equally far at any frame rate.
+        // The last step is cut to the lifetime, so that a shot gets equally far at any frame rate.
         float lifeLeft = Math.Max(0, projectileInfo.lifeTime - accTime);
         bool isLast = deltaTime * speedMultiplier >= lifeLeft - Instant;
         if (isLast && speedMultiplier > 0) deltaTime = lifeLeft / speedMultiplier;
@@ -139,9 +139,7 @@ public sealed partial class BattleProjectile : SpawnedObject
 
     // ---- its end ----
 
-    /// <summary>
-    /// It first hits whom it has met since the last physics step. That may end it, or send a chain on.
-    /// </summary>
+    /// <summary>Ends the shot, unless it first hits somebody on its way and a chain goes on from there.</summary>
     void Finish(DestoryReason reason)
     {
         if (HitThoseOnItsWay()) DestroyProcess(reason);

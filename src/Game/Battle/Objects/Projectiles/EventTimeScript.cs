@@ -1,8 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>
-/// A script that a projectile plays all at once when it hits or ends. Steps later than 1 s never fire.
-/// </summary>
+/// <summary>A script that a projectile runs all at once as it hits or ends. Steps after 1 s never fire.</summary>
 [ContentKind]
 public sealed class EventTimeScript
 {
@@ -10,7 +8,7 @@ public sealed class EventTimeScript
 
     [Authored] public Event timing = Event.Destory;
 
-    /// <summary>It may ask for the number of units hit so far.</summary>
+    /// <summary>The script runs only while this holds. It may ask for the number of units hit so far.</summary>
     [Authored] public SkillCondition? condition;
 
     [Authored] public TimeScriptList timeScript = null!;

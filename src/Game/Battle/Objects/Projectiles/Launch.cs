@@ -1,6 +1,8 @@
 namespace Velmora.Battle;
 
-/// <summary>Where a projectile starts, which way, and for where. Its warning is drawn from the same answer.</summary>
+/// <summary>
+/// Where a projectile starts, in which direction, and for which destination. Its warning is drawn from the same answer.
+/// </summary>
 public readonly record struct Launch(Vector3 Position, Vector3 Direction, TargetData Destination)
 {
     public static Launch Of(TimeScript_SpawnProjectile step, Placement generator, SkillUseData use)

@@ -4,18 +4,21 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class ProjectileCreateTransform : RelativeTransform
 {
-    /// <summary>It starts this much farther toward its destination.</summary>
+    /// <summary>Units by which the start is moved toward the projectile's destination.</summary>
     [Authored] public RandomRangeValue dest;
 }
 
-/// <summary>Where a projectile is bound.</summary>
+/// <summary>Where a projectile flies to.</summary>
 [ContentKind]
 public sealed class ProjectileDestinationTransform : RelativeTransform
 {
-    /// <summary>Straight ahead of its start, as far as "foward" says (0 = 1), in place of a pivot.</summary>
+    /// <summary>
+    /// The destination lies straight ahead of the projectile's start, as
+    /// far away as "foward" says (0 = 1 unit); the pivot is not used.
+    /// </summary>
     [Authored] public bool createDirection;
 
-    /// <summary>This place as a target, which keeps its offset from whatever it follows.</summary>
+    /// <summary>This place as a target, which keeps its distance from whatever it follows.</summary>
     public TargetData ToTargetData(Placement parent, SkillUseData use)
     {
         var target = pivot switch
@@ -28,7 +31,7 @@ public sealed class ProjectileDestinationTransform : RelativeTransform
         };
         target.worldOffset += Calc(parent, use).Position - target.GetPosition();
 
-        // A target remembers what it told last, should it vanish before it is asked again.
+        // Asking for the position now makes the target remember it, should it vanish before it is asked again.
         target.GetPosition();
         return target;
     }

@@ -6,24 +6,25 @@ namespace Velmora.Battle;
 /// </summary>
 public struct WallProbe(float radius, int layers)
 {
-    /// <summary>It stops this far short of a wall, so that its next cast starts in the open.</summary>
+    /// <summary>The gap at which the ball stops short of a wall, so that its next cast starts in the open.</summary>
     const float Clearance = 0.005f;
 
     /// <summary>
-    /// A cast overlooks what it overlaps at its start. So from a wall it casts only its centre, up to the next bounce.
+    /// Only the ball's centre is cast, from a wall up to the next
+    /// bounce: a cast overlooks what it overlaps at its start.
     /// </summary>
     bool isThin;
 
     public float Radius { readonly get => Math.Max(field, Clearance); set; } = radius;
 
-    /// <summary>Shots fly over water.</summary>
+    /// <summary>A probe for shots, which fly over water.</summary>
     public static WallProbe ForShot(float radius) => new(radius, Layers.Mask("Wall"));
 
     /// <summary>Call it where the way starts. True when the ball touches a wall already.</summary>
     public bool StartsInWall(Vector3 position) => isThin = Physics.Touches(position, Radius, layers);
 
-    /// <param name="free">How far it gets.</param>
-    /// <param name="bounced">Its level direction after the wall.</param>
+    /// <param name="free">How far the ball gets before it meets a wall.</param>
+    /// <param name="bounced">The level direction in which the ball goes on from the wall.</param>
     public bool Meets(in Ray way, float length, out float free, out Vector3 bounced)
     {
         (free, bounced) = (length, way.Direction);

@@ -5,10 +5,10 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed class AnimationBattleCollider : Component
 {
-    /// <summary>What it does; only its teams, damage and hit reset count.</summary>
+    /// <summary>Whom the volume hits, and what a hit does. Of this only teams, damage and hitResetTime count.</summary>
     [Authored] public ColliderInfo colliderInfo = new();
 
-    /// <summary>Its trigger, on the same object.</summary>
+    /// <summary>The trigger collider that hits. It is on this object.</summary>
     [Authored] public Collider colldier = null!;
 
     readonly DamageData damageData = new(DamageType.eCollider);
@@ -16,7 +16,7 @@ public sealed class AnimationBattleCollider : Component
     RepeatTimer resetTimer;
     Entity? rootOwner;
 
-    /// <summary>It has an owner and hits left. Its effect ends otherwise.</summary>
+    /// <summary>The volume has an owner and hits left. If not, its effect ends.</summary>
     public bool IsActive => rootOwner;
 
     public void Init(Entity owner)
@@ -43,7 +43,7 @@ public sealed class AnimationBattleCollider : Component
     {
         if (!rootOwner || BoneTransform.OwnerOf(other) is not { } unit) return;
 
-        // It lasts for a whole stage, so it hits with the stats of the moment.
+        // The volume lasts for a whole stage, so it hits with the stats that its owner has at the moment.
         skillUseData.stat = new(rootOwner.statManager.finalStat);
         var result = HitProcedure.OnTriggerProcess(colliderInfo, Placement, other, unit, damageData, skillUseData);
         if (result == TriggerResult.HitCountOver) rootOwner = null;

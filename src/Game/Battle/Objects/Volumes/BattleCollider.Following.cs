@@ -6,14 +6,14 @@ namespace Velmora.Battle;
 /// </summary>
 public sealed partial class BattleCollider
 {
-    /// <summary>They hit whom they have met on the way to where it is now.</summary>
+    /// <summary>Makes the volumes that follow a dash hit whomever they have met on the way to where it is.</summary>
     public static void CatchUpWith(Placement dash)
     {
         using var followers = PlaceFollowersOf(dash);
         foreach (var follower in followers.List) Physics.ReportContactsNow(follower.Object);
     }
 
-    /// <summary>The same, and then so much of the dash's time has passed for them.</summary>
+    /// <summary>Moves the volumes that follow a dash along, and lets so much of its time pass for them.</summary>
     public static void StepWith(Placement dash, float deltaTime)
     {
         using var followers = PlaceFollowersOf(dash);
@@ -30,7 +30,7 @@ public sealed partial class BattleCollider
         foreach (var follower in followers.List) follower.DestroyProcess(DestoryReason.Interrupt);
     }
 
-    /// <summary>A unit has warped: the volumes that follow it hit nobody in between.</summary>
+    /// <summary>Tells the volumes that follow a unit that it has warped: they hit nobody in between.</summary>
     public static void JumpWith(Placement spawner)
     {
         using var followers = PlaceFollowersOf(spawner);

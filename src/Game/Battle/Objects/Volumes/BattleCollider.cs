@@ -104,7 +104,7 @@ public sealed partial class BattleCollider : PlacedVolume
 
     protected override void OnEnding(DestoryReason reason)
     {
-        // A one-shot effect plays to its end; a looping one would never find it.
+        // A one-shot effect plays to its end, but a looping one would never come to it.
         if (fxHandler.OrNone() is { } effect && (effect.IsLoop || reason == DestoryReason.SceneChanged)) effect.Stop();
         listSticky.Clear();
         volume.Remove();

@@ -5,22 +5,25 @@ public sealed class BattleShield : BattleObject
 {
     static readonly List<BattleShield> raised = [];
 
-    /// <summary>The guarding volume, on the same object.</summary>
+    /// <summary>The collider that stops the shots. It is on this object.</summary>
     [Authored] public Collider shieldCollider = null!;
 
-    /// <summary>The share of a stopped shot's damage that its owner takes.</summary>
+    /// <summary>The part of a stopped shot's damage that the shield's owner still takes; 0 = none, 1 = all.</summary>
     [Authored] public float fDamageReduceRatio;
 
-    /// <summary>Played when it stops a shot.</summary>
+    /// <summary>The effect that is played when the shield stops a shot.</summary>
     [Authored, PlaysOnce] public FXInfoBase? fxInfo;
 
-    /// <summary>That effect plays where the shot struck, not on the owner.</summary>
+    /// <summary>The effect of a stopped shot is played where the shot struck, not on the shield's owner.</summary>
     [Authored] public bool playToHItPoint = true;
 
     /// <summary>
-    /// With a <see cref="paramLevel"/> of 1 or more: it guards only while this parameter is that high.
+    /// The shield works only while its owner's parameter of this
+    /// name is at least <see cref="paramLevel"/>; empty = always.
     /// </summary>
     [Authored] public string entityParam = "";
+
+    /// <summary>The least value of the owner's parameter for the shield to work; below 1 = it always works.</summary>
     [Authored] public int paramLevel = -1;
 
     public override BattleObjectType battleObjectType => BattleObjectType.eShield;
@@ -33,7 +36,7 @@ public sealed class BattleShield : BattleObject
 
     protected override void OnDisabled() => raised.Remove(this);
 
-    /// <summary>A shield of that unit which a ball touches.</summary>
+    /// <summary>A shield of that unit that the ball touches; none if there is none.</summary>
     public static BattleShield? Touching(Entity owner, Vector3 centre, float radius)
     {
         foreach (var shield in raised)
@@ -46,14 +49,14 @@ public sealed class BattleShield : BattleObject
 
     public void SetEnableCollider(bool enable) => shieldCollider.Enabled = enable;
 
-    /// <summary>It stops the shots of that team.</summary>
+    /// <summary>Whether the shield stops the shots of that team.</summary>
     public bool IsEnableGuard(int team)
     {
         if (!entityOwner || entityOwner.team == team) return false;
         return entityParam == "" || paramLevel < 1 || entityOwner.GetParamNumber(entityParam) >= paramLevel;
     }
 
-    /// <summary>Takes a shot for its owner, who gets what is left of the hit.</summary>
+    /// <summary>Takes a shot for the owner, who gets what is left of the hit.</summary>
     public void OnGuard(ColliderInfo colliderInfo, Placement shot, DamageData damageData, SkillUseData use)
     {
         if (entityOwner is not { } owner) return;

@@ -6,48 +6,55 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class ColliderInfo
 {
-    /// <summary>Whom it hits, as seen from the user.</summary>
+    /// <summary>Whom the volume hits, as seen from the skill's user.</summary>
     [Authored] public TargetTeam teamMask = TargetTeam.eEnemy;
 
-    /// <summary>It hits nobody but the use's current target.</summary>
+    /// <summary>The volume hits nobody but the skill's current target.</summary>
     [Authored] public bool skillTargetOnly;
 
-    /// <summary>It may hit those whom the object that spawned it has hit already.</summary>
+    /// <summary>The volume may hit units that the object that spawned it has hit already.</summary>
     [Authored] public bool UseOwnDamageList;
 
     [Authored] public DamageInfo damage = new();
 
-    /// <summary>Seconds that it lives, its waiting time included.</summary>
+    /// <summary>Seconds that the volume lives, its waiting time included.</summary>
     [Authored] public float lifeTime = 0.3f;
 
-    /// <summary>Seconds before it shows and hits.</summary>
+    /// <summary>Seconds that the volume waits before it shows and hits.</summary>
     [Authored] public RandomRangeValue watingTime;
 
-    /// <summary>It hits those inside again after this many seconds; 0 = each unit once.</summary>
+    /// <summary>Seconds after which the volume hits those inside again; 0 = it hits each unit once.</summary>
     [Authored] public float hitResetTime;
 
-    /// <summary>Shape and size on a projectile. A step's volume takes those of the step's transform instead.</summary>
+    /// <summary>
+    /// The shape of the collider on a projectile. A step's volume
+    /// takes shape and size from the step's createTransform instead.
+    /// </summary>
     [Authored] public ColliderType shape = ColliderType.BoxCollider;
     [Authored] public float scaleX = 1, scaleY = 1, scaleZ = 1;
 
-    /// <summary>Unless 0, walls meet a second volume of this relative size, so that wide shots pass corners.</summary>
+    /// <summary>
+    /// The size of a second collider for walls, as a factor of this
+    /// one, so that wide shots pass corners; 0 = there is none.
+    /// </summary>
     [Authored] public float wallColliderScale;
 
-    /// <summary>It ends when the user leaves the skill's animation.</summary>
+    /// <summary>The volume ends when the user leaves the skill's animation.</summary>
     [Authored] public bool destroyEndAnim;
 
-    /// <summary>It follows whatever spawned it, and ends with that.</summary>
+    /// <summary>The volume follows whatever spawned it, and ends together with it.</summary>
     [Authored] public bool updateTransform;
 
-    /// <summary>It drags its victims along, except bosses and the armoured.</summary>
+    /// <summary>The volume drags its victims along, except bosses and units that can't be pushed.</summary>
     [Authored] public bool sticky;
 
+    /// <summary>The name by which later steps count, find or end the volume; none = it has no name.</summary>
     [Authored] public AliasInfo? aliasInfo;
 
-    /// <summary>The effect that shows it.</summary>
+    /// <summary>The effect that shows the volume; none = it can't be seen.</summary>
     [Authored] public FXInfoBase? fxInfo;
 
-    /// <summary>Scales the volume, and an attached effect with it.</summary>
+    /// <summary>The factor of the volume's size, and of the effect that is attached to it.</summary>
     [Authored] public float scale = 1;
 
     [Authored, Links("scale")]

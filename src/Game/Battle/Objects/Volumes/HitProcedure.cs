@@ -4,10 +4,10 @@ public enum TriggerResult
 {
     NotHit,
 
-    /// <summary>It reached the unit, who may have evaded it.</summary>
+    /// <summary>The hit reached the unit, which may have evaded it.</summary>
     HitSucees,
 
-    /// <summary>It hit, and has now hit as many units as it may.</summary>
+    /// <summary>The hit landed, and the object has now hit as many units as it may.</summary>
     HitCountOver,
 }
 
@@ -25,7 +25,7 @@ public static class HitProcedure
     {
         if (!MayHit(info, unit, use)) return TriggerResult.NotHit;
 
-        // A repeated hit on a hero still lands and counts, but it does no damage.
+        // A repeated hit on a hero still lands and counts, but does no damage.
         float ratio = damageData.fDamageChangeRatio;
         if (!unit.CheckHitIgnoreTimePass(use)) damageData.fDamageChangeRatio = 0;
         var hitPoint = other.ClosestPoint(collisionObject.Position);

@@ -11,7 +11,7 @@ public sealed class HitVolume(Component holder)
     Collider? main, wallCollider;
     SceneObject? wallChild;
 
-    /// <summary>Switching it on makes all who are inside enter anew.</summary>
+    /// <summary>Switches the collider. Switching it on makes all who are inside enter anew.</summary>
     public bool Enabled
     {
         get => main is { Enabled: true };
@@ -22,14 +22,16 @@ public sealed class HitVolume(Component holder)
         }
     }
 
-    /// <summary>Makes the colliders of all shapes, switched off, so that no loan has to.</summary>
+    /// <summary>Makes the colliders of all shapes, switched off, so that no later use has to.</summary>
     public void Prepare()
     {
         foreach (var shape in shapes) CreateCollider(holder.Object, shape, Vector3.One, Vector3.Zero)!.Enabled = false;
     }
 
     /// <summary>Takes this shape on the layer for hits, switched on. Call it once the object is in place.</summary>
-    /// <param name="wallScale">Unless 0, walls meet only a second volume of this relative size.</param>
+    /// <param name="wallScale">
+    /// The size of a second collider for walls, as a factor of this one; 0 = there is none.
+    /// </param>
     public void Shape(ColliderType shape, Vector3 size, Vector3 centre, float wallScale = 0)
     {
         Shape(shape, size, centre, wallScale == 0 ? "BattleCollider" : "BattleColliderIgnoreWall");
@@ -53,7 +55,7 @@ public sealed class HitVolume(Component holder)
         main = wallCollider = null;
     }
 
-    /// <summary>All who are inside enter anew, so that they can be hit again.</summary>
+    /// <summary>Makes all who are inside enter anew, so that they can be hit again.</summary>
     public void Rearm()
     {
         Enabled = false;

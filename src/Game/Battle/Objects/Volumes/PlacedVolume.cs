@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>A volume that a step has set down where its spawner is. It may go along with that.</summary>
+/// <summary>A volume that a step has set down where its spawner is. It may move along with the spawner.</summary>
 public abstract class PlacedVolume : SpawnedObject
 {
     protected readonly HitVolume volume;
@@ -14,7 +14,7 @@ public abstract class PlacedVolume : SpawnedObject
 
     protected override void OnCreated() => volume.Prepare();
 
-    /// <param name="follows">It moves, turns and grows with its spawner from now on.</param>
+    /// <param name="follows">The volume moves, turns and grows with its spawner from now on.</param>
     protected void Place(Placement spawner, ColliderCreateTransform place, float scale, bool follows)
     {
         (generator, relTransform, createdScale, this.follows) = (spawner.Hold(), place, scale, follows);
@@ -29,7 +29,7 @@ public abstract class PlacedVolume : SpawnedObject
 
     protected bool Follows(Placement spawner) => follows && generator.OrNone() == spawner;
 
-    /// <summary>False once the spawner that it follows has gone.</summary>
+    /// <summary>Follows the spawner, if the volume does so at all; false once that spawner has gone.</summary>
     protected bool _UpdateTranformToParent()
     {
         if (!follows) return true;

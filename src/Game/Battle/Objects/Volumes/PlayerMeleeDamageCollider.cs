@@ -5,16 +5,16 @@ namespace Velmora.Battle;
 /// <summary>On a child of the player's hero: a hero who fights from afar is hurt by walking into a foe.</summary>
 public sealed class PlayerMeleeDamageCollider : Component
 {
-    /// <summary>A touch is this share of a blow.</summary>
+    /// <summary>The part of a blow's damage that a touch does.</summary>
     const float DamageRatio = 0.3f;
 
-    /// <summary>Seconds after a touch in which the next one does not count.</summary>
+    /// <summary>Seconds after a touch in which the next one does no harm.</summary>
     const float Cooldown = 2;
 
     /// <summary>Seconds for which a new foe is harmless: it may have appeared right where the hero stands.</summary>
     const float SpawnGrace = 1;
 
-    /// <summary>The blow that a touch is a share of, in the foe's attack.</summary>
+    /// <summary>The blow of which a touch does a part. The foe's attack gives it its strength.</summary>
     [Authored] public DamageInfo damageInfo = new();
 
     readonly DamageData damageData = new(DamageType.eBodyCollision);
@@ -22,7 +22,7 @@ public sealed class PlayerMeleeDamageCollider : Component
     Entity? player;
     float remainTime;
 
-    /// <summary>Takes the shape of the hero's body, and grows with it.</summary>
+    /// <summary>Takes the shape of this hero's body, and grows with it.</summary>
     public void SetPlayer(Entity entity)
     {
         if (entity.boneTransform is not { entityCollider: { } body } model) return;

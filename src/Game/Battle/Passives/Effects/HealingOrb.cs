@@ -5,7 +5,7 @@ public sealed class HealingOrb : Component
 {
     const float Delay = 0.1f, Speed = 10, Acceleration = 50;
 
-    // Made once for each pooled orb, so that a drop makes no garbage.
+    // The callbacks are made once for each pooled orb, so that a drop makes no garbage.
     readonly Action<ItemDropMovement> onLanded;
     readonly Action onArrived, onLost;
 

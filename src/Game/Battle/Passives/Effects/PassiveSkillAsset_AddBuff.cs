@@ -2,13 +2,13 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>Gives buffs at the passive's level.</summary>
+/// <summary>Gives a unit buffs, at the level of the passive.</summary>
 public sealed class PassiveSkillAsset_AddBuff : TargetedPassive, IChecked
 {
-    /// <summary>As the key of the description: the buffs describe themselves.</summary>
+    /// <summary>The key of a description that the buffs write themselves.</summary>
     const string BuffTooltip = "@BuffTooltip";
 
-    /// <summary>Given in this order.</summary>
+    /// <summary>The buffs that are given, in this order.</summary>
     [Authored] public List<BuffAsset> buffs = [];
 
     protected override bool ApplyTo(Entity target, in PassiveSkillEventData data, int level)

@@ -3,13 +3,13 @@ namespace Velmora.Battle;
 /// <summary>Gives debuffs to the victims of chosen skills. Its trigger is OnAttack.</summary>
 public sealed class PassiveSkillAsset_AttackExtraDebuff : PassiveSkillAsset
 {
-    /// <summary>Only hits of these skills; empty = of any.</summary>
+    /// <summary>Only hits of these skills give the debuffs; empty = hits of any skill.</summary>
     [Authored] public List<BattleSkillAsset> skills = [];
 
-    /// <summary>Only hits of these kinds of skill; empty = of any.</summary>
+    /// <summary>Only hits of these kinds of skill give the debuffs; empty = hits of any kind.</summary>
     [Authored] public List<ESkillType> listSkillType = [];
 
-    /// <summary>Given at level 1, whatever the passive's level.</summary>
+    /// <summary>The debuffs that a victim gets, always at level 1.</summary>
     [Authored] public List<BuffAsset> debuffs = [];
 
     public override bool Apply(in PassiveSkillEventData data, int level)

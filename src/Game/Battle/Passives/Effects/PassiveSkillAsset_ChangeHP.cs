@@ -5,27 +5,30 @@ namespace Velmora.Battle;
 /// <summary>Gives or takes health or mana: a fixed amount plus a share of something.</summary>
 public sealed class PassiveSkillAsset_ChangeHP : TargetedPassive
 {
-    /// <summary>eDamage is the damage of the event's hit; the others are the target's.</summary>
+    /// <summary>
+    /// What a share is taken of. eDamage is the damage of the hit
+    /// that set the passive off; the others are the target's own.
+    /// </summary>
     public enum ERatioType { eMaxHP, eMaxMP, eDamage, eCurrentHP }
 
     public enum EApplyType { eHP, eMP }
 
-    /// <summary>The share at level 1, and what each further level adds. Negative takes away.</summary>
+    /// <summary>The share of eRatioType that the target gains, at level 1 and for each further level.</summary>
     [Authored] public float changeRatio, changeRatioLv;
 
-    /// <summary>The same for the fixed amount.</summary>
+    /// <summary>The fixed gain of the target, at level 1 and for each further level; negative takes away.</summary>
     [Authored] public float changeValue, changeValueLv;
 
-    /// <summary>What the share is taken of.</summary>
+    /// <summary>The value of which changeRatio is a share.</summary>
     [Authored] public ERatioType eRatioType;
 
-    /// <summary>What changes.</summary>
+    /// <summary>Whether health or mana changes.</summary>
     [Authored] public EApplyType eApplyType;
 
-    /// <summary>A boss loses at most this share of its full health at a time.</summary>
+    /// <summary>The most that a boss loses at a time, as a share of its full health; 1 = no limit.</summary>
     [Authored] public LevelValue bossLimit = 1;
 
-    /// <summary>Played at the target.</summary>
+    /// <summary>The effect that is played at the target.</summary>
     [Authored, PlaysOnce] public FXInfoBase? fxInfo;
 
     protected override bool ApplyTo(Entity target, in PassiveSkillEventData data, int level)

@@ -5,19 +5,19 @@ namespace Velmora.Battle;
 /// <summary>Makes a unit larger or smaller, with the buffs that go with its new size.</summary>
 public sealed class PassiveSkillAsset_ChangeScale : PassiveSkillAsset
 {
-    /// <summary>eSelf: the owner; eAlly: its first ally; eEnemy: the event's other unit.</summary>
+    /// <summary>Whose size changes. eSelf: the owner; eAlly: its first ally; eEnemy: the event's other unit.</summary>
     [Authored] public TargetTeam targetTeam = TargetTeam.eSelf;
 
-    /// <summary>1 is its authored size.</summary>
+    /// <summary>The factor of the unit's size; 1 = as authored.</summary>
     [Authored] public float scaleFactor = 1;
 
-    /// <summary>It has the new size at once, without growing to it.</summary>
+    /// <summary>The unit has its new size at once, instead of growing to it.</summary>
     [Authored] public bool immediate;
 
-    /// <summary>Played at the target.</summary>
+    /// <summary>The effect that is played at the target.</summary>
     [Authored, PlaysOnce] public FXInfoBase? fxInfo;
 
-    /// <summary>Given at the passive's level.</summary>
+    /// <summary>The buffs that the unit gets with its new size, at the passive's level.</summary>
     [Authored] public List<BuffAsset> listBuff = [];
 
     public override bool Apply(in PassiveSkillEventData data, int level)

@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>Keeps buffs on while the condition of its trigger holds. Its trigger is OnHPChange.</summary>
 public sealed class PassiveSkillAsset_ConditionStat : TargetedPassive, IChecked
 {
-    /// <summary>Each needs a mark, by which it is taken away again.</summary>
+    /// <summary>The buffs that stay while the condition holds. Each needs a mark, by which it is removed.</summary>
     [Authored] public List<BuffAsset> buffs = [];
 
     bool AreBuffsRemovable => buffs.Count > 0 && buffs.TrueForAll(static buff => !string.IsNullOrWhiteSpace(buff.mark));

@@ -5,16 +5,16 @@ public sealed class PassiveSkillAsset_RedRing : PassiveSkillAsset, IWarmsUp
 {
     const int SpareOrbs = 6;
 
-    /// <summary>The orb. It may carry an ItemDropMovement and a MoveToTargetObject to tune its flight.</summary>
+    /// <summary>The orb. With an ItemDropMovement and a MoveToTargetObject on it, its flight can be tuned.</summary>
     [Authored] public SceneObject orbTemplate = null!;
 
-    /// <summary>Played on the hero as it arrives.</summary>
+    /// <summary>The effect that is played on the hero as the orb arrives.</summary>
     [Authored, PlaysOnce] public SceneObject? hitTemplate;
 
-    /// <summary>Health that it gives: a share of the hero's full health, and a fixed amount.</summary>
+    /// <summary>Health that the orb gives: a share of the hero's full health, and a fixed amount on top.</summary>
     [Authored] public float changeHPRatio, changeHP;
 
-    /// <summary>Mana that it gives.</summary>
+    /// <summary>Mana that the orb gives.</summary>
     [Authored] public float changeMana;
 
     public override bool Apply(in PassiveSkillEventData data, int level)

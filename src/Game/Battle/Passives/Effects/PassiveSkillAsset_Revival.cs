@@ -3,16 +3,16 @@ namespace Velmora.Battle;
 /// <summary>Catches the owner's death. Its trigger is Revival; give it a useCount.</summary>
 public sealed class PassiveSkillAsset_Revival : PassiveSkillAsset
 {
-    /// <summary>The shares of health and mana that it goes on with.</summary>
+    /// <summary>The shares of its full health and mana with which the owner goes on; 1 = all of it.</summary>
     [Authored] public float hpRate = 1, mpRate = 1;
 
-    /// <summary>Played at the owner.</summary>
+    /// <summary>The effect that is played at the owner as it goes on.</summary>
     [Authored, PlaysOnce] public FXInfoBase? fxRevival;
 
-    /// <summary>Given at level 1, as a rule to let it get away.</summary>
+    /// <summary>A buff that the owner gets as it goes on, at level 1, as a rule to let it get away.</summary>
     [Authored] public BuffAsset? revivalBuff;
 
-    /// <summary>Key of a message for the player; empty = none.</summary>
+    /// <summary>The text key of a message that tells the player; empty = no message.</summary>
     [Authored] public string systemMsgKey = "";
 
     public override bool Apply(in PassiveSkillEventData data, int level)

@@ -5,13 +5,16 @@ namespace Velmora.Battle;
 /// <summary>Starts a skill without its cost, range or cooldown. The skill does not know the passive's level.</summary>
 public sealed class PassiveSkillAsset_UseSkill : PassiveSkillAsset
 {
-    /// <summary>Without an animation it runs beside what the owner is doing; with one it takes its place.</summary>
+    /// <summary>
+    /// The skill that is started. Without an animation it runs
+    /// beside what the owner is doing; with one it takes its place.
+    /// </summary>
     [Authored] public BattleSkillAsset skillAsset = null!;
 
-    /// <summary>eSelf aims it at the owner, all else at the event's other unit.</summary>
+    /// <summary>Where the skill is aimed: eSelf at the owner, all else at the other unit of the event.</summary>
     [Authored] public TargetTeam inputPosition = TargetTeam.eSelf;
 
-    /// <summary>It may hit those whom the skill that set it off has hit already.</summary>
+    /// <summary>The skill may hit units that the skill that set it off has hit already.</summary>
     [Authored] public bool UseOwnDamageList = true;
 
     public override bool Apply(in PassiveSkillEventData data, int level)
@@ -26,7 +29,7 @@ public sealed class PassiveSkillAsset_UseSkill : PassiveSkillAsset
         if (!skills.CreateInputTargets(use, aim)) return false;
         if (data.skill is { } cause) Inherit(use, cause);
 
-        // A script that a death starts must outlive its owner.
+        // The skill of a death runs on an object of its own, since it must outlive its owner.
         bool isAtDeath = data.type == PassiveSkillEventData.EventType.Die;
         if (skill.SelectAnimation(0) is not "" and var animation) TakeOver(owner, use, animation);
         else skills.ExcuteExtraRunner(use, bExternalTimeScript: isAtDeath);
@@ -35,7 +38,7 @@ public sealed class PassiveSkillAsset_UseSkill : PassiveSkillAsset
 
     void Inherit(SkillUseData use, SkillUseData cause)
     {
-        // Counted on, so that a skill whose own hits start it again is cut short.
+        // The count goes on, so that a skill whose own hits start it again is cut short.
         use.generation = cause.generation;
         if (!UseOwnDamageList) use.ShareHits(cause);
     }

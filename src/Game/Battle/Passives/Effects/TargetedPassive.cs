@@ -5,7 +5,7 @@ namespace Velmora.Battle;
 /// <summary>A passive that does something to one unit. Without that unit it does not apply.</summary>
 public abstract class TargetedPassive : PassiveSkillAsset
 {
-    /// <summary>eSelf: the owner; eAlly: its first ally; eEnemy: the event's other unit.</summary>
+    /// <summary>Who is affected. eSelf: the owner; eAlly: its first ally; eEnemy: the event's other unit.</summary>
     [Authored] public TargetTeam targetTeam = TargetTeam.eSelf;
 
     public sealed override bool Apply(in PassiveSkillEventData data, int level) =>

@@ -1,18 +1,18 @@
 namespace Velmora.Battle;
 
-/// <summary>What the triggers for hits dealt and hits taken share: which hits count.</summary>
+/// <summary>Which hits set a passive off, for the triggers of hits dealt and of hits taken.</summary>
 public abstract class HitTrigger : PassiveCheckAsset, IChecked
 {
-    /// <summary>Only critical hits count.</summary>
+    /// <summary>Only critical hits set the passive off.</summary>
     [Authored] public bool Critical;
 
-    /// <summary>Hits of base attacks count.</summary>
+    /// <summary>Hits of base attacks set the passive off.</summary>
     [Authored] public bool BaseAttack;
 
-    /// <summary>All other hits count.</summary>
+    /// <summary>Hits of all other skills set the passive off.</summary>
     [Authored] public bool SkillAttack;
 
-    /// <summary>Chance, 0 to 1; 0 = always.</summary>
+    /// <summary>The chance that a hit sets the passive off, 0 to 1; 0 = always.</summary>
     [Authored] public float RandomPercent;
 
     protected bool Counts(in PassiveSkillEventData data) =>

@@ -8,13 +8,16 @@ public sealed class PassiveCheckAsset_OnAttack : HitTrigger
 {
     const float AnyVictim = -1;
 
-    /// <summary>How the victim's share of health must compare with hpRatio.</summary>
+    /// <summary>How the victim's share of its full health must compare with hpRatio.</summary>
     [Authored] public EOperator eOperator;
 
-    /// <summary>0 to 1; -1 = the victim does not matter.</summary>
+    /// <summary>
+    /// The share of the victim's full health with which eOperator
+    /// compares, 0 to 1; -1 = the victim's health does not matter.
+    /// </summary>
     [Authored] public float hpRatio = AnyVictim;
 
-    /// <summary>Victims that never pass the test of health.</summary>
+    /// <summary>Victims of these grades never set the passive off while hpRatio is in use.</summary>
     [Authored] public List<MonsterGrade> listExceptGrade = [];
 
     public override EventType Listens => EventType.Attack;

@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>Fires at every n-th hit that the owner takes.</summary>
 public sealed class PassiveCheckAsset_OnDamageByCount : PassiveCheckAsset_OnDamage
 {
-    /// <summary>Hits from one firing to the next.</summary>
+    /// <summary>The number of hits from one firing to the next.</summary>
     [Authored] public int Count;
 
     protected override bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data) =>

@@ -10,10 +10,10 @@ public sealed class PassiveCheckAsset_OnDamageByTime : PassiveCheckAsset_OnDamag
         public readonly Queue<DamageAndTime> listDamage = new();
     }
 
-    /// <summary>Seconds for which a hit is remembered.</summary>
+    /// <summary>Seconds for which damage taken counts as recent.</summary>
     [Authored] public float fTimeGap = float.MinValue;
 
-    /// <summary>The share of its full health that those hits must add up to, 0 to 1.</summary>
+    /// <summary>The share of its full health that the owner must have lost recently, 0 to 1.</summary>
     [Authored] public float fDamagePercent = float.MaxValue;
 
     protected override bool Fires(PassiveSkillAsset passive, ref PassiveSkillEventData data)

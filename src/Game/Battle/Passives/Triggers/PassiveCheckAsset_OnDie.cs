@@ -6,27 +6,34 @@ namespace Velmora.Battle;
 /// <summary>Fires at a death: the owner's own, an ally's or an enemy's.</summary>
 public sealed class PassiveCheckAsset_OnDie : PassiveCheckAsset, IChecked
 {
-    /// <summary>Who must have died, as seen from the owner: one relation, not several.</summary>
+    /// <summary>Who must have died, as seen from the owner. Name one of them, not a sum.</summary>
     [Authored] public TargetTeam targetTeam;
 
-    /// <summary>Who must have killed it; eNone = anybody. A death without a killer always passes.</summary>
+    /// <summary>
+    /// Who must have caused the death, as seen from the owner;
+    /// eNone = anybody. A death that nobody caused always counts.
+    /// </summary>
     [Authored] public TargetTeam killer;
 
-    /// <summary>Only deaths for that reason count.</summary>
+    /// <summary>Only deaths for the given reason count.</summary>
     [Authored] public bool CheckDieReason;
+
+    /// <summary>The reason that a death must have if CheckDieReason is on.</summary>
     [Authored] public DestoryReason reason;
 
-    /// <summary>Only deaths by a hit of that kind of skill count.</summary>
+    /// <summary>Only deaths by a hit of the given kind of skill count.</summary>
     [Authored] public bool IsCheckSkillType;
+
+    /// <summary>The kind of skill that must have killed if IsCheckSkillType is on.</summary>
     [Authored] public ESkillType eSkillType;
 
-    /// <summary>How far away on the ground it may be; 0 = anywhere.</summary>
+    /// <summary>The farthest that the death may be from the owner, on the ground; 0 = anywhere.</summary>
     [Authored] public float range;
 
-    /// <summary>Only at every n-th such death.</summary>
+    /// <summary>Only every n-th death that fits sets the passive off; 0 or 1 = each does.</summary>
     [Authored] public int Count;
 
-    /// <summary>Chance, 0 to 1; 0 = always.</summary>
+    /// <summary>The chance that a death that fits sets the passive off, 0 to 1; 0 = always.</summary>
     [Authored] public float Rate;
 
     public override EventType Listens => EventType.Die;

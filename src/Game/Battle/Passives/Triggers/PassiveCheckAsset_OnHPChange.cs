@@ -10,10 +10,10 @@ public sealed class PassiveCheckAsset_OnHPChange : PassiveCheckAsset
         public bool lastEventResult;
     }
 
-    /// <summary>How the owner's share of health is compared with hpRatio.</summary>
+    /// <summary>How the owner's share of its full health is compared with hpRatio.</summary>
     [Authored] public EOperator eOperator;
 
-    /// <summary>The line, 0 to 1.</summary>
+    /// <summary>The share of the owner's full health that counts as the line, 0 to 1.</summary>
     [Authored] public float hpRatio = 1;
 
     public override EventType Listens => EventType.HpChange;

@@ -2,7 +2,7 @@ using static Velmora.Battle.PassiveSkillEventData;
 
 namespace Velmora.Battle;
 
-/// <summary>Fires each time that the owner has walked or dashed for a while.</summary>
+/// <summary>Fires each time that the owner has walked or dashed for some seconds.</summary>
 public sealed class PassiveCheckAsset_OnMove : PassiveCheckAsset, IChecked
 {
     /// <summary>Seconds of movement from one firing to the next.</summary>

@@ -5,13 +5,13 @@ namespace Velmora.Battle;
 /// <summary>Fires as the owner starts a skill.</summary>
 public sealed class PassiveCheckAsset_OnSkillUse : PassiveCheckAsset, IChecked
 {
-    /// <summary>The kinds of skill that count.</summary>
+    /// <summary>The kinds of skill whose use sets the passive off.</summary>
     [Authored] public List<ESkillType> listSkillType = [];
 
-    /// <summary>Chance, 0 to 1; 0 = always.</summary>
+    /// <summary>The chance that a use sets the passive off, 0 to 1; 0 = always.</summary>
     [Authored] public float RandomPercent;
 
-    /// <summary>Only at every n-th use.</summary>
+    /// <summary>Only every n-th use that fits sets the passive off; 0 or 1 = each does.</summary>
     [Authored] public int Count;
 
     public override EventType Listens => EventType.SkillUse;

@@ -6,10 +6,10 @@ namespace Velmora.Battle;
 /// <summary>Fires when a unit enters the battle.</summary>
 public sealed class PassiveCheckAsset_OnSpawnEntity : PassiveCheckAsset, IChecked
 {
-    /// <summary>What the new unit must be to the owner: one relation, not several.</summary>
+    /// <summary>What the new unit must be to the owner. Name one of them, not a sum.</summary>
     [Authored] public TargetTeam targetTeam;
 
-    /// <summary>Chance, 0 to 1; 0 = always.</summary>
+    /// <summary>The chance that a new unit sets the passive off, 0 to 1; 0 = always.</summary>
     [Authored] public float Rate;
 
     public override EventType Listens => EventType.EntitySpawn;

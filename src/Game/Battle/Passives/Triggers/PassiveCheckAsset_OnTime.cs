@@ -8,7 +8,7 @@ public sealed class PassiveCheckAsset_OnTime : PassiveCheckAsset, IChecked
     /// <summary>Seconds from one firing to the next.</summary>
     [Authored] public int tickTime;
 
-    /// <summary>Time counts only while the owner has a target.</summary>
+    /// <summary>Time passes for this trigger only while the owner has a target.</summary>
     [Authored] public bool haveTarget;
 
     public override EventType Listens => EventType.TIme;

@@ -6,7 +6,7 @@ public enum BattleConditionSource { SkillActivator, Target, Global, Constant = 1
 
 public enum BattleConditionType
 {
-    /// <summary>1 when the unit carries the user's mark of that name, else 0.</summary>
+    /// <summary>1 when the unit carries the user's buff mark of that name, else 0.</summary>
     Mark,
 
     /// <summary>
@@ -14,7 +14,7 @@ public enum BattleConditionType
     /// </summary>
     Alias,
 
-    /// <summary>The user's level of that skill; without a name, of this use.</summary>
+    /// <summary>The user's level of the skill of that name; without a name, the level of this use.</summary>
     SkillLevel,
 
     /// <summary>The user's parameter of that name, cut to a whole number.</summary>
@@ -22,7 +22,7 @@ public enum BattleConditionType
 
     Random1_100,
 
-    /// <summary>Units hit so far; only effects and a projectile's events know it.</summary>
+    /// <summary>The number of units hit so far. Only effects and a projectile's events know it.</summary>
     HitCount,
 
     Bullet,
@@ -34,14 +34,14 @@ public sealed partial class BattleConditionExpression
 {
     static readonly string[] lstOperator = ["=", "!=", ">", ">=", "<", "<=", "홀수", "짝수"];
 
-    /// <summary>The left fact: whose, of which kind, and under which name.</summary>
+    /// <summary>The left side of the comparison: whose fact, of which kind, and under which name.</summary>
     [Authored] public BattleConditionSource from;
     [Authored] public BattleConditionType type;
     [Authored] public string name = "";
 
     [Authored] public EOperator eOperator;
 
-    /// <summary>The right side is this number, unless it names a fact below.</summary>
+    /// <summary>The number on the right side, unless a second fact stands there.</summary>
     [Authored] public int value;
 
     [Authored] public BattleConditionSource rSource = BattleConditionSource.Constant;
@@ -93,7 +93,7 @@ public sealed partial class BattleConditionExpression
     [GeneratedRegex($@"^{LeftFact}(?<operator>[!><=]+)((?<no>-?\d+)|{RightFact})$")]
     private static partial Regex TextForm();
 
-    /// <summary>Reads the text form; a source that is left out is the user. Tells what is wrong, or "".</summary>
+    /// <summary>Reads the text form, in which the user is the default source. Returns what is wrong, or "".</summary>
     public string FromString(string condition)
     {
         var parts = TextForm().Match(condition.Replace(" ", "")) is { Success: true } match ? match.Groups : null;

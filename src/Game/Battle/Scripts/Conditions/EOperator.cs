@@ -4,7 +4,7 @@ public enum EOperator { Equal, NotEqual, Greater, GreaterEqual, Lower, LowerEqua
 
 public static class EOperatorExt
 {
-    /// <summary>Odd and even look at the left value only.</summary>
+    /// <summary>Compares two numbers. Odd and even look at the left one only.</summary>
     public static bool CompareValue(this EOperator eOperator, int left, int right) => eOperator switch
     {
         EOperator.IsOdd => int.IsOddInteger(left),
@@ -12,7 +12,7 @@ public static class EOperatorExt
         _ => eOperator.CompareValue((float)left, right),
     };
 
-    /// <summary>A fraction is neither odd nor even.</summary>
+    /// <summary>Compares two numbers. A fraction is neither odd nor even.</summary>
     public static bool CompareValue(this EOperator eOperator, float left, float right) => eOperator switch
     {
         EOperator.Equal => left == right,

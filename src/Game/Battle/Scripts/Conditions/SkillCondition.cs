@@ -11,16 +11,18 @@ public sealed class BattleConditionExpressionName
 }
 
 /// <summary>
-/// When a step acts. Content writes the record, or the comparisons themselves as one text:
-/// "Parameter:hawk >= 1 &amp;&amp; (Alias:tag = 0 || Mark@Target:burn = 1)".
+/// When a step acts. Content writes the record, or all comparisons as one text: "Parameter:hawk >= 1 &amp;&amp;
+/// (Alias:tag = 0 || Mark@Target:burn = 1)".
 /// </summary>
 [ContentKind]
 public sealed class SkillCondition : IParsable<SkillCondition>, IChecked, IWarmsUp
 {
-    /// <summary>"&amp;&amp;" = all of them, "||" = any, or an expression over their names.</summary>
+    /// <summary>
+    /// How the comparisons are joined: "&amp;&amp;" = all must hold, "||" = any, or an expression over their names.
+    /// </summary>
     [Authored] public string mix = "&&";
 
-    /// <summary>Without any, it always holds.</summary>
+    /// <summary>The comparisons; without any, the condition always holds.</summary>
     [Authored] public List<BattleConditionExpressionName> conditions = [];
 
     SkillConditionCalcurator? calculator;
@@ -43,7 +45,7 @@ public sealed class SkillCondition : IParsable<SkillCondition>, IChecked, IWarms
 
     IEnumerable<string> IChecked.FindMistakes() => conditions.Count == 0 ? [] : Compile().Mistakes;
 
-    /// <summary>Each comparison of the text is its own name.</summary>
+    /// <summary>Reads the text form, in which each comparison is its own name.</summary>
     public static SkillCondition Parse(string text, IFormatProvider? provider = null)
     {
         var parsed = new SkillCondition { mix = text };

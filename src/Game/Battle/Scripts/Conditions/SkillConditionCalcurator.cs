@@ -6,7 +6,7 @@ namespace Velmora.Battle;
 /// </summary>
 sealed class SkillConditionCalcurator
 {
-    /// <summary>A comparison, or two terms joined; with neither it is false.</summary>
+    /// <summary>A comparison, or two terms joined. A term with neither is false.</summary>
     sealed record Term(
         BattleConditionExpression? Comparison = null, Term? Left = null, Term? Right = null, bool NeedsBoth = false)
     {

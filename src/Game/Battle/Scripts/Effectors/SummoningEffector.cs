@@ -3,27 +3,34 @@ namespace Velmora.Battle;
 /// <summary>What clones and summons share: where they appear, whose they are, and how long they stay.</summary>
 public abstract class SummoningEffector : TargetEffectorAsset
 {
-    /// <summary>The effect lies just above the ground.</summary>
+    /// <summary>Units above the ground at which the effect is played.</summary>
     const float EffectHeight = 0.1f;
 
-    /// <summary>Seconds until it dies by itself; 0 = it stays.</summary>
+    /// <summary>Seconds until the summoned unit dies by itself; 0 = it stays.</summary>
     [Authored] public float lifeTime;
 
-    /// <summary>Where it appears, or on the nearest free ground.</summary>
+    /// <summary>Where the unit appears. If no unit can stand there, it appears on the nearest free ground.</summary>
     [Authored] public RelativeTransform pos = new();
 
-    /// <summary>Its name among the user's objects, and how many of them there may be.</summary>
+    /// <summary>
+    /// The name under which the user finds the unit again, and
+    /// how many of that name there may be; none = without a name.
+    /// </summary>
     [Authored] public AliasInfo? aliasInfo;
 
-    /// <summary>Factor of its size.</summary>
+    /// <summary>The factor of the unit's size.</summary>
     [Authored] public float scale = 1;
 
-    /// <summary>The effect where it appears.</summary>
+    /// <summary>The effect that is played where the unit appears.</summary>
     [Authored, PlaysOnce] public SceneObject? spawnFX;
 
+    /// <summary>The factor of the size of the effect that is played where the unit appears.</summary>
     [Authored] public float fxScale = 1;
 
-    /// <summary>Shows the effect, and tells the place. None when the stage is cleared and nobody may come.</summary>
+    /// <summary>
+    /// Plays the effect and returns where the unit appears; none
+    /// when the stage is cleared and nobody may come any more.
+    /// </summary>
     protected Vector3? OpenSpawnPoint(Placement generator, SkillUseData use)
     {
         var point = BattleMap.GetNearValidPosition(pos.Calc(generator, use).Position);

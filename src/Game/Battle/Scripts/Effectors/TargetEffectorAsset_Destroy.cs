@@ -1,6 +1,9 @@
 namespace Velmora.Battle;
 
-/// <summary>Ends the object that is targeted. A unit that was found as a unit is left alone.</summary>
+/// <summary>
+/// Ends the targeted object, such as a shot or an anchor. Units
+/// are left alone, unless they were targeted by their alias.
+/// </summary>
 public sealed class TargetEffectorAsset_Destroy : TargetEffectorAsset
 {
     public override bool EffectToTarget(

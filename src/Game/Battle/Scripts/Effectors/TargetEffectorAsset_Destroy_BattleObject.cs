@@ -1,15 +1,15 @@
 namespace Velmora.Battle;
 
-/// <summary>Ends objects that the user has registered. It fails when he has none.</summary>
+/// <summary>Ends objects that the user has spawned under a name. It fails when there are none.</summary>
 public sealed class TargetEffectorAsset_Destroy_BattleObject : TargetEffectorAsset
 {
-    /// <summary>Their name, or several as "a,b".</summary>
+    /// <summary>The name of the objects that end, or several names as "a,b".</summary>
     [Authored] public string alias = "";
 
-    /// <summary>How far from the script's parent; 0 reaches only what stands exactly there.</summary>
+    /// <summary>Only objects this near to the script's parent end; 0 reaches only what stands exactly there.</summary>
     [Authored] public float range;
 
-    /// <summary>Seconds until each ends.</summary>
+    /// <summary>Seconds until an object ends, drawn anew for each.</summary>
     [Authored] public RandomRangeValue delayTime;
 
     public override bool EffectToTarget(

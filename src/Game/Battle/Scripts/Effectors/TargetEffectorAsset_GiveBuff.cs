@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>Gives a unit buffs, at the level of the skill.</summary>
 public sealed class TargetEffectorAsset_GiveBuff : TargetEffectorAsset
 {
-    /// <summary>Given in this order.</summary>
+    /// <summary>The buffs that are given, in this order.</summary>
     [Authored] public List<BuffAsset> buffAssets = [];
 
     public override bool EffectToTarget(

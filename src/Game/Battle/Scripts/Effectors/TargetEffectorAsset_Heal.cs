@@ -2,16 +2,16 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>Mends a unit, with its own healing bonus on top.</summary>
+/// <summary>Heals a unit. The unit's own bonus on healing comes on top.</summary>
 public sealed class TargetEffectorAsset_Heal : TargetEffectorAsset
 {
-    /// <summary>Points of health.</summary>
+    /// <summary>Points of health that the unit gains.</summary>
     [Authored] public LevelValue hp;
 
-    /// <summary>And this share of its maximum.</summary>
+    /// <summary>The share of its full health that the unit gains on top of "hp"; 1 = all of it.</summary>
     [Authored] public LevelValue hpRate;
 
-    /// <summary>The effect on the unit.</summary>
+    /// <summary>The effect that is played on the healed unit.</summary>
     [Authored, PlaysOnce] public SceneObject? eff;
 
     public override bool EffectToTarget(

@@ -3,13 +3,13 @@ namespace Velmora.Battle;
 /// <summary>Takes buffs off a unit.</summary>
 public sealed class TargetEffectorAsset_RemoveBuff : TargetEffectorAsset
 {
-    /// <summary>All of this kind.</summary>
+    /// <summary>Buffs of these kinds are removed.</summary>
     [Authored] public BuffProperty removeBuffProperty;
 
-    /// <summary>How many at most; 0 = all.</summary>
+    /// <summary>The most buffs that are removed, the oldest first; 0 = all that fit.</summary>
     [Authored] public int count;
 
-    /// <summary>And all with this mark.</summary>
+    /// <summary>Buffs with this mark are removed, whatever their kind; empty = only the kind counts.</summary>
     [Authored] public string mark = "";
 
     public override bool EffectToTarget(

@@ -2,16 +2,16 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>The user dies to mend another unit.</summary>
+/// <summary>Heals a unit, and the skill's user dies for it.</summary>
 public sealed class TargetEffectorAsset_Sacrifice : TargetEffectorAsset
 {
-    /// <summary>Points of health.</summary>
+    /// <summary>Points of health that the unit gains.</summary>
     [Authored] public LevelValue constHP;
 
-    /// <summary>And this share of what the user has left.</summary>
+    /// <summary>The share of the user's present health that the unit gains on top of "constHP"; 1 = all.</summary>
     [Authored] public LevelValue currentHPRate;
 
-    /// <summary>The effect on the mended unit.</summary>
+    /// <summary>The effect that is played on the healed unit.</summary>
     [Authored, PlaysOnce] public SceneObject? eff;
 
     public override bool EffectToTarget(

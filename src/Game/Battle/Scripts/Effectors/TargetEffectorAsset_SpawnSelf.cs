@@ -17,7 +17,7 @@ public sealed class TargetEffectorAsset_SpawnSelf : SummoningEffector
         return true;
     }
 
-    /// <summary>A live unit has gathered things that must not wake on its copy.</summary>
+    /// <summary>Copies the user without what a live unit has gathered and what must not wake on a copy.</summary>
     static Entity CloneAsleep(Entity user)
     {
         var copy = user.Object.CopyAsleep();

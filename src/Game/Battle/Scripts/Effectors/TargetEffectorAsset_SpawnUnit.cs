@@ -3,16 +3,16 @@ namespace Velmora.Battle;
 /// <summary>Summons a unit or a pet.</summary>
 public sealed class TargetEffectorAsset_SpawnUnit : SummoningEffector
 {
-    /// <summary>Its template, whose name is the key of its stats.</summary>
+    /// <summary>The template of the summoned unit. Its name is the key of the unit's stats.</summary>
     [Authored] public Entity unitTemplate = null!;
 
-    /// <summary>Passive events that it does not cause in others: with Die, its death pays nobody.</summary>
+    /// <summary>Passive events that the unit does not cause in others. With Die, its death pays nobody.</summary>
     [Authored] public List<PassiveSkillEventData.EventType> listIgnoreEvent = [];
 
-    /// <summary>It can't be hit, and has a share of the user's stats in place of its own.</summary>
+    /// <summary>The unit is a pet: it can't be hit, and has a share of the user's stats in place of its own.</summary>
     [Authored] public bool IsPet;
 
-    /// <summary>That share.</summary>
+    /// <summary>The share of the user's stats that a pet has; 1 = all of them.</summary>
     [Authored] public float petStatRatio = 1;
 
     public override bool EffectToTarget(

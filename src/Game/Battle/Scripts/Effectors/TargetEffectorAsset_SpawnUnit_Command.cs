@@ -1,9 +1,9 @@
 namespace Velmora.Battle;
 
-/// <summary>Orders the user's summons to use a skill at his aim.</summary>
+/// <summary>Orders units that the user has summoned to use a skill where he aims.</summary>
 public sealed class TargetEffectorAsset_SpawnUnit_Command : TargetEffectorAsset
 {
-    /// <summary>Their name, or several as "a,b".</summary>
+    /// <summary>The name of the summoned units that obey, or several names as "a,b".</summary>
     [Authored] public string alias = "";
 
     [Authored] public BattleSkillAsset skill = null!;

@@ -8,16 +8,16 @@ public sealed class TargetEffectorAsset_TimeStop : TargetEffectorAsset
 {
     const float BannerTime = 1;
 
-    /// <summary>Seconds, unless the step gives a number of its own.</summary>
+    /// <summary>Seconds that the slow time lasts, unless the step gives a number of its own.</summary>
     [Authored] public float duration;
 
-    /// <summary>How far from the script's parent; 0 = everywhere.</summary>
+    /// <summary>Only units and objects this near to the script's parent are slowed; 0 = everywhere.</summary>
     [Authored] public float range;
 
-    /// <summary>The speed of their time; 0 = frozen.</summary>
+    /// <summary>The speed of their time: 1 = as usual, 0 = frozen.</summary>
     [Authored] public float timeScale;
 
-    /// <summary>Whose: one of eSelf, eAlly and eEnemy, or eNone for everybody's.</summary>
+    /// <summary>Whose units and objects are slowed: one of eSelf, eAlly and eEnemy, or eNone for everybody's.</summary>
     [Authored] public TargetTeam targetTeam;
 
     public override bool EffectToTarget(

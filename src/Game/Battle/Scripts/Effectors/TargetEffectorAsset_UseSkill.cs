@@ -1,17 +1,23 @@
 namespace Velmora.Battle;
 
-/// <summary>The targeted unit uses a skill at whom it is fighting. It fails when that is nobody.</summary>
+/// <summary>Makes the targeted unit use a skill on the unit that it is fighting. It fails if there is none.</summary>
 public sealed class TargetEffectorAsset_UseSkill : TargetEffectorAsset
 {
     [Authored] public BattleSkillAsset skill = null!;
 
-    /// <summary>A skill that aims at the ground takes this use's aim; else the point 1 ahead of the unit.</summary>
+    /// <summary>
+    /// A skill that is aimed at the ground goes where this use is
+    /// aimed. If not, it goes to a point 1 unit ahead of its user.
+    /// </summary>
     [Authored] public bool useInputPos;
 
-    /// <summary>It aims at this use's current target instead, if that is a unit.</summary>
+    /// <summary>
+    /// The skill is aimed at the current target of this use, if that
+    /// is a unit, instead of the one that the unit is fighting.
+    /// </summary>
     [Authored] public bool useInputTarget;
 
-    /// <summary>It cuts the unit's running skill short.</summary>
+    /// <summary>The skill cuts short what the unit is doing.</summary>
     [Authored] public bool skipPreAction = true;
 
     public override bool EffectToTarget(

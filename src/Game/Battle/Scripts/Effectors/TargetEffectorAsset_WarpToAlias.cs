@@ -1,9 +1,9 @@
 namespace Velmora.Battle;
 
-/// <summary>Puts a unit where the user's newest object of a name is, or on the nearest free ground.</summary>
+/// <summary>Moves a unit to the user's newest object of a name, or to the nearest free ground.</summary>
 public sealed class TargetEffectorAsset_WarpToAlias : TargetEffectorAsset
 {
-    /// <summary>The name, or several as "a,b".</summary>
+    /// <summary>The name of the object to which the unit is moved, or several names as "a,b".</summary>
     [Authored] public string alias = "";
 
     public override bool EffectToTarget(

@@ -4,13 +4,13 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class TargetLookInfo
 {
-    /// <summary>Seconds that it keeps turning; 0 = the step's own time.</summary>
+    /// <summary>Seconds that the unit keeps turning; 0 = as long as the step says.</summary>
     [Authored] public float lookTime;
 
-    /// <summary>Faces the aim at once.</summary>
+    /// <summary>The unit faces its aim at once. If not, it turns there at the speed in "degrees".</summary>
     [Authored] public bool bImmediate = true;
 
-    /// <summary>Else it turns this many degrees a second.</summary>
+    /// <summary>Degrees a second by which the unit turns, if bImmediate is off.</summary>
     [Authored] public float degrees = 30;
 }
 
@@ -18,7 +18,7 @@ public sealed class TargetLookInfo
 [ContentKind]
 public sealed class TimeScript_LookInputTarget : TimeScriptBase
 {
-    /// <summary>Seconds that it keeps turning, unless the info says so.</summary>
+    /// <summary>Seconds that the user keeps turning, unless "info" says how long.</summary>
     [Authored] public float lookTime = 0.2f;
 
     [Authored] public TargetLookInfo info = new();

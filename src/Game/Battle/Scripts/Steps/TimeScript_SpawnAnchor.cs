@@ -1,12 +1,12 @@
 namespace Velmora.Battle;
 
-/// <summary>Sets down named points. It does not ask its condition.</summary>
+/// <summary>Sets down named points. This step always acts, whatever its condition.</summary>
 [ContentKind]
 public sealed class TimeScript_SpawnAnchor : TimeScriptBase
 {
     [Authored] public AnchorInfo anchor = new();
 
-    /// <summary>One anchor at each of these places.</summary>
+    /// <summary>The places of the anchors: one is set down at each.</summary>
     [Authored] public List<RelativeTransform> createTransforms = [];
 
     public override bool Fire(BattleTimeScriptExcuter script)

@@ -3,7 +3,10 @@ namespace Velmora.Battle;
 /// <summary>A step that spawns one object for the current target, or one for each target.</summary>
 public abstract class TimeScript_SpawnAtTargets : TimeScriptBase
 {
-    /// <summary>One for each of the use's targets that passes the condition.</summary>
+    /// <summary>
+    /// Spawns one object for each of the skill's targets that
+    /// passes the condition, instead of one for the current target.
+    /// </summary>
     [Authored] public bool eachTarget;
 
     public override bool Fire(BattleTimeScriptExcuter script)

@@ -6,7 +6,7 @@ public sealed class TimeScript_SpawnCollider : TimeScript_SpawnAtTargets
 {
     [Authored] public ColliderInfo collider = new();
 
-    /// <summary>Its place and its shape.</summary>
+    /// <summary>The place, shape and size of the volume.</summary>
     [Authored] public ColliderCreateTransform createTransform = new();
 
     protected override void Spawn(Placement generator, SkillUseData use) =>

@@ -6,7 +6,7 @@ public sealed class TimeScript_SpawnEmitter : TimeScriptBase
 {
     [Authored] public EmitterInfo emitter = null!;
 
-    /// <summary>Its place.</summary>
+    /// <summary>The place of the emitter.</summary>
     [Authored] public RelativeTransform createTransform = new();
 
     public override bool Fire(BattleTimeScriptExcuter script)

@@ -6,19 +6,21 @@ public sealed class TimeScript_SpawnMoveAttack : TimeScriptBase, IWarnedStep, IC
 {
     [Authored] public MoveAttackInfo moveAttackInfo = null!;
 
-    /// <summary>A BySpeed dash goes where the unit faces, not to its destination.</summary>
+    /// <summary>A BySpeed dash goes where the unit faces, instead of to its destination.</summary>
     [Authored] public bool createDirection;
 
-    /// <summary>Its destination, seen from the unit.</summary>
+    /// <summary>The destination of the dash, as seen from the unit.</summary>
     [Authored] public RelativeTransform createTransform = new();
 
     /// <summary>A warning on the ground shows the dash before it starts.</summary>
     [Authored] public bool ShowIndicator;
 
-    /// <summary>Seconds into the script at which the warning appears, and goes; -1 = when the step fires.</summary>
+    /// <summary>
+    /// Seconds into the script at which the warning appears, and at which it goes; -1 = it goes when the step fires.
+    /// </summary>
     [Authored] public float indicatorShowTime, indicatorEndTime = -1;
 
-    /// <summary>The warning's shape.</summary>
+    /// <summary>The shape of the warning on the ground; eNone = a line if ShowIndicator is on, else nothing.</summary>
     [Authored] public EIndicatorType eIndicator = EIndicatorType.eNone;
 
     public Warning Warning => new(Warning.KindOf(ShowIndicator, eIndicator), indicatorShowTime, indicatorEndTime, time);

@@ -6,19 +6,24 @@ public sealed class TimeScript_SpawnProjectile : TimeScript_SpawnAtTargets, IWar
 {
     [Authored] public ProjectileInfo projectile = null!;
 
-    /// <summary>Where it starts, and which way it faces.</summary>
+    /// <summary>Where the projectile starts, and which way it faces.</summary>
     [Authored] public ProjectileCreateTransform createTransform = new();
 
-    /// <summary>Where it is bound.</summary>
+    /// <summary>Where the projectile flies to.</summary>
     [Authored] public ProjectileDestinationTransform destinationTranform = new();
 
-    /// <summary>The warning before the shot. A circle has radius 2 for a shot wider than 1, else radius 1.</summary>
+    /// <summary>
+    /// The shape of the warning on the ground before the shot; eNone = a line if ShowIndicator is on, else nothing. A
+    /// circle has radius 2 for a shot wider than 1, else radius 1.
+    /// </summary>
     [Authored] public EIndicatorType eIndicator = EIndicatorType.eNone;
 
-    /// <summary>Asks for a line where no kind of warning is named.</summary>
+    /// <summary>A warning on the ground shows the shot's way before it is fired.</summary>
     [Authored] public bool ShowIndicator;
 
-    /// <summary>Seconds into the script at which the warning appears, and goes; -1 = when the shot is fired.</summary>
+    /// <summary>
+    /// Seconds into the script at which the warning appears, and at which it goes; -1 = it goes when the shot is fired.
+    /// </summary>
     [Authored] public float indicatorShowTime, indicatorEndTime = -1;
 
     public Warning Warning => new(Warning.KindOf(ShowIndicator, eIndicator), indicatorShowTime, indicatorEndTime, time);

@@ -6,7 +6,7 @@ public sealed class TimeScript_SpawnTimeField : TimeScript_SpawnAtTargets
 {
     [Authored] public TimeFieldInfo timeFieldInfo = new();
 
-    /// <summary>Its place and its shape.</summary>
+    /// <summary>The place, shape and size of the field.</summary>
     [Authored] public ColliderCreateTransform createTransform = new();
 
     protected override void Spawn(Placement generator, SkillUseData use) =>

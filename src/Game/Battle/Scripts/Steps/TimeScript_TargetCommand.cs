@@ -1,25 +1,27 @@
 namespace Velmora.Battle;
 
-/// <summary>Applies an effector to targets. It is the only step that can fail.</summary>
+/// <summary>
+/// Applies an effector to targets: heals them, gives them buffs, summons a unit. It is the only step that can fail.
+/// </summary>
 [ContentKind]
 public sealed class TimeScript_TargetCommand : TimeScriptBase
 {
     public enum ETarget
     {
-        /// <summary>The user.</summary>
+        /// <summary>The skill's user.</summary>
         SkillActivator,
 
-        /// <summary>All targets that the skill found at its start; never an emitter's or a chain's pick.</summary>
+        /// <summary>All targets that the skill found at its start, but none that an emitter or chain picked.</summary>
         CurrentTarget,
 
-        /// <summary>The one current target.</summary>
+        /// <summary>Only the current target.</summary>
         None,
     }
 
     [ContentKind]
     public sealed class Params
     {
-        /// <summary>A number for the effector: a time stop takes it as its duration.</summary>
+        /// <summary>A number for the effector. Only a time stop uses it, as its duration in seconds.</summary>
         [Authored] public float floatValue;
     }
 

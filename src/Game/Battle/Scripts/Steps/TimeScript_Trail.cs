@@ -4,16 +4,16 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class TimeScript_Trail : TimeScriptBase
 {
-    /// <summary>An effect with a trail, such as "effect/Trail".</summary>
+    /// <summary>The effect that draws the trail, such as "effect/Trail".</summary>
     [Authored] public SceneObject trailTemplate = null!;
 
-    /// <summary>Seconds of the unit's animation time.</summary>
+    /// <summary>Seconds of the unit's animation time that the trail is drawn.</summary>
     [Authored] public float lifeTime = 0.5f;
 
-    /// <summary>The bone that it follows.</summary>
+    /// <summary>The bone that the trail follows, unless traceBoneName names another.</summary>
     [Authored] public BoneTransform.BoneType traceBone = BoneTransform.BoneType.Chest;
 
-    /// <summary>An object or bone of that name is followed instead.</summary>
+    /// <summary>The name of an object or bone that the trail follows instead; empty = it follows traceBone.</summary>
     [Authored] public string traceBoneName = "";
 
     public override bool Fire(BattleTimeScriptExcuter script)

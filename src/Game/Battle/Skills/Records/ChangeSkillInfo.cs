@@ -7,12 +7,14 @@ public sealed class ChangeSkillInfo
     [Authored] public BattleSkillAsset originSkillAsset = null!;
     [Authored] public BattleSkillAsset newSkillAsset = null!;
 
-    /// <summary>Seconds that the swap lasts.</summary>
+    /// <summary>Seconds until the unit has its old skill back.</summary>
     [Authored] public float fKeepTime;
 
-    /// <summary>Uses that it lasts; 0 ends it at once.</summary>
+    /// <summary>
+    /// The number of uses of the new skill after which the unit has its old skill back; 0 = the swap ends at once.
+    /// </summary>
     [Authored] public int iCount;
 
-    /// <summary>Cooldown of the new skill when it comes, and of the old one when it returns.</summary>
+    /// <summary>Seconds of cooldown of the new skill as it comes, and of the old one as it returns.</summary>
     [Authored] public float fStartCoolTime, fReturnCoolTime;
 }

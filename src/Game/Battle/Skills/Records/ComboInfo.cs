@@ -6,18 +6,18 @@ public sealed class ComboInfo
 {
     public enum EComboInput { None, Up, Down, Right, Left, Tap, DoubleTap }
 
-    /// <summary>The input that chooses it; None follows by itself.</summary>
+    /// <summary>The player's input that chooses this follow-up; None = it follows by itself.</summary>
     [Authored] public EComboInput comboInput;
 
-    /// <summary>The input counts until this many seconds into the running skill.</summary>
+    /// <summary>Seconds into the running skill until which the input counts.</summary>
     [Authored] public float InputEnd;
 
-    /// <summary>It starts this many seconds into the running skill, whatever that clip's speed.</summary>
+    /// <summary>Seconds into the running skill at which the follow-up starts, at any speed of its clip.</summary>
     [Authored] public float ActionTime;
 
-    /// <summary>It starts as soon as it is chosen.</summary>
+    /// <summary>The follow-up starts as soon as it is chosen, without waiting for ActionTime.</summary>
     [Authored] public bool ForceSkipCurrentSkill;
 
-    /// <summary>Aimed at the unit's current target, or at its own position.</summary>
+    /// <summary>The skill that follows. It is aimed at the unit's current target, or at its own position.</summary>
     [Authored] public BattleSkillAsset skillAsset = null!;
 }

@@ -4,38 +4,43 @@ namespace Velmora.Battle;
 [ContentKind]
 public sealed class DamageInfo
 {
-    /// <summary>Along the hitting object's facing, or away from the point of the hit.</summary>
+    /// <summary>Where a hit pushes: the way that the hitting object faces, or away from the point of the hit.</summary>
     public enum EForceType { Direction, CollistionPoint }
 
-    /// <summary>Factor of the user's attack; negative heals.</summary>
+    /// <summary>The damage, as a factor of the user's attack; negative heals.</summary>
     [Authored] public float atk = 1;
 
-    /// <summary>The object ends when it has hit this many units; 0 = no limit.</summary>
+    /// <summary>The number of units that the hitting object may hit before it ends; 0 = no limit.</summary>
     [Authored] public int hitCount = 1;
 
-    /// <summary>Given to the victim after the hit.</summary>
+    /// <summary>The buff that the victim gets after the hit.</summary>
     [Authored] public BuffAsset? buff;
 
-    /// <summary>Knock-back; negative pulls. At mass 70 nothing moves below 4.7; 10 slides 0.3, 15 slides 1.1.</summary>
+    /// <summary>
+    /// The force that pushes the victim back; negative pulls. A unit of mass
+    /// 70 does not move below 4.7, slides 0.3 units at 10, and 1.1 at 15.
+    /// </summary>
     [Authored] public float hitForce = 0.1f;
 
-    /// <summary>Lift. At mass 70 nothing rises below 6.9; 16 throws 1.4 high.</summary>
+    /// <summary>
+    /// The force that lifts the victim. A unit of mass 70 does not rise below 6.9, and is thrown 1.4 units high at 16.
+    /// </summary>
     [Authored] public float hitForceY;
 
     [Authored] public EForceType hitForceType;
 
-    /// <summary>A victim who is already sliding takes less than half the push.</summary>
+    /// <summary>A victim who is already sliding takes less than half of the push.</summary>
     [Authored] public bool AdjustForceFromAngle = true;
 
-    /// <summary>Hit stop of the victim and of the attacker, in seconds.</summary>
+    /// <summary>Seconds of hit stop for the victim, and for the attacker.</summary>
     [Authored] public float fHitStopSecond, fAttackerHitStopSecond;
 
-    /// <summary>The effect at the point of the hit.</summary>
+    /// <summary>The effect that is played at the point of the hit.</summary>
     [Authored, PlaysOnce] public SceneObject? hitFX;
 
     [Authored] public float hitFXScale = 1;
 
-    /// <summary>The victim flashes.</summary>
+    /// <summary>The victim flashes when it is hit.</summary>
     [Authored] public bool applyHitColor = true;
 
     [Authored, Links("hitCountLevel")]

@@ -7,25 +7,27 @@ public enum FreezeRotaion { eNone = 0, X = 2, Y = 4, Z = 8 }
 [ContentKind]
 public class FXInfoBase
 {
-    /// <summary>The effect's template.</summary>
+    /// <summary>The template of the effect.</summary>
     [Authored] public SceneObject objFX = null!;
 
-    /// <summary>On a unit, 1 is as wide as its body.</summary>
+    /// <summary>The factor of the effect's size. On a unit, 1 is as wide as its body.</summary>
     [Authored] public float scale = 1;
 
-    /// <summary>On a unit it grows with the body, up to this radius: a drop of poison must not hide a boss.</summary>
+    /// <summary>
+    /// The radius of the largest body with which the effect grows, so that a drop of poison does not hide a boss.
+    /// </summary>
     [Authored] public float largestBody = float.MaxValue;
 
-    /// <summary>It follows what it is placed on.</summary>
+    /// <summary>The effect moves along with what it is placed on. If not, it stays where it began.</summary>
     [Authored] public bool AttachToTransform = true;
 
-    /// <summary>It faces the way of its placement.</summary>
+    /// <summary>The effect faces the same way as what it is placed on.</summary>
     [Authored] public bool ApplyParentFoward = true;
 
-    /// <summary>A buff's effect begins at the top of its unit's figure, however tall that is.</summary>
+    /// <summary>The effect of a buff begins at the top of its unit's figure, however tall that is.</summary>
     [Authored] public bool aboveHead;
 
-    /// <summary>Axes about which it never turns.</summary>
+    /// <summary>The axes about which the effect never turns.</summary>
     [Authored] public FreezeRotaion freezeRotaion;
 
     [Authored] public RelativeTransform createTransform = new();
@@ -35,9 +37,9 @@ public class FXInfoBase
 [ContentKind]
 public sealed class TimeScriptFXInfo : FXInfoBase
 {
-    /// <summary>It plays on when the skill ends or is interrupted.</summary>
+    /// <summary>The effect plays on when the skill ends or is interrupted.</summary>
     [Authored] public bool IgnoreCancel;
 
-    /// <summary>Seconds that it lasts, also if it loops; 0 = its own length.</summary>
+    /// <summary>Seconds that the effect lasts, even if it loops; 0 = its own length.</summary>
     [Authored] public float Duration;
 }

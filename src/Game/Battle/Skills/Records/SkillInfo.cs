@@ -4,13 +4,13 @@ public enum ESkillType
 {
     eUnKnown,
 
-    /// <summary>The base attack.</summary>
+    /// <summary>The unit's base attack.</summary>
     eBase,
 
     /// <summary>A skill that costs no mana.</summary>
     eActive,
 
-    /// <summary>A script that a passive started.</summary>
+    /// <summary>A skill that a passive has started.</summary>
     ePassive,
 
     /// <summary>A skill that costs mana.</summary>
@@ -21,55 +21,55 @@ public enum ESkillType
 [ContentKind]
 public sealed class SkillInfo : IChecked
 {
-    /// <summary>Its hits count as blows for passives and bonuses.</summary>
+    /// <summary>The skill is a base attack: its hits count as such for passives and bonuses.</summary>
     [Authored] public bool baseAttack;
 
-    /// <summary>The animator state that it plays; leaving that state ends the skill. Empty = none.</summary>
+    /// <summary>The animator state that the skill plays; leaving it ends the skill. Empty = none.</summary>
     [Authored] public string animationName = "";
 
-    /// <summary>States to play in turn instead; each must carry the animation name as a tag.</summary>
+    /// <summary>Animator states that the skill plays in turn instead; each must have animationName as a tag.</summary>
     [Authored] public List<string> animationList = [];
 
-    /// <summary>Seconds until its next use. A monster's varies by 2 s either way.</summary>
+    /// <summary>Seconds until the skill can be used again. For a monster they vary by 2 s either way.</summary>
     [Authored] public float coolTime;
 
-    /// <summary>Mana that a use costs.</summary>
+    /// <summary>Mana that a use of the skill costs.</summary>
     [Authored] public int mana;
 
-    /// <summary>Health that the user must have; it is not paid.</summary>
+    /// <summary>Health that the user must have to use the skill; it is not taken from him.</summary>
     [Authored] public int hp;
 
-    /// <summary>How it is aimed.</summary>
+    /// <summary>How the skill is aimed.</summary>
     [Authored] public SkillUseInputInfo input = new();
 
-    /// <summary>Whom it gathers around the aim.</summary>
+    /// <summary>Which units the skill gathers around the point at which it is aimed.</summary>
     [Authored] public TargetingInfo target = new();
 
-    /// <summary>It is refused when it finds nobody; else the aim itself becomes the target.</summary>
+    /// <summary>The skill is refused when it finds no target. If not, it then takes the aim itself as target.</summary>
     [Authored] public bool needTarget = true;
 
-    /// <summary>A hero is hurt by this skill of one user at most once in this many real seconds.</summary>
+    /// <summary>Real seconds in which this skill, used by the same unit, hurts a hero only once.</summary>
     [Authored] public float fHitIgnoreTime;
 
-    /// <summary>It hurts nobody, so a monster does not flush red as it begins.</summary>
+    /// <summary>The skill hurts nobody, so a monster does not flush red as it begins.</summary>
     [Authored] public bool harmless;
 
-    /// <summary>It may cut a running skill short.</summary>
+    /// <summary>The skill may cut a running skill short.</summary>
     [Authored] public bool ForceSkipPreAction;
 
-    /// <summary>Factor of the physical attack at level 1, and what each further level adds.</summary>
+    /// <summary>The factor of the user's physical attack at level 1, and what each further level adds to it.</summary>
     [Authored] public float fPhyAttack = 1, fPhyLevelAttack = 0.05f;
 
-    /// <summary>The same for the magical attack.</summary>
+    /// <summary>The factor of the user's magical attack at level 1, and what each further level adds to it.</summary>
     [Authored] public float fMagicAttack = 1, fMagicLevelAttack = 0.05f;
 
-    /// <summary>The user keeps turning to the aim until the first step fires.</summary>
+    /// <summary>The user keeps turning to its aim until the first step acts.</summary>
     [Authored] public bool updateLookTarget;
 
     /// <summary>The player's stick steers the hero, and his dash, during the skill.</summary>
     [Authored] public bool ApplyInputDir;
 
-    /// <summary>Its steps, in the time of its animation.</summary>
+    /// <summary>What the skill does over time: steps whose times are those of its animation.</summary>
     [Authored] public TimeScriptList timeScript = new();
 
     public ESkillType Kind => baseAttack ? ESkillType.eBase : mana < 1 ? ESkillType.eActive : ESkillType.eSpecial;

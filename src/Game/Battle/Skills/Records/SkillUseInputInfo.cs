@@ -6,15 +6,15 @@ public enum EIndicatorType { eNone = -1, eCircle, eCone, eArrow, eLine, eCount }
 [ContentKind]
 public sealed class SkillUseInputInfo
 {
-    /// <summary>None aims at the user itself.</summary>
+    /// <summary>What a skill can be aimed at; None aims at the user itself.</summary>
     public enum InputType { None, GroundPosition, Entity }
 
     [Authored] public InputType inputType;
 
-    /// <summary>The user walks until the aim is this near; 0 or less = any distance.</summary>
+    /// <summary>How near the user must be to the aim; he walks there first. 0 or less = any distance.</summary>
     [Authored] public float range;
 
-    /// <summary>The guide that shows while the player aims it.</summary>
+    /// <summary>The shape on the ground that shows the player where he aims the skill.</summary>
     [Authored] public EIndicatorType IndicatorType = EIndicatorType.eCircle;
 
     [Authored, Links("range")]

@@ -6,16 +6,16 @@ namespace Velmora.Battle;
 [ContentKind]
 public class TargetingInfo
 {
-    /// <summary>Searches among the user's objects of this name instead of among units.</summary>
+    /// <summary>Searches among the objects that the user has spawned under this name; empty = among units.</summary>
     [Authored] public string alias = "";
 
-    /// <summary>How many; below 1 = all.</summary>
+    /// <summary>The most targets that are gathered; below 1 = all.</summary>
     [Authored] public int count = 1;
 
-    /// <summary>How far from the point; 0 or less = anywhere.</summary>
+    /// <summary>How far from the point a target may be; 0 or less = anywhere.</summary>
     [Authored] public float radius = 3;
 
-    /// <summary>Whom, as seen from the user. eNone finds nobody.</summary>
+    /// <summary>Which units are gathered, as seen from the user. With eNone nobody is found.</summary>
     [Authored] public TargetTeam targetTeam;
 
     [Authored, Links("targetCount")]

@@ -3,7 +3,7 @@ namespace Velmora.Battle;
 /// <summary>A pickup that heals whichever unit touches it first.</summary>
 public sealed class EntityDropItem : Component
 {
-    /// <summary>Health that it gives.</summary>
+    /// <summary>Points of health that the pickup gives.</summary>
     [Authored] public float heal = 1000;
 
     protected override void OnTriggerEntered(Collider other)

@@ -3,10 +3,10 @@ namespace Velmora.Battle;
 /// <summary>A pickup that casts its first skill when a unit touches it.</summary>
 public sealed class EntityDropSkillItem() : Entity(kind: 0)
 {
-    /// <summary>Seconds that it stays after the touch, for its skill to play.</summary>
+    /// <summary>Seconds that the pickup stays after the touch, so that its skill can play.</summary>
     [Authored] public float deleteTime;
 
-    /// <summary>The unit that touched it casts the skill; else the pickup itself does.</summary>
+    /// <summary>The unit that touched the pickup casts the skill. If not, the pickup itself does.</summary>
     [Authored] public bool skillOnUnit;
 
     bool skillActivate;

@@ -1,15 +1,15 @@
 namespace Velmora.Battle;
 
-// Sliding along an axis only helps at walls that stand square. The stick also leads past slanted and round ones.
+// Leads the player's hero along slanted and round walls. Sliding along an axis only helps at walls that stand square.
 public sealed partial class Unit
 {
-    /// <summary>Degrees to the side, the smallest turn first.</summary>
+    /// <summary>Degrees to the side that are tried in turn, the smallest first.</summary>
     static readonly float[] glancingAngles = [30, -30, 50, -50, 70, -70];
 
-    /// <summary>Metres for which the way must be free, so that a wall met head-on stops him.</summary>
+    /// <summary>Units of free way that a turn needs, so that a wall that is met head-on stops the hero.</summary>
     const float GlancingRoom = 0.4f;
 
-    /// <summary>The least share of his speed that he keeps.</summary>
+    /// <summary>The least part of his speed that the hero keeps along a wall.</summary>
     const float GlancingSpeed = 0.6f;
 
     bool GlanceOff(Vector3 step)

@@ -5,12 +5,12 @@ namespace Velmora.Battle;
 /// <summary>Common foes make room for the hero, bosses don't: when one lands on him, he is eased out of it.</summary>
 public sealed partial class Unit
 {
-    /// <summary>Units a second, and how deep two bodies may overlap.</summary>
+    /// <summary>Units a second at which the hero is moved out, and how deep two bodies may overlap.</summary>
     const float EasingSpeed = 4, AllowedOverlap = 0.15f;
 
     int lastDashFrame = int.MinValue;
 
-    /// <summary>It has a body, and is not dashing.</summary>
+    /// <summary>Whether the unit needs room of its own: it has a body, and is not dashing.</summary>
     bool TakesRoom =>
         boneTransform is { entityCollider.Enabled: true } && !IsDead && lastDashFrame < Clock.Frame - 1;
 

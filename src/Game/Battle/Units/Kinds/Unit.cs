@@ -5,10 +5,10 @@ namespace Velmora.Battle;
 /// <summary>A hero, monster or pet: a battle unit that can walk.</summary>
 public sealed partial class Unit() : Entity(EntityType.eUnit)
 {
-    /// <summary>A walker who gets less than this share of his way has stepped nowhere.</summary>
+    /// <summary>The least part of a step that must succeed; below that the unit counts as stuck.</summary>
     const float LeastProgress = 0.1f;
 
-    /// <summary>Buffs with this tag don't take on bosses.</summary>
+    /// <summary>The tag of buffs that bosses are immune to.</summary>
     public const string BossImmunityTag = "bossIgnore";
 
     protected override void OnCreated()
@@ -44,7 +44,7 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
         if (BattleScene.startFromLobby) KeepOnMap();
     }
 
-    /// <summary>One ability of the monsters' at random, and by chance the healing orb.</summary>
+    /// <summary>Gives an elite one of the monsters' abilities at random, and by chance the healing orb.</summary>
     void GiveEliteAbilities(float orbChance)
     {
         List<AbilityInfo> rows = [.. GameInfoManager.Instance.ability.FindAllAbilities(EHeroType.eMonster) ?? []];
@@ -54,7 +54,7 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
         if (orb is not null && Chance.Of(orbChance)) Give(orb);
         if (rows.Find(row => row.IsAbility && row.LoadAsset<PassiveSkillAsset>()) is { } ability) Give(ability);
 
-        // An ability may have raised its maximum.
+        // An ability may have raised the unit's full health.
         statManager.SetHP(statManager.MaxHP);
 
         void Give(AbilityInfo row)
@@ -76,11 +76,11 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
 
     bool SkipsWalls => physicsFactor.entityMoveType != EntityMoveType.eGround;
 
-    /// <summary>A monster waits until the others leave it a way.</summary>
+    /// <summary>Whether a monster stands and waits until the others leave it a way.</summary>
     public bool IsWaiting => IsMonster && rvoController is { } agent && agent.Velocity == Vector3.Zero;
 
-    /// <summary>One step toward a point; monsters go round others. False when walls allow no step.</summary>
-    /// <param name="range">It is enough to come this near.</param>
+    /// <summary>Takes one step toward a point; monsters go round others. False when walls allow no step.</summary>
+    /// <param name="range">How near to the point the unit has to come.</param>
     /// <param name="sliding">A blocked step goes on along the wall.</param>
     public bool WalkTo(Vector3 pos, float range, float deltaTime, bool sliding)
     {
@@ -95,14 +95,14 @@ public sealed partial class Unit() : Entity(EntityType.eUnit)
         var from = Position;
         MoveTo(next, sliding, step, SkipsWalls);
 
-        // Creeping along a wall is no way round it.
+        // A unit that creeps along a wall is stuck: that is no way round it.
         bool isStuck = from == next || Vector3.Distance(from, Position) < LeastProgress * Vector3.Distance(from, next);
         if (isStuck) rvoController?.Velocity = Vector3.Zero;
         return !isStuck || (moveBehaviour.joystickType && GlanceOff(next - from));
     }
 
-    /// <summary>Goes there if the map allows it; with sliding, else along one axis.</summary>
-    /// <param name="speedDeltatime">Length of a sliding step.</param>
+    /// <summary>Moves the unit there if the map allows it; with sliding, otherwise along one axis.</summary>
+    /// <param name="speedDeltatime">The length of a sliding step.</param>
     public bool MoveTo(Vector3 newPosition, bool sliding, float speedDeltatime, bool skipWallCheck)
     {
         var way = newPosition - Position;

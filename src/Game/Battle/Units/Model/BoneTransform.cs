@@ -18,10 +18,10 @@ public sealed class BoneTransform : Component
         [Authored] public Placement boneTran = null!;
     }
 
-    /// <summary>Anchors that the skeleton lacks: the weapon, or the chest of a figure that is not humanoid.</summary>
+    /// <summary>Bones that the skeleton lacks: the weapon, or the chest of a figure that is not humanoid.</summary>
     [Authored] public List<BoneData> listBones = [];
 
-    /// <summary>Size of its ground shadow.</summary>
+    /// <summary>The size of the unit's shadow on the ground.</summary>
     [Authored] public float shadowScale = 2.5f;
 
     const int EffectsOnABone = 8;
@@ -30,7 +30,7 @@ public sealed class BoneTransform : Component
     List<ModelRenderer> listMeshes = [];
     float initHeight, figureHeight;
 
-    /// <summary>None outside a battle, as in the lobby.</summary>
+    /// <summary>The unit whose model this is; none outside a battle, as in the lobby.</summary>
     public Entity? owner { get; private set; }
 
     public Animator? kAnimator { get; private set; }
@@ -40,11 +40,11 @@ public sealed class BoneTransform : Component
 
     public bool IsEnableCollision => entityCollider is { Enabled: true };
 
-    /// <summary>Size of the body as it is seen, in the world.</summary>
+    /// <summary>The radius of the body as it is drawn, in the world.</summary>
     public float BodyRadius => (entityCollider?.Radius ?? 0) * Placement.LocalScale.X;
     public float BodyHeight => initHeight * Placement.LocalScale.Y;
 
-    /// <summary>Height of the drawn figure in the world, with its ears and hat.</summary>
+    /// <summary>The height of the drawn figure in the world, with its ears and hat.</summary>
     public float FigureHeight => figureHeight * Placement.LocalScale.Y;
 
     /// <summary>The unit whose body this collider is.</summary>
@@ -61,14 +61,15 @@ public sealed class BoneTransform : Component
         initHeight = entityCollider?.Height ?? 0;
         figureHeight = Object.Get<ModelRenderer>()?.Part?.Box.High.Y ?? initHeight;
 
-        // Shots aim at the chest, and effects hang on all three. Found now, they make no garbage in the fight.
+        // Shots aim at the chest, and effects hang on all three. Looking the bones up now makes no garbage in the
+        // fight.
         ReadOnlySpan<BoneType> used = [BoneType.Chest, BoneType.eWeapon, BoneType.LastBone];
         foreach (var bone in used) GetBoneTransform(bone).Object.MakeRoomForChildren(EffectsOnABone);
     }
 
     // ---- bones ----
 
-    /// <summary>The model's root stands in for a bone that it lacks.</summary>
+    /// <summary>The place of a bone. The model's root stands in for one that the skeleton lacks.</summary>
     public Placement GetBoneTransform(BoneType bone)
     {
         if (!foundBones.TryGetValue(bone, out var found)) foundBones[bone] = found = FindBone(bone) ?? Placement;
@@ -91,7 +92,7 @@ public sealed class BoneTransform : Component
 
     // ---- the model ----
 
-    /// <summary>Switches the renderers only: the animator must run on, or nothing would show the model again.</summary>
+    /// <summary>Shows or hides the renderers only. The animator runs on, or nothing would show them again.</summary>
     public void SetVisible(bool IsVisible)
     {
         foreach (var mesh in listMeshes) mesh.Enabled = IsVisible;
@@ -101,7 +102,9 @@ public sealed class BoneTransform : Component
 
     public void ResetPose() => (Placement.LocalPosition, Placement.LocalRotation) = (initLocalPos, Quaternion.Identity);
 
-    /// <summary>The collider keeps its height in the world, so that shots don't fly over a shrunken unit.</summary>
+    /// <summary>
+    /// Scales the model. Its collider keeps its height in the world, so that shots don't fly over a shrunken unit.
+    /// </summary>
     public void SetScale(float factor)
     {
         Placement.LocalScale = initLocalScale * factor;

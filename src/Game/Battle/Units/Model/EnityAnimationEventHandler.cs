@@ -3,18 +3,18 @@ namespace Velmora.Battle;
 /// <summary>On a unit's model: what the events and marks of its clips call. Outside a battle they do nothing.</summary>
 public sealed class EnityAnimationEventHandler : Component
 {
-    /// <summary>With this many effects playing, nobody misses the dust of the monsters' feet.</summary>
+    /// <summary>With this many effects playing, monsters' steps raise no dust: nobody would miss it.</summary>
     const int BusyPicture = 40;
 
-    /// <summary>Of steps that follow each other within so many seconds, only every second is heard.</summary>
+    /// <summary>Seconds: of steps that follow each other faster, only every second one is heard.</summary>
     const double QuickStep = 0.25;
 
     static readonly Vector3 cameraForce = new(0.1f, 0.1f, 0);
 
-    /// <summary>A step's dust.</summary>
+    /// <summary>The dust that a step raises; none = no dust.</summary>
     [Authored] public SceneObject? fxFootstep;
 
-    /// <summary>Only heavy feet have one. The hero's steps sound like the map's ground.</summary>
+    /// <summary>The sound of a step, for heavy feet only. The hero's steps sound like the ground of the map.</summary>
     [Authored] public AudioInstance? stepSound;
 
     readonly List<EntityPropertyKeepeer> listInvisibleProperty = [];
@@ -48,14 +48,16 @@ public sealed class EnityAnimationEventHandler : Component
         if (owner is not null) CameraShake.SetValues(cameraForce, duration);
     }
 
-    /// <summary>The figure hits the ground. Only a death shows it; skills bring their own effects.</summary>
+    /// <summary>
+    /// Called by a clip's mark as the figure hits the ground. Only a death shows it; skills bring their own effects.
+    /// </summary>
     [Bindable]
     public void Thud()
     {
         if (owner is { IsDead: true }) owner.deathEffects?.ShowFall();
     }
 
-    /// <summary>The unit is gone, under the ground or into thin air, until "Visible".</summary>
+    /// <summary>Called by a clip's mark as the unit disappears, as when it digs itself in, until "Visible".</summary>
     [Bindable]
     public void Invisible()
     {

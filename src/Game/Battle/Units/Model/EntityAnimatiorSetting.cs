@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>On every state of a unit's animator: when it may be interrupted, and what the unit has meanwhile.</summary>
+/// <summary>For each state of a unit's animator: when it may be interrupted, and what the unit has then.</summary>
 [ContentKind]
 public sealed class EntityAnimatiorSetting : StateSettings
 {
@@ -9,29 +9,31 @@ public sealed class EntityAnimatiorSetting : StateSettings
     {
         [Authored] public EntityProperty entityProperty;
 
-        /// <summary>Seconds after the state was entered.</summary>
+        /// <summary>Seconds after the state was entered at which the unit gets the property.</summary>
         [Authored] public float startTime;
 
-        /// <summary>Seconds after the state was entered; -1 = until it ends.</summary>
+        /// <summary>
+        /// Seconds after the state was entered at which the unit loses the property; -1 = at the end.
+        /// </summary>
         [Authored] public float endTime = -1;
     }
 
     /// <summary>
-    /// Seconds into the clip from which a walk or another skill may interrupt.
-    /// Not given: the clip's mark "cancel"; without that mark the state can't be interrupted.
+    /// Seconds into the clip from which a walk or another skill may interrupt the state. Not given = the clip's mark
+    /// "cancel"; without that mark nothing can interrupt.
     /// </summary>
     [Authored] public float? cancelTime;
 
     [Authored, Links("CancelTime")]
     public EntityParameterLinkInfoList parameters = new();
 
-    /// <summary>Held until the unit stands or walks again.</summary>
+    /// <summary>Properties that the unit has until it stands or walks again.</summary>
     [Authored] public List<EntityProperty> lstEntityProperty = [];
 
-    /// <summary>Held for a while of the state.</summary>
+    /// <summary>Properties that the unit has for a part of the state.</summary>
     [Authored] public List<EntityAnimProperty> listEntityAnimProperty = [];
 
-    /// <summary>Shown on the unit while the state runs.</summary>
+    /// <summary>The effect that shows on the unit while the state runs.</summary>
     [Authored] public FXInfoBase? fxInfo;
 
     Held<FXHandler> fxHandler;

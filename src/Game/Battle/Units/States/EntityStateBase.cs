@@ -8,10 +8,10 @@ namespace Velmora.Battle;
 /// </summary>
 public class EntityStateBase
 {
-    /// <summary>How fast a hero turns with the stick during a steerable skill, in degrees a second.</summary>
+    /// <summary>Degrees a second by which a hero turns with the stick during a skill that can be steered.</summary>
     const float SteeringTurn = 120;
 
-    /// <summary>A property that is held for a while of the state; it has a keeper once it has started.</summary>
+    /// <summary>A property that the unit has for a part of the state, with its keeper once that has begun.</summary>
     record struct EntityStatePropertyKeepeer(
         EntityProperty Property, float StartTime, float EndTime, EntityPropertyKeepeer? Keeper);
 
@@ -20,10 +20,10 @@ public class EntityStateBase
 
     public readonly EntitySkillRunner runner = new();
 
-    /// <summary>The follow-up that waits for its moment.</summary>
+    /// <summary>The follow-up skill that waits for its moment.</summary>
     public ComboInfo? reserveCombo;
 
-    /// <summary>The animator's state right after entering.</summary>
+    /// <summary>The animator's state right after this state was entered.</summary>
     protected StateReading animInfo;
     EntityAnimatiorSetting? animSetting;
     int hurriedFrame = -1;
@@ -34,12 +34,12 @@ public class EntityStateBase
         runner.onEndAction = OnEndSkillAction;
     }
 
-    /// <summary>The unit's animation time since the state was entered.</summary>
+    /// <summary>Seconds of the unit's animation time since the state was entered.</summary>
     public float accTime { get; private set; }
 
     protected StateReading Playing => owner.animator?.State() ?? default;
 
-    /// <summary>The animator is in the state of this name or tag.</summary>
+    /// <summary>Whether the animator is in the state of this name or tag.</summary>
     public bool IsName(string name) => Playing.Is(name);
 
     public bool IsWalkOrIdle() => Playing.State is { name: "Walk" or "Idle" };
@@ -84,8 +84,8 @@ public class EntityStateBase
     }
 
     /// <summary>
-    /// Input is read after the unit's own frame step, but a swipe must show in the frame of its input, also out of
-    /// a hit stop. Only once a frame, or a skill that orders itself would never return.
+    /// Fires the steps at time 0 at once. Input is read after the unit's own frame step, but a swipe must show in the
+    /// frame of its input, also out of a hit stop. Only once a frame, or a skill that orders itself would never return.
     /// </summary>
     public void FireFirstSteps()
     {
@@ -101,7 +101,7 @@ public class EntityStateBase
         if (owner.aggroComp is { IsTooFar: true }) owner.target = null;
     }
 
-    /// <summary>New input may interrupt: the animation is over or past its cancel time.</summary>
+    /// <summary>Whether new input may interrupt: the animation is over or past its cancel time.</summary>
     public bool IsCancelEnable()
     {
         if (!owner.animator) return runner.IsTimeScriptDone();
@@ -110,7 +110,7 @@ public class EntityStateBase
         return animSetting?.GetCancelTime(owner) <= accTime * playing.Speed * animInfo.Factor;
     }
 
-    /// <summary>A move may replace the running animation by the walk.</summary>
+    /// <summary>Whether a move may replace the running animation by the walk.</summary>
     public bool MayStartWalking() => IsName("Idle") || animSetting?.GetCancelTime(owner) <= accTime;
 
     // ---- the frame ----
@@ -154,7 +154,7 @@ public class EntityStateBase
 
     // ---- properties ----
 
-    /// <summary>Holds a property until the state is left.</summary>
+    /// <summary>Gives the unit a property until the state is left.</summary>
     public void AddEntityProperty(EntityProperty property) =>
         lstEntityProperies.Add(new(property, 0, float.MaxValue, owner.AddProperty(property)));
 
@@ -165,7 +165,7 @@ public class EntityStateBase
         lstEntityProperies.Clear();
     }
 
-    /// <summary>The animator has gone from that state to "Idle" or "Walk".</summary>
+    /// <summary>Called when the animator has gone from the skill's state to "Idle" or "Walk".</summary>
     public virtual void OnExitAnimation() => RemoveEntityProperty();
 
     void HoldPropertiesOf(EntityAnimatiorSetting setting)

@@ -7,12 +7,12 @@ public sealed class EntityStateRevival(Entity unit) : EntityStateBase(unit)
 
     float Progress => watingTime > 0 ? Math.Min(1, accTime / watingTime) : 1;
 
-    /// <param name="hpRate">The share of health and mana that he comes back with.</param>
+    /// <param name="hpRate">The part of his full health and mana that the hero comes back with.</param>
     public void SetRevival(float time, float hpRate) => (watingTime, recoverRate) = (time, hpRate);
 
     public override bool IsEnableChange(EntityStateBase nextState) => Progress == 1;
 
-    /// <summary>The state's clock is not reset: a hero's second revival is instant.</summary>
+    /// <summary>Does not reset the state's clock, so a hero's second revival is instant.</summary>
     public override void OnEnterState(string anim)
     {
         owner.skillManager.ResetCurrentSkill();

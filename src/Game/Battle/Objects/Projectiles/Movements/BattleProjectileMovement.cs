@@ -14,10 +14,10 @@ public abstract class BattleProjectileMovement
 
     static BattleProjectileMovement() => Reusable.Forgetting += () => Array.ForEach(spare, idle => idle.Clear());
 
-    /// <summary>Its path is finished.</summary>
+    /// <summary>The projectile has come to the end of its path.</summary>
     public bool moveEnd { get; protected set; }
 
-    /// <summary>The ground can stop it now.</summary>
+    /// <summary>The ground can stop the projectile at this moment.</summary>
     public bool groundCollisionEnabled { get; protected set; }
 
     protected ProjectileInfo projectileInfo { get; private set; } = null!;
@@ -25,7 +25,8 @@ public abstract class BattleProjectileMovement
     protected Entity user => projectile.skillUseData.activatorEntity;
 
     /// <summary>
-    /// A movement that starts where the projectile is and the way that it faces. None for one that stays.
+    /// Begins the movement of a projectile where it is, in the
+    /// direction that it faces. None for a kind that stays where it is.
     /// </summary>
     public static BattleProjectileMovement? Start(BattleProjectile projectile)
     {
@@ -38,7 +39,7 @@ public abstract class BattleProjectileMovement
         return movement;
     }
 
-    /// <summary>Makes new ones until so many of each kind are idle.</summary>
+    /// <summary>Fills the pools until so many movements of each kind are idle.</summary>
     internal static void Reserve(int count)
     {
         foreach (var kind in Enum.GetValues<ProjectileMoveType>())
@@ -59,7 +60,7 @@ public abstract class BattleProjectileMovement
         _ => null,
     };
 
-    /// <summary>Gives it back; it must not be used afterwards.</summary>
+    /// <summary>Returns the movement to its pool; it must not be used afterwards.</summary>
     public void DestoryProcess()
     {
         RemoveCircle();
@@ -68,7 +69,9 @@ public abstract class BattleProjectileMovement
 
     protected virtual void Begin() { }
 
-    /// <summary>The step from its position during the time that ends at <paramref name="moveTime"/>.</summary>
+    /// <summary>
+    /// The step that the projectile takes from this position, in the time that ends at <paramref name="moveTime"/>.
+    /// </summary>
     public abstract Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime);
 
     /// <summary>Turns the projectile for a step.</summary>
@@ -98,9 +101,7 @@ public abstract class BattleProjectileMovement
 
     protected Vector3 GetTargetPosition() => projectile.GetTargetPosition();
 
-    /// <summary>
-    /// The length of a step. Its speed is that of its middle, so the sum is the same at any frame rate.
-    /// </summary>
+    /// <summary>The length of a step, at the speed of its middle: so the sum is the same at any frame rate.</summary>
     protected float Stride(float moveTime, float deltaTime) =>
         projectileInfo.Speed(Middle(moveTime, deltaTime)) * deltaTime;
 

@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>In one direction, or in a steady curve.</summary>
+/// <summary>Flies in one direction, or in a steady curve.</summary>
 sealed class BattleProjectileMovement_Dir : BattleProjectileMovement
 {
     Vector3 dir;
@@ -22,7 +22,7 @@ sealed class BattleProjectileMovement_Dir : BattleProjectileMovement
         return heading * (Stride(moveTime, deltaTime) * moveSpeedFactor);
     }
 
-    /// <summary>It goes on in this direction; a curve goes on from there.</summary>
+    /// <summary>Goes on in this direction; a curve goes on from there.</summary>
     public void Bounce(Vector3 direction, float moveTime)
     {
         RemoveCircle();

@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>Thrown: it keeps its heading, rises, falls, and lies still just above the ground.</summary>
+/// <summary>A thrown projectile: it keeps its heading, rises, falls, and lies still just above the ground.</summary>
 sealed class BattleProjectileMovement_FreeFall : BattleProjectileMovement
 {
     const float Gravity = 9.8f, LandingHeight = 0.2f, ProbeRadius = 0.1f;

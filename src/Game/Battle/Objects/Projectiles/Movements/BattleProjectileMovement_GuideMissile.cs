@@ -9,7 +9,7 @@ sealed class BattleProjectileMovement_GuideMissile : BattleProjectileMovement
 
     public override Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime)
     {
-        // The step in which it begins to steer is shared between the two.
+        // The step in which the steering begins is flown straight for its first part and steered for the rest.
         float stride = Stride(moveTime, deltaTime);
         float steered = stride * Math.Clamp((moveTime - projectileInfo.lookWaitTime) / deltaTime, 0, 1);
         var ahead = moveDir * (stride - steered);

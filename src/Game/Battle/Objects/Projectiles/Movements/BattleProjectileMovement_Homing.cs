@@ -1,12 +1,12 @@
 namespace Velmora.Battle;
 
-/// <summary>Turns ever faster toward the destination. Once it faces it, it locks on and flies straight.</summary>
+/// <summary>Turns ever faster toward the destination, and locks on and flies straight once it faces it.</summary>
 sealed class BattleProjectileMovement_Homing : BattleProjectileMovement
 {
     /// <summary>Cosine of the angle within which it locks on: about 26 degrees.</summary>
     const float LockOn = 0.9f;
 
-    /// <summary>Its turn is tuned in degrees for each of this many frames a second.</summary>
+    /// <summary>Frames a second for which the turning speed is tuned.</summary>
     const float TunedRate = 60;
 
     public override Vector3 StepMovement(Vector3 position, float moveTime, float deltaTime)

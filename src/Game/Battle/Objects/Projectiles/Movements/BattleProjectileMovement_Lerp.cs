@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>Reaches the destination after a time that is fixed at the start, and then rides on it.</summary>
+/// <summary>Reaches the destination after a time that is fixed at the start, and then moves along with it.</summary>
 sealed class BattleProjectileMovement_Lerp : BattleProjectileMovement
 {
     Vector3 start;

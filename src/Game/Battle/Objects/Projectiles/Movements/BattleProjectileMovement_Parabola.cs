@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>An arc, as a cubic Bézier curve, to where the destination was at the start.</summary>
+/// <summary>Flies in an arc, a cubic Bézier curve, to where the destination was at the start.</summary>
 sealed class BattleProjectileMovement_Parabola : BattleProjectileMovement
 {
     const float SinkingSpeed = 9.8f, ShortestWay = 0.01f;
@@ -47,6 +47,8 @@ sealed class BattleProjectileMovement_Parabola : BattleProjectileMovement
         return u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
     }
 
-    /// <summary>Past the arc's end it keeps its pace over the ground, and sinks until the ground ends it.</summary>
+    /// <summary>
+    /// The speed past the arc's end: the projectile keeps its pace over the ground, and sinks until the ground ends it.
+    /// </summary>
     Vector3 Sinking() => (3 * (p3 - p2) * (projectileInfo.initialSpeed / fDistance)) with { Y = -SinkingSpeed };
 }

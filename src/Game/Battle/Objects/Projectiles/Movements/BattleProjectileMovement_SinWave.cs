@@ -1,6 +1,6 @@
 namespace Velmora.Battle;
 
-/// <summary>Weaves about the direction that it starts with.</summary>
+/// <summary>Weaves from side to side about the direction in which the projectile starts.</summary>
 sealed class BattleProjectileMovement_SinWave : BattleProjectileMovement
 {
     Vector3 dir;
