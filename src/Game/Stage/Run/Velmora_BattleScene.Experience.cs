@@ -62,7 +62,7 @@ public sealed partial class Velmora_BattleScene : IDropOwner
     {
         if (!goldEffects.Remove(drop)) return;
         drop.Recycle();
-        if (myUnit is { } hero && !isEndReported) Gain(loot?.Next() ?? rankCoin, hero);
+        if (myUnit is { } hero && !endReport.IsSent) Gain(loot?.Next() ?? rankCoin, hero);
     }
 
     void Gain(in StageLoot.Share share, Unit hero)

@@ -61,5 +61,5 @@ public sealed partial class Velmora_BattleScene
     }
 
     void SendNextHero(long fallen) => ClientSession.Instance.Send_SPAWN_NEXT_CHAR_REQ(
-        PlayData.stageData, fallen, onFail: () => OfferRetry(() => SendNextHero(fallen)));
+        PlayData.stageData, fallen, onFail: () => retry.Offer(() => SendNextHero(fallen)));
 }

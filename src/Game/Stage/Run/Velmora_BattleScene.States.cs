@@ -59,7 +59,7 @@ public sealed partial class Velmora_BattleScene
     protected override void OnLate()
     {
         base.OnLate();
-        ReportNewBargain();
+        stageReport.RepeatWithNewBargain();
         switch (battleState)
         {
             case BattleState.ePlayGame when IsWon: Win(); break;
@@ -111,6 +111,9 @@ public sealed partial class Velmora_BattleScene
         Enter(BattleState.eWorldClear, EventType.WorldClear);
     }
 
+    /// <summary>Reports the end of the run, once, and shows its result.</summary>
+    public void AccountAssetUpdate(EGameEndReason endType) => endReport.Send(endType);
+
     void Enter(BattleState state, EventType announcement)
     {
         battleState = state;
@@ -142,7 +145,7 @@ public sealed partial class Velmora_BattleScene
     void OpenGate()
     {
         Enter(BattleState.eGateOpen, EventType.ShowNextStageGate);
-        ReportStage();
+        stageReport.Send(myUnit!);
     }
 
     /// <summary>The hero has walked into the gate.</summary>
@@ -150,7 +153,7 @@ public sealed partial class Velmora_BattleScene
     {
         if (battleState is BattleState.eFail or BattleState.eGateEnter or BattleState.eWorldClear) return;
         Velmora_SceneManager.ClearBattle();
-        if (battleState != BattleState.eGateOpen) ReportStage();
+        if (battleState != BattleState.eGateOpen) stageReport.Send(myUnit!);
         curtain.Close();
         Object.Add<GameTimeStop>();
         battleState = BattleState.eGateEnter;
@@ -159,17 +162,17 @@ public sealed partial class Velmora_BattleScene
     void LeaveWhenLoaded()
     {
         var scenes = Velmora_SceneManager.Instance;
-        if (isReportPending || scenes.GetProgress() < 1 || !curtain.IsClosed) return;
+        if (stageReport.IsPending || scenes.GetProgress() < 1 || !curtain.IsClosed) return;
 
         // Again, since the devil or a regeneration may have changed them on the way to the gate.
-        StoreHealthAndMana();
+        StageReport.StoreHealthAndMana(myUnit!);
         scenes.GotoNextScene();
     }
 
     /// <summary>Call it once the server has ended the run.</summary>
     public void OnGotoLobby()
     {
-        IsLeft = true;
+        retry.Leave();
         Velmora_SceneManager.ClearBattle();
         Velmora_SceneManager.Instance.GotoLobby();
     }

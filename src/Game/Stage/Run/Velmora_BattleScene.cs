@@ -24,8 +24,19 @@ public sealed partial class Velmora_BattleScene : BattleScene
     /// <summary>Shown where a wave is about to bring a monster.</summary>
     [Authored] public SceneObject templateSpawnEff = null!;
 
+    readonly ReportRetry retry;
+    readonly StageReport stageReport;
+    readonly RunEndReport endReport;
+
     Stage stage = null!;
     Velmora_HUD hud = null!;
+
+    public Velmora_BattleScene()
+    {
+        retry = new(this);
+        stageReport = new(retry);
+        endReport = new(retry);
+    }
 
     /// <summary>None outside a stage.</summary>
     public static new Velmora_BattleScene? Instance => BattleScene.Instance as Velmora_BattleScene;

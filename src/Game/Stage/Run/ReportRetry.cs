@@ -1,0 +1,48 @@
+using Velmora.Battle;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>
+/// What follows when the server does not answer a report of the running stage: the game stands still until the player
+/// tries again or leaves the run.
+/// </summary>
+public sealed class ReportRetry(Component stage)
+{
+    /// <summary>
+    /// The player is on his way out of the stage, so that no answer counts any more. The run's data can't tell: a
+    /// reconnect may find the run ended.
+    /// </summary>
+    public bool IsLeft { get => field || stage.IsDestroyed; private set; }
+
+    /// <summary>Call it when the player leaves the run.</summary>
+    public void Leave() => IsLeft = true;
+
+    public void Offer(Action sendAgain)
+    {
+        if (!IsLeft) stage.Run(Ask(sendAgain));
+    }
+
+    /// <summary>Asks once the player has read the session's error.</summary>
+    IEnumerator<Wait?> Ask(Action sendAgain)
+    {
+        var timeStop = stage.Object.Add<GameTimeStop>();
+        while (MessageBoxes.IsAnyOpen) yield return null;
+
+        // Only "No" gives up: the back key tries again, like "Yes".
+        MessageBoxes.Ask(new("UI_ReportFailed"), Retry, onNo: GiveUp, onDismissed: Retry);
+
+        void Retry()
+        {
+            if (IsLeft) return;
+            timeStop.Destroy();
+            sendAgain();
+        }
+    }
+
+    void GiveUp()
+    {
+        Leave();
+        Velmora_SceneManager.InterruptRun();
+    }
+}

@@ -1,0 +1,75 @@
+using Velmora.Account;
+using Velmora.Data;
+using Velmora.Net;
+using Velmora.Ui;
+
+namespace Velmora.Stage;
+
+/// <summary>Tells the server that the run has ended, and shows what it pays for the run.</summary>
+public sealed class RunEndReport(ReportRetry retry)
+{
+    public bool IsSent { get; private set; }
+
+    static GameDataManager Game => GameDataManager.Instance;
+
+    /// <summary>Only the first call counts: a run has one end.</summary>
+    public void Send(EGameEndReason endType)
+    {
+        if (IsSent) return;
+        IsSent = true;
+
+        var run = Game.data.playData;
+        if (endType == EGameEndReason.Win) NoteWin(run);
+        Velmora_Analytics.EndGameResult(endType, run);
+        Send(ResultBeforeRewards(run, endType));
+    }
+
+    static void NoteWin(StagePlayData run)
+    {
+        var best = Game.data.GetBestCleardWorld(run.DungeonType, run.difficulty);
+        bool isNewWorld = best == EWorld.eEnd || best < run.world;
+        if (isNewWorld && run.DungeonType == DungeonType.WORLD) LobbyScene.lastPlayData = run;
+        Velmora_Analytics.WorldDungeonStamp(run);
+    }
+
+    /// <summary>Taken before the request: after a reconnect the account may hold the rewards already.</summary>
+    static RunResult ResultBeforeRewards(StagePlayData run, EGameEndReason endType)
+    {
+        var hero = Game.currentChar;
+        int best = hero.GetClearedStageNo(run.DungeonType, run.difficulty, run.world, run.startData.chapterNo);
+        UIPopup_BattleResult_RankGame.oldAccountRankGameData = Game.data.account.rankGameData.rankgame;
+        return new()
+        {
+            endReason = endType,
+            playData = run,
+            assetChanges = new(),
+            showNewRecord = best < run.stage,
+            oldAccountExp = Game.data.account.dbAccount.AccountExp,
+            oldCharExp = hero.CharacterExp,
+        };
+    }
+
+    void Send(RunResult result) => ClientSession.Instance.Send_END_GAME_REQ(
+        result.playData, result.endReason,
+        answer => OnAnswer(result, (END_GAME_ACK)answer), onFail: () => retry.Offer(() => Send(result)));
+
+    static void OnAnswer(RunResult result, END_GAME_ACK answer)
+    {
+        var run = result.playData;
+        run.historyData = answer.history;
+        UIPopup_BattleResult_RankGame.resultRankData = answer.rank;
+        Game.data.UpdatePlayData(new());
+        Game.data.MergeAssetChange(answer.changes);
+        GoogleAchievements.Instance.OnAccountExpChange(result.oldAccountExp, Game.data.account.dbAccount.AccountExp);
+
+        // This also closes whatever covers the HUD.
+        UISystem.Instance.Show<Velmora_HUD>(nameof(Velmora_HUD))!.ShowReward(result with
+        {
+            charUID = answer.uidChar,
+            assetChanges = answer.changes,
+            rank = answer.rank,
+            newHeroType = answer.newHeroType,
+        });
+        Velmora_Analytics.LevelEnd(run.DungeonType, run.difficulty, run.world);
+    }
+}
