@@ -13,28 +13,28 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     /// <summary>Where the entry server listens.</summary>
     public const ushort EntryPort = 8009;
 
-    readonly Dictionary<string, Action<BaseACK>> handler = [], action = [];
+    readonly PlayerSignIn signIn = new();
+    readonly PendingRequests pendingRequests = new();
+    readonly Dictionary<string, Action<BaseACK>> handler = [];
     GameDataManager dataManager = null!;
-
-    /// <summary>The requests without an answer yet, oldest first. The server answers in that order.</summary>
-    readonly List<OpenRequest> openRequests = [];
-
-    readonly record struct OpenRequest(string Answer, Action? OnFail, Action<string>? OnRefused);
 
     /// <summary>Null until a player signs in.</summary>
     public ClientTransportBase? transport { get; private set; }
 
-    public ExternalLoginID? LoginID { get; private set; }
+    public ExternalLoginID? LoginID => signIn.Identity;
 
     /// <summary>The address that signs in to the account; empty if it has none.</summary>
-    public string LinkedEmail { get; private set; } = "";
+    public string LinkedEmail => signIn.LinkedEmail;
+
+    /// <summary>The sign-in channel, remembered for the next start.</summary>
+    public ELoginChannelCode eLoginChannelCode { get => signIn.Channel; set => signIn.Channel = value; }
 
     /// <summary>The player has signed in and the account is here.</summary>
-    public bool IsReadyForStart { get; private set; }
+    public bool IsReadyForStart => signIn.IsComplete;
 
     /// <summary>Signed in, connected, and no answer is due.</summary>
     public bool IsAtRest =>
-        IsReadyForStart && openRequests.Count == 0 && transport?.state == ClientTransportBase.STATE.WORKING;
+        IsReadyForStart && pendingRequests.IsEmpty && transport?.state == ClientTransportBase.STATE.WORKING;
 
     public static ISessionScreen? Screen
     {
@@ -58,12 +58,12 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     /// <summary>Opens the transport to the server. Sign in with <see cref="Send_LOGIN_REQ"/> next.</summary>
     public void InitSession(ExternalLoginID LoginID)
     {
-        this.LoginID = LoginID;
+        signIn.Identity = LoginID;
         transport?.Close();
-        FailOpenRequests();
+        FailPendingRequests();
         transport = singlePlay ? new ClientTransport_LocalServer() : ConnectToServer(LoginID);
         transport.handlePacket = HandlePacket;
-        transport.lostForGood = FailOpenRequests;
+        transport.lostForGood = FailPendingRequests;
         dataManager = GameDataManager.Instance;
         dataManager.rankData.SendRequest = (board, changeNo) =>
             Send_RANK_DATA_REQ(board, topData: true, myData: true, changeNo);
@@ -132,7 +132,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     public void SendPacket(BaseREQ req, Action? onFail = null, Action<string>? onRefused = null)
     {
-        if (PacketTypes.AnswerTo(req.GetType().Name) is { } answer) openRequests.Add(new(answer, onFail, onRefused));
+        if (PacketTypes.AnswerTo(req.GetType().Name) is { } answer) pendingRequests.Add(new(answer, onFail, onRefused));
         IncWaitingCount(req.GetWaitingAck());
         transport!.SendPacket(req);
     }
@@ -142,7 +142,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         BaseREQ req, Action<BaseACK>? callback, Action? onFail = null, Action<string>? onRefused = null)
         where T : BaseACK
     {
-        if (callback is not null) action[typeof(T).Name] = callback;
+        if (callback is not null) pendingRequests.SetCallback(typeof(T).Name, callback);
         SendPacket(req, onFail, onRefused);
     }
 
@@ -158,10 +158,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     public void HandlePacket(string packetType, BaseACK? baseAck)
     {
         DecWaitingCount(packetType);
-
-        // Both callbacks are removed before either is called: they may send the same request again.
-        action.Remove(packetType, out var callback);
-        var request = CloseRequest(packetType);
+        var (request, callback) = pendingRequests.Close(packetType);
         callback ??= handler.GetValueOrDefault(packetType);
 
         if (baseAck is not null && baseAck.IsError()) Fail(request, baseAck);
@@ -169,7 +166,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         else Debug.LogError(packetType + "의 핸들러가 정의되지 않음");
     }
 
-    static void Fail(OpenRequest request, BaseACK error)
+    static void Fail(PendingRequests.Request request, BaseACK error)
     {
         // A fault of the server's own still gets the box, with the code by which it is found in the log.
         bool isRefusal = error.errorCode == PacketError.BadRequest;
@@ -178,22 +175,10 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         request.OnFail?.Invoke();
     }
 
-    /// <returns>The oldest request with that answer.</returns>
-    OpenRequest CloseRequest(string answer)
-    {
-        int index = openRequests.FindIndex(request => request.Answer == answer);
-        if (index < 0) return default;
-        var oldest = openRequests[index];
-        openRequests.RemoveAt(index);
-        return oldest;
-    }
-
     /// <summary>No answer will come any more: ends the waits and calls the failure actions.</summary>
-    void FailOpenRequests()
+    void FailPendingRequests()
     {
-        var failed = openRequests.ToArray();
-        openRequests.Clear();
-        action.Clear();
+        var failed = pendingRequests.CloseAll();
         foreach (var request in failed) DecWaitingCount(request.Answer);
         foreach (var request in failed) request.OnFail?.Invoke();
     }
@@ -210,33 +195,4 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     /// <summary>Merges an answer's changes into the account. Screens notice them by the change flags.</summary>
     void Merge(BaseACK packet) => dataManager.data.MergeAssetChange(((ChangeACK)packet).changes);
-
-    // ---- the sign-in channel, remembered for the next start ----
-
-    const string ChannelPreference = "GameDef.ELoginChannelCode";
-
-    public ELoginChannelCode eLoginChannelCode
-    {
-        get
-        {
-            if (!string.IsNullOrWhiteSpace(LoginID?.AccountID)) return LoginID.ChannelCode;
-            var text = Preferences.GetText(ChannelPreference, nameof(ELoginChannelCode.eNone));
-            if (Enum.TryParse(text, out ELoginChannelCode code)) return code;
-            Debug.LogError($"{ChannelPreference} parse error. code :{text}");
-            return ELoginChannelCode.eNone;
-        }
-        set
-        {
-            Preferences.Set(ChannelPreference, value.ToString());
-            Preferences.Flush();
-        }
-    }
-
-    /// <summary>Switches to the linked identity, also for the next start.</summary>
-    public void AccountLinkComplete(ExternalLoginID LoginID)
-    {
-        this.LoginID = LoginID;
-        eLoginChannelCode = LoginID.ChannelCode;
-        if (LoginID.ChannelCode == ELoginChannelCode.Email) LinkedEmail = LoginID.Email;
-    }
 }

@@ -1,0 +1,138 @@
+using System.Security.Cryptography;
+using System.Text;
+using Velmora.Account;
+using Velmora.Data;
+
+namespace Velmora.Net;
+
+/// <summary>Who plays: his identity, how he signs in, and the account that the server has for him.</summary>
+sealed class PlayerSignIn
+{
+    const string ChannelPreference = "GameDef.ELoginChannelCode";
+    const int FirstGuide = 0;
+
+    /// <summary>Null until a player signs in.</summary>
+    public ExternalLoginID? Identity { get; set; }
+
+    /// <summary>The address that signs in to the account; empty if it has none.</summary>
+    public string LinkedEmail { get; private set; } = "";
+
+    /// <summary>The server has accepted the player, and his account is here.</summary>
+    public bool IsComplete { get; private set; }
+
+    /// <summary>How the player signs in; remembered for the next start.</summary>
+    public ELoginChannelCode Channel
+    {
+        get
+        {
+            if (!string.IsNullOrWhiteSpace(Identity?.AccountID)) return Identity.ChannelCode;
+            var text = Preferences.GetText(ChannelPreference, nameof(ELoginChannelCode.eNone));
+            if (Enum.TryParse(text, out ELoginChannelCode code)) return code;
+            Debug.LogError($"{ChannelPreference} parse error. code :{text}");
+            return ELoginChannelCode.eNone;
+        }
+        set
+        {
+            Preferences.Set(ChannelPreference, value.ToString());
+            Preferences.Flush();
+        }
+    }
+
+    /// <summary>Switches to the linked identity, also for the next start.</summary>
+    public void SwitchTo(ExternalLoginID linked)
+    {
+        Identity = linked;
+        Channel = linked.ChannelCode;
+        if (linked.ChannelCode == ELoginChannelCode.Email) LinkedEmail = linked.Email;
+    }
+
+    // ---- the request ----
+
+    /// <summary>The player asks for his account, and outside services learn who he is.</summary>
+    public LOGIN_REQ Begin(ExternalLoginID id)
+    {
+        if (id.GetHashString() != Identity?.GetHashString()) throw new InvalidOperationException("Login id not match");
+        CrashReports.UserId = Velmora_Analytics.Attribution.UserId = Anonymous(id.AccountID);
+        return RequestFor(id);
+    }
+
+    public static LOGIN_REQ RequestFor(ExternalLoginID id) => new()
+    {
+        ID = id,
+        clientInfo = new()
+        {
+            version = Application.Version,
+            os = Device.Os,
+            platform = (int)Device.Platform,
+            localDateTime = DateTime.Now,
+            UTC_Offset = TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow).Hours,
+            pushMessagingToken = PushNotification.recievedToken,
+            deviceID = Device.UniqueId,
+            CountryCode = ZURAdmin.Instance.countryCode,
+        },
+    };
+
+    /// <summary>
+    /// A stable hash for external services. The raw guest id would let anybody sign in as that guest.
+    /// </summary>
+    static string Anonymous(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(id)), 0, 16);
+
+    // ---- the answer ----
+
+    /// <summary>Takes over the account. A running stage goes on when it is the same account, read again.</summary>
+    public void Complete(LOGIN_ACK login)
+    {
+        var manager = GameDataManager.Instance;
+        var (before, now) = (manager.data, CopyOf(login));
+        if (now.AccountUID == before.AccountUID) now.UpdatePlayData(now.playData.WithStageOf(before.playData));
+        manager.data = now;
+        LinkedEmail = login.linkedEmail;
+        Velmora_Analytics.Login();
+        if (!login.serverData.IsGuideComplete(FirstGuide)) manager.ChangeChar(StartHero);
+        IsComplete = true;
+
+        LocalNotifications.Service.DismissAll();
+        if (login.dbAccount.IsNew)
+        {
+            Velmora_Analytics.SignUp();
+            Velmora_Analytics.LogEvent(Velmora_Analytics.firstLogin);
+        }
+        ClientSession.Screen?.PlanReminders(login.dbAccount.IsNew);
+        Channel = Identity!.ChannelCode;
+    }
+
+    static TotalGameData CopyOf(LOGIN_ACK login)
+    {
+        login.accountEquip.SetInventory(login.inventory);
+        return new()
+        {
+            inventory = login.inventory,
+            account = new()
+            {
+                dbAccount = login.dbAccount,
+                rankGameData = login.rankGameData,
+                ability = login.ability,
+                playData = login.playData,
+                keyValues = login.keyValues,
+                character = login.characters,
+                accountEquip = login.accountEquip,
+                agreeData = login.agrees,
+                postBox = login.postBox,
+                battlePass = login.battlePass,
+                serverData = login.serverData,
+                achieveData = login.achieveData,
+                friendData = login.friendData,
+            },
+        };
+    }
+
+    static EHeroType StartHero
+    {
+        get
+        {
+            var service = ZURAdmin.Instance;
+            var option = service.IsLoginSuccess ? service.GetOption(GameDataManager.StartHeroOption) : "";
+            return Enum.TryParse(option, out EHeroType hero) ? hero : EHeroType.eQuessa;
+        }
+    }
+}
