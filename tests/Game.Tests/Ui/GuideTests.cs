@@ -146,8 +146,8 @@ public sealed class GuideTests : IDisposable
         (portrait.SizeDelta, portrait.AnchoredPosition) = (new(128), new(-230, 80));      // 49 above the box
         var hint = Piece("hint");
         (hint.SizeDelta, hint.AnchorLow, hint.AnchorHigh) = (new(360, 44), new(0.5f, 0.05f), new(0.5f, 0.05f));
-        guides.goOnHint = hint.Object;
-        guides.guideTextBoxs.Add(new()
+        guides.speech.goOnHint = hint.Object;
+        guides.speech.guideTextBoxs.Add(new()
         {
             position = asked, guideTextBox = box, guideText = text.Object.Add<TextTyper>(), portrait = portrait,
         });
@@ -185,7 +185,7 @@ public sealed class GuideTests : IDisposable
 
         var box = Piece("box");
         var text = RectPlacement.Create("text", box.Object).Object.Add<Text>();
-        guides.guideTextBoxs.Add(new() { guideTextBox = box, guideText = text.Object.Add<TextTyper>() });
+        guides.speech.guideTextBoxs.Add(new() { guideTextBox = box, guideText = text.Object.Add<TextTyper>() });
         guides.shield = Piece("shield").Object;
         (guides.shield.Placement as RectPlacement)!.Fill();
         guides.shield.Active = false;

@@ -216,7 +216,7 @@ public class BagTests
         {
             player.Until(() => guide.goFocus.Object.IsActive);
             player.Wait(4);
-            var box = guide.guideTextBoxs.Single(box => box.guideTextBox.Object.IsActive);
+            var box = guide.speech.guideTextBoxs.Single(box => box.guideTextBox.Object.IsActive);
             Assert.Equal($"Guide_ItemAbility_{step}".FromTable(), box.guideText.Object.Get<Text>()!.Content);
             player.Click(guide.goFocus.PointToWorld(new(guide.goFocus.Rect.Centre, 0)).AsVector2());
         }

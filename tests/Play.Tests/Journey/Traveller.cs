@@ -61,7 +61,7 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
 
     /// <summary>Parts of the guide that lie over the control which it explains. Its hand may.</summary>
     static IEnumerable<string> WhatCovers(RectPlacement control) =>
-        from whole in Guide.guideTextBoxs.Select(box => box.guideTextBox.Object).Append(Guide.goOnHint!)
+        from whole in Guide.speech.guideTextBoxs.Select(box => box.guideTextBox.Object).Append(Guide.speech.goOnHint!)
         from part in whole.GetAllBelow<Graphic>()
         where part.IsOn && PlaceOf(part.Placement).Overlaps(PlaceOf(control))
         select $"{part.Name} of {UIGuideFocus.Running}";

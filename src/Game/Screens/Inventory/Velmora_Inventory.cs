@@ -87,7 +87,7 @@ public sealed partial class Velmora_Inventory : UiComponent
     void _UpdateEuipInventory()
     {
         var equipment = Inventory.FindItemsByItemType(EItemType.eEquip);
-        guidedItem = UIGuideFocus.ItemToWearFirst();
+        guidedItem = GuideTable.ItemToWearFirst();
         equipGrid.Show(equipment.Where(IsListed), Game.SortEquip);
     }
 

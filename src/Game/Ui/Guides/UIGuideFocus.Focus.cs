@@ -25,14 +25,6 @@ public sealed partial class UIGuideFocus
     RectPlacement? targetGraphic;
     Widget? targetButton;
 
-    void HideAll()
-    {
-        foreach (var box in guideTextBoxs) box.guideTextBox.Object.Active = false;
-        Show(false);
-    }
-
-    // ---- the hole ----
-
     void Focus(RectPlacement control)
     {
         targetButton = (Widget?)control.Object.Get<Button>() ?? control.Object.Get<Toggle>();
@@ -40,10 +32,10 @@ public sealed partial class UIGuideFocus
         Reposition();
     }
 
-    void Unfocus()
+    void LetGo()
     {
-        StopTalking();
-        (step, targetGraphic, targetButton) = (null, null, null);
+        targetGraphic = null;
+        targetButton = null;
         Show(false);
     }
 
@@ -55,7 +47,7 @@ public sealed partial class UIGuideFocus
         bool press = step?.endType == UIGuideFocusTarget.EEndType.Click;
         goFocusEffFinger.SetVisible(on && press);
         goFocusEff.SetVisible(on && !press);
-        goOnHint.SetVisible(on && step?.endType == UIGuideFocusTarget.EEndType.TextComplete);
+        speech.goOnHint.SetVisible(on && step?.endType == UIGuideFocusTarget.EEndType.TextComplete);
     }
 
     /// <summary>The control may move, and may be hidden for a while.</summary>
@@ -63,7 +55,7 @@ public sealed partial class UIGuideFocus
     {
         bool isSeen = targetGraphic!.Object.IsActive;
         Show(isSeen);
-        if (activeTextBox is { } box) box.guideTextBox.Object.Active = isSeen;
+        speech.Show(isSeen);
         if (!isSeen) return;
 
         var hole = GuideMask.PlaceOn(Placement, targetGraphic);
@@ -72,7 +64,7 @@ public sealed partial class UIGuideFocus
         bool isFramed = step?.focusType == UIGuideFocusTarget.EFocusType.Rect;
         for (int i = 0; i < goFocusImages.Count; i++) goFocusImages[i].Active = i == 0 ? isFramed : !isFramed;
         mask.Around(hole, Placement.Size);
-        if (activeTextBox is not null) PlaceBubble(activeTextBox, hole);
+        speech.PlaceBeside(hole, Placement);
     }
 
     /// <summary>The hand comes from the lower right, or from wherever there is room for it on the screen.</summary>

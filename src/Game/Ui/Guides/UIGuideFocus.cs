@@ -5,7 +5,7 @@ namespace Velmora.Ui;
 
 /// <summary>
 /// The tutorial overlay: dims all but one control, explains it, and lets only that control be pressed. The steps are
-/// authored on the controls (<see cref="UIGuideFocusTarget"/>); the guides are listed in UIGuideFocus.Table.cs.
+/// authored on the controls (<see cref="UIGuideFocusTarget"/>); the guides are listed in <see cref="GuideTable"/>.
 /// </summary>
 public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInputLock
 {
@@ -16,6 +16,8 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     /// Invisible, and as large as the screen: takes the rest of a double click that was meant for a text.
     /// </summary>
     [Authored] public SceneObject? shield;
+
+    [Authored] public GuideSpeech speech = new();
 
     static UIGuideFocus? _instance;
 
@@ -31,6 +33,8 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
         : null;
 
     const string FirstStep = "Start";
+
+    readonly GuideTable table = new();
 
     /// <summary>The guide that is running, or whose first control is being looked for.</summary>
     string? guide;
@@ -48,8 +52,8 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     {
         _instance = this;
         closeButtonEditor?.Click.Listen(ForceEnd);
-        if (goOnHint?.Placement is RectPlacement hint) hintHome = hint.AnchoredPosition;
-        HideAll();
+        speech.Prepare();
+        Show(false);
     }
 
     protected override void OnFrame()
@@ -68,7 +72,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     bool IsOver(UIGuideFocusTarget.GuideFocusTargetData step) => step.endType switch
     {
         UIGuideFocusTarget.EEndType.Time => fGuideAccTime >= step.durationSec,
-        UIGuideFocusTarget.EEndType.TextComplete => textOutputCompleteTouch,
+        UIGuideFocusTarget.EEndType.TextComplete => speech.IsRead,
         _ => false,
     };
 
@@ -82,7 +86,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
         bool isShowingStep = step is { endType: not UIGuideFocusTarget.EEndType.SearchTarget };
         bool isBetweenSteps = step is null && stepName != FirstStep;
         if (isShowingStep || isBetweenSteps) return;
-        foreach (var row in Waiting())
+        foreach (var row in table.Waiting(newGuideEnable))
         {
             if (step is null) guide = row.guideGroupName;
             if (Find(row.guideGroupName, FirstStep, "")) return;
@@ -99,7 +103,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
             if (stepName == FirstStep && !IsInSight(control)) break;
             (this.guide, this.stepName, this.stepKey) = (guide, stepName, stepKey);
             (step, fGuideAccTime) = (found, 0);
-            Say(found);
+            speech.Say(found);
             Focus(control);
             return true;
         }
@@ -149,6 +153,12 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
         if (pressed is Toggle toggle) toggle.Value = true;
     }
 
+    /// <summary>A click beside the control completes the line that is being typed, or goes to the next.</summary>
+    public void SkipText() => speech.Skip();
+
+    /// <summary>The first text box whose position is Custom.</summary>
+    public GuideSpeech.TextBoxGroup? GetCustomTextBox() => speech.BoxFor(UIGuideFocusTarget.EStringPosition.Custom);
+
     // ---- the end ----
 
     /// <summary>Ends the step, and the guide with its last one.</summary>
@@ -179,22 +189,44 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
         Complete();
     }
 
+    void Unfocus()
+    {
+        speech.Stop();
+        step = null;
+        LetGo();
+    }
+
     void Complete()
     {
-        var row = lstAllGuide.Find(g => g.guideGroupName == guide);
+        var done = guide;
         (guide, stepName, stepKey) = (null, FirstStep, "");
-        if (row is null) return;
-        newGuideEnable = false;
-        Complete(row);
+        if (table.Complete(done)) newGuideEnable = false;
     }
 
-    void Complete(GuideActiveDataBase row)
+    // ---- the table ----
+
+    /// <summary>
+    /// Adds the guide for battles in which skills are cast by button only. It runs even if completed before.
+    /// </summary>
+    public void AddGuideData_ActiveSkillUse() => table.AddSkillGuide();
+
+    /// <summary>Takes that guide out again, also in the middle of a step.</summary>
+    public void RemoveGuideData_ActiveSkillUse()
     {
-        looked = default;
-        ServerData?.GuideComplete(row.ID);
-        if (ClientSession.HasInstance()) ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(row.ID);
+        table.RemoveSkillGuide();
+        if (guide == GuideTable.SkillGuide) ForceEnd();
     }
 
-    static AccountServerData? ServerData =>
-        GameDataManager.HasInstance() ? GameDataManager.Instance.data.account.serverData : null;
+    /// <summary>Whether a feature may be used: once its guide is completed, and while that runs.</summary>
+    /// <param name="data">The feature's guide, which knows the unlock level; none without one.</param>
+    public static bool IsSystemOpen(string guideGroupName, out GuideActiveDataBase? data)
+    {
+        data = null;
+        return GameDataManager.HasInstance() && Instance is { } guides
+            && guides.table.IsSystemOpen(guideGroupName, guides.guide, out data);
+    }
+
+    /// <summary>It is open, or opens when the player gets there: its guide is about to begin.</summary>
+    public static bool IsWithinReach(string guideGroupName) =>
+        IsSystemOpen(guideGroupName, out var guide) || guide?.CheckCondition() == true;
 }

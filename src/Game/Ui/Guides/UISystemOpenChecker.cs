@@ -59,6 +59,6 @@ public sealed class UISystemOpenChecker : UiComponent
     /// <summary>
     /// There is one guide a visit. Who has the level already must not read that he lacks it, while the guide waits.
     /// </summary>
-    static LocalizedKeyArgs Words(UIGuideFocus.GuideActiveDataBase guide, string atLevel, string soon) =>
+    static LocalizedKeyArgs Words(GuideActiveDataBase guide, string atLevel, string soon) =>
         guide.IsEarned ? new(soon) : new(atLevel, guide.accLevel);
 }

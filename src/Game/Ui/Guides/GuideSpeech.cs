@@ -1,7 +1,10 @@
+using Velmora.Account;
+
 namespace Velmora.Ui;
 
-// What is said about a step: a bubble beside the control, and how to go on.
-public sealed partial class UIGuideFocus
+/// <summary>What a guide says about a control: a speech bubble beside it, and how to go on.</summary>
+[ContentKind]
+public sealed class GuideSpeech
 {
     [ContentKind]
     public sealed class TextBoxGroup
@@ -35,63 +38,77 @@ public sealed partial class UIGuideFocus
     [Authored] public SceneObject? goOnHint;
 
     TextBoxGroup? activeTextBox;
-    bool textOutputCompleteTouch;
 
     /// <summary>Where the hint stands as long as nothing else does.</summary>
     Vector2 hintHome;
 
-    /// <summary>The first text box whose position is Custom.</summary>
-    public TextBoxGroup? GetCustomTextBox() => BoxFor(UIGuideFocusTarget.EStringPosition.Custom);
+    /// <summary>The player has clicked once more after the whole text.</summary>
+    public bool IsRead { get; private set; }
 
-    TextBoxGroup? BoxFor(UIGuideFocusTarget.EStringPosition position) =>
+    /// <summary>Call it once, before the first text.</summary>
+    public void Prepare()
+    {
+        if (goOnHint?.Placement is RectPlacement hint) hintHome = hint.AnchoredPosition;
+        foreach (var box in guideTextBoxs) box.guideTextBox.Object.Active = false;
+    }
+
+    public TextBoxGroup? BoxFor(UIGuideFocusTarget.EStringPosition position) =>
         guideTextBoxs.Find(box => box.position == position);
 
-    void Say(UIGuideFocusTarget.GuideFocusTargetData step)
+    public void Say(UIGuideFocusTarget.GuideFocusTargetData step)
     {
-        textOutputCompleteTouch = false;
+        IsRead = false;
         if (step.guideStringKey == "" || BoxFor(step.stringPosition) is not { } box) return;
         activeTextBox = box;
         box.guideTextBox.Object.Active = true;
         ShowSpeaker(box);
-        box.guideText.onCompleteClick = () => textOutputCompleteTouch = true;
+        box.guideText.onCompleteClick = () => IsRead = true;
         box.guideText.SetString(step.guideStringKey.FromTable());
     }
 
     static void ShowSpeaker(TextBoxGroup box)
     {
-        box.speaker?.SetKey(Hero.characterType);
-        if (box.face) box.face.Sprite = Data.inventory.GetAvatar(Hero)?.LoadIcon();
+        var hero = GameDataManager.Instance.currentChar;
+        box.speaker?.SetKey(hero.characterType);
+        if (box.face) box.face.Sprite = GameDataManager.Instance.data.inventory.GetAvatar(hero)?.LoadIcon();
     }
 
-    void StopTalking()
+    /// <summary>Completes the line that is being typed, or goes to the next.</summary>
+    public void Skip() => activeTextBox?.guideText.Click();
+
+    public void Stop()
     {
-        if (activeTextBox?.guideTextBox is { } box) box.Object.Active = false;
+        Show(false);
         activeTextBox = null;
     }
 
-    /// <summary>A click beside the control completes the line that is being typed, or goes to the next.</summary>
-    public void SkipText() => activeTextBox?.guideText.Click();
+    /// <summary>Shows or hides the bubble of the text that is being said.</summary>
+    public void Show(bool on)
+    {
+        if (activeTextBox?.guideTextBox is { } box) box.Object.Active = on;
+    }
 
     // ---- where it stands ----
 
     /// <summary>On the side that the step asks for, or else on one that leaves the control in sight.</summary>
-    void PlaceBubble(TextBoxGroup group, Rect hole)
+    /// <param name="hole">The control's place on the screen.</param>
+    public void PlaceBeside(Rect hole, RectPlacement screen)
     {
-        if (group.position == UIGuideFocusTarget.EStringPosition.Custom) return;
+        if (activeTextBox is not { } group || group.position == UIGuideFocusTarget.EStringPosition.Custom) return;
         var box = group.guideTextBox;
-        var place = PlaceAt(group.position, group, hole);
+        var place = PlaceAt(group.position, group, hole, screen.Size);
         bool isMoved = place.Overlaps(hole);
-        if (isMoved) place = PlaceAt(UIGuideFocusTarget.EStringPosition.Bottom, group, hole);
-        if (place.Overlaps(hole)) place = PlaceAt(UIGuideFocusTarget.EStringPosition.Top, group, hole);
+        if (isMoved) place = PlaceAt(UIGuideFocusTarget.EStringPosition.Bottom, group, hole, screen.Size);
+        if (place.Overlaps(hole)) place = PlaceAt(UIGuideFocusTarget.EStringPosition.Top, group, hole, screen.Size);
         GuideMask.Put(box, place with { Height = box.Size.Y });
-        PlaceHint(hole, place);
+        PlaceHint(hole, place, screen);
         if (group.arrow is not { } arrow) return;
         arrow.Object.Active = !isMoved;
         arrow.AnchoredPosition = arrow.AnchoredPosition with { X = hole.Centre.X - box.AnchoredPosition.X };
     }
 
     /// <summary>The box with its portrait, on one side of the control and inside the screen.</summary>
-    Rect PlaceAt(UIGuideFocusTarget.EStringPosition side, TextBoxGroup group, Rect hole)
+    Rect PlaceAt(UIGuideFocusTarget.EStringPosition side, TextBoxGroup group, Rect hole, Vector2 screen)
     {
         var box = group.guideTextBox;
         float head = HeadOf(group);
@@ -101,11 +118,11 @@ public sealed partial class UIGuideFocus
             UIGuideFocusTarget.EStringPosition.Bottom => new(hole.Centre.X, hole.Y - textDistance - head),
             UIGuideFocusTarget.EStringPosition.Right =>
                 new(hole.High.X + textDistanceAside + box.Size.X / 2, hole.Centre.Y),
-            _ => Placement.Size / 2,
+            _ => screen / 2,
         };
         var size = box.Size with { Y = box.Size.Y + head };
         var margin = new Vector2(screenMargin);
-        var low = Vector2.Clamp(middle - box.Size / 2, margin, Placement.Size - margin - size);
+        var low = Vector2.Clamp(middle - box.Size / 2, margin, screen - margin - size);
         return Rect.Between(low, low + size);
     }
 
@@ -115,11 +132,11 @@ public sealed partial class UIGuideFocus
         : 0;
 
     /// <summary>At the bottom of the screen, or above the bubble where it would lie over something.</summary>
-    void PlaceHint(Rect hole, Rect bubble)
+    void PlaceHint(Rect hole, Rect bubble, RectPlacement screen)
     {
         if (goOnHint is not { Placement: RectPlacement hint }) return;
         hint.AnchoredPosition = hintHome;
-        var place = GuideMask.PlaceOn(Placement, hint);
+        var place = GuideMask.PlaceOn(screen, hint);
         if (place.Overlaps(hole) || place.Overlaps(bubble))
             hint.AnchoredPosition += new Vector2(0, bubble.High.Y - place.Y);
     }
