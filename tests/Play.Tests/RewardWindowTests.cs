@@ -13,14 +13,14 @@ public sealed class RewardWindowTests : IDisposable
 
     static UIScene_GachaRewards Reveal(List<DB_Item> items, List<DB_Item> bonus)
     {
-        var window = UISystem.Instance.Show<UIScene_GachaRewards>("UIScene_GachaRewards")!;
+        var window = UISystem.Instance.Show<UIScene_GachaRewards>()!;
         window.SetData(items, bonus, shopGacha: false);
         return window;
     }
 
     UIMessageBox_ItemSlotGrid_YesNo ShowBox(List<DB_Item> items)
     {
-        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo")!;
+        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>()!;
         box.SetData("Yours", null, null, items);
         visitor.Wait(0.5f);
         return box;

@@ -25,7 +25,7 @@ public sealed class WindowFrameTests : IDisposable
     List<string> Ask()
     {
         List<string> answers = [];
-        var box = Ui.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")!;
+        var box = Ui.ShowMsgBox<UIMessageBox_YesNo>()!;
         box.SetData(new("MsgBox:AppQuit"), () => answers.Add("yes"), () => answers.Add("no"));
         return answers;
     }

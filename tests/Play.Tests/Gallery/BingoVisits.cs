@@ -39,7 +39,7 @@ static class BingoVisits
             goals.Merge(line);
             if ((linesTaken || x == 1) && goals.IsBingoRewardEnable(x, y)) line.RewardState = 1;
         }
-        var popup = UISystem.Instance.Show<UIPopup_Event_Bingo>("UIPopup_Event_Bingo")!;
+        var popup = UISystem.Instance.Show<UIPopup_Event_Bingo>()!;
         if (selected is not { } index) return popup.Object;
         Runtime.Step(0.1f);
         popup.listBingoUICells[index].OnClick();

@@ -60,7 +60,7 @@ static class CollectionVisits
 
     static SceneObject Open(DB_Item relic)
     {
-        var popup = UISystem.Instance.Show<UIPopup_ItemRelic>("UIPopup_ItemRelic")!;
+        var popup = UISystem.Instance.Show<UIPopup_ItemRelic>()!;
         popup.SetData(relic);
         return popup.Object;
     }
@@ -83,7 +83,7 @@ static class CollectionVisits
 
     static SceneObject? Joining() => Fresh(_ =>
     {
-        var popup = UISystem.Instance.Show<UIPopup_RuneCompose>("UIPopup_RuneCompose")!;
+        var popup = UISystem.Instance.Show<UIPopup_RuneCompose>()!;
         Runtime.Step(0.1f);
         foreach (var rune in popup.grid.Items.Where(rune => rune.GetLevel() == 2).Take(3)) popup.picker.Toggle(rune);
         return popup.Object;
@@ -93,7 +93,7 @@ static class CollectionVisits
     {
         inventory.FindAutoRechargeItem(FreeEgg)!.LastCount = freeEggs;
         if (freeEggs == 0) inventory.FindItemByID(ItemInfoManager.ITEMID_CASH)!.ItemCount = 200;
-        var book = UISystem.Instance.Show<UIPopup_PetBook>("UIPopup_PetBook")!;
+        var book = UISystem.Instance.Show<UIPopup_PetBook>()!;
         book.SetData(null);
         var cell = book.inventoryParents.Object.GetAllBelow<UIComponent_ItemSlot>()[page];
         cell.onClick!(cell.data!, cell);

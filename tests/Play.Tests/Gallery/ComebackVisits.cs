@@ -50,7 +50,7 @@ static class ComebackVisits
     static SceneObject? Read(DB_AccountPost letter)
     {
         FullPostBox();
-        var detail = UISystem.Instance.Show<UIPopup_PostBoxDetail>("UIPopup_PostBoxDetail");
+        var detail = UISystem.Instance.Show<UIPopup_PostBoxDetail>();
         detail?.SetData(letter);
         return detail?.Object;
     }

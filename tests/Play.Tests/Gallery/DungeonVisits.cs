@@ -18,14 +18,14 @@ static class DungeonVisits
 
     public static UIPopup_NewWorld NewWorld()
     {
-        var notice = UISystem.Instance.Show<UIPopup_NewWorld>("UIPopup_NewWorld")!;
+        var notice = UISystem.Instance.Show<UIPopup_NewWorld>()!;
         notice.SetData(Dungeon(DungeonType.WORLD), EDifficulty.eNormal, EWorld.eWorld2);
         return notice;
     }
 
     public static UIPopup_NewDungeonType NewDungeon()
     {
-        var notice = UISystem.Instance.Show<UIPopup_NewDungeonType>("UIPopup_NewDungeonType")!;
+        var notice = UISystem.Instance.Show<UIPopup_NewDungeonType>()!;
         notice.SetData(Survival);
         return notice;
     }

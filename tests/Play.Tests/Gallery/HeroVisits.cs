@@ -53,7 +53,7 @@ static class HeroVisits
         if (levels is [1]) hero.CharacterExp = 0;
         hero.lstActiveSkill.RemoveRange(levels.Length, hero.lstActiveSkill.Count - levels.Length);
         foreach (var (skill, level) in hero.lstActiveSkill.Zip(levels)) skill.SkillLevel = level;
-        var guide = UISystem.Instance.Show<UIPopup_Character_Guide>("UIPopup_Character_Guide")!;
+        var guide = UISystem.Instance.Show<UIPopup_Character_Guide>()!;
         guide.skills[card].SetToggleOn();
         return guide.Object;
     }
@@ -70,7 +70,7 @@ static class HeroVisits
     {
         var hero = Begin(eIronveil);
         Data.inventory.items.RemoveAll(item => item.info!.ItemType is EItemType.eEquip or EItemType.eRelic);
-        var sheet = UISystem.Instance.Show<UIPopup_CharacterStat>("UIPopup_CharacterStat")!;
+        var sheet = UISystem.Instance.Show<UIPopup_CharacterStat>()!;
         sheet.SetData(HeroStats.curCharFinalStat, hero);
         return sheet.Object;
     }

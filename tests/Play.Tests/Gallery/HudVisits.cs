@@ -39,7 +39,7 @@ static class HudVisits
 
     static SceneObject Explaining()
     {
-        var pause = UISystem.Instance.Show<Velmora_HUD_Pause>(nameof(Velmora_HUD_Pause))!;
+        var pause = UISystem.Instance.Show<Velmora_HUD_Pause>()!;
         var icons = pause.gridAbility.Object.GetAllBelow<UIComponent_Ability_Simple>();
         icons.MaxBy(icon => $"{icon.asset!.GetDesc()}".Length)!.btn.Click.Raise();
         return pause.Object;
@@ -47,7 +47,7 @@ static class HudVisits
 
     static SceneObject Revival(bool withBreak)
     {
-        var offer = UISystem.Instance.Show<Velmora_RevivalPopup>(nameof(Velmora_RevivalPopup))!;
+        var offer = UISystem.Instance.Show<Velmora_RevivalPopup>()!;
         offer.Show(failProcess: () => { });
         offer.revivalAds.Object.Active = withBreak;
         return offer.Object;

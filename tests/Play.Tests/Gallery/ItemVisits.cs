@@ -51,7 +51,7 @@ static class ItemVisits
 
     public static SceneObject MaterialPick()
     {
-        var popup = UISystem.Instance.Show<UIPopup_ItemLevelup>("UIPopup_ItemLevelup")!;
+        var popup = UISystem.Instance.Show<UIPopup_ItemLevelup>()!;
         popup.SetData(Last(EItemType.eEquip));
         return popup.Object;
     }

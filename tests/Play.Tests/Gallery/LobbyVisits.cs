@@ -21,7 +21,7 @@ static class LobbyVisits
 
     static SceneObject LastWorld()
     {
-        var notice = UISystem.Instance.Show<UIPopup_NewWorld>("UIPopup_NewWorld")!;
+        var notice = UISystem.Instance.Show<UIPopup_NewWorld>()!;
         notice.SetData(GameInfoManager.Instance.stage.mainDungeonDef!, EDifficulty.eNormal, EWorld.eWorld3);
         return notice.Object;
     }

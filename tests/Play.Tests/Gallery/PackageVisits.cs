@@ -23,14 +23,14 @@ static class PackageVisits
 
     public static SceneObject QuickShop(string category)
     {
-        var popup = UISystem.Instance.Show<UIPopup_InGameShop>("UIPopup_InGameShop")!;
+        var popup = UISystem.Instance.Show<UIPopup_InGameShop>()!;
         popup.SetData(category, closeUI: false);
         return popup.Object;
     }
 
     public static SceneObject Hamper()
     {
-        var popup = UISystem.Instance.Show<UIPopup_PackageRecommend>("UIPopup_PackageRecommend")!;
+        var popup = UISystem.Instance.Show<UIPopup_PackageRecommend>()!;
         var end = LocalDateTime.UtcNow + new TimeSpan(6, 12, 30);
         popup.SetData(NewUserPack.FindOffer()!, new("UI_신규유저시간제한팩"), end);
         popup.OnClick();

@@ -43,7 +43,7 @@ static class RankSeasonVisits
                 RegDate = arrival, ServerUpdateDate = box.Slept is { } minutes ? now.AddMinutes(-minutes) : arrival,
             });
         }
-        return UISystem.Instance.Show<UIPopup_RankScoreQuest>("UIPopup_RankScoreQuest")!;
+        return UISystem.Instance.Show<UIPopup_RankScoreQuest>()!;
     }
 
     static SceneObject ScrolledAway()

@@ -76,7 +76,7 @@ static class ResultVisits
 
     public static SceneObject Cards(int turned)
     {
-        var cards = UISystem.Instance.Show<UIPopup_BattleResultCardSelect>(nameof(UIPopup_BattleResultCardSelect))!;
+        var cards = UISystem.Instance.Show<UIPopup_BattleResultCardSelect>()!;
         var items = Visits.Some(2);
         cards.SetData(items[0]);
         if (turned > 0) cards.OnClickNormal(0);

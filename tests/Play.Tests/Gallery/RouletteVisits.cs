@@ -21,7 +21,7 @@ static class RouletteVisits
 
     public static Velmora_RoulettePopup Show()
     {
-        var window = UISystem.Instance.Show<Velmora_RoulettePopup>(nameof(Velmora_RoulettePopup))!;
+        var window = UISystem.Instance.Show<Velmora_RoulettePopup>()!;
         window.Init(0, Prizes(), Prizes());
         return window;
     }

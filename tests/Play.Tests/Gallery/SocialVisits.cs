@@ -44,7 +44,7 @@ static class SocialVisits
         Account.dbAccount.CountryCode = "GB";
         cache.Clear();
         cache.Merge(Table, GameInfoManager.GetRankSeason(Table), new() { rankData = top }, own);
-        var popup = UISystem.Instance.Show<UIPopup_Ranking>("UIPopup_Ranking")!;
+        var popup = UISystem.Instance.Show<UIPopup_Ranking>()!;
         popup.SetData(Table);
         return popup.Object;
     }
@@ -81,14 +81,14 @@ static class SocialVisits
     static UIPopup_Friend Friends(Action<AccountData> change)
     {
         change(Account);
-        var popup = UISystem.Instance.Show<UIPopup_Friend>("UIPopup_Friend")!;
+        var popup = UISystem.Instance.Show<UIPopup_Friend>()!;
         RichAccount.SignIn();
         return popup;
     }
 
     static UIPopup_CreateNickName Name(string typed)
     {
-        var popup = UISystem.Instance.Show<UIPopup_CreateNickName>("UIPopup_CreateNickName")!;
+        var popup = UISystem.Instance.Show<UIPopup_CreateNickName>()!;
         popup.nickNameField.Text = typed;
         return popup;
     }

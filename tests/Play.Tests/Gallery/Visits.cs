@@ -98,11 +98,9 @@ static class Visits
     static List<DB_Item> Many(int count) => Account.inventory.items[..count];
 
     /// <summary>A message box is named after its class, and so is a window.</summary>
-    static SceneObject? Ask<T>(Action<T> fill) where T : Component =>
-        Fill(UISystem.Instance.ShowMsgBox<T>(typeof(T).Name), fill);
+    static SceneObject? Ask<T>(Action<T> fill) where T : UIMessageBox => Fill(UISystem.Instance.ShowMsgBox<T>(), fill);
 
-    static SceneObject? Open<T>(Action<T> fill) where T : Component =>
-        Fill(UISystem.Instance.Show<T>(typeof(T).Name), fill);
+    static SceneObject? Open<T>(Action<T> fill) where T : UIBase => Fill(UISystem.Instance.Show<T>(), fill);
 
     static SceneObject? Fill<T>(T? window, Action<T> fill) where T : Component
     {

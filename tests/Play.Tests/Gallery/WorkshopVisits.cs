@@ -69,7 +69,9 @@ static class WorkshopVisits
             foreach (var grade in new[] { eMagic, eRare }) Add(slot, grade, level: 9, tier: 2);
     }
 
-    static T Open<T>(string name) where T : Component => UISystem.Instance.Show<T>(name)!;
+    static T Open<T>() where T : UIBase => UISystem.Instance.Show<T>()!;
+
+    static Velmora_EquipGradeUp OpenForge() => UISystem.Instance.Show<Velmora_EquipGradeUp>("UIPopup_GradeUp")!;
 
     static DB_Item AnyGear => Bag.items.FindLast(item => item.info?.EquipType == eWeapon)!;
 
@@ -77,7 +79,7 @@ static class WorkshopVisits
 
     public static SceneObject TypicalGradeUp()
     {
-        var forge = Open<Velmora_EquipGradeUp>("UIPopup_GradeUp");
+        var forge = OpenForge();
         forge.SetData(AnyGear);
         return forge.Object;
     }
@@ -86,7 +88,7 @@ static class WorkshopVisits
     {
         AddColouredGear();
         var piece = Add(slot, grade);
-        var forge = Open<Velmora_EquipGradeUp>("UIPopup_GradeUp");
+        var forge = OpenForge();
         forge.SetData(piece);
         return forge;
     });
@@ -99,14 +101,14 @@ static class WorkshopVisits
 
     public static SceneObject TypicalRelease()
     {
-        var window = Open<UIPopup_NewItemAbility>("UIPopup_NewItemAbility");
+        var window = Open<UIPopup_NewItemAbility>();
         window.SetEquipData(Add(eWeapon, eRare));
         return window.Object;
     }
 
     static SceneObject Release(EItemGrade grade, long stock, bool choose) => Stocked(stock, () =>
     {
-        var window = Open<UIPopup_NewItemAbility>("UIPopup_NewItemAbility");
+        var window = Open<UIPopup_NewItemAbility>();
         window.SetEquipData(Add(eWeapon, grade, level: 50, tier: 5));
         if (choose) window.SetMaterialData(window.grid.Items.MaxBy(material => material.ItemGrade)!);
         return window.Object;
@@ -116,7 +118,7 @@ static class WorkshopVisits
     {
         DB_Item[] boots = [.. new[] { 10, 1, 1, 1 }.Select(level => Add(eBoots, grade, level, tier: 5))];
         boots[0].EquipSlot = (int)eBoots;
-        var window = Open<UIPopup_Craft>("UIPopup_Craft");
+        var window = Open<UIPopup_Craft>();
         Runtime.Step(0.02f);
         foreach (var piece in boots[..3]) window.picker.Toggle(piece);
         return window.Object;
@@ -125,7 +127,7 @@ static class WorkshopVisits
     /// <summary>The result is handed to the window, since the server does not know this account's pieces.</summary>
     public static SceneObject FusionResult()
     {
-        var window = Open<UIPopup_CraftDirection>("UIPopup_CraftDirection");
+        var window = Open<UIPopup_CraftDirection>();
         var (before, after) = (Add(eBoots, eRare, level: 50), Add(eBoots, eUnique, level: 50));
         window.ShowResult(before, after, GameInfoManager.Instance.item.GetLevelRefund([before, before]));
         return window.Object;
@@ -133,7 +135,7 @@ static class WorkshopVisits
 
     public static UIPopup_DecomposeItem Grinder()
     {
-        var grinder = Open<UIPopup_DecomposeItem>("UIPopup_DecomposeItem");
+        var grinder = Open<UIPopup_DecomposeItem>();
         grinder.ShowDecomposeGroup();
         return grinder;
     }
@@ -158,14 +160,14 @@ static class WorkshopVisits
     {
         var piece = Add(eArmor, eLegend, level: 50, tier: 5);
         piece.EquipSlot = (int)eArmor;
-        var grinder = Open<UIPopup_DecomposeItem>("UIPopup_DecomposeItem");
+        var grinder = Open<UIPopup_DecomposeItem>();
         grinder.SetConfirmData(piece, null);
         return grinder.Object;
     }
 
     static SceneObject Drawer(long stock, Index row) => Stocked(stock, () =>
     {
-        var bench = Open<UIPopup_MakeItem>("UIPopup_MakeItem");
+        var bench = Open<UIPopup_MakeItem>();
         Runtime.Step(0.02f);
         bench.OpenInventory(bench.listMakeItems[row]);
         foreach (var stack in bench.grid.Items) bench.OnSelectMaterial(stack);

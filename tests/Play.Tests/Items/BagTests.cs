@@ -198,7 +198,7 @@ public class BagTests
             int[] levels = [25, 25, 25, 25, 12, 12, 9];
             foreach (var (index, item) in Game.curCharacterEquipItems.Index())
                 item.ItemLevel = levels.ElementAtOrDefault(index);
-            var table = UISystem.Instance.Show<UIPopup_EquipSetEffect>("UIPopup_EquipSetEffect")!;
+            var table = UISystem.Instance.Show<UIPopup_EquipSetEffect>()!;
             var earned = table.Object.GetAllBelow<SetEffectCell>().Where(cell => cell.earnedMark.Active);
             Assert.Equal(table._Row0[..2], earned);
             Assert.Equal(("ATK +100", "ATK +180"), (table._Row0[1].bonus.Content, table.textTotal.Content));

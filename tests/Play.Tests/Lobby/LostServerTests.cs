@@ -39,7 +39,7 @@ public sealed class LostServerTests : IDisposable
     public void A_letter_closes_when_the_account_tells_that_its_claim_went_through()
     {
         var post = Game.data.account.postBox.accountPosts[0];
-        var letter = UISystem.Instance.Show<UIPopup_PostBoxDetail>("UIPopup_PostBoxDetail")!;
+        var letter = UISystem.Instance.Show<UIPopup_PostBoxDetail>()!;
         letter.SetData(post);
 
         Session.Send_POSTBOX_CLAIM_REQ(new POSTBOX_CLAIM_REQ { uidPost = post.PostUID }, onRecieve: _ => { });

@@ -114,7 +114,7 @@ public sealed class PackageTests : IDisposable
         player.Press(booth.Object.GetAllBelow<Button>().Single(button => button.Name == "Close"));
         player.Until(() => !booth);
         RemoteConfigInit.Instance.SetABComplete(new() { ["ads"] = true });
-        booth = UISystem.Instance.Show<UIPopup_BuyTicket>("UIPopup_BuyTicket")!;
+        booth = UISystem.Instance.Show<UIPopup_BuyTicket>()!;
         Assert.Equal((true, false, true), (booth.gem0.IsOn, booth.gem1.IsOn, booth.ads0.IsOn));
     }
 

@@ -26,7 +26,7 @@ public sealed class QuestTests : IDisposable
     {
         BuyTenPieces();
         TakeApart(2);
-        var day = Open<UIPopup_DailyQuest>("UIPopup_DailyQuest");
+        var day = Open<UIPopup_DailyQuest>();
         Assert.Equal([ChestQuest, SellQuest, 1, 2, 3, 4, 6, 7, 8], Tasks(day).Select(row => row.questData!.QuestID));
         var selling = Task(day, SellQuest);
         Assert.Equal(("2 / 3", false), (selling.textProgress.Content, selling.btnReward.IsOn));
@@ -51,7 +51,7 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void A_refused_claim_can_be_tried_again()
     {
-        var day = Open<UIPopup_DailyQuest>("UIPopup_DailyQuest");
+        var day = Open<UIPopup_DailyQuest>();
         Goals.FindDailyQuest(ChestQuest)!.EventCount = 1;      // the server knows better
         Runner.Game.data.dfDailyQuestChange.Dirty();
         Settle();
@@ -125,7 +125,7 @@ public sealed class QuestTests : IDisposable
     public void An_achievement_pays_step_by_step_and_counts_every_piece_of_a_ten_pack()
     {
         BuyTenPieces();
-        var awards = Open<UIPopup_Achieve>("UIPopup_Achieve");
+        var awards = Open<UIPopup_Achieve>();
         var row = awards.grid.RowOf(0)!.Get<UIComponent_Achieve>()!;
         var before = row.achieveIcon.disc.Sprite;
         Assert.Equal((eGacha, "10/1"), (row.info!.ActionType, row.textProgress.Content));
@@ -153,7 +153,7 @@ public sealed class QuestTests : IDisposable
     public void The_map_opens_at_the_next_mission_of_the_current_hero()
     {
         Runner.Game.currentChar.ClearMissionID = 12;
-        var map = Open<UIPopup_Mission>("UIPopup_Mission");
+        var map = Open<UIPopup_Mission>();
         var (cleared, next) = (Stop(11), Stop(12));
         Assert.Equal((true, false), (cleared.items[0].slot.check!.IsActive, cleared.marker.Object.IsActive));
         Assert.Equal((false, true), (next.isComplete, next.marker.Object.IsActive));
@@ -218,16 +218,16 @@ public sealed class QuestTests : IDisposable
     static UIComponent_DailyQuest_GridItem Task(UIPopup_DailyQuest day, long id) =>
         Tasks(day).Single(row => row.questData!.QuestID == id);
 
-    T Open<T>(string name) where T : UIBase
+    T Open<T>() where T : UIBase
     {
-        var window = UISystem.Instance.Show<T>(name)!;
+        var window = UISystem.Instance.Show<T>()!;
         Settle();
         return window;
     }
 
     UIPopup_DailyQuest Go(long quest)
     {
-        var day = Open<UIPopup_DailyQuest>("UIPopup_DailyQuest");
+        var day = Open<UIPopup_DailyQuest>();
         if (quest is RematchQuest or ChestQuest) day.goIng.Get<ScrollView>()!.VerticalPosition = 0;
         player.Press(Task(day, quest).btnGo);
         Settle();

@@ -72,7 +72,7 @@ public sealed class SocialTests : IDisposable
         player.Press(OpenFriends().btnShare);
         Assert.Contains("as Thistle. Enter my code ", player.ReadBox());
 
-        static UIPopup_Friend OpenFriends() => UISystem.Instance.Show<UIPopup_Friend>("UIPopup_Friend")!;
+        static UIPopup_Friend OpenFriends() => UISystem.Instance.Show<UIPopup_Friend>()!;
     }
 
     [Fact]
@@ -179,7 +179,7 @@ public sealed class SocialTests : IDisposable
             new() { FriendLastLoginTime = player.Now.AddDays(-7).AddHours(1) },
             new() { FriendLastLoginTime = player.Now.AddDays(-7).AddSeconds(-1) },
         ];
-        var popup = UISystem.Instance.Show<UIPopup_Friend>("UIPopup_Friend")!;
+        var popup = UISystem.Instance.Show<UIPopup_Friend>()!;
 
         var rows = popup.grid.Object.GetAllBelow<UIComponent_Friend>();
         Assert.Equal(
@@ -197,7 +197,7 @@ public sealed class SocialTests : IDisposable
         player.Until(() => ClientSession.Instance.IsAtRest);
         var ranks = Runner.Game.rankData;
         ranks.Clear();
-        var popup = UISystem.Instance.Show<UIPopup_Ranking>("UIPopup_Ranking")!;
+        var popup = UISystem.Instance.Show<UIPopup_Ranking>()!;
         popup.SetData(RankTableType.RankGame);
         Assert.Equal(("-", "Not on the board", "0"), Read(popup.myRankItem));
 

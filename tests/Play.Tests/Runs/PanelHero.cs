@@ -23,7 +23,7 @@ sealed class PanelHero : IAbilityTaker
         (Run.stage, Run.startData.DungeonType, Run.historyData.abilityIDs) = (1, DungeonType.WORLD, [.. owned]);
         Run.stageData = new() { rogueLikeLevel = level };
         Run.stageStartData.randomAbility = new(7);
-        var hud = UISystem.Instance.Show<Velmora_HUD>(nameof(Velmora_HUD))!;
+        var hud = UISystem.Instance.Show<Velmora_HUD>()!;
         hud.mainCanvas.Active = false;
         hud.abilitySelect.taker = this;
         return hud.abilitySelect;

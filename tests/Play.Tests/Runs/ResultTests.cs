@@ -128,7 +128,7 @@ public class ResultTests
     {
         using var player = new Runner();
         var levels = GameInfoManager.Instance.accountExp;
-        var bar = UISystem.Instance.Show<UIPopup_BattleResult>(nameof(UIPopup_BattleResult))!.expAccount;
+        var bar = UISystem.Instance.Show<UIPopup_BattleResult>()!.expAccount;
         long start = levels.GetTotalExp(4) + 5;
         bar.StarExpAnim(EHeroType.eAccount, start, start);
         Assert.True(bar.IsComplete && !bar.levelupText.Active);

@@ -22,7 +22,7 @@ public sealed class RouletteTests : IDisposable
     Velmora_RoulettePopup Open()
     {
         reports.Clear();
-        var window = UISystem.Instance.Show<Velmora_RoulettePopup>(nameof(Velmora_RoulettePopup))!;
+        var window = UISystem.Instance.Show<Velmora_RoulettePopup>()!;
         window.onComplete = won => reports.Add([.. won]);
         return window;
     }

@@ -36,7 +36,7 @@ public sealed class UIPopup_Avatar : FigureShopPopup
 
     /// <summary>Opens it for the current hero.</summary>
     public static void Open() =>
-        UISystem.Instance.Show<UIPopup_Avatar>("UIPopup_Avatar")?.SetData(GameDataManager.Instance.currentChar);
+        UISystem.Instance.Show<UIPopup_Avatar>()?.SetData(GameDataManager.Instance.currentChar);
 
     public void SetData(DB_Character charData)
     {

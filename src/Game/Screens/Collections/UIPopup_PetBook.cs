@@ -25,7 +25,7 @@ public sealed class UIPopup_PetBook : FigureShopPopup
         foreach (var card in compGacha) card.onBuyAck = BuyAck;
     }
 
-    public static void Open() => UISystem.Instance.Show<UIPopup_PetBook>("UIPopup_PetBook")?.SetData(null);
+    public static void Open() => UISystem.Instance.Show<UIPopup_PetBook>()?.SetData(null);
 
     /// <summary>A button in a template opens it by name, and names no product.</summary>
     protected override void OnStarted()

@@ -150,7 +150,7 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
         if (dungeonDef is not { } def || shopInfo is not { } offer) return;
         if (!ShopInfoManager.IsEnoughCost(offer, Inventory))
         {
-            var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>("UIMessageBox_ProductOK");
+            var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>();
             box?.SetData(new("상점:재화부족"));
             return;
         }

@@ -112,7 +112,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     void ShowStats()
     {
         var hero = Game.currentChar;
-        var sheet = UISystem.Instance.Show<UIPopup_CharacterStat>("UIPopup_CharacterStat");
+        var sheet = UISystem.Instance.Show<UIPopup_CharacterStat>();
         sheet?.SetData(HeroStats.curCharFinalStat, hero);
     }
 

@@ -100,6 +100,6 @@ public sealed partial class UIPopup_Item
     void ShowDecomposePopup()
     {
         if (nowClose || itemData is not { } item) return;
-        UISystem.Instance.Show<UIPopup_DecomposeItem>("UIPopup_DecomposeItem")?.SetConfirmData(item, Close);
+        UISystem.Instance.Show<UIPopup_DecomposeItem>()?.SetConfirmData(item, Close);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class UIPopup_Item : UIPopup
     /// <summary>Opens the popup for an item; the caller then sets the callbacks that he serves.</summary>
     public static UIPopup_Item? Open(DB_Item item)
     {
-        var popup = UISystem.Instance.Show<UIPopup_Item>("UIPopup_Item");
+        var popup = UISystem.Instance.Show<UIPopup_Item>();
         popup?.SetData(item, item.IsEquiped());
         return popup;
     }

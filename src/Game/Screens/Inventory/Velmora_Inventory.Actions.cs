@@ -49,7 +49,7 @@ public sealed partial class Velmora_Inventory
         onFail: () => uidToWear = NoItem);
 
     static void OnClickNewAbility(DB_Item item) =>
-        UISystem.Instance.Show<UIPopup_NewItemAbility>("UIPopup_NewItemAbility")?.SetEquipData(item);
+        UISystem.Instance.Show<UIPopup_NewItemAbility>()?.SetEquipData(item);
 
     void OnClickOpenSelectBox(long selectBoxUID, DB_Item chosen) => request.Send<SELECTBOX_OPEN_ACK>(
         (onAnswer, onFail) => Session.Send_SELECTBOX_OPEN_REQ(selectBoxUID, chosen, onAnswer, onFail),
@@ -63,14 +63,13 @@ public sealed partial class Velmora_Inventory
 
     [Bindable]
     void OnClickShowDetailStat() =>
-        OpenInFront<UIPopup_CharacterStat>("UIPopup_CharacterStat")
-            ?.SetData(HeroStats.curCharFinalStat, Game.currentChar);
+        OpenInFront<UIPopup_CharacterStat>()?.SetData(HeroStats.curCharFinalStat, Game.currentChar);
 
-    [Bindable] void OnClickCraft() => OpenInFront<UIPopup>("UIPopup_Craft");
+    [Bindable] void OnClickCraft() => OpenInFront<UIPopup_Craft>();
 
     [Bindable]
     void OnClickShowDecomposeGroup() =>
-        OpenInFront<UIPopup_DecomposeItem>("UIPopup_DecomposeItem")?.ShowDecomposeGroup();
+        OpenInFront<UIPopup_DecomposeItem>()?.ShowDecomposeGroup();
 
     [Bindable] void OnClickAvatar() => UIPopup_Avatar.Open();
     [Bindable] void OnClickSetEffect() => OpenUI("UIPopup_EquipSetEffect");
@@ -78,9 +77,9 @@ public sealed partial class Velmora_Inventory
     [Bindable] void OpenUI(string name) => UISystem.Instance.Show(name);
 
     /// <summary>The hero steps aside until the window has gone.</summary>
-    T? OpenInFront<T>(string name) where T : UIPopup
+    T? OpenInFront<T>() where T : UIPopup
     {
-        if (UISystem.Instance.Show<T>(name) is not { } popup) return null;
+        if (UISystem.Instance.Show<T>() is not { } popup) return null;
         charInfoRoot.Active = false;
         popup.onDestory += OnClosePopUP;
         return popup;

@@ -23,7 +23,7 @@ public static class LobbyNews
         if (won.difficulty != EDifficulty.eNormal) return;
         if (Data.GetBestCleardWorld(won.DungeonType, won.difficulty) != won.world) return;
         if (won.world == Stages.GetLastWorld(won.DungeonType, won.difficulty)) return;
-        var notice = UISystem.Instance.Show<UIPopup_NewWorld>("UIPopup_NewWorld");
+        var notice = UISystem.Instance.Show<UIPopup_NewWorld>();
         notice?.SetData(Stages.mainDungeonDef!, won.difficulty, won.world + 1);
     }
 
@@ -34,7 +34,7 @@ public static class LobbyNews
         foreach (var dungeon in Stages.SpecialDungeons)
         {
             do yield return null; while (!IsQuiet);
-            UISystem.Instance.Show<UIPopup_NewDungeonType>("UIPopup_NewDungeonType")?.SetData(dungeon);
+            UISystem.Instance.Show<UIPopup_NewDungeonType>()?.SetData(dungeon);
         }
     }
 }

@@ -11,5 +11,5 @@ public sealed class Velmora_InGameTopBar : AccountBar
     [Bindable] void OnClickCash() => OpenShop("젬", closeUI: true);
 
     static void OpenShop(string category, bool closeUI) =>
-        UISystem.Instance.Show<UIPopup_InGameShop>("UIPopup_InGameShop")?.SetData(category, closeUI);
+        UISystem.Instance.Show<UIPopup_InGameShop>()?.SetData(category, closeUI);
 }

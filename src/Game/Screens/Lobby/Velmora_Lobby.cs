@@ -119,8 +119,8 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     public static void ShowPackageRecommend()
     {
-        const string Window = "UIPopup_PackageRecommend";
-        if (!UISystem.Instance.IsOpen(Window)) UISystem.Instance.Show<UIPopup_PackageRecommend>(Window)?.SetData();
+        if (UISystem.Instance.IsOpen(nameof(UIPopup_PackageRecommend))) return;
+        UISystem.Instance.Show<UIPopup_PackageRecommend>()?.SetData();
     }
 
     public void GotoInventory() => snap.ScrollTo(inventory, immediate: true);

@@ -25,5 +25,5 @@ public sealed class UIComponent_PostGrid : UiComponent
     }
 
     [Bindable]
-    public void OnClick() => UISystem.Instance.Show<UIPopup_PostBoxDetail>("UIPopup_PostBoxDetail")?.SetData(postData);
+    public void OnClick() => UISystem.Instance.Show<UIPopup_PostBoxDetail>()?.SetData(postData);
 }

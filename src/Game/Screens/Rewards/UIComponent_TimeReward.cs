@@ -38,7 +38,7 @@ public sealed class UIComponent_TimeReward : UiComponent
             MessageBoxes.Tell(new("UI_TIME_REWARD_FAIL"));
             return;
         }
-        if (UISystem.Instance.ShowMsgBox<UIMessageBox_TimeReward>("UIMessageBox_TimeReward") is not { } box) return;
+        if (UISystem.Instance.ShowMsgBox<UIMessageBox_TimeReward>() is not { } box) return;
         box.SetData("시간보상".FromTable(), () => SendTimeReward(null), null, ItemInfoManager.CalcTimeReward(time));
         box.onAds = () => UIScene_RewardAds.Show(() =>
         {

@@ -40,7 +40,7 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
     }
 
     static void ShowSelf() =>
-        UISystem.Instance.Show<UIPopup_RankScoreQuest>(nameof(UIPopup_RankScoreQuest))?.SetData(Ranks.monthRankSeason);
+        UISystem.Instance.Show<UIPopup_RankScoreQuest>()?.SetData(Ranks.monthRankSeason);
 
     protected override void OnFrame()
     {
@@ -98,7 +98,7 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
         Session.Recv_PLAY_GAME_ACK(answer);
     }
 
-    [Bindable] void OnClickRankBoard() => UISystem.Instance.Show<UIPopup_Ranking>("UIPopup_Ranking")?.SetData(Board);
+    [Bindable] void OnClickRankBoard() => UISystem.Instance.Show<UIPopup_Ranking>()?.SetData(Board);
 
     void Claim(DB_RankGameQuest quest) => request.Send<RANK_GAME_QUEST_REWARD_ACK>(
         (ok, fail) => Session.Send_RANK_GAME_QUEST_REWARD_REQ(quest, ok, fail),

@@ -111,6 +111,6 @@ public sealed class UIPopup_Craft : WorkshopPopup
     {
         // An item change behind the question has emptied the places.
         if (picker.Chosen is not [var target, var first, var second]) return;
-        UISystem.Instance.Show<UIPopup_CraftDirection>("UIPopup_CraftDirection")?.SetData(target, first, second);
+        UISystem.Instance.Show<UIPopup_CraftDirection>()?.SetData(target, first, second);
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     /// <summary>Opens the HUD for a new stage, with nothing left of the one before.</summary>
     public static Velmora_HUD Open()
     {
-        var hud = UISystem.Instance.Show<Velmora_HUD>(nameof(Velmora_HUD))
+        var hud = UISystem.Instance.Show<Velmora_HUD>()
             ?? throw new InvalidOperationException("The table of windows has no HUD");
         hud.BeginStage();
         return hud;

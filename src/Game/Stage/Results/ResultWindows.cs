@@ -44,5 +44,5 @@ public static class ResultWindows
         if (popup.nowClose) Velmora_SceneManager.Instance.GotoNewCharacterScene(hero);
     }
 
-    static T? Open<T>() where T : UIPopup => UISystem.Instance.Show<T>(typeof(T).Name);
+    static T? Open<T>() where T : UIPopup => UISystem.Instance.Show<T>();
 }

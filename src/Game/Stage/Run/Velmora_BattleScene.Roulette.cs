@@ -23,7 +23,7 @@ public sealed partial class Velmora_BattleScene
             Debug.LogError($"The reward {key} does not fill a roulette");
             return;
         }
-        roulette = UISystem.Instance.Show<Velmora_RoulettePopup>(nameof(Velmora_RoulettePopup));
+        roulette = UISystem.Instance.Show<Velmora_RoulettePopup>();
         roulette?.onComplete = OnRouletteComplete;
         roulette?.InitStage0(prizes.ConvertAll(item => new SlotData { itemData = item }));
     }

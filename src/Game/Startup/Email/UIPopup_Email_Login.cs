@@ -19,7 +19,7 @@ public sealed class UIPopup_Email_Login : EmailForm
     /// <summary>Opens the form, and closes it once the player has signed in or registered.</summary>
     public static void Open(Action onSignedIn)
     {
-        if (UISystem.Instance.Show<UIPopup_Email_Login>("UIPopup_Email_Login") is not { } form) return;
+        if (UISystem.Instance.Show<UIPopup_Email_Login>() is not { } form) return;
         form.onEmailLoginSuccess = _ =>
         {
             form.Close();
@@ -51,7 +51,7 @@ public sealed class UIPopup_Email_Login : EmailForm
     protected override void OnClickRegister()
     {
         if (bInProcess) return;
-        if (UISystem.Instance.Show<UIPopup_Email_Register>("UIPopup_Email_Register") is not { } register) return;
+        if (UISystem.Instance.Show<UIPopup_Email_Register>() is not { } register) return;
         register.SetEmail(email.Text);
         register.onSuccess = OnLoginComplete;
     }

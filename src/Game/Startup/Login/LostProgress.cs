@@ -27,7 +27,7 @@ static class LostProgress
         bool goesOn = false;
         while (!goesOn && !Runtime.QuitAsked)
         {
-            var box = UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
+            var box = UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>();
             // Quitting is the main button: a hasty Enter must not cost the game.
             box?.SetData(question, new("GuestKey_Quit"), new("GuestKey_GoOn"), ZURAdmin.QuitApp, () => goesOn = true);
             do yield return null; while (box);

@@ -13,7 +13,7 @@ public static class MessageBoxes
 
     public static UIMessageBox_OK? Tell(LocalizedKeyArgs text, Action? onOK = null, Action? onDismissed = null)
     {
-        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK");
+        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_OK>();
         box?.SetData(text, onOK);
         box?.onDismissed = onDismissed;
         return box;
@@ -25,7 +25,7 @@ public static class MessageBoxes
     public static UIMessageBox_YesNo? Ask(
         LocalizedKeyArgs question, Action? onYes, Action? onNo = null, Action? onDismissed = null)
     {
-        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo");
+        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_YesNo>();
         box?.SetData(question, onYes, onNo);
         box?.onDismissed = onDismissed;
         return box;
@@ -34,7 +34,7 @@ public static class MessageBoxes
     /// <summary>A notice above some items, whose action follows however the player closes it.</summary>
     public static UIMessageBox_ItemSlotGrid_YesNo? WithItems(string text, IReadOnlyList<DB_Item> items, Action? then)
     {
-        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>("UIMessageBox_ItemSlotGrid_YesNo");
+        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>();
         box?.SetNotice(text, items, then);
         return box;
     }

@@ -49,7 +49,7 @@ public readonly record struct Cost(long ItemID, long Count, string ShopCategory 
 
     void OfferShop(LocalizedKeyArgs text)
     {
-        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>("UIMessageBox_ProductOK");
+        var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ProductOK>();
         box?.SetData(text);
         box?.SetCategory(string.IsNullOrEmpty(ShopCategory) ? CategoryOfCurrency : ShopCategory);
     }

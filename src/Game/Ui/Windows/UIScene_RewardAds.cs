@@ -29,7 +29,7 @@ public sealed class UIScene_RewardAds : UIScene
             {
                 onFail?.Invoke();
                 Debug.LogError("No video could be shown");
-                UISystem.Instance.ShowMsgBox<UIMessageBox_OK>("UIMessageBox_OK")?.SetData(new("광고실패"));
+                UISystem.Instance.ShowMsgBox<UIMessageBox_OK>()?.SetData(new("광고실패"));
                 ClientSession.DecWaitingCount(WaitName);
             },
             () =>

@@ -94,5 +94,5 @@ public sealed partial class UISystem
     }
 
     public void ShowQuitMsgBox() =>
-        ShowMsgBox<UIMessageBox_YesNo>("UIMessageBox_YesNo")?.SetData(new("MsgBox:AppQuit"), Runtime.Quit, null);
+        ShowMsgBox<UIMessageBox_YesNo>()?.SetData(new("MsgBox:AppQuit"), Runtime.Quit, null);
 }

@@ -37,6 +37,14 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
 
     public T? Show<T>(string name_) where T : class => Show(name_)?.Get<T>();
 
+    /// <summary>Opens the window that is named after its class.</summary>
+    public T? Show<T>() where T : UIBase
+    {
+        string name = typeof(T).Name;
+        if (_FindDef(name) is null) Debug.LogError($"The table of windows has no row for {name}");
+        return Show<T>(name);
+    }
+
     /// <summary>Always a new box, above those that are open. The caller fills it.</summary>
     public T? ShowMsgBox<T>(string name_) where T : class
     {
@@ -47,6 +55,9 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         ModelPicture.KeepForAFrame();
         return WithMotionLock(template.Copy(root)).Get<T>();
     }
+
+    /// <summary>A new box of the kind that is named after its class.</summary>
+    public T? ShowMsgBox<T>() where T : UIMessageBox => ShowMsgBox<T>(typeof(T).Name);
 
     /// <param name="data_">What it describes.</param>
     /// <param name="rect">Where it appears; <see cref="UIBase.SetEdgePosition"/> can move it to an edge.</param>

@@ -76,6 +76,6 @@ public sealed class UIComponent_ItemSlot_Relic : UiComponent
     [Bindable]
     public void OnClick()
     {
-        if (itemData is not null) UISystem.Instance.Show<UIPopup_ItemRelic>("UIPopup_ItemRelic")?.SetData(itemData);
+        if (itemData is not null) UISystem.Instance.Show<UIPopup_ItemRelic>()?.SetData(itemData);
     }
 }

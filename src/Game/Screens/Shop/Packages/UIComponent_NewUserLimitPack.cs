@@ -51,7 +51,7 @@ public sealed class UIComponent_NewUserLimitPack : UiComponent
     public void OnClick()
     {
         if (shopInfo is not { } offer) return;
-        if (UISystem.Instance.Show<UIPopup_PackageRecommend>("UIPopup_PackageRecommend") is not { } popup) return;
+        if (UISystem.Instance.Show<UIPopup_PackageRecommend>() is not { } popup) return;
         popup.SetData(offer, new("UI_신규유저시간제한팩"), expireTime);
         popup.onDestory = _UpdateRemianTime;
     }
