@@ -1,15 +1,17 @@
 namespace Velmora.Data.Tests;
 
-/// <summary>An empty store for one test, seen by its thread alone.</summary>
+/// <summary>A store for one test, seen by its thread alone.</summary>
 sealed class TempStore : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("store").FullName;
 
     public SingleDBVelmora Store { get; }
 
-    public TempStore()
+    /// <param name="old">A file beside the tests to begin with; null = an empty store.</param>
+    public TempStore(string? old = null)
     {
         Store = new(folder);
+        if (old is not null) File.Copy(Path.Combine(AppContext.BaseDirectory, old), Store.databaseFilePath);
         IDatabase.UseOnThisThread(Store);
         AssetChangeData.assetChangeData = new();
         ServerActionLogData.BeginActionLogData("test", default, 1, 1, 0, 0);

@@ -3,28 +3,24 @@ using Microsoft.Data.Sqlite;
 
 namespace Velmora.Data;
 
-/// <summary>Creates and migrates the store's tables. The file's user_version is the number of steps applied.</summary>
+/// <summary>Makes the store's tables, and adds the columns that records have got since the store was made.</summary>
 static class Schema
 {
-    // Never change a released step: add a new one.
-    static readonly string[][] steps =
+    /// <summary>
+    /// Raise it when an older game would misread what this one stores: it then refuses the store. New tables and
+    /// columns need no new version, since an older game leaves them alone.
+    /// </summary>
+    const int Version = 2;
+
+    static readonly Type[] records =
     [
-        [
-            DB_ReleaseTick.CreateString, DB_Account.CreateString, DB_Character.CreateString,
-            DB_CharacterSkill.CreateString,
-            DB_AbilityData.CreateString, DB_PlayData.CreateString, DB_AccountAgree.CreateString,
-            DB_CharacterWorldClear.CreateString,
-            DB_CharacterLastPlay.CreateString, DB_AutoRechargeItem.CreateString, DB_Item.CreateString,
-            DB_AccountPost.CreateString,
-            DB_BattlePass.CreateString, DB_BattlePassClearData.CreateString, DB_AccountServerData.CreateString,
-            DB_Achieve.CreateString,
-            DB_Friend.CreateString, DB_FriendRequest.CreateString, DB_DailyQuest.CreateString,
-            DB_EventBingoCell.CreateString,
-            DB_AccountRankGame.CreateString, DB_RankGameQuest.CreateString, DB_AccountKeyValue.CreateString,
-            DB_SystemPost.CreateString,
-            DB_Identity.CreateString, DB_LoginKey.CreateString, DB_EmailUser.CreateString, DB_EmailSession.CreateString,
-        ],
-        [DB_EndedRun.CreateString],
+        typeof(DB_ReleaseTick), typeof(DB_Account), typeof(DB_Character), typeof(DB_CharacterSkill),
+        typeof(DB_AbilityData), typeof(DB_PlayData), typeof(DB_AccountAgree), typeof(DB_CharacterWorldClear),
+        typeof(DB_CharacterLastPlay), typeof(DB_AutoRechargeItem), typeof(DB_Item), typeof(DB_AccountPost),
+        typeof(DB_BattlePass), typeof(DB_BattlePassClearData), typeof(DB_AccountServerData), typeof(DB_Achieve),
+        typeof(DB_Friend), typeof(DB_FriendRequest), typeof(DB_DailyQuest), typeof(DB_EventBingoCell),
+        typeof(DB_AccountRankGame), typeof(DB_RankGameQuest), typeof(DB_AccountKeyValue), typeof(DB_SystemPost),
+        typeof(DB_Identity), typeof(DB_LoginKey), typeof(DB_EmailUser), typeof(DB_EmailSession), typeof(DB_EndedRun),
     ];
 
     public static bool IsIn(SqliteConnection connection) => VersionOf(connection) > 0;
@@ -35,10 +31,36 @@ static class Schema
     {
         connection.Execute("pragma journal_mode=wal");
         using var all = connection.BeginTransaction();
-        int version = VersionOf(connection);
-        if (version > steps.Length) throw new TooNewException(connection.DataSource);
-        foreach (var text in steps.Skip(version).SelectMany(step => step)) connection.Execute(text);
-        connection.Execute($"pragma user_version={steps.Length}");
+        if (VersionOf(connection) > Version) throw new TooNewException(connection.DataSource);
+        connection.Execute(string.Join(";\n", records.Select(CreationTextOf)));
+        AddNewColumns(connection);
+        connection.Execute($"pragma user_version={Version}");
         all.Commit();
+    }
+
+    static string CreationTextOf(Type record) =>
+        (string)record.GetProperty(nameof(DB_Account.CreateString))!.GetValue(null)!;
+
+    /// <summary>Existing rows get the value that the column has in a new record.</summary>
+    static void AddNewColumns(SqliteConnection connection)
+    {
+        const string Query = "select t.name, c.name from sqlite_schema t join pragma_table_info(t.name) c";
+        var present = connection.Query<(string Table, string Column)>(Query).ToHashSet();
+        foreach (var record in records)
+        {
+            var table = TableRows.TableOf(record);
+            foreach (var column in DatabasePropertyCache.GetAllPropertyList(record))
+                if (!present.Contains((table, column.Name)))
+                    AddColumn(connection, table, column.Name, column.GetValue(Activator.CreateInstance(record)));
+        }
+    }
+
+    static void AddColumn(SqliteConnection connection, string table, string name, object? inNewRecord)
+    {
+        // A default can't be passed as a parameter, so SQLite writes it as text first.
+        var value = new DynamicParameters();
+        value.Add("value", inNewRecord);
+        var text = connection.ExecuteScalar<string>("select quote(@value)", value);
+        connection.Execute($"alter table {table} add column \"{name}\" default {text}");
     }
 }
