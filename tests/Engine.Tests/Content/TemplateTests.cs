@@ -125,7 +125,9 @@ public class TemplateTests
     const string Words = """
         {
           "object": "Knob", "kind": "Knob",
-          "takes": { "text": "label", "look": { "big": { "scale": 2 }, "*": { "tag": "a * one" } } }
+          "takes": {
+            "text": "label", "look": { "big": { "scale": 2 }, "*": { "tag": "a * one" }, "*/*": { "tag": "from *" } }
+          }
         }
         """;
 
@@ -145,7 +147,7 @@ public class TemplateTests
                   "body": [
                     { "hint": "Press one", "as": "hint" },
                     { "knob": "knobOk", "text": "OK", "look": "big", "pressed": "OnOk" },
-                    { "knob": "rows", "text": "1" }, { "knob": "rows", "text": "2", "look": "red" }
+                    { "knob": "rows", "text": "1", "look": "lib/Red" }, { "knob": "rows", "text": "2", "look": "red" }
                   ] }
                 """));
         var panel = Assets.Load<Panel>("lib/Window")!;
@@ -154,7 +156,7 @@ public class TemplateTests
         Assert.Equal(new Vector3(2), panel.knobOk.Placement.LocalScale);
         Assert.Equal("Press one", panel.hint!.Get<Knob>()!.label);
         Assert.Equal(["1", "2"], panel.rows.Select(r => r.label));
-        Assert.Equal("a red one", panel.rows[1].Object.Tag);
+        Assert.Equal(["from lib/Red", "a red one"], panel.rows.Select(r => r.Object.Tag));
         Assert.Equal("Inner", panel.knobOk.Object.Parent!.Name);
     }
 

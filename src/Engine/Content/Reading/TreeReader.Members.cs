@@ -99,7 +99,7 @@ sealed partial class TreeReader
         if (goal.Kind == NodeKind.Record)
         {
             var choices = goal.Members.Select(m => m.Name);
-            var choice = goal[value.Text] ?? goal["*"]?.With(value.Text)
+            var choice = Choice(goal, value.Text)
                 ?? throw Fault.Unknown(value, $"There is no {member.Name} {value}", value.Text, choices);
             Apply(choice, draft, inner);
             return;
@@ -113,6 +113,12 @@ sealed partial class TreeReader
         else if (References.Component(o, target[(colon + 1)..], goal) is var component)
             Assets.Later(() => RecordReader.Fill(component, forwarded, new(scope, component)));
     }
+
+    /// <summary>The overrides for a word: its own, or else those of "*/*" for a path and of "*" for any word.</summary>
+    static ContentNode? Choice(ContentNode choices, string word) =>
+        choices[word]
+        ?? (word.Contains('/') ? choices["*/*"]?.With(word) : null)
+        ?? choices["*"]?.With(word);
 
     /// <summary>
     /// Assigns the object to the field of that name in the nearest "kind", or adds it when the field is a list.
