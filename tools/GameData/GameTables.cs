@@ -22,6 +22,7 @@ static class GameTables
         Levels.Write(tables);
 
         Money.Write(tables);
+        Potions.Write(tables);
         Tickets.Write(tables);
         Equipment.Write(tables);
         Pets.Write(tables);
@@ -32,7 +33,7 @@ static class GameTables
 
         Skills.Write(tables);
         RunUpgrades.Write(tables);
-        Bargains.Write(tables);
+        DevilBargains.Write(tables);
         Talents.Write(tables);
         GearAbilities.Write(tables);
         LegendAbilities.Write(tables);
@@ -47,10 +48,14 @@ static class GameTables
         RankGame.Write(tables);
 
         Missions.Write(tables);
-        Today.Write(tables);
+        DailyMission.Write(tables);
+        DailyQuests.Write(tables);
+        Attendance.Write(tables);
         Achievements.Write(tables);
-        Seasons.Write(tables);
-        Events.Write(tables);
+        BattlePass.Write(tables);
+        RankSeason.Write(tables);
+        Bingo.Write(tables);
+        Merchant.Write(tables);
         return tables;
     }
 }

@@ -20,7 +20,8 @@ static class Letters
     public static List<DB_SystemPost> ToEverybody(ServerContent content) =>
         content.systemPosts.ConvertAll(letter => new DB_SystemPost
         {
-            SystemSendUID = letter.SystemSendUID, SendStartDate = letter.SendStartDate, SendEndDate = letter.SendEndDate,
+            SystemSendUID = letter.SystemSendUID,
+            SendStartDate = letter.SendStartDate, SendEndDate = letter.SendEndDate,
             DeltionDate = letter.DeltionDate,
             PostSubject = Subject(letter), PostMessage = Message(letter),
             ItemID = letter.ItemID, ItemCount = letter.ItemCount, ItemLevel = letter.ItemLevel,

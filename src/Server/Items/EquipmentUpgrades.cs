@@ -34,9 +34,9 @@ static class EquipmentUpgrades
         if (ask.useAssistItem) TakeAssist(my, item);
 
         item.ItemGrade++;
-        var ability = GradeAbilities.Roll(item, item.ItemGrade);
-        if (ask.useAssistItem) ability = GradeAbilities.Better(item, ability, GradeAbilities.Roll(item, item.ItemGrade));
-        item.ApplyGradeAbility(ability);
+        item.ApplyGradeAbility(ask.useAssistItem
+            ? GradeAbilities.RollTwice(item, item.ItemGrade)
+            : GradeAbilities.Roll(item, item.ItemGrade));
         my.Inventory.UpdateItemData(item);
         my.Goals.UpdateAchieve(AchieveActionType.eGradeUp, 1);
     }

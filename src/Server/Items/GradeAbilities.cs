@@ -13,7 +13,11 @@ static class GradeAbilities
             item.ItemID, info.EquipCharacter, info.EquipType, grade, item.gradeAbility);
     }
 
-    public static ItemGradeAbilityData? Better(DB_Item item, ItemGradeAbilityData? one, ItemGradeAbilityData? other)
+    /// <summary>The better one of two rolls.</summary>
+    public static ItemGradeAbilityData? RollTwice(DB_Item item, EItemGrade grade) =>
+        Better(item, Roll(item, grade), Roll(item, grade));
+
+    static ItemGradeAbilityData? Better(DB_Item item, ItemGradeAbilityData? one, ItemGradeAbilityData? other)
     {
         if (one is null || other is null) return one ?? other;
         var abilities = GameInfoManager.Instance.ability;

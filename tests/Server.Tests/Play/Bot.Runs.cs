@@ -94,7 +94,7 @@ sealed partial class Bot
                 return;
             }
             if (run.historyData.listReserveChar.Count > 1 && OneIn(8)) SendNextHero(run);
-            if (run.stage == Adventurer.LastStage(run)) break;
+            if (run.stage == TestRuns.LastStage(run)) break;
             player.GoOn().Good();
             Requests++;
         }

@@ -109,6 +109,10 @@ sealed class TestClient(TestServer server)
     public void Cheat(string name, object? options = null) => Ask<CHEAT_ACK>(
         new CHEAT_REQ { typeBaseCheat = name, jsonBaseCheat = JsonSerializer.Serialize(options ?? new { }) }).Good();
 
+    /// <summary>Where the server allows cheats.</summary>
+    public void GiveItem(long itemid, long amount, EItemGrade grade = EItemGrade.eNormal) =>
+        Cheat("Velmora_AddItem", new { itemid, amount, grade });
+
     /// <summary>The run as the server has it.</summary>
     public string StoredRun() => Ask<LOGIN_ACK>(SignInAgain()).playData.db_PlayData!.PlayDataJSON;
 

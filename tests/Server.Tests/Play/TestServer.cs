@@ -57,6 +57,13 @@ sealed class TestServer : IDisposable
         return JsonDocument.Parse(answer.Body).RootElement.GetProperty("Token").GetString()!;
     }
 
+    public TestClient SignInNewPlayer(int utcOffset = 0)
+    {
+        var player = new TestClient(this) { UtcOffset = utcOffset };
+        player.SignIn();
+        return player;
+    }
+
     public void Restart()
     {
         Core.Dispose();

@@ -64,7 +64,7 @@ sealed partial class Life
         var milestones = all.Where(task => task.ActionType == eDailyQuestExp && task.Count <= points);
 
         foreach (var done in tasks.Concat(milestones)) Player.Get(done.ItemID, done.ItemCount, "daily tasks");
-        GetAll(Tables.quest.table.Find(Missions.Post)!.rewards, "daily tasks");
+        GetAll(Tables.quest.table.Find(DailyMission.ID)!.rewards, "daily tasks");
 
         for (int n = 0; n < Breaks; n++) Take(GemBreak, "short breaks");
         Take(Doormat, "shop gifts");

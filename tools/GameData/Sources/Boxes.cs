@@ -29,7 +29,7 @@ static class Boxes
             ("Opens after an hour. Do not shake it.", "한 시간 자면 열려요. 흔들지 마세요."),
             Part.Of(Money.Gold, (1500, 2500)),
             Part.Any("enchant_scroll", (2, 4)),
-            Part.Of(Money.Potion(1), 2)),
+            Part.Of(Potions.Size(1), 2)),
         new(3, 40, eMagic,
             ("Drowsy Box", "꾸벅 상자"),
             ("Opens after three hours. It talks in its sleep.", "세 시간 자면 열려요. 잠꼬대를 해요."),

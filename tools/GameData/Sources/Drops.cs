@@ -63,7 +63,7 @@ static class Drops
         Rewards.All(to, $"몬스터드롭_월드{n}",
             Part.Any("enchant_scroll", 1, 0.03f + 0.01f * n), Part.Any("skill_scroll", 1, 0.006f),
             Part.Any($"armor_material_t{n}", 1, 0.012f), Part.Any($"weapon_material_t{n}", 1, 0.012f),
-            Part.Of(Money.Potion(1), 1, 0.015f),
+            Part.Of(Potions.Size(1), 1, 0.015f),
             Part.Any(Runes.Family(1), 1, 0.002f));
     }
 
@@ -88,7 +88,7 @@ static class Drops
     static void WriteIdleTime(Tables to)
     {
         Rewards.One(to, "시간보상:스크롤",
-            Part.Any("enchant_scroll", 1, 70), Part.Any("skill_scroll", 1, 12), Part.Of(Money.Potion(1), 1, 12));
+            Part.Any("enchant_scroll", 1, 70), Part.Any("skill_scroll", 1, 12), Part.Of(Potions.Size(1), 1, 12));
         Rewards.One(to, "시간보상:승급재료", [
             .. MaterialsOf(1, 36), .. MaterialsOf(2, 30), .. MaterialsOf(3, 20),
             .. MaterialsOf(4, 10), .. MaterialsOf(5, 4)]);
@@ -109,7 +109,7 @@ static class Drops
         foreach (var world in Worlds.All)
             Rewards.One(to, $"시작룰렛_월드{(int)world.Number + 1}",
                 Part.Of(Money.Gold, 500, 30), Part.Of(Money.Gold, 1500, 15), Part.Of(Money.Gems, 5, 10),
-                Part.Of(Money.Potion(1), 2, 15), Part.Any("enchant_scroll", 2, 15), Part.Any("skill_scroll", 1, 8),
+                Part.Of(Potions.Size(1), 2, 15), Part.Any("enchant_scroll", 2, 15), Part.Any("skill_scroll", 1, 8),
                 Part.Any(Runes.Family(1), 1, 5), Part.Of(Tickets.Play, 2, 2));
         Rewards.One(to, "보스_시간상자", Part.Of(Boxes.Time(1), 1, 70), Part.Of(Boxes.Time(2), 1, 30));
     }

@@ -3,15 +3,14 @@ using static Velmora.GameData.Money;
 namespace Velmora.GameData;
 
 /// <summary>
-/// Goals on the way: what each chapter brings when it is cleared for the first time, the heroes' own missions, and the
-/// post.
+/// Goals on the way: what each chapter brings when it is cleared for the first time, and the heroes' own missions.
 /// </summary>
 static class Missions
 {
     /// <summary>What the first clear of a chapter brings besides gems, in the order of the chapters.</summary>
     static readonly (long Item, int Count)[] ofChapters =
     [
-        (Potion(1), 5), (Tickets.Play, 20), (Boxes.Weapon(2), 1), (Potion(2), 3), (Boxes.Pet, 1),
+        (Potions.Size(1), 5), (Tickets.Play, 20), (Boxes.Weapon(2), 1), (Potions.Size(2), 3), (Boxes.Pet, 1),
         (Boxes.Armour(2), 1), (Tickets.Play, 30), (Boxes.Weapon(3), 1), (Boxes.Rune, 1), (Boxes.Armour(3), 1),
         (Materials.Anvil, 3), (Boxes.Weapon(3), 1), (Boxes.Armour(3), 1), (Boxes.Rune, 1), (Boxes.Weapon(4), 1),
         (Boxes.Armour(4), 1), (Boxes.Weapon(5), 1),
@@ -30,9 +29,6 @@ static class Missions
 
     /// <summary>The chapters of all worlds up to which heroes have missions.</summary>
     const int ChaptersWithMissions = 10;
-
-    public const long Post = 100;
-    const int LettersOfDay = 3;
 
     /// <param name="Depth">Counted through all worlds from 1 on.</param>
     /// <param name="No">In its world, from 1 on.</param>
@@ -57,8 +53,6 @@ static class Missions
         foreach (var place in Chapters().Take(ChaptersWithMissions))
             foreach (int stage in milestones)
                 WriteMission(to, place, stage);
-
-        WritePost(to);
     }
 
     static void WriteFirstClear(Tables to, Place place)
@@ -79,7 +73,7 @@ static class Missions
     {
         long id = to.quest.Count + 1;
         bool isWholeChapter = stage == Worlds.StagesOfChapter;
-        var (item, count) = isWholeChapter ? (Gems, 20) : (Potion(1), 2);
+        var (item, count) = isWholeChapter ? (Gems, 20) : (Potions.Size(1), 2);
         to.quest.Add(new QuestInfo
         {
             ID = id, HeroType = EHeroType.eCommon,
@@ -93,16 +87,5 @@ static class Missions
         to.Say($"{id}_QuestName", isWholeChapter
             ? ($"Clear {place}", $"{place} 깨기")
             : ($"Reach stage {stage} of {place}", $"{place}의 {stage}스테이지 도달"));
-    }
-
-    static void WritePost(Tables to)
-    {
-        to.quest.Add(new QuestInfo
-        {
-            ID = Post, HeroType = EHeroType.eAccount,
-            ItemID0 = (int)Gems, Item0Count = 30, ItemID1 = (int)Gold, Item1Count = 3000,
-        });
-        to.questsub.Add(new QuestSubInfo { QuestID = Post, Param0 = (int)Letter, Param1 = LettersOfDay });
-        to.Say($"{Post}_QuestName", ("Deliver today's post", "오늘의 우편 배달하기"));
     }
 }

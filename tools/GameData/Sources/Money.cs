@@ -2,7 +2,7 @@ using static Velmora.Data.EItemType;
 
 namespace Velmora.GameData;
 
-/// <summary>What players spend, and what they drink.</summary>
+/// <summary>What players spend, and the letters that they win back.</summary>
 static class Money
 {
     public const long Gems = 10001, Gold = 10002, LooseThread = 10004, Buttons = 10005;
@@ -30,40 +30,8 @@ static class Money
             ("Bosses steal the post. Bring back three a day.", "보스들이 편지를 훔쳐 가요. 하루에 세 통씩 되찾아 주세요.")),
     ];
 
-    /// <summary>Potions by the experience that they give a hero.</summary>
-    static readonly (int Exp, EItemGrade Grade, Text Name, Text About)[] potions =
-    [
-        (150, EItemGrade.eNormal,
-            ("Warm Milk", "따뜻한 우유"),
-            ("Heroes learn while they sleep. A little.", "영웅은 자면서도 배워요. 조금이지만요.")),
-        (1000, EItemGrade.eMagic,
-            ("Hero's Cocoa", "영웅의 코코아"),
-            ("With a marshmallow shaped like courage.", "용기 모양 마시멜로가 동동 떠 있어요.")),
-        (6000, EItemGrade.eRare,
-            ("Last Year's Punch", "작년에 담근 펀치"),
-            ("Nobody remembers the recipe. Or the evening.", "만드는 법은 아무도 기억 못 해요. 그날 저녁도요.")),
-    ];
-
-    /// <param name="size">1 to 3.</param>
-    public static long Potion(int size) => 26000 + size;
-
     public static void Write(Tables to)
     {
         foreach (var (id, type, icon, name, about) in money) Items.Add(to, Items.Plain(id, type, icon), name, about);
-
-        foreach (var (no, potion) in potions.Index())
-        {
-            long id = Potion(no + 1);
-            var item = Items.Plain(id, eComsumption, $"itemicon/potion_exp_{no + 1}");
-            item.ItemMinGrade = potion.Grade;
-            var (en, ko) = (potion.About.EN, potion.About.KO);
-            Items.Add(to, item, potion.Name,
-                ($"{potion.Exp:N0} experience for a hero. {en}", $"영웅 경험치 {potion.Exp:N0}. {ko}"));
-
-            to.Item_ConsumeInfo.Add(new ItemConsumeInfo
-            {
-                ID = id, ConsumeType = EConsumptionType.eExpPotion, Param0 = potion.Exp,
-            });
-        }
     }
 }

@@ -81,7 +81,7 @@ static class ShopBoxes
         Rewards.All(to, Welcome,
             Part.Of(Boxes.Weapon(2)),
             Part.Of(Money.Gold, 10000),
-            Part.Of(Money.Potion(2), 3),
+            Part.Of(Potions.Size(2), 3),
             Part.Of(Tickets.Play, 30))
             .Shown(to, "itemicon/box_treasure", eRare,
                 ("Welcome Hamper", "환영 바구니"),
@@ -90,7 +90,7 @@ static class ShopBoxes
         Rewards.All(to, Doormat,
             Part.Of(Money.Gems, 10),
             Part.Of(Money.Gold, 1000),
-            Part.Of(Money.Potion(1), 2))
+            Part.Of(Potions.Size(1), 2))
             .Shown(to, "ui/Packages/art/doormat", eNormal,
                 ("Doormat Surprise", "현관 앞 깜짝 선물"),
                 ("Somebody leaves it there every morning.", "아침마다 누가 두고 가요."));
@@ -106,7 +106,7 @@ static class ShopBoxes
 
         Rewards.All(to, Scholar, [
             .. Heroes.All.Select(hero => Part.Of(hero.SkillScrollID, 6)),
-            Part.Of(Money.Potion(3), 3)])
+            Part.Of(Potions.Size(3), 3)])
             .Shown(to, "ui/Packages/art/satchel", eRare,
                 ("Scholar's Satchel", "학자의 가방"),
                 ("All the wisdom, none of the homework.", "지혜는 가득, 숙제는 없어요."));

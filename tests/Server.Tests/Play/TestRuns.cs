@@ -3,7 +3,7 @@ using static PacketDef.PLAY_GAME_REQ;
 namespace Velmora.Server.Tests;
 
 /// <summary>Plays runs as the game does: kills, rolls the drops on the run's own streams, and reports.</summary>
-static class Adventurer
+static class TestRuns
 {
     public static StagePlayData Begin(
         this TestClient player, DungeonType dungeon = DungeonType.WORLD,

@@ -2,35 +2,11 @@ using static Velmora.GameData.Money;
 
 namespace Velmora.GameData;
 
-/// <summary>What a month brings: the lantern pass for beaten foes, and the ladder of the rank game.</summary>
-static class Seasons
+/// <summary>The ladder of a month in the rank game: what its points bring.</summary>
+static class RankSeason
 {
-    const int PassLevels = 30;
-
-    /// <summary>Seasons of the pass are counted from the first, those of the ladder are months.</summary>
-    const long EverySeason = 9999, EveryMonth = 999912;
-
-    /// <summary>Foes of a month that reach a level.</summary>
-    static int Kills(int level) => (level - 1) * (100 + 20 * (level - 1));
-
-    /// <summary>The three tracks repeat what they give every five levels, and more of it each time.</summary>
-    static readonly (Prize Free, Prize Paid, Prize Special)[] ofLevels =
-    [
-        (new(Gold, 2000), new(Gems, 20), new(Potion(1), 3)),
-        (new(Potion(1), 3), new(Gold, 5000), new(Tickets.Play, 10)),
-        (new(Tickets.Play, 10), new(Potion(2), 2), new(Gold, 4000)),
-        (new(Gold, 3000), new(Materials.Anvil, 1), new(Materials.Needle, 1)),
-        (new(Gems, 20), new(Gems, 50), new(Gems, 20)),
-    ];
-
-    /// <summary>The last level of the pass.</summary>
-    static readonly (Prize Free, Prize Paid, Prize Special) grand =
-        (new(Boxes.Armour(4), 1), new(Boxes.Weapon(5), 1), new(Boxes.Pet, 1));
-
-    sealed record Prize(long Item, int Count)
-    {
-        public Prize Times(int factor) => this with { Count = Count * factor };
-    }
+    /// <summary>The last season to which the steps apply. Seasons are months, as in 202605.</summary>
+    const long LastSeason = 999912;
 
     /// <summary>The parts of the ladder, each with its first step.</summary>
     static readonly (int From, Text Name, string World)[] parts =
@@ -46,24 +22,7 @@ static class Seasons
 
     public static void Write(Tables to)
     {
-        for (int level = 1; level <= PassLevels; level++) to.BattlePass.Add(PassLevel(level));
         for (int score = TopOfLadder; score >= parts[0].From; score -= StepOfLadder) WriteStep(to, score);
-    }
-
-    static BattlePassInfo PassLevel(int level)
-    {
-        var (round, no) = Math.DivRem(level - 1, ofLevels.Length);
-        var (free, paid, special) = ofLevels[no];
-        (free, paid, special) = level == PassLevels
-            ? grand
-            : (free.Times(round + 1), paid.Times(round + 1), special.Times(round + 1));
-        return new()
-        {
-            ID = level, PassID = level, LimitSeason = EverySeason, KillCount = Kills(level),
-            FreeRewardID = free.Item, FreeRewardCount = free.Count,
-            CashRewardID = paid.Item, CashRewardCount = paid.Count,
-            SpecialRewardID = special.Item, SpecialRewardCount = special.Count,
-        };
     }
 
     static void WriteStep(Tables to, int score)
@@ -71,7 +30,7 @@ static class Seasons
         int part = Array.FindLastIndex(parts, part => part.From <= score);
         var row = new RankSeasonQuestInfo
         {
-            ID = 70000 + score, LimitSeason = EveryMonth, RankGroupID = part + 1, RankScore = score,
+            ID = 70000 + score, LimitSeason = LastSeason, RankGroupID = part + 1, RankScore = score,
         };
         to.RankSeasonQuest.Add(row);
         if (score == parts[part].From) MakeHeader(to, row, part);

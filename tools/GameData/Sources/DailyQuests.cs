@@ -3,8 +3,8 @@ using static Velmora.GameData.Money;
 
 namespace Velmora.GameData;
 
-/// <summary>What a day brings: small tasks that fill a bar, and a stamp for coming by.</summary>
-static class Today
+/// <summary>Daily quests: small tasks whose points fill a bar.</summary>
+static class DailyQuests
 {
     /// <param name="Points">For the bar of the day.</param>
     sealed record Task(AchieveInfo.AchieveActionType Action, int Times, int Points, long Item, int Count, Text Title);
@@ -16,8 +16,8 @@ static class Today
         new(eDungeonClear, 1, 15, Gems, 5, ("Win an adventure", "모험에서 한 번 이기기")),
         new(eEnchant, 3, 15, Gold, 1500, ("Level up gear {0} times", "장비 레벨 {0}번 올리기")),
         new(eSellItem, 3, 10, Gold, 1500, ("Take {0} old things apart", "낡은 물건 {0}개 분해하기")),
-        new(eSurvivalPlay, 1, 10, Potion(1), 2, ("Stay up for the Long Night", "긴 밤 새워 보기")),
-        new(eElitePlay, 1, 10, Potion(1), 2, ("Bother a champion on his day off", "쉬는 날의 챔피언 귀찮게 하기")),
+        new(eSurvivalPlay, 1, 10, Potions.Size(1), 2, ("Stay up for the Long Night", "긴 밤 새워 보기")),
+        new(eElitePlay, 1, 10, Potions.Size(1), 2, ("Bother a champion on his day off", "쉬는 날의 챔피언 귀찮게 하기")),
         new(eBossOnlyDungeonPlay, 1, 10, Gold, 2000, ("Ask a boss for a rematch", "보스에게 재대결 신청하기")),
         new(eGacha, 1, 10, Gold, 1000, ("Rummage once", "한 번 뒤적거리기")),
     ];
@@ -25,16 +25,6 @@ static class Today
     /// <summary>Points on the bar with what they bring. The last one fills it.</summary>
     static readonly (int Points, long Item, int Count)[] milestones =
         [(20, Gold, 3000), (40, Gems, 15), (60, Tickets.Play, 10), (80, Gems, 25), (100, Gems, 40)];
-
-    /// <summary>The stamps of a card; then a new card begins.</summary>
-    static readonly (long Item, int Count)[] stamps =
-    [
-        (Gold, 3000), (Potion(1), 5), (Gems, 30), (Tickets.Play, 20), (Boxes.Rune, 1),
-        (Gold, 5000), (Potion(2), 2), (Gems, 40), (Materials.Anvil, 1), (Boxes.Weapon(3), 1),
-        (Gold, 8000), (LooseThread, 50), (Gems, 50), (Tickets.Play, 30), (Boxes.Pet, 1),
-        (Gold, 12000), (Potion(2), 5), (Gems, 60), (Materials.Needle, 2), (Boxes.Armour(3), 1),
-        (Gold, 20000), (Buttons, 50), (Gems, 80), (Potion(3), 2), (Boxes.Weapon(4), 1),
-    ];
 
     public static void Write(Tables to)
     {
@@ -50,8 +40,6 @@ static class Today
             {
                 ID = 101 + no, ActionType = eDailyQuestExp, Count = points, ItemID = item, ItemCount = count,
             });
-        foreach (var (day, (item, count)) in stamps.Index())
-            to.attendance.Add(new AttendanceInfo { ID = day + 1, ItemID = (int)item, ItemCount = count });
     }
 
     static void Add(Tables to, Text title, DailyQuestInfo row)

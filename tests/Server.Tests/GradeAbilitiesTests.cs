@@ -3,7 +3,7 @@ using static Velmora.Data.EItemGrade;
 
 namespace Velmora.Server.Tests;
 
-public sealed class WorkshopTests : IDisposable
+public sealed class GradeAbilitiesTests : IDisposable
 {
     /// <summary>
     /// A second roll adds a quarter to the share of good ones; at this number, chance adds about 0.04.
@@ -13,7 +13,7 @@ public sealed class WorkshopTests : IDisposable
     readonly TestServer server = new(allowCheats: true);
     readonly TestClient player;
 
-    public WorkshopTests()
+    public GradeAbilitiesTests()
     {
         player = new(server);
         player.SignIn();
@@ -54,10 +54,10 @@ public sealed class WorkshopTests : IDisposable
     {
         const int Locks = 100;
         var release = Items.GetItemReleaseAbilityInfo(slot, grade)!;
-        Give(release.MaterialID, Locks * release.MaterialCount, release.MaterialGrade);
+        player.GiveItem(release.MaterialID, Locks * release.MaterialCount, release.MaterialGrade);
         var info = Items.table.GetCurrent().Values
             .First(item => item.ItemType == EItemType.eEquip && item.EquipType == slot);
-        Give(info.ID, 1, grade);
+        player.GiveItem(info.ID, 1, grade);
         var bag = player.Copy.inventory;
         var piece = bag.FindItemByID(info.ID, grade)!;
         for (int i = 0; i < Locks; i++)
@@ -72,13 +72,13 @@ public sealed class WorkshopTests : IDisposable
 
     List<ItemGradeAbilityData> Raise(ItemInfo info, EItemGrade to, bool assisted)
     {
-        Give(info.ID, Raises, to - 1);
+        player.GiveItem(info.ID, Raises, to - 1);
         var pieces = player.Copy.inventory.FindItemsByID(info.ID, to - 1)[^Raises..];
         var recipe = Items.GetCraftInfo(pieces[0])!;
         foreach (var material in recipe.listMaterial!)
-            Give(material.Material_ItemID, Raises * material.Material_ItemCount);
+            player.GiveItem(material.Material_ItemID, Raises * material.Material_ItemCount);
         var (assist, count) = Items.GetGradeUpAssist(pieces[0])!.Value;
-        if (assisted) Give(assist, Raises * count);
+        if (assisted) player.GiveItem(assist, Raises * count);
 
         foreach (var piece in pieces)
             player.Ask<ITEM_GRADE_UP_ACK>(new ITEM_GRADE_UP_REQ
@@ -87,7 +87,4 @@ public sealed class WorkshopTests : IDisposable
             }).Good();
         return pieces.ConvertAll(piece => piece.GetGradeAbility(to)!);
     }
-
-    void Give(long itemid, long amount, EItemGrade grade = eNormal) =>
-        player.Cheat("Velmora_AddItem", new { itemid, amount, grade });
 }

@@ -3,7 +3,7 @@ namespace Velmora.GameData;
 /// <summary>
 /// What the devil offers in a run, for a part of the hero's health that does not come back until the run ends.
 /// </summary>
-static class Bargains
+static class DevilBargains
 {
     /// <summary>The share of the remaining health that a bargain costs, so that some is always left.</summary>
     const float Price = 0.2f;

@@ -1,0 +1,28 @@
+using static Velmora.Data.EEquipType;
+using static Velmora.Data.EItemGrade;
+using static Velmora.GameData.Money;
+
+namespace Velmora.GameData;
+
+/// <summary>What the merchant sells whom heroes meet on the way.</summary>
+static class Merchant
+{
+    /// <summary>An item, or none and a slot: then it is any piece for it.</summary>
+    static readonly (long Item, EEquipType Slot, EItemGrade Grade, int Amount, int Weight)[] offers =
+    [
+        (Gold, eNone, eNormal, 4000, 30),
+        (Gems, eNone, eNormal, 15, 15),
+        (Potions.Size(2), eNone, eMagic, 1, 20),
+        (Tickets.Play, eNone, eNormal, 10, 15),
+        (Materials.Anvil, eNone, eRare, 1, 6),
+        (Materials.Needle, eNone, eRare, 1, 6),
+        (Boxes.Rune, eNone, eRare, 1, 4),
+        (0, eGloves, eRare, 1, 4),
+    ];
+
+    public static void Write(Tables to) => to.Merchant.Add(offers.Select(offer => new MerchantInfo
+    {
+        itemID = offer.Item, equipType = offer.Slot, itemGrade = offer.Grade, itemAmount = offer.Amount,
+        priceItemID = Tickets.MerchantBreak, price = 1, ads = true, ratio = offer.Weight,
+    }));
+}
