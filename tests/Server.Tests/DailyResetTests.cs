@@ -65,6 +65,17 @@ public sealed class DailyResetTests : IDisposable
     }
 
     [Fact]
+    public void A_claim_that_comes_after_midnight_belongs_to_the_new_day()
+    {
+        var player = server.SignInNewPlayer();
+        AskForNewDay(player);
+        for (int run = 0; run < 3; run++) player.Begin();
+        server.Now = server.Now.AddDays(1);
+        Assert.True(player.Ask<DAILY_QUEST_REWARD_ACK>(new DAILY_QUEST_REWARD_REQ { QuestID = 1 }).IsError());
+        player.AssertIsUpToDate();
+    }
+
+    [Fact]
     public void After_a_clock_far_ahead_is_set_right_the_next_day_begins_tomorrow()
     {
         var (player, today) = (server.SignInNewPlayer(utcOffset: 9), server.Now);

@@ -6,10 +6,10 @@ namespace Velmora.Server;
 static class BattlePass
 {
     /// <summary>
-    /// The first reading in a month begins its season, and posts what the last one still owed. Both rows are sent even
-    /// when nothing changed, since the client may have those of another month.
+    /// The account's pass. In a new month its season begins, and what the last one still owed is posted. Both rows are
+    /// sent even when nothing changed, since the client may have those of another month.
     /// </summary>
-    public static AccountBattlePass Read(RequestScope my)
+    public static AccountBattlePass BeginSeason(RequestScope my)
     {
         var pass = new AccountBattlePass(my.AccountUID, my.Content.battlePassStartTime, my.Store, my.Inventory);
         UnclaimedRewards.Post(my, pass.Unclaimed);
@@ -20,7 +20,7 @@ static class BattlePass
 
     public static void TakeReward(RequestScope my, BATTLE_PASS_REWARD_REQ ask, BATTLE_PASS_REWARD_ACK answer)
     {
-        var (pass, track) = (my.BattlePass, (BPRewardType)ask.rewardType);
+        var (pass, track) = (my.BeginPassSeason(), (BPRewardType)ask.rewardType);
         var level = GameInfoManager.Instance.battlePass.GetPassInfo(pass.dbBattlePass.SeasonNumber, ask.ID).OrRefuse();
         Refusal.Unless(Enum.IsDefined(track));
         Refusal.Unless(GetRewardState(level, pass, track, my.Inventory.BattlePassTicket) == BPRewardState.UnLock);
@@ -30,7 +30,6 @@ static class BattlePass
         pass.UpdateClearData(level.PassID, ask.rewardType);
     }
 
-    /// <summary>Reading the pass moves it to the current season, and sends it.</summary>
     public static void UpdateSeason(
-        RequestScope my, BATTLEPASS_UPDATE_SEASON_REQ ask, BATTLEPASS_UPDATE_SEASON_ACK answer) => _ = my.BattlePass;
+        RequestScope my, BATTLEPASS_UPDATE_SEASON_REQ ask, BATTLEPASS_UPDATE_SEASON_ACK answer) => my.BeginPassSeason();
 }

@@ -7,9 +7,9 @@ static class Bingo
 {
     public static void DealBoard(RequestScope my)
     {
-        UnclaimedRewards.Post(my, ClearBoard(my.StoredGoals));
+        UnclaimedRewards.Post(my, ClearBoard(my.Goals));
         var board = GameInfoManager.Instance.bingo.CreateNewBingoBoard3x3(my.Player);
-        foreach (var cell in board) my.StoredGoals.Merge(my.Store.UpdateBingoCell(cell));
+        foreach (var cell in board) my.Goals.Merge(my.Store.UpdateBingoCell(cell));
     }
 
     /// <summary>Claims all that was earned: first the missions, then the lines that they finish.</summary>
@@ -29,6 +29,7 @@ static class Bingo
     public static void ChangeMission(
         RequestScope my, EVENT_BINGO_CELL_CHANGE_REQ ask, EVENT_BINGO_CELL_CHANGE_ACK answer)
     {
+        my.BeginDay();
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
         bool isChanging = cell.eMissionType == EBingoMissionType.Changing;
         Refusal.Unless(!cell.IsComplete() && !cell.IsLine());
@@ -46,6 +47,7 @@ static class Bingo
     /// <summary>Completes a cell whose mission is to watch an ad.</summary>
     public static void WatchAdvert(RequestScope my, EVENT_BINGO_CELL_EVENT_REQ ask, EVENT_BINGO_CELL_EVENT_ACK answer)
     {
+        my.BeginDay();
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY).OrRefuse();
         Refusal.Unless(my.Options.Ads && cell.eMissionType == EBingoMissionType.Ads && !cell.IsComplete());
         cell.EventCount = 1;
@@ -54,11 +56,12 @@ static class Bingo
 
     public static void TakeReward(RequestScope my, EVENT_BINGO_CELL_REWARD_REQ ask, EVENT_BINGO_CELL_REWARD_ACK answer)
     {
+        my.BeginDay();
         Refusal.Unless(my.Goals.IsBingoRewardEnable(ask.cellX, ask.cellY));
         var cell = my.Goals.FindBingoCell(ask.cellX, ask.cellY)!;
         my.GiveReward(cell.RewardKey());
         cell.RewardState = 1;
         my.Store.UpdateBingoCell(cell);
-        if (cell.IsLine()) my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eBingoLineComplete, 1);
+        if (cell.IsLine()) my.Count(AchieveInfo.AchieveActionType.eBingoLineComplete, 1);
     }
 }

@@ -5,6 +5,7 @@ static class DailyQuests
 {
     public static void TakeReward(RequestScope my, DAILY_QUEST_REWARD_REQ ask, DAILY_QUEST_REWARD_ACK answer)
     {
+        my.BeginDay();
         var quest = my.Goals.FindDailyQuest(ask.QuestID).OrRefuse();
         var info = quest.info.OrRefuse();
         Refusal.Unless(quest.RewardState == 0 && quest.EventCount >= info.Count, No.Gone);
@@ -12,7 +13,7 @@ static class DailyQuests
         quest.RewardState = 1;
         my.Store.UpdateDailyQuest(quest);
         // A claimed quest gives daily points, which count towards the milestone quests.
-        my.Goals.UpdateAchieve(info.RewardActionType, info.RewardActionCount);
+        my.Count(info.RewardActionType, info.RewardActionCount);
         answer.rewardActionCount = info.RewardActionCount;
     }
 
@@ -22,7 +23,7 @@ static class DailyQuests
 
     public static void Reset(RequestScope my)
     {
-        var goals = my.StoredGoals;
+        var goals = my.Goals;
         UnclaimedRewards.Post(my, ClaimFinished(goals));
         goals.ResetDailyQuest();
         foreach (long quest in GameInfoManager.Instance.quest.table_DailyQuest.GetCurrent().Keys)

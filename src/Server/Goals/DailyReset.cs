@@ -1,6 +1,9 @@
 namespace Velmora.Server;
 
-/// <summary>Begins a new day for the player: daily quests and the bingo board start afresh.</summary>
+/// <summary>
+/// Begins a new day for the player: daily quests and the bingo board start afresh. Every rule that counts or pays them
+/// does so first, since its request may come before the client asks for the new day.
+/// </summary>
 static class DailyReset
 {
     /// <summary>The counters that tell that a day has turned: for the quests, and for the bingo board.</summary>
@@ -8,10 +11,10 @@ static class DailyReset
         [ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE];
 
     /// <summary>The client asks for it as soon as it sees one of the two daily counters full.</summary>
-    public static void Begin(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer) => ResetIfDue(my);
+    public static void Reset(RequestScope my, RESET_DAILY_DATA_REQ ask, RESET_DAILY_DATA_ACK answer) => my.BeginDay();
 
     /// <summary>Resets the daily quests and the bingo board, each when its daily counter has refilled.</summary>
-    public static void ResetIfDue(RequestScope my)
+    public static void BeginDay(this RequestScope my)
     {
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)) DailyQuests.Reset(my);
         if (Spend(my, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE)) Bingo.DealBoard(my);

@@ -25,8 +25,8 @@ static class Experience
     /// <summary>Achievements show the level of the account and of its best hero, from the first day on.</summary>
     public static void CountLevels(this RequestScope my)
     {
-        my.StoredGoals.UpdateAchieve(AchieveActionType.eAccountLevel, my.Account.GetLevel());
-        my.StoredGoals.UpdateAchieve(
+        my.Goals.UpdateAchieve(AchieveActionType.eAccountLevel, my.Account.GetLevel());
+        my.Goals.UpdateAchieve(
             AchieveActionType.eCharacterLevel, my.Heroes.characters.Max(hero => hero.GetLevel()));
     }
 }

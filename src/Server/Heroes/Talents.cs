@@ -16,6 +16,6 @@ static class Talents
         answer.bSuccess = Chance.Of(AbilityInfoManager.SuccessRate(level));
         if (!answer.bSuccess) return;
         answer.ability = my.Talents.ChangeAbilityLevel(talent.ID, level + 1);
-        my.Goals.UpdateAchieve(AchieveActionType.eAccountAbility, my.Talents.GetTotalAbilityLevel());
+        my.Count(AchieveActionType.eAccountAbility, my.Talents.GetTotalAbilityLevel());
     }
 }

@@ -13,6 +13,6 @@ static class EquipmentDecomposition
         var rewards = GameInfoManager.Instance.item.GetDecomposeReward(items);
         foreach (var item in items) my.Inventory.DeleteItemByUID(item.ItemUID);
         foreach (var reward in rewards) my.Give(reward.ItemID, reward.ItemCount, reward.ItemGrade);
-        my.Goals.UpdateAchieve(AchieveActionType.eSellItem, items.Count);
+        my.Count(AchieveActionType.eSellItem, items.Count);
     }
 }

@@ -18,7 +18,7 @@ static class EquipmentUpgrades
 
         item.ItemLevel = ask.targetLevel;
         my.Inventory.UpdateItemData(item);
-        my.Goals.UpdateAchieve(AchieveActionType.eEnchant, 1);
+        my.Count(AchieveActionType.eEnchant, 1);
         answer.success = true;
     }
 
@@ -38,7 +38,7 @@ static class EquipmentUpgrades
             ? GradeAbilities.RollTwice(item, item.ItemGrade)
             : GradeAbilities.Roll(item, item.ItemGrade));
         my.Inventory.UpdateItemData(item);
-        my.Goals.UpdateAchieve(AchieveActionType.eGradeUp, 1);
+        my.Count(AchieveActionType.eGradeUp, 1);
     }
 
     static void TakeAssist(RequestScope my, DB_Item item)

@@ -17,6 +17,6 @@ static class RuneComposition
         if (!answer.success) return;
         var element = runes.RandomSelect()!.runeInfo!.RuneType;
         my.Give(next.Find(r => r.RuneType == element).OrRefuse(No.NotAllowed).ID, 1);
-        my.Goals.UpdateAchieve(AchieveActionType.eRuneCompose, 1);
+        my.Count(AchieveActionType.eRuneCompose, 1);
     }
 }

@@ -25,15 +25,14 @@ static class Leaderboards
 
     public static Board OfRankGame(RequestScope my)
     {
-        // Read first: it moves the player's points into a new season.
-        int season = my.RankGame.rankgame.RankGameSeasonNo;
+        var standing = my.BeginRankSeason().rankgame;
         using var connection = my.Store.GetConnection(0);
         const string Query = """
             select a.AccountUID, a.NickName, a.CountryCode, a.AccountExp, r.RankGamePoint
             from GdRankGame r join GdAccount a on a.AccountUID=r.AccountUID
             where r.RankGameSeasonNo=@season and a.NickName<>''
             """;
-        var players = connection.Query<Player>(Query, new { season });
+        var players = connection.Query<Player>(Query, new { season = standing.RankGameSeasonNo });
         var all = players.Select(player => EntryOf(player, my.Now))
             .Concat(Rivals.Standing(my.Content, my.Now))
             .OrderByDescending(r => r.score)
@@ -41,7 +40,7 @@ static class Leaderboards
             .ToList();
         for (int i = 0; i < all.Count; i++) (all[i].rank, all[i].total) = (i + 1, all.Count);
         // A player without a nickname is not listed, but still gets a rank.
-        var own = all.Find(r => r.accountData.accountUID == my.AccountUID) ?? Unlisted(my, all);
+        var own = all.Find(r => r.accountData.accountUID == my.AccountUID) ?? Unlisted(my, standing.RankGamePoint, all);
         return new([.. all.Take(Places)], own);
     }
 
@@ -55,9 +54,8 @@ static class Leaderboards
         },
     };
 
-    static RankData Unlisted(RequestScope my, List<RankData> all)
+    static RankData Unlisted(RequestScope my, int points, List<RankData> all)
     {
-        int points = my.RankGame.rankgame.RankGamePoint;
         int rank = all.Count(r => r.score > points) + 1;
         return new(rank, all.Count + 1, points) { accountData = my.Account.ToAccountSimpleData() };
     }

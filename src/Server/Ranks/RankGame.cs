@@ -3,17 +3,25 @@ namespace Velmora.Server;
 /// <summary>The rank game's points and its season rewards.</summary>
 static class RankGame
 {
+    /// <summary>
+    /// The account's points and season rewards. In a new month its season begins: a part of the points is lost, and
+    /// rewards that were not claimed are posted.
+    /// </summary>
+    public static AccountRankGameData BeginSeason(RequestScope my) =>
+        new(my.AccountUID, my.Store, unclaimed => UnclaimedRewards.Post(my, [.. unclaimed.SelectMany(RewardOf)]));
+
     /// <summary>Applies the points and the reward of a finished game.</summary>
     /// <returns>The player's new rank.</returns>
     public static RankData Settle(RequestScope my, StagePlayData run, bool isWon)
     {
-        var (row, rules) = (my.RankGame.rankgame, my.Content.rankGame);
+        var (rank, rules) = (my.BeginRankSeason(), my.Content.rankGame);
+        int season = rank.rankgame.RankGameSeasonNo;
         // Points are capped below the table's last row: there are no stages beyond it.
         int most = GameInfoManager.Instance.stage.table_RankGameLevel.GetCurrent().Values.Max(l => l.Score) - 1;
-        int points =
-            Math.Clamp(row.RankGamePoint + (isWon ? rules.win : -rules.loss), DB_AccountRankGame.MIN_SCORE, most);
-        my.RankGame.ChangeRankGamePoint(points, row.RankGameSeasonNo);
-        my.RankGame.UpdateQuest(points, row.RankGameSeasonNo);
+        int points = rank.rankgame.RankGamePoint + (isWon ? rules.win : -rules.loss);
+        points = Math.Clamp(points, DB_AccountRankGame.MIN_SCORE, most);
+        rank.ChangeRankGamePoint(points, season);
+        rank.UpdateQuest(points, season);
         if (isWon)
         {
             GameInfoManager.Instance.stage.GetRankGameLevelData(run.startData.rankGameScore, out var level, out _);
@@ -24,18 +32,15 @@ static class RankGame
 
     public static void TakeReward(RequestScope my, RANK_GAME_QUEST_REWARD_REQ ask, RANK_GAME_QUEST_REWARD_ACK answer)
     {
-        int season = my.RankGame.rankgame.RankGameSeasonNo;
-        var quest = my.RankGame.GetQuestData(ask.questData.QuestID, season).OrRefuse();
+        var rank = my.BeginRankSeason();
+        int season = rank.rankgame.RankGameSeasonNo;
+        var quest = rank.GetQuestData(ask.questData.QuestID, season).OrRefuse();
         var info = GameInfoManager.Instance.quest.GetRankSeasonQuest(season, quest.QuestID).OrRefuse();
-        Refusal.Unless(my.RankGame.IsEnableRecvReward(info), No.Gone);
+        Refusal.Unless(rank.IsEnableRecvReward(info), No.Gone);
         foreach (var item in RewardOf(info)) my.Give(item.ItemID, item.ItemCount, item.ItemGrade);
         quest.RewardState = 1;
         answer.questData = my.Store.Update_RankGameQuest(quest);
     }
-
-    /// <summary>Sends the season rewards that were reached but not claimed.</summary>
-    public static void PostUnclaimed(RequestScope my, List<RankSeasonQuestInfo> unclaimed) =>
-        UnclaimedRewards.Post(my, [.. unclaimed.SelectMany(RewardOf)]);
 
     static IEnumerable<DB_Item> RewardOf(RankSeasonQuestInfo info) =>
         GameInfoManager.Instance.reward.GetRewardInfo(info.RewardKey) is { } reward

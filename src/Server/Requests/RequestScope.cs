@@ -19,9 +19,6 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     /// <summary>Set by the sign-in request, for which the connection has no account yet.</summary>
     public long AccountUID { get; set; } = connection.AccountUID;
 
-    /// <summary>The client's UTC offset in hours. Only the first one that an account reports is stored.</summary>
-    public int UtcOffset { get; set; }
-
     // ---- the account ----
 
     public DB_Account Account
@@ -31,37 +28,41 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     }
 
     public AccountCharacters Heroes => cache.Heroes ??= new(AccountUID, Store);
-    public AccountServerData ServerData => field ??= new(AccountUID, UtcOffset, Store);
+
+    /// <summary>Set by the sign-in request, which brings the player's UTC offset.</summary>
+    public AccountServerData ServerData { get => field ??= new(AccountUID, null, Store); set; }
+
     public InventoryBase Inventory =>
         cache.Inventory ??= new(AccountUID, Store, Account.GetLevel(), ServerData.GetUTCOffset(), Heroes.Merge);
     public AccountAbilities Talents => field ??= new(AccountUID, Store);
     public AccountPlayData PlayData => field ??= new(AccountUID, Store);
     public AccountKeyValues KeyValues => field ??= new(AccountUID, Store);
     public AccountAgreementData Agreements => field ??= new(AccountUID, Store);
-    public AccountPosts PostBox => field ??= new(Account, Store);
-    public AccountBattlePass BattlePass => field ??= Server.BattlePass.Read(this);
-    public AccountRankGameData RankGame =>
-        field ??= new(AccountUID, Store, unclaimed => Server.RankGame.PostUnclaimed(this, unclaimed));
     public AccountFriendData Friends => field ??= ReadFriends();
 
-    /// <summary>
-    /// Achievements, daily quests and bingo. A due daily reset runs first, before anything counts or pays.
-    /// </summary>
-    public AccountAchieve Goals
-    {
-        get
-        {
-            DailyReset.ResetIfDue(this);
-            return StoredGoals;
-        }
-    }
-
-    /// <summary>The same without the daily reset: for showing them, and for the reset itself.</summary>
-    public AccountAchieve StoredGoals => cache.Goals ??= new(AccountUID, Store);
+    /// <summary>Achievements, daily quests and bingo. Call <see cref="DailyReset.BeginDay"/> before one is paid.</summary>
+    public AccountAchieve Goals => cache.Goals ??= new(AccountUID, Store);
 
     /// <summary>For the rules that look at several parts at once.</summary>
     public TotalGameData Player =>
         field ??= new() { account = new() { dbAccount = Account, character = Heroes }, inventory = Inventory };
+
+    // ---- parts that the calendar changes: who asks for one brings it up to date ----
+
+    AccountPosts? postBox;
+    AccountBattlePass? battlePass;
+    AccountRankGameData? rankGame;
+
+    /// <summary>The post box, into which new letters to everybody are delivered.</summary>
+    public AccountPosts DeliverPost() => postBox ??= new(Account, Store);
+
+    /// <inheritdoc cref="BattlePass.BeginSeason"/>
+    public AccountBattlePass BeginPassSeason() => battlePass ??= BattlePass.BeginSeason(this);
+
+    /// <inheritdoc cref="RankGame.BeginSeason"/>
+    public AccountRankGameData BeginRankSeason() => rankGame ??= RankGame.BeginSeason(this);
+
+    // ---- heroes, items and the run ----
 
     /// <summary>A playable hero of this account; refuses otherwise.</summary>
     public DB_Character Hero(long uid)

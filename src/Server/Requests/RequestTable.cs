@@ -48,7 +48,7 @@ static class RequestTable
         new RequestKind<POSTBOX_UPDATE_REQ, POSTBOX_UPDATE_ACK>(PostBox.Update),
         new RequestKind<POSTBOX_CLAIM_REQ, POSTBOX_CLAIM_ACK>(PostBox.Claim),
 
-        new RequestKind<RESET_DAILY_DATA_REQ, RESET_DAILY_DATA_ACK>(DailyReset.Begin),
+        new RequestKind<RESET_DAILY_DATA_REQ, RESET_DAILY_DATA_ACK>(DailyReset.Reset),
         new RequestKind<ATTENDANCE_REQ, ATTENDANCE_ACK>(Attendance.Attend),
         new RequestKind<DAILY_QUEST_REWARD_REQ, DAILY_QUEST_REWARD_ACK>(DailyQuests.TakeReward),
         new RequestKind<DAILY_MISSION_REWARD_REQ, DAILY_MISSION_REWARD_ACK>(DailyMission.TakeReward),

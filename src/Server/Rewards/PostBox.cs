@@ -2,15 +2,16 @@ namespace Velmora.Server;
 
 static class PostBox
 {
-    /// <summary>Loading the post box delivers new letters. All are sent; the client skips those that it has.</summary>
+    /// <summary>All letters are sent; the client skips those that it has.</summary>
     public static void Update(RequestScope my, POSTBOX_UPDATE_REQ ask, POSTBOX_UPDATE_ACK answer) =>
-        AssetChangeData.assetChangeData.accountPost.AddRange(my.PostBox.accountPosts);
+        AssetChangeData.assetChangeData.accountPost.AddRange(my.DeliverPost().accountPosts);
 
     public static void Claim(RequestScope my, POSTBOX_CLAIM_REQ ask, POSTBOX_CLAIM_ACK answer)
     {
-        var letter = my.PostBox.FindAccountPost(ask.uidPost).OrRefuse();
+        var box = my.DeliverPost();
+        var letter = box.FindAccountPost(ask.uidPost).OrRefuse();
         my.DemandRoomFor(letter.ItemID);
-        Refusal.Unless(my.PostBox.ChangeToClaimed(letter), No.Gone);
+        Refusal.Unless(box.ChangeToClaimed(letter), No.Gone);
         if (letter.ItemID == 0) return;
         my.Give(new DB_Item
         {

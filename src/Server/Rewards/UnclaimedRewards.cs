@@ -13,8 +13,8 @@ static class UnclaimedRewards
             {
                 ItemID = same.Key.ItemID, ItemGrade = same.Key.ItemGrade, ItemCount = same.Sum(item => item.ItemCount),
             });
-        var letter = my.Content.unclaimedPost;
-        my.PostBox.Send(Letters.Subject(letter), Letters.Message(letter), [.. sums], my.Content.unclaimedDays);
-        AssetChangeData.assetChangeData.accountPost.AddRange(my.PostBox.RefreshPosts());
+        var (letter, box) = (my.Content.unclaimedPost, my.DeliverPost());
+        box.Send(Letters.Subject(letter), Letters.Message(letter), [.. sums], my.Content.unclaimedDays);
+        AssetChangeData.assetChangeData.accountPost.AddRange(box.RefreshPosts());
     }
 }

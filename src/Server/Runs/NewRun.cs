@@ -38,7 +38,7 @@ static class NewRun
 
     static void PlaceRankGame(RequestScope my, StagePlayData run)
     {
-        run.startData.rankGameScore = my.RankGame.rankgame.RankGamePoint;
+        run.startData.rankGameScore = my.BeginRankSeason().rankgame.RankGamePoint;
         run.lastStageName = GameInfoManager.Instance.stage.GetRandomRankGameStageInfo(run.startData.rankGameScore)
             .OrRefuse().PrefabName;
     }

@@ -40,7 +40,7 @@ static class RunEnd
         bool hasBossEquipment = RunRewards.Give(my, run);
         if (run.DungeonType == DungeonType.RANKGAME) answer.rank = RankGame.Settle(my, run, isWon);
         else RunProgress.Note(my, run, isWon, answer);
-        if (isWon) my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eDungeonClear, 1);
+        if (isWon) my.Count(AchieveInfo.AchieveActionType.eDungeonClear, 1);
         my.Store.UpdateAccount(my.Account);
         my.Keep(null);
         return hasBossEquipment;

@@ -51,8 +51,8 @@ static class RunStages
         if (!HasBoss(run)) reported.bossKillCount = 0;
         run.MergeStageData(reported, my.Player.GetCharFinalStat_Default(my.HeroOfRun(run.uidChar)), isWon);
         if (reported.killCount == 0) return;
-        my.BattlePass.IncreaseKillCount(reported.killCount);
-        my.Goals.UpdateAchieve(AchieveInfo.AchieveActionType.eKillMonster, reported.killCount);
+        my.BeginPassSeason().IncreaseKillCount(reported.killCount);
+        my.Count(AchieveInfo.AchieveActionType.eKillMonster, reported.killCount);
     }
 
     static bool HasBoss(StagePlayData run) =>

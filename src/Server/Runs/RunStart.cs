@@ -24,7 +24,7 @@ static class RunStart
         RunEnd.Abandon(my);
         Pay(my, place, heroes[0]);
         my.Heroes.UpdateLastPlayData(heroes[0].CharacterUID, place.Dungeon, place.Difficulty, place.World);
-        if (CountsAs(place) is not AchieveActionType.eNone and var action) my.Goals.UpdateAchieve(action, 1);
+        if (CountsAs(place) is not AchieveActionType.eNone and var action) my.Count(action, 1);
         var run = NewRun.Make(my, place, heroes);
         run.startData.runKey = ask.runKey;
         return run;

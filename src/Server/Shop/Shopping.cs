@@ -12,7 +12,7 @@ static class Shopping
     {
         var offer = GameInfoManager.Instance.shop.table.Find(ask.shopInfoID).OrRefuse();
         Refusal.Unless(!IsDungeonEntry(offer));
-        Refusal.Unless(!offer.IsPass || my.BattlePass.IsOnSale(my.Inventory));
+        if (offer.IsPass) Refusal.Unless(my.BeginPassSeason().IsOnSale(my.Inventory));
         Refusal.Unless(offer.MarketID != NewUserPack.MarketID || !NewUserPack.IsOver(my.Account), No.Gone);
         my.DemandRoomFor(offer.ItemID);
         Pay(my, offer, ask.ticket);
@@ -21,7 +21,7 @@ static class Shopping
         my.GiveReward(offer.RewardStringID, offer.RewardCount);
         my.GiveReward(offer.BonusRewardStringID, offer.BonusRewardCount, Bonus);
         if (offer.AchieveAction != AchieveInfo.AchieveActionType.eNone)
-            my.Goals.UpdateAchieve(offer.AchieveAction, Math.Max(1, offer.RewardCount));
+            my.Count(offer.AchieveAction, Math.Max(1, offer.RewardCount));
     }
 
     /// <summary>Only <see cref="BuyEntry"/> sells these: it applies the dungeon's daily limit.</summary>

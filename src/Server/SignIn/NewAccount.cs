@@ -6,10 +6,11 @@ static class NewAccount
     public static void Furnish(RequestScope my)
     {
         foreach (var gift in my.Content.startItems) my.Give(gift.ItemID, gift.ItemCount, gift.ItemGrade);
+        var box = my.DeliverPost();
         foreach (var letter in my.Content.welcomePosts)
-            my.PostBox.Send(
+            box.Send(
                 Letters.Subject(letter), Letters.Message(letter), [Letters.Enclosed(letter)], my.Content.welcomeDays);
-        my.PostBox.RefreshPosts();
+        box.RefreshPosts();
         my.CountLevels();
     }
 }

@@ -35,10 +35,10 @@ static class SignIn
     {
         Refusal.Unless(my.Connection.Endpoint == Endpoint.Game);
         my.AccountUID = Admit(my, ask);
-        my.UtcOffset = ask.clientInfo.UTC_Offset;
         var country = IsCountry(ask.clientInfo.CountryCode) ? ask.clientInfo.CountryCode : "";
         var (channel, platform) = (ask.ID.ChannelCode.ToString(), ask.clientInfo.platform.ToString());
         my.Account = my.Store.TryLogin(my.AccountUID, channel, platform, country).OrRefuse(No.Busy);
+        my.ServerData = new(my.AccountUID, ask.clientInfo.UTC_Offset, my.Store);
         if (my.Account.IsNew) NewAccount.Furnish(my);
 
         my.Account.LastLoginTime = my.Now;
@@ -79,10 +79,10 @@ static class SignIn
         answer.playData = my.PlayData;
         answer.keyValues = my.KeyValues;
         answer.agrees = my.Agreements;
-        answer.postBox = my.PostBox;
-        answer.battlePass = my.BattlePass;
-        answer.achieveData = my.StoredGoals;
-        answer.rankGameData = my.RankGame;
+        answer.postBox = my.DeliverPost();
+        answer.battlePass = my.BeginPassSeason();
+        answer.achieveData = my.Goals;
+        answer.rankGameData = my.BeginRankSeason();
         answer.friendData = my.Friends;
         answer.linkedEmail = EmailAccounts.AddressOf(my.Store, my.AccountUID);
     }

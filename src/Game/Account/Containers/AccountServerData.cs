@@ -16,16 +16,16 @@ public sealed class AccountServerData : AccountPart
     public AccountServerData() { }
 
     /// <param name="utcOffset">
-    /// Hours. Only the account's first value is stored, so the daily reset can't be shifted.
+    /// Hours; null = not known. Only the account's first value is stored, so the daily reset can't be shifted.
     /// </param>
-    public AccountServerData(long accountUID, int utcOffset, IDatabase? database) : base(accountUID, database)
+    public AccountServerData(long accountUID, int? utcOffset, IDatabase? database) : base(accountUID, database)
     {
         list = Load<DB_AccountServerData>(DB_AccountServerData.SP_SelectAll);
-        if (database is null || utcOffset is < FurthestWest or > FurthestEast) return;
+        if (database is null || utcOffset is not (>= FurthestWest and <= FurthestEast and var hours)) return;
         if (FindByDataType(UTC_OFFSET_DATA_TYPE) is not null) return;
         var row = new DB_AccountServerData
         {
-            AccountUID = accountUID, ServerDataType = UTC_OFFSET_DATA_TYPE, ServerDataValue = utcOffset,
+            AccountUID = accountUID, ServerDataType = UTC_OFFSET_DATA_TYPE, ServerDataValue = hours,
         };
         list.Add(database.UpdateAccountServerData(row));
     }
