@@ -68,7 +68,7 @@ public sealed class GameServerCore : IDisposable
             Debug.LogError($"Unknown request \"{ForLog(request.type)}\"");
         else if (TryOpenDesk(out var whyNot) is { } open)
             open.Handle(connection, kind, request.json);
-        else if (!kind.IsNotice) connection.Answer(kind.Fail(whyNot!));
+        else if (kind.Refuse(whyNot!) is { } answer) connection.Answer(answer);
     }
 
     /// <summary>Shortens a client's text and masks its line breaks, so that it can't flood or forge the log.</summary>

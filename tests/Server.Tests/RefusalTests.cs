@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Velmora.Server.Tests;
 
 public sealed class RefusalTests : IDisposable
@@ -107,6 +109,23 @@ public sealed class RefusalTests : IDisposable
             Assert.True(isExplained, $"{what}: {answer.errorCode} {answer.errorDesc}");
             player.AssertIsUpToDate();
         }
+    }
+
+    // One rule refuses by itself, the other by a helper that all rules share.
+    [Theory]
+    [InlineData(0, "NotAllowed unless item.ItemLevel < ask.targetLevel")]
+    [InlineData(50, "NotEnough unless there are")]
+    public void The_code_that_a_player_sees_leads_to_the_line_that_refused(int level, string reason)
+    {
+        var log = new ConcurrentQueue<LogEntry>();
+        Log.Written += log.Enqueue;
+        var answer = player.Ask<LEVELUP_ITEM_ACK>(new LEVELUP_ITEM_REQ { uidTarget = Weapon, targetLevel = level });
+        Log.Written -= log.Enqueue;
+
+        // Information is not printed while a player plays.
+        var line = Assert.Single(log, entry => entry.Kind == LogKind.Warning).Message;
+        Assert.StartsWith($"{answer.errorLogCode} {reason}", line);
+        Assert.Matches(@" \(src.Server.Items.EquipmentUpgrades\.cs:\d+\)$", line);
     }
 
     long ItemOfAnother()

@@ -9,7 +9,8 @@ using Xunit.Abstractions;
 namespace Velmora.Server.Tests;
 
 /// <summary>Honest and hostile clients over the network. Every flood is of a fixed size.</summary>
-public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelper output) : IClassFixture<LoopbackServer>
+public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelper output)
+    : IClassFixture<LoopbackServer>
 {
     const string SignInAgain = "Server:SignIn";
 
@@ -151,6 +152,6 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
 
         Assert.True(forged.IsError() && withNull.IsError());
         Assert.DoesNotContain(log, line => line.Contains("\nforged") || line.Contains("forged line"));
-        Assert.Contains(log, line => line.StartsWith($"MAKE_ITEM_REQ {player.Way.AccountUID} can't be read at"));
+        Assert.Contains(log, line => line.StartsWith(withNull.errorLogCode!) && line.Contains("can be read"));
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 
 namespace Velmora.Server;
 
@@ -11,14 +12,33 @@ enum No
     StoreInUse, Busy, Damaged, DiskFull, Forbidden, TooNew,
 }
 
-/// <summary>Refuses the current request; its transaction is rolled back.</summary>
-sealed class Refusal(No why) : Exception(why.ToString())
+/// <summary>
+/// Refuses the current request; its transaction is rolled back. The message is for the log: it holds the condition that
+/// was not met, and the line where it stands.
+/// </summary>
+/// <param name="condition">As it stands in the code, or in words. Never anything secret that a player has sent.</param>
+sealed class Refusal(
+    No why, string condition = "", [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
+    : Exception(Describe(why, condition, file, line))
 {
+    static readonly string sources = $"src{Path.DirectorySeparatorChar}";
+
     public No Why => why;
 
-    public static void Unless(bool isRight, No otherwise = No.NotAllowed)
+    public static void Unless(
+        bool isRight, No otherwise = No.NotAllowed, [CallerArgumentExpression(nameof(isRight))] string condition = "",
+        [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
-        if (!isRight) throw new Refusal(otherwise);
+        if (!isRight) throw new Refusal(otherwise, condition, file, line);
+    }
+
+    static string Describe(No why, string condition, string file, int line)
+    {
+        // What comes before belongs to the machine that has built the program.
+        var place = $"{file[Math.Max(0, file.LastIndexOf(sources, StringComparison.Ordinal))..]}:{line}";
+        if (condition == "") return $"{why} ({place})";
+        var inOneLine = string.Join(' ', condition.Split('\n', StringSplitOptions.TrimEntries));
+        return $"{why} unless {inOneLine} ({place})";
     }
 
     /// <summary>What a failed request is refused with.</summary>
@@ -40,6 +60,9 @@ sealed class Refusal(No why) : Exception(why.ToString())
 static class RefusalExtensions
 {
     /// <summary>Refuses the request when the value is null.</summary>
-    public static T OrRefuse<T>([NotNull] this T? thing, No otherwise = No.Gone) where T : class =>
-        thing ?? throw new Refusal(otherwise);
+    public static T OrRefuse<T>(
+        [NotNull] this T? thing, No otherwise = No.Gone,
+        [CallerArgumentExpression(nameof(thing))] string condition = "",
+        [CallerFilePath] string file = "", [CallerLineNumber] int line = 0) where T : class =>
+        thing ?? throw new Refusal(otherwise, condition, file, line);
 }

@@ -31,28 +31,24 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
     public void Handle(ServerConnection from, RequestKind kind, string json)
     {
         long start = Stopwatch.GetTimestamp();
-        var outcome = "done";
-        AnyPacket? answer = null;
-        try { answer = Carry(from, kind, json); }
-        catch (Refusal refusal)
+        AnyPacket? answer;
+        try
         {
-            outcome = refusal.Message;
-            if (!kind.IsNotice) answer = kind.Refuse(refusal.Why, account: from.AccountUID);
+            answer = Carry(from, kind, json);
+            Debug.Log($"{kind.Name} {from.AccountUID} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
         }
+        catch (Refusal refusal) { answer = kind.Refuse(refusal, from.AccountUID); }
         catch (JsonException e)
         {
             // The parser's message and path quote the sender's text, which must not get into the log.
-            outcome = $"can't be read at line {e.LineNumber ?? 0}, byte {e.BytePositionInLine ?? 0}";
-            if (!kind.IsNotice) answer = kind.Refuse(No.NotAllowed, account: from.AccountUID);
+            var place = $"line {e.LineNumber ?? 0} can be read from byte {e.BytePositionInLine ?? 0} on";
+            answer = kind.Refuse(new Refusal(No.NotAllowed, place), from.AccountUID);
         }
         catch (Exception e)
         {
-            outcome = "failed";
             Debug.LogException(e);
-            if (!kind.IsNotice) answer = kind.Fail(e, from.AccountUID);
+            answer = kind.Refuse(e, from.AccountUID);
         }
-        Debug.Log(
-            $"{kind.Name} {from.AccountUID} {outcome} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
         if (answer is not null) from.Answer(answer);
     }
 

@@ -3,12 +3,10 @@ using System.Text.Json;
 namespace Velmora.Server;
 
 /// <summary>A request type and the rule that handles it.</summary>
+/// <param name="isNotice">It gets no answer.</param>
 abstract class RequestKind(string name, bool isNotice)
 {
     public string Name => name;
-
-    /// <summary>It gets no answer.</summary>
-    public bool IsNotice => isNotice;
 
     /// <summary>It may be sent before signing in.</summary>
     public bool IsForStrangers { get; init; }
@@ -27,21 +25,23 @@ abstract class RequestKind(string name, bool isNotice)
 
     protected abstract BaseACK NewAnswer();
 
-    public AnyPacket Refuse(No why, PacketError code = PacketError.BadRequest, long account = 0)
-    {
-        var answer = NewAnswer();
-        (answer.errorCode, answer.errorDesc, answer.errorLogCode) =
-            (code, Refusal.KeyOf(why), BaseACK.BuildErrorLogCode(name, account, ""));
-        return AnyPacket.FromBasePacket(answer);
-    }
-
-    /// <summary>Refuses a request that the server could not carry out.</summary>
-    public AnyPacket Fail(Exception failure, long account = 0)
+    /// <summary>
+    /// The answer to a request that was not carried out; null for a notice. A line in the log tells why, with the code
+    /// that the player's message box shows.
+    /// </summary>
+    public AnyPacket? Refuse(Exception failure, long account = 0)
     {
         var why = Refusal.ReasonOf(failure);
+        var logCode = BaseACK.BuildErrorLogCode(name, account, "");
+        Debug.LogWarning($"{logCode} {(failure is Refusal ? failure.Message : $"{why}: {failure.GetType().Name}")}");
+        if (isNotice) return null;
+
         // UnknownError lets a client that is signing in try again.
-        bool canPass = why is No.Busy or No.DiskFull or No.Forbidden;
-        return Refuse(why, IsForStrangers && canPass ? PacketError.UnknownError : PacketError.BadRequest, account);
+        bool canPass = failure is not Refusal && why is (No.Busy or No.DiskFull or No.Forbidden);
+        var answer = NewAnswer();
+        answer.errorCode = IsForStrangers && canPass ? PacketError.UnknownError : PacketError.BadRequest;
+        (answer.errorDesc, answer.errorLogCode) = (Refusal.KeyOf(why), logCode);
+        return AnyPacket.FromBasePacket(answer);
     }
 }
 

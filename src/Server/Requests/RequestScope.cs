@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velmora.Server;
 
 /// <summary>
@@ -40,7 +42,9 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     public AccountAgreementData Agreements => field ??= new(AccountUID, Store);
     public AccountFriendData Friends => field ??= ReadFriends();
 
-    /// <summary>Achievements, daily quests and bingo. Call <see cref="DailyReset.BeginDay"/> before one is paid.</summary>
+    /// <summary>
+    /// Achievements, daily quests and bingo. Call <see cref="DailyReset.BeginDay"/> before one is paid.
+    /// </summary>
     public AccountAchieve Goals => cache.Goals ??= new(AccountUID, Store);
 
     /// <summary>For the rules that look at several parts at once.</summary>
@@ -62,13 +66,13 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     /// <inheritdoc cref="RankGame.BeginSeason"/>
     public AccountRankGameData BeginRankSeason() => rankGame ??= RankGame.BeginSeason(this);
 
-    // ---- heroes, items and the run ----
+    // ---- heroes and items that a request names: the log of a refusal tells the line of the rule that asked ----
 
     /// <summary>A playable hero of this account; refuses otherwise.</summary>
-    public DB_Character Hero(long uid)
+    public DB_Character Hero(long uid, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
-        var hero = Heroes.GetCharacter(uid).OrRefuse();
-        Refusal.Unless(hero.IsEnablePlay);
+        var hero = Heroes.GetCharacter(uid).OrRefuse(file: file, line: line);
+        Refusal.Unless(hero.IsEnablePlay, file: file, line: line);
         return hero;
     }
 
@@ -78,19 +82,23 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     public DB_Character HeroOfRun(long uid) => Heroes.GetCharacter(uid).OrRefuse();
 
     /// <summary>An item of this account, of the given type if there is one; refuses otherwise.</summary>
-    public DB_Item Item(long uid, EItemType? type = null)
+    public DB_Item Item(
+        long uid, EItemType? type = null, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
-        var item = Inventory.GetItem(uid).OrRefuse();
-        Refusal.Unless(item.info is { } info && (type is null || info.ItemType == type));
+        var item = Inventory.GetItem(uid).OrRefuse(file: file, line: line);
+        Refusal.Unless(item.info is { } info && (type is null || info.ItemType == type), file: file, line: line);
         return item;
     }
 
     /// <summary>Several items of this account; refuses duplicates.</summary>
-    public List<DB_Item> Items(List<long> uids, EItemType type)
+    public List<DB_Item> Items(
+        List<long> uids, EItemType type, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)
     {
-        Refusal.Unless(uids.Distinct().Count() == uids.Count);
-        return uids.ConvertAll(uid => Item(uid, type));
+        Refusal.Unless(uids.Distinct().Count() == uids.Count, file: file, line: line);
+        return uids.ConvertAll(uid => Item(uid, type, file, line));
     }
+
+    // ---- the run ----
 
     /// <summary>The stored run, or an empty one.</summary>
     public StagePlayData Run { get => field ??= PlayData.GetObject(); private set; }

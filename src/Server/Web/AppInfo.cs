@@ -101,7 +101,8 @@ public sealed class AppInfo
         catch (Exception e) when (e is not OperationCanceledException)
         {
             // The player must not be told that the network is down.
-            if (e is not Refusal) Debug.LogException(e);
+            if (e is Refusal) Debug.LogWarning(e.Message);
+            else Debug.LogException(e);
             return Text(new { Result = Refusal.KeyOf(Refusal.ReasonOf(e)) });
         }
         return reply.UserID == ""
