@@ -51,7 +51,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     public TotalGameData Player =>
         field ??= new() { account = new() { dbAccount = Account, character = Heroes }, inventory = Inventory };
 
-    // ---- parts that the calendar changes: who asks for one brings it up to date ----
+    // ---- parts that change with the calendar: asking for one brings it up to date ----
 
     AccountPosts? postBox;
     AccountBattlePass? battlePass;
@@ -66,7 +66,8 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     /// <inheritdoc cref="RankGame.BeginSeason"/>
     public AccountRankGameData BeginRankSeason() => rankGame ??= RankGame.BeginSeason(this);
 
-    // ---- heroes and items that a request names: the log of a refusal tells the line of the rule that asked ----
+    // ---- heroes and items that a request names ----
+    // The caller's file and line go into the log, so that a refusal leads to the rule and not to these methods.
 
     /// <summary>A playable hero of this account; refuses otherwise.</summary>
     public DB_Character Hero(long uid, [CallerFilePath] string file = "", [CallerLineNumber] int line = 0)

@@ -2,7 +2,7 @@ using static Velmora.GameData.Money;
 
 namespace Velmora.GameData;
 
-/// <summary>What the stamp of a day brings to those who come by.</summary>
+/// <summary>Attendance: a stamp for each day on which a player comes by, and what it brings.</summary>
 static class Attendance
 {
     /// <summary>The stamps of a card; then a new card begins.</summary>

@@ -4,7 +4,7 @@ using static Velmora.GameData.Money;
 
 namespace Velmora.GameData;
 
-/// <summary>What the merchant sells whom heroes meet on the way.</summary>
+/// <summary>The merchant of a run, and what he sells.</summary>
 static class Merchant
 {
     /// <summary>An item, or none and a slot: then it is any piece for it.</summary>
