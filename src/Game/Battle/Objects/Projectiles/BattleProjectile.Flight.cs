@@ -24,6 +24,9 @@ public sealed partial class BattleProjectile
     int wallReflectionRemainCount;
     bool IsWaiting, hasFeltWalls;
 
+    /// <summary>Counts a chain's hops, so that a hit can tell whether it has sent the chain on.</summary>
+    int hops;
+
     /// <summary>The point at which the shot flies. On a unit that is the chest.</summary>
     public Vector3 GetTargetPosition() => moveTarget.GetBonePos(BoneTransform.BoneType.Chest);
 
@@ -41,6 +44,17 @@ public sealed partial class BattleProjectile
         Placement.Place(launch.Position, Angles.Looking(launch.Direction, Vector3.UnitY));
         Placement.LocalScale = new(initialScale);
         movement = BattleProjectileMovement.Start(this);
+    }
+
+    /// <summary>A chain goes on to its next target: a flight of its own, for which the clock starts again.</summary>
+    void HopTo(TargetData next)
+    {
+        skillUseData.overrideTarget = moveTarget = next;
+        (startPos, velocity, accTime) = (Position, Vector3.Zero, 0);
+        hops++;
+        movement?.DestoryProcess();
+        movement = BattleProjectileMovement.Start(this);
+        _ResetCollider();
     }
 
     void ProjectileMove(float deltaTime)

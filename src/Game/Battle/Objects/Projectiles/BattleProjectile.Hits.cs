@@ -2,18 +2,12 @@ using Velmora.Data;
 
 namespace Velmora.Battle;
 
-/// <summary>The shot's collider: how it meets units, shields and the next victims of a chain.</summary>
+/// <summary>The shot's contacts: how it meets units, shields and the next victims of a chain.</summary>
 public sealed partial class BattleProjectile
 {
-    const string HitLayer = "BattleColliderIgnoreWall";
-
     readonly DamageData damageData = new(DamageType.eProjectile);
-    readonly HitVolume volume;
-    readonly List<Collider> modelColliders = [];
+    readonly ShotBody body;
     readonly List<BattleShield> piercedShields = [];
-
-    /// <summary>Counts a chain's hops, so that a hit can tell whether it has sent the chain on.</summary>
-    int hops;
 
     float HitResetTime => projectileInfo.colliderInfo?.hitResetTime ?? 0;
     float Radius => projectileInfo.Width / 2 * Placement.LocalScale.X;
@@ -22,33 +16,18 @@ public sealed partial class BattleProjectile
     {
         if (projectileInfo.colliderInfo is not { } info) return;
         damageData.Set(info.damage, skillUseData.damageRatio);
-        if (projectileInfo.modelHasCollider) TakeModelColliders();
-        else volume.Shape(info.shape, new(info.scaleX, info.scaleY, info.scaleZ), Vector3.Zero, HitLayer);
+        if (projectileInfo.modelHasCollider) body.TakeColliders(fx);
+        else body.Shape(info);
         if (IsWaiting) SetEnableCollider(false);
-    }
-
-    void TakeModelColliders()
-    {
-        fx.OrNone()?.Object.GetAllBelow(modelColliders);
-        foreach (var collider in modelColliders)
-            (collider.isTrigger, collider.Object.Layer) = (true, Layers.Number(HitLayer));
-        SetEnableCollider(true);
     }
 
     void EndHits()
     {
-        volume.Remove();
-        modelColliders.Clear();
+        body.Remove();
         piercedShields.Clear();
     }
 
-    void SetEnableCollider(bool enable)
-    {
-        // A model that has played to its end may serve another shot by now.
-        if (fx.OrNone() is null) modelColliders.Clear();
-        foreach (var collider in modelColliders) collider.Enabled = enable;
-        volume.Enabled = enable;
-    }
+    void SetEnableCollider(bool enable) => body.Enabled = enable;
 
     /// <summary>Makes all who are inside enter anew, and drops contacts that are still unreported.</summary>
     void _ResetCollider()
@@ -132,14 +111,14 @@ public sealed partial class BattleProjectile
         DestroyProcess(DestoryReason.Collision);
     }
 
-    void Meet(Entity unit, Collider body, ColliderInfo info)
+    void Meet(Entity unit, Collider touched, ColliderInfo info)
     {
         // A shield that hugs the body may be entered in the same step, and reported after it.
         if (BattleShield.Touching(unit, Position, Radius) is { } shield) Meet(shield, info);
         if (HasEnded) return;
 
         int hitsBefore = skillUseData.HitCount;
-        var result = HitProcedure.OnTriggerProcess(info, Placement, body, unit, damageData, skillUseData);
+        var result = HitProcedure.OnTriggerProcess(info, Placement, touched, unit, damageData, skillUseData);
         if (skillUseData.HitCount > hitsBefore) _ExcuteEventTimeScript(EventTimeScript.Event.Hit);
 
         bool isChain = projectileInfo.moveType == ProjectileMoveType.TargetChainMove;
@@ -157,15 +136,5 @@ public sealed partial class BattleProjectile
         var search = new EntityAITargetProcessor(skillUseData.activatorEntity, Position);
         if (search.FindSingleTarget(filter) is { } next) HopTo(next);
         else DestroyProcess(DestoryReason.Collision);
-    }
-
-    void HopTo(TargetData next)
-    {
-        skillUseData.overrideTarget = moveTarget = next;
-        (startPos, velocity, accTime) = (Position, Vector3.Zero, 0);
-        hops++;
-        movement?.DestoryProcess();
-        movement = BattleProjectileMovement.Start(this);
-        _ResetCollider();
     }
 }

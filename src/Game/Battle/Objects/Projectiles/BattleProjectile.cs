@@ -27,9 +27,9 @@ public sealed partial class BattleProjectile : SpawnedObject
     float accTime, waitingTime, speedMultiplier;
     int steppedFrame;
 
-    public BattleProjectile() => volume = new(this);
+    public BattleProjectile() => body = new(this);
 
-    protected override void OnCreated() => volume.Prepare();
+    protected override void OnCreated() => body.Prepare();
 
     public ProjectileInfo projectileInfo { get; private set; } = null!;
 
