@@ -7,24 +7,13 @@ public sealed partial class EntitySkillManager
     const float MonsterCooltimeSpread = 2;
 
     readonly Cooldowns<SkillInfo> cooling = new();
-    readonly Cooldowns<PassiveSkillAsset> passiveCooling = new();
-
-    /// <summary>
-    /// Makes room in the lists, so that this many skills and passives can cool down or run at once without garbage.
-    /// </summary>
-    internal void MakeRoom(int count)
-    {
-        cooling.MakeRoom(count);
-        passiveCooling.MakeRoom(count);
-        lstExtraRunner.EnsureCapacity(count);
-    }
 
     public float GetCoolingTime(SkillInfo skill) => cooling[skill];
-    public float GetCoolingTime(PassiveSkillAsset passive) => passiveCooling[passive];
+    public float GetCoolingTime(PassiveSkillAsset passive) => passives.CoolingTime(passive);
     public float GetCoolingTime(int idx) => GetSkill(idx) is { } asset ? cooling[asset.skill] : 0;
 
     public bool IsCooling(SkillInfo skill) => cooling[skill] > 0;
-    public bool IsCooling(PassiveSkillAsset passive) => passiveCooling[passive] > 0;
+    public bool IsCooling(PassiveSkillAsset passive) => passives.CoolingTime(passive) > 0;
 
     /// <summary>The part of the cooldown that is left, from 1 to 0, for a gauge.</summary>
     public float GetCoolingTimeRatio(SkillInfo skill) =>
@@ -39,7 +28,7 @@ public sealed partial class EntitySkillManager
         cooling[skill] = Reduced(cooltime);
     }
 
-    public void SetCooltime(PassiveSkillAsset passive, float cooltime) => passiveCooling[passive] = cooltime;
+    public void SetCooltime(PassiveSkillAsset passive, float cooltime) => passives.SetCooltime(passive, cooltime);
 
     /// <summary>Puts the skills of all buttons on the same cooldown.</summary>
     public void SetGlobalCooltime(float cooltime)
@@ -54,7 +43,7 @@ public sealed partial class EntitySkillManager
     public void UpdateCooltime(float seconds)
     {
         cooling.Advance(seconds);
-        passiveCooling.Advance(seconds);
+        passives.UpdateCooltime(seconds);
     }
 
     float Reduced(float cooltime) =>

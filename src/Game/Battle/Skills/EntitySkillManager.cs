@@ -39,7 +39,7 @@ public sealed partial class EntitySkillManager
 
     readonly List<(BattleSkillAsset Asset, long AbilityID)> skillsID = [];
     readonly Dictionary<string, int> skillLevelData = [];
-    readonly List<EntitySkillRunner> lstExtraRunner = [];
+    readonly SideScripts sideScripts = new();
 
     /// <summary>The only skills that the AI may use; none = it may use all.</summary>
     List<BattleSkillAsset>? autoSkillLimit;
@@ -49,13 +49,19 @@ public sealed partial class EntitySkillManager
     /// <summary>Seconds since the unit's last skill was over.</summary>
     float freeTime;
 
-    public void Init(Entity entity)
-    {
-        ChangeOwner(entity);
-        _UpdateEventMask();
-    }
+    public void Init(Entity entity) => ChangeOwner(entity);
 
     public void ChangeOwner(Entity entity) => myEntity = entity;
+
+    /// <summary>
+    /// Makes room in the lists, so that this many skills and passives can cool down or run at once without garbage.
+    /// </summary>
+    internal void MakeRoom(int count)
+    {
+        cooling.MakeRoom(count);
+        passives.MakeRoom(count);
+        sideScripts.MakeRoom(count);
+    }
 
     // ---- slots and levels ----
 
@@ -141,44 +147,18 @@ public sealed partial class EntitySkillManager
     /// <param name="bExternalTimeScript">The script runs on an object of its own, and so outlives the unit.</param>
     public void ExcuteExtraRunner(SkillUseData use, bool bExternalTimeScript)
     {
-        if (bExternalTimeScript)
-        {
-            BattleTimeScriptExcuterBehaviour.CreateInstance(use.activatorEntity.Placement, use, use.skill?.timeScript);
-            return;
-        }
-
-        // Steps at time 0 must fire inside the event that started the script.
-        const float HeadStart = 0.01f;
-        var runner = Reusable<EntitySkillRunner>.Take();
-        lstExtraRunner.Add(runner);
-        runner.ExcuteSkill(use);
-        runner.UpdateTime(HeadStart);
+        if (!bExternalTimeScript) sideScripts.Start(use);
+        else BattleTimeScriptExcuterBehaviour.CreateInstance(use.activatorEntity.Placement, use, use.skill?.timeScript);
     }
 
-    public void CancelExtraRunners()
-    {
-        foreach (var runner in lstExtraRunner) runner.Cancel(CancelReasion.eDestoryEntity);
-    }
-
-    void StepExtraRunners(float deltaTime)
-    {
-        for (int i = lstExtraRunner.Count - 1; i >= 0; i--)
-        {
-            var runner = lstExtraRunner[i];
-            runner.UpdateTime(deltaTime);
-            if (!runner.IsTimeScriptDone()) continue;
-            runner.Drop();
-            lstExtraRunner.RemoveAt(i);
-            Reusable<EntitySkillRunner>.Return(runner);
-        }
-    }
+    public void CancelExtraRunners() => sideScripts.Cancel();
 
     public void UpdateTime(float deltaTime)
     {
         freeTime = myEntity.currentState.IsWalkOrIdle() ? freeTime + deltaTime : 0;
         StepSkillChanges(deltaTime);
         UpdateCooltime(deltaTime);
-        StepExtraRunners(deltaTime);
+        sideScripts.UpdateTime(deltaTime);
         RemoveSpentPassives();
     }
 }

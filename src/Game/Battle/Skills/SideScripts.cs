@@ -1,0 +1,38 @@
+namespace Velmora.Battle;
+
+/// <summary>Skill scripts that run beside a unit's state, whatever the unit is doing meanwhile.</summary>
+sealed class SideScripts
+{
+    /// <summary>Steps at time 0 must fire inside the event that started the script.</summary>
+    const float HeadStart = 0.01f;
+
+    readonly List<EntitySkillRunner> running = [];
+
+    public void MakeRoom(int count) => running.EnsureCapacity(count);
+
+    public void Start(SkillUseData use)
+    {
+        var runner = Reusable<EntitySkillRunner>.Take();
+        running.Add(runner);
+        runner.ExcuteSkill(use);
+        runner.UpdateTime(HeadStart);
+    }
+
+    public void Cancel()
+    {
+        foreach (var runner in running) runner.Cancel(CancelReasion.eDestoryEntity);
+    }
+
+    public void UpdateTime(float deltaTime)
+    {
+        for (int i = running.Count - 1; i >= 0; i--)
+        {
+            var runner = running[i];
+            runner.UpdateTime(deltaTime);
+            if (!runner.IsTimeScriptDone()) continue;
+            runner.Drop();
+            running.RemoveAt(i);
+            Reusable<EntitySkillRunner>.Return(runner);
+        }
+    }
+}
