@@ -86,9 +86,10 @@ public sealed partial class Velmora_PatchScene
         else if (list.GetTotalPatchSize() > 0)
         {
             patcher = new();
-            Patcher.Pause = internetReachability == Reachability.Carrier || AsksForSize;
+            Patcher.Pause = consent.IsOnCarrier || AsksForSize;
             patcher.StartDownload(FilesAtOnce, list);
             yield return Run(_UpdateProgress());
+            patchComplete = patcher.error is null;
         }
         else patchComplete = true;
     }
