@@ -2,25 +2,19 @@ namespace Velmora.Ui;
 
 public sealed partial class ZUIReuseScroll
 {
-    /// <summary>The cells in sight, in the order of their items.</summary>
-    readonly List<ZUIReuseScroll_Cell> m_kGridList = [];
-
-    /// <summary>
-    /// The spare cells by template. They keep their items, so that one that scrolls back needs no refill.
-    /// </summary>
-    readonly Dictionary<int, List<ZUIReuseScroll_Cell>> m_listReuseGridPool = [];
+    readonly ScrollCellPool cells = new();
 
     /// <summary>Gives cells to the items in sight, without measuring the content.</summary>
     public void ForceInvalidate() => _Invalidate();
 
     void _Invalidate()
     {
-        _Pool_BeginRebuild();
+        cells.BeginRebuild();
         var window = CalcContentVisibleRect();
         for (int i = 0; i < Count; i++)
             if (Overlap(SlotOf(i), window)) Show(i);
         PlaceMenu();
-        _Pool_EndRebuild();
+        cells.EndRebuild();
 
         m_GuidArrowHead.SetVisible(Count > 0 && !IsItemVisible(0));
         m_GuidArrowTail.SetVisible(Count > 0 && !IsItemVisible(Count - 1));
@@ -32,7 +26,7 @@ public sealed partial class ZUIReuseScroll
         var item = m_listData[index];
         if (_Pool_SpawnGrid(item) is not { } cell) return;
         cell.gridIndex = index;
-        m_kGridList.Add(cell);
+        cells.Shown.Add(cell);
         if (!ReferenceEquals(cell.itemData, item)) cell.itemData = item;
         Put(cell.Placement, SlotOf(index).Low, cellSize);
     }
@@ -72,39 +66,13 @@ public sealed partial class ZUIReuseScroll
         cell.PlaceAtEdge(Edge.Top, at.Y, size.Y);
     }
 
-    // ---- the cell pool ----
-
-    /// <summary>
-    /// Returns the visible cells to the front of their pools, so that items that stay visible find theirs.
-    /// </summary>
-    void _Pool_BeginRebuild()
-    {
-        for (int i = m_kGridList.Count - 1; i >= 0; i--)
-            if (m_kGridList[i] is var cell && cell) PoolOf(cell.m_iTemplateType).Insert(0, cell);
-        m_kGridList.Clear();
-    }
-
-    void _Pool_EndRebuild()
-    {
-        foreach (var pool in m_listReuseGridPool.Values) foreach (var cell in pool) cell.Object.Active = false;
-    }
-
-    List<ZUIReuseScroll_Cell> PoolOf(int template) =>
-        m_listReuseGridPool.TryGetValue(template, out var pool) ? pool : m_listReuseGridPool[template] = [];
+    // ---- cells ----
 
     ZUIReuseScroll_Cell? _Pool_SpawnGrid(object itemData)
     {
         int template = cbGetTemplateIndex?.Invoke(itemData) ?? 0;
         if (template < 0 || template >= m_aTemplate.Count) return null;
-        var pool = PoolOf(template);
-        if (pool.Count == 0) return _Pool_Spawn(template);
-
-        int at = 0;
-        for (int i = 0; i < pool.Count; i++) if (ReferenceEquals(pool[i].itemData, itemData)) { at = i; break; }
-        var cell = pool[at];
-        pool.RemoveAt(at);
-        cell.Object.Active = true;
-        return cell;
+        return cells.Take(template, itemData) ?? _Pool_Spawn(template);
     }
 
     ZUIReuseScroll_Cell? _Pool_Spawn(int template)
@@ -124,23 +92,18 @@ public sealed partial class ZUIReuseScroll
 
     public bool IsItemVisible(int iItemIndex_)
     {
-        foreach (var cell in m_kGridList) if (cell.gridIndex == iItemIndex_) return true;
+        foreach (var cell in cells.Shown) if (cell.gridIndex == iItemIndex_) return true;
         return false;
     }
 
     /// <summary>The cell that shows this very item; none while it is out of sight.</summary>
     public ZUIReuseScroll_Cell? FindGridByData(object obj) =>
-        m_kGridList.Find(cell => ReferenceEquals(cell.itemData, obj));
+        cells.Shown.Find(cell => ReferenceEquals(cell.itemData, obj));
 
     /// <summary>Fills all cells anew: the items have changed, not the list.</summary>
     public void Redraw()
     {
-        m_kGridList.ForEach(Refill);
-        foreach (var pool in m_listReuseGridPool.Values) pool.ForEach(Refill);
-    }
-
-    void Refill(ZUIReuseScroll_Cell cell)
-    {
-        if (GetItemIndex(cell.itemData) >= 0) cell.itemData = cell.itemData;
+        foreach (var cell in cells.All)
+            if (GetItemIndex(cell.itemData) >= 0) cell.itemData = cell.itemData;
     }
 }

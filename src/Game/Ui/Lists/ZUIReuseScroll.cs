@@ -84,8 +84,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
     {
         ClearItem(false);
         foreach (var item in items) AddItem(item, false);
-        foreach (var cell in m_listReuseGridPool.Values.SelectMany(pool => pool).Concat(m_kGridList))
-            cell.itemData = null;
+        foreach (var cell in cells.All) cell.itemData = null;
         UpdateAllGridData();
     }
 
@@ -113,8 +112,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
     public void DeleteAllItems()
     {
         ClearItem(true);
-        foreach (var pool in m_listReuseGridPool.Values) foreach (var cell in pool) cell.Object.Destroy();
-        m_listReuseGridPool.Clear();
+        cells.DestroySpare();
     }
 
     /// <summary>Fills the list with ten numbers, to see its template at work.</summary>
