@@ -21,6 +21,13 @@ public sealed partial class Animator
 
     public Skeleton? Skeleton => skeleton ??= Figure?.Skeleton;
 
+    /// <summary>The model may be another one than before.</summary>
+    void TakeSkeleton()
+    {
+        skeleton = Figure?.Skeleton;
+        pose = null;
+    }
+
     /// <summary>The skinning matrices, one for each bone, in model space. Empty without a figure.</summary>
     public ReadOnlySpan<Matrix4x4> SkinBones()
     {

@@ -155,8 +155,7 @@ public sealed partial class Animator : Component
         plan = now;
         layers = now.Layers.Select(l => new LayerRun(this, l, Parameters)).ToArray();
         foreach (var call in now.Calls) call.Prepare(Object);
-        skeleton = Figure?.Skeleton;
-        pose = null;
+        TakeSkeleton();
     }
 
     protected internal override void OnDisabled()

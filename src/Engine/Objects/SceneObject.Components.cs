@@ -3,6 +3,8 @@ namespace Velmora.Engine;
 /// <summary>Components by class, base class or interface.</summary>
 public sealed partial class SceneObject
 {
+    readonly List<Component> components = [];
+
     internal List<Component> Components => components;
 
     /// <summary>On an active object the created and enabled hooks run before this returns.</summary>
@@ -18,6 +20,16 @@ public sealed partial class SceneObject
         c.Create();
         c.Apply();
         return c;
+    }
+
+    internal void Remove(Component c)
+    {
+        if (c.IsDestroyed) return;
+        c.Enabled = false;
+        c.StopRoutines();
+        c.End();
+        components.Remove(c);
+        c.IsDestroyed = true;
     }
 
     public T? Get<T>() where T : class

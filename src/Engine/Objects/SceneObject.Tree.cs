@@ -3,6 +3,14 @@ namespace Velmora.Engine;
 /// <summary>The place in the tree. The order of children has meaning: windows, waves, pages, rows.</summary>
 public sealed partial class SceneObject
 {
+    readonly List<SceneObject> children = [];
+
+    /// <summary>Set for objects at the top of a scene alone.</summary>
+    Scene? scene;
+
+    /// <summary>The scene that the whole tree stands in; none for templates.</summary>
+    public Scene? Scene => Root.scene;
+
     public SceneObject? Parent { get; private set; }
 
     public int ChildCount => children.Count;

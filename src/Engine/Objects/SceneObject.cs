@@ -6,10 +6,7 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed partial class SceneObject : EngineObject
 {
-    readonly List<Component> components = [];
-    readonly List<SceneObject> children = [];
     bool active = true;
-    Scene? scene;
 
     /// <summary>A new object at the top of the active scene, or below a parent.</summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name, new Placement())
@@ -47,9 +44,6 @@ public sealed partial class SceneObject : EngineObject
     int layer;
 
     public string Tag { get; set; } = "";
-
-    /// <summary>The scene that the whole tree stands in; none for templates.</summary>
-    public Scene? Scene => Root.scene;
 
     /// <summary>The own switch. The object works while <see cref="IsActive"/>.</summary>
     [Bindable]
@@ -139,15 +133,5 @@ public sealed partial class SceneObject : EngineObject
         foreach (var child in children) { child.Placement.Freeze(); child.Gone(); }
         foreach (var c in components) c.IsDestroyed = true;
         IsDestroyed = true;
-    }
-
-    internal void Remove(Component c)
-    {
-        if (c.IsDestroyed) return;
-        c.Enabled = false;
-        c.StopRoutines();
-        c.End();
-        components.Remove(c);
-        c.IsDestroyed = true;
     }
 }

@@ -18,7 +18,22 @@ public sealed partial class BattleMoveAttack
     /// <summary>An enemy's body holds the dash up.</summary>
     bool StopUpdateMove;
 
+    /// <summary>The direction in which the dash goes at this moment.</summary>
+    public Vector3 syncDir { get; private set; }
+
+    /// <summary>The point for which the dash is heading at this moment.</summary>
+    public Vector3 arrivalPos { get; private set; }
+
     float CurrentSpeed => Speed(unitOwner, moveAttackInfo, moveDistance);
+
+    void SetOff(Vector3 direction)
+    {
+        cushionCount = 0;
+        StopUpdateMove = false;
+        HeadFor(direction);
+        Face();
+        FollowUnit();
+    }
 
     void MoveAttackUpdate(float from, float to)
     {

@@ -36,12 +36,6 @@ public sealed partial class BattleMoveAttack : SpawnedObject
 
     public override BattleObjectType battleObjectType => BattleObjectType.eMoveAttack;
 
-    /// <summary>The direction in which the dash goes at this moment.</summary>
-    public Vector3 syncDir { get; private set; }
-
-    /// <summary>The point for which the dash is heading at this moment.</summary>
-    public Vector3 arrivalPos { get; private set; }
-
     /// <summary>Starts a dash. Its first step comes at once, so that a swipe shows in the frame of its input.</summary>
     public static BattleMoveAttack CreateInstance(
         MoveAttackInfo info, Unit generator, RelativeTransform rel, bool useOwnerFoward,
@@ -56,13 +50,12 @@ public sealed partial class BattleMoveAttack : SpawnedObject
     void Begin(MoveAttackInfo info, Unit unit, RelativeTransform rel, bool useOwnerFoward)
     {
         (moveAttackInfo, unitOwner, destTransformPivot) = (info, unit, rel.pivot);
-        (accTime, nextBeat, cushionCount, StopUpdateMove) = (0, 0, 0, false);
+        accTime = 0;
+        nextBeat = 0;
 
         var (direction, destination) = CalcPos(unit, skillUseData, info, rel, useOwnerFoward);
         moveDistance = CalcMoveDistance(unit, skillUseData, destination, direction);
-        HeadFor(direction);
-        Face();
-        FollowUnit();
+        SetOff(direction);
 
         if (info.IsStopByCollision)
             body.Shape(ColliderType.CapsuleCollider, new(2 * unit.radius, unit.fHeight / 2, 0), Vector3.Zero);
