@@ -2,7 +2,7 @@ namespace Velmora.Battle;
 
 using static Velmora.Battle.PassiveSkillEventData;
 
-/// <summary>The passives that a unit owns, with their levels and cooldowns. They hear of events and may apply.</summary>
+/// <summary>A unit's passives with their levels and cooldowns. They hear of events, and may apply.</summary>
 sealed class EntityPassives
 {
     /// <summary>How deep passives may set each other off. Only one that sets itself off gets this deep.</summary>

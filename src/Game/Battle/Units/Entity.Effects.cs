@@ -2,9 +2,11 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Velmora.Battle;
 
-/// <summary>What buffs and passives leave on the unit.</summary>
+/// <summary>What skills, buffs and passives leave on the unit.</summary>
 public abstract partial class Entity
 {
+    readonly EntityProperties properties = new();
+    readonly EntityAliases aliases = new();
     readonly Dictionary<string, EntityParameterData> parameters = [];
     readonly Dictionary<PassiveSkillAsset, PassiveConditionData> dicPassiveConditionData = [];
 
@@ -12,6 +14,48 @@ public abstract partial class Entity
     /// Passive events that this unit does not cause in others, such as the death of a summoned helper.
     /// </summary>
     public readonly List<PassiveSkillEventData.EventType> listIgnoreEvent = [];
+
+    // ---- flags that several sources can hold at once ----
+
+    public bool HasProperty(EntityProperty property) => properties.Has(property);
+
+    public EntityPropertyKeepeer AddProperty(EntityProperty property) => properties.Add(property);
+
+    /// <summary>Holds a property that ends by itself after that much of the unit's animation time.</summary>
+    public EntityPropertyKeepeer AddProperty_AutoDestory(EntityProperty property, float remainTime) =>
+        properties.Add(property, remainTime);
+
+    public void RemoveProperty(EntityPropertyKeepeer keeper) => properties.Remove(keeper);
+
+    /// <summary>Gives all held properties back and empties the list.</summary>
+    public void RemoveProperties(List<EntityPropertyKeepeer> keepers)
+    {
+        foreach (var keeper in keepers) RemoveProperty(keeper);
+        keepers.Clear();
+    }
+
+    // ---- the objects that the unit has spawned under a name ----
+
+    /// <summary>Registers the object as the record says; one without a name registers nothing.</summary>
+    public void AddAlias(AliasInfo? info, BattleObject spawned)
+    {
+        if (!string.IsNullOrWhiteSpace(info?.alias)) AddAlias(info.alias, spawned, info.GetAliasMaxCount(this));
+    }
+
+    /// <param name="maxCount">The most objects of that name; beyond it the oldest end. 0 = no limit.</param>
+    public void AddAlias(string alias, BattleObject spawned, int maxCount) => aliases.Add(alias, spawned, maxCount);
+
+    public void RemoveAlias(BattleObject spawned) => aliases.Remove(spawned);
+
+    /// <summary>Adds the objects of that name to the list, the oldest first. Several names are written "a,b".</summary>
+    public void FindTransformsByAlias(ReadOnlySpan<char> alias, List<BattleObject> into) => aliases.Find(alias, into);
+
+    public int CountAlias(string alias)
+    {
+        using var named = new Scratch<BattleObject>();
+        FindTransformsByAlias(alias, named.List);
+        return named.List.Count;
+    }
 
     // ---- named numbers, which passives set and skills read ----
 

@@ -157,10 +157,10 @@ public abstract partial class Entity : BattleObject, IChecked
         bool hasManySkills = team == PLAYER_TEAM_NUMBER || monsterGrade == MonsterGrade.eBoss;
         int room = hasManySkills ? OfHeroOrBoss : OfFoe;
         battleRecord.listHIstory.EnsureCapacity(room);
-        aliasTransforms.EnsureCapacity(room);
+        aliases.MakeRoom(room);
         dicPassiveConditionData.EnsureCapacity(room);
         lstTrails.EnsureCapacity(room);
-        entityPropertisAutoDestory.EnsureCapacity(OfFoe);
+        properties.MakeRoom(OfFoe);
         skillManager.MakeRoom(room);
         Object.MakeRoomForChildren(OfFoe);
         if (team == PLAYER_TEAM_NUMBER) lstHistory.EnsureCapacity(room);
@@ -172,7 +172,7 @@ public abstract partial class Entity : BattleObject, IChecked
         float animationTime = scaledTime * statManager.animSpeed;
         if (animator) animator.Speed = timeScale * statManager.animSpeed;
 
-        ExpireProperties(animationTime);
+        properties.UpdateTime(animationTime);
         StepTimers(Clock.FrameTime);
         currentState.StepFrame(animationTime);
         if (IsActiveEntity(this)) StepAlive(animationTime, scaledTime);
