@@ -14,8 +14,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     readonly NetLink_BaseSession entrySession = new(), gameSession = new();
     readonly List<BaseREQ> gameServerSendWaitPackets = [];
 
-    /// <summary>What has gone to the game server and waits for its answer.</summary>
-    readonly List<(BaseREQ Request, AnyPacket Packet)> unanswered = [];
+    readonly SentRequests sentRequests;
 
     /// <summary>What the entry server has not answered yet.</summary>
     AnyPacket? entryRequest;
@@ -42,6 +41,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
             zurAdminLoginToken = ZURAdmin.Instance.loginToken,
         });
 
+        sentRequests = new(gameSession);
         gameSession.processRecievePacket = GameServer_RecievePacket;
         gameSession.restartNeed = GameServer_RejectConnection;
         gameSession.duplicatedLogin = GameServer_DuplicatedConnection;
@@ -75,7 +75,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     {
         (request.LoginAuthKey, request.AccountUID) = (connectInfo!.authkey, connectInfo.AccountUID);
         var packet = AnyPacket.FromBasePacket(request);
-        if (PacketTypes.AnswerTo(packet.type) is not null) unanswered.Add((request, packet));
+        sentRequests.Add(request, packet);
         return packet;
     }
 
@@ -151,8 +151,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
     void GameServer_RecievePacket(BaseACK? answer)
     {
         if (answer is null) return;
-        int asked = unanswered.FindIndex(u => PacketTypes.AnswerTo(u.Packet.type) == answer.GetType().Name);
-        if (asked >= 0) unanswered.RemoveAt(asked);
+        sentRequests.Answered(answer);
         if (answer is LOGIN_ACK login && !login.IsError())
         {
             state = STATE.WORKING;
@@ -161,21 +160,10 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
         OnRecievePacket(answer);
     }
 
-    /// <summary>
-    /// Sent requests may or may not have been carried out. Repeatable ones are sent again; the others fail.
-    /// </summary>
     void GameServer_Lost()
     {
-        var gone = unanswered.FindAll(u => !gameSession.IsWaiting(u.Packet));
-        for (int i = gone.Count - 1; i >= 0; i--)
-            if (gone[i].Request is IRepeatable) gameSession.SendPacketFirst(gone[i].Packet);
-        foreach (var lost in gone)
-        {
-            if (lost.Request is IRepeatable) continue;
-            unanswered.Remove(lost);
-            OnNoAnswer(lost.Packet.type);
-        }
-        if (state == STATE.WORKING && !unanswered.Exists(u => u.Request is LOGIN_REQ)) lostAccount?.Invoke();
+        foreach (var failed in sentRequests.Repeat()) OnNoAnswer(failed);
+        if (state == STATE.WORKING && !sentRequests.HasLogin) lostAccount?.Invoke();
     }
 
     void GameServer_FailOverStart(NetLink_BaseSession session) =>
