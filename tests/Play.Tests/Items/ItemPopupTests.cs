@@ -137,7 +137,7 @@ public sealed class ItemPopupTests : IDisposable
         var popup = Open(box);
         (long Box, DB_Item Entry)? taken = null;
         popup.onClickOpenSelectBox = (uid, entry) => taken = (uid, entry);
-        player.Press(popup.selectRewardItems[2]);
+        player.Press(popup.choices.selectRewardItems[2]);
         player.Give(ITEMID_GOLD, 1);
         Assert.False(popup.goButtons.Active);
         player.Press("useSelectBox");

@@ -50,7 +50,7 @@ sealed partial class Traveller
     void OpenSelectBoxes() => WithEach(() => Bag.FindItemsByItemType(EItemType.eSelectBox).FirstOrDefault(), box =>
     {
         var popup = OpenItem(box);
-        Tap(popup.selectRewardItems.MaxBy(slot => Gain(slot.data!.itemData!))!);
+        Tap(popup.choices.selectRewardItems.MaxBy(slot => Gain(slot.data!.itemData!))!);
         Tap(popup.useSelectBox);
     });
 

@@ -30,6 +30,12 @@ public sealed partial class UIPopup_Item
 
     static AbilityInfoManager Abilities => GameInfoManager.Instance.ability;
 
+    /// <summary>Takes the chosen entry out of a select box.</summary>
+    [Authored] public Button useSelectBox = null!;
+
+    /// <summary>Set by the opener: gets the UID of the select box, and the chosen entry.</summary>
+    public Action<long, DB_Item>? onClickOpenSelectBox;
+
     public void ShowButtons(bool show) => goButtons.Active = show;
 
     void ShowActions(DB_Item item, ItemInfo info)
@@ -81,6 +87,12 @@ public sealed partial class UIPopup_Item
     [Bindable]
     public void OnGradeUp() =>
         HandOver(item => UISystem.Instance.Show<Velmora_EquipGradeUp>("UIPopup_GradeUp")?.SetData(item));
+
+    [Bindable]
+    public void OnClickOpenSelectBox() => HandOver(entry =>
+    {
+        if (IsChoosing) onClickOpenSelectBox?.Invoke(_itemData!.ItemUID, entry);
+    });
 
     void HandOver(Action<DB_Item>? action)
     {

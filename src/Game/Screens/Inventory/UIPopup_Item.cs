@@ -25,6 +25,8 @@ public sealed partial class UIPopup_Item : UIPopup
     /// <summary>The frame gets no higher; beyond that the details scroll.</summary>
     [Authored] public float maxHeight = 1176;
 
+    [Authored] public SelectBoxChoices choices = null!;
+
     readonly ZDataFlagChecker dcInventory = new(0);
 
     /// <summary>The item that the popup was opened for.</summary>
@@ -34,7 +36,10 @@ public sealed partial class UIPopup_Item : UIPopup
     DB_Item? drawn;
 
     /// <summary>What it shows: its own item, or the chosen entry of a select box.</summary>
-    public DB_Item? itemData => selectedItemSlot?.data?.itemData ?? _itemData;
+    public DB_Item? itemData => choices.Chosen ?? _itemData;
+
+    /// <summary>The popup shows an entry of a select box, which can be looked at but not acted on.</summary>
+    bool IsChoosing => choices.Chosen is not null;
 
     public bool nowEquipped { get; private set; }
 
@@ -53,8 +58,15 @@ public sealed partial class UIPopup_Item : UIPopup
     {
         (_itemData, this.nowEquipped) = (data, nowEquipped);
         dcInventory.Check(Inventory.dfItem);
-        ShowChoices(data);
+        ShowChoices(data.info?.listSelectBoxItems ?? []);
         UpdateUIs(itemData);
+    }
+
+    /// <summary>Called only for a new item, so that the choice stays when the inventory changes.</summary>
+    void ShowChoices(List<DB_Item> entries)
+    {
+        useSelectBox.Object.Active = entries.Count > 0;
+        choices.Show(entries, UpdateUIs);
     }
 
     protected override void OnFrame() => FollowInventory();

@@ -3,33 +3,30 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// A select box: the player looks through its entries, and takes one.
-public sealed partial class UIPopup_Item
+/// <summary>The entries of a select box. One of them is always chosen, and the player looks through them.</summary>
+public sealed class SelectBoxChoices : UiComponent
 {
-    [Authored] public SceneObject goSelectboxItems = null!;
     [Authored] public GridGroup selectBoxItemParent = null!;
-    [Authored] public Button useSelectBox = null!;
 
     /// <summary>Template of an entry's slot.</summary>
     [Authored] public SceneObject gridItem = null!;
 
-    /// <summary>More entries than these are shared among two rows.</summary>
+    /// <summary>The most entries that stand in one row. More are shared among two rows.</summary>
     [Authored] public int entriesInOneRow = 6;
-
-    /// <summary>Set by the opener: gets the UID of the box, and the chosen entry.</summary>
-    public Action<long, DB_Item>? onClickOpenSelectBox;
 
     public readonly List<UIComponent_ItemSlot> selectRewardItems = [];
     UIComponent_ItemSlot? selectedItemSlot;
+    Action<DB_Item?>? onChoose;
 
-    /// <summary>It shows an entry of a box, which can be looked at but not acted on.</summary>
-    bool IsChoosing => selectedItemSlot is not null;
+    /// <summary>The chosen entry; none when there are no entries.</summary>
+    public DB_Item? Chosen => selectedItemSlot?.data?.itemData;
 
-    /// <summary>Only for a new item, so that the choice stays when the inventory changes.</summary>
-    void ShowChoices(DB_Item box)
+    /// <summary>Shows the entries, with the first one chosen. Without entries it is hidden.</summary>
+    /// <param name="onChoose">Called when the player has chosen another entry.</param>
+    public void Show(List<DB_Item> entries, Action<DB_Item?> onChoose)
     {
-        var entries = box.info?.listSelectBoxItems ?? [];
-        goSelectboxItems.Active = useSelectBox.Object.Active = entries.Count > 0;
+        this.onChoose = onChoose;
+        Object.Active = entries.Count > 0;
         int rows = entries.Count > entriesInOneRow ? 2 : 1;
         selectBoxItemParent.Columns = (entries.Count + rows - 1) / rows;
         selectRewardItems.Clear();
@@ -56,12 +53,6 @@ public sealed partial class UIPopup_Item
     {
         if (slot == selectedItemSlot) return;
         Choose(slot);
-        UpdateUIs(data.itemData);
+        onChoose?.Invoke(data.itemData);
     }
-
-    [Bindable]
-    public void OnClickOpenSelectBox() => HandOver(entry =>
-    {
-        if (IsChoosing) onClickOpenSelectBox?.Invoke(_itemData!.ItemUID, entry);
-    });
 }
