@@ -4,65 +4,21 @@ using Velmora.Net;
 
 namespace Velmora.Stage;
 
-// Drops fly to the hero and become gold, experience and levels.
-public sealed partial class Velmora_BattleScene : IDropOwner
+// Drops become gold, experience and levels.
+public sealed partial class Velmora_BattleScene
 {
-    /// <summary>Seconds between two drops' starts, and between the first and the last.</summary>
-    const float DropGap = 0.01f, AllDropGaps = 0.2f;
-
-    /// <summary>What a rank game's coin is worth.</summary>
-    static readonly StageLoot.Share rankCoin = new(Gold: 0, RunExp: 20, AbilityPoints: 0, AccountExp: 10, CharExp: 10);
-
     /// <summary>Shown on the hero when he gains a level of the run.</summary>
     [Authored] public SceneObject levelupEff = null!;
 
     /// <summary>Levels for which the player has not chosen an ability yet.</summary>
     public int levelupCount;
 
-    /// <summary>None until the stage is won, and in a rank game.</summary>
-    StageLoot? loot;
-
     static bool IsRankGame => PlayData.DungeonType == DungeonType.RANKGAME;
 
-    /// <summary>In a rank game coins don't wait for the end of the stage.</summary>
-    void IDropOwner.OnLanded(Drop drop)
+    /// <summary>Nobody is paid after the run's end has been reported.</summary>
+    void OnDropCollected(StageLoot.Share share)
     {
-        if (IsRankGame) GatherExp(drop);
-    }
-
-    void GatherExp(Drop coin)
-    {
-        if (myUnit is { } hero) coin.FlyTo(hero, Chance.Between(DropGap, AllDropGaps));
-    }
-
-    /// <summary>Sends all drops of the won stage flying.</summary>
-    void GatherDropEff()
-    {
-        if (IsRankGame || goldEffects.Count == 0) return;
-        var hero = myUnit!;
-        loot = new(BattleMap.stageInfo ?? new(), goldEffects.Count, hero.statManager.finalStat.dungeonGoldRatio);
-
-        float gap = Math.Min(DropGap, AllDropGaps / goldEffects.Count);
-        for (int i = 0; i < goldEffects.Count; i++)
-        {
-            if (goldEffects[i].Item is { } item) PlayData.stageData.dropItems.Add(item);
-            goldEffects[i].OrNone()?.FlyTo(hero, (i + 1) * gap);
-        }
-    }
-
-    /// <summary>Whatever has become of them, the player is paid.</summary>
-    void CollectRemainingDrops()
-    {
-        while (goldEffects.Count > 0) Collect(goldEffects[^1]);
-    }
-
-    void IDropOwner.OnArrived(Drop drop) => Collect(drop);
-
-    void Collect(Drop drop)
-    {
-        if (!goldEffects.Remove(drop)) return;
-        drop.Recycle();
-        if (myUnit is { } hero && !endReport.IsSent) Gain(loot?.Next() ?? rankCoin, hero);
+        if (myUnit is { } hero && !endReport.IsSent) Gain(share, hero);
     }
 
     void Gain(in StageLoot.Share share, Unit hero)

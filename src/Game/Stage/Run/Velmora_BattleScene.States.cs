@@ -84,10 +84,10 @@ public sealed partial class Velmora_BattleScene
     IEnumerator<Wait?> FinishStage()
     {
         yield return Wait.Seconds(winDelay);
-        GatherDropEff();
+        drops.GatherDropEff(myUnit!);
         double latest = Clock.GameTime + longestGathering;
-        while ((goldEffects.Count > 0 || etcDrops > 0) && Clock.GameTime < latest) yield return null;
-        CollectRemainingDrops();
+        while ((!drops.AreAllCollected || etcDrops > 0) && Clock.GameTime < latest) yield return null;
+        drops.CollectRemainingDrops();
 
         // No fight is left in which a new ability could be used.
         if (PlayData.IsLastStage) levelupCount = 0;

@@ -21,6 +21,8 @@ public sealed partial class Velmora_BattleScene : BattleScene
 
     [Authored] public EntityFlowCamera flowCamera = null!;
 
+    [Authored] public StageDrops drops = null!;
+
     /// <summary>Shown where a wave is about to bring a monster.</summary>
     [Authored] public SceneObject templateSpawnEff = null!;
 
@@ -59,6 +61,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         Rule = ruleAsset = LoadDungeonRule(PlayData);
         ruleAsset.OnInitNewGame(PlayData);
         Hud = hud = Velmora_HUD.Open();
+        drops.onCollected = OnDropCollected;
         GameEventSystem.AddListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
     }
 
@@ -104,7 +107,8 @@ public sealed partial class Velmora_BattleScene : BattleScene
         var ofMonsters = Tables.ability.FindAllAbilities(EHeroType.eMonster) ?? [];
         var abilities = PlayData.GetAbilityID(includeItemAbility: true).Select(Tables.ability.Get).Concat(ofMonsters);
         var assets = abilities.Select(row => row?.LoadAsset<SkillAssetRoot>());
-        AudioSystem.Silently(ReserveDrops);
+        Tables.reward.Prepare();
+        AudioSystem.Silently(drops.Reserve);
         BattleWarmUp.Prepare([this, myUnit, myPet, stage, merchant, .. stage.Foes, .. assets]);
     }
 
