@@ -57,6 +57,14 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     // ---- opening ----
 
+    /// <param name="onSelect">Told once the player has chosen.</param>
+    /// <inheritdoc cref="Show"/>
+    public void Offer(AbilitySelectType type, Action? onSelect, int count = 0)
+    {
+        onOnSelect = onSelect;
+        Show(type, count);
+    }
+
     /// <summary>Opens the panel with a new offer. An open view keeps its offer: a pause is no new draw.</summary>
     /// <param name="count">How many choices the next hero has left.</param>
     public void Show(AbilitySelectType type, int count)

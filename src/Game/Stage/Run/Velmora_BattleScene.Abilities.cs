@@ -13,7 +13,7 @@ public sealed partial class Velmora_BattleScene
 
     /// <summary>In a rank game the player decides when to stop for his choices.</summary>
     public bool ShowRankModeAbilitySelectButton =>
-        IsRankGame && IsFighting && levelupCount > 0 && !abilitySelect.IsOpen;
+        ruleAsset.DungeonType == DungeonType.RANKGAME && IsFighting && levelupCount > 0 && !abilitySelect.IsOpen;
 
     /// <summary>A passive stays with the hero or his pet; a skill is run once and not recorded.</summary>
     /// <param name="recordToPlayData">It lasts for the run. Otherwise it comes from gear, anew at each stage.</param>
@@ -51,35 +51,15 @@ public sealed partial class Velmora_BattleScene
 
     // ---- offers ----
 
-    /// <summary>Offers one choice after the other, until each level has had its own.</summary>
-    public IEnumerator<Wait?> Update_AbilitySelectFromLevelUp()
-    {
-        while (levelupCount > 0)
-        {
-            OfferNextLevelUp();
-            yield return null;
-        }
-    }
+    /// <summary>Levels for which the player has not chosen an ability yet.</summary>
+    public int levelupCount { get => levels.levelupCount; set => levels.levelupCount = value; }
 
-    void OfferNextLevelUp()
-    {
-        if (levelupCount > 0 && !abilitySelect.IsOpen) ShowAbilitySelectFromLevelUp(() => levelupCount--);
-    }
+    /// <inheritdoc cref="RunLevels.Update_AbilitySelectFromLevelUp"/>
+    public IEnumerator<Wait?> Update_AbilitySelectFromLevelUp() => levels.Update_AbilitySelectFromLevelUp();
 
-    void ShowAbilitySelectFromLevelUp(Action? onSelect) => Offer(AbilitySelectType.eLevelUp, onSelect);
+    public void ShowAbiltySelectFromAngel(Action? onSelect) => abilitySelect.Offer(AbilitySelectType.eAngel, onSelect);
 
-    public void ShowAbiltySelectFromAngel(Action? onSelect) => Offer(AbilitySelectType.eAngel, onSelect);
-
-    public void ShowAbiltySelectFromDevil() => Offer(AbilitySelectType.eDevil, null);
-
-    void ShowAbilitySelectFromNextCharSpawn(int count, Action onSelect) =>
-        Offer(AbilitySelectType.eNextCharSpawn, onSelect, count);
-
-    void Offer(AbilitySelectType type, Action? onSelect, int count = 0)
-    {
-        abilitySelect.onOnSelect = onSelect;
-        abilitySelect.Show(type, count);
-    }
+    public void ShowAbiltySelectFromDevil() => abilitySelect.Offer(AbilitySelectType.eDevil, onSelect: null);
 
     // ---- the merchant ----
 

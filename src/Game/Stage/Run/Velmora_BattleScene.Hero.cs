@@ -96,7 +96,8 @@ public sealed partial class Velmora_BattleScene
     {
         foreach (long id in RuneSetAbility.GetSetAbility(Game.equipRunes, Tables.item.table_RuneSetAbility))
             GiveAbility(id, showSystemMsg: false, recordToPlayData: true);
-        if (Talents.Any(talent => talent.info is { IsStartSkill: true })) ShowAbilitySelectFromLevelUp(null);
+        if (Talents.Any(talent => talent.info is { IsStartSkill: true }))
+            abilitySelect.Offer(AbilitySelectType.eLevelUp, onSelect: null);
         Refill(hero);
     }
 

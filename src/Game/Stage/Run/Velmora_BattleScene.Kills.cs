@@ -36,6 +36,12 @@ public sealed partial class Velmora_BattleScene
         else counts.normalKillCount++;
     }
 
+    /// <summary>Nobody is paid after the run's end has been reported.</summary>
+    void OnDropCollected(StageLoot.Share share)
+    {
+        if (myUnit is { } hero && !endReport.IsSent) levels.Gain(share, hero);
+    }
+
     void GainKillMP(Unit hero, MonsterGrade grade)
     {
         float mana = grade switch

@@ -43,7 +43,7 @@ public sealed partial class Velmora_BattleScene
         while (lostAbilities > 0 && IsPlayerAlive)
         {
             bool isFree = !abilitySelect.IsOpen && !nextHeroBanner.IsOn;
-            if (isFree) ShowAbilitySelectFromNextCharSpawn(lostAbilities, () => lostAbilities--);
+            if (isFree) abilitySelect.Offer(AbilitySelectType.eNextCharSpawn, () => lostAbilities--, lostAbilities);
             yield return null;
         }
 

@@ -90,11 +90,11 @@ public sealed partial class Velmora_BattleScene
         drops.CollectRemainingDrops();
 
         // No fight is left in which a new ability could be used.
-        if (PlayData.IsLastStage) levelupCount = 0;
-        if (levelupCount > 0) yield return Wait.Seconds(levelUpDelay);
-        while (levelupCount > 0 || abilitySelect.IsOpen)
+        if (PlayData.IsLastStage) levels.levelupCount = 0;
+        if (levels.levelupCount > 0) yield return Wait.Seconds(levelUpDelay);
+        while (levels.levelupCount > 0 || abilitySelect.IsOpen)
         {
-            OfferNextLevelUp();
+            levels.OfferNext();
             yield return null;
         }
         IsWinSettled = true;
@@ -131,7 +131,7 @@ public sealed partial class Velmora_BattleScene
     IEnumerator<Wait?> Fail()
     {
         battleState = BattleState.eFail;
-        levelupCount = 0;
+        levels.levelupCount = 0;
         hud.ResetUI();
         while (roulette is { IsRouletteTime: true }) yield return null;
         yield return Wait.Seconds(failDelay);

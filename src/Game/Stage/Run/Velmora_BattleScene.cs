@@ -23,6 +23,9 @@ public sealed partial class Velmora_BattleScene : BattleScene
 
     [Authored] public StageDrops drops = null!;
 
+    /// <summary>Shown on the hero when he gains a level of the run.</summary>
+    [Authored] public SceneObject levelupEff = null!;
+
     /// <summary>Shown where a wave is about to bring a monster.</summary>
     [Authored] public SceneObject templateSpawnEff = null!;
 
@@ -32,6 +35,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
 
     Stage stage = null!;
     Velmora_HUD hud = null!;
+    RunLevels levels = null!;
 
     public Velmora_BattleScene()
     {
@@ -61,6 +65,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         Rule = ruleAsset = LoadDungeonRule(PlayData);
         ruleAsset.OnInitNewGame(PlayData);
         Hud = hud = Velmora_HUD.Open();
+        levels = new(hud.abilitySelect, levelupEff);
         drops.onCollected = OnDropCollected;
         GameEventSystem.AddListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
     }

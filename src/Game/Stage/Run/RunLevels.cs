@@ -1,27 +1,25 @@
+using Velmora.Account;
 using Velmora.Battle;
 using Velmora.Data;
 using Velmora.Net;
 
 namespace Velmora.Stage;
 
-// Drops become gold, experience and levels.
-public sealed partial class Velmora_BattleScene
+/// <summary>
+/// What drops bring to the run: gold, experience and levels. For each new level the player chooses an ability.
+/// </summary>
+/// <param name="levelupEff">Shown on the hero when he gains a level.</param>
+public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEff)
 {
-    /// <summary>Shown on the hero when he gains a level of the run.</summary>
-    [Authored] public SceneObject levelupEff = null!;
-
     /// <summary>Levels for which the player has not chosen an ability yet.</summary>
     public int levelupCount;
 
-    static bool IsRankGame => PlayData.DungeonType == DungeonType.RANKGAME;
+    static GameInfoManager Tables => GameInfoManager.Instance;
+    static StagePlayData PlayData => GameDataManager.Instance.data.playData;
 
-    /// <summary>Nobody is paid after the run's end has been reported.</summary>
-    void OnDropCollected(StageLoot.Share share)
-    {
-        if (myUnit is { } hero && !endReport.IsSent) Gain(share, hero);
-    }
+    // ---- gaining ----
 
-    void Gain(in StageLoot.Share share, Unit hero)
+    public void Gain(in StageLoot.Share share, Unit hero)
     {
         var run = PlayData;
         run.stageData.earningGold += share.Gold;
@@ -50,5 +48,23 @@ public sealed partial class Velmora_BattleScene
         run.stageData.accountExp += (int)(factor * share.AccountExp);
         run.stageData.charExp += (int)(factor * share.CharExp);
         GoogleAchievements.Instance.OnAccountExpChange(before, run.accountExp);
+    }
+
+    // ---- choosing ----
+
+    /// <summary>Offers one choice after the other, until each level has had its own.</summary>
+    public IEnumerator<Wait?> Update_AbilitySelectFromLevelUp()
+    {
+        while (levelupCount > 0)
+        {
+            OfferNext();
+            yield return null;
+        }
+    }
+
+    /// <summary>Does nothing while a choice is open, or when none is left.</summary>
+    public void OfferNext()
+    {
+        if (levelupCount > 0 && !panel.IsOpen) panel.Offer(AbilitySelectType.eLevelUp, () => levelupCount--);
     }
 }
