@@ -4,11 +4,17 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-// Turning the account's hero into a battle unit, with his talents, gear and pet.
+// How the hero enters the stage with his talents, gear and pet, and in a survival run the next hero after him.
 public sealed partial class Velmora_BattleScene
 {
     /// <summary>Where the pet starts, from its hero.</summary>
     static readonly Vector3 petOffset = 2 * Vector3.UnitX;
+
+    /// <summary>Shows the next hero of a survival run as he arrives.</summary>
+    [Authored] public NextHeroBanner nextHeroBanner = null!;
+
+    /// <summary>Seconds for which nothing hurts the next hero.</summary>
+    [Authored] public float nextHeroProtection = 5;
 
     public Unit? myPet { get => field.OrNone(); private set; }
 
@@ -25,6 +31,23 @@ public sealed partial class Velmora_BattleScene
         else OnContinueGame(hero, character);
         SetForceRevivalAbility();
         HideGains();
+    }
+
+    /// <summary>
+    /// Takes the place of a fallen hero in a survival run. He enters at the start of the map, and the camera glides
+    /// over to him.
+    /// </summary>
+    public Unit SpawnNextCharacter(DB_Character nextChar)
+    {
+        var hero = Equip(nextChar);
+        flowCamera.ChangeTargetEntity(hero);
+        int lost = TransferAbility(hero, nextChar.characterType);
+        Refill(hero);
+        HideGains();
+        hero.AddProperty_AutoDestory(EntityProperty.Invincible, nextHeroProtection);
+        nextHeroBanner.Show([.. PlayData.historyData.listPlayChar, .. PlayData.historyData.listReserveChar], nextChar);
+        heroChange.Begin(hero, lost);
+        return hero;
     }
 
     /// <summary>What he brings along raises his health anew at each arrival, which is no healing.</summary>

@@ -19,8 +19,15 @@ public sealed partial class Velmora_BattleScene
 
     void OnHeroDie(Unit hero)
     {
-        if (isChangingHero) Run(FallOnceChanged(hero));
+        if (heroChange.IsOngoing) Run(FallOnceChanged(hero));
         else if (battleState == BattleState.ePlayGame) ruleAsset.OnPlayerDie(hero, ProcessFail);
+    }
+
+    /// <summary>Until the server has heard of the last change, he would still be the next of the reserves.</summary>
+    IEnumerator<Wait?> FallOnceChanged(Unit hero)
+    {
+        while (heroChange.IsOngoing) yield return null;
+        OnHeroDie(hero);
     }
 
     /// <summary>Foes that fall after the report would get drops that the server has never heard of.</summary>

@@ -54,7 +54,7 @@ public sealed partial class Velmora_BattleScene
 
     bool IsFighting => battleState == BattleState.ePlayGame && IsPlayerAlive;
 
-    bool IsWon => stage.spawnManager.IsStageClear() && IsPlayerAlive && !isChangingHero;
+    bool IsWon => stage.spawnManager.IsStageClear() && IsPlayerAlive && !heroChange.IsOngoing;
 
     protected override void OnLate()
     {

@@ -36,6 +36,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
     Stage stage = null!;
     Velmora_HUD hud = null!;
     RunLevels levels = null!;
+    HeroChange heroChange = null!;
 
     public Velmora_BattleScene()
     {
@@ -66,6 +67,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         ruleAsset.OnInitNewGame(PlayData);
         Hud = hud = Velmora_HUD.Open();
         levels = new(hud.abilitySelect, levelupEff);
+        heroChange = new(this, retry, hud.abilitySelect, nextHeroBanner);
         drops.onCollected = OnDropCollected;
         GameEventSystem.AddListner(GameEventSystem.EventType.UnitDie, OnUnitDie);
     }

@@ -1,0 +1,49 @@
+using Velmora.Account;
+using Velmora.Battle;
+using Velmora.Data;
+using Velmora.Net;
+
+namespace Velmora.Stage;
+
+/// <summary>
+/// What follows when the next hero of a survival run has taken over: the player chooses a new ability for each one that
+/// only the fallen hero could use, and then the server hears of the change.
+/// </summary>
+public sealed class HeroChange(Component stage, ReportRetry retry, Velmora_AbilitySelect panel, NextHeroBanner banner)
+{
+    /// <summary>Abilities that only fallen heroes could use, less the new ones that the player has chosen.</summary>
+    int lostAbilities;
+
+    /// <summary>The server does not know of the next hero yet, so the stage can't be reported.</summary>
+    public bool IsOngoing { get; private set; }
+
+    static StagePlayData PlayData => GameDataManager.Instance.data.playData;
+
+    /// <param name="lost">How many abilities the run has lost with the fallen hero.</param>
+    public void Begin(Unit hero, int lost)
+    {
+        lostAbilities += lost;
+        IsOngoing = true;
+        stage.Run(TransferOtherHeroAbility(hero));
+    }
+
+    /// <summary>A hero who falls before all choices are made leaves the rest to the next.</summary>
+    IEnumerator<Wait?> TransferOtherHeroAbility(Unit hero)
+    {
+        while (lostAbilities > 0 && hero.OrNone() is { IsDead: false })
+        {
+            // The cards wait until the banner has gone, so that the player sees the hero arrive.
+            if (!panel.IsOpen && !banner.IsOn)
+                panel.Offer(AbilitySelectType.eNextCharSpawn, () => lostAbilities--, lostAbilities);
+            yield return null;
+        }
+
+        long fallen = PlayData.uidChar;
+        Report(fallen);
+        while (PlayData.uidChar == fallen) yield return null;
+        IsOngoing = false;
+    }
+
+    void Report(long fallen) => ClientSession.Instance.Send_SPAWN_NEXT_CHAR_REQ(
+        PlayData.stageData, fallen, onFail: () => retry.Offer(() => Report(fallen)));
+}
