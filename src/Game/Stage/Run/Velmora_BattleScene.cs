@@ -23,6 +23,12 @@ public sealed partial class Velmora_BattleScene : BattleScene
 
     [Authored] public StageDrops drops = null!;
 
+    /// <summary>Shows the stage's number, or the call to fight after an entrance.</summary>
+    [Authored] public Animator startAnimator = null!;
+
+    /// <summary>The wipe between two stages.</summary>
+    [Authored] public StageCurtain curtain = null!;
+
     /// <summary>Shown on the hero when he gains a level of the run.</summary>
     [Authored] public SceneObject levelupEff = null!;
 
@@ -83,7 +89,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         AudioSystem.Instance?.PlayMusic(MusicOf(PlayData), immediate: false);
         Device.StaysAwake = PlayData.bossInfiniteBattle;
         battleState = BattleState.ePlayGame;
-        Run(Introduce());
+        Run(new StageOpening(stage, startAnimator).Play());
     }
 
     protected override void OnDestroyed()
