@@ -133,7 +133,7 @@ public sealed partial class Velmora_BattleScene
         battleState = BattleState.eFail;
         levels.levelupCount = 0;
         hud.ResetUI();
-        while (roulette is { IsRouletteTime: true }) yield return null;
+        while (prizeWheel.IsTurning) yield return null;
         yield return Wait.Seconds(failDelay);
         OnEvent(EventType.StageFail);
         AccountAssetUpdate(EGameEndReason.Lose);

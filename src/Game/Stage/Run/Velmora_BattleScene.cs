@@ -38,6 +38,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
     readonly ReportRetry retry;
     readonly StageReport stageReport;
     readonly RunEndReport endReport;
+    readonly StageRoulette prizeWheel;
 
     Stage stage = null!;
     Velmora_HUD hud = null!;
@@ -49,6 +50,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         retry = new(this);
         stageReport = new(retry);
         endReport = new(retry);
+        prizeWheel = new(this);
     }
 
     /// <summary>None outside a stage.</summary>
@@ -124,6 +126,17 @@ public sealed partial class Velmora_BattleScene : BattleScene
         AudioSystem.Silently(drops.Reserve);
         BattleWarmUp.Prepare([this, myUnit, myPet, stage, merchant, .. stage.Foes, .. assets]);
     }
+
+    // ---- the roulette ----
+
+    public Velmora_RoulettePopup? roulette => prizeWheel.Window;
+
+    public void _ShowRouletteForStage0() => prizeWheel.Open();
+
+    public void OnRouletteComplete(List<UIComponent_ItemSlot.SlotData>? won) => prizeWheel.TakePrizes(won);
+
+    /// <summary>The call of the lucky roulette's spot, which is out of service.</summary>
+    public void ShowRoulette() { }
 
     // ---- pausing ----
 
