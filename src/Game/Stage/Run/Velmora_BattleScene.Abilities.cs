@@ -1,20 +1,11 @@
 using Velmora.Battle;
 using Velmora.Data;
-using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-// The abilities of a run: who offers them, and how they reach the hero.
+// How the abilities of a run, and those of the hero's gear, reach him and his pet.
 public sealed partial class Velmora_BattleScene
 {
-    public const string MerchantPath = "GameCommon/NPC/SpecialStage_Merchant";
-
-    public Velmora_AbilitySelect abilitySelect => hud.abilitySelect;
-
-    /// <summary>In a rank game the player decides when to stop for his choices.</summary>
-    public bool ShowRankModeAbilitySelectButton =>
-        ruleAsset.DungeonType == DungeonType.RANKGAME && IsFighting && levelupCount > 0 && !abilitySelect.IsOpen;
-
     /// <summary>A passive stays with the hero or his pet; a skill is run once and not recorded.</summary>
     /// <param name="recordToPlayData">It lasts for the run. Otherwise it comes from gear, anew at each stage.</param>
     /// <param name="forceLevel">0 = one above its present level.</param>
@@ -28,6 +19,22 @@ public sealed partial class Velmora_BattleScene
         UnitFactory.GiveAbility(receiver, asset, forceLevel);
         if (battleState == BattleState.ePlayGame) BattleWarmUp.Prepare(asset);
         if (showSystemMsg) hud.AddNewMsg(asset.GetDesc(), removeOldMsg: false);
+    }
+
+    void _ApplyItemGradeAbility(DB_Character character, Unit unit)
+    {
+        PlayData.stageData.itemAbility.Clear();
+        var released =
+            from item in Game.curCharacterEquipItems
+            from bonus in item.gradeAbility
+            where bonus.AbilityType == ItemGradeAbilityInfo.EItemGradeAbilityType.eAbility && bonus.IsEnable(item)
+            select bonus.abilityInfo;
+
+        foreach (var row in released.OfType<AbilityInfo>())
+        {
+            if (row.IsDoubleTapSkill) SkillSlots.SetDoubleTapSkill(character, unit, row);
+            else GiveAbility(row.ID, showSystemMsg: false, recordToPlayData: false);
+        }
     }
 
     /// <summary>Gives a new unit the run's abilities. Those of another hero leave the run.</summary>
@@ -48,31 +55,4 @@ public sealed partial class Velmora_BattleScene
         }
         return removed;
     }
-
-    // ---- offers ----
-
-    /// <summary>Levels for which the player has not chosen an ability yet.</summary>
-    public int levelupCount { get => levels.levelupCount; set => levels.levelupCount = value; }
-
-    /// <inheritdoc cref="RunLevels.Update_AbilitySelectFromLevelUp"/>
-    public IEnumerator<Wait?> Update_AbilitySelectFromLevelUp() => levels.Update_AbilitySelectFromLevelUp();
-
-    public void ShowAbiltySelectFromAngel(Action? onSelect) => abilitySelect.Offer(AbilitySelectType.eAngel, onSelect);
-
-    public void ShowAbiltySelectFromDevil() => abilitySelect.Offer(AbilitySelectType.eDevil, onSelect: null);
-
-    // ---- the merchant ----
-
-    static SceneObject? _ShowupMerchant()
-    {
-        var run = PlayData;
-        if (run.stage != run.startData.merchantStage || run.historyData.merchantData is not [var first, ..])
-            return null;
-        if (first.ads && !UIScene_RewardAds.IsReady()) return null;
-        var merchant = ResourceManager.LoadOrCache<SceneObject>(MerchantPath, true)?.Copy();
-        merchant?.Placement.Position = BattleMap.instance!.GetMerchantPosition();
-        return merchant;
-    }
-
-    public void ShowMerchantUI() => hud.merchnat.Object.Active = true;
 }

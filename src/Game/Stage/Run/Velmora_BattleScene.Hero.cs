@@ -4,12 +4,9 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-// How the hero enters the stage with his talents, gear and pet, and in a survival run the next hero after him.
+// How the player's hero enters the stage with his pet, and in a survival run the next hero after him.
 public sealed partial class Velmora_BattleScene
 {
-    /// <summary>Where the pet starts, from its hero.</summary>
-    static readonly Vector3 petOffset = 2 * Vector3.UnitX;
-
     /// <summary>Shows the next hero of a survival run as he arrives.</summary>
     [Authored] public NextHeroBanner nextHeroBanner = null!;
 
@@ -17,8 +14,6 @@ public sealed partial class Velmora_BattleScene
     [Authored] public float nextHeroProtection = 5;
 
     public Unit? myPet { get => field.OrNone(); private set; }
-
-    static IEnumerable<DB_AbilityData> Talents => Game.data.account.ability.abilities;
 
     void StartHero()
     {
@@ -33,10 +28,7 @@ public sealed partial class Velmora_BattleScene
         HideGains();
     }
 
-    /// <summary>
-    /// Takes the place of a fallen hero in a survival run. He enters at the start of the map, and the camera glides
-    /// over to him.
-    /// </summary>
+    /// <summary>He enters at the start of the map, and the camera glides over to him.</summary>
     public Unit SpawnNextCharacter(DB_Character nextChar)
     {
         var hero = Equip(nextChar);
@@ -53,10 +45,12 @@ public sealed partial class Velmora_BattleScene
     /// <summary>What he brings along raises his health anew at each arrival, which is no healing.</summary>
     void HideGains() => Numbers?.Clear();
 
-    /// <summary>Puts the hero at the start of the map, with all that he has before the run's own abilities.</summary>
+    // ---- what he has before the run's own abilities ----
+
     Unit Equip(DB_Character character)
     {
-        var hero = myUnit = _LoadPlayerUnit(character);
+        var hero = myUnit = PlayerUnits.LoadHero(character);
+        hero.destorySceneObject = !ruleAsset.IsEnableRevival;
         UpdatePlayerStat(character, hero);
         SetPlayerActiveSkill(character, hero);
         _ApplyItemGradeAbility(character, hero);
@@ -65,46 +59,21 @@ public sealed partial class Velmora_BattleScene
         return hero;
     }
 
-    Unit _LoadPlayerUnit(DB_Character character)
-    {
-        var avatar = Tables.unit.table_Avatar.Find(Game.data.inventory.GetAvatarID(character))!;
-        var hero = UnitFactory.Hero(character.unitInfo!, avatar, BattleMap.instance!.startPosition);
-        hero.statLv = character.GetLevel();
-        hero.destorySceneObject = !ruleAsset.IsEnableRevival;
-        return hero;
-    }
-
     void UpdatePlayerStat(DB_Character character, Unit hero)
     {
         hero.Init();
-        GiveTalents(hero, EHeroType.eAccount);
+        PlayerUnits.GiveTalents(hero, EHeroType.eAccount);
         Game.data.AddItemStats(character, hero.statManager.itemStat);
 
         // The next hero of a survival run takes the pet over.
         if (myPet is { } pet) (pet.entityOwner, pet.parentUID) = (hero, hero.uid);
-        else myPet = LoadPet(hero);
+        else myPet = PlayerUnits.LoadPet(hero);
     }
 
-    static void GiveTalents(Unit unit, EHeroType owner)
-    {
-        foreach (var talent in Talents.Where(one => one.AbilltyLevel > 0))
-        {
-            if (talent.info is not { IsStartSkill: false } row || row.HeroType != owner) continue;
-            if (row.LoadAsset<PassiveSkillAsset>() is { } passive)
-                unit.skillManager.SetPassiveSkill(passive, talent.AbilltyLevel);
-        }
-    }
-
-    static Unit? LoadPet(Unit hero)
-    {
-        var item = Game.curCharacterEquipItems.Find(worn => worn.info?.EquipType == EEquipType.ePet);
-        if (item is null || Tables.unit.table_Pet.Find(item.ItemID) is not { } row) return null;
-
-        var place = BattleMap.GetNearValidPosition(hero.Position + petOffset);
-        var pet = UnitFactory.Pet(row, hero, PetInfo.GetStatRatio(row, item), place);
-        GiveTalents(pet, EHeroType.ePet);
-        return pet;
-    }
+    /// <summary>Fills his skill slots and the HUD's buttons. Call it again when the buttons' layout changes.</summary>
+    /// <param name="forceLevel">The hero level that opens the skills; -1 = his own.</param>
+    public void SetPlayerActiveSkill(DB_Character character, Unit unit, int forceLevel = -1) =>
+        SkillSlots.Fill(hud, character, unit, forceLevel < 0 ? character.GetLevel() : forceLevel);
 
     void SetPlayerToUI(Unit hero, DB_Character character)
     {
@@ -119,8 +88,7 @@ public sealed partial class Velmora_BattleScene
     {
         foreach (long id in RuneSetAbility.GetSetAbility(Game.equipRunes, Tables.item.table_RuneSetAbility))
             GiveAbility(id, showSystemMsg: false, recordToPlayData: true);
-        if (Talents.Any(talent => talent.info is { IsStartSkill: true }))
-            abilitySelect.Offer(AbilitySelectType.eLevelUp, onSelect: null);
+        if (PlayerUnits.HasStartSkill) abilitySelect.Offer(AbilitySelectType.eLevelUp, onSelect: null);
         Refill(hero);
     }
 

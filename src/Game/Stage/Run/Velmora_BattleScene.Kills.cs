@@ -60,6 +60,4 @@ public sealed partial class Velmora_BattleScene
         hero.statManager.ChangeMP(mana * (1 + hero.statManager.finalStat.mp_recovery_ratio));
         if (grade == MonsterGrade.eBoss) hero.compEmoticon?.Play("BossKill");
     }
-
-    public void _DropTimeRewardBox() => StageDrops._DropTimeRewardBox();
 }

@@ -107,12 +107,9 @@ public sealed partial class Velmora_BattleScene
 
     void ClearWorld()
     {
-        AccountAssetUpdate(EGameEndReason.Win);
+        endReport.Send(EGameEndReason.Win);
         Enter(BattleState.eWorldClear, EventType.WorldClear);
     }
-
-    /// <summary>Reports the end of the run, once, and shows its result.</summary>
-    public void AccountAssetUpdate(EGameEndReason endType) => endReport.Send(endType);
 
     void Enter(BattleState state, EventType announcement)
     {
@@ -136,7 +133,7 @@ public sealed partial class Velmora_BattleScene
         while (prizeWheel.IsTurning) yield return null;
         yield return Wait.Seconds(failDelay);
         OnEvent(EventType.StageFail);
-        AccountAssetUpdate(EGameEndReason.Lose);
+        endReport.Send(EGameEndReason.Lose);
     }
 
     // ---- leaving ----

@@ -85,7 +85,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         BattleMap.instance!.Init();
         stage = Stage.Current!;
         StartHero();
-        var merchant = _ShowupMerchant();
+        var merchant = Velmora_Stage_Merchant._ShowupMerchant();
         WarmUp(merchant);
 
         AudioSystem.Instance?.PlayMusic(MusicOf(PlayData), immediate: false);
@@ -126,17 +126,6 @@ public sealed partial class Velmora_BattleScene : BattleScene
         AudioSystem.Silently(drops.Reserve);
         BattleWarmUp.Prepare([this, myUnit, myPet, stage, merchant, .. stage.Foes, .. assets]);
     }
-
-    // ---- the roulette ----
-
-    public Velmora_RoulettePopup? roulette => prizeWheel.Window;
-
-    public void _ShowRouletteForStage0() => prizeWheel.Open();
-
-    public void OnRouletteComplete(List<UIComponent_ItemSlot.SlotData>? won) => prizeWheel.TakePrizes(won);
-
-    /// <summary>The call of the lucky roulette's spot, which is out of service.</summary>
-    public void ShowRoulette() { }
 
     // ---- pausing ----
 

@@ -1,3 +1,4 @@
+using Velmora.Account;
 using Velmora.Battle;
 using Velmora.Data;
 using Velmora.Ui;
@@ -5,21 +6,21 @@ using static Velmora.Data.ItemGradeAbilityInfo;
 
 namespace Velmora.Stage;
 
-// The hero's skills: his buttons, their levels, and what his gear adds.
-public sealed partial class Velmora_BattleScene
+/// <summary>The skills that a hero has learnt: they fill his slots and the HUD's buttons.</summary>
+public static class SkillSlots
 {
     const int FirstButtonSlot = EntitySkillManager.ACTIVE_SKILL_START_INDEX;
 
-    /// <summary>Fills his skill slots and the HUD's buttons. Call it again when the buttons' layout changes.</summary>
-    /// <param name="forceLevel">The hero level that opens the skills; -1 = his own.</param>
-    public void SetPlayerActiveSkill(DB_Character character, Unit unit, int forceLevel = -1)
+    /// <param name="level">The hero level that opens the skills.</param>
+    public static void Fill(Velmora_HUD hud, DB_Character character, Unit unit, int level)
     {
         if (unit.Object.Get<EnityController_VorrinStyle>() is not { } controller) return;
-        int level = forceLevel < 0 ? character.GetLevel() : forceLevel;
         int slot = FirstButtonSlot, chargeSlot = FirstButtonSlot;
         hud.SelectActiveSkillContainer();
 
-        var rows = Tables.ability.GetActiveSkill(character.characterType).OrderBy(row => row.openLevel).ToList();
+        var rows = GameInfoManager.Instance.ability.GetActiveSkill(character.characterType)
+            .OrderBy(row => row.openLevel)
+            .ToList();
         foreach (var row in rows)
         {
             if (row.LoadAsset<BattleSkillAsset>() is not { } skill) continue;
@@ -42,9 +43,9 @@ public sealed partial class Velmora_BattleScene
         foreach (var row in openSkills)
             if (character.FindSkill(row.ID) is { } learnt) AddLevels(row, learnt.SkillLevel);
 
-        foreach (var bonus in Game.curCharacterEquipItems.SelectMany(item => item.gradeAbility))
+        foreach (var bonus in GameDataManager.Instance.curCharacterEquipItems.SelectMany(item => item.gradeAbility))
             if (bonus.AbilityType == EItemGradeAbilityType.eSkill)
-                AddLevels(Tables.ability.Get(bonus.Param0), bonus.Param1);
+                AddLevels(GameInfoManager.Instance.ability.Get(bonus.Param0), bonus.Param1);
 
         void AddLevels(AbilityInfo? row, long levels)
         {
@@ -53,23 +54,8 @@ public sealed partial class Velmora_BattleScene
         }
     }
 
-    void _ApplyItemGradeAbility(DB_Character character, Unit unit)
-    {
-        PlayData.stageData.itemAbility.Clear();
-        var released =
-            from item in Game.curCharacterEquipItems
-            from bonus in item.gradeAbility
-            where bonus.AbilityType == EItemGradeAbilityType.eAbility && bonus.IsEnable(item)
-            select bonus.abilityInfo;
-
-        foreach (var row in released.OfType<AbilityInfo>())
-        {
-            if (row.IsDoubleTapSkill) SetDoubleTapSkill(character, unit, row);
-            else GiveAbility(row.ID, showSystemMsg: false, recordToPlayData: false);
-        }
-    }
-
-    static void SetDoubleTapSkill(DB_Character character, Unit unit, AbilityInfo row)
+    /// <summary>Only a skill of the hero's own class fits.</summary>
+    public static void SetDoubleTapSkill(DB_Character character, Unit unit, AbilityInfo row)
     {
         if (row.HeroType == character.characterType && row.LoadAsset<BattleSkillAsset>() is { } skill)
             unit.skillManager.SetSkill(EntitySkillManager.DOUBLETAP_SKILL_INDEX, skill);
