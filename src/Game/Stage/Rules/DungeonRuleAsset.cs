@@ -35,6 +35,15 @@ public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedA
 
     protected static StagePlayData PlayData => GameDataManager.Instance.data.playData;
 
+    /// <summary>The rule of the run's dungeon. A run without a kind of dungeon goes through the worlds.</summary>
+    public static DungeonRuleAsset LoadDungeonRule(StagePlayData run)
+    {
+        var stages = GameInfoManager.Instance.stage;
+        if (run.DungeonType == DungeonType.NONE) run.startData.DungeonType = stages.mainDungeonDef!.DungeonType;
+        return stages.GetStageGroup(run.DungeonType)?.dungeonDef?.LoadRule<DungeonRuleAsset>()
+            ?? throw new InvalidDataException($"The dungeon {run.DungeonType} has no rule");
+    }
+
     /// <summary>At the start of every stage, before the hero is made.</summary>
     public virtual void OnInitNewGame(StagePlayData playData) { }
 

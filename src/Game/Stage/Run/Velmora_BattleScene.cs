@@ -7,20 +7,17 @@ namespace Velmora.Stage;
 
 /// <summary>
 /// One stage of a run, from the hero's entry to the gate or the result. It ends with its scene: what must last longer
-/// is in the run's data. This file starts the stage; each other concern has a file of its own.
+/// is in the run's data. This file starts the stage, and <c>Velmora_BattleScene.States.cs</c> tells its course.
 /// </summary>
 public sealed partial class Velmora_BattleScene : BattleScene
 {
-    const string Music = "Resources/Audio/";
-
-    /// <summary>Later worlds play the music of this one.</summary>
-    const int LastWorldWithMusic = 6;
-
     /// <summary>Abilities cost points. Switched off in this game.</summary>
     public static bool UseAbilityPointSystem;
 
+    /// <summary>Follows the hero.</summary>
     [Authored] public EntityFlowCamera flowCamera = null!;
 
+    /// <summary>The coins and items that lie on the ground.</summary>
     [Authored] public StageDrops drops = null!;
 
     /// <summary>Shows the stage's number, or the call to fight after an entrance.</summary>
@@ -71,7 +68,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         GameWindows.InitUISystem();
         DamageTextController.CreateIfMissing();
         base.OnCreated();
-        Rule = ruleAsset = LoadDungeonRule(PlayData);
+        Rule = ruleAsset = DungeonRuleAsset.LoadDungeonRule(PlayData);
         ruleAsset.OnInitNewGame(PlayData);
         Hud = hud = Velmora_HUD.Open();
         levels = new(hud.abilitySelect, levelupEff);
@@ -88,7 +85,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         var merchant = Velmora_Stage_Merchant._ShowupMerchant();
         WarmUp(merchant);
 
-        AudioSystem.Instance?.PlayMusic(MusicOf(PlayData), immediate: false);
+        AudioSystem.Instance?.PlayMusic(StageMusic.Of(PlayData), immediate: false);
         Device.StaysAwake = PlayData.bossInfiniteBattle;
         battleState = BattleState.ePlayGame;
         Run(new StageOpening(stage, startAnimator).Play());
@@ -100,21 +97,6 @@ public sealed partial class Velmora_BattleScene : BattleScene
         Device.StaysAwake = false;
         base.OnDestroyed();
     }
-
-    static DungeonRuleAsset LoadDungeonRule(StagePlayData run)
-    {
-        if (run.DungeonType == DungeonType.NONE) run.startData.DungeonType = Tables.stage.mainDungeonDef!.DungeonType;
-        return Tables.stage.GetStageGroup(run.DungeonType)?.dungeonDef?.LoadRule<DungeonRuleAsset>()
-            ?? throw new InvalidDataException($"The dungeon {run.DungeonType} has no rule");
-    }
-
-    static string MusicOf(StagePlayData run) => Music + run.DungeonType switch
-    {
-        DungeonType.WORLD when run.IsChapterEnd => "BGM_BossTheme_0001",
-        DungeonType.WORLD => $"BGM_NormArea_{Math.Min((int)run.world + 1, LastWorldWithMusic):0000}",
-        DungeonType.ELITE => "BGM_BossArea_0001",
-        _ => "BGM_SurvivalArea_0001",
-    };
 
     /// <summary>Fills the pools of all that this fight can show, so that no first use stalls a frame.</summary>
     void WarmUp(SceneObject? merchant)
