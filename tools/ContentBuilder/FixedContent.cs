@@ -18,9 +18,9 @@ static class FixedContent
         (Velmora_SceneManager.BattleMaster, typeof(Velmora_BattleScene)),
         (Velmora_SceneManager.NewCharacterStage, typeof(Velmora_NewCharacter)),
         (Velmora_Stage_Merchant.MerchantPath, typeof(Velmora_Stage_Merchant)),
-        (Stage.Stage.GatePath, typeof(Velmora_StageGate)),
-        (Stage.Stage.DevilPath, typeof(Velmora_DevilShop)),
-        (Stage.Stage.BossSignPath, typeof(ParticleSystem)),
+        (FarEdge.GatePath, typeof(Velmora_StageGate)),
+        (FarEdge.DevilPath, typeof(Velmora_DevilShop)),
+        (FarEdge.BossSignPath, typeof(ParticleSystem)),
         (WaveLine.DevilCallPath, typeof(GameEventTrigger)),
     ];
 

@@ -3,8 +3,10 @@ using Velmora.Battle;
 namespace Velmora.Stage;
 
 /// <summary>The root of an arena: its fence, its waves, and what stands at its far edge.</summary>
-public sealed partial class Stage : Component, IBattleStage, IChecked
+public sealed class Stage : Component, IBattleStage, IChecked
 {
+    public enum EStageSize { eNone, eSmall, eMiddle, eBig }
+
     /// <summary>The camera and name banner of a boss's entrance; none = no entrance.</summary>
     [Authored] public SceneObject? containerBossCam;
 
@@ -15,7 +17,7 @@ public sealed partial class Stage : Component, IBattleStage, IChecked
     [Authored] public Camera? angelCamera;
 
     bool bInit;
-    SceneObject topWall = null!;
+    FarEdge farEdge = null!;
 
     /// <summary>The arena that is being played.</summary>
     public static Stage? Current => (BattleMap.instance?.stage as Stage).OrNone();
@@ -34,6 +36,15 @@ public sealed partial class Stage : Component, IBattleStage, IChecked
     /// <summary>The templates of all foes that its waves may bring. A template can be asked too.</summary>
     public IEnumerable<Unit> Foes => spawnManager.Foes;
 
+    /// <summary>Known only in the stage before a boss.</summary>
+    public EStageSize eStageSize => farEdge.Size;
+
+    /// <summary>Hidden until the stage is won.</summary>
+    public Velmora_StageGate? gate => farEdge.Gate;
+
+    /// <summary>None until the player calls him.</summary>
+    public Velmora_DevilShop? devilShop => farEdge.Devil;
+
     public bool IsEnableBossDirecting => containerBossCam && bossEntity && bossEntity.skillManager.bossDirectingSkill;
 
     bool IBattleStage.IsStageClear => spawnManager.IsStageClear();
@@ -45,17 +56,26 @@ public sealed partial class Stage : Component, IBattleStage, IChecked
         if (bInit) return;
         bInit = true;
         spawnManager.Init();
-        _CalcStageSizeAndSpawnBossFx();
+        farEdge._CalcStageSizeAndSpawnBossFx();
         bossEntity ??= StageSpawnManager.listEntityBoss.GetAt(0);
         angelCamera?.Object.Active = false;
     }
 
+    /// <summary>Starts the boss's entrance skill and the close-up. Whoever calls it deactivates the close-up.</summary>
+    public void PlayBossDirecting()
+    {
+        if (!bossEntity || !containerBossCam) return;
+        bossEntity.skillManager.ExcuteBossDirectingSkill();
+        containerBossCam.Active = true;
+        containerBossCam.Get<BossIntroduction>()?.Present(bossEntity);
+    }
+
     protected override void OnCreated()
     {
-        topWall = StageFence.Build(Object);
-        SpawnStageGate();
-        GameEventSystem.AddListner(GameEventSystem.EventType.ShowNextStageGate, OnShowNextStageGate);
-        GameEventSystem.AddListner(GameEventSystem.EventType.ShowDevilShop, SpawnDevilShop);
+        farEdge = new(this, wall: StageFence.Build(Object));
+        farEdge.SpawnStageGate();
+        GameEventSystem.AddListner(GameEventSystem.EventType.ShowNextStageGate, farEdge.OnShowNextStageGate);
+        GameEventSystem.AddListner(GameEventSystem.EventType.ShowDevilShop, farEdge.SpawnDevilShop);
     }
 
     protected override void OnStarted()
@@ -65,7 +85,7 @@ public sealed partial class Stage : Component, IBattleStage, IChecked
 
     protected override void OnDestroyed()
     {
-        GameEventSystem.RemoveListner(GameEventSystem.EventType.ShowNextStageGate, OnShowNextStageGate);
-        GameEventSystem.RemoveListner(GameEventSystem.EventType.ShowDevilShop, SpawnDevilShop);
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.ShowNextStageGate, farEdge.OnShowNextStageGate);
+        GameEventSystem.RemoveListner(GameEventSystem.EventType.ShowDevilShop, farEdge.SpawnDevilShop);
     }
 }

@@ -3,11 +3,10 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>What stands at the far edge: the gate, the devil, and the sign that a boss comes next.</summary>
-public sealed partial class Stage
+/// <summary>What stands at the far edge of an arena: the gate, the devil, and the sign that a boss comes next.</summary>
+/// <param name="wall">Shuts the passage to the gate.</param>
+public sealed class FarEdge(Stage stage, SceneObject wall)
 {
-    public enum EStageSize { eNone, eSmall, eMiddle, eBig }
-
     public const string GatePath = "GameCommon/NPC/StageGate";
     public const string DevilPath = "GameCommon/NPC/DevilShop";
     public const string BossSignPath = "Effect/Prefabs/Common/fx_BossStage_Gate";
@@ -17,49 +16,50 @@ public sealed partial class Stage
 
     const float BossSignHeight = 3.5f;
 
-    static readonly (string Word, EStageSize Size, float SignZ)[] sizes =
-        [("Big", EStageSize.eBig, 15), ("Middle", EStageSize.eMiddle, 12), ("Small", EStageSize.eSmall, 8.5f)];
-
-    /// <summary>Known only in the stage before a boss.</summary>
-    public EStageSize eStageSize { get; private set; }
-
-    /// <summary>Hidden until the stage is won.</summary>
-    public Velmora_StageGate? gate { get; private set; }
-
-    public Velmora_DevilShop? devilShop { get; private set; }
+    static readonly (string Word, Stage.EStageSize Size, float SignZ)[] sizes =
+    [
+        ("Big", Stage.EStageSize.eBig, 15),
+        ("Middle", Stage.EStageSize.eMiddle, 12),
+        ("Small", Stage.EStageSize.eSmall, 8.5f),
+    ];
 
     SceneObject? bossSign;
 
-    void SpawnStageGate() => gate = PlaceAsleep(GatePath, BeyondFarEdge(0.5f))?.Get<Velmora_StageGate>();
+    public Stage.EStageSize Size { get; private set; }
+    public Velmora_StageGate? Gate { get; private set; }
+    public Velmora_DevilShop? Devil { get; private set; }
+
+    public void SpawnStageGate() => Gate = PlaceAsleep(GatePath, BeyondFarEdge(0.5f))?.Get<Velmora_StageGate>();
 
     /// <summary>The move area grows through the gate; its near edge stays where it is.</summary>
-    void OnShowNextStageGate(GameEventSystem.EventInfo? info)
+    public void OnShowNextStageGate(GameEventSystem.EventInfo? info)
     {
-        if (!topWall.Active) return;
-        topWall.Active = false;
-        float addedDepth = moveArea.Bounds.Size.Z * (OpenedDepth - 1);
-        moveArea.Placement.LocalScale *= new Vector3(1, 1, OpenedDepth);
-        moveArea.Position += Vector3.UnitZ * (addedDepth / 2);
-        gate?.ShowGate();
+        if (!wall.Active) return;
+        wall.Active = false;
+        var area = stage.moveArea;
+        float addedDepth = area.Bounds.Size.Z * (OpenedDepth - 1);
+        area.Placement.LocalScale *= new Vector3(1, 1, OpenedDepth);
+        area.Position += Vector3.UnitZ * (addedDepth / 2);
+        Gate?.ShowGate();
     }
 
-    void SpawnDevilShop(GameEventSystem.EventInfo? info)
+    public void SpawnDevilShop(GameEventSystem.EventInfo? info)
     {
-        if (devilShop || PlaceAsleep(DevilPath, BeyondFarEdge(0)) is not { } devil) return;
+        if (Devil || PlaceAsleep(DevilPath, BeyondFarEdge(0)) is not { } devil) return;
         // He stands where the sign hangs, and has more to say.
         bossSign?.Active = false;
         devil.Active = true;
-        devilShop = devil.Get<Velmora_DevilShop>();
-        devilShop?.Show();
+        Devil = devil.Get<Velmora_DevilShop>();
+        Devil?.Show();
     }
 
-    void _CalcStageSizeAndSpawnBossFx()
+    public void _CalcStageSizeAndSpawnBossFx()
     {
         // Where every stage has a boss, the sign tells nothing, and would hang in front of his face.
         bool hasBoss = StageSpawnManager.listEntityBoss.Count > 0;
         if (hasBoss || !IsBeforeBoss(GameDataManager.Instance.data.playData)) return;
-        string map = Object.FindChildByName("Map_", bMatchAll: false)?.Name ?? "";
-        (_, eStageSize, float z) = Array.Find(sizes, size => map.Contains(size.Word));
+        string map = stage.Object.FindChildByName("Map_", bMatchAll: false)?.Name ?? "";
+        (_, Size, float z) = Array.Find(sizes, size => map.Contains(size.Word));
         bossSign = PlaceAsleep(BossSignPath, new(0, BossSignHeight, z));
         bossSign?.Active = true;
     }
@@ -75,13 +75,13 @@ public sealed partial class Stage
 
     Vector3 BeyondFarEdge(float distance)
     {
-        var area = moveArea.Bounds;
+        var area = stage.moveArea.Bounds;
         return area.Centre + Vector3.UnitZ * (area.Size.Z / 2 + distance);
     }
 
     SceneObject? PlaceAsleep(string path, Vector3 position)
     {
-        var copy = ResourceManager.LoadOrCache<SceneObject>(path, true)?.CopyAsleep(Object);
+        var copy = ResourceManager.LoadOrCache<SceneObject>(path, true)?.CopyAsleep(stage.Object);
         copy?.Placement.Position = position;
         return copy;
     }
