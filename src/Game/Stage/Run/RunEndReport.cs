@@ -63,7 +63,7 @@ public sealed class RunEndReport(ReportRetry retry)
         GoogleAchievements.Instance.OnAccountExpChange(result.oldAccountExp, Game.data.account.dbAccount.AccountExp);
 
         // This also closes whatever covers the HUD.
-        UISystem.Instance.Show<Velmora_HUD>(nameof(Velmora_HUD))!.ShowReward(result with
+        UISystem.Instance.Show<Velmora_HUD>()!.ShowReward(result with
         {
             charUID = answer.uidChar,
             assetChanges = answer.changes,

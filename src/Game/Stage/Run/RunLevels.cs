@@ -12,7 +12,7 @@ namespace Velmora.Stage;
 public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEff)
 {
     /// <summary>Levels for which the player has not chosen an ability yet.</summary>
-    public int levelupCount;
+    public int levelupCount { get; set; }
 
     static GameInfoManager Tables => GameInfoManager.Instance;
     static StagePlayData PlayData => GameDataManager.Instance.data.playData;
@@ -51,6 +51,9 @@ public sealed class RunLevels(Velmora_AbilitySelect panel, SceneObject levelupEf
     }
 
     // ---- choosing ----
+
+    /// <summary>For when no fight is left in which a new ability could be used.</summary>
+    public void ForgetChoices() => levelupCount = 0;
 
     /// <summary>Offers one choice after the other, until each level has had its own.</summary>
     public IEnumerator<Wait?> Update_AbilitySelectFromLevelUp()

@@ -89,10 +89,9 @@ public sealed partial class Velmora_BattleScene
         while ((!drops.AreAllCollected || etcDrops > 0) && Clock.GameTime < latest) yield return null;
         drops.CollectRemainingDrops();
 
-        // No fight is left in which a new ability could be used.
-        if (PlayData.IsLastStage) levels.levelupCount = 0;
-        if (levels.levelupCount > 0) yield return Wait.Seconds(levelUpDelay);
-        while (levels.levelupCount > 0 || abilitySelect.IsOpen)
+        if (PlayData.IsLastStage) levels.ForgetChoices();
+        if (levelupCount > 0) yield return Wait.Seconds(levelUpDelay);
+        while (levelupCount > 0 || abilitySelect.IsOpen)
         {
             levels.OfferNext();
             yield return null;
@@ -128,7 +127,7 @@ public sealed partial class Velmora_BattleScene
     IEnumerator<Wait?> Fail()
     {
         battleState = BattleState.eFail;
-        levels.levelupCount = 0;
+        levels.ForgetChoices();
         hud.ResetUI();
         while (prizeWheel.IsTurning) yield return null;
         yield return Wait.Seconds(failDelay);
