@@ -1,7 +1,7 @@
 namespace Velmora.ContentBuilder;
 
 /// <summary>Where everything lies: the authors' files, what is made of them, and the packed result.</summary>
-/// <param name="game">For another program's content: the game's, whose package it adds to.</param>
+/// <param name="game">For another program's content: the game's, whose parts it may add to.</param>
 sealed class Library(string source, string target, Library? game = null)
 {
     /// <summary>The authors' folder.</summary>
@@ -25,7 +25,9 @@ sealed class Library(string source, string target, Library? game = null)
         [
             .. from path in Directory.GetDirectories(folder).Order(StringComparer.Ordinal)
                let name = Path.GetFileName(path)
-               select new Part(name, path, Path.Combine(target, "made", name), Path.Combine(BundleFolder, name)),
+               select new Part(
+                   name, path, Path.Combine(target, "made", name), Path.Combine(BundleFolder, name),
+                   game?.Bundles.FirstOrDefault(part => part.Name == name)),
         ];
     }
 }

@@ -12,6 +12,15 @@ static class Mistakes
     public static void Tell(ContentProblem problem)
     {
         Interlocked.Increment(ref count);
-        Console.WriteLine($"{problem.File}({problem.Line},{problem.Column}): error : {problem.Text}");
+        var file = DocOf(problem.File) ?? problem.File;
+        Console.WriteLine($"{file}({problem.Line},{problem.Column}): error : {problem.Text}");
+    }
+
+    /// <summary>An example of the docs names its doc in the first line, and has the same line numbers.</summary>
+    static string? DocOf(string file)
+    {
+        const string Sign = "// from ";
+        var start = File.Exists(file) ? File.ReadLines(file).FirstOrDefault() : null;
+        return start?.StartsWith(Sign, StringComparison.Ordinal) == true ? start[Sign.Length..] : null;
     }
 }

@@ -5,10 +5,11 @@ using Velmora.Core;
 using Velmora.Engine;
 
 // Prepares, checks and packs all content of the game; or, once that is done, what another program adds to it.
-if (args is not ([_, _] or [_, _, _, _, _]))
+// Without a folder for its output, such an addition is only checked.
+if (args is not ([_, _] or [_, _, _, _] or [_, _, _, _, _]))
 {
     Console.Error.WriteLine(
-        "Usage: ContentBuilder <content folder> <output folder> [<program> <its content folder> <its output folder>]");
+        "Usage: ContentBuilder <content folder> <output folder> [<program> <its content> [<its output folder>]]");
     return 2;
 }
 
@@ -16,10 +17,10 @@ Kinds.Register(typeof(GameEventSystem).Assembly);
 var watch = Stopwatch.StartNew();
 var game = new Library(Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
 var library = game;
-if (args is [_, _, var program, var source, var target])
+if (args is [_, _, var program, var source, ..])
 {
     Kinds.Register(Assembly.LoadFrom(program));
-    library = new Library(Path.GetFullPath(source), Path.GetFullPath(target), game);
+    library = new Library(Path.GetFullPath(source), Path.GetFullPath(args.ElementAtOrDefault(4) ?? args[1]), game);
     Checker.CheckAddition(library, game);
 }
 else
@@ -28,6 +29,7 @@ else
     if (!Mistakes.Any) Checker.Check(library);
 }
 if (Mistakes.Any) return 1;
+if (args.Length == 4) return 0;
 int packed = Packer.PackAll(library);
 Console.WriteLine($"Content: {library.Parts.Count} bundles checked, {packed} packed in {watch.ElapsedMilliseconds} ms");
 return 0;

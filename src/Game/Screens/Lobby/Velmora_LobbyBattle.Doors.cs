@@ -40,6 +40,9 @@ public sealed partial class Velmora_LobbyBattle
     [Bindable] public void ShowCharInfo() => Open("UIPopup_Character_Guide");
     [Bindable] public void ShowOption() => Open("UIPopup_OptionSelect");
 
+    /// <summary>For buttons of the template whose window needs nothing else.</summary>
+    [Bindable] public void OpenUI(string window) => Open(window);
+
     static UIBase? Open(string window) => UISystem.Instance.Show<UIBase>(window);
 
     /// <summary>Runs once in each lobby visit, as soon as no popup is open.</summary>
