@@ -77,8 +77,11 @@ public sealed class UnitCheck(Entity unit, Animator model, IEnumerable<BattleSki
     {
         var blows = ScriptWalk.Of(skill).Where(placed => placed is { Holder: ScriptHolder.Skill, Harm: not null }).ToList();
         if (blows.Count == 0 || animator.ClipOf(state)?.Mark("hit", -1) is not (>= 0 and var hit)) return;
-        if (!blows.Exists(blow => Math.Abs(blow.Step.time - hit) <= HitTolerance))
-            ContentCheck.TellAt(blows[0].Step, $"\"{state.name}\" is seen to strike at {hit} s, but no blow lands then");
+        if (blows.Exists(blow => Math.Abs(blow.Step.time - hit) <= HitTolerance)) return;
+
+        // Foes are written in real seconds, heroes in those of the clip.
+        string when = $"{hit} s of its clip, which is after {hit / state.speed:0.##} s";
+        ContentCheck.TellAt(blows[0].Step, $"\"{state.name}\" is seen to strike at {when}, but no blow lands then");
     }
 
     void CheckFairness(SkillInfo skill, float pace)
