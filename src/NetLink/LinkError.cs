@@ -34,7 +34,13 @@ public enum LinkFailure : byte
 public readonly record struct LinkError(LinkFailure Kind, string Comment = "");
 
 /// <summary>A failure that ends the session; reconnecting would not help.</summary>
-sealed class LinkException(LinkFailure kind, string comment) : Exception(comment)
+public sealed class LinkException(LinkFailure kind, string comment) : Exception(comment)
 {
     public LinkError Error => new(kind, Message);
+
+    /// <summary>
+    /// Whether a stream throws it because the other end has left or is silent, or because this end has closed it.
+    /// </summary>
+    internal static bool IsBrokenStream(Exception e) =>
+        e is IOException or ObjectDisposedException or OperationCanceledException or TimeoutException;
 }

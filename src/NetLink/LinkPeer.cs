@@ -26,6 +26,8 @@ public sealed class LinkPeer
     public void Send(ReadOnlyMemory<byte> message)
     {
         if (conversation.Say(message) || conversation.IsOver) return;
+        host.Dropped(new LinkException(
+            LinkFailure.BadMessage, $"More than {limits.Backlog} bytes wait for a client that does not take them"));
         conversation.GiveUp();
         latest?.Dispose();
     }
@@ -44,7 +46,12 @@ public sealed class LinkPeer
             await new Frame(FrameKind.Welcome, conversation.Received, Token.ToArray()).Write(stream);
             end = await conversation.Carry(stream, heard);
         }
-        catch (Exception) { end = null; }       // the stream broke before the Welcome frame was sent
+        catch (Exception e)
+        {
+            // Usually the stream broke before the Welcome frame was sent.
+            if (!LinkException.IsBrokenStream(e)) host.Dropped(e);
+            end = null;
+        }
         finally { turn.Release(); }
 
         if (end is null)

@@ -17,6 +17,12 @@ public interface ILinkHost
 
     /// <summary>The client's session has ended for good.</summary>
     void Left(LinkPeer peer, LinkError why);
+
+    /// <summary>
+    /// A connection was dropped, and not because its client had left. A <see cref="LinkException"/> means that the
+    /// client broke the protocol, anything else that the server has failed.
+    /// </summary>
+    void Dropped(Exception why);
 }
 
 /// <summary>The listening side.</summary>
@@ -51,17 +57,16 @@ public sealed class LinkServer : IDisposable
         {
             using var frames = new FrameReader(stream, limits.JoinTime);
             var hello = await frames.Read(LongestHello).WaitAsync(limits.JoinTime);
-            if (hello.Kind != FrameKind.Hello || hello.Body.Length < Token.Size) return;
+            if (hello.Kind != FrameKind.Hello || hello.Body.Length < Token.Size)
+                throw new LinkException(LinkFailure.BadMessage, "A connection that does not begin with a greeting");
 
             var token = new Token(hello.Body.Span[..Token.Size]);
             if (token.IsEmpty) await Join(stream, hello.Body[Token.Size..]);
             else if (peers.TryGetValue(token, out var peer)) await peer.Talk(stream, hello.Received);
             else await Frame.Farewell(LinkFailure.Lost).Write(stream);
         }
-        catch (Exception)
-        {
-            // The client disconnected or sent a bad frame during the handshake.
-        }
+        catch (Exception e) when (LinkException.IsBrokenStream(e)) { }
+        catch (Exception e) { host.Dropped(e); }
         finally { stream.Dispose(); }
     }
 

@@ -148,6 +148,9 @@ public sealed class StandaloneServerTests(LoopbackServer server, ITestOutputHelp
         stranger.Send("X\nforged line", "{}");
         var forged = stranger.Try<LOGIN_ACK>(nameof(LOGIN_REQ), """{"\nforged line":?}""");
         var withNull = player.Try<MAKE_ITEM_ACK>(nameof(MAKE_ITEM_REQ), WithList(player, "materals", 1, "null"));
+        Stranger().Send("""{"forged line":?}""");
+        const string WhyHeIsGone = "Account 0 left the Game endpoint. BadMessage: A message that can't be read at line 0";
+        Assert.True(SpinWait.SpinUntil(() => log.Any(line => line.StartsWith(WhyHeIsGone)), TimeSpan.FromSeconds(30)));
         Log.Written -= Note;
 
         Assert.True(forged.IsError() && withNull.IsError());

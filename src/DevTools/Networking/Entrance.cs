@@ -17,4 +17,6 @@ sealed class Entrance(ConcurrentQueue<Connection> arrivals, bool isLocal) : ILin
     public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message) => ((Connection)peer.Tag!).Put(message);
 
     public void Left(LinkPeer peer, LinkError why) => ((Connection)peer.Tag!).NoteLeft(why.Kind);
+
+    public void Dropped(Exception why) => Debug.LogException(why);
 }

@@ -117,7 +117,10 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
     async Task HandOver(ReadOnlyMemory<byte> message)
     {
         try { await receive(message); }
-        catch (Exception e) { throw new LinkException(LinkFailure.BadMessage, e.Message); }
+        catch (Exception e) when (e is not LinkException)
+        {
+            throw new LinkException(LinkFailure.BadMessage, e.ToString());
+        }
     }
 
     async Task<LinkError?> Talk(Stream stream, CancellationToken stop)
@@ -137,7 +140,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
             {
                 await Frame.Farewell(farewell).Write(packets, stop);
                 await packets.FlushAsync(stop);
-                return new(farewell);
+                return new(farewell, "This end has left");
             }
             if (!said) await new Frame(FrameKind.Beat, Report()).Write(packets, stop);
             await packets.FlushAsync(stop);

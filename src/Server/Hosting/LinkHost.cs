@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using Velmora.NetLink;
 
 namespace Velmora.Server;
@@ -6,21 +7,45 @@ namespace Velmora.Server;
 /// <summary>Connects a <see cref="LinkServer"/> to one endpoint of the game server.</summary>
 sealed class LinkHost(GameServerCore core, Endpoint endpoint) : ILinkHost
 {
-    public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData)
+    public async Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData)
     {
         var connection = core.Open(endpoint,
             answer => peer.Send(Encoding.UTF8.GetBytes(Json.Write(answer))),
             why => peer.Leave(why == LeaveReason.Replaced ? LinkFailure.Replaced : LinkFailure.Closed));
         peer.Tag = connection;
-        return core.Join(connection, userData);
+        try { return await core.Join(connection, userData); }
+        catch (JsonException e) { throw Unreadable("login key", e); }
     }
 
     /// <summary>Throws for a message that is no <see cref="AnyPacket"/>, which disconnects its sender.</summary>
-    public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
+    public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message) =>
+        core.Post((ServerConnection)peer.Tag!, Read(message));
+
+    static AnyPacket Read(ReadOnlyMemory<byte> message)
     {
-        var request = Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span));
-        return core.Post((ServerConnection)peer.Tag!, request ?? throw new InvalidDataException("An empty message"));
+        try
+        {
+            return Json.Read<AnyPacket>(Encoding.UTF8.GetString(message.Span))
+                ?? throw new LinkException(LinkFailure.BadMessage, "An empty message");
+        }
+        catch (JsonException e) { throw Unreadable("message", e); }
     }
 
-    public void Left(LinkPeer peer, LinkError why) => core.Close((ServerConnection)peer.Tag!);
+    static LinkException Unreadable(string what, JsonException why) =>
+        new(LinkFailure.BadMessage, $"A {what} that can't be read at {Json.PlaceOf(why)}");
+
+    public void Left(LinkPeer peer, LinkError why)
+    {
+        var connection = (ServerConnection)peer.Tag!;
+        var line = $"Account {connection.AccountUID} left the {endpoint} endpoint. {why.Kind}: {why.Comment}";
+        if (why.Kind == LinkFailure.BadMessage) Debug.LogWarning(line);
+        else Debug.Log(line);
+        core.Close(connection);
+    }
+
+    public void Dropped(Exception why)
+    {
+        if (why is LinkException) Debug.LogWarning($"Dropped at the {endpoint} endpoint: {why.Message}");
+        else Debug.LogException(why);
+    }
 }

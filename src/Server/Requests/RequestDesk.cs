@@ -40,9 +40,8 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         catch (Refusal refusal) { answer = kind.Refuse(refusal, from.AccountUID); }
         catch (JsonException e)
         {
-            // The parser's message and path quote the sender's text, which must not get into the log.
-            var place = $"line {e.LineNumber ?? 0} can be read from byte {e.BytePositionInLine ?? 0} on";
-            answer = kind.Refuse(new Refusal(No.NotAllowed, place), from.AccountUID);
+            var condition = $"the message can be read at {Json.PlaceOf(e)}";
+            answer = kind.Refuse(new Refusal(No.NotAllowed, condition), from.AccountUID);
         }
         catch (Exception e)
         {

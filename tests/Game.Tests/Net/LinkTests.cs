@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.Concurrent;
 using System.Text;
 using Velmora.NetLink;
 
@@ -28,7 +29,8 @@ public sealed class LinkTests : IDisposable
         var random = new Random(seed);
         var good = Carrier(carrier);
         var bad = new CuttingCarrier(good, new Random(seed), 4000);
-        using var server = new LinkServer(good, 0, new Echo());
+        var host = new Echo();
+        using var server = new LinkServer(good, 0, host);
         var client = new LinkClient();
         var answers = new List<string>();
         bool joined = false;
@@ -52,6 +54,7 @@ public sealed class LinkTests : IDisposable
 
         Assert.Equal(Enumerable.Range(0, Count).Select(i => Encoding.UTF8.GetString(Text(i))), answers);
         Assert.InRange(bad.Connections, 50, int.MaxValue);
+        Assert.Empty(host.Dropped);
         static byte[] Text(int i) => Encoding.UTF8.GetBytes(i + new string('.', i * 7 % 300));
     }
 
@@ -78,6 +81,25 @@ public sealed class LinkTests : IDisposable
 
         honest.Send("still here"u8.ToArray());
         PumpUntil(() => answer == "still here", honest);
+    }
+
+    // What begins like a client and what doesn't. The host hears why a connection is dropped, but not of who goes.
+    [Fact]
+    public async Task A_host_hears_why_a_connection_is_dropped_unless_its_client_has_gone()
+    {
+        var carrier = new MemoryCarrier();
+        var host = new Echo { Admits = static () => throw new NotSupportedException("No room") };
+        using var server = new LinkServer(carrier, 0, host);
+        byte[] greeting = [.. Head(1, 0, 16), .. new byte[16]], beat = Head(5, 0, 0);
+        foreach (var start in new[] { [], greeting[..20], "GET / HTTP/1.1"u8.ToArray(), beat, greeting })
+        {
+            await using var stream = await carrier.Connect("", server.Port, default);
+            await stream.WriteAsync(start);
+        }
+        Assert.True(SpinWait.SpinUntil(() => host.Dropped.Count == 3, TimeSpan.FromSeconds(30)));
+        Assert.Equal(
+            ["A connection that does not begin with a greeting", "No room", "Not a frame"],
+            host.Dropped.Select(why => why.Message).Order());
     }
 
     [Fact]
@@ -183,8 +205,13 @@ public sealed class LinkTests : IDisposable
         /// <summary>A message counts as done when this ends.</summary>
         public Task Work { get; init; } = Task.CompletedTask;
 
-        public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData) => Task.FromResult(true);
+        public Func<bool> Admits { get; init; } = static () => true;
+
+        public ConcurrentQueue<Exception> Dropped { get; } = [];
+
+        public Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData) => Task.FromResult(Admits());
         public void Left(LinkPeer peer, LinkError why) => FirstLeft.TrySetResult(why);
+        void ILinkHost.Dropped(Exception why) => Dropped.Enqueue(why);
 
         public Task Received(LinkPeer peer, ReadOnlyMemory<byte> message)
         {

@@ -34,8 +34,10 @@ sealed class RemoteClient
     }
 
     /// <summary>Any text under any name.</summary>
-    public void Send(string type, string json) =>
-        link.Send(Encoding.UTF8.GetBytes(Json.Write(new AnyPacket { type = type, json = json })));
+    public void Send(string type, string json) => Send(Json.Write(new AnyPacket { type = type, json = json }));
+
+    /// <summary>Any text at all, which need not be a message.</summary>
+    public void Send(string text) => link.Send(Encoding.UTF8.GetBytes(text));
 
     /// <summary>The answer may be an error.</summary>
     public TAck Try<TAck>(string type, string json) where TAck : BaseACK

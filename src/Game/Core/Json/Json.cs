@@ -35,6 +35,12 @@ public static class Json
 
     public static object? Read(string text, Type type) => JsonSerializer.Deserialize(text, type, options);
 
+    /// <summary>
+    /// For the log. The parser's own message and path quote the sender's text, which must not get there.
+    /// </summary>
+    public static string PlaceOf(JsonException failure) =>
+        $"line {failure.LineNumber ?? 0}, byte {failure.BytePositionInLine ?? 0}";
+
     /// <summary>Does now, on any thread, the slow inspection of a class that its first reading or writing would do.</summary>
     public static void Prepare(Type type)
     {
