@@ -24,11 +24,7 @@ public sealed class AccountAbilities : AccountPart
         return row;
     }
 
-    public void UpsertData(DB_AbilityData row)
-    {
-        if (Find(row.AbilltyID) is { } own) own.CopyFrom(row);
-        else abilities.Add(row);
-    }
+    public void UpsertData(DB_AbilityData row) => Upsert(abilities, Find(row.AbilltyID), row);
 
     DB_AbilityData? Find(long id) => abilities.Find(a => a.AbilltyID == id);
 }

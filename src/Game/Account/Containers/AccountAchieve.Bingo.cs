@@ -33,9 +33,5 @@ public sealed partial class AccountAchieve
             .All(i => FindBingoCell(x >= y ? i : x, y >= x ? i : y) is { } part && part.IsTaken());
     }
 
-    public void Merge(DB_EventBingoCell row)
-    {
-        if (FindBingoCell(row.CellX, row.CellY) is { } own) own.CopyFrom(row);
-        else listEventBingo.Add(row);
-    }
+    public void Merge(DB_EventBingoCell row) => Upsert(listEventBingo, FindBingoCell(row.CellX, row.CellY), row);
 }

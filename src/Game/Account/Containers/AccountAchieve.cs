@@ -51,11 +51,7 @@ public sealed partial class AccountAchieve : AccountPart
         database?.UpdateAchieve(row);
     }
 
-    public void Merge(DB_Achieve row)
-    {
-        if (Find(row.AchieveGroupID) is { } own) own.CopyFrom(row);
-        else listAchieve.Add(row);
-    }
+    public void Merge(DB_Achieve row) => Upsert(listAchieve, Find(row.AchieveGroupID), row);
 
     // ---- quests of the day ----
 
@@ -88,9 +84,5 @@ public sealed partial class AccountAchieve : AccountPart
     /// <summary>Every reward has been taken.</summary>
     public bool IsAllClearDailyQuest() => listDailyQuest.TrueForAll(q => q.RewardState != 0);
 
-    public void Merge(DB_DailyQuest row)
-    {
-        if (FindDailyQuest(row.QuestID) is { } own) own.CopyFrom(row);
-        else listDailyQuest.Add(row);
-    }
+    public void Merge(DB_DailyQuest row) => Upsert(listDailyQuest, FindDailyQuest(row.QuestID), row);
 }

@@ -91,24 +91,18 @@ public sealed class AccountCharacters : AccountPart
 
     // ---- what the server changed ----
 
-    public void Merge(DB_Character row)
-    {
-        if (GetCharacter(row.CharacterUID) is { } own) own.CopyFrom(row);
-        else characters.Add(row);
-    }
+    public void Merge(DB_Character row) => Upsert(characters, GetCharacter(row.CharacterUID), row);
 
     public void Merge(DB_CharacterSkill row)
     {
-        if (Expect(row.CharacterUID, "can not find char") is not { } hero) return;
-        if (hero.FindSkill(row.SkillID) is { } own) own.CopyFrom(row);
-        else hero.lstActiveSkill.Add(row);
+        if (Expect(row.CharacterUID, "can not find char") is { } hero)
+            Upsert(hero.lstActiveSkill, hero.FindSkill(row.SkillID), row);
     }
 
     public void Merge(DB_CharacterLastPlay row)
     {
-        if (Expect(row.CharacterUID, "can not find char") is not { } hero) return;
-        if (hero.FindLastPlayData(row.DungeonType) is { } own) own.CopyFrom(row);
-        else hero.lstLastPlay.Add(row);
+        if (Expect(row.CharacterUID, "can not find char") is { } hero)
+            Upsert(hero.lstLastPlay, hero.FindLastPlayData(row.DungeonType), row);
     }
 
     public void Merge(DB_CharacterWorldClear row)
@@ -116,8 +110,7 @@ public sealed class AccountCharacters : AccountPart
         if (Expect(row.CharacterUID, "can not find char") is not { } hero) return;
         var own =
             hero.FindWorldClearData(row.DungeonType, (EDifficulty)row.Difficulty, (EWorld)row.World, row.ChapterNo);
-        if (own is not null) own.CopyFrom(row);
-        else hero.lstWorldClear.Add(row);
+        Upsert(hero.lstWorldClear, own, row);
     }
 
     DB_Character? Expect(long uid, string otherwise = "Char class not found")

@@ -39,11 +39,7 @@ public sealed class AccountKeyValues : AccountPart
     public void SetValue(string key, int value) => SetValue(key, value.ToString(CultureInfo.InvariantCulture));
     public void SetObject(string key, object? obj) => SetValue(key, obj is null ? "" : Json.Write(obj));
 
-    public void Merge(DB_AccountKeyValue row)
-    {
-        if (Find(row.key) is { } own) own.value = row.value;
-        else keyValues.Add(row);
-    }
+    public void Merge(DB_AccountKeyValue row) => Upsert(keyValues, Find(row.key), row);
 
     DB_AccountKeyValue? Find(string key) => keyValues.Find(v => v.key == key);
 }

@@ -29,4 +29,12 @@ public abstract class AccountPart
         using var connection = database.GetConnection(0);
         return connection.SelectSPList<T>(procedure, param);
     }
+
+    /// <summary>Takes over a row that the server has changed or added.</summary>
+    /// <param name="own">The same row as this part knows it; null = not yet.</param>
+    protected static void Upsert<T>(List<T> rows, T? own, T row) where T : class, IRecord<T>
+    {
+        if (own is null) rows.Add(row);
+        else own.CopyFrom(row);
+    }
 }

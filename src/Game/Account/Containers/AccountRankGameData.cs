@@ -83,9 +83,7 @@ public sealed class AccountRankGameData : AccountPart
 
     public void MergeQuests(List<DB_RankGameQuest> rows)
     {
-        foreach (var row in rows)
-            if (Find(row.QuestID) is { } own) own.CopyFrom(row);
-            else quests.Add(row);
+        foreach (var row in rows) Upsert(quests, Find(row.QuestID), row);
     }
 
     DB_RankGameQuest? Find(int questID) => quests.Find(q => q.QuestID == questID);

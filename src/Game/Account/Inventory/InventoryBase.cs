@@ -104,16 +104,14 @@ public sealed partial class InventoryBase : AccountPart, IInventory
 
     public void UpsertItemData(DB_Item row)
     {
-        if (GetItem(row.ItemUID) is { } own) own.CopyFrom(row);
-        else items.Add(row);
+        Upsert(items, GetItem(row.ItemUID), row);
         dfItem.Dirty();
     }
 
     public void UpsertAutoRechargeItemData(AutoRechargeItemChangeData change)
     {
         var row = change.autoRechargeItemData;
-        if (FindAutoRechargeItem(row.ReChargeID) is { } own) own.CopyFrom(row);
-        else autoRechargeItems.Add(row);
+        Upsert(autoRechargeItems, FindAutoRechargeItem(row.ReChargeID), row);
         dfItem.Dirty();
     }
 

@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>A talent that an account has learnt.</summary>
 [Table("GdAccountAbillty")]
-public class DB_AbilityData
+public class DB_AbilityData : IRecord<DB_AbilityData>
 {
     public const string SP_SelectAll = "P_GdAccountAbillty_SEL_200101";
     public const string SP_Merge = "P_GdAccountAbillty_MER_200101";

@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>A hero of an account, with the skills, clears and last plays that belong to it.</summary>
 [Table("GdCharacter")]
-public sealed class DB_Character
+public sealed class DB_Character : IRecord<DB_Character>
 {
     public const string SP_SelectAll = "P_GdCharacter_SEL_200501";
     public const string SP_Insert = "P_GdCharacter_INS_200501";

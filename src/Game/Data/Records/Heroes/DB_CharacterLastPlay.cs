@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>The world that a hero played last in a kind of dungeon.</summary>
 [Table("GdCharacterLastPlay")]
-public sealed class DB_CharacterLastPlay
+public sealed class DB_CharacterLastPlay : IRecord<DB_CharacterLastPlay>
 {
     public const string SP_SelectAll = "P_GdCharacterLastPlay_SEL_200101";
     public const string SP_Merge = "P_GdCharacterLastPlay_MER_200101";

@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>A skill that a hero has learnt.</summary>
 [Table("GdCharacterSkill")]
-public class DB_CharacterSkill
+public class DB_CharacterSkill : IRecord<DB_CharacterSkill>
 {
     public const string SP_Merge = "P_GdCharacterSkill_MER_200101";
     public const string SP_SelectAll = "P_GdCharacterSkill_SEL_200101";

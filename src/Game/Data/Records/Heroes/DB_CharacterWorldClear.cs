@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>How far a hero has cleared a chapter of a world.</summary>
 [Table("GdWorldClear")]
-public sealed class DB_CharacterWorldClear
+public sealed class DB_CharacterWorldClear : IRecord<DB_CharacterWorldClear>
 {
     public const string SP_SelectAll = "P_GdWorldClear_SEL_200101";
     public const string SP_Merge = "P_GdWorldClear_MER_200101";

@@ -5,7 +5,7 @@ namespace Velmora.Data;
 /// clock.
 /// </summary>
 [Table("GdAutoreReCharge")]
-public class DB_AutoRechargeItem
+public class DB_AutoRechargeItem : IRecord<DB_AutoRechargeItem>
 {
     public const string SP_Merge = "P_GdAutoreReCharge_MER_200101";
     public const string SP_SelectAll = "P_GdAutoreReCharge_SEL_200101";

@@ -4,7 +4,7 @@ namespace Velmora.Data;
 
 /// <summary>An item of an account: a stack, or one piece of what does not stack.</summary>
 [Table("GdItem")]
-public class DB_Item : IToolTipData
+public class DB_Item : IToolTipData, IRecord<DB_Item>
 {
     public const string SP_SelectAll = "P_GdItem_SEL_200101";
     public const string SP_Insert = "P_GdItem_INS_200101";

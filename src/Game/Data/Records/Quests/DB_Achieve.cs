@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>An account's progress in a group of achievements.</summary>
 [Table("GdAchieve")]
-public sealed class DB_Achieve
+public sealed class DB_Achieve : IRecord<DB_Achieve>
 {
     public const string SP_SelectAll = "P_GdAchieve_SEL_200420";
     public const string SP_Merge = "P_GdAchieve_MER_200420";

@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>An account's progress in a daily quest.</summary>
 [Table("GdDailyQuest")]
-public sealed class DB_DailyQuest
+public sealed class DB_DailyQuest : IRecord<DB_DailyQuest>
 {
     public const string SP_SelectAll = "P_GdDailyQuest_SEL_200601";
     public const string SP_Merge = "P_GdDailyQuest_MER_200601";

@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>A cell of the account's bingo board.</summary>
 [Table("GdEventBingoCell")]
-public sealed class DB_EventBingoCell
+public sealed class DB_EventBingoCell : IRecord<DB_EventBingoCell>
 {
     public const string SP_SelectAll = "P_GdEventBingoCell_SEL_200601";
     public const string SP_Merge = "P_GdEventBingoCell_MER_200601";

@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>The account's battle pass of a season.</summary>
 [Table("GdBattlePass")]
-public sealed class DB_BattlePass
+public sealed class DB_BattlePass : IRecord<DB_BattlePass>
 {
     public const string SP_Select = "P_GdBattlePass_SEL_200201";
     public const string SP_Merge = "P_GdBattlePass_MER_200201";
@@ -27,7 +27,7 @@ public sealed class DB_BattlePass
 
 /// <summary>The last reward that was taken on each track of a season's battle pass.</summary>
 [Table("GdBattlePassClear")]
-public sealed class DB_BattlePassClearData
+public sealed class DB_BattlePassClearData : IRecord<DB_BattlePassClearData>
 {
     public const string SP_Select = "P_GdBattlePassClear_SEL_200201";
     public const string SP_Merge = "P_GdBattlePassClear_MER_200201";

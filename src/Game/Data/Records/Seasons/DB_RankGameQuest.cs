@@ -2,7 +2,7 @@ namespace Velmora.Data;
 
 /// <summary>An account's progress towards a season reward of the rank game.</summary>
 [Table("GdRankGameQuest")]
-public sealed class DB_RankGameQuest
+public sealed class DB_RankGameQuest : IRecord<DB_RankGameQuest>
 {
     public const string SP_SelectAll = "P_GdRankGameQuest_SEL_200715";
     public const string SP_Merge = "P_GdRankGameQuest_MER_200715";
