@@ -15,6 +15,8 @@ public abstract class AccountPart
     /// <summary>Null on the client.</summary>
     [JsonIgnore] public readonly IDatabase? database;
 
+    protected IDatabase Store => database ?? throw new InvalidOperationException("database is null");
+
     protected AccountPart() { }
     protected AccountPart(long accountUID, IDatabase? database) =>
         (this.accountUID, this.database) = (accountUID, database);

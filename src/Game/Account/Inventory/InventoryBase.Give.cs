@@ -13,40 +13,22 @@ public sealed partial class InventoryBase
         long accountUID, IDatabase database, long accountLevel, int utcOffset, Action<DB_Character>? onNewCharacter)
         : base(accountUID, database)
     {
-        (this.utcOffset, this.onNewCharacter) = (utcOffset, onNewCharacter);
+        this.onNewCharacter = onNewCharacter;
         items = Load<DB_Item>(DB_Item.SP_SelectAll);
-        autoRechargeItems = Load<DB_AutoRechargeItem>(DB_AutoRechargeItem.SP_SelectAll);
-        foreach (var counter in autoRechargeItems) counter.utcOffset = utcOffset;
+        counters = new(accountUID, database, utcOffset);
         InsertAutoRechargeItem(accountLevel);
     }
-
-    IDatabase Store => database ?? throw new InvalidOperationException("database is null");
 
     // ---- counters ----
 
     /// <summary>Adds the recharge counters that this account level unlocks.</summary>
-    public void InsertAutoRechargeItem(long accountLevel) => InsertCounters(info => info.AccountLv <= accountLevel);
+    public void InsertAutoRechargeItem(long accountLevel) => counters.Unlock(info => info.AccountLv <= accountLevel);
 
     /// <summary>Adds the recharge counters that clearing this world unlocks.</summary>
     public void InsertAutoRechargeItem(EDifficulty difficulty, EWorld world)
     {
         if (difficulty != EDifficulty.eEnd && world != EWorld.eEnd)
-            InsertCounters(info => info.Difficulty == difficulty && info.World == world);
-    }
-
-    void InsertCounters(Predicate<AutoRechargeItemInfo> isDue)
-    {
-        foreach (var info in GameInfoManager.Instance.autoRechargeItem.table.GetCurrent().Values)
-            if (isDue(info) && FindAutoRechargeItem(info.ID) is null) InsertCounter(info);
-    }
-
-    DB_AutoRechargeItem InsertCounter(AutoRechargeItemInfo info)
-    {
-        var counter = new DB_AutoRechargeItem { AccountUID = accountUID, ReChargeID = info.ID, utcOffset = utcOffset };
-        // A counter starts full unless its charge date is set.
-        if (!info.initMaxCount) counter.LastChargeDate = LocalDateTime.UtcNow;
-        autoRechargeItems.Add(Store.InsertAutoRechargeItem(counter));
-        return counter;
+            counters.Unlock(info => info.Difficulty == difficulty && info.World == world);
     }
 
     // ---- items ----
@@ -65,7 +47,7 @@ public sealed partial class InventoryBase
         else if (info.ItemType == EItemType.eRandomPick) _GiveRandomPickReward(info, amount);
         else if (info.stackCount == 1) AddPieces(store, info, amount, grade);
         else if (GameInfoManager.Instance.autoRechargeItem.FindByItemID(itemID) is { IsEnergyType: true } energy)
-            AddEnergy(store, energy, amount);
+            counters.Charge(energy, amount);
         else AddToStack(store, itemID, amount, grade);
         dfItem.Dirty();
     }
@@ -100,14 +82,6 @@ public sealed partial class InventoryBase
                 if (item.info?.ItemType == EItemType.eRandomPick)
                     Debug.LogError($"RandomPick안에 또 RandomPick을 쌌어!!! ItemID{box.ID}");
                 else IncreaseItem(item.ItemID, item.ItemCount, item.ItemGrade);
-    }
-
-    void AddEnergy(IDatabase store, AutoRechargeItemInfo info, long amount)
-    {
-        var counter = FindAutoRechargeItem(info.ID) ?? InsertCounter(info);
-        counter.Use(0);
-        counter.LastCount += amount;
-        store.UpdateAutoRechargeItem(counter, amount, amount);
     }
 
     void AddToStack(IDatabase store, long itemID, long amount, EItemGrade grade)

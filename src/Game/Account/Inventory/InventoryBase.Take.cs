@@ -10,17 +10,13 @@ public sealed partial class InventoryBase
     /// </summary>
     public bool DecreaseItem(long itemID, long amount)
     {
-        var store = Store;
         long missing = Math.Abs(amount);
-        var (counter, rows) = (FindAutoRechargeItem_ByItemID(itemID), FindItemsByID(itemID, EItemGrade.eEnd));
-        long refilled = counter?.GetCount() ?? 0;
+        var rows = FindItemsByID(itemID, EItemGrade.eEnd);
+        long refilled = FindAutoRechargeItem_ByItemID(itemID)?.GetCount() ?? 0;
         if (refilled + rows.Sum(r => r.ItemCount) < missing) return false;
 
-        if (counter is not null && Math.Min(refilled, missing) is > 0 and var used)
+        if (counters.Spend(itemID, missing) is > 0 and var used)
         {
-            long before = counter.LastCount;
-            counter.Use(used);
-            store.UpdateAutoRechargeItem(counter, refilled - before, -used);
             missing -= used;
             dfItem.Dirty();
         }

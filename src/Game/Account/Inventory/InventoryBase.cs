@@ -3,7 +3,9 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>Everything that an account owns: items, and the counters that refill by themselves.</summary>
+/// <summary>
+/// Everything that an account owns: items, and the <see cref="RechargeCounters"/>, which count as items too.
+/// </summary>
 public sealed partial class InventoryBase : AccountPart, IInventory
 {
     /// <summary>The slots of runes, which all heroes share.</summary>
@@ -15,10 +17,13 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     [JsonIgnore] public readonly ZDataFlag dfItem = new();
 
     public List<DB_Item> items = [];
-    public List<DB_AutoRechargeItem> autoRechargeItems = [];
 
-    /// <summary>The player's UTC offset in hours.</summary>
-    public int utcOffset;
+    readonly RechargeCounters counters = new();
+
+    public List<DB_AutoRechargeItem> autoRechargeItems { get => counters.Rows; set => counters.Rows = value; }
+
+    /// <inheritdoc cref="RechargeCounters.UtcOffset"/>
+    public int utcOffset { get => counters.UtcOffset; set => counters.UtcOffset = value; }
 
     public InventoryBase() { }
 
@@ -33,10 +38,7 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     public long GetItemCount(long itemID)
     {
         if (GameInfoManager.Instance.item.table.Find(itemID) is null) return 0;
-        long count = FindItemByID(itemID)?.ItemCount ?? 0;
-        foreach (var counter in autoRechargeItems)
-            if (counter.ItemID == itemID) count += counter.GetCount();
-        return count;
+        return (FindItemByID(itemID)?.ItemCount ?? 0) + counters.CountOf(itemID);
     }
 
     // ---- look-ups ----
@@ -63,14 +65,8 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     public List<DB_Item> FindItems(List<long> ofHero, List<long> ofAccount, EItemType type) =>
         items.FindAll(i => i.info?.ItemType == type && (ofHero.Contains(i.ItemUID) || ofAccount.Contains(i.ItemUID)));
 
-    public DB_AutoRechargeItem? FindAutoRechargeItem(long rechargeID) =>
-        autoRechargeItems.Find(c => c.ReChargeID == rechargeID);
-    public DB_AutoRechargeItem? FindAutoRechargeItem_ByItemID(long itemID)
-    {
-        // The shop's cards ask every second: a lambda would allocate.
-        foreach (var counter in autoRechargeItems) if (counter.ItemID == itemID) return counter;
-        return null;
-    }
+    public DB_AutoRechargeItem? FindAutoRechargeItem(long rechargeID) => counters.Find(rechargeID);
+    public DB_AutoRechargeItem? FindAutoRechargeItem_ByItemID(long itemID) => counters.FindByItem(itemID);
 
     /// <summary>Boxes whose timer is running or queued.</summary>
     public List<DB_Item> FindOpening_TimeRewardBox() =>
@@ -110,8 +106,7 @@ public sealed partial class InventoryBase : AccountPart, IInventory
 
     public void UpsertAutoRechargeItemData(AutoRechargeItemChangeData change)
     {
-        var row = change.autoRechargeItemData;
-        Upsert(autoRechargeItems, FindAutoRechargeItem(row.ReChargeID), row);
+        counters.Upsert(change.autoRechargeItemData);
         dfItem.Dirty();
     }
 
