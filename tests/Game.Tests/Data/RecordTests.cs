@@ -8,8 +8,11 @@ public class RecordTests
 {
     const BindingFlags OwnStatic = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
-    public static TheoryData<Type> Stored =>
-        [.. typeof(DB_Item).Assembly.GetTypes().Where(type => type.GetProperty("CreateString", OwnStatic) is not null)];
+    static IEnumerable<Type> Records =>
+        typeof(DB_Item).Assembly.GetTypes().Where(type => type.GetProperty("CreateString", OwnStatic) is not null);
+
+    public static TheoryData<Type> Stored => [.. Records];
+    public static TheoryData<Type> Changing => [.. Records.Where(type => type.GetInterface("IRecord`1") is not null)];
 
     [Theory]
     [MemberData(nameof(Stored))]
@@ -29,6 +32,23 @@ public class RecordTests
             Assert.Equal(Json.Write(row), text);
             Assert.Equal(text, Json.Write(Json.Read(text, type)));
         }
+    }
+
+    // Columns that a client has no use for, or that never change.
+    static readonly string[] notCopied = ["AccountUID", "accountUID", "key", "ItemCountCash", "PlayCount"];
+
+    [Theory]
+    [MemberData(nameof(Changing))]
+    public void The_client_takes_over_every_column_that_changes(Type type)
+    {
+        var (known, changed) = (Activator.CreateInstance(type)!, Activator.CreateInstance(type)!);
+        Fill(changed, 50);
+        type.GetMethod("CopyFrom", [type])!.Invoke(known, [changed]);
+        var forgotten =
+            from column in DatabasePropertyCache.GetSelectPropertyList(type)
+            where !notCopied.Contains(column.Name) && !Equals(column.GetValue(known), column.GetValue(changed))
+            select column.Name;
+        Assert.Empty(forgotten);
     }
 
     static readonly DateTime monthsEnd = new(2026, 1, 31, 23, 59, 59, DateTimeKind.Utc);
