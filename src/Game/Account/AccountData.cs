@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-/// <summary>An account with all its parts but the items. Empty until the player has signed in.</summary>
+/// <summary>An account with all its parts but the items. It is empty until the player has signed in.</summary>
 public sealed class AccountData
 {
     public DB_Account dbAccount = new();

@@ -16,7 +16,7 @@ public sealed class GameDataManager : MonoSingleton<GameDataManager>
 
     public readonly RankDataManager rankData = new();
 
-    /// <summary>Replaced at each sign-in, which also clears the cached leaderboards.</summary>
+    /// <summary>The account. It is replaced at each sign-in, which also clears the cached leaderboards.</summary>
     public TotalGameData data
     {
         get => _data;
@@ -29,7 +29,7 @@ public sealed class GameDataManager : MonoSingleton<GameDataManager>
 
     // ---- the hero ----
 
-    /// <summary>Stored in the device's preferences.</summary>
+    /// <summary>The kind of the selected hero, which is remembered on this device.</summary>
     public EHeroType currentHeroType
     {
         get => _currentHeroType == EHeroType.eAccount ? _currentHeroType = ReadHero() : _currentHeroType;

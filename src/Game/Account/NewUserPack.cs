@@ -5,10 +5,10 @@ namespace Velmora.Account;
 /// <summary>The offer that an account can buy only during its first hours.</summary>
 public static class NewUserPack
 {
-    /// <summary>Marks the offer in the shop table.</summary>
+    /// <summary>The market id by which the shop's table marks this offer.</summary>
     public const string MarketID = "newuser_pack";
 
-    /// <summary>None if the shop has no such offer.</summary>
+    /// <summary>The offer; none if the shop has no such thing.</summary>
     public static ShopInfo? FindOffer() =>
         GameInfoManager.Instance.shop.table.GetCurrent().Values.FirstOrDefault(offer => offer.MarketID == MarketID);
 

@@ -5,10 +5,16 @@ namespace Velmora.Account;
 // Merging the changes of a server answer.
 public sealed partial class TotalGameData
 {
-    /// <summary>Hears of a new level of "Account", or of a hero by his type's name. The session sets it.</summary>
+    /// <summary>
+    /// Called when the account or a hero gains a level, with
+    /// "Account" or the name of the hero's type. The session sets it.
+    /// </summary>
     public static Action<string, int>? ReportLevel { get; set; }
 
-    /// <summary>Call it once for each answer, before showing anything of it. The rows are kept, not copied.</summary>
+    /// <summary>
+    /// Takes over the changes of an answer. Call it once for each answer,
+    /// before showing anything of it. The rows are kept, not copied.
+    /// </summary>
     public void MergeAssetChange(AssetChangeData? changes)
     {
         if (changes is null) return;

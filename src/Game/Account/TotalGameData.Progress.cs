@@ -42,7 +42,7 @@ public sealed partial class TotalGameData : IBingoPlayer
         return (dungeonType != DungeonType.WORLD || best != EWorld.eEnd) && best + 1 >= world;
     }
 
-    /// <summary>0 = none.</summary>
+    /// <summary>The highest stage that any hero has cleared in a chapter; 0 = none.</summary>
     public int GetBestClearedStageNo(DungeonType dungeonType, EDifficulty difficulty, EWorld world, int chapterNo) =>
         account.character.characters.Select(c => c.GetClearedStageNo(dungeonType, difficulty, world, chapterNo))
             .DefaultIfEmpty().Max();

@@ -12,7 +12,7 @@ public sealed partial class TotalGameData
     public AccountData account = new();
     public InventoryBase inventory = new();
 
-    /// <summary>Change flags, one for each kind of row.</summary>
+    /// <summary>The change flags, one for each kind of row.</summary>
     public readonly ZDataFlag
         dfAccountChange = new(), dfAbilityChange = new(), dfPostBoxChange = new(), dfCharacterChange = new(),
         dfBattlePass = new(),
@@ -41,14 +41,14 @@ public sealed partial class TotalGameData
 
     // ---- the battle pass ----
 
-    /// <summary>A reward of the battle pass can be taken.</summary>
+    /// <summary>Whether any reward of the battle pass can be taken.</summary>
     public bool HaveUnlockState() =>
         GameInfoManager.Instance.battlePass.GetBattlePassInfos(account.battlePass.dbBattlePass.SeasonNumber)
             ?.Exists(HasRewardToClaim) ?? false;
 
     public bool HasReached(BattlePassInfo level) => account.battlePass.dbBattlePass.KillCount >= level.KillCount;
 
-    /// <summary>On any of its tracks.</summary>
+    /// <summary>Whether a reward of this level can be taken, on any track.</summary>
     public bool HasRewardToClaim(BattlePassInfo level)
     {
         for (var track = BPRewardType.Free; track <= BPRewardType.Special; track++)
@@ -61,10 +61,10 @@ public sealed partial class TotalGameData
 
     // ---- what is worn, and what it gives ----
 
-    /// <summary>Display copies, which have a negative UID, never count as equipped.</summary>
+    /// <summary>Whether the item is worn. Copies for display, which have a negative UID, never count as worn.</summary>
     public bool IsEquipItem(DB_Item item) => item.ItemUID >= 0 && item.IsEquiped();
 
-    /// <summary>Includes the equipment that all heroes share.</summary>
+    /// <summary>The items that a hero wears, with those that all heroes share.</summary>
     public List<DB_Item> GetCharacterEquipItems(DB_Character hero) => inventory.items.FindAll(i =>
         i.IsEquiped() && (i.EquipHero == hero.characterType || i.EquipHero == EHeroType.eAccount)
         && i.info?.ItemType == EItemType.eEquip);
@@ -72,7 +72,7 @@ public sealed partial class TotalGameData
     public List<DB_Item> GetEquipRunes() =>
         inventory.items.FindAll(i => i.IsEquiped() && i.info?.ItemType == EItemType.eRune);
 
-    /// <summary>Relics work without being equipped.</summary>
+    /// <summary>The relics of the account, which work without being worn.</summary>
     public List<DB_Item> GetRelics() => inventory.FindItemsByItemType(EItemType.eRelic);
 
     /// <summary>The hero's stats from level, equipment, runes and relics, before any run upgrades.</summary>

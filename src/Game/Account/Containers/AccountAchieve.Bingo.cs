@@ -8,11 +8,11 @@ public sealed partial class AccountAchieve
 {
     public DB_EventBingoCell? FindBingoCell(int x, int y) => listEventBingo.Find(c => c.CellX == x && c.CellY == y);
 
-    /// <summary>Every reward has been taken.</summary>
+    /// <summary>Whether every reward of the board has been taken.</summary>
     public bool IsBingoComplete() => listEventBingo.TrueForAll(static cell => cell.IsTaken());
 
     /// <summary>Counts a chapter clear for the cells that ask for it.</summary>
-    /// <param name="worldID">World × 100 + chapter.</param>
+    /// <param name="worldID">The chapter, as world × 100 + chapter.</param>
     public void OnClearWorldGame(EHeroType heroType, int worldID)
     {
         foreach (var cell in listEventBingo)
@@ -24,7 +24,10 @@ public sealed partial class AccountAchieve
         }
     }
 
-    /// <summary>A mission cell can be claimed when it is complete, a line when all its cells are claimed.</summary>
+    /// <summary>
+    /// Whether the cell's reward can be taken: that of a mission
+    /// when it is done, that of a line when all its cells are taken.
+    /// </summary>
     public bool IsBingoRewardEnable(int x, int y)
     {
         if (FindBingoCell(x, y) is not { } cell || cell.IsTaken()) return false;

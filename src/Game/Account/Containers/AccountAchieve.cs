@@ -37,7 +37,10 @@ public sealed partial class AccountAchieve : AccountPart
     public bool Contains(AchieveActionType actionType) =>
         QuestInfoManager.GetAchieveGroupID(actionType) is > 0 and var group && Find(group) is not null;
 
-    /// <summary>Level achievements are set to the count; all others add it.</summary>
+    /// <summary>
+    /// Counts an action. For achievements that ask for a level the
+    /// count replaces the old one; for all others it is added.
+    /// </summary>
     void _UpdateAchieve(AchieveActionType actionType, long count)
     {
         long group = QuestInfoManager.GetAchieveGroupID(actionType);
@@ -76,12 +79,12 @@ public sealed partial class AccountAchieve : AccountPart
         database?.ResetDailyQuest(accountUID, listDailyQuest);
     }
 
-    /// <summary>Today's daily quest points.</summary>
+    /// <summary>The daily quest points that the player has gathered today.</summary>
     public long GetDailyQuestExp() =>
         listDailyQuest.Where(q => q.info?.ActionType == AchieveActionType.eDailyQuestExp).Select(q => q.EventCount)
             .DefaultIfEmpty().Max();
 
-    /// <summary>Every reward has been taken.</summary>
+    /// <summary>Whether the rewards of all daily quests have been taken.</summary>
     public bool IsAllClearDailyQuest() => listDailyQuest.TrueForAll(q => q.RewardState != 0);
 
     public void Merge(DB_DailyQuest row) => Upsert(listDailyQuest, FindDailyQuest(row.QuestID), row);

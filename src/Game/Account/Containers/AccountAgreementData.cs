@@ -6,7 +6,7 @@ namespace Velmora.Account;
 /// <summary>What a player answered to the terms.</summary>
 public sealed class AccountAgreementData : AccountPart
 {
-    /// <summary>The hours that the question about notices at night names.</summary>
+    /// <summary>The hours between which notices count as notices at night, as the question about them says.</summary>
     const int NightBegins = 21, NightEnds = 8;
 
     public List<DB_AccountAgree> agree = [];
@@ -18,7 +18,7 @@ public sealed class AccountAgreementData : AccountPart
     public bool IsAgree(AgreementType type) => Find(type)?.AgreeValue == 1;
     public DB_AccountAgree? Find(AgreementType type) => agree.Find(a => a.AgreeType == type);
 
-    /// <param name="localTime">When the notice would be shown.</param>
+    /// <param name="localTime">The time at which the notice would be shown, as the player's clock tells it.</param>
     public bool AllowsNotice(DateTime localTime)
     {
         bool isNight = localTime.Hour is >= NightBegins or < NightEnds;

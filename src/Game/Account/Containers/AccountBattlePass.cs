@@ -12,14 +12,14 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
     public DB_BattlePass dbBattlePass { get; set; } = new();
     public DB_BattlePassClearData dbBattlePassClear { get; set; } = new();
 
-    // Between these two nobody can buy a pass.
+    // Between these two times nobody can buy a pass.
     public DateTime curSeasonEndTime { get; set; }
     public DateTime nextSeasonStartTime { get; set; }
 
-    /// <summary>Its month is season 1.</summary>
+    /// <summary>The time at which seasons began to count: its month is season 1.</summary>
     public DateTime battlePassStartTime { get; set; }
 
-    /// <summary>If loading began a new season: what the one before still owed.</summary>
+    /// <summary>What the season before still owed, if loading the account has begun a new one.</summary>
     [JsonIgnore] public List<DB_Item> Unclaimed { get; } = [];
 
     public AccountBattlePass() { }
@@ -71,7 +71,8 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
     }
 
     /// <summary>
-    /// False when the account has seen a later season (the clock was set back); its paid pass is then kept.
+    /// Whether this season is the latest that the account has seen.
+    /// If not, the clock was set back, and the paid pass is kept.
     /// </summary>
     bool IsLatest(long season) =>
         !Load<DB_BattlePass>(DB_BattlePass.SP_Select).Exists(known => known.SeasonNumber > season);
@@ -99,14 +100,16 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         FindSeasonTimes();
     }
 
-    /// <summary>Passes aren't sold around the change of season.</summary>
+    /// <summary>Whether passes are not sold now, since the season is about to change.</summary>
     public bool IsBuyRestrictTime()
     {
         var now = LocalDateTime.UtcNow;
         return now is { Day: 1, Hour: 0 } || (curSeasonEndTime <= now && now <= nextSeasonStartTime);
     }
 
-    /// <summary>One pass a season. A pass that is held from an earlier season does not count.</summary>
+    /// <summary>
+    /// Whether the player can buy a pass: one a season. One that is left from an earlier season does not count.
+    /// </summary>
     public bool IsOnSale(InventoryBase inventory) =>
         !IsBuyRestrictTime() && (inventory.BattlePassTicket == 0 || LocalDateTime.UtcNow > nextSeasonStartTime);
 
@@ -116,7 +119,7 @@ public sealed class AccountBattlePass : AccountPart, IBattlePassProgress
         database?.UpdateBattlePass(dbBattlePass);
     }
 
-    /// <param name="type">A <see cref="BPRewardType"/>.</param>
+    /// <param name="type">The reward's track, as the number of a <see cref="BPRewardType"/>.</param>
     public void UpdateClearData(long ID, int type)
     {
         if (!Enum.IsDefined((BPRewardType)type)) return;

@@ -25,21 +25,21 @@ public sealed class AccountCharacters : AccountPart
     public DB_Character? GetCharacter(long uid) => characters.Find(c => c.CharacterUID == uid);
     public DB_Character? FindByHeroType(EHeroType type)
     {
-        // Called every frame: a lambda would allocate.
+        // Called in every frame: a lambda would make garbage.
         foreach (var hero in characters) if (hero.characterType == type) return hero;
         return null;
     }
 
     public bool IsCharacterPlayable(EHeroType type) => FindByHeroType(type)?.IsEnablePlay == true;
 
-    /// <summary>0 = none.</summary>
+    /// <summary>The highest stage that any hero has cleared in a chapter; 0 = none.</summary>
     public int GetClearedStageNo(
         DungeonType dungeonType, long uidChar, EDifficulty difficulty, EWorld world, int chapterNo) =>
         Expect(uidChar)?.GetClearedStageNo(dungeonType, difficulty, world, chapterNo) ?? 0;
 
     // ---- what a hero has done ----
 
-    /// <summary>Where the hero played last, so that the next visit begins there.</summary>
+    /// <summary>Remembers where the hero played last, so that the next visit begins there.</summary>
     public DB_Character? UpdateLastPlayData(long uidChar, DungeonType dungeonType, EDifficulty difficulty, EWorld world)
     {
         if (Expect(uidChar) is not { } hero) return null;
@@ -75,7 +75,7 @@ public sealed class AccountCharacters : AccountPart
         return hero;
     }
 
-    /// <summary>The stage that ends a run: the chapter's last in WORLD, else the dungeon's last.</summary>
+    /// <summary>The stage that ends a run: the last of the chapter in WORLD, else the last of the dungeon.</summary>
     static int LastStage(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
         dungeonType == DungeonType.WORLD
             ? StageInfoManager.StagesOfChapter

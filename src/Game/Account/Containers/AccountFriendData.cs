@@ -26,11 +26,11 @@ public sealed class AccountFriendData : AccountPart
         if (FindFriend(friend.FriendAccountUID) is null) lstFriend.Add(friend);
     }
 
-    // These do nothing: friends are made only by invite code.
+    // These do nothing, since friends are made only by invite code.
     public void RequestFriend(long friendUID) { }
     public void AcceptFriend(long friendUID) { }
 
-    /// <summary>Makes both friends, with the inviter as the parent. Null when the store refused.</summary>
+    /// <summary>Makes the two players friends, with the inviter as the parent. Null when the store refused.</summary>
     public DB_Friend? OnRegisterInviter(long inviterUID, string inviterNickName)
     {
         if (database is null) return null;

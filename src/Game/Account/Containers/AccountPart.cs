@@ -12,7 +12,7 @@ public abstract class AccountPart
 {
     protected long accountUID;
 
-    /// <summary>Null on the client.</summary>
+    /// <summary>The store to which the rows belong; null on the client.</summary>
     [JsonIgnore] public readonly IDatabase? database;
 
     protected IDatabase Store => database ?? throw new InvalidOperationException("database is null");

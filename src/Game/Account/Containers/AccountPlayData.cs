@@ -5,7 +5,7 @@ namespace Velmora.Account;
 /// <summary>An account's unfinished run as JSON, so that it can be continued after the next sign-in.</summary>
 public sealed class AccountPlayData : AccountPart
 {
-    /// <summary>Null until the first run.</summary>
+    /// <summary>The row of the unfinished run; null until the first run.</summary>
     public DB_PlayData? db_PlayData;
 
     public AccountPlayData() { }
@@ -13,7 +13,7 @@ public sealed class AccountPlayData : AccountPart
         db_PlayData = Load<DB_PlayData>(DB_PlayData.SP_Select).FirstOrDefault();
 
     /// <summary>
-    /// Parses the run, which restarts its random streams. An empty run if there is none or it is unreadable.
+    /// Reads the run, which restarts its random streams. An empty run if there is none or it is unreadable.
     /// </summary>
     public StagePlayData GetObject()
     {

@@ -12,7 +12,7 @@ public sealed class AccountPosts : AccountPart
     /// <summary>The letters that the player can see.</summary>
     public List<DB_AccountPost> accountPosts = [];
 
-    /// <summary>Also the claimed and expired ones, so that none is loaded or delivered twice.</summary>
+    /// <summary>All letters, also the claimed and expired ones, so that none is loaded or delivered twice.</summary>
     readonly List<DB_AccountPost> accountPostsAll = [];
 
     /// <summary>The id of the newest letter loaded.</summary>
@@ -74,7 +74,7 @@ public sealed class AccountPosts : AccountPart
     }
 
     /// <summary>Sends one letter for each item. Letters to this account appear at the next refresh.</summary>
-    /// <param name="target">0 = this account.</param>
+    /// <param name="target">The account that gets the letters; 0 = this one.</param>
     public void Send(string subject, string message, List<DB_Item> items, int days, long target = 0)
     {
         if (database is null) return;

@@ -22,7 +22,8 @@ public sealed class AccountRankGameData : AccountPart
         rankgame = Load<DB_AccountRankGame>(DB_AccountRankGame.SP_Select).FirstOrDefault()
             ?? new() { AccountUID = accountUID };
         LoadQuests();
-        // Never go back a season when the clock is set back: the next change would cut points and pay rewards again.
+        // The season never goes back when the clock is set back:
+        // the next change would cut points and pay rewards again.
         if (rankgame.RankGameSeasonNo >= season) return;
         onSeasonEnd?.Invoke(ClaimableRewards());
         ChangeRankGamePoint(rankgame.GetRankGamePoint(season), season);
@@ -39,14 +40,14 @@ public sealed class AccountRankGameData : AccountPart
         database?.UpdateAccountRankGame(rankgame);
     }
 
-    /// <param name="season">-1 = the account's current season.</param>
+    /// <param name="season">The season of the reward; -1 = the account's current one.</param>
     public DB_RankGameQuest? GetQuestData(int score, int season = SeasonOfPoints)
     {
         if (season == SeasonOfPoints) season = rankgame.RankGameSeasonNo;
         return quests.Find(q => q.QuestID == score && q.RankGameSeasonNo == season);
     }
 
-    /// <summary>Rewards below the points with which the season began count as taken.</summary>
+    /// <summary>Whether a reward counts as taken. Those below the points with which the season began do.</summary>
     public bool IsRewardReceived(RankSeasonQuestInfo info) =>
         info.RankScore < rankgame.RankGameMaxPoint || GetQuestData(info.RankScore) is { RewardState: not 0 };
 
@@ -74,7 +75,7 @@ public sealed class AccountRankGameData : AccountPart
         }
     }
 
-    /// <summary>Also drops the rewards of other seasons.</summary>
+    /// <summary>Takes over a newer state of the row, and drops the rewards of other seasons.</summary>
     public void Merge(DB_AccountRankGame row)
     {
         rankgame = row;

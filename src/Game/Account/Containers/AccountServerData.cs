@@ -7,7 +7,7 @@ public sealed class AccountServerData : AccountPart
 {
     public const string GUIDE_DATA_TYPE = "Guide", UTC_OFFSET_DATA_TYPE = "UTC_Offset";
 
-    // Of the earth's time zones. The eastern ones reach beyond the date line.
+    // The hours by which the earth's time zones differ from UTC. The eastern ones reach beyond the date line.
     const int FurthestWest = -12, FurthestEast = 14;
 
     public long AccountUID { get => accountUID; set => accountUID = value; }
@@ -32,7 +32,7 @@ public sealed class AccountServerData : AccountPart
 
     public DB_AccountServerData? FindByDataType(string type)
     {
-        // Called every frame: a lambda would allocate.
+        // Called in every frame: a lambda would make garbage.
         foreach (var row in list) if (row.ServerDataType == type) return row;
         return null;
     }
@@ -52,7 +52,7 @@ public sealed class AccountServerData : AccountPart
         database?.UpdateAccountServerData(row);
     }
 
-    /// <summary>In memory only: the guide can be shown once more.</summary>
+    /// <summary>Forgets that a guide is done, in memory only, so that it can be shown once more.</summary>
     public void ResetGuideComplete(int guideID)
     {
         if (FindByDataType(GUIDE_DATA_TYPE) is { } row) row.ServerDataValue &= ~BitOf(guideID);
@@ -60,7 +60,10 @@ public sealed class AccountServerData : AccountPart
 
     static int BitOf(int guideID) => 1 << (guideID & 31);
 
-    /// <summary>Guide flags are only added: the client may have completed more since the row was sent.</summary>
+    /// <summary>
+    /// Takes over newer rows. Flags of finished guides are only added:
+    /// the client may have finished more since the row was sent.
+    /// </summary>
     public void Merge(List<DB_AccountServerData>? rows)
     {
         foreach (var row in rows ?? [])

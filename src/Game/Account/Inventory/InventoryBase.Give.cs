@@ -7,7 +7,7 @@ public sealed partial class InventoryBase
 {
     readonly Action<DB_Character>? onNewCharacter;
 
-    /// <param name="accountLevel">The recharge counters that this level unlocks are added.</param>
+    /// <param name="accountLevel">The account's level. The recharge counters that it unlocks are added.</param>
     /// <param name="onNewCharacter">Called when a given item is a hero.</param>
     public InventoryBase(
         long accountUID, IDatabase database, long accountLevel, int utcOffset, Action<DB_Character>? onNewCharacter)
@@ -36,7 +36,7 @@ public sealed partial class InventoryBase
     /// <summary>
     /// Gives an item as its type demands: to a counter, a stack, single rows, as a hero, or by rolling a box.
     /// </summary>
-    /// <param name="grade">Raised to the item's lowest grade.</param>
+    /// <param name="grade">The grade of the item, which is raised to the lowest that the item can have.</param>
     public void IncreaseItem(long itemID, long amount, EItemGrade grade = EItemGrade.eNormal)
     {
         var store = Store;
@@ -69,7 +69,7 @@ public sealed partial class InventoryBase
         onNewCharacter?.Invoke(hero);
     }
 
-    /// <summary>Rolls on the current random stream.</summary>
+    /// <summary>Gives what a random box holds. It rolls on the current random stream.</summary>
     void _GiveRandomPickReward(ItemInfo box, long amount)
     {
         if (GameInfoManager.Instance.reward.GetRewardInfo(box.RewardID) is not { } reward)

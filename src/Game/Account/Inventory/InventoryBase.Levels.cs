@@ -10,12 +10,12 @@ public sealed partial class InventoryBase
     /// <param name="level">The level that the item reaches.</param>
     public readonly record struct LevelupInfo(ItemInfo? material, long materialCount, long gold, int level);
 
-    /// <summary>The cost up to a level, affordable or not.</summary>
+    /// <summary>The cost of all levels up to this one, whether the account can pay it or not.</summary>
     public LevelupInfo GetItemLevelupInfo_10(DB_Item item, int levelLimit) => Raise(item, levelLimit, _ => true);
 
     /// <summary>The highest level that the account's scrolls and gold pay for.</summary>
-    /// <param name="extraGold">Added to the account's gold.</param>
-    /// <param name="extraScrolls">Added to the account's scrolls.</param>
+    /// <param name="extraGold">Gold that counts as if the account had it too.</param>
+    /// <param name="extraScrolls">Scrolls that count as if the account had them too.</param>
     public LevelupInfo GetMaxItemLevelupInfo(DB_Item item, int levelLimit, long extraGold = 0, long extraScrolls = 0)
     {
         long gold = Gold + extraGold;

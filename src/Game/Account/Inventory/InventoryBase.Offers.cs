@@ -2,7 +2,7 @@ using Velmora.Data;
 
 namespace Velmora.Account;
 
-// How the shop's offers stand for this inventory. Cards show by these rules, and the server takes by them.
+// What an offer of the shop costs this account right now. Cards show it by these rules, and the server charges by them.
 public sealed partial class InventoryBase
 {
     public OfferState StateOf(ShopInfo offer)
@@ -13,7 +13,7 @@ public sealed partial class InventoryBase
         return ShopInfoManager.IsEnoughCost(offer, this) ? OfferState.Price : OfferState.Short;
     }
 
-    /// <summary>Also when the account has no counter for the limit yet.</summary>
+    /// <summary>Whether the offer's limit is used up, or the account has no counter for it yet.</summary>
     public bool IsLimitUsedUp(ShopInfo offer) =>
         offer.LimitTicketItemID != 0 && !(FindAutoRechargeItem_ByItemID(offer.LimitTicketItemID)?.GetCount() > 0);
 

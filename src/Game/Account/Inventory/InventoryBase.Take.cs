@@ -6,7 +6,7 @@ namespace Velmora.Account;
 public sealed partial class InventoryBase
 {
     /// <summary>
-    /// Takes that many (the sign is ignored), from the counter first. False, taking none, when there are fewer.
+    /// Takes this many (the sign is ignored), from the counter first. False, taking none, when there are fewer.
     /// </summary>
     public bool DecreaseItem(long itemID, long amount)
     {
@@ -29,7 +29,7 @@ public sealed partial class InventoryBase
         return true;
     }
 
-    /// <param name="deltaAmount">Below 0.</param>
+    /// <param name="deltaAmount">How many to take, as a number below 0.</param>
     /// <returns>Null when there is nothing to take, or not enough.</returns>
     public DB_Item? DecreaseItem(DB_Item? item, long deltaAmount)
     {
@@ -57,7 +57,7 @@ public sealed partial class InventoryBase
         EquipItem((int)hero * DB_Item.SlotsOfHero + (int)slot, uid);
 
     /// <summary>Unequips what was in the slot. The caller must check that the item fits there.</summary>
-    /// <param name="place">As in <see cref="DB_Item.EquipSlot"/>.</param>
+    /// <param name="place">The slot, as in <see cref="DB_Item.EquipSlot"/>.</param>
     public void EquipItem(int place, long uid)
     {
         Put(items.Find(i => i.EquipSlot == place), -1);

@@ -8,7 +8,7 @@ namespace Velmora.Account;
 /// </summary>
 public sealed partial class InventoryBase : AccountPart, IInventory
 {
-    /// <summary>The slots of runes, which all heroes share.</summary>
+    /// <summary>The first slot for runes, and how many there are. All heroes share them.</summary>
     public const int RUNE_SLOT_INDEX_START = 100, MAX_RUNE_EQUIP_COUNT = 5;
 
     public const int MAX_TIME_REWARD_BOX_COUNT = ItemInfoManager.TIME_REWARD_BOX_MAX_COUNT;
@@ -34,7 +34,10 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     public long Ticket => GetItemCount(ItemInfoManager.ITEMID_TICKET);
     public long BattlePassTicket => GetItemCount(ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET);
 
-    /// <summary>The stack plus the recharge counter. For items that don't stack, only 0 or 1.</summary>
+    /// <summary>
+    /// How many the account has of an item: the stack plus the
+    /// recharge counter. For items that don't stack, only 0 or 1.
+    /// </summary>
     public long GetItemCount(long itemID)
     {
         if (GameInfoManager.Instance.item.table.Find(itemID) is null) return 0;
@@ -47,7 +50,7 @@ public sealed partial class InventoryBase : AccountPart, IInventory
 
     public DB_Item? FindItemByID(long itemID)
     {
-        // Called every frame: a lambda would allocate.
+        // Called in every frame: a lambda would make garbage.
         foreach (var item in items) if (item.ItemID == itemID) return item;
         return null;
     }
@@ -55,7 +58,7 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     public DB_Item? FindItemByID(long itemID, EItemGrade grade) =>
         items.Find(i => i.ItemID == itemID && i.ItemGrade == grade);
 
-    /// <param name="grade"><see cref="EItemGrade.eEnd"/> = all.</param>
+    /// <param name="grade">The grade that the items must have; <see cref="EItemGrade.eEnd"/> = any.</param>
     public List<DB_Item> FindItemsByID(long itemID, EItemGrade grade) =>
         items.FindAll(i => i.ItemID == itemID && (grade == EItemGrade.eEnd || i.ItemGrade == grade));
 
@@ -86,14 +89,14 @@ public sealed partial class InventoryBase : AccountPart, IInventory
     public DB_Item? GetEquipItem(EHeroType hero, EEquipType slot) =>
         items.Find(i => i.IsEquiped() && i.EquipHero == hero && i.HeroEquipSlot == (int)slot);
 
-    /// <summary>The hero's equipped avatar, else its default one.</summary>
+    /// <summary>The avatar that the hero wears, or else his default one.</summary>
     public long GetAvatarID(DB_Character hero) =>
         GetEquipItem(hero.characterType, EEquipType.eAvatar)?.info?.ID ?? hero.unitInfo?.DefaultAvatar ?? 0;
 
     public AvatarInfo? GetAvatar(DB_Character hero) =>
         GameInfoManager.Instance.unit.table_Avatar.Find(GetAvatarID(hero));
 
-    /// <summary>Always -1: no slot is chosen automatically.</summary>
+    /// <summary>The slot into which an item goes by itself: always -1, since the player chooses.</summary>
     public int FindEquipMatchSlot(DB_Item item) => -1;
 
     // ---- rows that changed ----
@@ -110,7 +113,7 @@ public sealed partial class InventoryBase : AccountPart, IInventory
         dfItem.Dirty();
     }
 
-    /// <summary>Null when there is no such item.</summary>
+    /// <summary>Deletes an item; null when there is none with this number.</summary>
     public DB_Item? DeleteItemByUID(long uid)
     {
         if (GetItem(uid) is not { } item) return null;

@@ -3,18 +3,18 @@ namespace Velmora.Account;
 /// <summary>What it takes to get an offer of the shop right now.</summary>
 public enum OfferState
 {
-    /// <summary>Its limit is used up, or only a ticket pays for it and none is held.</summary>
+    /// <summary>The offer's limit is used up, or only a ticket pays for it and the player has none.</summary>
     SoldOut,
 
-    /// <summary>A ticket that is held pays for it.</summary>
+    /// <summary>The player has a ticket that pays for the offer.</summary>
     Free,
 
-    /// <summary>A ticket that is held pays for it, after a short break.</summary>
+    /// <summary>The player has a ticket that pays for the offer, after a short break.</summary>
     Break,
 
-    /// <summary>It costs its price, which the account can pay.</summary>
+    /// <summary>The offer costs its price, which the player can pay.</summary>
     Price,
 
-    /// <summary>It costs more than the account holds.</summary>
+    /// <summary>The offer costs more than the player has.</summary>
     Short,
 }

@@ -18,7 +18,7 @@ public sealed class ReleaseTickManager : MonoSingleton<ReleaseTickManager>
         TickUpdater.Instance.Register(SecondsBetweenLooks, LoadFromDatabase, false, TickUpdater.Unlimited);
     }
 
-    /// <summary>0 for a table that was never released.</summary>
+    /// <summary>The release counter of a table; 0 for one that was never released.</summary>
     public int GetValue(string table) => releaseTick.Current.GetValueOrDefault(table);
 
     public void LoadFromDatabase()

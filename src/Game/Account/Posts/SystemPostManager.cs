@@ -12,7 +12,7 @@ public sealed class SystemPostManager : MonoSingleton<SystemPostManager>
 
     public readonly ThreadSafeObject<List<DB_SystemPost>> systemPosts = new(10);
 
-    /// <summary>The release that was read last.</summary>
+    /// <summary>The release counter with which the letters were last read.</summary>
     public int knownReleaseTick { get; set; } = -1;
 
     protected override void _Initialize()

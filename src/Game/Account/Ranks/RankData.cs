@@ -20,9 +20,9 @@ public sealed class RankData
 /// <summary>The first places of a leaderboard.</summary>
 public sealed class TopRankList
 {
-    /// <summary>Changes whenever the list does.</summary>
+    /// <summary>A number that changes whenever the list does.</summary>
     public int changeNo;
 
-    /// <summary>Null when the client has this list already.</summary>
+    /// <summary>The places; null when the client has this list already.</summary>
     public List<RankData>? rankData;
 }

@@ -15,7 +15,7 @@ public sealed class RankDataManager
         public int seaon;
         public TopRankList? topRank;
 
-        /// <summary>The player's own place.</summary>
+        /// <summary>The player's own place on the board.</summary>
         public RankData? myRank;
 
         public DateTime lastUpdate;
@@ -45,7 +45,7 @@ public sealed class RankDataManager
         var now = LocalDateTime.UtcNow;
         if (GetRankData(type) is not { } board)
             dicTables[type] = board = new() { rankType = type, seaon = GameInfoManager.GetRankSeason(type) };
-        // In both directions: the device's clock may have been set back.
+        // The difference counts in both directions, since the device's clock may have been set back.
         if ((now - board.lastUpdate).Duration() <= betweenRequests) return;
         board.lastUpdate = now + betweenRequests;
         SendRequest?.Invoke(type, board.topRank?.changeNo ?? -1);

@@ -13,7 +13,7 @@ public sealed class ScoreGroupLeaderboard : MonoSingleton<ScoreGroupLeaderboard>
     public TopRankList GetRankData(int season, RankTableType type, int count, int knownChangeNo) =>
         dicCache.GetOrAdd($"{type}@{season}", static key => new(key, PlacesOfBoard)).GetRankData(count, knownChangeNo);
 
-    // Placeholders: only the top lists are kept, so a single score gets no rank.
+    // These are placeholders: only the top lists are kept, so a single score gets no rank.
 
     public RankData UpdateScore(int season, long accountUID, RankTableType type, long score) => new();
     public RankData UpdateScoreOnlyNewRecord(int season, long accountUID, RankTableType type, long score) => new();

@@ -9,7 +9,7 @@ public sealed class TopRankerCache(string rankTable, int capacity)
 
     public void Publish(IEnumerable<RankData> best) => tops.Change([.. best.Take(capacity)]);
 
-    /// <summary>A caller that has the current list gets only its change number.</summary>
+    /// <summary>The first places. A caller that has the current list gets only its change number.</summary>
     public TopRankList GetRankData(int count, int knownChangeNo)
     {
         int changeNo = tops.ChangeNo;

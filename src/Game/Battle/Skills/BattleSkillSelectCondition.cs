@@ -16,6 +16,9 @@ public sealed class BattleSkillSelectCondition
 
     [Authored] public ConditionSource conditionSource;
 
+    /// <summary>
+    /// The condition holds while the value is above min, and at most max. Health is a part from 0 to 1.
+    /// </summary>
     [Authored] public float min, max;
 
     public bool Check(Entity me, Entity? enemy) =>

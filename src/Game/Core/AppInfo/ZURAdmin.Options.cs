@@ -17,10 +17,12 @@ public sealed partial class ZURAdmin
     DateTime m_dtOptionCacheTime;
     Routine? optionRoutine;
 
-    /// <summary>"" for an unset option. The first call blocks until the options are loaded.</summary>
+    /// <summary>
+    /// The value of an option; "" for one that is not set. The first call blocks until the options are loaded.
+    /// </summary>
     public string GetOption(string key) => _CacheOption() ? m_dicOptions.GetValueOrDefault(key, "") : "";
 
-    /// <summary>An option that holds JSON; null when it can't be parsed.</summary>
+    /// <summary>The value of an option that holds JSON; null when it can't be read.</summary>
     public T? GetOptionClass<T>(string key) where T : class
     {
         if (GetOption(key) is not { Length: > 0 } text) return null;

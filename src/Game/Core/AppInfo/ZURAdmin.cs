@@ -16,13 +16,13 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
     /// <summary>The last answer, whether to the version check or to the login.</summary>
     public ZVersionCheckResult? m_VersionCheckResult { get; private set; }
 
-    /// <summary>Null while a login is under way.</summary>
+    /// <summary>The answer to the login; null while it is under way.</summary>
     public ZVersionCheckResult? m_LoginResult { get; private set; }
 
     public bool IsLoginSuccess => m_LoginResult is { State: "OK" or "UpdateRecommand" };
     public string loginToken => m_LoginResult?.Token ?? "";
 
-    /// <summary>A service that can't tell the player's country leaves it to his device.</summary>
+    /// <summary>The player's country. If the service can't tell it, the device does.</summary>
     public string countryCode =>
         m_LoginResult?.ClientCountryCode is { Length: > 0 } country ? country : Device.Region;
 
@@ -73,7 +73,7 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
 
     // ---- one call ----
 
-    /// <param name="callback">Gets the error, if any, and the answer's text.</param>
+    /// <param name="callback">Gets the error, if there is one, and the text of the answer.</param>
     public IEnumerator<Wait?> CallRestAPI(
         string api, IReadOnlyList<(string, string)> parameters, Action<Exception?, string> callback,
         bool retryOnHttpError)
@@ -94,7 +94,7 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
     static string AddressOf(string api, IReadOnlyList<(string, string)> parameters) =>
         _BuildGetUri($"{Settings.appInfoAddress}Service/{api}", parameters);
 
-    /// <summary>As in "address?a=1&amp;b=2&amp;".</summary>
+    /// <summary>Puts an address together, as in "address?a=1&amp;b=2&amp;".</summary>
     public static string _BuildGetUri(string address, IReadOnlyList<(string Name, string Value)> parameters)
     {
         if (parameters.Count == 0) return address;
@@ -104,7 +104,7 @@ public sealed partial class ZURAdmin : MonoSingleton<ZURAdmin>
         return uri.ToString();
     }
 
-    /// <summary>Null for a text that can't be parsed.</summary>
+    /// <summary>Reads an answer; null for a text that is no valid JSON.</summary>
     static T? Read<T>(string text) where T : class
     {
         try { return Json.Read<T>(text); }

@@ -3,13 +3,13 @@ namespace Velmora.Core;
 /// <summary>The app-information service's answer to a version check or login.</summary>
 public sealed class ZVersionCheckResult
 {
-    /// <summary>"OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
+    /// <summary>What the client has to do: "OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
     public string State = "";
 
     /// <summary>The client's region, needed to ask for options.</summary>
     public string ZoneCode = "";
 
-    /// <summary>Where players download an update.</summary>
+    /// <summary>The address at which players download an update.</summary>
     public string MarketLink = "";
 
     public string DelayTime = "";
@@ -17,7 +17,7 @@ public sealed class ZVersionCheckResult
     // The maintenance window in UTC, and its message.
     public string MaStartTimeUTC = "", MaEndTimeUTC = "", MsgOngoing = "";
 
-    /// <summary>Proves the sign-in to the entry server.</summary>
+    /// <summary>The token that proves the sign-in to the entry server.</summary>
     public string Token = "";
 
     // The client's address and country, as the service sees them.

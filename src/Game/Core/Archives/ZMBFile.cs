@@ -84,7 +84,7 @@ public sealed class ZMBFile : IDisposable
 
     public void Dispose() => Close();
 
-    /// <summary>Null for an unknown name.</summary>
+    /// <summary>Where a file lies in the archive; null for an unknown name.</summary>
     public BundleInfo? GetFileInfo(string bundleName) =>
         dicHeaders.TryGetValue(bundleName, out var header)
             ? new(header.fileName, header.start + startOffset, header.size)
@@ -92,7 +92,7 @@ public sealed class ZMBFile : IDisposable
 
     public List<string> GetAllFileNames() => headerLst.headers.ConvertAll(h => h.fileName);
 
-    /// <summary>Null for an unknown name.</summary>
+    /// <summary>The content of a file; null for an unknown name.</summary>
     public byte[]? GetFileBytes(string bundleName)
     {
         if (GetFileInfo(bundleName) is not { } info || zmbStream is not { } stream) return null;
@@ -110,7 +110,9 @@ public sealed class ZMBFile : IDisposable
         foreach (var name in GetAllFileNames()) ExtractFile(strTargetPath, name);
     }
 
-    /// <param name="strTargetPath">"" for a folder of the file's name in "Extract" beside the archive.</param>
+    /// <param name="strTargetPath">
+    /// The folder to extract to; "" = one with the archive's name in "Extract" beside it.
+    /// </param>
     public void ExtractFile(string strTargetPath, string bundleName)
     {
         var bytes = GetFileBytes(bundleName) ?? throw new FileNotFoundException("fail extract file:" + bundleName);

@@ -20,7 +20,7 @@ public static class ZipHelper
         return true;
     });
 
-    /// <summary>Extracts the entry with that full name or file name; of several, the last.</summary>
+    /// <summary>Extracts the entry with that full name or file name. Of several, the last one counts.</summary>
     public static void DeCompressionToPath(string zipFileName, string targetFileName, string targetFullPath) =>
         EachFile(zipFileName, entry =>
     {

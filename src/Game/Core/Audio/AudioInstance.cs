@@ -5,23 +5,24 @@ namespace Velmora.Core;
 /// </summary>
 public sealed class AudioInstance : MonoObjectPoolReservation
 {
-    /// <summary>Share of the full volume by which a fade changes each second.</summary>
+    /// <summary>How much of the full volume a fade changes in a second.</summary>
     const float FadeSpeed = 0.5f;
 
-    /// <summary>Clip variants. One is played at random, never the same twice in a row.</summary>
+    /// <summary>The clips of which one is played at random, never the same twice in a row.</summary>
     [Authored] public List<AudioClip> randomClip = [];
 
     /// <summary>
-    /// Most copies that play at once; the oldest is stopped. 0 = ten for 2D sounds, unlimited for 3D.
+    /// The most copies that play at once; beyond that the oldest stops. 0 = ten for 2D sounds, no limit for 3D.
     /// </summary>
     [Authored] public int mostAtOnce;
 
     /// <summary>
-    /// Replayed within this many seconds it takes the next variant, else the first (for rising notes). 0 = random.
+    /// For rising notes: when the sound is played again within this many seconds,
+    /// it takes the next clip, else the first. 0 = a random clip each time.
     /// </summary>
     [Authored] public float inTurn;
 
-    /// <summary>Chooses among variants. It is not Chance, because sounds must not change a fight.</summary>
+    /// <summary>The dice that choose among the clips. Not Chance, because sounds must not change a fight.</summary>
     public static Random Luck { get; set; } = Random.Shared;
 
     AudioSource? source;
@@ -32,10 +33,10 @@ public sealed class AudioInstance : MonoObjectPoolReservation
 
     AudioSource? Source => source ??= Object.Get<AudioSource>();
 
-    /// <summary>Group of the mixer that it plays in.</summary>
+    /// <summary>The group of the mixer in which the sound plays.</summary>
     public string audioGroup => Source?.output ?? "";
 
-    /// <summary>The sound is not positional.</summary>
+    /// <summary>Whether the sound is heard equally from everywhere.</summary>
     public bool Is2D() => Source is not { spatial: not 0 };
 
     /// <summary>Whether the sound pauses with the game.</summary>
@@ -54,7 +55,7 @@ public sealed class AudioInstance : MonoObjectPoolReservation
 
     public void Play2D() => Play(ChooseClip());
 
-    /// <summary>For events in content: "Resources/Audio/ui/tap.Play".</summary>
+    /// <summary>Plays the sound. For events in content, as in "Resources/Audio/ui/tap.Play".</summary>
     [Bindable]
     void Play() => AudioSystem.PlayAudio(this);
 
@@ -65,7 +66,7 @@ public sealed class AudioInstance : MonoObjectPoolReservation
         Play2D();
     }
 
-    /// <param name="share">Of its own volume.</param>
+    /// <param name="share">The volume, as a factor of the sound's own.</param>
     internal void Play(AudioClip? clip, float share = 1)
     {
         if (Source is not { } s) return;
@@ -81,7 +82,7 @@ public sealed class AudioInstance : MonoObjectPoolReservation
         return randomClip[lastClip];
     }
 
-    /// <summary>Stays on the last variant once it is reached.</summary>
+    /// <summary>The next clip in turn; after the last one it stays there.</summary>
     int NextStep() => Clock.RealTime - lastTime > inTurn ? 0 : Math.Min(lastClip + 1, randomClip.Count - 1);
 
     /// <summary>A random variant other than the last one.</summary>
@@ -100,7 +101,7 @@ public sealed class AudioInstance : MonoObjectPoolReservation
         Fade(1, quietFrames: 3);
     }
 
-    /// <param name="immediate">Without a fade.</param>
+    /// <param name="immediate">Stops the music without a fade.</param>
     public void StopMusic(bool immediate)
     {
         if (immediate || !Object.IsActive || Source is null) Object.Recycle();

@@ -3,18 +3,20 @@ namespace Velmora.Core;
 /// <summary>Plays a sound whenever its object becomes active: a torch, an aura, running water.</summary>
 public sealed class AudioInstanceSpawner : Component
 {
-    /// <summary>What it plays.</summary>
+    /// <summary>The sound that is played.</summary>
     [Authored] public AudioInstance? template;
 
-    /// <summary>The sound follows the object, and stops when it is disabled.</summary>
+    /// <summary>
+    /// The sound follows the object and stops when it is disabled. If not, it plays to its end where it began.
+    /// </summary>
     [Authored] public bool attach;
 
-    /// <summary>It ends without a fade.</summary>
+    /// <summary>An attached sound stops at once, without a fade.</summary>
     [Authored] public bool stopImmediate;
 
     Held<AudioInstance> runtimeInstance;
 
-    /// <summary>Plays it once more, somewhere else.</summary>
+    /// <summary>Plays the sound once more, somewhere else.</summary>
     public void SpawnAudio(Placement location) => AudioSystem.PlayAudio(template, location);
 
     protected override void OnEnabled()

@@ -8,10 +8,10 @@ public sealed class AudioSystem : Component
     /// <summary>Seconds that the music takes to duck under an important sound, and to come back.</summary>
     const float DuckingTime = 0.3f;
 
-    /// <summary>The mixer groups and their volumes.</summary>
+    /// <summary>The mixer with its groups and their volumes.</summary>
     [Authored] public AudioMixer? mixer;
 
-    /// <summary>Keeps a crowded fight audible.</summary>
+    /// <summary>The limit on sounds that play at once, which keeps a crowded fight audible.</summary>
     [Authored] public VoiceLimit battleVoices = new();
 
     static AudioSystem? _instance;
@@ -24,7 +24,8 @@ public sealed class AudioSystem : Component
         ];
 
     /// <summary>
-    /// By the sound's template. An entry ends with its template, when the lobby unloads a run's content.
+    /// The playing copies by the sound's template. An entry ends
+    /// with its template, when the lobby unloads a run's content.
     /// </summary>
     readonly ConditionalWeakTable<AudioInstance, DuplicateInstance> playing = [];
 
@@ -35,7 +36,7 @@ public sealed class AudioSystem : Component
     MixerGroup masterGroup => audioGroups[0];
     MixerGroup musicGroup => audioGroups[1];
 
-    /// <summary>Null until a start-up scene has created it.</summary>
+    /// <summary>The sound system; null until a start-up scene has created it.</summary>
     public static AudioSystem? Instance => _instance.OrNone();
 
     public static void CreateIfMissing()
@@ -63,7 +64,7 @@ public sealed class AudioSystem : Component
     public AudioInstance? Play(SceneObject? template, Placement? location = null) =>
         Play(template.OrNone()?.Get<AudioInstance>(), location);
 
-    /// <summary>Null when the sound is muted, or a limit on duplicates holds it back.</summary>
+    /// <summary>Plays a sound. Null when it is muted, or a limit on duplicates holds it back.</summary>
     /// <param name="location">The position of a 3D sound.</param>
     public AudioInstance? Play(AudioInstance? template, Placement? location = null)
     {
@@ -96,7 +97,7 @@ public sealed class AudioSystem : Component
         battleVoices.RankOf(template);
     }
 
-    /// <summary>No effect starts during the work. Those that are playing go on.</summary>
+    /// <summary>Lets no effect start during the work. Those that are playing go on.</summary>
     public static void Silently(Action work)
     {
         isSilenced = true;
@@ -105,7 +106,7 @@ public sealed class AudioSystem : Component
     }
 
     /// <summary>
-    /// Ends all effects now. The music goes on, and so does what it makes way for: a fanfare is heard to its end.
+    /// Ends all effects now. The music goes on, and so do sounds for which it makes way: a fanfare is heard to its end.
     /// </summary>
     public void StopAllAudioInstance()
     {
@@ -118,7 +119,7 @@ public sealed class AudioSystem : Component
     public string? GetCurrentBGMPath() => playBGMPath;
 
     /// <param name="audioPath">The path of the music's template; null for silence.</param>
-    /// <param name="immediate">Without fades.</param>
+    /// <param name="immediate">Changes the music without fades.</param>
     public void PlayMusic(string? audioPath, bool immediate)
     {
         if (applicationQuit || audioPath == playBGMPath) return;
@@ -155,7 +156,7 @@ public sealed class AudioSystem : Component
         group.Apply();
     }
 
-    /// <param name="volume0_1">1 = as recorded.</param>
+    /// <param name="volume0_1">The volume; 1 = as recorded.</param>
     public void SetVolume(string groupName, float volume0_1)
     {
         if (applicationQuit || Group(groupName) is not { } group) return;

@@ -9,17 +9,20 @@ sealed class DuplicateInstance
     const double TooSoon = 0.05;
     const int MostWithoutPlace = 10;
 
-    /// <summary>Of a blow that strikes three foes, one is heard in full; the others tell that they are many.</summary>
+    /// <summary>
+    /// The volume of all copies but the first of a moment. When a blow strikes
+    /// three foes, one is heard in full; the others tell that they are many.
+    /// </summary>
     const float VolumeOfFurther = 0.25f;
 
     readonly List<(Held<AudioInstance> Copy, double Since)> playing = new(capacity: MostWithoutPlace);
 
-    /// <summary>When the last copy at full volume began.</summary>
+    /// <summary>The time at which the last copy at full volume began.</summary>
     double fLastAddTime = double.NegativeInfinity;
 
     bool HasJustBegun => Clock.RealTime - fLastAddTime < TooSoon;
 
-    /// <summary>Share of its volume at which the next copy plays.</summary>
+    /// <summary>The factor of the sound's own volume at which the next copy plays.</summary>
     public float NextVolume => HasJustBegun ? VolumeOfFurther : 1;
 
     public bool TakesAnother(AudioInstance template, Placement? location)

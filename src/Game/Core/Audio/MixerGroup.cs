@@ -1,8 +1,8 @@
 namespace Velmora.Core;
 
 /// <summary>The game's state of one mixer group: volume, mute, ducking and burst limit.</summary>
-/// <param name="pauseEnable">Its sounds pause with the game.</param>
-/// <param name="mostInBurst">Most sounds that may start within <see cref="Burst"/> seconds.</param>
+/// <param name="pauseEnable">Sounds of the group pause with the game.</param>
+/// <param name="mostInBurst">The most sounds that may start within <see cref="Burst"/> seconds.</param>
 sealed class MixerGroup(string name, bool pauseEnable = false, int mostInBurst = int.MaxValue)
 {
     const double Burst = 0.1;
@@ -17,10 +17,10 @@ sealed class MixerGroup(string name, bool pauseEnable = false, int mostInBurst =
     public bool Mute { get; set; }
     public float Volume { get; set => field = value.Held(Floor, 1); } = 1;
 
-    /// <summary>The share of the volume that is left while an important sound plays.</summary>
+    /// <summary>The factor of the volume while an important sound plays; 1 = as usual.</summary>
     public float Ducking { get; set; } = 1;
 
-    /// <summary>The group is audible.</summary>
+    /// <summary>Whether the group can be heard.</summary>
     public bool NeedPlay => !Mute && Volume > Floor;
 
     public void Apply() =>

@@ -3,10 +3,10 @@ namespace Velmora.Core;
 /// <summary>Put it on an important sound's template: the music ducks while the sound plays.</summary>
 public sealed class MusicDucking : Component
 {
-    /// <summary>The music's volume while ducked, 0 to 1.</summary>
+    /// <summary>The factor of the music's volume while the sound plays; 0 = silence.</summary>
     [Authored] public float volume;
 
-    /// <summary>Seconds until the music may come back; 0: when the sound has ended.</summary>
+    /// <summary>Seconds until the music comes back; 0 = when the sound has ended.</summary>
     [Authored] public float seconds;
 
     static readonly List<MusicDucking> active = [];

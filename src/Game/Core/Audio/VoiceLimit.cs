@@ -9,15 +9,17 @@ public sealed class VoiceLimit
     /// <summary>The mixer groups that share the limit.</summary>
     [Authored] public List<string> groups = [];
 
+    /// <summary>The most sounds of these groups that play at once.</summary>
     [Authored] public int most = 12;
 
     /// <summary>
-    /// From the most important down: the names of a rank's sounds, with spaces between them and * for any letters.
-    /// The first rank that fits counts; the rank "*" takes all sounds that fit no other.
+    /// The sounds by importance, the most important first. Each entry lists the
+    /// names of its sounds, with spaces between them and * for any letters. The
+    /// first entry that fits a sound counts; "*" alone takes all that fit no other.
     /// </summary>
     [Authored] public List<string> ranks = [];
 
-    /// <summary>This many ranks from the top warn the player: no group's burst limit holds them back.</summary>
+    /// <summary>How many of the first "ranks" warn the player: no burst limit holds their sounds back.</summary>
     [Authored] public int urgentRanks;
 
     readonly List<(Held<AudioInstance> Copy, int Rank)> playing = new(capacity: 32);

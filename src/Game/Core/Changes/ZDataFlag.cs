@@ -37,6 +37,9 @@ public sealed class ZDataFlagChecker(int seen)
     /// <summary>Whether the flag changed, without marking it as seen.</summary>
     public bool Check_NoChange(ZDataFlag flag) => iFlag != flag.Flag();
 
-    /// <summary>−1 forces a redraw at the next look; the current count marks the view up to date.</summary>
+    /// <summary>
+    /// Sets the count that counts as seen. −1 makes the next check
+    /// redraw; the current count marks the view as up to date.
+    /// </summary>
     public void ForceChange(int seen) => iFlag = seen;
 }

@@ -9,7 +9,7 @@ public sealed record Q7CryptographyAdler
 
     uint m_unChecksumValue;
 
-    /// <summary>0 until a sum was made.</summary>
+    /// <summary>The checksum; 0 until one was made.</summary>
     public uint ChecksumValue => m_unChecksumValue;
 
     public bool MakeForBuff(byte[] bytesBuff)
@@ -34,7 +34,7 @@ public sealed record Q7CryptographyAdler
     public static uint Generate(Stream stream) =>
         stream.ReadWhole() is { } bytes ? Generate(bytes, 0, bytes.Length) : 0;
 
-    /// <summary>0 when there is no such file.</summary>
+    /// <summary>The checksum of a file; 0 when there is none.</summary>
     public static uint Generate(string filePath)
     {
         if (!File.Exists(filePath)) return 0;

@@ -34,7 +34,7 @@ public sealed class Q7CryptographyCRC32 : HashAlgorithm
         ~CalculateHash(InitializeTable(polynomial), seed, buffer, 0, buffer.Length);
     public static uint Compute(Stream stream) => stream.ReadWhole() is { } bytes ? Compute(bytes) : 0;
 
-    /// <summary>0 when there is no such file.</summary>
+    /// <summary>The checksum of a file; 0 when there is none.</summary>
     public static uint Compute(string filePath)
     {
         if (!File.Exists(filePath)) return 0;

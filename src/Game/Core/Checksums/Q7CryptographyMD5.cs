@@ -16,7 +16,7 @@ public static class Q7CryptographyMD5
             ? Md5Sum(bytes)
             : throw new InvalidDataException("파일 사이즈가 0이거나 크기가 이상합니다."));
 
-    /// <summary>"" when there is no such file.</summary>
+    /// <summary>The checksum of a file; "" when there is none.</summary>
     public static string Compute(string filePath)
     {
         if (!File.Exists(filePath)) return "";

@@ -3,13 +3,13 @@ namespace Velmora.Core;
 /// <summary>Raises a content event when a game event occurs.</summary>
 public sealed class GameEventListner : Component
 {
-    /// <summary>The game event to listen for.</summary>
+    /// <summary>The game event for which the component listens.</summary>
     [Authored] public GameEventSystem.EventType eventType;
 
-    /// <summary>Raised when it occurs.</summary>
+    /// <summary>What is called when the game event occurs.</summary>
     [Authored] public ContentEvent onEvent = new();
 
-    /// <summary>Keep listening while the object is inactive.</summary>
+    /// <summary>The component listens even while its object is inactive.</summary>
     [Authored] public bool triggerOnDisable = true;
 
     bool bEventRegisterd;

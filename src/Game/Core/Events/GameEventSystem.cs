@@ -20,13 +20,13 @@ public static class GameEventSystem
 
     public static void AddListner(EventType eventType, EventListner listener) => handlers[(int)eventType] += listener;
 
-    /// <summary>A listener that was added twice is removed once.</summary>
+    /// <summary>Removes a listener. One that was added twice is removed once.</summary>
     public static void RemoveListner(EventType eventType, EventListner listener) =>
         handlers[(int)eventType] -= listener;
 
     /// <summary>
-    /// Listeners added or removed during the call take effect from the next event. An exception in one does not stop
-    /// the others.
+    /// Tells all listeners. Those added or removed during the call count
+    /// from the next event on. An exception in one does not stop the others.
     /// </summary>
     public static void OnEvent(EventType eventType, EventInfo? info = null)
     {

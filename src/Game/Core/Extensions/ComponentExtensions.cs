@@ -13,7 +13,7 @@ public static class ComponentExtensions
     public static T GetOrAddComponent<T>(this Component component) where T : Component, new() =>
         component.Object.GetOrAdd<T>();
 
-    /// <summary>Null for an object that is not part of the UI.</summary>
+    /// <summary>The component's rectangle; null for an object that is not part of the UI.</summary>
     public static RectPlacement? rectTransform(this Component component) => component.Placement as RectPlacement;
 
     /// <summary>Centres the rectangle in its parent, with the target's size.</summary>
@@ -53,7 +53,7 @@ public static class ComponentExtensions
             if (effect is TextOutline o) outline = o; else shadow = effect;
     }
 
-    /// <param name="recycle">Return them to their pools; unpooled ones are destroyed.</param>
+    /// <param name="recycle">Returns the children to their pools; those without a pool are destroyed.</param>
     public static void DestoryAllChildren(this SceneObject parent, bool recycle)
     {
         while (parent.LastChild is { } child)

@@ -23,14 +23,14 @@ public static class GenericExtensions
             }
     }
 
-    /// <summary>The default for an index out of range.</summary>
+    /// <summary>The element at this index; the default for one out of range.</summary>
     public static T? GetAt<T>(this IReadOnlyList<T> list, int index) =>
         index >= 0 && index < list.Count ? list[index] : default;
 
-    /// <summary>Any element, chosen outside all seeded streams; the default for an empty list.</summary>
+    /// <summary>A random element, drawn outside all seeded streams; the default for an empty list.</summary>
     public static T? RandomSelect<T>(this IReadOnlyList<T> list) => list.GetAt(Chance.Between(0, list.Count));
 
-    /// <summary>The same number for a text in every run and on every device.</summary>
+    /// <summary>A number for a text that is the same in every run and on every device.</summary>
     public static int GetStableHashCode(this string text)
     {
         int hash = 23;

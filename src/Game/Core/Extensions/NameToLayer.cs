@@ -1,6 +1,6 @@
 namespace Velmora.Core;
 
-/// <summary>Numbers of the layers that code asks for; −1 for one that the content does not name.</summary>
+/// <summary>The numbers of the layers for which code asks; −1 for one that the content does not name.</summary>
 public static class NameToLayer
 {
     public static int Ground => Layers.Number("Ground");

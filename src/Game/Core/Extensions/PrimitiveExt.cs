@@ -17,7 +17,7 @@ public static class PrimitiveExt
         $"<color={colour with { A = 1 }}>{text}</color>";
 
     /// <summary>
-    /// Cosine of the angle between two directions on the ground; 0 when one of them points straight up.
+    /// The cosine of the angle between two directions on the ground; 0 when one of them points straight up.
     /// </summary>
     public static float DotXZ(this Vector3 a, Vector3 b) => Vector3.Dot(a.Flat.Normalised, b.Flat.Normalised);
 }

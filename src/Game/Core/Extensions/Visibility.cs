@@ -16,7 +16,7 @@ public static class Visibility
         if (part) part.Object.Active = on;
     }
 
-    /// <summary>Switches it off and on, so that its effect plays from the start.</summary>
+    /// <summary>Switches the object off and on, so that its effect plays from the start.</summary>
     public static void Reactivate(this SceneObject effect)
     {
         effect.Active = false;

@@ -3,8 +3,10 @@ namespace Velmora.Core;
 /// <summary>Searches in the tree of objects.</summary>
 public static class ZTransformExtension
 {
-    /// <summary>Direct children first, then each child's own tree.</summary>
-    /// <param name="bMatchAll">The whole name must fit; else a part of it is enough.</param>
+    /// <summary>
+    /// Finds an object below this one by its name: first among the direct children, then in each child's own tree.
+    /// </summary>
+    /// <param name="bMatchAll">The whole name must fit. If not, a part of it is enough.</param>
     public static SceneObject? FindChildByName(
         this SceneObject parent, string name, bool bMatchAll = true, bool bActvieOnly = false)
     {

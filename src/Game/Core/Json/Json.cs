@@ -17,7 +17,7 @@ public static class Json
     {
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
-        // never part of a web page, and Korean stays readable
+        // JSON here is never part of a web page, and Korean stays readable.
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { SkipGetOnly, IgnoreNullAndInfinite } },
     };
@@ -28,8 +28,8 @@ public static class Json
         JsonSerializer.Serialize(value, indented ? indentedOptions : options);
 
     /// <summary>
-    /// Null for the text "null"; throws a <see cref="JsonException"/> that names the place when the text has another
-    /// form.
+    /// Reads a text. Null for the text "null"; throws a <see
+    /// cref="JsonException"/> that names the place when the text has another form.
     /// </summary>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, options);
 

@@ -5,7 +5,7 @@ public static class CrashReports
 {
     public const string reportFile = "Reports.txt";
 
-    /// <summary>A cap on reports, since an error often repeats in every frame.</summary>
+    /// <summary>The most reports in a run, since an error often repeats in every frame.</summary>
     const int MostInRun = 200;
 
     static readonly Lock writing = new();
@@ -21,7 +21,7 @@ public static class CrashReports
         };
     }
 
-    /// <summary>An anonymous id of the player. It must not be one that could be used to sign in.</summary>
+    /// <summary>An anonymous id of the player. It must not be one with which anybody could sign in.</summary>
     public static string UserId { get; set; } = "";
 
     /// <summary>Starts writing reports. The previous run's file is kept as ".old".</summary>
@@ -35,7 +35,7 @@ public static class CrashReports
         }
     }
 
-    /// <summary>Callable from any thread.</summary>
+    /// <summary>Writes a report. It can be called from any thread.</summary>
     public static void Send(Exception exception)
     {
         lock (writing)
@@ -50,7 +50,7 @@ public static class CrashReports
         }
     }
 
-    /// <summary>The exception that ends the program is reported even when the cap is reached.</summary>
+    /// <summary>Reports the exception that ends the program, even when the limit of reports is reached.</summary>
     static void SendLast(Exception exception)
     {
         lock (writing) left = 1;

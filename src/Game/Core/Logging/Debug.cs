@@ -44,7 +44,7 @@ public static class Debug
         Report(exception, null);
     }
 
-    /// <summary>For the collector only: no line in the log, no report.</summary>
+    /// <summary>Shows a message only in the error list: no line in the log, no report.</summary>
     public static void LogCollectWithStackTrace(object? message) =>
         LogCollector.AddToList(Text(message), new StackTrace(1, true).ToString(), null);
 
@@ -66,7 +66,7 @@ public static class Debug
         Engine.Log.Written += LogMessageReceived;
     }
 
-    /// <summary>Runs on the thread that wrote the entry.</summary>
+    /// <summary>Reports an error that the engine has logged. It runs on the thread that wrote the entry.</summary>
     public static void LogMessageReceived(LogEntry entry)
     {
         if (entry.Kind < LogKind.Error || entry.IsReported) return;

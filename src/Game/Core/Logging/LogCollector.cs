@@ -10,18 +10,18 @@ public sealed class LogCollector : UiComponent
 
     static readonly List<LogData> lstLogs = [];
 
-    /// <summary>Holds a row for each entry.</summary>
+    /// <summary>The object below which each entry gets a row.</summary>
     [Authored] public SceneObject contentRoot = null!;
 
     [Authored] public Text textTemplate = null!;
     [Authored] public Button closeBtn = null!, clearBtn = null!;
 
-    /// <summary>Show each entry's time, and its stack trace.</summary>
+    /// <summary>The switches that show each entry's time, and its stack trace.</summary>
     [Authored] public Toggle tgTime = null!, tgStack = null!;
 
     int display;
 
-    /// <summary>Keeps nothing.</summary>
+    /// <summary>Does nothing with an entry.</summary>
     public static void AddToList(string? message, string? stackTrace, string? contextName) { }
 
     public static int GetErrorLogCount()

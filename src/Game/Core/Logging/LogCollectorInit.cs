@@ -18,7 +18,7 @@ public sealed class LogCollectorInit : MonoSingleton<LogCollectorInit>
         if (ui) ui.Active = false;
     }
 
-    /// <summary>Call it once a frame. True when the last circle is complete.</summary>
+    /// <summary>Whether the last circle is complete. Call it once a frame.</summary>
     public bool IsGestureDone()
     {
         if (!Input.PointerHeld)
@@ -35,7 +35,9 @@ public sealed class LogCollectorInit : MonoSingleton<LogCollectorInit>
         return gestureCount == 0;
     }
 
-    /// <summary>A long stroke that ends near its start. Reversing direction resets the gesture.</summary>
+    /// <summary>
+    /// Whether the stroke is a circle: long, and ending near its start. Reversing direction resets the gesture.
+    /// </summary>
     bool IsCircle()
     {
         Vector2 sum = default, before = default;

@@ -21,13 +21,16 @@ public static class ZPrecomplie
             if (CanCompile(names.GetMethodDefinition(method))) Compile(type, MetadataTokens.GetToken(method));
     }
 
-    /// <summary>Abstract, external and delegate methods have no body. Constructors can wait.</summary>
+    /// <summary>
+    /// Whether a method is worth compiling now. Abstract, external
+    /// and delegate methods have no body; constructors can wait.
+    /// </summary>
     static bool CanCompile(MethodDefinition method) =>
         method.RelativeVirtualAddress != 0
         && !method.Attributes.HasFlag(MethodAttributes.RTSpecialName)
         && method.GetGenericParameters().Count == 0;
 
-    /// <summary>Never throws: a method that can't be compiled now is compiled at its first call.</summary>
+    /// <summary>Compiles a method. It never throws: one that fails now is compiled at its first call.</summary>
     static void Compile(Type type, int method)
     {
         try

@@ -6,8 +6,8 @@ public sealed class CDNFiles
     /// <summary>Where a list came from. Readers set it; written lists carry 0.</summary>
     public enum SourceType { CDN, OBB, StreamingAssets }
 
-    /// <param name="path">Relative to the list's folder, with "/". It identifies the file.</param>
-    /// <param name="checksum">MD5 in 32 capital hexadecimal digits.</param>
+    /// <param name="path">The file's path below the list's folder, with "/". It identifies the file.</param>
+    /// <param name="checksum">The file's MD5 in 32 capital hexadecimal digits.</param>
     public sealed record CDNFileInfo(string path = "", string checksum = "", long size = 0)
     {
         public bool IsSame(CDNFileInfo? other) => this == other;
@@ -22,7 +22,7 @@ public sealed class CDNFiles
 
     public CDNFileInfo? GetFile(string path_) => files.Find(f => f.path == path_);
 
-    /// <summary>A malformed list is logged and counts as empty.</summary>
+    /// <summary>Reads a list. A malformed one is logged and counts as empty.</summary>
     public static CDNFiles Parse(string text, string from)
     {
         try

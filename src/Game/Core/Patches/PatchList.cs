@@ -7,7 +7,7 @@ public sealed class PatchList
     {
         public CDNFiles.CDNFileInfo? cdnFileInfo;
 
-        /// <summary>Bytes already downloaded; the download resumes from here.</summary>
+        /// <summary>How many bytes are already downloaded; the download resumes from there.</summary>
         public long localsize;
 
         public string localSavePath = "", remoteUrl = "";

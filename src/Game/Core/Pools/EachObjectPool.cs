@@ -26,7 +26,7 @@ public sealed partial class MonoObjectPool
             (iPoolSize, fLastUseTime) = (listPool.Count, Clock.RealTime + ReadyFor);
         }
 
-        /// <summary>Skips copies that were destroyed while idle.</summary>
+        /// <summary>Takes an idle copy, and drops those destroyed while idle; null when none is left.</summary>
         public SceneObject? TakeIdle()
         {
             fLastUseTime = Clock.RealTime;

@@ -5,6 +5,6 @@ namespace Velmora.Core;
 /// </summary>
 public readonly struct Held<T>(T? component, int loan) where T : Component
 {
-    /// <summary>Null once the copy was recycled or destroyed.</summary>
+    /// <summary>The copy; null once it was recycled or destroyed.</summary>
     public T? OrNone() => component.OrNone() is { } c && MonoObjectPool.LoanOf(c.Object) == loan ? c : null;
 }

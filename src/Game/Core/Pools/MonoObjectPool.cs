@@ -40,7 +40,7 @@ public sealed partial class MonoObjectPool : Component
         Object.Active = false;      // keeps all idle copies under it inactive
     }
 
-    /// <summary>Else the templates of a game that has ended would stay in memory.</summary>
+    /// <summary>Lets go of the pool: the templates of a game that has ended would stay in memory.</summary>
     protected override void OnDestroyed() => _instance = null;
 
     public static void CreatePool(SceneObject? template, int initialPoolSize, EPoolDeleteTime eType)
@@ -56,7 +56,9 @@ public sealed partial class MonoObjectPool : Component
         return pool;
     }
 
-    /// <summary>Effects are prepared once, on a master copy that all others are made from.</summary>
+    /// <summary>
+    /// The template to copy from. Effects are prepared once, on a master copy from which all others are made.
+    /// </summary>
     SceneObject? Prepared(SceneObject template)
     {
         if (template.Get<IPreparedForPool>() is null) return null;
@@ -126,7 +128,9 @@ public sealed partial class MonoObjectPool : Component
 
     public static void DestroyInstance(Component component) => DestroyTemplate(component.Object);
 
-    /// <summary>Spawned copies stay in the scene, and are destroyed when recycled.</summary>
+    /// <summary>
+    /// Destroys a pool. Copies that are in use stay in the scene, and are destroyed when they are recycled.
+    /// </summary>
     void DestroyPool(EachObjectPool pool)
     {
         pool.DestroyIdle();
@@ -146,7 +150,7 @@ public sealed partial class MonoObjectPool : Component
     public Dictionary<SceneObject, int> GetSpawnedObjectInfo() =>
         spawnedObjects.Values.GroupBy(l => l.Template).ToDictionary(g => g.Key, g => g.Count());
 
-    /// <summary>Once a second: forgets spawned copies that were destroyed, and empties unused pools.</summary>
+    /// <summary>Forgets copies destroyed while in use, and empties unused pools. Called once a second.</summary>
     void TidyUp()
     {
         if (fLastDeleteCheck + 1 >= Clock.RealTime) return;
@@ -163,7 +167,7 @@ public sealed partial class MonoObjectPool : Component
             ? new(shared.guid, 0)
             : new("", template.Id);
 
-    /// <summary>The name that templates share a pool by, or else the template's id.</summary>
+    /// <summary>The name by which templates share a pool, or else the template's id.</summary>
     readonly record struct PoolKey(string Name, int Id);
 }
 

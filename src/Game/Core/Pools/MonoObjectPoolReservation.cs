@@ -3,10 +3,12 @@ namespace Velmora.Core;
 /// <summary>On a template that has a guid: its pool begins with several copies instead of one.</summary>
 public class MonoObjectPoolReservation : Component
 {
-    /// <summary>Copies that are made together with the pool.</summary>
+    /// <summary>How many copies are made together with the pool.</summary>
     [Authored] public int initialPoolCount = 5;
 
-    /// <summary>Key of the pool; templates that share it share the pool.</summary>
+    /// <summary>
+    /// The key of the pool. Templates with the same key share it; empty = the template has a pool of its own.
+    /// </summary>
     [Authored] public string guid = "";
 
     static readonly HashSet<string> completed = [];

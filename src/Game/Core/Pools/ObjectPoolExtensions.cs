@@ -30,7 +30,7 @@ public static class ObjectPoolExtensions
         this SceneObject? template, SceneObject? parent, Vector3 position, Quaternion rotation) =>
         MonoObjectPool.Spawn(template, parent, position, rotation);
 
-    // The same for a template that is held by one of its components: the copy's own component comes back.
+    // Does the same for a template that is held by one of its components: the copy's own component comes back.
     [return: NotNullIfNotNull(nameof(component))]
     public static T? Spawn<T>(this T? component) where T : Component =>
         component.OrNone()?.Object.Spawn()?.Get<T>();
@@ -65,11 +65,11 @@ public static class ObjectPoolExtensions
         MonoObjectPool.CreatePool(template, initialPoolSize, eType);
 
     /// <summary>
-    /// Spawns so many copies and recycles them. Unlike those of a new pool they have woken once, which is when
-    /// most components set themselves up.
+    /// Spawns that many copies and recycles them. Unlike those of a new pool
+    /// they have woken once, which is when most components set themselves up.
     /// </summary>
-    /// <param name="parent">Where they will be spawned: it makes room for so many children.</param>
-    /// <param name="setUp">Done to each copy while it is awake.</param>
+    /// <param name="parent">The object below which they will be spawned: it makes room for that many children.</param>
+    /// <param name="setUp">What is done to each copy while it is awake.</param>
     public static void Reserve(
         this SceneObject template, int count, SceneObject? parent, Action<SceneObject>? setUp = null)
     {

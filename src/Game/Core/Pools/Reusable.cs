@@ -3,12 +3,15 @@ namespace Velmora.Core;
 /// <summary>What all pools of plain objects share.</summary>
 public static class Reusable
 {
-    /// <summary>Each pool empties itself.</summary>
+    /// <summary>Raised to empty all pools; each pool listens.</summary>
     public static event Action? Forgetting;
 
     static Reusable() => Runtime.Ended += ForgetAll;
 
-    /// <summary>Idle objects still point at whom they served last, and would keep finished stages in memory.</summary>
+    /// <summary>
+    /// Empties all pools. Their idle objects still point at whom
+    /// they served last, and would keep finished stages in memory.
+    /// </summary>
     public static void ForgetAll() => Forgetting?.Invoke();
 }
 
@@ -19,7 +22,7 @@ public static class Reusable<T> where T : class, new()
 
     static Reusable() => Reusable.Forgetting += idle.Clear;
 
-    /// <summary>Makes new ones until so many are idle.</summary>
+    /// <summary>Fills the pool until that many objects are idle.</summary>
     public static void Reserve(int count)
     {
         idle.EnsureCapacity(2 * count);     // also for those that are lent now

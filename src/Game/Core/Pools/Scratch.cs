@@ -7,7 +7,7 @@ public readonly struct Scratch<T> : IDisposable
 
     public Scratch() => List = Reusable<List<T>>.Take();
 
-    /// <summary>Readies lists of that capacity, for so many nested calls.</summary>
+    /// <summary>Prepares lists of that capacity, for that many nested calls.</summary>
     public static void Reserve(int nesting, int capacity)
     {
         if (nesting == 0) return;

@@ -32,7 +32,7 @@ sealed class SubtractiveGenerator
             }
     }
 
-    /// <summary>0 to 2147483646.</summary>
+    /// <summary>The next number, from 0 to 2147483646.</summary>
     public int Next()
     {
         if (++first == 56) first = 1;
@@ -43,6 +43,6 @@ sealed class SubtractiveGenerator
         return state[first] = next;
     }
 
-    /// <summary>From 0 up to, but not including, 1.</summary>
+    /// <summary>The next number, from 0 up to, but not including, 1.</summary>
     public double NextDouble() => Next() * (1.0 / Largest);
 }

@@ -6,7 +6,7 @@ namespace Velmora.Core;
 /// </summary>
 public sealed class ZManagedRandom(int seed)
 {
-    /// <summary>Seeds a stream from the clock.</summary>
+    /// <summary>The seed that makes a stream start from the clock.</summary>
     public const int ClockSeed = -1;
 
     [ThreadStatic] static ZManagedRandom? _baseRandom, _currentRandom;
@@ -17,7 +17,9 @@ public sealed class ZManagedRandom(int seed)
     /// <summary>The stream in use on this thread, else the thread's own clock-seeded one.</summary>
     public static ZManagedRandom currentRandom => _currentRandom ?? (_baseRandom ??= new(ClockSeed));
 
-    /// <summary>From here on this thread's base stream and the engine's chance give the same numbers again.</summary>
+    /// <summary>
+    /// Restarts this thread's own stream and the engine's Chance from a seed, so that they give the same numbers again.
+    /// </summary>
     public static void SeedThisThread(int seed)
     {
         _baseRandom = new(seed);
@@ -34,7 +36,7 @@ public sealed class ZManagedRandom(int seed)
         return default;
     }
 
-    /// <summary>Equal bounds take no number from the stream.</summary>
+    /// <summary>A random number between the bounds. Equal bounds take no number from the stream.</summary>
     public float Range(float min, float max)
     {
         if (min == max) return min;
@@ -42,7 +44,9 @@ public sealed class ZManagedRandom(int seed)
         return low + (float)(generator.NextDouble() * span);
     }
 
-    /// <summary>Both bounds are inclusive. Equal bounds take no number from the stream.</summary>
+    /// <summary>
+    /// A random whole number between the bounds, both included. Equal bounds take no number from the stream.
+    /// </summary>
     public int Range(int min, int max)
     {
         if (min == max) return min;

@@ -14,6 +14,6 @@ public interface IRemoteConfigService
     /// <returns>Whether there were new values.</returns>
     bool Activate();
 
-    /// <summary>"" for an unknown name.</summary>
+    /// <summary>The value under a name; "" for an unknown one.</summary>
     string GetValue(string key);
 }

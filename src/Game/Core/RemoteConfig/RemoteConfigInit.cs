@@ -34,7 +34,7 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
     public static Func<IRemoteConfigService> Service { get; set; } =
         static () => new RemoteConfigFile(Folders.Persistent);
 
-    /// <summary>A fetch is under way.</summary>
+    /// <summary>New values are being fetched.</summary>
     public bool nowSynch { get; private set; }
 
     public bool IsInit { get; private set; }
@@ -42,7 +42,7 @@ public sealed class RemoteConfigInit : MonoSingleton<RemoteConfigInit>
     /// <summary>New values were activated; later ones wait for the next run.</summary>
     public bool activeFetchResult { get; private set; }
 
-    /// <param name="excuteCache">Fetch the newest values now.</param>
+    /// <param name="excuteCache">Fetches the newest values now.</param>
     public void InitializeService(bool excuteCache)
     {
         IsInit = true;

@@ -12,7 +12,7 @@ public static partial class AndroidOBBHelper
 
     static AndroidOBBHelper() => Runtime.Ended += () => mainObbPath = null;
 
-    /// <summary>Null when there is no such archive.</summary>
+    /// <summary>The path of the archive; null when there is none.</summary>
     public static string? GetMainObbFilePath() => mainObbPath ??= FindNewestArchive();
 
     static string? FindNewestArchive()

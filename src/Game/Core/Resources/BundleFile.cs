@@ -39,12 +39,12 @@ static class BundleFile
     /// </returns>
     public static string? Copy(CDNFiles.CDNFileInfo file, string from, string to)
     {
-        // For a path outside its folder, opening will fail and log the error.
+        // A path that leads out of its folder is not copied: opening it will fail and log the error.
         if (Folders.Below(from, file.path) is not { } source || Folders.Below(to, file.path) is not { } copy) return to;
         try
         {
             var side = copy + Utils.GetChecksumExt();
-            // Only a verified copy gets its name, so checking its size is enough.
+            // A copy gets its name only when it has been verified, so checking its size is enough.
             bool hasSameChecksum = File.Exists(copy) && File.Exists(side) && File.ReadAllText(side) == file.checksum;
             if (hasSameChecksum && new FileInfo(copy).Length == file.size) return to;
             Utils.CreateFilesDirectory(copy);

@@ -5,7 +5,7 @@ namespace Velmora.Core;
 // Opening the bundles: in routines that show their progress, or blocking.
 public static partial class ContentBundleLoader
 {
-    /// <summary>Folder of the bundles, in the package and in the player's data.</summary>
+    /// <summary>The folder of the bundles, in the package and in the player's data.</summary>
     const string BundleFolder = "ContentBundles";
 
     static EDefaultBundleLocation Location =>
@@ -102,7 +102,7 @@ public static partial class ContentBundleLoader
         return files;
     }
 
-    /// <summary>A missing list is logged and counts as empty.</summary>
+    /// <summary>Reads the list of bundles in a folder. A missing one is logged and counts as empty.</summary>
     static CDNFiles ReadList(string folder)
     {
         var file = Path.Combine(folder, "bundleInfo.txt");

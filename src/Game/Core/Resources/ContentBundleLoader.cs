@@ -6,7 +6,7 @@ namespace Velmora.Core;
 /// </summary>
 public static partial class ContentBundleLoader
 {
-    /// <summary>Folders that always mean the bundle of their name, also while it is missing.</summary>
+    /// <summary>Folders that always mean the bundle of their name, even while that is missing.</summary>
     static readonly string[] fixedKeys =
     [
         "abresources", "shopicon", "ui", "itemicon", "flagicon",
@@ -20,9 +20,7 @@ public static partial class ContentBundleLoader
     static readonly HashSet<string> loadFailList = [];
     static bool isLoaded;
 
-    /// <summary>
-    /// So many bundles of the last list could not be opened. A list that can't be read counts as one.
-    /// </summary>
+    /// <summary>How many bundles of the last list could not be opened. An unreadable list counts as one.</summary>
     public static int failCount { get; private set; }
 
     static ContentBundleLoader() => Runtime.Ended += () =>
@@ -38,10 +36,12 @@ public static partial class ContentBundleLoader
         foreach (var key in fixedKeys) loadedBundles.TryAdd(key, null);
     }
 
-    /// <summary>Makes a bundle known that no bundle list names.</summary>
+    /// <summary>Adds a bundle that no list names.</summary>
     public static void Add(Bundle bundle) => loadedBundles[bundle.Name] = bundle;
 
-    /// <summary>Null when the path belongs to no bundle, or the bundle has no such asset.</summary>
+    /// <summary>
+    /// Loads an asset by its path; null when the path belongs to no bundle, or the bundle has no such asset.
+    /// </summary>
     public static T? LoadAsset<T>(string assetFilePath) where T : class
     {
         var path = Normal(assetFilePath);
@@ -65,7 +65,8 @@ public static partial class ContentBundleLoader
     static string Normal(string path) => path.Replace('\\', '/').Replace("Assets/", "");
 
     /// <summary>
-    /// The longest run of folders that names a bundle decides, even when another one would have the asset.
+    /// Finds the bundle of a path. The longest run of folders that
+    /// names one decides, even when another would have the asset.
     /// </summary>
     static bool Find(string path, out Bundle? bundle, out string name)
     {

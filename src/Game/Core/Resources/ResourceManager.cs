@@ -19,8 +19,8 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         loadingList.Clear();
     };
 
-    /// <summary>Null when there is no asset of that type at the path.</summary>
-    /// <param name="addToCache_">Keep it loaded. What comes from the package is kept in any case.</param>
+    /// <summary>Loads an asset; null when there is none of that type at the path.</summary>
+    /// <param name="addToCache_">Keeps the asset loaded. What comes from the package is kept in any case.</param>
     public static T? LoadOrCache<T>(string path_, bool addToCache_) where T : class
     {
         if (cache.TryGetValue(path_, out var known)) return known as T;
@@ -33,11 +33,11 @@ public sealed class ResourceManager : MonoSingleton<ResourceManager>
         return found;
     }
 
-    /// <summary>The empty text when there is none.</summary>
+    /// <summary>Loads a text; the empty one when there is none.</summary>
     public static string LoadText(string filePath) =>
         LoadOrCache<TextAsset>(filePath.Replace("Assets/" + PackageFolder, PackageFolder), false)?.Text ?? "";
 
-    /// <summary>Begins to load something in the background that will soon be asked for.</summary>
+    /// <summary>Starts to load in the background what will soon be asked for.</summary>
     public static void Preload(string path_)
     {
         if (ContentBundleLoader.GetBundleFromPath(path_, out var name) is { } bundle)

@@ -1,6 +1,6 @@
 namespace Velmora.Core;
 
-/// <summary>What one scene hands to the next.</summary>
+/// <summary>Base class of what one scene passes on to the next.</summary>
 public sealed class SceneRootParameter
 {
     public long uidParam;
@@ -16,7 +16,7 @@ public class SceneRoot : Component
     protected SceneRootParameter? sceneParam { get; private set; }
 
     /// <param name="additive">True pushes it on top of the current scenes; false replaces them.</param>
-    /// <param name="nextSceneParam">For the next root that becomes active.</param>
+    /// <param name="nextSceneParam">What the next root that becomes active gets.</param>
     public static void LoadScene(string sceneName, bool additive, SceneRootParameter? nextSceneParam = null)
     {
         SceneRoot.nextSceneParam = nextSceneParam;
@@ -34,7 +34,7 @@ public class SceneRoot : Component
         Show(true);
     }
 
-    /// <summary>Runs whenever the root becomes active.</summary>
+    /// <summary>Called whenever the root becomes active.</summary>
     protected virtual void SceneRootInitialize(SceneRootParameter? param) { }
 
     protected override void OnEnabled()

@@ -17,12 +17,12 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     /// </summary>
     [ThreadStatic] static T? ofThisThread;
 
-    /// <summary>Run <see cref="Init"/> as soon as the object is created.</summary>
+    /// <summary>The service sets itself up as soon as its object exists. If not, its first user calls Init.</summary>
     [Authored] public bool awakeInit;
 
     bool _bInit;
 
-    /// <summary>Null only while the application quits, if the service is destroyed or was never created.</summary>
+    /// <summary>The service. Null only while the application quits, if it is destroyed or was never created.</summary>
     public static T Instance => ofThisThread ?? _instance.OrNone() ?? FindOrMake()!;
 
     public static bool HasInstance() => ofThisThread is not null || (!_bApplicationQuit && _instance);
@@ -32,7 +32,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     /// <summary>Gives this thread its own instance; null restores the shared one.</summary>
     public static void UseOnThisThread(T? own) => ofThisThread = own;
 
-    /// <summary>Sets the service up, once however often it is called.</summary>
+    /// <summary>Sets the service up. Further calls do nothing.</summary>
     public void Init()
     {
         if (_bInit) return;
@@ -64,7 +64,8 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
     }
 
     /// <summary>
-    /// Activates the object only after the static is set, so that its start-up hooks can use Instance.
+    /// Makes the service. Its object is activated only after the
+    /// static is set, so that its start-up hooks can use Instance.
     /// </summary>
     static void Make()
     {

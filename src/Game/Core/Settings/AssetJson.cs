@@ -9,7 +9,7 @@ public abstract class AssetJson<T> : DataAsset where T : class, new()
 
     public void SaveToJson() => SafeFile.Write(JsonSavePath, Json.Write(data, indented: true));
 
-    /// <summary>Without the file, or when it is broken, everything has its default.</summary>
+    /// <summary>Reads the file. If it is missing or broken, everything has its default.</summary>
     public void LoadFromJsonFile()
     {
         data = new();

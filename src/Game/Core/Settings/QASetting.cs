@@ -12,11 +12,11 @@ public sealed class QASetting
         public float AutoNextStageAtkRatio = 10000, AutoPlayTimeScale = 3;
         public bool ShowDPS;
 
-        /// <param name="isPlayer">The player's own units; else monsters.</param>
+        /// <param name="isPlayer">The player's own units. If not, the monsters.</param>
         public EntitySetting GetEntitySetting(bool isPlayer) => isPlayer ? Player : Monster;
     }
 
-    /// <summary>Switches for what one side's units may do.</summary>
+    /// <summary>What the units of one side may do.</summary>
     public sealed class EntitySetting
     {
         public bool Enable = true, Move = true, Skill = true, BaseAttack = true, HitDamage = true, Die = true,
@@ -35,7 +35,10 @@ public sealed class QASetting
 
     static QASetting() => Runtime.Ended += () => (_instance, IsInUse) = (null, false);
 
-    /// <summary>Set by the developers' program. Else the defaults hold, whatever the preference says.</summary>
+    /// <summary>
+    /// The switches count. Only the developers' program sets this; in
+    /// all others the defaults hold, whatever the preference says.
+    /// </summary>
     public static bool IsInUse { get; set; }
 
     public static QASetting Instance => _instance ??= new();
@@ -62,7 +65,7 @@ public sealed class QASetting
         Preferences.Flush();
     }
 
-    /// <summary>Back to the defaults.</summary>
+    /// <summary>Sets all switches back to their defaults.</summary>
     public void Reset()
     {
         _settings = null;

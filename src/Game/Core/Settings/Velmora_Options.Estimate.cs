@@ -9,14 +9,14 @@ public static partial class Velmora_Options
     /// <summary>The shader level that the engine's window requires: OpenGL 3.3.</summary>
     const int ShaderLevel = 33;
 
-    /// <summary>0 is the lowest.</summary>
+    /// <summary>The level that fits this machine; 0 is the lowest.</summary>
     public static int AutoChooseQualityLevel()
     {
         LogSystemInfo();
         return EstimateLevel(ShaderLevel, Environment.ProcessorCount, Gpu.Memory, Screen.Size, Quality.LevelCount);
     }
 
-    /// <param name="memory">Of the graphics card, in MB.</param>
+    /// <param name="memory">The memory of the graphics card in MB.</param>
     public static int EstimateLevel(int shaderLevel, int processors, int memory, Vector2 picture, int levels)
     {
         int rate = shaderLevel switch { < 10 => 1000, < 20 => 1300, < 30 => 2000, _ => 3000 };

@@ -7,28 +7,28 @@ public static partial class Velmora_Options
     /// </summary>
     public sealed class OptionDatas
     {
-        /// <summary>All sound, not only music.</summary>
+        /// <summary>The player hears sound: effects as well as music.</summary>
         public bool music = true;
 
-        /// <summary>Personalised ads are allowed.</summary>
+        /// <summary>The player allows personalised ads.</summary>
         public bool persoanlAds;
 
-        /// <summary>How long a swipe has to be for a dash.</summary>
+        /// <summary>How long a swipe must be to count as a dash, from 1 to 10.</summary>
         public float dashPixels = 3;
 
-        /// <summary>Shows damage numbers.</summary>
+        /// <summary>Damage numbers are shown.</summary>
         public bool damageText = true;
 
-        /// <summary>How far a charged skill's aim moves with the finger.</summary>
+        /// <summary>How far the aim of a skill moves with the finger; 10 = as far as the finger.</summary>
         public float dragSense = 10;
 
         /// <summary>Graphics quality in battle: 1 runs anywhere, higher looks better.</summary>
         public float quality = 1;
 
-        /// <summary>Which arrangement of skill buttons.</summary>
+        /// <summary>The number of the arrangement of skill buttons that the player has chosen.</summary>
         public int activeSkill;
 
-        /// <summary>Turns off the stages' small lights.</summary>
+        /// <summary>The small lights of the stages are off, which is faster.</summary>
         public bool lightingOptimization = true;
 
         /// <summary>The string tables' language code; empty until one is chosen.</summary>
@@ -108,7 +108,9 @@ public static partial class Velmora_Options
             ApplyOption(false);
         }
 
-        /// <param name="init">At start-up: applies the graphics settings in place of the language.</param>
+        /// <param name="init">
+        /// The program is starting: applies the graphics settings, and leaves the language alone.
+        /// </param>
         public void ApplyOption(bool init)
         {
             AudioSystem.Instance?.SetMute("Master", !music);
@@ -116,7 +118,7 @@ public static partial class Velmora_Options
             else StringManager.ChangeLaguage(languageCode);
         }
 
-        /// <param name="forceGraphicQuality">Overrides the player's quality; −1 = no override.</param>
+        /// <param name="forceGraphicQuality">The quality that replaces the player's own; −1 = his own counts.</param>
         public void ApplyOnSettingClose(int forceGraphicQuality)
         {
             if (SCREEN_WIDTH == 0) (SCREEN_WIDTH, SCREEN_HEIGHT, DPI) = (Screen.Width, Screen.Height, Screen.Dpi);
@@ -125,7 +127,7 @@ public static partial class Velmora_Options
             Screen.SetWidth(chosen == 1 ? 720 : 1080);
         }
 
-        /// <summary>Without a language it takes that of the system, or English.</summary>
+        /// <summary>Chooses the language if the player has not: that of the system, or English.</summary>
         public void InitLanguage()
         {
             if (languageCode != "") return;
@@ -136,7 +138,7 @@ public static partial class Velmora_Options
         /// <summary>Repairs values out of range and unknown languages, as in a file edited by hand.</summary>
         internal void Mend()
         {
-            // The ranges that the options window offers.
+            // These are the ranges that the options window offers.
             quality = Math.Clamp(quality, 1, 3);
             dashPixels = Math.Clamp(dashPixels, 1, 10);
             dragSense = Math.Clamp(dragSense, 2, 20);

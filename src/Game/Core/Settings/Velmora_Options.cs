@@ -15,7 +15,7 @@ public static partial class Velmora_Options
         OptionDatas.ForgetScreen();
     };
 
-    /// <summary>There was no file yet when the settings were first asked for.</summary>
+    /// <summary>The player has just started the game for the first time: there was no file with settings.</summary>
     public static bool IsFirstStart { get; private set; }
 
     /// <summary>Raised when the player changes the language, with the old and the new code.</summary>
@@ -35,7 +35,7 @@ public static partial class Velmora_Options
         }
     }
 
-    /// <summary>Null when the file is missing or unreadable.</summary>
+    /// <summary>Reads the file; null when it is missing or unreadable.</summary>
     static OptionDatas? Read()
     {
         IsFirstStart = !File.Exists(optionFileFullPath);

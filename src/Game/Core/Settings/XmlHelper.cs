@@ -6,7 +6,7 @@ namespace Velmora.Core;
 /// <summary>Typed attributes of XML nodes. Numbers are written alike on every device: 1.5.</summary>
 public static class XmlHelper
 {
-    /// <summary>A missing or wrong attribute is logged and gives the type's default.</summary>
+    /// <summary>Reads an attribute. A missing or wrong one is logged and gives the type's default.</summary>
     public static T? GetAttrib<T>(XmlNode node, string strAttribute)
     {
         if (Text(node, strAttribute) is { Length: > 0 } text) return Parse(node, strAttribute, text, default(T));
@@ -14,7 +14,7 @@ public static class XmlHelper
         return default;
     }
 
-    /// <summary>A missing attribute gives the default in silence, a wrong one is logged.</summary>
+    /// <summary>Reads an attribute. A missing one gives the default in silence, a wrong one is logged.</summary>
     public static T GetAttrib<T>(XmlNode node, string strAttribute, T valDefault) =>
         Text(node, strAttribute) is { Length: > 0 } text ? Parse(node, strAttribute, text, valDefault) : valDefault;
 
@@ -52,7 +52,7 @@ public static class XmlHelper
         return made;
     }
 
-    /// <param name="bAppend">After the other attributes; else before them.</param>
+    /// <param name="bAppend">Adds the attribute after the others. If not, before them.</param>
     public static XmlAttribute AddNewAttribute(XmlNode node, string name, string value, bool bAppend)
     {
         var made = Document(node).CreateAttribute(name);

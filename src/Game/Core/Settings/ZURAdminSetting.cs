@@ -7,56 +7,58 @@ public sealed class ZURAdminSetting : DataAsset
 
     public enum EDefaultBundleLocation
     {
-        /// <summary>None come with the program: all are fetched.</summary>
+        /// <summary>No bundles come with the program: all are downloaded.</summary>
         CustomCDN,
 
-        /// <summary>In the program's own folder.</summary>
+        /// <summary>The bundles lie in the program's own folder.</summary>
         StreamingAssets,
 
-        /// <summary>In one archive beside the program.</summary>
+        /// <summary>The bundles lie in one archive beside the program.</summary>
         Obb_Android,
 
-        /// <summary>In the program's own folder, and newer ones are fetched.</summary>
+        /// <summary>The bundles lie in the program's own folder, and newer ones are downloaded.</summary>
         StreamingAssets_iOS_Live,
     }
 
     [ContentKind]
     public sealed class SettingValues
     {
-        /// <summary>Shown to players after "build : ". Empty for the program's own time.</summary>
+        /// <summary>
+        /// The time of the build, which players read after "build : "; empty = the time of the program's file.
+        /// </summary>
         [Authored] public string buildTime = "";
 
-        /// <summary>The server's host, unless the app-information service names one.</summary>
+        /// <summary>The host of the game's server, unless the app-information service names one.</summary>
         [Authored] public string serverip = "localhost";
 
-        /// <summary>Base address of the app-information service.</summary>
+        /// <summary>The base address of the app-information service.</summary>
         [Authored] public string appInfoAddress = "local://appinfo/";
 
         /// <summary>
-        /// SHA-256 of the pinned server certificate; empty = any that the system trusts. A stand-alone server prints
-        /// its own at start.
+        /// The SHA-256 of the certificate that the server must have; empty = any
+        /// that the system trusts. A stand-alone server prints its own at start.
         /// </summary>
         [Authored] public string serverFingerprint = "";
 
-        /// <summary>Which game this is.</summary>
+        /// <summary>The code by which the app-information service knows this game.</summary>
         [Authored] public string AppCode = "MyAppCode";
 
-        /// <summary>Which set of servers it plays on.</summary>
+        /// <summary>The code of the set of servers on which this build plays.</summary>
         [Authored] public string ServerSetCode = "Global";
 
-        /// <summary>Region of the publisher.</summary>
+        /// <summary>The region in which the game is published.</summary>
         [Authored] public string PublishCode = "Asia";
 
-        /// <summary>Dev, or what testers and players get.</summary>
+        /// <summary>The kind of build: "Dev", or what testers and players get.</summary>
         [Authored] public string BuildType = "Dev";
 
-        /// <summary>The store that sells it.</summary>
+        /// <summary>The store that sells the game.</summary>
         [Authored] public string Market = "Android";
 
-        /// <summary>Its id in the store of the other platform, for links.</summary>
+        /// <summary>The game's id in the store of the other platform, for links.</summary>
         [Authored] public string iosID = "";
 
-        /// <summary>Where the built-in bundles are.</summary>
+        /// <summary>Where the bundles are that come with the program.</summary>
         [Authored] public EDefaultBundleLocation bundleLocation = EDefaultBundleLocation.StreamingAssets;
     }
 
@@ -67,7 +69,7 @@ public sealed class ZURAdminSetting : DataAsset
 
     static ZURAdminSetting() => Runtime.Ended += () => _instance = null;
 
-    /// <summary>Null when the package has none.</summary>
+    /// <summary>The settings; null when the package has none.</summary>
     public static ZURAdminSetting? Instance => _instance ??= Load();
 
     static ZURAdminSetting? Load()

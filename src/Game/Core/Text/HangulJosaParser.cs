@@ -15,11 +15,12 @@ public sealed partial class HangulJosaParser
     /// </summary>
     const char FirstThatDecides = '\u3000';
 
-    /// <summary>Final consonants by their number; 0 is none.</summary>
+    /// <summary>How many final consonants there are (0 is none), and the number of ㄹ among them.</summary>
     const int Finals = 28, Rieul = 8;
 
-    /// <param name="josa1">After a final consonant.</param>
-    /// <param name="josa2">After anything else.</param>
+    /// <summary>The two forms of a particle.</summary>
+    /// <param name="josa1">The form after a final consonant.</param>
+    /// <param name="josa2">The form after anything else.</param>
     public readonly record struct JosaPair(string josa1, string josa2);
 
     public IReadOnlyDictionary<string, JosaPair> JosaPattern { get; } = new Dictionary<string, JosaPair>
@@ -45,7 +46,9 @@ public sealed partial class HangulJosaParser
         return (marker.Value == "(으)로" ? HasJongExceptRieul(before) : HasJong(before)) ? josa1 : josa2;
     }
 
-    /// <summary>The nearest character at or before the index that can decide a form; else the text's first.</summary>
+    /// <summary>
+    /// The nearest character at or before the index that can decide a form; if there is none, the first of the text.
+    /// </summary>
     public static char GetPrevChar(string? src, int iIndex)
     {
         if (src is null || iIndex < 0 || iIndex >= src.Length) return '\0';

@@ -8,7 +8,7 @@ namespace Velmora.Core;
 /// </summary>
 public sealed class KeywordReplacer
 {
-    /// <param name="m_keyPattern">Key of the text, with {0} for the token's number.</param>
+    /// <param name="m_keyPattern">The key of the text that replaces the token, with {0} for the token's number.</param>
     public sealed record KeywordDef(string m_keyword, string m_keyPattern);
 
     public List<KeywordDef> keywords { get; } = [];

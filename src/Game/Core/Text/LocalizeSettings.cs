@@ -24,7 +24,7 @@ public sealed class LocalizeSettingData
     /// <summary>The language that is loaded before the player's own.</summary>
     public string baseLanguageCode = "KO";
 
-    /// <summary>Has a folder for each language.</summary>
+    /// <summary>The folder that holds a folder for each language.</summary>
     public string languageRootPath = "ExampleProject/Localization/";
 
     public List<string> languages = [];
@@ -32,7 +32,7 @@ public sealed class LocalizeSettingData
     /// <summary>The tables of every language, in the order in which they are loaded.</summary>
     public List<string> stringFiles = [];
 
-    /// <summary>What players can choose from.</summary>
+    /// <summary>The languages that players can choose.</summary>
     public List<LanguageNameAndCode> languageNames = [];
 }
 

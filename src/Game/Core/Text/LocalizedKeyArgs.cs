@@ -11,17 +11,17 @@ public class LocalizedKeyArgs
 
     public LocalizedKeyArgs(string? key_, params object?[] args_) => (key, args) = (key_, args_);
 
-    /// <summary>One line for each element.</summary>
+    /// <summary>A text with a line for each of these texts.</summary>
     public LocalizedKeyArgs(IReadOnlyList<LocalizedKeyArgs> subKeyArgs)
     {
         format = string.Join('\n', Enumerable.Range(0, subKeyArgs.Count).Select(i => $"{{{i}}}"));
         args = subKeyArgs;
     }
 
-    /// <summary>Shows the text as it is, in every language.</summary>
+    /// <summary>A text that is shown as it is, in every language.</summary>
     public static LocalizedKeyArgs FromString(string text) => new("") { format = text };
 
-    /// <summary>The display name of a member.</summary>
+    /// <summary>The display name of an enum's member.</summary>
     public static LocalizedKeyArgs FromEnum(Enum enumValue_) => new(StringManager.GetEnumKey(enumValue_));
 
     public static LocalizedKeyArgs FormatArgs(string format_, params object?[] args_) =>

@@ -5,20 +5,22 @@ namespace Velmora.Core;
 /// </summary>
 public sealed class LocalizedText : Component
 {
-    /// <summary>The key that it shows until code sets another. With an unknown key the authored text stays.</summary>
+    /// <summary>
+    /// The key of the text that is shown until code sets another. With an unknown key the authored text stays.
+    /// </summary>
     [Authored] public string key = "";
 
-    /// <summary>Leaves the text alone: something else fills it.</summary>
+    /// <summary>This component leaves the text alone, since something else fills it.</summary>
     [Authored] public bool editorOnly;
 
-    /// <summary>The palette's colour that the text was given last.</summary>
+    /// <summary>The name of the palette's colour that the text was given last.</summary>
     public string colorKey = "";
 
     static readonly List<LocalizedText> enabledLocalizedText = [];
 
     int shownEdition = -1;
 
-    /// <summary>The text that code has set; null = it shows its own key.</summary>
+    /// <summary>The text that code has set; null = the text of "key" is shown.</summary>
     public LocalizedKeyArgs? keyArgs { get; private set; }
 
     public void SetKeyArgs(LocalizedKeyArgs keyArgs_)

@@ -5,14 +5,14 @@ public static class LocalizedTextExt
 {
     public static void SetKey(this Text text, string key_) => text.SetKeyArgs(new(key_));
 
-    /// <summary>The name of an enumeration's member.</summary>
+    /// <summary>Shows the name of an enum's member.</summary>
     public static void SetKey(this Text text, Enum enumValue_) =>
         text.SetKeyArgs(LocalizedKeyArgs.FromEnum(enumValue_));
 
     public static void SetKeyFormat(this Text text, string key_, params object?[] args_) =>
         text.SetKeyArgs(new(key_, args_));
 
-    /// <summary>A line for each.</summary>
+    /// <summary>Shows several texts, with a line for each.</summary>
     public static void SetListKeyArgs(this Text text, IReadOnlyList<LocalizedKeyArgs> lstKeyArgs_) =>
         text.SetKeyArgs(new(lstKeyArgs_));
 

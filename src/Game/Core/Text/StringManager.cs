@@ -35,7 +35,7 @@ public sealed class StringManager
     /// <summary>The language whose tables are loaded; null during start-up.</summary>
     public static string? lanCode { get; private set; }
 
-    /// <summary>Grows whenever all texts are replaced.</summary>
+    /// <summary>A number that grows whenever all texts are replaced.</summary>
     public static int Edition { get; private set; }
 
     /// <summary>
@@ -82,8 +82,8 @@ public sealed class StringManager
     }
 
     /// <summary>
-    /// One entry a line: key, tab, text, and perhaps a tab and a text to take when that one is empty. "\n" begins a new
-    /// line of the text. Lines without a tab are notes; later entries replace earlier ones.
+    /// Reads a table with one entry a line: key, tab, text, and perhaps a tab and a text to take when that one is
+    /// empty. "\n" begins a new line of the text. Lines without a tab are notes; later entries replace earlier ones.
     /// </summary>
     public void LoadFromText(string fullText)
     {
@@ -109,7 +109,7 @@ public sealed class StringManager
         foreach (var (key, text) in dicAdditinal_) stringTable[key] = text;
     }
 
-    /// <summary>"" for a key that no table has.</summary>
+    /// <summary>The text of a key; "" for one that no table has.</summary>
     public string GetString(string? strKey_) =>
         !string.IsNullOrEmpty(strKey_) && stringTable.TryGetValue(strKey_, out var text)
             ? keywordReplacer.Replace(text)
@@ -132,15 +132,15 @@ public sealed class StringManager
     /// <summary>Chooses the form of each Korean particle.</summary>
     public string _ParseJosa(string src) => hangulJosaParser.Parse(src);
 
-    /// <summary>Key of a member's name.</summary>
+    /// <summary>The key of a member's name.</summary>
     public static string GetEnumKey(Enum enumValue_) => $"{enumValue_.GetType().Name}.{enumValue_}.Name";
 
-    /// <summary>Key of a member's description.</summary>
+    /// <summary>The key of a member's description.</summary>
     public static string GetEnumDesc(Enum enumValue_) => $"{enumValue_.GetType().Name}.{enumValue_}.Desc";
 
     public LocalizedKeyArgs GetEnumString(Enum enumValue_) => LocalizedKeyArgs.FromEnum(enumValue_);
 
-    /// <summary>For keys that use the enum's full type name.</summary>
+    /// <summary>The text of a key that begins with the enum's full type name.</summary>
     public string GetEnum(Enum enumValue_, string strExt_) =>
         GetString($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}");
 
@@ -149,7 +149,8 @@ public sealed class StringManager
         GetStringFormat($"{enumValue_.GetType().FullName}.{enumValue_}{strExt_}", args_);
 
     /// <summary>
-    /// A server text is plain, or a JSON object by language: picks the player's language, else the first.
+    /// The text of a server in the player's language. It is plain, or a JSON object with a text for each language, of
+    /// which the first one stands in for a missing one.
     /// </summary>
     [return: NotNullIfNotNull(nameof(jsonOrText))]
     public static string? GetJsonTableString(string? jsonOrText)

@@ -20,26 +20,26 @@ public static class LocalDateTime
 
     public static DateTime Today => DateTime.SpecifyKind(UtcNow.Date, DateTimeKind.Unspecified);
 
-    /// <summary>Negative once the time has passed.</summary>
+    /// <summary>The time that is left until then; negative once it has passed.</summary>
     public static TimeSpan CalcRemainTime(DateTime remoteUtcTime) => remoteUtcTime - UtcNow;
 
-    /// <summary>As in 20240315.</summary>
+    /// <summary>The day as a number, as in 20240315.</summary>
     public static int GetDayID(this DateTime date) => date.Year * 10000 + date.Month * 100 + date.Day;
 
-    /// <summary>As in 202403.</summary>
+    /// <summary>The month as a number, as in 202403.</summary>
     public static int GetMonthID(this DateTime date) => date.Year * 100 + date.Month;
 
     /// <summary>
-    /// 00:00 of the Monday on or before the date. The first days of the calendar have no week: they give the latest
-    /// time there is.
+    /// The beginning of the week: 00:00 of the Monday on or before the date. The first days of the calendar have no
+    /// week, and give the latest time there is.
     /// </summary>
     public static DateTime GetWeekBegin(this DateTime date) =>
         HasWeek(date) ? date.Date.AddDays(-(((int)date.DayOfWeek + 6) % 7)) : DateTime.MaxValue;
 
-    /// <summary>The day number of the week's Monday, or 0 for a date without a week.</summary>
+    /// <summary>The day number of the week's Monday; 0 for a date without a week.</summary>
     public static int GetWeekID(this DateTime date) => HasWeek(date) ? date.GetWeekBegin().GetDayID() : 0;
 
-    /// <summary>00:00 of the next such weekday after the date's day.</summary>
+    /// <summary>The beginning of the next such weekday after the date's day.</summary>
     public static DateTime Next00_00(this DateTime date, DayOfWeek dayOfWeek)
     {
         int days = (int)dayOfWeek - (int)date.DayOfWeek;

@@ -13,8 +13,8 @@ public sealed class TickUpdater : MonoSingleton<TickUpdater>
 
     public delegate void TickHandler();
 
-    /// <summary>Callable from any thread.</summary>
-    /// <param name="immediateCall">First call in the next frame; else one interval later.</param>
+    /// <summary>Registers a handler. It can be called from any thread.</summary>
+    /// <param name="immediateCall">The first call comes in the next frame. If not, after one interval.</param>
     public void Register(float intervalSec, TickHandler handler, bool immediateCall, int count)
     {
         var data = new TickData(intervalSec, handler, count, immediateCall ? DateTime.MinValue : LocalDateTime.UtcNow);
@@ -38,7 +38,8 @@ public sealed class TickUpdater : MonoSingleton<TickUpdater>
         int left = count;
 
         /// <summary>
-        /// The next interval starts at this check: late frames delay it, and missed calls are not made up.
+        /// Whether the handler is due. The next interval starts at this
+        /// check: late frames delay it, and missed calls are not made up.
         /// </summary>
         public bool CheckTime()
         {

@@ -3,7 +3,7 @@ namespace Velmora.Core;
 /// <summary>Play times and remaining times as texts, and small comparisons of dates.</summary>
 public static class TimeUtil
 {
-    /// <summary>Minutes and seconds, as in 1:15; an hour is 60:00.</summary>
+    /// <summary>A play time in minutes and seconds, as in 1:15; an hour is 60:00.</summary>
     public static string TimeToGameText(float seconds)
     {
         int whole = (int)MathF.Round(seconds);

@@ -31,7 +31,7 @@ public enum EEquipType
     eNone = -1, eWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet, eAvatar, eSubWeapon, eEnd,
 }
 
-/// <summary><see cref="eEnd"/> also means "no grade" or "any grade".</summary>
+/// <summary>The grades of items. <see cref="eEnd"/> also means "no grade" or "any grade".</summary>
 public enum EItemGrade { eNormal, eMagic, eRare, eUnique, eLegend, eEnd }
 
 public enum ERuneType { eNone = -1, eFire, eLightning, eWind, eEarth, eWater, eMind }
@@ -47,7 +47,7 @@ public enum EStageType { eNormal, eBoss, eMerchant }
 public enum MonsterGrade { eNormal, eElite, eBoss, eSummon }
 public enum EGameEndReason { Win, Lose, Leave, Delete }
 
-/// <summary>One board for each hero, and one for the rank game.</summary>
+/// <summary>The leaderboards: one for each hero, and one for the rank game.</summary>
 public enum RankTableType { None, eIronveil = 100, eQuessa, eOluma, eTavor, RankGame = 10000 }
 
 /// <summary>The teams that a skill or an effect targets.</summary>

@@ -8,7 +8,7 @@ public enum FileTrouble { Unknown, Damaged, DiskFull, Forbidden, TooNew, InUse }
 
 public static class FileTroubles
 {
-    /// <summary>What a failure of the store, or of a plain file, has come from.</summary>
+    /// <summary>The cause of a failure of the store, or of a plain file.</summary>
     public static FileTrouble Of(Exception failure) => failure switch
     {
         SqliteException store => OfStore(store),
@@ -25,7 +25,7 @@ public static class FileTroubles
     {
         SQLITE_CORRUPT or SQLITE_NOTADB => FileTrouble.Damaged,
         SQLITE_FULL => FileTrouble.DiskFull,
-        // The index of the log beside the store could not grow.
+        // The disk is full: the index of the log beside the store could not grow.
         SQLITE_IOERR when failure.SqliteExtendedErrorCode == SQLITE_IOERR_SHMSIZE => FileTrouble.DiskFull,
         SQLITE_READONLY or SQLITE_CANTOPEN or SQLITE_PERM => FileTrouble.Forbidden,
         _ => FileTrouble.Unknown,

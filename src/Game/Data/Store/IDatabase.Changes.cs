@@ -2,7 +2,7 @@ using Dapper;
 
 namespace Velmora.Data;
 
-// One operation for each kind of change.
+// The operations of the store, one for each kind of change.
 public abstract partial class IDatabase
 {
     static AssetChangeData Changes => AssetChangeData.assetChangeData;
@@ -70,7 +70,8 @@ public abstract partial class IDatabase
         UpdateCharacterWorldClear(row, IsFail);
 
     /// <summary>
-    /// A stored procedure counts plays and failures itself; without one, the row's counts are stored.
+    /// Stores a clear, or a failure. A stored procedure counts plays
+    /// and failures itself; without one, the row's counts are stored.
     /// </summary>
     public DB_CharacterWorldClear UpdateCharacterWorldClear(DB_CharacterWorldClear row, bool IsFail)
     {
@@ -107,7 +108,7 @@ public abstract partial class IDatabase
     public DB_DailyQuest UpdateDailyQuest(DB_DailyQuest row) =>
         Note(Merge(row, DB_DailyQuest.SP_Merge), Changes.dailyQuest);
 
-    /// <summary>Stores the account's quests after their daily reset. A stored procedure resets all in one call.</summary>
+    /// <summary>Stores the quests after their daily reset. A stored procedure resets them all in one call.</summary>
     public void ResetDailyQuest(long AccountUID, List<DB_DailyQuest> quests)
     {
         if (!spEnable)

@@ -75,7 +75,7 @@ public abstract partial class IDatabase
     }
 
     /// <summary>
-    /// Stores the log's master row once and each of its changes once. A store without procedures keeps no logs.
+    /// Stores a log, its master row and each of its changes only once. A store without procedures keeps no logs.
     /// </summary>
     public DB_ActionLog InsertActionLog(DB_ActionLog log)
     {

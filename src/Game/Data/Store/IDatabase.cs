@@ -21,10 +21,10 @@ public abstract partial class IDatabase
     /// <summary>Rows are written by stored procedures, not straight into their tables.</summary>
     public virtual bool spEnable => false;
 
-    /// <summary>Runs stored procedures by name.</summary>
+    /// <summary>The stored procedures, which are run by name.</summary>
     public virtual IProcedures procedures { get; } = new DatabaseProcedures();
 
-    /// <summary>An open connection. The caller disposes it.</summary>
+    /// <summary>Opens a connection, which the caller disposes.</summary>
     public abstract DbConnection GetConnection(int timeOut);
 
     public virtual DbConnection GetLogConnection() => GetConnection(0);

@@ -3,7 +3,7 @@ using Dapper;
 
 namespace Velmora.Data;
 
-// Passing a row's columns to a stored procedure, as parameters of the same names.
+// Passes a row's columns to a stored procedure, as parameters of the same names.
 public static partial class IDatabaseExt
 {
     public static void PropertiesToDynamicParam(

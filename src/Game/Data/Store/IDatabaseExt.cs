@@ -50,7 +50,7 @@ public static partial class IDatabaseExt
 
     // ---- writing a row ----
 
-    /// <summary>Fills in the row's auto-increment key.</summary>
+    /// <summary>Inserts the row, and fills in its auto-increment key.</summary>
     public static void InsertSP<T>(this IDbConnection connection, string name, T row) where T : class
     {
         if (!IDatabase.Instance.spEnable) { TableRows.Insert(connection, row); return; }
@@ -65,7 +65,8 @@ public static partial class IDatabaseExt
     }
 
     /// <summary>
-    /// In the local store it returns true even when the row is missing, but the open request then fails.
+    /// Updates the row. In the local store it returns true even
+    /// when the row is missing, but the open request then fails.
     /// </summary>
     public static bool UpdateSP<T>(this IDbConnection connection, T row, string name, DynamicParameters? param = null)
         where T : class
@@ -108,7 +109,7 @@ public static partial class IDatabaseExt
         }
     }
 
-    /// <summary>A missing row returns false and fails the open request.</summary>
+    /// <summary>Deletes the row. A missing one returns false and fails the open request.</summary>
     public static bool DeleteSP<T>(this IDbConnection connection, string name, T row) where T : class
     {
         if (!IDatabase.Instance.spEnable) return RequestConnection.Judge(connection, TableRows.Delete(connection, row));
@@ -141,7 +142,7 @@ public static partial class IDatabaseExt
         where T : class =>
         Run<T>(connection, name, param, out _).FirstOrDefault();
 
-    /// <summary>The procedure's return value; 0 = success.</summary>
+    /// <summary>Runs a procedure and returns its return value; 0 = success.</summary>
     public static int InsertSP_WithParamResult(this IDbConnection connection, string name, DynamicParameters? param)
     {
         Run<object>(connection, name, param, out int result);

@@ -6,7 +6,7 @@ namespace Velmora.Data;
 /// <summary>Runs stored procedures by name, as in "P_GdItem_SEL_200101" (table, verb, date).</summary>
 public interface IProcedures
 {
-    /// <summary>The rows that come back.</summary>
+    /// <summary>Runs a procedure and returns its rows.</summary>
     /// <param name="result">The procedure's return value; 0 = success.</param>
     List<T> Run<T>(IDbConnection connection, string name, DynamicParameters param, out int result);
 }

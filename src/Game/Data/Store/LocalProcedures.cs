@@ -13,7 +13,7 @@ sealed class LocalProcedures : IProcedures
         [DB_AccountPost.SP_Select] =
             "select * from GdPost where AccountUID=@AccountUID and PostUID>@BeforeLastPostUID order by PostUID",
         [DB_AccountPost.SP_DeleteState] = "update GdPost set PostState=@PostState where PostUID=@PostUID",
-        // Letters to everybody stay: one that was forgotten would come again when the clock is set back.
+        // Copies of letters to everybody stay: one that was forgotten would come again when the clock is set back.
         [DB_AccountPost.SP_DeleteByDate] =
             "delete from GdPost where AccountUID=@AccountUID and DeltionDate<@DeltionDate and SystemSendUID=0",
         [DB_SystemPost.SP_SelectAll] = "select * from db_systemposts where SendEndDate>=@CheckDate",
@@ -27,7 +27,7 @@ sealed class LocalProcedures : IProcedures
             from GdFriend f left join GdAccount a on a.AccountUID=f.FriendAccountUID where f.AccountUID=@AccountUID
             """,
 
-        // Inserts the friendship in both directions.
+        // A friendship is stored in both directions.
         [DB_Friend.SP_Insert] = """
             insert into GdFriend (AccountUID, FriendAccountUID, FriendNickName, FriendRelation, FriendLastLoginTime)
             select me, friend, coalesce(a.NickName, ''), relation, coalesce(a.LastLoginTime, '1900-01-01 00:00:00')

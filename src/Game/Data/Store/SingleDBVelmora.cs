@@ -7,7 +7,7 @@ using Microsoft.Data.Sqlite;
 namespace Velmora.Data;
 
 /// <summary>All accounts in one SQLite file.</summary>
-/// <param name="folder">The file's folder; null = the player's data folder.</param>
+/// <param name="folder">The folder of the file; null = the player's data folder.</param>
 public sealed class SingleDBVelmora(string? folder = null) : IDatabase
 {
     const string databaseFile = "Velmora_20191113.sqlite";
@@ -20,7 +20,7 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
     {
         SqlMapper.AddTypeHandler(new UtcTime());
 
-        // All files have the same tables. Else each new one gets its queries compiled again, and they are kept.
+        // All files have the same tables, so their queries are compiled once and not again for each file.
         SqlMapper.ConnectionStringComparer = EqualityComparer<string>.Create(static (_, _) => true, static _ => 0);
     }
 
@@ -53,7 +53,7 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
     }
 
     /// <summary>
-    /// Opens the file for reading alone. Null when it has no tables: an empty one isn't even touched, since that would
+    /// Opens the file only to read it. Null when it has no tables: an empty one isn't even touched, since that would
     /// delete the log beside it, which may hold all that is left.
     /// </summary>
     public DbConnection? OpenToLook()
@@ -78,7 +78,7 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
         }
     }
 
-    /// <summary>Else they wait in the driver's pool, each with the open file and its cache.</summary>
+    /// <summary>Closes connections that the driver keeps in its pool, each with the open file and its cache.</summary>
     public void CloseIdleConnections() => SqliteConnection.ClearPool(new(Text));
 
     string Text => new SqliteConnectionStringBuilder { DataSource = databaseFilePath }.ToString();
@@ -96,7 +96,7 @@ public sealed class SingleDBVelmora(string? folder = null) : IDatabase
         return connection;
     }
 
-    /// <summary>Times are stored without their zone; all are UTC.</summary>
+    /// <summary>Marks times as UTC, since they are stored without their zone.</summary>
     sealed class UtcTime : SqlMapper.TypeHandler<DateTime>
     {
         public override void SetValue(IDbDataParameter parameter, DateTime value) => parameter.Value = value;

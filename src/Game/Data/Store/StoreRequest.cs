@@ -20,10 +20,10 @@ public sealed class StoreRequest : IDisposable
 
     internal RequestConnection Connection { get; }
 
-    /// <summary>Why a write has failed, so that the request can't be committed.</summary>
+    /// <summary>The error of a failed write, so that the request can't be committed; none = all went well.</summary>
     public Exception? Failure => Connection.Failure;
 
-    /// <summary>False after a failed write; nothing is committed then.</summary>
+    /// <summary>Stores all changes of the request. False after a failed write: then nothing is stored.</summary>
     public bool Commit()
     {
         if (Failure is not null) return false;

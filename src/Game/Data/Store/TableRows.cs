@@ -10,7 +10,7 @@ public static class TableRows
 {
     static readonly ConcurrentDictionary<Type, Statements> known = new();
 
-    /// <summary>Fills in the row's auto-increment key.</summary>
+    /// <summary>Inserts the row, and fills in its auto-increment key.</summary>
     public static void Insert(IDbConnection connection, object row)
     {
         var (statements, numbered) = (Of(row), DatabasePropertyCache.GetKeys(row.GetType()));
@@ -18,10 +18,10 @@ public static class TableRows
         else numbered[0].SetValue(row, connection.ExecuteScalar<long>(statements.Insert, row));
     }
 
-    /// <summary>False when no row has the keys.</summary>
+    /// <summary>Updates the row that has the same keys; false when there is none.</summary>
     public static bool Update(IDbConnection connection, object row) => connection.Execute(Of(row).Update, row) > 0;
 
-    /// <summary>False when no row had the keys.</summary>
+    /// <summary>Deletes the row that has the same keys; false when there was none.</summary>
     public static bool Delete(IDbConnection connection, object row) => connection.Execute(Of(row).Delete, row) > 0;
 
     public static string TableOf(Type row) =>

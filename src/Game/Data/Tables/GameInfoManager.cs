@@ -27,7 +27,7 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
 
     readonly List<IGameInfoCollection> lstForLoading;
 
-    // The order matters: later ones read earlier ones while they build their indexes.
+    // The order matters: later managers read earlier ones while they build their indexes.
     public GameInfoManager() => lstForLoading =
     [
         stat, unitStat, item, quest, buff, stage, ability, skillLevelUp, roguelikeExp, accountExp, characterExp,
@@ -43,7 +43,9 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
         lstForLoading.Clear();
     }
 
-    /// <summary>The same, one manager a frame. The callback gets how many are loaded, and of how many.</summary>
+    /// <summary>
+    /// Loads the tables too, but one manager a frame. The callback gets how many are loaded, and of how many.
+    /// </summary>
     public IEnumerator<Wait?> Load_MainThread(Action<int, int> progress_)
     {
         for (int i = 0; i < lstForLoading.Count; i++)
@@ -60,7 +62,7 @@ public sealed class GameInfoManager : MonoSingleton<GameInfoManager>
         try { manager.InitCollection(); } catch (Exception e) { Debug.LogException(e); }
     }
 
-    /// <summary>Months for the rank game; the other boards have no seasons.</summary>
+    /// <summary>The number of a board's season. The rank game's changes monthly; other boards have none.</summary>
     public static int GetRankSeason(RankTableType type) =>
         type == RankTableType.RankGame ? LocalDateTime.UtcNow.GetMonthID() : 0;
 }

@@ -43,7 +43,7 @@ public sealed class UPGRADE_TALENT_ACK : ChangeACK
 {
     public bool bSuccess;
 
-    /// <summary>The talent as it is now.</summary>
+    /// <summary>The talent as it is after the request.</summary>
     public DB_AbilityData ability = new();
 }
 

@@ -8,7 +8,7 @@ public sealed class EQUIP_CHAR_ITEM_REQ : WaitingREQ<EQUIP_CHAR_ITEM_ACK>
 {
     public long uidChar;
 
-    /// <summary>-1 takes the item off.</summary>
+    /// <summary>The slot that gets the item; -1 takes the item off.</summary>
     public int slot;
 
     public long uidItem;
@@ -16,14 +16,14 @@ public sealed class EQUIP_CHAR_ITEM_REQ : WaitingREQ<EQUIP_CHAR_ITEM_ACK>
 
 public sealed class EQUIP_CHAR_ITEM_ACK : ChangeACK
 {
-    /// <summary>Who wears the item.</summary>
+    /// <summary>The hero who wears the item.</summary>
     public long uidChar;
 }
 
 /// <summary>Equips a rune. Runes are shared by all heroes.</summary>
 public sealed class EQUIP_ITEM_REQ : WaitingREQ<EQUIP_ITEM_ACK>
 {
-    /// <summary>-1 takes the rune off.</summary>
+    /// <summary>The slot that gets the rune; -1 takes the rune off.</summary>
     public int slotIndex;
 
     public long uidItem;
@@ -109,7 +109,7 @@ public sealed class MAKE_ITEM_REQ : WaitingREQ<MAKE_ITEM_ACK>
 
 public sealed class MAKE_ITEM_ACK : ChangeACK
 {
-    /// <summary>The material that was missing.</summary>
+    /// <summary>The item id of the material that was missing.</summary>
     public long errorItemID;
 
     public bool success;
@@ -120,7 +120,7 @@ public sealed class DECOMPOSE_EQUIP_REQ : WaitingREQ<DECOMPOSE_EQUIP_ACK>
     public List<long> listTargetUIDs = [];
 }
 
-/// <summary>Its item id and level are those of the first dismantled item.</summary>
+/// <summary>The answer to dismantling. Its item id and level are those of the first dismantled item.</summary>
 public sealed class DECOMPOSE_EQUIP_ACK : ChangeACK
 {
     public long equipItemID, equipLevel;

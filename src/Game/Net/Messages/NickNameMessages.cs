@@ -10,7 +10,7 @@ public enum ENickNameCheckResult { OK, Empty, Whitespace, SpaceBar, TooLong }
 /// <summary>Sets the player's nickname. Also converts between account numbers and invite codes.</summary>
 public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
 {
-    /// <summary>The name in UTF-8.</summary>
+    /// <summary>The new nickname in UTF-8.</summary>
     public byte[]? bytes;
 
     [JsonIgnore]
@@ -41,7 +41,7 @@ public sealed class REGISTER_NICKNAME_REQ : WaitingREQ<REGISTER_NICKNAME_ACK>
         return $"{((ulong)accountUID & ~Scrambled) | (low ^ low >> 24):X12}";
     }
 
-    /// <summary>0 for an invalid code.</summary>
+    /// <summary>The account number of an invite code; 0 for an invalid one.</summary>
     public static long NickNameHashToAccountUID(string hash)
     {
         if (!ulong.TryParse(hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ulong code))

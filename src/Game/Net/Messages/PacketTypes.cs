@@ -23,8 +23,8 @@ public static class PacketTypes
         AnswerTo(request) is { } name && Find(name) is { } answer ? NewError(answer) : null;
 
     /// <summary>
-    /// Null when the message is no answer. An answer that can't be read becomes an error, so that its request fails
-    /// instead of waiting for ever. An error gets its text in the player's language.
+    /// Reads an answer; null when the message is none. One that can't be read becomes an error, so that its request
+    /// fails instead of waiting for ever. An error gets its text in the player's language.
     /// </summary>
     public static BaseACK? ReadAnswer(AnyPacket packet)
     {
@@ -43,7 +43,9 @@ public static class PacketTypes
         }
     }
 
-    /// <summary>Nobody knows whether the request was carried out, so the text does not just say "try again".</summary>
+    /// <summary>
+    /// An error answer. Nobody knows whether the request was carried out, so its text does not just say "try again".
+    /// </summary>
     static BaseACK NewError(Type answer)
     {
         var error = (BaseACK)Activator.CreateInstance(answer)!;

@@ -7,14 +7,14 @@ namespace PacketDef;
 /// </summary>
 public abstract class BasePacket
 {
-    /// <summary>The answer that the wait spinner is shown for; null = no spinner.</summary>
+    /// <summary>The type of the answer for which the wait spinner is shown; null = no spinner.</summary>
     public virtual Type? GetWaitingAck() => null;
 }
 
 /// <summary>A request X_REQ is answered by X_ACK, a notice X_NOT by nothing.</summary>
 public abstract class BaseREQ : BasePacket
 {
-    // The sender. The transport fills in both.
+    // The sender's account and login key. The transport fills in both.
     public long AccountUID, LoginAuthKey;
 }
 
@@ -30,10 +30,12 @@ public abstract class BaseACK : BasePacket
 {
     public PacketError errorCode;
 
-    /// <summary>Identifies the error in the server's log.</summary>
+    /// <summary>The code under which the server's log tells more about the error.</summary>
     public string? errorLogCode;
 
-    /// <summary>The error text for the player. Servers send its key, since they don't know his language.</summary>
+    /// <summary>
+    /// The text that tells the player what went wrong. Servers send its key, since they don't know his language.
+    /// </summary>
     public string? errorDesc;
 
     public bool IsError() => errorCode != PacketError.Ok || !string.IsNullOrEmpty(errorDesc);

@@ -45,7 +45,7 @@ public sealed class RANK_DATA_REQ : BaseREQ, IRepeatable
     public bool topData = true, myData = true;
 }
 
-/// <summary>Its changes are those of a new season, which begins with the first look at the rank.</summary>
+/// <summary>A leaderboard. It brings changes when the look at it has begun a new season.</summary>
 public sealed class RANK_DATA_ACK : ChangeACK
 {
     public TopRankList? topRank;

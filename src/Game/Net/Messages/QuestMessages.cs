@@ -69,7 +69,9 @@ public sealed class BATTLE_PASS_REWARD_REQ : WaitingREQ<BATTLE_PASS_REWARD_ACK>
 {
     public long ID;
 
-    /// <summary>A <see cref="Velmora.Data.BattlePassInfoManager.BPRewardType"/>.</summary>
+    /// <summary>
+    /// The reward's track, as the number of a <see cref="Velmora.Data.BattlePassInfoManager.BPRewardType"/>.
+    /// </summary>
     public int rewardType;
 }
 

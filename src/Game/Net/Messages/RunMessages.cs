@@ -10,10 +10,12 @@ public sealed class PLAY_GAME_REQ : WaitingREQ<PLAY_GAME_ACK>, IRepeatable
         public long uidChar, selectSkill;
     }
 
-    /// <summary>An endless battle: the chapter's boss fight, repeated.</summary>
+    /// <summary>The run is an endless battle: the chapter's boss fight, repeated.</summary>
     public bool bossOnly;
 
-    /// <summary>False continues the stored run; the other fields are then ignored.</summary>
+    /// <summary>
+    /// The request begins a new run. If not, it continues the stored one, and the other fields are ignored.
+    /// </summary>
     public bool newGame;
 
     public DungeonType dungeonType;
@@ -21,13 +23,16 @@ public sealed class PLAY_GAME_REQ : WaitingREQ<PLAY_GAME_ACK>, IRepeatable
     public EWorld world;
     public int chapterNo;
 
-    // The hero and its skill, and the heroes that come after it.
+    // The hero and his skill, and the heroes who come after him.
     public long uidChar, activeSkill;
     public List<ReserveCharData> reserveChar = [];
 
     public bool allOpenCharacter = true;
 
-    /// <summary>Drawn for each new run. Lets the server tell a repeated request from another run; 0 = never.</summary>
+    /// <summary>
+    /// A random number for each new run. By it the server tells a
+    /// repeated request from another run; 0 = it is never a repeated one.
+    /// </summary>
     public long runKey;
 }
 
@@ -43,10 +48,10 @@ public sealed class NEXT_STAGE_REQ : BaseREQ, IRepeatable
 
 public sealed class NEXT_STAGE_ACK : ChangeACK;
 
-/// <summary>The hero has died, and the next reserve hero takes over.</summary>
+/// <summary>Tells that the hero has died, and asks for the next reserve hero.</summary>
 public sealed class SPAWN_NEXT_CHAR_REQ : WaitingREQ<SPAWN_NEXT_CHAR_ACK>, IRepeatable
 {
-    /// <summary>Lets the server tell a repeated request from the next hero's death.</summary>
+    /// <summary>The hero who has died. So the server tells a repeated request from the next hero's death.</summary>
     public long uidFallenChar;
 
     public List<long> deleteAbility = [], newAbility = [], itemAbilty = [];
@@ -57,7 +62,7 @@ public sealed class SPAWN_NEXT_CHAR_ACK : ChangeACK
     public float x, y, z;
 }
 
-/// <summary>The hero has died.</summary>
+/// <summary>Tells that the hero has died.</summary>
 public sealed class DIE_NOT : BaseREQ;
 
 public sealed class REVIVAL_REQ : WaitingREQ<REVIVAL_ACK>
@@ -85,7 +90,7 @@ public sealed class END_GAME_ACK : ChangeACK
     /// <summary>The player's rank after a rank game.</summary>
     public RankData? rank;
 
-    /// <summary>An <see cref="EHeroType"/> that the run has unlocked; -1 = none.</summary>
+    /// <summary>The hero whom the run has unlocked, as the number of an <see cref="EHeroType"/>; -1 = none.</summary>
     public int newHeroType = -1;
 }
 

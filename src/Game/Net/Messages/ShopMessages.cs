@@ -4,7 +4,7 @@ public sealed class SHOP_BUYITEM_REQ : WaitingREQ<SHOP_BUYITEM_ACK>
 {
     public long shopInfoID;
 
-    /// <summary>Pays with the offer's ticket.</summary>
+    /// <summary>The offer's ticket pays, not its price.</summary>
     public bool ticket;
 
     public AdsLogDatas? adsLogData;

@@ -8,7 +8,7 @@ public sealed class ExternalLoginID
 {
     public ELoginChannelCode ChannelCode;
 
-    /// <summary>The user's id on that channel; for a guest the device id.</summary>
+    /// <summary>The user's id on that channel; for a guest the id of the device.</summary>
     public string AccountID = "";
 
     public string Email = "";
@@ -17,7 +17,7 @@ public sealed class ExternalLoginID
     public ExternalLoginID(string AccountID, ELoginChannelCode channel, string Email) =>
         (this.AccountID, ChannelCode, this.Email) = (AccountID, channel, Email);
 
-    /// <summary>Equal for the same identity.</summary>
+    /// <summary>A text that is equal for the same identity.</summary>
     public string GetHashString() => $"{ChannelCode}/{AccountID}";
 }
 
@@ -28,7 +28,7 @@ public sealed class CONNECT_REQ : BaseREQ
     public ExternalLoginID ID = new();
     public string deviceID = "";
 
-    /// <summary>From the app-information service.</summary>
+    /// <summary>The token with which the app-information service has answered the login.</summary>
     public string zurAdminLoginToken = "";
 
     public int platform;
@@ -37,11 +37,11 @@ public sealed class CONNECT_REQ : BaseREQ
 
 public sealed class CONNECT_ACK : BaseACK
 {
-    // The game server's address.
+    // The address of the game server.
     public string ip = "";
     public ushort port;
 
-    // The account and its login key.
+    // The account, and its login key.
     public long authkey, AccountUID;
 
     public DateTime serverUTCTime;
@@ -74,7 +74,7 @@ public sealed class LOGIN_REQ : WaitingREQ<LOGIN_ACK>, IRepeatable
         public int platform;
         public DateTime localDateTime;
 
-        /// <summary>In whole hours.</summary>
+        /// <summary>The whole hours by which the player's clock differs from UTC.</summary>
         public int UTC_Offset;
 
         public string? pushMessagingToken;
@@ -85,7 +85,7 @@ public sealed class LOGIN_REQ : WaitingREQ<LOGIN_ACK>, IRepeatable
     public ClientInfomation clientInfo = new();
 }
 
-/// <summary>The whole account.</summary>
+/// <summary>The answer to a sign-in: the whole account.</summary>
 public sealed class LOGIN_ACK : BaseACK
 {
     public DB_Account dbAccount = new();
@@ -103,7 +103,9 @@ public sealed class LOGIN_ACK : BaseACK
     public AccountAchieve achieveData = new();
     public AccountFriendData friendData = new();
 
-    /// <summary>The address that signs in to this account, however it was opened now; empty if it has none.</summary>
+    /// <summary>
+    /// The e-mail address that signs in to this account, even if another way was used now; empty if it has none.
+    /// </summary>
     public string linkedEmail = "";
 }
 
@@ -163,6 +165,6 @@ public sealed class ACCOUNT_LINK_ACK : BaseACK
 {
     public bool result;
 
-    /// <summary>What the player signs in with from now on.</summary>
+    /// <summary>The identity with which the player signs in from now on.</summary>
     public ExternalLoginID ID = new();
 }

@@ -1,6 +1,6 @@
 namespace PacketDef;
 
-// A small account with its items, apart from all records of the game. No message carries it.
+// A small account with its items, independent of the game's records. No message carries it.
 
 public sealed class AccountDB
 {

@@ -3,7 +3,7 @@ namespace Velmora.Net;
 /// <summary>Starts the cloud services once their dependencies are available.</summary>
 public sealed class CloudServicesManager : MonoSingleton<CloudServicesManager>
 {
-    /// <summary>Returns why the services can't run here; "" = they can. The built-in ones always can.</summary>
+    /// <summary>Finds out why the services can't run here; "" = they can, as the built-in ones always do.</summary>
     public static Func<Task<string>> CheckDependencies { get; set; } = static () => Task.FromResult("");
 
     protected override void OnStarted() => Run(StartServices());

@@ -3,22 +3,24 @@ namespace Velmora.Net;
 /// <summary>Keys and addresses of the external services. An empty one is not used.</summary>
 public sealed class ServiceSettings : DataAsset
 {
-    /// <summary>File in the player's folder that analytics events are written to, for developers.</summary>
+    /// <summary>
+    /// The file in the player's folder to which analytics events are written, for developers; empty = none is written.
+    /// </summary>
     [Authored] public string analyticsFile = "";
 
-    /// <summary>Developer key of the install-attribution service.</summary>
+    /// <summary>The developer key of the service that finds out where installs come from.</summary>
     [Authored] public string attributionKey = "";
 
-    /// <summary>Page of the game in its store; invitations lead there.</summary>
+    /// <summary>The page of the game in its store, to which invitations lead.</summary>
     [Authored] public string storePage = "";
 
-    /// <summary>The ad unit id of rewarded videos.</summary>
+    /// <summary>The id under which the ad network knows the rewarded videos.</summary>
     [Authored] public string adUnitId = "";
 
-    /// <summary>URL of a service that answers with the caller's public IP address.</summary>
+    /// <summary>The address of a service that answers with the caller's public IP address.</summary>
     [Authored] public string addressEcho = "";
 
-    /// <summary>Ending of the names of internal hosts, with port, as in ".internal:8000/".</summary>
+    /// <summary>The ending that the names of internal hosts have, with port, as in ".internal:8000/".</summary>
     [Authored] public string internalApiHost = "";
 
     /// <summary>The access token for the internal hosts.</summary>
@@ -28,7 +30,7 @@ public sealed class ServiceSettings : DataAsset
 
     static ServiceSettings() => Runtime.Ended += () => _instance = null;
 
-    /// <summary>Without a settings file all fields are empty.</summary>
+    /// <summary>The settings; without a file all fields are empty.</summary>
     public static ServiceSettings Instance =>
         _instance ??= Assets.Load<ServiceSettings>("Resources/ServiceSettings") ?? new();
 }

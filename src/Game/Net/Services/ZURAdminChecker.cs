@@ -6,7 +6,7 @@ public static class ZURAdminChecker
     const string AppCode = "Velmora", PublishCode = "na";
     const float TimeLimit = 10;
 
-    /// <summary>The service address of each zone. A token can select only one of these, never another host.</summary>
+    /// <summary>The service's address in each zone. A token can only select one of these, no other host.</summary>
     public static IReadOnlyDictionary<string, string> Zones { get; set; } =
         new Dictionary<string, string> { [""] = "local://appinfo/" };
 

@@ -14,7 +14,7 @@ public sealed partial class ClientSession
         EQUIP_CHAR_ITEM_REQ req, Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(req, onRecieve, onFail);
 
-    /// <summary>Equipping a playable hero also selects that hero.</summary>
+    /// <summary>Handles the answer to wearing an item. Wearing a playable hero also selects that hero.</summary>
     public void Recv_EQUIP_CHAR_ITEM_ACK(BaseACK packet)
     {
         Merge(packet);

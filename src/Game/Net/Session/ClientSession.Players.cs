@@ -41,7 +41,9 @@ public sealed partial class ClientSession
 
     // ---- for developers ----
 
-    /// <param name="cheat">Sent as JSON; its class name selects the cheat.</param>
+    /// <param name="cheat">
+    /// The cheat, which is sent as JSON. The name of its class tells the server which one it is.
+    /// </param>
     public void Send_CHEAT_REQ(object cheat, Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {
         var request = new CHEAT_REQ { typeBaseCheat = cheat.GetType().Name, jsonBaseCheat = Json.Write(cheat) };

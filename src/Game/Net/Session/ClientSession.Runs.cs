@@ -54,7 +54,7 @@ public sealed partial class ClientSession
         Send(request, onRecieve, onFail);
     }
 
-    /// <summary>The lists are copied: the answer empties those of the stage.</summary>
+    /// <summary>Tells that the hero has died. The lists are copied, since the answer empties the stage's.</summary>
     public void Send_SPAWN_NEXT_CHAR_REQ(StagePlayData.StageData stageData, long uidFallenChar, Action? onFail = null)
     {
         var request = new SPAWN_NEXT_CHAR_REQ

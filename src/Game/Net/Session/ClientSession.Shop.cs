@@ -8,7 +8,7 @@ public sealed partial class ClientSession
 
     DateTime lastPostUpdated;
 
-    /// <param name="adsLogData">The ad that pays for it, if any.</param>
+    /// <param name="adsLogData">The ad that pays for the offer, if one does.</param>
     public void Send_SHOP_BUYITEM_REQ(
         long shopInfoID, bool ticket, Action<BaseACK>? onRecieve = null, AdsLogDatas? adsLogData = null,
         Action? onFail = null)
@@ -49,7 +49,7 @@ public sealed partial class ClientSession
 
     public void Recv_TIME_REWARD_BOX_REWARD_ACK(BaseACK packet) => Merge(packet);
 
-    /// <summary>For the requests that an advertisement pays for, right after it was watched.</summary>
+    /// <summary>Describes the advertisement that was just watched, for the request for which it pays.</summary>
     public AdsLogDatas MakeAdsLogData()
     {
         var adapter = RewardAdsManager.Instance.mediationAdapterClassName;

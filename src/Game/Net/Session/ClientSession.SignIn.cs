@@ -43,7 +43,9 @@ public sealed partial class ClientSession
         Action<BaseACK>? onRecieve = null, Action? onFail = null) =>
         Send(new QUERY_DEVICE_ACCOUNT_REQ { listInfo = [.. listInfo] }, onRecieve, onFail);
 
-    /// <summary>Then pass the identity of the answer to <see cref="AccountLinkComplete"/>.</summary>
+    /// <summary>
+    /// Asks to link the account to another identity. Pass that of the answer to <see cref="AccountLinkComplete"/>.
+    /// </summary>
     public void Send_ACCOUNT_LINK_REQ(ExternalLoginID toID, Action<BaseACK>? onRecieve = null, Action? onFail = null)
     {
         var request = new ACCOUNT_LINK_REQ

@@ -24,7 +24,7 @@ public sealed partial class ClientSession
         _UpdateWaitingUI();
     }
 
-    /// <summary>The answer to a request is still to come. An error is an answer too.</summary>
+    /// <summary>Whether the answer to a request is still to come. An error is an answer too.</summary>
     public static bool IsWaitingFor(string name) => waitingCount.ContainsKey(name);
 
     public static void _UpdateWaitingUI() => Screen?.ShowWaiting(IsWaiting);

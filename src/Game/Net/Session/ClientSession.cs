@@ -10,7 +10,7 @@ namespace Velmora.Net;
 /// </summary>
 public sealed partial class ClientSession : MonoSingleton<ClientSession>
 {
-    /// <summary>Where the entry server listens.</summary>
+    /// <summary>The port on which the entry server listens.</summary>
     public const ushort EntryPort = 8009;
 
     readonly PlayerSignIn signIn = new();
@@ -18,21 +18,21 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
     readonly Dictionary<string, Action<BaseACK>> handler = [];
     GameDataManager dataManager = null!;
 
-    /// <summary>Null until a player signs in.</summary>
+    /// <summary>The connection to the server; null until a player signs in.</summary>
     public ClientTransportBase? transport { get; private set; }
 
     public ExternalLoginID? LoginID => signIn.Identity;
 
-    /// <summary>The address that signs in to the account; empty if it has none.</summary>
+    /// <summary>The e-mail address that signs in to the account; empty if it has none.</summary>
     public string LinkedEmail => signIn.LinkedEmail;
 
     /// <summary>The sign-in channel, remembered for the next start.</summary>
     public ELoginChannelCode eLoginChannelCode { get => signIn.Channel; set => signIn.Channel = value; }
 
-    /// <summary>The player has signed in and the account is here.</summary>
+    /// <summary>Whether the player has signed in and the account is here.</summary>
     public bool IsReadyForStart => signIn.IsComplete;
 
-    /// <summary>Signed in, connected, and no answer is due.</summary>
+    /// <summary>Whether the player is signed in and connected, and no answer is due.</summary>
     public bool IsAtRest =>
         IsReadyForStart && pendingRequests.IsEmpty && transport?.state == ClientTransportBase.STATE.WORKING;
 
@@ -137,7 +137,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
         transport!.SendPacket(req);
     }
 
-    /// <param name="callback">Gets the next answer of that kind in place of the handler.</param>
+    /// <param name="callback">Gets the next answer of that kind, in place of the kind's own handler.</param>
     public void SendPacket<T>(
         BaseREQ req, Action<BaseACK>? callback, Action? onFail = null, Action<string>? onRefused = null)
         where T : BaseACK
@@ -168,7 +168,7 @@ public sealed partial class ClientSession : MonoSingleton<ClientSession>
 
     static void Fail(PendingRequests.Request request, BaseACK error)
     {
-        // A fault of the server's own still gets the box, with the code by which it is found in the log.
+        // An error of the server's own still gets the box, with the code by which it is found in the log.
         bool isRefusal = error.errorCode == PacketError.BadRequest;
         if (isRefusal && request.OnRefused is { } tell) tell(error.errorDesc ?? "");
         else HandleError(error);

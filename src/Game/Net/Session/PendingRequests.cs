@@ -10,19 +10,19 @@ sealed class PendingRequests
 
     readonly List<Request> requests = [];
 
-    /// <summary>By the type name of the answer.</summary>
+    /// <summary>The callbacks that wait for an answer, by the type name of the answer.</summary>
     readonly Dictionary<string, Action<BaseACK>> action = [];
 
     public bool IsEmpty => requests.Count == 0;
 
     public void Add(Request request) => requests.Add(request);
 
-    /// <summary>The callback gets the next answer of that type. It replaces an earlier one that still waits.</summary>
+    /// <summary>Sets the callback for the next answer of that type, in place of one that still waits.</summary>
     public void SetCallback(string answer, Action<BaseACK> callback) => action[answer] = callback;
 
     /// <summary>
-    /// An answer has arrived. Its request and callback are removed before anybody is called, since a callback may send
-    /// the same request again.
+    /// Takes an answer that has arrived. Its request and callback are removed before anybody is called, since a
+    /// callback may send the same request again.
     /// </summary>
     /// <returns>The oldest request with that answer, and the callback if there is one.</returns>
     public (Request Request, Action<BaseACK>? Callback) Close(string answer)
@@ -36,7 +36,7 @@ sealed class PendingRequests
         return (oldest, callback);
     }
 
-    /// <summary>No answer will come any more.</summary>
+    /// <summary>Gives up all requests, when no answer will come any more.</summary>
     /// <returns>The requests that have failed by this.</returns>
     public Request[] CloseAll()
     {

@@ -5,19 +5,19 @@ using Velmora.Data;
 
 namespace Velmora.Net;
 
-/// <summary>Who plays: his identity, how he signs in, and the account that the server has for him.</summary>
+/// <summary>Knows who plays: his identity, how he signs in, and the account that the server has for him.</summary>
 sealed class PlayerSignIn
 {
     const string ChannelPreference = "GameDef.ELoginChannelCode";
     const int FirstGuide = 0;
 
-    /// <summary>Null until a player signs in.</summary>
+    /// <summary>The player's identity; null until he signs in.</summary>
     public ExternalLoginID? Identity { get; set; }
 
-    /// <summary>The address that signs in to the account; empty if it has none.</summary>
+    /// <summary>The e-mail address that signs in to the account; empty if it has none.</summary>
     public string LinkedEmail { get; private set; } = "";
 
-    /// <summary>The server has accepted the player, and his account is here.</summary>
+    /// <summary>Whether the server has accepted the player, and his account is here.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>How the player signs in; remembered for the next start.</summary>
@@ -48,7 +48,7 @@ sealed class PlayerSignIn
 
     // ---- the request ----
 
-    /// <summary>The player asks for his account, and outside services learn who he is.</summary>
+    /// <summary>Begins a sign-in: makes its request, and tells outside services who the player is.</summary>
     public LOGIN_REQ Begin(ExternalLoginID id)
     {
         if (id.GetHashString() != Identity?.GetHashString()) throw new InvalidOperationException("Login id not match");

@@ -7,15 +7,20 @@ namespace Velmora.Net;
 /// </summary>
 public static class BuiltInServer
 {
-    /// <summary>False when the build's settings name a remote server.</summary>
+    /// <summary>
+    /// Whether the game plays on the server inside the program, and not on a remote one that the build's settings name.
+    /// </summary>
     public static bool IsInUse =>
         ZURAdminSetting.Instance?.settings.appInfoAddress.StartsWith(
             $"{ServerCarrier.Local}://", StringComparison.Ordinal) == true;
 
-    /// <summary>The key of a text that is untrue with this server: its twin, which ends in "_Here", is not.</summary>
+    /// <summary>
+    /// The key of a text as it is true for this server. Where the usual
+    /// text would be wrong, there is one more whose key ends in "_Here".
+    /// </summary>
     public static string KeyHere(string key) => IsInUse ? $"{key}_Here" : key;
 
-    /// <summary>The file with its accounts.</summary>
+    /// <summary>The file with the accounts of this server.</summary>
     public static string Store => SingleDBVelmora.FileIn(Folders.Persistent);
 
     /// <summary>
@@ -25,8 +30,8 @@ public static class BuiltInServer
     public static Func<ExternalLoginID, Task<bool>>? HasAccount { get; set; }
 
     /// <summary>
-    /// The player's text for a server's refusal; "" for none. The built-in one's trouble with its file is his own: he
-    /// reads which file it is, and what helps.
+    /// The text for the player about a server's refusal; "" for none. If the built-in server has trouble with its file,
+    /// he reads which file it is, and what helps.
     /// </summary>
     public static string TextOf(string refusal)
     {

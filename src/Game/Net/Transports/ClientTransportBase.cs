@@ -27,11 +27,11 @@ public abstract class ClientTransportBase
 
     public abstract void SendPacket(BaseREQ request);
 
-    /// <summary>Call it once a frame: delivers the queued answers.</summary>
+    /// <summary>Delivers the queued answers. Call it once a frame.</summary>
     public virtual void OnFrame()
     {
         if (recieveQ.Count == 0) return;
-        // Answers that a handler queues are delivered in the next frame.
+        // What handlers queue now is delivered in the next frame.
         var arrived = recieveQ;
         recieveQ = [];
         foreach (var packet in arrived) if (!string.IsNullOrEmpty(packet.type)) HandOver(packet);

@@ -10,7 +10,7 @@ public sealed class ClientTransport_LocalServer : ClientTransportBase
     /// </summary>
     public static Action<AnyPacket>? Server { get; set; }
 
-    /// <summary>The server knows a direct connection's account.</summary>
+    /// <summary>A direct connection sends no account: the server knows whose it is.</summary>
     const long AccountUID = 0;
 
     public ClientTransport_LocalServer() => state = STATE.WORKING;

@@ -16,7 +16,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     readonly SentRequests sentRequests;
 
-    /// <summary>What the entry server has not answered yet.</summary>
+    /// <summary>The request that the entry server has not answered yet.</summary>
     AnyPacket? entryRequest;
     int connectErrors;
 
@@ -83,7 +83,7 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
 
     void AskEntry(BaseREQ request) => entrySession.SendPacket(entryRequest = AnyPacket.FromBasePacket(request));
 
-    /// <summary>The entry server was lost before it answered.</summary>
+    /// <summary>Asks the entry server again, since it was lost before it answered.</summary>
     void AskEntryAgain()
     {
         if (entryRequest is { } request && !entrySession.IsWaiting(request)) entrySession.SendPacket(request);
@@ -103,14 +103,19 @@ public sealed class ClientTransport_NetLink : ClientTransportBase
         }
     }
 
-    /// <summary>The entry server refuses the player, as after a sign-in elsewhere. Retrying would not help.</summary>
+    /// <summary>
+    /// Gives up, since the entry server refuses the player, as after a sign-in elsewhere. Retrying would not help.
+    /// </summary>
     void OnRefused(BaseACK answer)
     {
         entryRequest = null;
         GiveUp(LocalizedKeyArgs.FromString(answer.errorDesc ?? ""), isFinal: true);
     }
 
-    /// <summary>A remote server may only be busy. The built-in one says at once what the player can do.</summary>
+    /// <summary>
+    /// Handles an error of the entry server. A remote one may only be
+    /// busy; the built-in one says at once what the player can do.
+    /// </summary>
     void OnConnectError(BaseACK answer)
     {
         if (!BuiltInServer.IsInUse && ++connectErrors < MostConnectErrors) AskEntryLater();

@@ -13,16 +13,16 @@ public sealed partial class NetLink_BaseSession
     double reconnectWaitEnd;
     bool isDeniedOnce;
 
-    /// <summary>The server denies the player for good.</summary>
+    /// <summary>Called when the server denies the player for good.</summary>
     public Action? restartNeed;
 
-    /// <summary>Somebody has signed in to the same account elsewhere.</summary>
+    /// <summary>Called when somebody has signed in to the same account elsewhere.</summary>
     public Action? duplicatedLogin;
 
-    /// <summary>Looks for another server and then calls <see cref="SetFailOverReconnectData"/>.</summary>
+    /// <summary>Called to look for another server. It then calls <see cref="SetFailOverReconnectData"/>.</summary>
     public Action<NetLink_BaseSession>? failOver;
 
-    /// <summary>The server is lost; the last requests and answers may be lost too.</summary>
+    /// <summary>Called when the server is lost. The last requests and answers may be lost too.</summary>
     public Action? lost;
 
     /// <summary>Sets the user data that is sent with every join.</summary>
@@ -34,9 +34,12 @@ public sealed partial class NetLink_BaseSession
         if (state == ConnectionState.FAIL_OVER_TRY) state = ConnectionState.NONE;
     }
 
-    /// <param name="ip">"" = as before.</param>
-    /// <param name="port">0 = as before.</param>
-    /// <param name="serverDomain">Resolved at every join. "" = none; the IP address also serves while it is unknown.</param>
+    /// <param name="ip">The address of the server; "" = as before.</param>
+    /// <param name="port">The port of the server; 0 = as before.</param>
+    /// <param name="serverDomain">
+    /// The name of the server, which is looked up at every join; ""
+    /// = none. While it can't be resolved, the IP address serves.
+    /// </param>
     /// <returns>Whether a join has begun.</returns>
     public bool ConnectToServer(string ip, ushort port, string serverDomain)
     {

@@ -17,7 +17,7 @@ public sealed partial class NetLink_BaseSession
         TRYING,
         SUCCESS,
 
-        /// <summary>The connection broke; reconnecting.</summary>
+        /// <summary>The connection broke, and the session reconnects.</summary>
         OFFLINE,
 
         /// <summary>The next join comes after a pause.</summary>
@@ -28,7 +28,7 @@ public sealed partial class NetLink_BaseSession
         /// <summary>The server denies this player, and there is no fail-over.</summary>
         RESTART_NEED,
 
-        /// <summary>The owner looks for another server.</summary>
+        /// <summary>The session's owner looks for another server.</summary>
         FAIL_OVER_TRY,
     }
 
@@ -40,7 +40,7 @@ public sealed partial class NetLink_BaseSession
 
     public ConnectionState state { get; private set; }
 
-    /// <summary>Gets the answers; null for a message that is not an answer.</summary>
+    /// <summary>Called with each answer; with null for a message that is not one.</summary>
     public Action<BaseACK?>? processRecievePacket;
 
     public NetLink_BaseSession()
@@ -52,7 +52,7 @@ public sealed partial class NetLink_BaseSession
         netClient.Received += OnReceiveUserMessage;
     }
 
-    /// <summary>Idle seconds after which it disconnects, until the next message is queued.</summary>
+    /// <summary>Disconnects after this many idle seconds, until the next message is queued.</summary>
     public void SetAutoDisconnect(float sec) => autoDisconectSec = sec;
 
     public void OnFrame()
@@ -66,7 +66,7 @@ public sealed partial class NetLink_BaseSession
         if (state == ConnectionState.SUCCESS && sendQ.Count == 0 && isIdle) Disconnect();
     }
 
-    /// <summary>Flushes what the link has already taken, and disconnects.</summary>
+    /// <summary>Disconnects after sending what the link has already taken.</summary>
     public void Disconnect()
     {
         netClient.Disconnect();
@@ -75,7 +75,7 @@ public sealed partial class NetLink_BaseSession
 
     // ---- sending ----
 
-    /// <summary>Queues a message, in any state; it is sent once connected.</summary>
+    /// <summary>Queues a message. This works in any state; it is sent once there is a connection.</summary>
     public void SendPacket(AnyPacket packet)
     {
         lastSendReceiveTime = Clock.RealTime;
@@ -107,7 +107,7 @@ public sealed partial class NetLink_BaseSession
         sendDelayQ.RemoveAll(static p => p.Due <= Clock.RealTime);
     }
 
-    /// <summary>The message has not gone out yet.</summary>
+    /// <summary>Whether the message has not gone out yet.</summary>
     public bool IsWaiting(AnyPacket packet) => sendQ.Contains(packet) || sendDelayQ.Exists(d => d.any == packet);
 
     // ---- receiving ----

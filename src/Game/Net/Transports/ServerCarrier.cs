@@ -5,10 +5,12 @@ namespace Velmora.Net;
 /// <summary>Chooses the carrier for a server address: memory for the built-in server, else TLS.</summary>
 public static class ServerCarrier
 {
-    /// <summary>The address of the server inside this program.</summary>
+    /// <summary>The address that means the server inside this program.</summary>
     public const string Local = "local";
 
-    /// <param name="spareAddress">Used while the address is a name that can't be resolved.</param>
+    /// <param name="spareAddress">
+    /// The address that is used while the first one is a name that can't be resolved.
+    /// </param>
     public static ICarrier To(string address, string spareAddress) => address == Local
         ? MemoryCarrier.Common
         : new TlsCarrier

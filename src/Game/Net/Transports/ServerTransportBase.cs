@@ -6,7 +6,9 @@ public abstract class ServerTransportBase
     public abstract void SendPacket(AnyPacket packet);
 }
 
-/// <summary>Create it on the main thread; SendPacket may then be called from any thread.</summary>
+/// <summary>
+/// Hands the answers over in memory. Create it on the main thread; SendPacket may then be called from any thread.
+/// </summary>
 public sealed class ServerTransport_LocalServer : ServerTransportBase
 {
     readonly ClientSession session = ClientSession.Instance;

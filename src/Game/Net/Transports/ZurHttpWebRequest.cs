@@ -5,7 +5,7 @@ public static class ZurHttpWebRequest
 {
     public const string ZUR_API_HEADER_KEY = "zurkey";
 
-    /// <param name="arrArg">Appended to the address, unescaped.</param>
+    /// <param name="arrArg">Texts that are appended to the address, unescaped.</param>
     /// <returns>The request, not yet sent.</returns>
     public static WebRequest Create(bool bInsideZUR, string strBaseURL, params string[] arrArg)
     {

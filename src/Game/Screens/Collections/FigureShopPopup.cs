@@ -11,16 +11,16 @@ public abstract class FigureShopPopup : UIPopup
 {
     [Authored] public LobbyEntity lobbyEntity = null!;
 
-    /// <summary>Of the figure.</summary>
+    /// <summary>The name of the figure, its description and its stats.</summary>
     [Authored] public Text text_Name = null!, text_Desc = null!, text_ItemAttr = null!;
 
     [Authored] public PriceButton btnBuy = null!;
     [Authored] public LayoutGroup productParents = null!;
 
-    /// <summary>An item slot, or something with one inside.</summary>
+    /// <summary>The template of a product's cell: an item slot, or something with one inside.</summary>
     [Authored] public SceneObject productTemplate = null!;
 
-    /// <summary>Played each time that a figure steps up.</summary>
+    /// <summary>The tweens that are played each time that another figure steps up.</summary>
     [Authored] public List<Tween> entrance = [];
 
     const float FacingThePlayer = 180;
@@ -31,12 +31,12 @@ public abstract class FigureShopPopup : UIPopup
     /// <summary>The item whose figure is shown.</summary>
     public ItemInfo? Previewed { get; private set; }
 
-    /// <summary>The offer that sells it; none if the shop does not.</summary>
+    /// <summary>The offer that sells the item; none if the shop does not.</summary>
     public ShopInfo? shopInfo { get; private set; }
 
     protected Purchase Purchase => field ??= new(btnBuy.button);
 
-    /// <summary>False hides the buy button, whatever is previewed.</summary>
+    /// <summary>Whether the window sells at all. If not, there is no buy button, whatever is previewed.</summary>
     protected virtual bool MayBuy => true;
 
     protected static List<ShopInfo> OffersOf(string category) =>
@@ -44,7 +44,7 @@ public abstract class FigureShopPopup : UIPopup
 
     protected static ItemInfo? ItemOf(long id) => GameInfoManager.Instance.item.table.Find(id);
 
-    /// <summary>A display-only row: the item as the shop hands it out.</summary>
+    /// <summary>The item as the shop hands it out, in a row for display only.</summary>
     protected static DB_Item Sample(ItemInfo item) =>
         new() { ItemUID = -1, ItemID = item.ID, ItemCount = 1, ItemGrade = item.ItemMinGrade };
 

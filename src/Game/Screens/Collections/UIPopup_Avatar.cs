@@ -10,13 +10,15 @@ public sealed class UIPopup_Avatar : FigureShopPopup
 {
     [Authored] public LayoutGroup inventoryParents = null!;
 
-    /// <summary>Something with an item slot inside.</summary>
+    /// <summary>The template of a costume that the hero owns: something with an item slot inside.</summary>
     [Authored] public SceneObject ownedTemplate = null!;
 
-    /// <summary>One for each of the first places of the owned row; shown while that place is free.</summary>
+    /// <summary>The hangers in the row of owned costumes. Each is shown while it has no costume.</summary>
     [Authored] public List<SceneObject> emptyHangers = [];
 
-    /// <summary>In place of the buy button, for a hero who is not won yet.</summary>
+    /// <summary>
+    /// The text that says how a hero is won who has not joined yet. It stands in place of the buy button.
+    /// </summary>
     [Authored] public Text textOpenCondition = null!;
 
     [Authored] public AudioInstance? audioBought;
@@ -27,7 +29,7 @@ public sealed class UIPopup_Avatar : FigureShopPopup
 
     public EHeroType eHeroType { get; private set; }
 
-    /// <summary>Looked up each time: a reconnect replaces the account's rows.</summary>
+    /// <summary>The hero's row. It is looked up each time, since a reconnect replaces the account's rows.</summary>
     public DB_Character? characterData => Data.account.character.FindByHeroType(eHeroType);
 
     static TotalGameData Data => GameDataManager.Instance.data;
@@ -49,7 +51,10 @@ public sealed class UIPopup_Avatar : FigureShopPopup
         textOpenCondition.SetUnlockCondition(eHeroType);
     }
 
-    /// <summary>In the order of the avatar table. What a hero comes in is never sold.</summary>
+    /// <summary>
+    /// The costumes that the shop sells for a hero, in the order
+    /// of the avatar table. What a hero comes in is never sold.
+    /// </summary>
     static IEnumerable<ShopInfo> OffersFor(DB_Character hero) =>
         from avatar in GameInfoManager.Instance.unit.table_Avatar.FindByOwner(hero.HeroType) ?? []
         where avatar.ID != hero.unitInfo?.DefaultAvatar
@@ -131,7 +136,7 @@ public sealed class UIPopup_Avatar : FigureShopPopup
         Preview(costume);
     }
 
-    /// <summary>A hero who wears a costume keeps it. One that fits every hero has no wearer to go to.</summary>
+    /// <summary>Puts a new costume on a hero who wears none. One that fits every hero has no wearer to go to.</summary>
     static void AutoEquip(DB_Item newAvatar)
     {
         if (newAvatar.info is not { } costume) return;

@@ -7,14 +7,14 @@ namespace Velmora.Screens;
 /// <summary>The book of all pets, with those that the shop sells and the eggs that may hold any.</summary>
 public sealed class UIPopup_PetBook : FigureShopPopup
 {
-    /// <summary>The book's cells.</summary>
+    /// <summary>The layout that holds the book's cells.</summary>
     [Authored] public LayoutGroup inventoryParents = null!;
     [Authored] public SceneObject bookTemplate = null!;
 
-    /// <summary>The eggs.</summary>
+    /// <summary>The cards of the eggs.</summary>
     [Authored] public List<UIComponent_ShopTab_Item_TreasureBoxAds> compGacha = [];
 
-    /// <summary>Stands in place of the buy button for a pet that the shop does not sell.</summary>
+    /// <summary>The note that stands in place of the buy button for a pet that the shop does not sell.</summary>
     [Authored] public SceneObject notSold = null!;
 
     /// <summary>The shop's category of pets.</summary>
@@ -27,7 +27,7 @@ public sealed class UIPopup_PetBook : FigureShopPopup
 
     public static void Open() => UISystem.Instance.Show<UIPopup_PetBook>()?.SetData(null);
 
-    /// <summary>A button in a template opens it by name, and names no product.</summary>
+    /// <summary>Fills the window if nobody has: a button in a template opens it by name, without a product.</summary>
     protected override void OnStarted()
     {
         if (Previewed is null) SetData(null);

@@ -5,7 +5,7 @@ namespace Velmora.Screens;
 /// <summary>Base of the notices of a new world or dungeon: picture, name, description, then what it brings.</summary>
 public abstract class NewContentPopup : UIPopup
 {
-    /// <summary>Between two of the things in the grid.</summary>
+    /// <summary>The pause between two of the things that appear in the grid.</summary>
     protected static Wait Pause => Wait.RealSeconds(0.1f);
 
     [Authored] public Button btnClose = null!;
@@ -15,7 +15,10 @@ public abstract class NewContentPopup : UIPopup
 
     protected override void OnStarted() => btnClose.Click.Listen(Close);
 
-    /// <summary>Called at the end of the opening animation, which plays again when the popup is uncovered.</summary>
+    /// <summary>
+    /// Shows what the content brings. Called at the end of the opening
+    /// animation, which plays again when the popup is uncovered.
+    /// </summary>
     [Bindable]
     public void CreateGrid()
     {

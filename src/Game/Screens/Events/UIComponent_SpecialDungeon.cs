@@ -14,11 +14,11 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
     [Authored] public Image dungeonImage = null!;
     [Authored] public Text textName = null!, textComment = null!, textState = null!;
 
-    /// <summary>Enters with a ticket.</summary>
+    /// <summary>The button that enters with a ticket.</summary>
     [Authored] public Button btnPlay = null!;
     [Authored] public Text textPlayButton = null!;
 
-    /// <summary>Buys one more entry; shown in place of the other when the tickets are used up.</summary>
+    /// <summary>The button that buys one more entry. It takes the other's place when the tickets are used up.</summary>
     [Authored] public Button btnCashPlay = null!;
     [Authored] public Text textCashCost = null!;
     [Authored] public Image imageCashPlay = null!;
@@ -27,10 +27,10 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
     [Authored] public LayoutGroup grid = null!;
     [Authored] public UIComponent_ItemSlot slotTemplate = null!;
 
-    /// <summary>Played forward while there is no way in, and back when there is one again.</summary>
+    /// <summary>The tweens that play forward when the way in shuts, and back when it opens again.</summary>
     [Authored] public List<Tween> shutGate = [];
 
-    /// <summary>Shown while the account's level is too low.</summary>
+    /// <summary>The lock that is shown while the account's level is too low.</summary>
     [Authored] public SceneObject lockMark = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1);
@@ -72,7 +72,7 @@ public sealed class UIComponent_SpecialDungeon : UiComponent
     static void ShowReward(SceneObject slot, ItemInfo item) =>
         slot.Get<UIComponent_ItemSlot>()?.SetData(item, amount: 0, item.ItemMinGrade);
 
-    /// <summary>Also once a second: tickets come back with the clock, which changes no flag.</summary>
+    /// <summary>Redraws once a second too: tickets come back with the clock, which changes no flag.</summary>
     protected override void OnFrame()
     {
         nextTick -= Clock.UnscaledFrameTime;

@@ -9,10 +9,10 @@ public sealed class UIPopup_NewWorld : NewContentPopup
 {
     [Authored] public UIComponent_Ability_Simple iconTemplate = null!;
 
-    /// <summary>Shown for a world that brings no ability.</summary>
+    /// <summary>The note for a world that brings no ability.</summary>
     [Authored] public SceneObject noAbility = null!;
 
-    /// <summary>Explains the ability that was pressed.</summary>
+    /// <summary>The object that explains the ability that was pressed.</summary>
     [Authored] public SceneObject tooltipRoot = null!;
     [Authored] public UIComponent_Ability_Simple tooltipIcon = null!;
     [Authored] public Text tooltipText = null!;

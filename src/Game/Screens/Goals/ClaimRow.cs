@@ -9,13 +9,13 @@ public abstract class ClaimRow : UiComponent
     [Authored] public Text textProgress = null!;
     [Authored] public Button btnReward = null!;
 
-    /// <summary>Card and bar's filling, each with its picture on the way and at the goal.</summary>
+    /// <summary>The card and the bar's filling, and for each the picture on the way and the one at the goal.</summary>
     [Authored] public Image card = null!, filling = null!;
     [Authored] public Sprite cardOnTheWay = null!, cardAtGoal = null!, fillingOnTheWay = null!, fillingAtGoal = null!;
 
     public bool IsAtGoal { get; private set; }
 
-    /// <param name="format">Of the bar's text: count and goal.</param>
+    /// <param name="format">The form of the bar's text, with places for count and goal.</param>
     protected void ShowProgress(long count, long goal, string format)
     {
         IsAtGoal = count >= goal;

@@ -9,19 +9,19 @@ public sealed class UIComponent_Attendance_GridItem : UiComponent
     [Authored] public UIComponent_ItemSlot slot = null!;
     [Authored] public Text dayText = null!;
 
-    /// <summary>Brings the postmark down on a day that is taken before the player's eyes.</summary>
+    /// <summary>The tween that brings the postmark down on a day that is taken before the player's eyes.</summary>
     [Authored] public Tween landing = null!;
 
     /// <summary>Called when the landing begins.</summary>
     public Action? onStamped;
 
-    /// <summary>From 1; 0 before it is first filled.</summary>
+    /// <summary>The number of the day, from 1; 0 before it is first filled.</summary>
     int day;
     int progressDay;
 
     bool IsStamped => progressDay >= day;
 
-    /// <param name="progressDay_">How many days are taken.</param>
+    /// <param name="progressDay_">How many days of the cycle are taken.</param>
     public void SetData(int day_, int progressDay_)
     {
         bool wasWaiting = day > 0 && !IsStamped;

@@ -9,21 +9,21 @@ namespace Velmora.Screens;
 /// <summary>One level of the pass, with its reward on each track.</summary>
 public sealed class UIComponent_BattlePass : UiComponent
 {
-    /// <summary>The level's place on one track.</summary>
+    /// <summary>The place of the level's reward on one track.</summary>
     [ContentKind]
     public sealed class RewardContainer
     {
         [Authored] public BPRewardType rewardType;
         [Authored] public RewardSlot reward = null!;
 
-        /// <summary>Shown while the reward can be claimed.</summary>
+        /// <summary>The picture that is shown while the reward can be claimed.</summary>
         [Authored] public Image bgActive = null!;
         [Authored] public Button btnReward = null!;
     }
 
     [Authored] public Text textLevel = null!;
 
-    /// <summary>Shown once the level is reached.</summary>
+    /// <summary>The light that is shown once the level is reached.</summary>
     [Authored] public SceneObject light = null!;
 
     [Authored] public List<RewardContainer> listContainer = [];

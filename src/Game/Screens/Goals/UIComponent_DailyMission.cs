@@ -10,10 +10,12 @@ public sealed class UIComponent_DailyMission : UiComponent
 {
     public enum DailyMissionState { eNone, eRunning, eComplete, eWaiting }
 
-    /// <summary>The ticket's row in the auto-recharge table, and the mission's in the quest table.</summary>
+    /// <summary>
+    /// The id of the mission's ticket in the table of recharge counters, and that of the mission in the quest table.
+    /// </summary>
     [Authored] public long autoRechargeID, dailyMissionID;
 
-    /// <summary>One look for each state.</summary>
+    /// <summary>The looks of the mission, one for each state.</summary>
     [Authored] public StateLooks listMissionStateUI = null!;
 
     [Authored] public Text textMissionRatio = null!;
@@ -27,10 +29,10 @@ public sealed class UIComponent_DailyMission : UiComponent
 
     QuestInfo? questInfo => GameInfoManager.Instance.quest.table.Find(dailyMissionID);
 
-    /// <summary>Param0 is the item to gather, Param1 how many.</summary>
+    /// <summary>What the mission asks for: Param0 is the item to gather, Param1 how many.</summary>
     QuestSubInfo? questSubInfo => questInfo?.subQuest?.FirstOrDefault();
 
-    /// <summary>Looked up each time, since a new sign-in replaces it.</summary>
+    /// <summary>The counter of the ticket. It is looked up each time, since a new sign-in replaces it.</summary>
     DB_AutoRechargeItem? autoChargeItem => Inventory.FindAutoRechargeItem(autoRechargeID);
 
     public DailyMissionState missionState
@@ -49,7 +51,7 @@ public sealed class UIComponent_DailyMission : UiComponent
         if (invenCheck.Check(Inventory.dfItem)) _UpdateUI();
     }
 
-    /// <summary>Also called when the wait for the next ticket ends.</summary>
+    /// <summary>Draws the mission. Also called when the wait for the next ticket ends.</summary>
     [Bindable]
     void _UpdateUI()
     {

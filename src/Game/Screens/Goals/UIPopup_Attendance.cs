@@ -11,12 +11,12 @@ public sealed class UIPopup_Attendance : UIPopup
     const int DaysOfCycle = 25;
     const long Ticket = ItemInfoManager.ITEMID_ATTENDANCE_TICKET;
 
-    /// <summary>Holds the days, in their order.</summary>
+    /// <summary>The grid that holds the days, in their order.</summary>
     [Authored] public GridGroup grid = null!;
 
     [Authored] public RemainTimeText remainTime = null!;
 
-    /// <summary>They hop when a day is stamped.</summary>
+    /// <summary>The tweens of the pets, who hop when a day is stamped.</summary>
     [Authored] public List<Tween> pets = [];
 
     readonly ZDataFlagChecker dcInventory = new(-1);
@@ -38,13 +38,13 @@ public sealed class UIPopup_Attendance : UIPopup
         foreach (var day in lstItems) day.onStamped = Cheer;
     }
 
-    /// <summary>The postmark waits until the box with the reward no longer covers the sheet.</summary>
+    /// <summary>Lets the postmark wait until the box with the reward no longer covers the sheet.</summary>
     protected override void OnFrame()
     {
         if (!MessageBoxes.IsAnyOpen && dcInventory.Check(Inventory.dfItem)) OnNewDay();
     }
 
-    /// <summary>On opening, when midnight passes, and after a box under which it may have passed.</summary>
+    /// <summary>Fills the sheet: on opening, at midnight, and after a box under which that may have passed.</summary>
     [Bindable]
     void OnNewDay()
     {

@@ -10,7 +10,7 @@ public sealed class UIPopup_BattlePass : UIScene
 {
     [Authored] public Button close = null!;
 
-    /// <summary>Its rows are <see cref="UIComponent_BattlePass"/>.</summary>
+    /// <summary>The list of levels. Its rows are <see cref="UIComponent_BattlePass"/>.</summary>
     [Authored] public RowList rows = null!;
 
     [Authored] public Text text_Season = null!, text_Level = null!;
@@ -20,7 +20,7 @@ public sealed class UIPopup_BattlePass : UIScene
     [Authored] public Text text_QuestInfo = null!, text_Kills = null!;
     [Authored] public Bar sliderKillCount = null!;
 
-    /// <summary>The padlock on the paid track.</summary>
+    /// <summary>The padlock on the paid track, which is shown while the player has no pass.</summary>
     [Authored] public SceneObject noTicket = null!;
 
     readonly ZDataFlagChecker dcBattlePass = new(-1), dcInventory = new(-1);
@@ -87,7 +87,7 @@ public sealed class UIPopup_BattlePass : UIScene
         }
     }
 
-    /// <summary>Asks once in each opening, so that a refusal is not repeated every second.</summary>
+    /// <summary>Asks for the new season, once each time the window opens: a refusal must not be repeated.</summary>
     void _Send_UpdateSeason()
     {
         if (sendUpdateSeasonPacket || Pass.CalcSeasonNumber() <= Season) return;

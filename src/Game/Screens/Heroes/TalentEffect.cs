@@ -8,7 +8,7 @@ public sealed class TalentEffect : UiComponent
 {
     [Authored] public Text desc = null!, descNextLevel = null!;
 
-    /// <summary>The green arrow with the gain.</summary>
+    /// <summary>The green arrow with the gain of the next level.</summary>
     [Authored] public SceneObject goNextLevel = null!;
 
     /// <summary>Seconds in which the numbers count up after a raise.</summary>
@@ -16,7 +16,7 @@ public sealed class TalentEffect : UiComponent
 
     StatInfo? stats, gainOfLevel;
 
-    /// <summary>0 to 1: how far the count has come.</summary>
+    /// <summary>How far the numbers have counted up, from 0 to 1.</summary>
     float counted = 1;
 
     public void Show(AbilityInfo talent, int level)
@@ -28,7 +28,7 @@ public sealed class TalentEffect : UiComponent
         else if (asset is not null) desc.SetKeyArgs(asset.Tooltip(Math.Max(1, level), hasNext));
     }
 
-    /// <summary>Its stats at the level, not its description: that tells only what each level adds.</summary>
+    /// <summary>Shows the stats at the level. The talent's description would tell only what each level adds.</summary>
     void ShowStats(PassiveSkillAsset_AddBuff buffs, int level)
     {
         stats = StatsAt(buffs, Math.Max(1, level));

@@ -5,14 +5,19 @@ public sealed class TalentFlower : UiComponent
 {
     [Authored] public Image plant = null!, img = null!;
 
-    /// <summary>Not open yet; level 0; from level 1; from <see cref="bloomLevel"/>; the highest level.</summary>
+    /// <summary>
+    /// The pictures of the plant: for a talent that is not open yet, at level 0, from level 1, from <see
+    /// cref="bloomLevel"/>, and at the highest level.
+    /// </summary>
     [Authored] public Sprite seed = null!, bud = null!, daisy = null!, bloom = null!, sunflower = null!;
+
+    /// <summary>The talent's level from which on its plant blooms.</summary>
     [Authored] public int bloomLevel = 4;
 
-    /// <summary>The icon's offset on seed and bud, which are lower than the flowers.</summary>
+    /// <summary>The offset of the icon on seed and bud, which are low, and on the flowers, which are higher.</summary>
     [Authored] public Vector2 lowOffset, highOffset;
 
-    /// <summary>Greys the icon of a seed.</summary>
+    /// <summary>The material that makes the icon of a seed grey.</summary>
     [Authored] public Material seedLook = null!;
 
     [Authored] public Animator animator = null!;

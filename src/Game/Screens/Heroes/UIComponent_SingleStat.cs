@@ -9,10 +9,10 @@ public sealed class UIComponent_SingleStat : UiComponent
     [Authored] public Text textStatName = null!, textStatValue = null!;
     [Authored] public Image icon = null!;
 
-    /// <summary>The card with all of them; a blank place shows only what lies below it.</summary>
+    /// <summary>The object with all that the cell shows. A blank place has only what lies below it.</summary>
     [Authored] public SceneObject card = null!;
 
-    /// <summary>0 leaves the place blank.</summary>
+    /// <summary>Shows a stat. A value of 0 leaves the place blank.</summary>
     public void SetData(EStatCategory eType, float value)
     {
         card.Active = value != 0;

@@ -16,9 +16,14 @@ public sealed class UIComponent_TalentSlot : UiComponent
     /// <summary>The level, and the tag that it is written on; hidden at level 0.</summary>
     [Authored] public Text abilityLv = null!;
     [Authored] public Image levelTag = null!;
+
+    /// <summary>The colours of the level's tag: while the talent can still rise, and at its highest level.</summary>
     [Authored] public Colour tagColour, tagColourAtMax;
 
-    /// <summary>One of the three is shown: it can be raised, waits for the account's level, or is done.</summary>
+    /// <summary>
+    /// What stands below the talent: the button that raises it, the note
+    /// that it waits for the account's level, or the sign that it is done.
+    /// </summary>
     [Authored] public PriceButton btnLearn = null!;
     [Authored] public SceneObject lockRoot = null!, maxRoot = null!;
 
@@ -27,13 +32,13 @@ public sealed class UIComponent_TalentSlot : UiComponent
 
     [Authored] public AudioInstance? audioSuccess, audioFail;
 
-    /// <summary>Switched on after a raise; it switches itself off.</summary>
+    /// <summary>The effect of a raise. It is switched on then, and switches itself off.</summary>
     [Authored] public SceneObject? fxSuccess;
 
-    /// <summary>A chance of this or less is written as a warning.</summary>
+    /// <summary>The chance up to which a raise is written as a warning.</summary>
     const float LowChance = 0.3f;
 
-    /// <summary>Run after each successful raise.</summary>
+    /// <summary>Called after each successful raise.</summary>
     public Action? onCompleteUpgrade;
 
     readonly WindowRequest request = new();
@@ -85,7 +90,7 @@ public sealed class UIComponent_TalentSlot : UiComponent
 
     // ---- raising ----
 
-    /// <summary>A raise that may fail is asked about first.</summary>
+    /// <summary>Raises the talent. If that may fail, the player is asked first.</summary>
     [Bindable]
     public void OnClickButton()
     {

@@ -6,7 +6,7 @@ namespace Velmora.Screens;
 /// <summary>The stat sheet: the hero with his attack and health, and all of his stats that are not zero.</summary>
 public sealed class UIPopup_CharacterStat : UIPopup
 {
-    /// <summary>A short list is padded with blank places.</summary>
+    /// <summary>The least number of cells. A short list is padded with blank places.</summary>
     const int FewestCells = 15;
 
     [Authored] public GridGroup grid = null!;
@@ -16,7 +16,7 @@ public sealed class UIPopup_CharacterStat : UIPopup
     /// <summary>The hero's level and name.</summary>
     [Authored] public Text text_Char = null!;
 
-    /// <summary>With their bonuses, as the lobby shows them. They count up from 0.</summary>
+    /// <summary>The hero's attack and health with bonuses, as the lobby shows them. They count up from 0.</summary>
     [Authored] public CountedText text_Atk = null!, text_HP = null!;
 
     public StatInfo? charStat { get; private set; }

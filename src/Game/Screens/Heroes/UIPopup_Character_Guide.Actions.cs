@@ -5,23 +5,28 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// What can be done with the selected skill.
+// The buttons for what can be done with the selected skill.
 public sealed partial class UIPopup_Character_Guide
 {
-    /// <summary>Makes it the skill that the hero takes into a run.</summary>
+    /// <summary>The button that makes the selected skill the one that the hero takes into a run.</summary>
     [Authored] public Button btnLongTap = null!;
 
-    /// <summary>At most one of these four is shown. The last two only tell.</summary>
+    /// <summary>
+    /// What stands below the skill: the button to learn it or to
+    /// raise it, or a note. At most one of these four is shown.
+    /// </summary>
     [Authored] public PriceButton btnLearn = null!, btnLevelup = null!;
     [Authored] public SceneObject btnMaxLevel = null!, lockRoot = null!;
 
     /// <summary>The hero level that the skill needs.</summary>
     [Authored] public Text textLearnLevel = null!;
 
-    /// <summary>In place of all buttons, for a hero who is not won yet.</summary>
+    /// <summary>
+    /// The text that says how a hero is won who has not joined yet. It stands in place of all buttons.
+    /// </summary>
     [Authored] public Text textOpenCondition = null!;
 
-    /// <summary>Switched on at the selected card when its skill is learnt or raised; it switches itself off.</summary>
+    /// <summary>The effect at the selected card when its skill is learnt or raised. It switches itself off.</summary>
     [Authored] public RectPlacement fxGain = null!;
     [Authored] public AudioInstance? audioGain, audioChosen;
 
@@ -47,7 +52,7 @@ public sealed partial class UIPopup_Character_Guide
         if (!isWon) textOpenCondition.SetUnlockCondition(Hero.characterType);
     }
 
-    /// <summary>None for a skill that is not learnt, or at its highest level.</summary>
+    /// <summary>The price of the next level. None for a skill that is not learnt, or at its highest level.</summary>
     static Cost? PriceOfNextLevel(DB_CharacterSkill? learnt)
     {
         if (learnt is not { IsMaxLevel: false, info: { } skill }) return null;
@@ -97,7 +102,8 @@ public sealed partial class UIPopup_Character_Guide
     }
 
     /// <summary>
-    /// Sent even if the account's copy has that skill already: the survival dungeon's selector changes only the copy.
+    /// Makes the skill the hero's choice. It is sent even if the account's copy has that skill already: the survival
+    /// dungeon's selector changes only the copy.
     /// </summary>
     void Choose(AbilityInfo skill) => request.Send<CHAR_LONGTAP_SKILL_CHANGE_ACK>(
         (ok, fail) => Session.Send_CHAR_LONGTAP_SKILL_CHANGE_REQ(Hero.CharacterUID, skill.ID, ok, fail),

@@ -13,19 +13,21 @@ public sealed partial class UIPopup_Character_Guide : UIPopup
     [Authored] public Text charDesc = null!;
     [Authored] public UIComponent_Character_Guide_GridItem swipe = null!, doubleTap = null!;
 
-    /// <summary>Filled in the order in which the hero can learn the skills.</summary>
+    /// <summary>The cards of the skills, which are filled in the order in which the hero can learn them.</summary>
     [Authored] public List<UIComponent_ActiveSkill> skills = [];
 
-    /// <summary>Of the selected skill.</summary>
+    /// <summary>The name and the description of the selected skill.</summary>
     [Authored] public Text skillName = null!, skillDesc = null!;
 
-    /// <summary>Its power, and what a level adds; shown while it can be raised.</summary>
+    /// <summary>
+    /// The power of the selected skill, and what a level adds to it. It is shown while the skill can be raised.
+    /// </summary>
     [Authored] public CountedText skillEffect = null!;
 
-    /// <summary>Points from the texts at the selected card.</summary>
+    /// <summary>The pointer from the texts to the selected card.</summary>
     [Authored] public RectPlacement pointer = null!;
 
-    /// <summary>The share of its way that the pointer has left after a second.</summary>
+    /// <summary>The part of its way that the pointer has left after a second.</summary>
     const float PointerLag = 1e-7f;
 
     readonly ZDataFlagChecker invenCheck = new(-1), dcHeroes = new(-1);
@@ -93,7 +95,7 @@ public sealed partial class UIPopup_Character_Guide : UIPopup
         ShowActions(skill, learnt);
     }
 
-    /// <summary>The power counts up while the skill stays the same.</summary>
+    /// <summary>Shows the skill's power, which counts up while the skill stays the same.</summary>
     void ShowEffect(AbilityInfo skill, DB_CharacterSkill? learnt)
     {
         if (learnt is not { IsMaxLevel: false } || skill.LoadAsset<BattleSkillAsset>()?.skill is not { } numbers)

@@ -24,7 +24,7 @@ public sealed class UIPopup_NewCharacter : UIPopup
         text_Desc.SetKey($"{hero.characterType}:캐릭터설명");
     }
 
-    /// <summary>Leaves the battle, if there is one; else only the popup.</summary>
+    /// <summary>Leaves the battle. If there is none, closes only the popup.</summary>
     [Bindable]
     public void GotoLobby()
     {

@@ -14,7 +14,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
     [Authored] public Text? charTicketCount;
     [Authored] public Image? imageJobMark;
 
-    /// <summary>Skills of a double tap, of a swipe, and the charged one.</summary>
+    /// <summary>The icons of the skills: of a double tap, of a swipe, and the charged one.</summary>
     [Authored] public List<Image> listSkillIcon = [];
 
     [Authored] public CountedText text_Atk = null!, text_HP = null!;
@@ -53,7 +53,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
 
     void OnCalcStat() => ShowNumbers(Game.currentChar);
 
-    /// <summary>A hero who has just been won gets a model as well.</summary>
+    /// <summary>Makes the models that are missing: a hero who has just been won gets one as well.</summary>
     void MakeMissingModels()
     {
         foreach (var hero in Game.data.account.character.characters)
@@ -86,7 +86,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
         }
     }
 
-    /// <summary>In the order of the icons.</summary>
+    /// <summary>The hero's skills, in the order of the icons.</summary>
     static IToolTipData?[] SkillsOf(DB_Character hero)
     {
         var table = GameInfoManager.Instance.ability;
@@ -124,7 +124,7 @@ public sealed class Velmora_LobbySelectChar : UiComponent
         ShowTickets(hero);
     }
 
-    /// <summary>Shows the ticket count while it is enough for a run, else the time until the next ticket.</summary>
+    /// <summary>Shows the ticket count while it is enough for a run; if not, the time until the next ticket.</summary>
     void ShowTickets(DB_Character hero)
     {
         if (!charTicketCount) return;

@@ -11,13 +11,13 @@ public sealed class Velmora_TalentTab : UiComponent
     [Authored] public SceneObject slotParent = null!;
     [Authored] public UIComponent_TalentSlot slotTemplate = null!;
 
-    /// <summary>Seconds between a raise and the offer of a package.</summary>
+    /// <summary>Seconds between a raise and the recommendation of a package.</summary>
     [Authored] public float offerDelay = 2;
 
-    /// <summary>The slots are made this late, so that the lobby opens sooner.</summary>
+    /// <summary>Frames after which the slots are made, so that the lobby opens sooner.</summary>
     const int FramesBeforeSlots = 30;
 
-    /// <summary>By this key the guide finds the first slot.</summary>
+    /// <summary>The key by which the guide finds the first slot.</summary>
     const string GuideKey = "First";
 
     int frameSkip;
@@ -45,7 +45,7 @@ public sealed class Velmora_TalentTab : UiComponent
         lstSlot.FirstOrDefault()?.Object.Get<UIGuideFocusTarget>()?.SetDynamicKey(GuideKey);
     }
 
-    /// <summary>Recommends a package, once, when the gold no longer pays for every talent.</summary>
+    /// <summary>Recommends a package when the gold no longer pays for every talent. It does so only once.</summary>
     void OnUpgradeComplete()
     {
         if (Account.dbAccount.IsShowPackageRecommend || lstSlot.TrueForAll(slot => slot.IsEnoughCost)) return;

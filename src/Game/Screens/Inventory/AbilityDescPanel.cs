@@ -11,7 +11,7 @@ public sealed class AbilityDescPanel : UiComponent
     [Authored] public RectPlacement bodyAbilityDesc = null!;
     [Authored] public UIComponent_AbilityDesc rowTemplate = null!;
 
-    /// <summary>Rolled stats and skill levels need no explanation.</summary>
+    /// <summary>The item's abilities that have a name. Rolled stats and skill levels need no explanation.</summary>
     public static List<ItemGradeAbilityData> NamedAbilities(DB_Item? item) =>
         item?.gradeAbility.FindAll(rolled => rolled.abilityInfo is not null) ?? [];
 

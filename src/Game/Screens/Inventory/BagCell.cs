@@ -2,10 +2,10 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>What the bag adds to the slot of a piece that nobody wears.</summary>
+/// <summary>The marks that the bag adds to the slot of a piece that nobody wears.</summary>
 public sealed class BagCell : Component
 {
-    /// <summary>Says that the piece is better than the worn one.</summary>
+    /// <summary>The mark that says that the piece is better than the worn one.</summary>
     [Authored] public SceneObject betterMark = null!;
 
     [Authored] public UIGuideFocusTarget guide = null!;

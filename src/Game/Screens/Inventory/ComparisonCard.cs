@@ -6,7 +6,7 @@ namespace Velmora.Screens;
 /// <summary>Tells at a glance whether an item beats the worn one, and by how much.</summary>
 public sealed class ComparisonCard : UiComponent
 {
-    /// <summary>How one outcome is told.</summary>
+    /// <summary>The look of the card for one outcome of the comparison.</summary>
     [ContentKind]
     public sealed class Look
     {
@@ -20,10 +20,12 @@ public sealed class ComparisonCard : UiComponent
     [Authored] public Text verdict = null!;
     [Authored] public UIComponent_ItemSlot wornItem = null!;
 
-    /// <summary>The differences as the item is now.</summary>
+    /// <summary>The differences between the worn piece and the item as it is now.</summary>
     [Authored] public Text compareNow = null!;
 
-    /// <summary>Beside them, those at the level that it can reach; hidden if that is its own.</summary>
+    /// <summary>
+    /// The object with the differences at the level that the item can reach; hidden if it has that level already.
+    /// </summary>
     [Authored] public SceneObject goLater = null!;
     [Authored] public Text laterCaption = null!, compareAttr = null!;
 

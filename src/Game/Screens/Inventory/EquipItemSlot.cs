@@ -10,7 +10,7 @@ public sealed class EquipItemSlot : UiComponent
     [Authored] public UIComponent_ItemSlot itemSlot = null!;
     [Authored] public SceneObject emptyImage = null!;
 
-    /// <summary>Lets a piece that was just put on spring into its place.</summary>
+    /// <summary>The tween that lets a piece that was just put on spring into its place.</summary>
     [Authored] public Tween arrival = null!;
 
     public DB_Item? Item { get; private set; }

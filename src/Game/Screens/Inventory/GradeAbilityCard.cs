@@ -9,11 +9,11 @@ public sealed class GradeAbilityCard : UiComponent
     [Authored] public Image chip = null!;
     [Authored] public Text grade = null!, ability = null!;
 
-    /// <summary>Shown until the item has the level at which the ability works.</summary>
+    /// <summary>The lock that is shown until the item has the level at which the ability works.</summary>
     [Authored] public SceneObject goLock = null!;
     [Authored] public Text openLevel = null!;
 
-    /// <summary>The chip of an ability that does not work yet.</summary>
+    /// <summary>The colour of the chip of an ability that does not work yet.</summary>
     [Authored] public Colour lockedChip = Colour.White;
 
     /// <summary>The item's grades that have an ability, rolled or not.</summary>

@@ -20,12 +20,15 @@ public sealed record ItemComparison(
         var atOnce => atOnce,
     };
 
-    /// <summary>Both are of one make and grade, so only their levels differ.</summary>
+    /// <summary>Whether both are of one make and grade, so that only their levels differ.</summary>
     public bool IsOfSameMake => Item.ItemID == Worn.ItemID && Item.ItemGrade == Worn.ItemGrade;
 
     static TotalGameData Account => GameDataManager.Instance.data;
 
-    /// <summary>None if the place is empty, or if the item is worn itself or is no equipment.</summary>
+    /// <summary>
+    /// The piece that is worn in the item's place. None if the place
+    /// is empty, or if the item is worn itself or is no equipment.
+    /// </summary>
     public static DB_Item? WornInPlaceOf(DB_Item item) => item.info switch
     {
         not { ItemType: EItemType.eEquip } => null,
@@ -35,7 +38,7 @@ public sealed record ItemComparison(
         var info => Account.inventory.GetEquipItem(info.EquipCharacter, info.EquipType),
     };
 
-    /// <summary>None for costumes and pets.</summary>
+    /// <summary>Compares an item with the worn one; none for costumes and pets.</summary>
     public static ItemComparison? Of(DB_Item item, DB_Item worn)
     {
         if (item.info?.EquipType is EEquipType.eAvatar or EEquipType.ePet) return null;

@@ -8,7 +8,7 @@ public sealed class SelectBoxChoices : UiComponent
 {
     [Authored] public GridGroup selectBoxItemParent = null!;
 
-    /// <summary>Template of an entry's slot.</summary>
+    /// <summary>The template of the slot of an entry.</summary>
     [Authored] public SceneObject gridItem = null!;
 
     /// <summary>The most entries that stand in one row. More are shared among two rows.</summary>

@@ -7,7 +7,7 @@ public sealed class SetEffectCell : UiComponent
 {
     [Authored] public Text bonus = null!;
 
-    /// <summary>The bright card and tick of a bonus that is earned.</summary>
+    /// <summary>The bright card and the tick of a bonus that the hero has.</summary>
     [Authored] public SceneObject earnedMark = null!;
 
     public void Show(LocalizedKeyArgs text, bool isEarned)

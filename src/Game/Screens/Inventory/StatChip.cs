@@ -7,12 +7,14 @@ public sealed class StatChip : UiComponent
 {
     [Authored] public CountedText number = null!;
 
-    /// <summary>Plays when it is switched on, and switches itself off.</summary>
+    /// <summary>The text with the difference. It plays when it is switched on, and switches itself off.</summary>
     [Authored] public Text difference = null!;
 
     long shown;
 
-    /// <param name="tellsChange">Off: only the number changes, as for another hero.</param>
+    /// <param name="tellsChange">
+    /// The difference floats up. If not, only the number changes, as for another hero.
+    /// </param>
     public void Show(long value, bool tellsChange)
     {
         long gain = value - shown;

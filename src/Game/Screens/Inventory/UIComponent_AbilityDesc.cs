@@ -9,7 +9,7 @@ public sealed class UIComponent_AbilityDesc : UiComponent
     [Authored] public Text text_Name = null!, text_Desc = null!;
     [Authored] public Image image_Icon = null!;
 
-    /// <summary>Shown for skills that a double tap uses.</summary>
+    /// <summary>The ground that is shown for skills that a double tap uses.</summary>
     [Authored] public Image? iconBG;
 
     public void SetData(ItemGradeAbilityData data)
@@ -17,7 +17,7 @@ public sealed class UIComponent_AbilityDesc : UiComponent
         if (data.abilityInfo is { } info) SetData(info, data.Grade);
     }
 
-    /// <param name="grade">eEnd = the name alone.</param>
+    /// <param name="grade">The grade that has given the ability; eEnd = only the name is shown.</param>
     public void SetData(AbilityInfo info, EItemGrade grade)
     {
         iconBG.SetVisible(info.IsDoubleTapSkill);

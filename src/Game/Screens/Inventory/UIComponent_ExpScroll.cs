@@ -10,7 +10,7 @@ public sealed class UIComponent_ExpScroll : UiComponent
     [Authored] public UIComponent_ExpSlider expSlider = null!;
     [Authored] public Text textCurLevel = null!, textNextLevel = null!;
 
-    /// <summary>Holds a row for each stat that grows.</summary>
+    /// <summary>The layout that holds a row for each stat that grows.</summary>
     [Authored] public LayoutGroup contents = null!;
     [Authored] public UIComponent_StatUpgrade rowTemplate = null!;
 
@@ -34,7 +34,7 @@ public sealed class UIComponent_ExpScroll : UiComponent
         return StatChange.Between(WithBonuses(now), WithBonuses(next)).FindAll(stat => stat.IsChanged);
     }
 
-    /// <summary>Health and attack as the lobby shows them, and as he has them in a fight.</summary>
+    /// <summary>A hero's stats with health and attack as the lobby shows them, and as he has them in a fight.</summary>
     static StatInfo WithBonuses(StatInfo stats)
     {
         (stats.hp, stats.atk_p, stats.atk_m) = (stats.MAX_HP, stats.ATK_P, stats.ATK_M);

@@ -9,13 +9,15 @@ public sealed class UIPopup_EquipSetEffect : UIPopup
 {
     const int LevelStep = 10;
 
-    /// <summary>The first, second and third set of a level; in each row the levels 10, 20, 30 and 40.</summary>
+    /// <summary>
+    /// The cells for the first, second and third set of a level. Each row has those for the levels 10, 20, 30 and 40.
+    /// </summary>
     [Authored] public List<SetEffectCell> _Row0 = [], _Row1 = [], _Row2 = [];
 
     /// <summary>The heads of the columns.</summary>
     [Authored] public List<Text> textLevels = [];
 
-    /// <summary>All earned bonuses together.</summary>
+    /// <summary>The sum of all bonuses that the hero has.</summary>
     [Authored] public Text textTotal = null!;
 
     /// <summary>What these sets give together.</summary>

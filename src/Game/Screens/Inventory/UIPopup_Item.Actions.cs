@@ -4,28 +4,30 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// The buttons that hand the item on: to the opener, or to another window.
+// The buttons that pass the item on: to whoever opened the popup, or to another window.
 public sealed partial class UIPopup_Item
 {
-    /// <summary>All buttons that act on the item, and the row of those that hand it on.</summary>
+    /// <summary>The object with all buttons for the item, and the row of those that pass it on.</summary>
     [Authored] public SceneObject goButtons = null!, goActions = null!;
 
     [Authored] public Button equip = null!, unequip = null!, decompose = null!;
 
-    /// <summary>Leads to the grade-up.</summary>
+    /// <summary>The button that leads to the grade-up.</summary>
     [Authored] public Button newAbility = null!;
 
-    /// <summary>Marks on that button: the materials are held, or not.</summary>
+    /// <summary>The marks on the grade-up button: the account has the materials, or not.</summary>
     [Authored] public Image enableGradeUp = null!, disableGradeUp = null!;
 
-    /// <summary>Roll one ability anew; roll all for an item that has none yet.</summary>
+    /// <summary>The button that rolls one ability anew, and the one that rolls all for an item without any.</summary>
     [Authored] public Button btnRelease = null!, btnAbilityMigration = null!;
 
-    /// <summary>How the hero is won who would wear or drink the item.</summary>
+    /// <summary>The object that tells how the hero is won who would wear or drink the item.</summary>
     [Authored] public SceneObject goCharOpenCondition = null!;
     [Authored] public Text text_charOpenCondition = null!;
 
-    /// <summary>Set by the opener, who sends the request. The popup closes after each.</summary>
+    /// <summary>
+    /// Called by the buttons. Whoever opened the popup sets them and sends the request. The popup closes after each.
+    /// </summary>
     public Action<DB_Item>? onClickEquip, onClickUnEquip, onClickNewAbility, onClickAbilityMigration;
 
     static AbilityInfoManager Abilities => GameInfoManager.Instance.ability;
@@ -59,7 +61,7 @@ public sealed partial class UIPopup_Item
         btnRelease.Object.Active = isGear && !lacksAbilities && CanRelease(item, info);
     }
 
-    /// <summary>None for what all heroes share.</summary>
+    /// <summary>The hero who uses the item; none for what all heroes share.</summary>
     static DB_Character? UserOf(ItemInfo info) => info.ItemType switch
     {
         EItemType.eEquip => GameDataManager.Instance.data.account.character.FindByHeroType(info.EquipCharacter),

@@ -21,13 +21,16 @@ public sealed partial class UIPopup_Item
 
     static DB_Character Hero => GameDataManager.Instance.currentChar;
 
-    /// <summary>The last consumable stays on show with the amount 0, so that its effect can be watched.</summary>
+    /// <summary>
+    /// The last consumable as it is after its use. It stays on
+    /// show with the amount 0, so that its effect can be watched.
+    /// </summary>
     static DB_Item? UsedUp(DB_Item item) =>
         item.info?.ItemType == EItemType.eComsumption
             ? new() { ItemUID = item.ItemUID, ItemID = item.ItemID, ItemGrade = item.ItemGrade }
             : null;
 
-    /// <summary>None for all but potions.</summary>
+    /// <summary>The part of the sheet for potions; none for all other items.</summary>
     UIComponent_ExpScroll? ExpScrollOf(DB_Item item) =>
         item.consumeInfo is { ConsumeType: EConsumptionType.eExpPotion and var type }
             ? consumptionUIs.Find(view => view.consumptionType == type)?.subUI

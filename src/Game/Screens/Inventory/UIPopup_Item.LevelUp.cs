@@ -14,16 +14,18 @@ public sealed partial class UIPopup_Item
     /// <summary>The row of the two level-up buttons.</summary>
     [Authored] public SceneObject goUpgrade = null!;
 
-    /// <summary>One level; up to the next multiple of ten.</summary>
+    /// <summary>The buttons that raise the item by one level, and up to the next multiple of ten.</summary>
     [Authored] public PriceButton levelup = null!, levelup_max = null!;
 
-    /// <summary>Takes the buttons' place at the highest level.</summary>
+    /// <summary>The note that takes the buttons' place at the highest level.</summary>
     [Authored] public SceneObject goMaxLevel = null!;
 
-    /// <summary>Watches whether the next level can be paid, for <see cref="OnUpgradeReddotChanged"/>.</summary>
+    /// <summary>
+    /// The red dot that watches whether the next level can be paid, for <see cref="OnUpgradeReddotChanged"/>.
+    /// </summary>
     [Authored] public GuideRedDot upgradeChecker = null!;
 
-    /// <summary>The level-up button's highlight.</summary>
+    /// <summary>The animator that highlights the level-up button; none = it is not highlighted.</summary>
     [Authored] public Animator? animatorUpgrade;
 
     [Authored] public AudioInstance audioEquipLevelUp = null!;

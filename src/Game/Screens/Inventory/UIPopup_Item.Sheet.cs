@@ -6,19 +6,19 @@ namespace Velmora.Screens;
 // What the item does: its stats and abilities, how it compares, and what a costume or a pet looks like.
 public sealed partial class UIPopup_Item
 {
-    /// <summary>Groups of the sheet: stats, the abilities of the grades, the figure.</summary>
+    /// <summary>The groups of the sheet: the stats, the abilities of the grades, and the figure.</summary>
     [Authored] public SceneObject goAttrs = null!, goSpecialAttrs = null!, goAvatar = null!;
 
     [Authored] public StatLines attrs = null!;
 
-    /// <summary>The strength of a pet.</summary>
+    /// <summary>The text that tells the strength of a pet.</summary>
     [Authored] public Text petAttr = null!;
 
-    /// <summary>A card for each grade that has an ability.</summary>
+    /// <summary>The layout with a card for each grade that has an ability.</summary>
     [Authored] public LayoutGroup specialAttrs = null!;
     [Authored] public GradeAbilityCard abilityCard = null!;
 
-    /// <summary>The abilities of what is worn in the item's place.</summary>
+    /// <summary>The object that shows the abilities of what is worn in the item's place.</summary>
     [Authored] public SceneObject goEquipedSpecialAttrs = null!;
     [Authored] public Text equipedSpecialAttrs = null!;
 
@@ -31,8 +31,8 @@ public sealed partial class UIPopup_Item
     [Authored] public float heroZoom = 84, petZoom = 150;
 
     /// <summary>The item's stats as lines of text.</summary>
-    /// <param name="levelupEnable">With the gain of the next level.</param>
-    /// <param name="broken">With a last line that says that it cannot be improved.</param>
+    /// <param name="levelupEnable">The lines also tell the gain of the next level.</param>
+    /// <param name="broken">A last line says that the item cannot be improved.</param>
     public static List<LocalizedKeyArgs> GetStatValues(bool levelupEnable, bool broken, DB_Item item)
     {
         var lines = StatsOf(item, levelupEnable).ConvertAll(stat => stat.ToLine());

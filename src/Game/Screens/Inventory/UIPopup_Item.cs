@@ -10,29 +10,29 @@ namespace Velmora.Screens;
 /// </summary>
 public sealed partial class UIPopup_Item : UIPopup
 {
-    /// <summary>Tells the kind of item.</summary>
+    /// <summary>The text that tells the kind of item.</summary>
     [Authored] public Text title = null!;
 
     [Authored] public ItemHead head = null!;
     [Authored] public Text desc = null!;
 
-    /// <summary>The frame, whose height follows what it shows.</summary>
+    /// <summary>The frame of the popup, whose height follows what it shows.</summary>
     [Authored] public RectPlacement body = null!;
 
     /// <summary>The part of the sheet that scrolls.</summary>
     [Authored] public ContentSizeMinMax details = null!;
 
-    /// <summary>The frame gets no higher; beyond that the details scroll.</summary>
+    /// <summary>Canvas units that the frame may be high; beyond that the details scroll.</summary>
     [Authored] public float maxHeight = 1176;
 
     [Authored] public SelectBoxChoices choices = null!;
 
     readonly ZDataFlagChecker dcInventory = new(0);
 
-    /// <summary>The item that the popup was opened for.</summary>
+    /// <summary>The item for which the popup was opened.</summary>
     DB_Item? _itemData;
 
-    /// <summary>What the last drawing showed.</summary>
+    /// <summary>The item as it was when it was last drawn.</summary>
     DB_Item? drawn;
 
     /// <summary>What it shows: its own item, or the chosen entry of a select box.</summary>
@@ -46,7 +46,7 @@ public sealed partial class UIPopup_Item : UIPopup
     static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
     static ItemInfoManager Items => GameInfoManager.Instance.item;
 
-    /// <summary>Opens the popup for an item; the caller then sets the callbacks that he serves.</summary>
+    /// <summary>Opens the popup for an item. The caller then sets the callbacks for what he offers.</summary>
     public static UIPopup_Item? Open(DB_Item item)
     {
         var popup = UISystem.Instance.Show<UIPopup_Item>();
@@ -108,7 +108,9 @@ public sealed partial class UIPopup_Item : UIPopup
         desc.SetKeyArgs(item.GetDesc());
     }
 
-    /// <summary>A select box takes all the room, so that its entries stay under the pointer.</summary>
+    /// <summary>
+    /// Fits the frame's height. A select box takes all the room, so that its entries stay under the pointer.
+    /// </summary>
     void FitHeight()
     {
         Canvases.RebuildNow(body);

@@ -11,7 +11,7 @@ public sealed class UIPopup_ItemLevelup : WorkshopPopup
 {
     [Authored] public ItemHead targetItem = null!;
 
-    /// <summary>What has been picked, and what can be.</summary>
+    /// <summary>The pieces that have been picked, and those that can be.</summary>
     [Authored] public ItemGrid gridMaterial = null!, gridInventory = null!;
 
     readonly HashSet<long> pickedUIDs = [];
@@ -45,7 +45,7 @@ public sealed class UIPopup_ItemLevelup : WorkshopPopup
         Redraw();
     }
 
-    /// <summary>Sends nothing: there is no request for it.</summary>
+    /// <summary>Does nothing, since there is no request for it.</summary>
     [Bindable] public void Run() { }
 
     public void ItemClick(DB_Item item, UIComponent_ItemSlot slot)
@@ -60,7 +60,7 @@ public sealed class UIPopup_ItemLevelup : WorkshopPopup
         Redraw();
     }
 
-    /// <summary>Higher grade first, then lower id, then higher level.</summary>
+    /// <summary>Orders pieces: higher grade first, then lower id, then higher level.</summary>
     public static int SortFunc(DB_Item a, DB_Item b) =>
         (b.ItemGrade, a.ItemID, b.ItemLevel).CompareTo((a.ItemGrade, b.ItemID, a.ItemLevel));
 

@@ -8,7 +8,7 @@ public sealed class UITooltip_GearAbility : UITooltipBase
 {
     [Authored] public UIComponent_ItemSlot abilityTooltipItem = null!;
 
-    /// <summary>Shown while the piece's level is too low for the ability.</summary>
+    /// <summary>The text that is shown while the piece's level is too low for the ability.</summary>
     [Authored] public Text abilityTooltipLevelError = null!;
 
     public void SetSource(DB_Item item, ItemGradeAbilityData ability)

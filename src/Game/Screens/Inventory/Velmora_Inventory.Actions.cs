@@ -5,7 +5,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// What the item popup hands back to the page, and the doors to other windows.
+// What the item popup passes back to the page, and the buttons that open other windows.
 public sealed partial class Velmora_Inventory
 {
     const int TakeOff = -1;
@@ -43,7 +43,7 @@ public sealed partial class Velmora_Inventory
         AudioInstance.Play2D(audioUnEquip);
     }
 
-    /// <summary>The session merges the answer, and turns to the hero who wears the item.</summary>
+    /// <summary>Asks to put an item on. The session merges the answer, and turns to the hero who wears it.</summary>
     void SendEquip(DB_Item item, int slot) => Session.Send_EQUIP_CHAR_ITEM_REQ(
         new() { uidChar = Game.currentChar.CharacterUID, slot = slot, uidItem = item.ItemUID },
         onFail: () => uidToWear = NoItem);

@@ -7,11 +7,13 @@ namespace Velmora.Screens;
 // The hero panel: his figure and numbers, what he wears, and the abilities that it gives him.
 public sealed partial class Velmora_Inventory
 {
-    /// <summary>The hero in person; hidden while a window that was opened by a button is in front.</summary>
+    /// <summary>
+    /// The object with the hero's figure. It is hidden while a window that was opened by a button is in front.
+    /// </summary>
     [Authored] public SceneObject charInfoRoot = null!;
     [Authored] public LobbyEntity figure = null!;
 
-    /// <summary>Flashes behind the hero when he has put something on.</summary>
+    /// <summary>The effect that flashes behind the hero when he has put something on.</summary>
     [Authored] public SceneObject fxEquip = null!;
 
     /// <summary>The last step of the guide to dressing; it waits until something has been put on.</summary>
@@ -19,7 +21,7 @@ public sealed partial class Velmora_Inventory
 
     [Authored] public Text textCharName = null!, textSetEffect = null!;
 
-    /// <summary>How a hero is won who has not joined yet.</summary>
+    /// <summary>The text that says how a hero is won who has not joined yet.</summary>
     [Authored] public Text textOpenCondition = null!;
     [Authored] public StatChip attack = null!, health = null!;
     [Authored] public List<EquipItemSlot> equipItems = [];
@@ -67,7 +69,7 @@ public sealed partial class Velmora_Inventory
 
     // ---- abilities of the worn equipment ----
 
-    /// <summary>A pet's abilities are its own, not the hero's.</summary>
+    /// <summary>Shows the abilities of what the hero wears. A pet's are its own, not the hero's.</summary>
     void _UpdateAbility()
     {
         var abilities =

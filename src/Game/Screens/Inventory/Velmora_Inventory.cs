@@ -8,7 +8,7 @@ namespace Velmora.Screens;
 /// <summary>The lobby's Bag page: the current hero with what he wears, and below him all that nobody wears.</summary>
 public sealed partial class Velmora_Inventory : UiComponent
 {
-    /// <summary>The lobby disables it while the page is out of sight.</summary>
+    /// <summary>The canvas of the page. The lobby disables it while the page is out of sight.</summary>
     [Authored] public Canvas canvas = null!;
 
     [Authored] public ItemGrid equipGrid = null!, materialGrid = null!;
@@ -17,16 +17,16 @@ public sealed partial class Velmora_Inventory : UiComponent
     [Authored] public Toggle tabEquip = null!, tabMaterial = null!;
     [Authored] public SceneObject equipSheet = null!, materialSheet = null!;
 
-    /// <summary>On: the equipment of other heroes is listed too.</summary>
+    /// <summary>The list of equipment also shows that of other heroes while this is on.</summary>
     [Authored] public Toggle toggleShowWeapon = null!;
 
     /// <summary>Raised when <see cref="HeroStats.curCharFinalStat"/> may have changed, on any page.</summary>
     public static event Action? onCalcStat;
 
-    /// <summary>What the page was last drawn from.</summary>
+    /// <summary>The state from which the page was last drawn.</summary>
     (TotalGameData?, EHeroType, int Items, int Heroes, int Talents) drawn;
 
-    /// <summary>The piece that a new player is led to; none once he knows how to dress.</summary>
+    /// <summary>The piece to which a new player is led; none once he knows how to dress.</summary>
     DB_Item? guidedItem;
 
     bool isInSight = true;
@@ -99,7 +99,10 @@ public sealed partial class Velmora_Inventory : UiComponent
     void MarkEquipment(DB_Item item, UIComponent_ItemSlot slot) =>
         slot.Object.Get<BagCell>()!.Mark(IsBetter(item), isGuided: item == guidedItem);
 
-    /// <summary>The current hero has nothing in its place, or something that its popup calls weaker.</summary>
+    /// <summary>
+    /// Whether an item is better than what the current hero wears in its
+    /// place, as its popup would say. It also is if he wears nothing there.
+    /// </summary>
     static bool IsBetter(DB_Item item)
     {
         if (!FitsCurrentHero(item) || item.info!.EquipType == EEquipType.eAvatar) return false;

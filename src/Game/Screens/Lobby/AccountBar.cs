@@ -9,7 +9,7 @@ public abstract class AccountBar : UiComponent
 {
     [Authored] public Text txtLv = null!, txtTcket = null!;
 
-    /// <summary>Progress to the next account level.</summary>
+    /// <summary>The bar that shows the progress to the next account level.</summary>
     [Authored] public Bar accountExp = null!;
 
     [Authored] public CountedText txtGold = null!, txtCash = null!;

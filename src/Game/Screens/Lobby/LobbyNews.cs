@@ -5,19 +5,19 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-/// <summary>Announces what has just opened: a world after the run that led to it, the dungeons with their tab.</summary>
+/// <summary>Announces what has just opened: a world after the run that led to it, dungeons with their tab.</summary>
 public static class LobbyNews
 {
     static TotalGameData Data => GameDataManager.Instance.data;
     static StageInfoManager Stages => GameInfoManager.Instance.stage;
 
-    /// <summary>No popup, box or guide has the player's attention.</summary>
+    /// <summary>Whether no popup, box or guide has the player's attention.</summary>
     public static bool IsQuiet =>
         UISystem.Instance.GetChildCount(UISystem.UIDef.EType.Popup) == 0
         && UISystem.Instance.GetChildCount(UISystem.UIDef.EType.Scene) == 0
         && !MessageBoxes.IsAnyOpen && UIGuideFocus.Running is null;
 
-    /// <param name="won">A run that was won in a world that had not been cleared before.</param>
+    /// <param name="won">The run that was won in a world that had not been cleared before.</param>
     public static void AnnounceNextWorld(StagePlayData won)
     {
         if (won.difficulty != EDifficulty.eNormal) return;

@@ -7,13 +7,15 @@ public sealed class LobbyTabs : UiComponent
 {
     [Authored] public ScrollRectSnap snap = null!;
 
-    /// <summary>Slides below the chosen tab.</summary>
+    /// <summary>The marker that slides below the chosen tab.</summary>
     [Authored] public RectPlacement toggleIndicator = null!;
 
-    /// <summary>Width of a tab, and of the chosen one.</summary>
+    /// <summary>Canvas units that a tab is wide, and the chosen one.</summary>
     [Authored] public float width = 136, chosenWidth = 176;
 
-    /// <summary>How much larger the chosen one's picture is, and how much higher it stands.</summary>
+    /// <summary>
+    /// How much larger the chosen tab's picture is, as a part of its size, and how many canvas units higher it stands.
+    /// </summary>
     [Authored] public float growth = 0.3f, rise = 18;
 
     float shown = -1;
@@ -36,14 +38,16 @@ public sealed class LobbyTabs : UiComponent
         toggleIndicator.PlaceAtEdge(Edge.Left, place * width, chosenWidth);
     }
 
-    /// <param name="chosen">0 to 1: how far the tab's page has slid into view.</param>
+    /// <param name="chosen">How far the tab's page has slid into view, from 0 to 1.</param>
     void Highlight(RectPlacement picture, float chosen)
     {
         picture.LocalScale = new(1 + growth * chosen);
         picture.AnchoredPosition = picture.AnchoredPosition with { Y = rise * chosen };
     }
 
-    /// <summary>Index of the tab whose page is in view, fractional while it slides. Locked tabs have no page.</summary>
+    /// <summary>
+    /// The number of the tab whose page is in view, with a fraction while pages slide. Locked tabs have no page.
+    /// </summary>
     float Place()
     {
         int pages = 0;

@@ -10,7 +10,10 @@ public sealed class UIPopup_Review : UIPopup
 {
     [Authored] public Button ok = null!, cancel = null!, skip = null!;
 
-    /// <summary>Keeps the prompt to once per start, even if the server has not stored the account's flag.</summary>
+    /// <summary>
+    /// The player has been asked since the game started. He is not asked
+    /// again, even if the server has not stored the account's flag.
+    /// </summary>
     static bool showThisTime;
 
     static UIPopup_Review() => Runtime.Ended += () => showThisTime = false;
@@ -40,7 +43,7 @@ public sealed class UIPopup_Review : UIPopup
         Device.OpenAddress(StorePage);
     }
 
-    /// <summary>Every answer counts, also Esc.</summary>
+    /// <summary>Closes the prompt. Every answer counts, even Esc.</summary>
     public override void Close()
     {
         if (!nowClose) ClientSession.Instance.Send_SHOW_REVIEW_POPUP_NOT();

@@ -16,23 +16,23 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     [Authored] public Velmora_ShopTab shopTab = null!;
 
-    /// <summary>Turns the pages.</summary>
+    /// <summary>The view that turns the pages.</summary>
     [Authored] public ScrollRectSnap snap = null!;
 
-    /// <summary>Root of the lobby's interface; hidden while a scene window is open.</summary>
+    /// <summary>The root of the lobby's interface, which is hidden while a scene window is open.</summary>
     [Authored] public SceneObject goLobbyRoot = null!;
 
     /// <summary>The visible area of the page view; pages outside it are not drawn.</summary>
     [Authored] public RectPlacement mainCanvas = null!;
     [Authored] public List<Canvas> listScrollLists = [];
 
-    /// <summary>Background music.</summary>
+    /// <summary>The path of the background music.</summary>
     [Authored] public string music = "Resources/Audio/BGM";
 
     static Velmora_Lobby? _instance;
     long culledAtVersion = -1;
 
-    /// <summary>None outside the lobby.</summary>
+    /// <summary>The lobby; none in other scenes.</summary>
     public static Velmora_Lobby? Instance => _instance.OrNone();
 
     protected override void OnCreated()
@@ -46,7 +46,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         if (!ClientSession.Instance.IsReadyForStart) SignInAlone();
     }
 
-    /// <summary>For a start right in this scene, which skips the sign-in flow.</summary>
+    /// <summary>Signs in when the game is started right in this scene, which skips the sign-in flow.</summary>
     static void SignInAlone()
     {
         GameInfoManager.Instance.LoadAll();
@@ -105,11 +105,11 @@ public sealed partial class Velmora_Lobby : Component, ILobby
         UISystem.Instance.Show("Velmora_StageSelect");
     }
 
-    /// <summary>The stage selection of the worlds. Like every scene window it closes the popups.</summary>
+    /// <summary>Opens the stage selection of the worlds. Like every scene window it closes the popups.</summary>
     public static void ShowWorldSelect() =>
         ShowStageSelect(GameInfoManager.Instance.stage.mainDungeonDef!.DungeonType);
 
-    /// <param name="focusToBattle">On the battle page, whatever was open before.</param>
+    /// <param name="focusToBattle">Opens the battle page, whatever was open before.</param>
     public static void ShowLobby(bool focusToBattle)
     {
         if (Instance is not { } lobby) return;
@@ -127,7 +127,7 @@ public sealed partial class Velmora_Lobby : Component, ILobby
     public void GotoEventDungeon() => snap.ScrollTo(eventDungeon, immediate: true);
     public void GotoRune() => OpenUI("UIPopup_RuneTab");
 
-    /// <param name="category_">A category of the shop; "" is its default view.</param>
+    /// <param name="category_">The category of the shop; "" = its default view.</param>
     public void GotoShop(string category_)
     {
         ShowLobby(focusToBattle: false);
@@ -137,6 +137,6 @@ public sealed partial class Velmora_Lobby : Component, ILobby
 
     public bool IsLobbyBattle() => battle is { Value: true };
 
-    /// <summary>For buttons in templates.</summary>
+    /// <summary>Opens a window by its name. For buttons in templates.</summary>
     [Bindable] public void OpenUI(string name) => UISystem.Instance.Show(name);
 }

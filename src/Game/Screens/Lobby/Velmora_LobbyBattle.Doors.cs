@@ -5,7 +5,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// What its buttons open.
+// The windows that the buttons of the battle page open.
 public sealed partial class Velmora_LobbyBattle
 {
     [Bindable] public void OnClickPlay() => Velmora_Lobby.ShowWorldSelect();
@@ -45,7 +45,7 @@ public sealed partial class Velmora_LobbyBattle
 
     static UIBase? Open(string window) => UISystem.Instance.Show<UIBase>(window);
 
-    /// <summary>Runs once in each lobby visit, as soon as no popup is open.</summary>
+    /// <summary>Does what has to wait until no popup is open. It runs once in each visit to the lobby.</summary>
     IEnumerator<Wait?> AfterPopups()
     {
         do yield return null; while (!LobbyNews.IsQuiet);

@@ -11,10 +11,10 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
 {
     const RankTableType RankGame = RankTableType.RankGame;
 
-    /// <summary>Shown while the hero may play.</summary>
+    /// <summary>The buttons that start a run and open the rank game, shown while the hero may play.</summary>
     [Authored] public Button play = null!, rankGamePlay = null!;
 
-    /// <summary>Shown once a world has been cleared.</summary>
+    /// <summary>The button of the bingo board, shown once a world has been cleared.</summary>
     [Authored] public Button btnBingo = null!;
 
     [Authored] public Text textCharName = null!, missionText = null!;
@@ -23,7 +23,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
     [Authored] public UIComponent_CharToggle charMissionFace = null!;
     [Authored] public UIComponent_BottomChartList_CharDisplay currentCharDisplay = null!;
 
-    /// <summary>Says how a locked hero is unlocked.</summary>
+    /// <summary>The text that says how a locked hero is unlocked.</summary>
     [Authored] public Text textCharOpenCondition = null!;
 
     /// <summary>What the next run costs: tickets of the hero, or of the account.</summary>
@@ -31,7 +31,7 @@ public sealed partial class Velmora_LobbyBattle : UiComponent
 
     [Authored] public SceneObject battlePassRewardMark = null!, attendanceReddot = null!;
 
-    /// <summary>On the way to the hero guide. Its key holds "{HeroType}".</summary>
+    /// <summary>The red dot on the way to the hero guide. Its key holds "{HeroType}".</summary>
     [Authored] public GuideRedDot skillReddot = null!;
 
     [Authored] public Text text_Season = null!, text_BattlePassLevel = null!;

@@ -8,19 +8,22 @@ public sealed class Velmora_Topbar : AccountBar
 {
     const long AdTicket = 2013;
 
-    /// <summary>With more tickets than this nobody needs an advertisement.</summary>
+    /// <summary>The number of tickets above which nobody needs an advertisement.</summary>
     const int FewTickets = 4;
 
-    /// <summary>Time until the next ticket.</summary>
+    /// <summary>The time until the next ticket.</summary>
     [Authored] public Text txtTicketTime = null!;
 
-    /// <summary>Red dot: tickets are low, and an advertisement would bring more.</summary>
+    /// <summary>The red dot that is shown while tickets are low and an advertisement would bring more.</summary>
     [Authored] public SceneObject ticketAdsReddot = null!;
 
-    /// <summary>Effect templates: their children are copied for each reward and destroy themselves.</summary>
+    /// <summary>
+    /// The templates of the effects of gems and gold flying in. Their
+    /// children are copied for each reward, and destroy themselves.
+    /// </summary>
     [Authored] public SceneObject gemEffectRoot = null!, goldEffectRoot = null!;
 
-    /// <summary>Parent of the copies.</summary>
+    /// <summary>The parent of the effects' copies.</summary>
     [Authored] public SceneObject effectsTempRoot = null!;
 
     static Velmora_Topbar? _current;

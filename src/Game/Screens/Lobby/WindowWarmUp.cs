@@ -7,15 +7,17 @@ using Velmora.Ui;
 namespace Velmora.Screens;
 
 /// <summary>
-/// Does a little in each lobby frame of what a window would else do at its first opening: reading its template,
-/// readying its code, its letters and its pictures. Pictures of middle size wait until they are shown, to save memory.
+/// Does a little in each lobby frame of what a window would otherwise do at its first opening: reading its template,
+/// preparing its code, its letters and its pictures. Pictures of middle size wait until they are shown, to save memory.
 /// </summary>
 public sealed class WindowWarmUp : Component
 {
-    /// <summary>Milliseconds of each frame that it may take.</summary>
+    /// <summary>Milliseconds of each frame that the preparation may take.</summary>
     [Authored] public float frameBudget = 4;
 
-    /// <summary>A picture of this many pixels would take most of the frame that first shows it.</summary>
+    /// <summary>
+    /// The number of pixels from which a picture is prepared: it would take most of the frame that first shows it.
+    /// </summary>
     [Authored] public int hugePicture = 1_000_000;
 
     static readonly string[] namespacesOfWindows = ["Velmora.Ui", "Velmora.Screens", "Velmora.Stage"];
@@ -26,7 +28,7 @@ public sealed class WindowWarmUp : Component
     {
         if (!Window.IsOpen) return;
 
-        // Side by side: the templates mostly wait for another thread.
+        // They run side by side, since the templates mostly wait for another thread.
         Run(ReadyCodeAndLetters());
         Run(ReadyTemplatesAndPictures());
     }
@@ -60,7 +62,9 @@ public sealed class WindowWarmUp : Component
         GC.Collect(generation: 1);
     }
 
-    /// <summary>Works through them, and waits for the next frame whenever the budget is used up.</summary>
+    /// <summary>
+    /// Does the work for one thing after the other, and waits for the next frame whenever the budget is used up.
+    /// </summary>
     IEnumerable<Wait?> InSlices<T>(IEnumerable<T> things, Action<T> work)
     {
         var slice = Stopwatch.StartNew();
@@ -84,7 +88,9 @@ public sealed class WindowWarmUp : Component
 
     static IEnumerable<Type> Code() => TypeNames.TypesIn(typeof(WindowWarmUp).Assembly, namespacesOfWindows);
 
-    /// <summary>Also those of the templates that it names, unless an earlier window has named them.</summary>
+    /// <summary>
+    /// The components of a window and of the templates that it names, unless an earlier window has named them.
+    /// </summary>
     IEnumerable<Component> PartsOf(SceneObject? window) =>
         from template in walk.FindNew(window).OfType<SceneObject>()
         from part in template.GetAllBelow<Component>(inactiveToo: true)
@@ -101,7 +107,7 @@ public sealed class WindowWarmUp : Component
         GameInfoManager.Instance.quest.GetCurrentRankSeasonQuest(GameDataManager.Instance.rankData.monthRankSeason)
             ?.Select(row => row.ImagePath) ?? [];
 
-    /// <summary>What no template names.</summary>
+    /// <summary>The pictures that only the tables name, and no template.</summary>
     static IEnumerable<Sprite?> PicturesFromTables() =>
         from path in IconsOfOwnItems().Concat(PicturesOfLadder()).Distinct().ToList()
         where !string.IsNullOrEmpty(path)

@@ -10,7 +10,7 @@ public sealed class UIComponent_PostGrid : UiComponent
     [Authored] public Text title = null!, content = null!;
     [Authored] public RemainTimeText remainTime = null!;
 
-    /// <summary>What is enclosed.</summary>
+    /// <summary>The slot that shows what is enclosed.</summary>
     [Authored] public UIComponent_ItemSlot slot = null!;
 
     public DB_AccountPost postData { get; private set; } = null!;

@@ -6,18 +6,18 @@ namespace Velmora.Screens;
 /// <summary>A bed, and the time box that sleeps in it. It follows the clock by itself.</summary>
 public sealed class UIComponent_TimeBox : UiComponent
 {
-    /// <summary>Empty bed, timer not started, timer running, ready to open, timer queued.</summary>
+    /// <summary>The states of a bed: empty, timer not started, timer running, ready to open, timer queued.</summary>
     public enum BoxState { eNone, eSeal, eWating, eComplete, eStandBy }
 
     [Authored] public List<StateLooks> boxStateUIs = [];
     [Authored] public Button btnOpen = null!;
 
-    /// <summary>The box in its bed, and awake on top of it.</summary>
+    /// <summary>The pictures of the box in its bed, and awake on top of it.</summary>
     [Authored] public Image icon = null!, icon2 = null!;
 
     [Authored] public Text textItemName = null!;
 
-    /// <summary>Counts down while the timer runs, and shows its whole length before.</summary>
+    /// <summary>The text that counts down while the timer runs, and shows its whole length before.</summary>
     [Authored] public RemainTimeText textRemainTime = null!;
 
     [Authored] public CostLine textCashCost = null!;
@@ -39,7 +39,7 @@ public sealed class UIComponent_TimeBox : UiComponent
         var (box, info) => info.IsComplete(box) ? BoxState.eComplete : BoxState.eWating,
     };
 
-    /// <summary>The gems that open it now.</summary>
+    /// <summary>The gems that open the box now.</summary>
     public Cost cashCost =>
         new(ItemInfoManager.ITEMID_CASH, itemData is null ? 0 : timeRewardBoxInfo?.CalcCashCount(itemData) ?? 0);
 
@@ -47,7 +47,7 @@ public sealed class UIComponent_TimeBox : UiComponent
 
     protected override void OnCreated() => btnOpen.Click.Listen(OnClickButton);
 
-    /// <param name="data">None leaves the bed empty.</param>
+    /// <param name="data">The box in the bed; none leaves the bed empty.</param>
     public void SetData(DB_Item? data)
     {
         itemData = data;
@@ -74,7 +74,7 @@ public sealed class UIComponent_TimeBox : UiComponent
         ShowTimeIn(textRemainTime);
     }
 
-    /// <summary>The time that is left of a running timer; of any other, its length in hours.</summary>
+    /// <summary>Shows the time that is left of a running timer; of any other, its length in hours.</summary>
     public void ShowTimeIn(RemainTimeText label)
     {
         if (itemData is null || timeRewardBoxInfo is not { } info) label.Stop();

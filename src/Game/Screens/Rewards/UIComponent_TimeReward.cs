@@ -10,7 +10,7 @@ public sealed class UIComponent_TimeReward : UiComponent
 {
     [Authored] public Button btnReqReward = null!;
 
-    /// <summary>Shown while there is enough to take.</summary>
+    /// <summary>The red dot that is shown while there is enough to take.</summary>
     [Authored] public SceneObject icon_Reddot = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1);
@@ -23,7 +23,7 @@ public sealed class UIComponent_TimeReward : UiComponent
 
     protected override void OnCreated() => btnReqReward.Click.Listen(OnClickReqReward);
 
-    /// <summary>The red dot is refreshed when the inventory changes, and once a second as the reward grows.</summary>
+    /// <summary>Refreshes the red dot when the inventory changes, and once a second as the reward grows.</summary>
     protected override void OnFrame()
     {
         if (!dcInventory.Check(GameDataManager.Instance.data.inventory.dfItem) && Clock.RealTime < nextLook) return;
@@ -47,7 +47,7 @@ public sealed class UIComponent_TimeReward : UiComponent
         });
     }
 
-    /// <param name="adsLogDatas">Log of the video that was watched for it; null without one.</param>
+    /// <param name="adsLogDatas">The log of the video that was watched for the reward; null without one.</param>
     public static void SendTimeReward(AdsLogDatas? adsLogDatas) =>
         ClientSession.Instance.Send_TIME_REWARD_REQ(adsLogDatas, OnRewarded);
 

@@ -7,7 +7,7 @@ public sealed class UIMessageBox_TimeReward : UIMessageBox_ItemSlotGrid_YesNo
 {
     [Authored] public Button btnAds = null!;
 
-    /// <summary>Called at the first press of the break button only.</summary>
+    /// <summary>Called at the first press of the break button, and at no further ones.</summary>
     public Action? onAds;
 
     [Bindable]

@@ -10,7 +10,7 @@ public sealed class UIPopup_PostBox : UIPopup
     [Authored] public LayoutGroup grid = null!;
     [Authored] public UIComponent_PostGrid rowTemplate = null!;
 
-    /// <summary>Shown while there is no letter.</summary>
+    /// <summary>The note that is shown while there is no letter.</summary>
     [Authored] public SceneObject noMail = null!;
 
     readonly ZDataFlagChecker dcPostBox = new(-1);

@@ -12,11 +12,11 @@ public sealed class UIPopup_PostBoxDetail : UIPopup
     [Authored] public RemainTimeText remainTime = null!;
     [Authored] public Button close = null!, claim = null!;
 
-    /// <summary>What is enclosed, and the light behind it.</summary>
+    /// <summary>The slot that shows what is enclosed, and the light behind it.</summary>
     [Authored] public UIComponent_ItemSlot slot = null!;
     [Authored] public SceneObject rays = null!;
 
-    /// <summary>Lifts a claimed item out of the closing letter.</summary>
+    /// <summary>The tween that lifts a claimed item out of the closing letter.</summary>
     [Authored] public Tween flight = null!;
     [Authored] public AudioInstance claimSound = null!;
 
@@ -35,7 +35,9 @@ public sealed class UIPopup_PostBoxDetail : UIPopup
         remainTime.SetData(post.DeltionDate);
     }
 
-    /// <summary>A claim whose answer was lost shows only in the account that is read again.</summary>
+    /// <summary>
+    /// Closes a letter that has gone. A claim whose answer was lost shows only in the account that is read again.
+    /// </summary>
     protected override void OnFrame()
     {
         var data = GameDataManager.Instance.data;
@@ -56,7 +58,7 @@ public sealed class UIPopup_PostBoxDetail : UIPopup
     {
         bool wasClosed = nowClose;
         Close();
-        // All else is found in the bag.
+        // Only time boxes are revealed: all else is found in the bag.
         if (answer.changes.listObtainedItem.Exists(item => item.info?.ItemType == EItemType.eTimeRewardBox))
             Rewards.Reveal(answer);
         else if (!wasClosed) FlyOut();

@@ -3,7 +3,7 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// The view of a single item.
+// The view that shows a single item.
 public sealed partial class UIScene_GachaRewards
 {
     const string Entrance = "ShowUp";
@@ -13,14 +13,16 @@ public sealed partial class UIScene_GachaRewards
     [Authored] public Text singleDisplayStat = null!, singleDisplayAbility = null!;
     [Authored] public SceneObject attrStatRoot = null!, attrAbilityRoot = null!;
 
-    /// <summary>Plays "ShowUp" for each item.</summary>
+    /// <summary>The animator that plays "ShowUp" for each item.</summary>
     [Authored] public Animator singleDisplayAnim = null!;
 
-    /// <summary>Rotating rays in the grade's colour, behind items of grade raysFrom and above.</summary>
+    /// <summary>The rotating rays behind items of grade raysFrom and above, in the grade's colour.</summary>
     [Authored] public Image rays = null!;
+
+    /// <summary>The lowest grade of items that have rays behind them.</summary>
     [Authored] public EItemGrade raysFrom = EItemGrade.eUnique;
 
-    /// <summary>Sound of an item, and of one with rays.</summary>
+    /// <summary>The sounds of an item, and of one with rays.</summary>
     [Authored] public AudioInstance audioSingleItem = null!, audioFineItem = null!;
 
     void ShowSingle(DB_Item item)
@@ -43,14 +45,16 @@ public sealed partial class UIScene_GachaRewards
         AudioInstance.Play2D(isFine ? audioFineItem : audioSingleItem);
     }
 
-    /// <summary>A time box does not lie in the bag, so players are told where it sleeps.</summary>
+    /// <summary>
+    /// The text below an item. For a time box it says where that sleeps, since it does not lie in the bag.
+    /// </summary>
     static LocalizedKeyArgs Describe(DB_Item item)
     {
         if (item.info?.ItemType != EItemType.eTimeRewardBox) return item.GetDesc();
         return new([item.GetDesc(), new("TimeBox_Where", new LocalizedKeyArgs("UI_LOBBY_RANK"))]);
     }
 
-    /// <summary>Abilities are shown only for items that have stats.</summary>
+    /// <summary>Shows what an item does, but its abilities only if it has stats.</summary>
     void ShowAttributes(DB_Item item)
     {
         List<LocalizedKeyArgs> stats = [], abilities = [];

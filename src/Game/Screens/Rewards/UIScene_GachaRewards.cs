@@ -6,20 +6,20 @@ namespace Velmora.Screens;
 /// <summary>The reward reveal: new items one by one, then all in a grid. The account already owns them.</summary>
 public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
 {
-    /// <summary>Seconds between two items appearing in the grid, and before a tap can close the grid.</summary>
+    /// <summary>Seconds between two items that appear in the grid, and seconds before a tap can close it.</summary>
     [Authored] public float gridIconShowupTime = 0.15f, gridMinimumTime = 0.5f;
 
-    /// <summary>The two views, one of which is shown.</summary>
+    /// <summary>The two views: one item, and all in a grid. One of them is shown.</summary>
     [Authored] public SceneObject singleDisplayRoot = null!, gridDisplayRoot = null!;
 
-    /// <summary>Backgrounds: for draws from the shop, and for all other rewards.</summary>
+    /// <summary>The backgrounds for draws from the shop, and for all other rewards.</summary>
     [Authored] public SceneObject bgShopGacha = null!, bgNormal = null!;
 
     [Authored] public Text text_TapToClose = null!;
 
     [Authored] public GridGroup grid = null!;
 
-    /// <summary>Template of a grid cell; it shows its slot after a delay.</summary>
+    /// <summary>The template of a cell in the grid. It shows its slot after a delay.</summary>
     [Authored] public TimePassCallback gridCell = null!;
 
     public Action? onClose { get; set; }
@@ -33,7 +33,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
     public void SetData(List<DB_Item> items, bool shopGacha) => SetData(items, [], shopGacha);
 
     /// <summary>Starts the reveal. In a running one, the new items follow those not yet seen.</summary>
-    /// <param name="listBonus">Given on top: shown in the grid only.</param>
+    /// <param name="listBonus">Items that come on top, and are shown in the grid only.</param>
     public void SetData(List<DB_Item> items, List<DB_Item> listBonus, bool shopGacha)
     {
         bool showsSingle = index >= 0 && index < displayItems.Count;
@@ -45,7 +45,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
         if (showsSingle) ShowHint(); else ShowNext();
     }
 
-    /// <summary>Copies, because the account's own rows may change while they are shown.</summary>
+    /// <summary>Copies the items, because the account's own rows may change while they are shown.</summary>
     static void AddCopies(List<DB_Item> from, List<DB_Item> to) => to.AddRange(from.Select(item => item.Copy()));
 
     void ShowNext()
@@ -56,7 +56,7 @@ public sealed partial class UIScene_GachaRewards : UIPopup, IItemReveal
         ShowHint();
     }
 
-    /// <summary>"Tap to close" is shown on the last view.</summary>
+    /// <summary>Shows "Tap to close" on the last view.</summary>
     void ShowHint() => text_TapToClose.SetVisible(Count == 1 || index >= displayItems.Count);
 
     void ShowGrid()

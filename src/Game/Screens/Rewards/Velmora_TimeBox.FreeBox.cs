@@ -12,7 +12,7 @@ public sealed partial class Velmora_TimeBox
 
     [Authored] public StateLooks freeLooks = null!;
 
-    /// <summary>The time until the next one.</summary>
+    /// <summary>The time until the next free box.</summary>
     [Authored] public RemainTimeText text_FreeDesc = null!;
 
     readonly Purchase freeBox = new();

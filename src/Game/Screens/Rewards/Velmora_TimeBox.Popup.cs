@@ -14,19 +14,19 @@ public sealed partial class Velmora_TimeBox
     [Authored] public Text textBoxName = null!, textBoxDesc = null!;
     [Authored] public RemainTimeText textWaitTime = null!;
 
-    /// <summary>The quilt and the hint that go with the box's state.</summary>
+    /// <summary>The quilts and hints that go with the box's state.</summary>
     [Authored] public List<StateLooks> selectedLooks = [];
 
-    /// <summary>Hints for a sealed box: its timer would start at once, or after another's.</summary>
+    /// <summary>The hints for a sealed box: its timer would start at once, or after another's.</summary>
     [Authored] public SceneObject totalTime = null!, otherWaingComment = null!;
 
     [Authored] public Button btnOpenSeal = null!, btnOpenByAds = null!;
     [Authored] public PriceButton btnOpenByCash = null!;
 
-    /// <summary>None while the popup is closed.</summary>
+    /// <summary>The box that the popup shows; none while it is closed.</summary>
     UIComponent_TimeBox? selectedBox;
 
-    /// <summary>All that the clock can change in the popup, as it was last drawn.</summary>
+    /// <summary>All in the popup that the clock can change, as it was last drawn.</summary>
     (BoxState State, Cost Price, bool OpensAfterBreak) drawn;
 
     public bool IsActivePopup => popupUI.IsActive;
@@ -53,7 +53,9 @@ public sealed partial class Velmora_TimeBox
 
     static (BoxState, Cost, bool) Terms(UIComponent_TimeBox slot) => (slot.state, slot.cashCost, slot.OpensAfterBreak);
 
-    /// <summary>The price falls as the player watches; a box that wakes up has nothing left to ask.</summary>
+    /// <summary>
+    /// Follows the selected box: its price falls as the player watches, and one that wakes up has nothing left to ask.
+    /// </summary>
     void FollowSelectedBox()
     {
         if (selectedBox is not { } slot || Terms(slot) == drawn) return;

@@ -9,7 +9,7 @@ namespace Velmora.Screens;
 /// <summary>The account's time boxes in their beds, oldest first. A press opens one that is ready.</summary>
 public sealed partial class Velmora_TimeBox : UiComponent
 {
-    /// <summary>One for each box that an account can hold.</summary>
+    /// <summary>The beds, one for each box that an account can hold.</summary>
     [Authored] public List<UIComponent_TimeBox> listBoxSlot = [];
 
     /// <summary>Called when the player has closed the reveal of a reward.</summary>

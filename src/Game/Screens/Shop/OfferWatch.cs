@@ -10,14 +10,14 @@ namespace Velmora.Screens;
 /// </summary>
 public sealed class OfferWatch
 {
-    /// <summary>Seconds between two looks at the counters.</summary>
+    /// <summary>Seconds between two checks of the counters.</summary>
     const double ClockStep = 1;
 
     readonly ZDataFlagChecker dcItems = new(-1);
     double nextLook;
     (OfferState State, long Tickets, long Limit) seen;
 
-    /// <summary>True the first time.</summary>
+    /// <summary>Whether the card must be redrawn; true the first time.</summary>
     public bool HasChanged(ShopInfo offer)
     {
         var inventory = GameDataManager.Instance.data.inventory;

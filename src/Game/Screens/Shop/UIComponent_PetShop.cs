@@ -6,7 +6,7 @@ namespace Velmora.Screens;
 /// <summary>The door to the pet book. It shows one pet after another, and tells when an egg is free.</summary>
 public sealed class UIComponent_PetShop : UiComponent
 {
-    /// <summary>The egg whose ticket is watched.</summary>
+    /// <summary>The id of the egg's offer, whose ticket is watched.</summary>
     [Authored] public long shopInfoID;
 
     /// <summary>Seconds for which each pet is shown.</summary>
@@ -16,10 +16,10 @@ public sealed class UIComponent_PetShop : UiComponent
     [Authored] public Text description = null!;
     [Authored] public Image image_Product = null!;
 
-    /// <summary>Brings in each new pet.</summary>
+    /// <summary>The tween that brings in each new pet.</summary>
     [Authored] public Tween entrance = null!;
 
-    /// <summary>Shown while an egg is free.</summary>
+    /// <summary>The label and the red dot that are shown while an egg is free.</summary>
     [Authored] public SceneObject text_Free = null!, redDot = null!;
 
     readonly OfferWatch invenCheck = new();
@@ -35,7 +35,7 @@ public sealed class UIComponent_PetShop : UiComponent
         btnGoPetShop.Click.Listen(UIPopup_PetBook.Open);
     }
 
-    /// <summary>Those that the shop sells; if it sells none, all.</summary>
+    /// <summary>The pets that are shown: those that the shop sells, or all if it sells none.</summary>
     static IEnumerable<ItemInfo> Pets()
     {
         var tables = GameInfoManager.Instance;

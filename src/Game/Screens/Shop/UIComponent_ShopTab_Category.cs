@@ -10,7 +10,7 @@ public sealed class UIComponent_ShopTab_Category : UiComponent
     [Authored] public GridGroup grid = null!;
     [Authored] public UIComponent_ShopTab_Item_Small cardTemplate = null!;
 
-    /// <summary>The cards take these as their ground, in turn; none leaves them as they are.</summary>
+    /// <summary>The pictures that the cards take in turn as their ground; empty = they keep their own.</summary>
     [Authored] public List<Sprite> frames = [];
 
     /// <summary>The remote flags that an offer's A/B tag can name.</summary>
@@ -18,7 +18,7 @@ public sealed class UIComponent_ShopTab_Category : UiComponent
 
     public ShopInfoManager.ShopCategory? myCategory { get; private set; }
 
-    /// <summary>Its goods are revealed as something drawn. Set it before <see cref="SetData"/>.</summary>
+    /// <summary>The goods are revealed as something drawn. Set it before <see cref="SetData"/>.</summary>
     public bool shopGacha { get; set; }
 
     public void SetData(ShopInfoManager.ShopCategory category)

@@ -11,21 +11,25 @@ public class UIComponent_ShopTab_Item_Base : UiComponent
     [Authored] public Text? title, textDesc;
     [Authored] public Button clickButton = null!;
 
-    /// <summary>On the button: the price, "Free" or "Sold out", and the icon of what is paid.</summary>
+    /// <summary>
+    /// The text on the button: the price, "Free" or "Sold out". Beside it stands the icon of what is paid.
+    /// </summary>
     [Authored] public Text price = null!;
     [Authored] public Image priceItem = null!;
 
     /// <summary>The dark ground that makes a red price readable.</summary>
     [Authored] public Image priceInk = null!;
 
-    /// <summary>Shown while a ticket makes the offer free.</summary>
+    /// <summary>The red dot that is shown while a ticket makes the offer free.</summary>
     [Authored] public SceneObject? freeReddot;
 
     /// <summary>The badge of an offer that is worth several times its price.</summary>
     [Authored] public SceneObject? valueImage;
     [Authored] public Text? valueText;
 
-    /// <summary>Gets the answer to a purchase, merged already. Without it the card reveals the goods itself.</summary>
+    /// <summary>
+    /// Called with the answer to a purchase, which is merged already. Without it the card reveals the goods itself.
+    /// </summary>
     public Action<SHOP_BUYITEM_ACK>? onBuyAck;
 
     /// <summary>The goods are revealed as something drawn.</summary>

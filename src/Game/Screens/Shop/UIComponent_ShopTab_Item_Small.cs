@@ -12,14 +12,14 @@ public sealed class UIComponent_ShopTab_Item_Small : UIComponent_ShopTab_Item_Ba
 {
     [Authored] public Image Img = null!;
 
-    /// <summary>How many the offer gives; hidden for a single one.</summary>
+    /// <summary>The text that says how many the offer gives; hidden for a single one.</summary>
     [Authored] public Text textCount = null!;
 
-    /// <summary>The purchases of this day or week, for offers that count them.</summary>
+    /// <summary>The object with the number of purchases of this day or week, for offers that count them.</summary>
     [Authored] public SceneObject? goDailyLimitBG;
     [Authored] public Text textDailyLimit = null!;
 
-    /// <summary>Fades the picture while the offer is sold out.</summary>
+    /// <summary>The colour that fades the picture while the offer is sold out.</summary>
     [Authored] public Colour soldOutTint = new(1, 1, 1, 0.4f);
 
     public override void SetData(ShopInfo data, Action<SHOP_BUYITEM_ACK>? onBuyAck)

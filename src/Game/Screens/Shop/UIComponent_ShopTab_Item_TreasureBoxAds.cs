@@ -10,7 +10,7 @@ public sealed class UIComponent_ShopTab_Item_TreasureBoxAds : UiComponent
 {
     [Authored] public long shopInfoID;
 
-    /// <summary>The recharge row of the free ticket; 0 = the card has no free turn.</summary>
+    /// <summary>The id of the free ticket's recharge counter; 0 = the card has no free turn.</summary>
     [Authored] public long autoRechargeInfoID;
 
     [Authored] public Text title = null!, description = null!;
@@ -18,15 +18,17 @@ public sealed class UIComponent_ShopTab_Item_TreasureBoxAds : UiComponent
     [Authored] public CostLine price = null!;
     [Authored] public Button buyButton = null!;
 
-    /// <summary>The free turn. It takes the place of the buy button while there is a ticket.</summary>
+    /// <summary>The button for the free turn. It takes the place of the buy button while there is a ticket.</summary>
     [Authored] public Button adsButton = null!;
     [Authored] public Text? freeTicketCount;
 
-    /// <summary>Tells when the next ticket comes, or from which account level.</summary>
+    /// <summary>The object that tells when the next ticket comes, or from which account level.</summary>
     [Authored] public SceneObject freeTicketTimeRoot = null!;
     [Authored] public RemainTimeText freeTicketRemainTime = null!;
 
-    /// <summary>Gets the answer to a purchase, merged already. Without it the card reveals the goods itself.</summary>
+    /// <summary>
+    /// Called with the answer to a purchase, which is merged already. Without it the card reveals the goods itself.
+    /// </summary>
     public Action<SHOP_BUYITEM_ACK>? onBuyAck;
 
     readonly OfferWatch invenCheck = new();
@@ -63,7 +65,7 @@ public sealed class UIComponent_ShopTab_Item_TreasureBoxAds : UiComponent
         (adsButton.Object.Active, buyButton.Object.Active) = (isFree, !isFree);
         if (isFree) freeTicketCount?.SetKeyFormat("일일미션상태", ticket.Count, ticket.Held);
 
-        // Without a counter of the ticket no time can be promised.
+        // If there is no counter for the ticket, no time can be promised.
         var autoChargeItem = Account.inventory.FindAutoRechargeItem_ByItemID(ticket.ItemID);
         long firstLevel = autoRechargeInfo?.AccountLv ?? 0;
         bool isTooEarly = Account.account.GetLevel() < firstLevel;

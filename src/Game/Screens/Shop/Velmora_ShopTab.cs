@@ -9,17 +9,20 @@ public sealed class Velmora_ShopTab : UiComponent
 {
     [Authored] public UIComponent_ShopTab_Category categoryTemplate = null!, bigCategoryTemplate = null!;
 
-    /// <summary>Parent of all grids. It has a fade group.</summary>
+    /// <summary>The parent of all grids, which has a fade group.</summary>
     [Authored] public SceneObject contentRoot = null!;
     [Authored] public ScrollView scroll = null!;
 
-    /// <summary>Each is named after the category that it shows, or is "Pet", "Avatar" or "Package".</summary>
+    /// <summary>
+    /// The buttons of the categories. Each is named after the
+    /// category that it shows, or is "Pet", "Avatar" or "Package".
+    /// </summary>
     [Authored] public List<Button> category = [];
 
-    /// <summary>The default view's treasure box, and the ways to the shop's other windows below it.</summary>
+    /// <summary>What the default view shows: the treasure box, and below it the ways to other windows.</summary>
     [Authored] public SceneObject goEquipGacha = null!, doors = null!;
 
-    /// <summary>Stands below a category, with the merchant's word on it.</summary>
+    /// <summary>The counter that stands below a category, with the merchant's words on it.</summary>
     [Authored] public SceneObject counter = null!;
     [Authored] public Text merchantSays = null!;
 
@@ -62,7 +65,7 @@ public sealed class Velmora_ShopTab : UiComponent
         }
     }
 
-    /// <param name="category_">"" is the default view.</param>
+    /// <param name="category_">The name of the category; "" = the default view.</param>
     public void SetCategory(string category_)
     {
         currentCategory = category_;
@@ -81,7 +84,7 @@ public sealed class Velmora_ShopTab : UiComponent
 
     void ShowGrid(ShopInfoManager.ShopCategory? shown)
     {
-        // Hidden at once, since a destroyed object keeps its place in the layout until the frame ends.
+        // The old grid is hidden at once, since a destroyed object keeps its place in the layout until the frame ends.
         categoryGrid.SetVisible(false);
         categoryGrid?.Object.Destroy();
         categoryGrid = shown is null ? null : AddGrid(categoryTemplate, shown, shopGacha: false);

@@ -5,12 +5,15 @@ namespace Velmora.Screens;
 /// <param name="scrollBottomGapHeight">The room below the lowest row.</param>
 public sealed class RankLadder(IReadOnlyList<(int Score, float Height)> rows, float scrollBottomGapHeight)
 {
-    /// <summary>Keeps the marker away from the view's edge near the ladder's ends.</summary>
+    /// <summary>The part of the view by which the marker is kept away from its edge near the ladder's ends.</summary>
     const float Lead = 0.1f;
 
     public float sumHeight { get; } = rows.Sum(row => row.Height) + scrollBottomGapHeight;
 
-    /// <summary>A row's score lies at its centre, and other points in proportion between two centres.</summary>
+    /// <summary>
+    /// Where points lie on the ladder. A row's score lies at its
+    /// centre, and other points in proportion between two centres.
+    /// </summary>
     public float PositionOf(int points)
     {
         float top = sumHeight;

@@ -7,18 +7,18 @@ namespace Velmora.Screens;
 /// <summary>A milestone of the ladder, with its reward beside the road.</summary>
 public sealed class RankRewardRow : UIComponent_RankScoreQuest
 {
-    /// <summary>The reward's place. It and the row's picture are authored for the right side.</summary>
+    /// <summary>The place of the reward, authored as the row's picture is: for the right side of the road.</summary>
     [Authored] public RectPlacement side = null!;
 
     [Authored] public RewardSlot rewardSlot = null!;
 
-    /// <summary>Shown while the reward can be claimed.</summary>
+    /// <summary>The mark that is shown while the reward can be claimed.</summary>
     [Authored] public SceneObject receiveMark = null!;
 
-    /// <summary>The size of a reward that has been taken.</summary>
+    /// <summary>The size of a reward that has been taken, as a factor.</summary>
     [Authored] public float receivedScale = 0.8f;
 
-    /// <summary>Asks the server for the reward of this record.</summary>
+    /// <summary>Called to claim the reward of this record from the server.</summary>
     public Action<DB_RankGameQuest>? onClaim;
 
     static AccountRankGameData Season => GameDataManager.Instance.data.account.rankGameData;

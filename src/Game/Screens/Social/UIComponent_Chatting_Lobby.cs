@@ -6,16 +6,18 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
     [Authored] public Text displayText = null!;
     [Authored] public Button btnOpenUI = null!;
 
-    /// <summary>Opens the speech bubble around the line; played backwards when the line is over.</summary>
+    /// <summary>
+    /// The tween that opens the speech bubble around the line. It is played backwards when the line is over.
+    /// </summary>
     [Authored] public Tween bubble = null!;
 
-    /// <summary>Seconds for which a line stays at least.</summary>
+    /// <summary>Seconds that a line stays at least.</summary>
     [Authored] public float holdTime = 8;
 
     readonly Queue<ChattingData> lstNewChatting = [];
     double lastDisplayTime = double.NegativeInfinity;
 
-    /// <summary>Lines are plain text, so another language ends them.</summary>
+    /// <summary>The language in which the line was written. It is plain text, so another language ends it.</summary>
     string? languageOfLine;
 
     bool IsOver => Clock.RealTime - lastDisplayTime >= holdTime || languageOfLine != StringManager.lanCode;
@@ -35,7 +37,7 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
 
     public void OnNewChatting(ChattingData data) => lstNewChatting.Enqueue(data);
 
-    /// <summary>There is no chat window to open.</summary>
+    /// <summary>Tells that there is no chat window to open.</summary>
     public void OnClickChattingButton() => Show("UI_CHAT_NOTICE".FromTable());
 
     protected override void OnFrame()
@@ -52,7 +54,7 @@ public sealed class UIComponent_Chatting_Lobby : UiComponent
         bubble.Restart();
     }
 
-    /// <summary>The bubble takes its line along.</summary>
+    /// <summary>Removes the line as soon as its bubble has closed.</summary>
     void ClearWhenClosed()
     {
         if (IsOver) displayText.Content = "";

@@ -6,16 +6,19 @@ namespace Velmora.Screens;
 /// <summary>A row of the friend list: a friend, or somebody who asks to become one.</summary>
 public sealed class UIComponent_Friend : UiComponent
 {
-    /// <summary>Whoever has been away for more whole days is shown without a date.</summary>
+    /// <summary>The most whole days of absence that are told with a date; a longer one is told without.</summary>
     const int MostDaysWithDate = 6;
 
     [Authored] public Text text_NickName = null!, text_Status = null!, text_FriendType = null!;
     [Authored] public Button btnAccept = null!;
 
-    /// <summary>Of the relation's text: for who invited the player, whom the player invited, and all others.</summary>
+    /// <summary>
+    /// The colours of the text that tells the relation: for the friend who
+    /// invited the player, for those whom he invited, and for all others.
+    /// </summary>
     [Authored] public Colour colorParent, colorChild, colorNormal;
 
-    /// <summary>A door for each relation, and one for a request.</summary>
+    /// <summary>The doors, one for each relation, and one for a request.</summary>
     [Authored] public StateLooks door = null!;
     [Authored] public Tween slideIn = null!;
 

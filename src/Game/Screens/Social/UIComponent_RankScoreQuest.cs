@@ -11,13 +11,15 @@ public abstract class UIComponent_RankScoreQuest : UiComponent
     /// <summary>The row's own picture from the table.</summary>
     [Authored] public Image image_BG = null!;
 
-    /// <summary>Behind the score; lit once the marker has come so far.</summary>
+    /// <summary>The milestone behind the score. It is lit once the marker has come so far.</summary>
     [Authored] public Image milestone = null!;
+
+    /// <summary>The colours of the milestone: once the marker has reached it, and before.</summary>
     [Authored] public Colour reachedColour = Colour.White, aheadColour = Colour.White;
 
     public RankSeasonQuestInfo questInfo { get; private set; } = null!;
 
-    /// <param name="isLeft">The side of the road on which a reward lies.</param>
+    /// <param name="isLeft">The reward lies on the left side of the road.</param>
     public virtual void SetData(RankSeasonQuestInfo info, bool isLeft)
     {
         questInfo = info;

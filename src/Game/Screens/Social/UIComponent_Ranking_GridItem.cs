@@ -9,26 +9,26 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
 {
     const float OwnPlateWidth = 146;
 
-    /// <summary>What marks one of the first places.</summary>
+    /// <summary>The marks of one of the first places.</summary>
     [ContentKind]
     public sealed class Medal
     {
         [Authored] public Sprite rosette = null!;
 
-        /// <summary>Tints the row.</summary>
+        /// <summary>The colour that tints the row.</summary>
         [Authored] public Colour colour;
     }
 
     [Authored] public Text NickName = null!, RP = null!;
     [Authored] public Image flag = null!;
 
-    /// <summary>The rank in ink on the card, and in white for a rosette or the plate. One of them is shown.</summary>
+    /// <summary>The rank in ink on the card, and in white on a rosette or the plate. One of them is shown.</summary>
     [Authored] public Text rankText = null!, rankOnBadge = null!;
 
     /// <summary>The plate behind the player's own rank.</summary>
     [Authored] public Image rankBG = null!;
 
-    /// <summary>From the first place on.</summary>
+    /// <summary>The marks of the first places, beginning with the very first.</summary>
     [Authored] public List<Medal> medals = [];
     [Authored] public Image rosette = null!, medalTint = null!;
 
@@ -47,7 +47,7 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
         Draw();
     }
 
-    /// <summary>Widens the plate, for the fixed row: its rank may have many digits.</summary>
+    /// <summary>Widens the plate for the player's own row, whose rank may have many digits.</summary>
     public void Mine() => rankBG.Placement.SetSize(Axis.Horizontal, OwnPlateWidth);
 
     void Draw()
@@ -79,7 +79,10 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
         rankOnBadge.SetVisible(hasBadge);
     }
 
-    /// <summary>A hero's score is the furthest stage: world × 1000 + chapter × 100 + stage, worlds from 0.</summary>
+    /// <summary>
+    /// A score as players read it. A hero's tells the furthest
+    /// stage: world × 1000 + chapter × 100 + stage, worlds from 0.
+    /// </summary>
     string ScoreText(double score)
     {
         if (tableType >= RankTableType.RankGame) return score.ToString("N0");
@@ -87,11 +90,13 @@ public sealed class UIComponent_Ranking_GridItem : ZUIReuseScroll_Cell
         return $"{stage / 1000 + 1}-{stage / 100 % 10}- {stage % 100}";
     }
 
-    /// <summary>None for a country without a picture. The code comes from outside and becomes part of a path.</summary>
+    /// <summary>
+    /// The flag of a country; none for one without a picture. The code comes from outside and becomes part of a path.
+    /// </summary>
     static Sprite? FlagOf(string? country)
     {
         if (country is not { Length: 2 } || !country.All(char.IsAsciiLetter)) return null;
-        // Not through the resource manager, to which a missing picture is an error.
+        // The resource manager is not asked, since a missing picture is an error to it.
         return Assets.Load<Sprite>("flagicon/" + country.ToLowerInvariant());
     }
 }

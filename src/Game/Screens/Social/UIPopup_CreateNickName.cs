@@ -11,7 +11,7 @@ public sealed class UIPopup_CreateNickName : UIPopup
     [Authored] public InputField nickNameField = null!;
     [Authored] public Button btnClose = null!, btnCreate = null!;
 
-    /// <summary>Why a name is needed.</summary>
+    /// <summary>The text that says why a name is needed.</summary>
     [Authored] public Text text_Status = null!;
     [Authored] public ErrorLine text_Error = null!;
 
@@ -49,7 +49,7 @@ public sealed class UIPopup_CreateNickName : UIPopup
             ClientSession.Instance.Send_REGISTER_NICKNAME_REQ(name, onAnswer, onFail, text_Error.ShowVerbatim);
     }
 
-    /// <summary>What can be told without the server; none if the name may be sent.</summary>
+    /// <summary>What is wrong with a name, as far as the client can tell; none if it may be sent.</summary>
     static LocalizedKeyArgs? FaultOf(string name) => REGISTER_NICKNAME_REQ.IsValidNickName(name) switch
     {
         ENickNameCheckResult.OK => null,

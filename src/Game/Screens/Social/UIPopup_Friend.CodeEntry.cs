@@ -14,11 +14,16 @@ public sealed partial class UIPopup_Friend
     [Authored] public ErrorLine text_Error = null!;
     [Authored] public AudioInstance? newFriendSound;
 
-    /// <summary>The sheet of the list, which takes the room of the entry button once that has gone.</summary>
+    /// <summary>The sheet with the list. It also takes the room of the entry button once that has gone.</summary>
     [Authored] public RectPlacement sheet = null!;
+
+    /// <summary>Canvas units that the list's sheet is high once the entry button has gone.</summary>
     [Authored] public float sheetHeightWithoutButton;
 
-    /// <summary>The rival who sends every newcomer a letter with an invite code. A taken letter is gone.</summary>
+    /// <summary>
+    /// The UID of the rival who sends every newcomer a letter with an
+    /// invite code. It is known here because a taken letter is gone.
+    /// </summary>
     [Authored] public long neighbourUID;
     [Authored] public Text textNeighbour = null!;
 

@@ -11,7 +11,7 @@ public sealed partial class UIPopup_Friend : UIPopup
     [Authored] public Button close = null!, btnCopy = null!, btnShare = null!, btnHelp = null!;
     [Authored] public Text text_nickName = null!, text_MyCode = null!, text_Count = null!;
 
-    /// <summary>Sets a code off from the words around it.</summary>
+    /// <summary>The colour that sets a code off from the words around it.</summary>
     [Authored] public Colour codeColour;
 
     [Authored] public VerticalGroup grid = null!;

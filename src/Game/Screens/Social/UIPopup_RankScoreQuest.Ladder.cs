@@ -6,7 +6,7 @@ namespace Velmora.Screens;
 // The ladder: its rows, and the marker that climbs it.
 public sealed partial class UIPopup_RankScoreQuest
 {
-    /// <summary>Heights of the view from which on the marker counts as out of sight.</summary>
+    /// <summary>The distance from the view, in its heights, from which on the marker is out of sight.</summary>
     const float FarAway = 1.5f;
 
     [Authored] public RankRewardRow normalRowTemplate = null!;
@@ -19,7 +19,7 @@ public sealed partial class UIPopup_RankScoreQuest
     [Authored] public RectPlacement arrow = null!, image_LeftGauge = null!;
     [Authored] public Text text_ArrowScore = null!;
 
-    /// <summary>Lead back to the marker.</summary>
+    /// <summary>The buttons that lead back to the marker: for one that lies above, and one that lies below.</summary>
     [Authored] public Button btnToCurrentTop = null!, btnToCurrentBottom = null!;
 
     /// <summary>Seconds that the marker waits before it moves to new points, and that it takes to get there.</summary>
@@ -27,20 +27,25 @@ public sealed partial class UIPopup_RankScoreQuest
 
     [Authored] public AudioInstance? climbSound;
 
-    /// <summary>Outlives the window, so that the marker can show what the game has brought.</summary>
+    /// <summary>
+    /// The points before the last rank game. They outlive the window,
+    /// so that the marker can show what the game has brought.
+    /// </summary>
     static int? pointsBeforeGame;
 
     readonly List<UIComponent_RankScoreQuest> listCompSlots = [];
     List<RankSeasonQuestInfo>? listQuestInfo;
     RankLadder ladder = new([], 0);
 
-    /// <summary>Where the marker is or is going; none until the ladder has been drawn.</summary>
+    /// <summary>The points at which the marker is or to which it moves; none until the ladder has been drawn.</summary>
     int? markedPoints;
     Routine? climb;
 
     static UIPopup_RankScoreQuest() => Runtime.Ended += () => pointsBeforeGame = null;
 
-    /// <summary>Rows that stand already are kept, and with them the place to which the player has scrolled.</summary>
+    /// <summary>
+    /// Builds the ladder. Rows that stand already are kept, and with them the place to which the player has scrolled.
+    /// </summary>
     void BuildLadder(List<RankSeasonQuestInfo> quests)
     {
         if (quests == listQuestInfo) return;

@@ -57,7 +57,7 @@ public sealed partial class UIPopup_RankScoreQuest : UIPopup
         text_CurRank.SetKeyFormat("UI_랭크모드랭킹", rank);
     }
 
-    /// <summary>The server begins the new season when asked for the rank, and posts what was unclaimed.</summary>
+    /// <summary>Asks for the rank. With that the server begins the new season, and posts what was unclaimed.</summary>
     [Bindable]
     void OnSeasonEnded()
     {

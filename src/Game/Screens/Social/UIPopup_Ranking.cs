@@ -39,7 +39,7 @@ public sealed class UIPopup_Ranking : UIPopup
         if (RankDataNo.Check(Ranks.GetDataFlag(rankType))) Draw();
     }
 
-    /// <summary>The list belongs to a month that is over, whatever the lobby has heard of the new one.</summary>
+    /// <summary>Whether the list is that of a past month, whatever the lobby has heard of the new one.</summary>
     bool HasSeasonEnded => Ranks.GetRankData(rankType)?.seaon < GameInfoManager.GetRankSeason(rankType);
 
     void Draw()

@@ -10,11 +10,11 @@ public sealed class UIComponent_MakeItem : UiComponent
     [Authored] public UIComponent_ItemSlot slotGiveItem = null!;
     [Authored] public Text textName = null!;
 
-    /// <summary>Holds a copy of the template for each material.</summary>
+    /// <summary>The layout that holds a copy of the template for each material.</summary>
     [Authored] public LayoutGroup body = null!;
     [Authored] public SceneObject materialTemplate = null!;
 
-    /// <summary>Shown while the account holds enough of every material.</summary>
+    /// <summary>The light that is shown while the account holds enough of every material.</summary>
     [Authored] public SceneObject ready = null!;
 
     /// <summary>The frame of the blueprint whose drawer is open.</summary>
@@ -24,7 +24,7 @@ public sealed class UIComponent_MakeItem : UiComponent
 
     public CraftInfo info { get; private set; } = new();
 
-    /// <summary>The account holds enough of every material.</summary>
+    /// <summary>Whether the account holds enough of every material.</summary>
     public bool IsEnableMake { get; private set; }
 
     static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
@@ -40,7 +40,7 @@ public sealed class UIComponent_MakeItem : UiComponent
         UpdateUI();
     }
 
-    /// <summary>Darkens the materials of which the account holds too few.</summary>
+    /// <summary>Draws the materials, and darkens those of which the account holds too few.</summary>
     public void UpdateUI()
     {
         var materials = info.listMaterial ?? [];

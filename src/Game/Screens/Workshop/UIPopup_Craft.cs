@@ -12,7 +12,7 @@ public sealed class UIPopup_Craft : WorkshopPopup
     [Authored] public Button btnRun = null!;
     [Authored] public Text textComment = null!;
 
-    /// <summary>Shown while all three places are filled.</summary>
+    /// <summary>The effect that is shown while all three places are filled.</summary>
     [Authored] public SceneObject fxReady = null!;
 
     bool IsShowOtherCharEquip;

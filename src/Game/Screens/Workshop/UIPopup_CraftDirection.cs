@@ -9,30 +9,32 @@ namespace Velmora.Screens;
 /// <summary>Asks for a fusion as soon as it is open, then plays it and lists what has changed, line by line.</summary>
 public sealed class UIPopup_CraftDirection : UIPopup
 {
-    /// <summary>Seconds before the first line, and between two lines.</summary>
+    /// <summary>Seconds before the first line appears, and between two lines.</summary>
     [Authored] public float firstLineDelay = 1, lineDelay = 0.15f;
 
-    /// <summary>Hidden until the result has been told, or the request has failed.</summary>
+    /// <summary>
+    /// The button that closes the window. It is hidden until the result has been told, or the request has failed.
+    /// </summary>
     [Authored] public Button btnClose = null!;
 
-    /// <summary>The target and the two materials, before they fall into the pot.</summary>
+    /// <summary>The slots of the target and the two materials, before they fall into the pot.</summary>
     [Authored] public UIComponent_ItemSlot mainItem = null!, subItem1 = null!, subItem2 = null!;
 
-    /// <summary>What rises from the pot, and the piece before and after on the sheet.</summary>
+    /// <summary>The slots of what rises from the pot, and of the piece before and after on the sheet.</summary>
     [Authored] public UIComponent_ItemSlot resultItem = null!, oldItem = null!, newItem = null!;
 
-    /// <summary>Plays the fusion; disabled until it has succeeded.</summary>
+    /// <summary>The animator that plays the fusion. It is disabled until the request has succeeded.</summary>
     [Authored] public Animator uiAnimator = null!;
 
     [Authored] public Text textName = null!, textGrade = null!;
 
-    /// <summary>Gets a copy of a template for each line.</summary>
+    /// <summary>The parent of the lines. Each is a copy of a template.</summary>
     [Authored] public SceneObject parentStatChange = null!;
     [Authored] public UIComponent_StatUpgrade statTemplate = null!, abilityTemplate = null!, refundTemplate = null!;
 
     readonly WindowRequest request = new();
 
-    /// <summary>Copies of the three, the target first: the account's rows change with the answer.</summary>
+    /// <summary>Copies of the three pieces, the target first: the account's rows change with the answer.</summary>
     DB_Item[] pieces = [];
 
     public void SetData(DB_Item target, DB_Item material0, DB_Item material1)

@@ -10,7 +10,7 @@ public sealed partial class UIPopup_DecomposeItem
     [Authored] public SceneObject decomposeConfirm = null!;
     [Authored] public Text text_Desc = null!;
 
-    /// <summary>The pieces, and what they give.</summary>
+    /// <summary>The layouts with the pieces, and with what they give.</summary>
     [Authored] public LayoutGroup gridTargetItem = null!, grid = null!;
 
     [Authored] public Button btnOK = null!;
@@ -52,7 +52,7 @@ public sealed partial class UIPopup_DecomposeItem
         return first.IsEquiped() ? new([question, new("UI_DECOMPOSE_WORN")]) : question;
     }
 
-    /// <summary>One step back: from the confirmation to the grinder, or out of the window.</summary>
+    /// <summary>Goes one step back: from the confirmation to the grinder, or out of the window.</summary>
     [Bindable]
     public void OnCancelConfirmUI()
     {

@@ -10,7 +10,7 @@ namespace Velmora.Screens;
 /// </summary>
 public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
 {
-    /// <summary>All that belongs to collecting pieces; hidden when a single one is confirmed.</summary>
+    /// <summary>The object for collecting pieces. It is hidden when a single one is confirmed.</summary>
     [Authored] public SceneObject decomposeGroup = null!;
 
     /// <summary>The pieces that can still be added.</summary>
@@ -25,14 +25,14 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
     [Authored] public Button btnRunGroup = null!;
     [Authored] public Text sortBtnText = null!;
 
-    /// <summary>They describe the piece that was added last.</summary>
+    /// <summary>The texts that describe the piece that was added last.</summary>
     [Authored] public Text textLastItemName = null!, textAttr = null!, textGrade = null!, textLevel = null!;
     [Authored] public UIComponent_ItemSlot lastTargetItem = null!;
 
-    /// <summary>Played when a piece is added.</summary>
+    /// <summary>The tweens that are played when a piece is added.</summary>
     [Authored] public List<Tween> cogs = [];
 
-    /// <summary>In the order in which they were added.</summary>
+    /// <summary>The pieces in the grinder, in the order in which they were added.</summary>
     readonly List<DB_Item> listTargetItems = [];
 
     bool sortGrade = true;
@@ -77,7 +77,7 @@ public sealed partial class UIPopup_DecomposeItem : WorkshopPopup
 
     void AddToDecomposeGroup(DB_Item item)
     {
-        // The list may have changed behind the question.
+        // The list may have changed while the question was open.
         if (!IsOpen || !gridInventory.Items.Contains(item)) return;
         listTargetItems.Add(item);
         _UpdateTargetItemUI();

@@ -12,11 +12,11 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
 {
     [Authored] public ScrollView scroll = null!;
 
-    /// <summary>Holds the blueprints and, among them, the drawer.</summary>
+    /// <summary>The object that holds the blueprints and, among them, the drawer.</summary>
     [Authored] public SceneObject mainBody = null!;
     [Authored] public UIComponent_MakeItem recipeTemplate = null!;
 
-    /// <summary>The drawer.</summary>
+    /// <summary>The drawer with the stacks to choose from.</summary>
     [Authored] public RectPlacement inventoryBody = null!;
 
     /// <summary>The account's stacks of the recipe's materials.</summary>
@@ -24,12 +24,12 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
 
     [Authored] public Button btnOK = null!;
 
-    /// <summary>Stands in the place of the button: says what is still to do.</summary>
+    /// <summary>The text that says what is still to do. It stands in the place of the button.</summary>
     [Authored] public Text textComment = null!;
 
     public readonly List<UIComponent_MakeItem> listMakeItems = [];
 
-    /// <summary>In the order in which they were picked.</summary>
+    /// <summary>The stacks in the order in which they were picked.</summary>
     readonly List<DB_Item> selectedMaterials = [];
 
     /// <summary>The blueprint whose drawer is open.</summary>
@@ -111,7 +111,7 @@ public sealed class UIPopup_MakeItem : WorkshopPopup
         DrawPicks(row);
     }
 
-    /// <summary>When its material is covered already, the stack replaces the one that was picked first.</summary>
+    /// <summary>Picks a stack. If its material is covered already, it replaces the first one picked.</summary>
     void Pick(DB_Item stack, CraftInfo recipe)
     {
         if (recipe.GetCraftSubByItemID(stack.ItemID) is { } material && material.IsCoveredBy(selectedMaterials))

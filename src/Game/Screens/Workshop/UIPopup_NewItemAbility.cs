@@ -19,10 +19,10 @@ public sealed class UIPopup_NewItemAbility : WorkshopPopup
     [Authored] public UIComponent_ItemSlot slotEquip = null!, slotMaterial = null!;
     [Authored] public Text attrEquip = null!, text_matCount = null!, text_itemName = null!, text_itemGrade = null!;
 
-    /// <summary>Tells what to do, which ability would go, or which one has come.</summary>
+    /// <summary>The text that tells what to do, which ability would go, or which one has come.</summary>
     [Authored] public Text textComment = null!;
 
-    /// <summary>They switch themselves off.</summary>
+    /// <summary>The effects on the lock and on the new ability. They switch themselves off.</summary>
     [Authored] public SceneObject fxMaterial = null!, fxText = null!;
 
     [Authored] public AudioInstance? audioNewAbility;
@@ -132,7 +132,7 @@ public sealed class UIPopup_NewItemAbility : WorkshopPopup
             if (AbilityOf(equip, grade) is { } line) yield return line;
     }
 
-    /// <summary>The ability that the piece has of that grade, else that it can get one.</summary>
+    /// <summary>The ability that the piece has of that grade, or else the note that it can get one.</summary>
     static LocalizedKeyArgs? AbilityOf(DB_Item equip, EItemGrade grade)
     {
         if (equip.GetGradeAbility(grade) is { } rolled) return rolled.ToLocalizedKeyArgs();

@@ -3,31 +3,33 @@ using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// The piece before and after, and what the step takes.
+// What the window shows of the piece before and after, and of what the step costs.
 public sealed partial class Velmora_EquipGradeUp
 {
-    /// <summary>How strongly the band behind the next grade's line takes that grade's colour.</summary>
+    /// <summary>The opacity of the band behind the next grade's line, which has that grade's colour.</summary>
     const float BandAlpha = 0.2f;
 
     [Authored] public UIComponent_ItemSlot slotOld = null!, slotNew = null!;
     [Authored] public Text itemName = null!, levelOld = null!, levelNew = null!;
 
-    /// <summary>The arrow and the piece in the furnace; hidden at the highest grade.</summary>
+    /// <summary>The arrow and the piece in the furnace, which are hidden at the highest grade.</summary>
     [Authored] public SceneObject containerNew = null!;
 
-    /// <summary>The furnace burns while the materials suffice, and else is cold.</summary>
+    /// <summary>The burning furnace for materials that suffice, and the cold one for those that don't.</summary>
     [Authored] public SceneObject image_Enable = null!, image_Disable = null!;
 
-    /// <summary>The stats that rise, the abilities that the piece has, and what the next grade adds.</summary>
+    /// <summary>
+    /// The texts with the stats that rise, the abilities that the piece has, and what the next grade adds.
+    /// </summary>
     [Authored] public Text attrs = null!, specialAttrs = null!, nextAttr = null!;
 
     [Authored] public Image nextBand = null!;
 
-    /// <summary>Holds a copy of the template for each material.</summary>
+    /// <summary>The layout that holds a copy of the template for each material.</summary>
     [Authored] public LayoutGroup materialParent = null!;
     [Authored] public SceneObject materialTemplate = null!;
 
-    /// <summary>The two sides of the choice show the result and the assist item.</summary>
+    /// <summary>The slots on the two sides of the choice: the result, and the assist item.</summary>
     [Authored] public UIComponent_ItemSlot slotNormal = null!, slotAssistItem = null!;
 
     /// <summary>The assisted side of the choice, with its button.</summary>
@@ -96,7 +98,7 @@ public sealed partial class Velmora_EquipGradeUp
         if (assist is { } cost) DrawNeed(slotAssistItem, cost.Item, cost.Count, EItemGrade.eNormal);
     }
 
-    /// <summary>The slot shows "held / needed", in red while that is too few.</summary>
+    /// <summary>Shows "held / needed" on a slot, in red while that is too few.</summary>
     static void DrawNeed(UIComponent_ItemSlot slot, ItemInfo? item, long count, EItemGrade grade)
     {
         slot.showAmount = slot.compareCurrentAmount = true;

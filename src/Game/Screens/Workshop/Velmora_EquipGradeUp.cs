@@ -11,23 +11,23 @@ public sealed partial class Velmora_EquipGradeUp : WorkshopPopup
 {
     [Authored] public Button btnGradeUp = null!, btnUseAssistGradeUp = null!, btnNormalGradeUp = null!;
 
-    /// <summary>The choice between an assisted and a normal grade-up.</summary>
+    /// <summary>The panel with the choice between an assisted and a normal grade-up.</summary>
     [Authored] public SceneObject subPopup = null!;
 
-    /// <summary>The other pieces that can rise.</summary>
+    /// <summary>The grid with the other pieces that can rise.</summary>
     [Authored] public ItemGrid grid = null!;
 
-    /// <summary>Switched on when the piece comes back from the reveal; it switches itself off.</summary>
+    /// <summary>The effect that is shown when the piece comes back from the reveal. It switches itself off.</summary>
     [Authored] public SceneObject fxEnchant = null!;
 
     [Authored] public AudioInstance? audioEquipLevelUp;
 
     public DB_Item? itemData { get; private set; }
 
-    /// <summary>None at the highest grade.</summary>
+    /// <summary>The recipe for the next grade; none at the highest grade.</summary>
     public CraftInfo? craftInfo { get; private set; }
 
-    /// <summary>None for a piece that takes no assist item.</summary>
+    /// <summary>The assist item that the step can take; none for a piece that takes none.</summary>
     Cost? assist;
 
     public bool IsEnableGradeUp => craftInfo?.IsEnableGradeUp(Inventory) == true;

@@ -16,10 +16,12 @@ public abstract class WorkshopPopup : UIPopup
     protected static ItemInfoManager Items => GameInfoManager.Instance.item;
     protected static ClientSession Session => ClientSession.Instance;
 
-    /// <summary>False in the answer to a request that has outlived its window.</summary>
+    /// <summary>Whether the window is open. An answer may come after it has closed.</summary>
     protected bool IsOpen => !IsDestroyed && !nowClose;
 
-    /// <summary>Items have changed since the last frame. Rows that the window kept may be gone or replaced.</summary>
+    /// <summary>
+    /// Called when items have changed since the last frame. Rows that the window kept may be gone or replaced.
+    /// </summary>
     protected abstract void OnItemsChanged();
 
     protected override void OnCreated() => dcItems.Check(Inventory.dfItem);

@@ -7,12 +7,12 @@ namespace Velmora.Stage;
 /// <param name="heroAbilities">All that the hero can learn. Their order decides what a seed draws.</param>
 public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> heroAbilities)
 {
-    /// <summary>As a point limit: the price does not matter.</summary>
+    /// <summary>The limit on points that allows any price.</summary>
     public const long AnyPrice = -1;
 
     const long UsualMaxTier = 5, DevilMinTier = 3;
 
-    /// <summary>From this many lost runs on, this share of all offers leaves out the low tiers.</summary>
+    /// <summary>The number of lost runs from which on some offers leave out the low tiers.</summary>
     const int PityFails = 3;
     const float PityChance = 0.25f;
 
@@ -21,7 +21,7 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
     public int LevelOf(AbilityInfo row) => owned.Count(id => id == row.ID);
     public bool IsMaxLevel(AbilityInfo row) => LevelOf(row) >= row.maxLevel;
 
-    /// <summary>The lowest tier of an offer: sometimes higher for a hero who keeps losing here.</summary>
+    /// <summary>The lowest tier of an offer. It is sometimes higher for a hero who keeps losing here.</summary>
     public long _GetMinTier(long min_, DB_Character hero)
     {
         int fails = run.startData.failCount;
@@ -32,7 +32,7 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
         return Math.Max(min_, Math.Min((long)(perFail * fails + start), AbilityInfo.MAX_TIER));
     }
 
-    /// <summary>Up to so many different abilities, followed by one of the gifts if there are any.</summary>
+    /// <summary>Draws up to that many different abilities, followed by one of the gifts if there are any.</summary>
     public List<long> MakeSelections(int selectCount, long minTier, long maxAbilityPoint, params List<long> gifts)
     {
         using var stream = run.stageStartData.randomAbility?.Use();
@@ -48,7 +48,10 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
         return [.. selections, .. shuffled.Take(1)];
     }
 
-    /// <summary>Widens tiers, then worlds, until there are more candidates than draws or none are left.</summary>
+    /// <summary>
+    /// The abilities to draw from. It widens tiers, then worlds,
+    /// until there are more of them than draws or none are left.
+    /// </summary>
     List<AbilityInfo> Gather(int selectCount, long minTier, long maxAbilityPoint)
     {
         var open = heroAbilities.Where(row => row.Tier != -1 && !IsMaxLevel(row) && IsAffordable(row)).ToList();
@@ -70,7 +73,7 @@ public sealed class AbilityOffer(StagePlayData run, IReadOnlyList<AbilityInfo> h
             && (row.FirstWorld <= lastWorld || run.DungeonType != DungeonType.WORLD);
     }
 
-    /// <summary>One of the hero's high abilities or of the devil's own; none when the hero has them all.</summary>
+    /// <summary>Draws one of the hero's high abilities or the devil's own; none when he has them all.</summary>
     public AbilityInfo? DrawBargain(IEnumerable<AbilityInfo> ofDevil)
     {
         var high = heroAbilities.Where(row => row.Tier >= DevilMinTier && row.FirstWorld <= run.world);

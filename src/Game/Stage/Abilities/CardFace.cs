@@ -2,42 +2,50 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>What an offered card tells beside its ability: tier, level and key. And how it comes and goes.</summary>
+/// <summary>
+/// What an offered card tells beside its ability: tier, level and key. It also plays how the card comes and goes.
+/// </summary>
 public sealed class CardFace : UiComponent
 {
     const int LastPlace = 2;
 
-    /// <summary>Has the states "Deal", "Refused", "Chosen" and "Passed".</summary>
+    /// <summary>The animator of the card, with the states "Deal", "Refused", "Chosen" and "Passed".</summary>
     [Authored] public Animator motion = null!;
 
     [Authored] public Image frame = null!;
 
-    /// <summary>The frame of each tier, from 0 for abilities without one.</summary>
+    /// <summary>The frames of the tiers. The first is for abilities without one.</summary>
     [Authored] public List<Sprite> frames = [];
 
-    /// <summary>Shines behind cards of at least that tier.</summary>
+    /// <summary>The light that shines behind cards of a high tier.</summary>
     [Authored] public SceneObject shine = null!;
+
+    /// <summary>The lowest tier of cards that shine.</summary>
     [Authored] public int shinesFrom = 4;
 
     [Authored] public SceneObject newMark = null!;
 
-    /// <summary>One for each level. An ability with more levels than that shows none.</summary>
+    /// <summary>The marks of the levels. An ability with more levels than marks shows none.</summary>
     [Authored] public List<Image> pips = [];
+
+    /// <summary>
+    /// The colours of the marks: for levels that the hero has, for the one that the card brings, and for later ones.
+    /// </summary>
     [Authored] public Colour ownedPip, nextPip, laterPip;
 
-    /// <summary>What gives the ability away, and waits for the reel.</summary>
+    /// <summary>The object with all that gives the ability away. It waits for the reel.</summary>
     [Authored] public SceneObject details = null!;
 
-    /// <summary>Tells the number key that takes the card.</summary>
+    /// <summary>The text that tells the number key for this card.</summary>
     [Authored] public Text key = null!;
 
-    /// <summary>Each card starts this share of the state "Deal" later than its left neighbour.</summary>
+    /// <summary>How much later than its left neighbour each card is dealt, as a part of the state "Deal".</summary>
     [Authored] public float stagger = 0.15f;
 
     [Authored] public AudioInstance? dealSound, shineSound, chosenSound, refusedSound;
 
-    /// <param name="level">How often the hero has taken it.</param>
-    /// <param name="place">Among the dealt cards, from 0.</param>
+    /// <param name="level">How often the hero has taken the ability.</param>
+    /// <param name="place">The card's number among those that are dealt, from 0.</param>
     public void Deal(AbilityInfo row, int level, int place)
     {
         frame.Sprite = frames[Math.Clamp(row.Tier, 0, frames.Count - 1)];

@@ -6,10 +6,10 @@ namespace Velmora.Stage;
 /// </summary>
 public sealed class HasteGuard : Component
 {
-    /// <summary>Real seconds without input after the opening: at least, and at most.</summary>
+    /// <summary>Real seconds after the opening in which presses do nothing: at least, and at most.</summary>
     [Authored] public float shortest = 0.4f, longest = 1.2f;
 
-    /// <summary>Real seconds that must pass after a swallowed press.</summary>
+    /// <summary>Real seconds without a press that must pass after one that did nothing.</summary>
     [Authored] public float calm = 0.3f;
 
     float age, lockedUntil;
@@ -18,7 +18,7 @@ public sealed class HasteGuard : Component
 
     public void Raise() => (age, lockedUntil) = (0, shortest);
 
-    /// <summary>Also after a pause: the double click on "Continue" must not reach a card.</summary>
+    /// <summary>Begins anew, also after a pause: the double click on "Continue" must not reach a card.</summary>
     protected override void OnEnabled() => Raise();
 
     protected override void OnFrame()

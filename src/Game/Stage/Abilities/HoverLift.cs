@@ -5,10 +5,12 @@ public sealed class HoverLift : UiComponent
 {
     [Authored] public Button button = null!;
 
-    /// <summary>Canvas units. The button must take hits this far below its rectangle, or it would flutter.</summary>
+    /// <summary>
+    /// Canvas units by which the button is lifted. It must take hits this far below its rectangle, or it would flutter.
+    /// </summary>
     [Authored] public float height = 20;
 
-    /// <summary>Canvas units a second.</summary>
+    /// <summary>Canvas units a second at which the button is lifted.</summary>
     [Authored] public float speed = 220;
 
     [Authored] public AudioInstance? sound;

@@ -3,19 +3,19 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>Whom the ability panel makes its offers to.</summary>
+/// <summary>The hero to whom the ability panel makes its offers.</summary>
 public interface IAbilityTaker
 {
-    /// <summary>All that he can learn in a run.</summary>
+    /// <summary>All abilities that the hero can learn in a run.</summary>
     IReadOnlyList<AbilityInfo> Abilities { get; }
 
     float hpRate { get; }
 
-    /// <summary>His full health before all bonuses and contracts in percent.</summary>
+    /// <summary>The hero's full health before all bonuses and contracts in percent.</summary>
     float BaseHP { get; }
 
     /// <summary>Gives the ability for the rest of the run.</summary>
-    /// <param name="isShown">Announce it in the HUD and over his head.</param>
+    /// <param name="isShown">The HUD and a sign over his head announce the ability.</param>
     void Take(AbilityInfo row, bool isShown);
 }
 

@@ -8,7 +8,7 @@ struct LongTouch
 
     public void Press() => (isBtnDown, touchAccumTime, longTouch) = (true, 0, false);
 
-    /// <summary>Call in each frame; true once, when the press has lasted that long.</summary>
+    /// <summary>Whether the press has just lasted that long. Call it in each frame; it is true only once.</summary>
     public bool Reaches(float seconds)
     {
         if (!isBtnDown) return false;
@@ -18,7 +18,7 @@ struct LongTouch
         return true;
     }
 
-    /// <summary>The end of a long touch is no click.</summary>
+    /// <summary>Ends the press. That of a long touch is no click.</summary>
     public void Release(PointerData data)
     {
         if (longTouch) data.Pressed = null;

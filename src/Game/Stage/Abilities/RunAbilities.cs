@@ -10,32 +10,39 @@ public sealed class RunAbilities : UiComponent
     [Authored] public GridGroup grid = null!;
     [Authored] public SceneObject template = null!;
 
-    /// <summary>Shown while there is nothing on the shelf.</summary>
+    /// <summary>The note that is shown while there is nothing on the shelf.</summary>
     [Authored] public SceneObject emptyNote = null!;
 
-    /// <summary>Up to <see cref="roomyCount"/> icons have the first size, more of them the second.</summary>
+    /// <summary>
+    /// Canvas units that an icon is wide, while there are few on the
+    /// shelf, and when there are more than <see cref="roomyCount"/>.
+    /// </summary>
     [Authored] public float roomySize = 72, crowdedSize = 50;
+
+    /// <summary>The most icons that are shown at the larger size.</summary>
     [Authored] public int roomyCount = 14;
 
-    /// <summary>Tells what a clicked icon is.</summary>
+    /// <summary>The object that tells what a clicked icon is.</summary>
     [Authored] public SceneObject tooltipRoot = null!;
     [Authored] public Text tooltipName = null!, tooltipDesc = null!;
 
-    /// <summary>The icon on its way from the card, and the real seconds that it takes.</summary>
+    /// <summary>The icon that flies from a chosen card to the shelf.</summary>
     [Authored] public Image flyer = null!;
+
+    /// <summary>Real seconds that an icon takes from the card to the shelf.</summary>
     [Authored] public float flightTime = 0.36f;
 
-    /// <summary>Restarted where the icon lands.</summary>
+    /// <summary>The effect that is restarted where the icon lands.</summary>
     [Authored] public SceneObject splash = null!;
 
     List<UIComponent_Ability_Simple> icons = [];
 
-    /// <summary>Where the flyer lands; none for an ability that is used up at once.</summary>
+    /// <summary>The icon on the shelf to which the new one flies; none for an ability used up at once.</summary>
     UIComponent_Ability_Simple? home;
     Vector3 start;
     float startSize, flown;
 
-    /// <param name="ids">One for each time that an ability was taken.</param>
+    /// <param name="ids">The abilities, each as often as it was taken.</param>
     public void Show(List<long> ids)
     {
         var rows = ids.Distinct().Select(GameInfoManager.Instance.ability.Get).OfType<AbilityInfo>().ToList();
@@ -65,7 +72,9 @@ public sealed class RunAbilities : UiComponent
         tooltipDesc.SetKeyArgs(asset.GetDesc());
     }
 
-    /// <summary>Call after <see cref="Show"/> has listed the ability.</summary>
+    /// <summary>
+    /// Lets the icon fly from the card to the shelf. Call it after <see cref="Show"/> has listed the ability.
+    /// </summary>
     public void FlyHome(AbilityInfo row, Image from)
     {
         home = icons.Find(icon => icon.resourceID == row);
@@ -85,7 +94,7 @@ public sealed class RunAbilities : UiComponent
         if (flown >= 1) Land();
     }
 
-    /// <summary>Without a home it swells and bursts where it is.</summary>
+    /// <summary>Moves the flying icon. Without a place on the shelf it swells and bursts where it is.</summary>
     void Fly(float part)
     {
         flyer.Position = Vector3.Lerp(start, home?.Position ?? start, part);

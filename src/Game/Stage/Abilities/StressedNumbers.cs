@@ -7,7 +7,7 @@ sealed partial class StressedNumbers(LocalizedKeyArgs text) : LocalizedKeyArgs(t
 {
     public override string ToString() => Number.Replace(text.ToString(), "<color=#1F8038>$0</color>");
 
-    /// <summary>Digits inside a tag are left alone.</summary>
+    /// <summary>Finds the numbers, but leaves digits inside a tag alone.</summary>
     [GeneratedRegex(@"\d+([.,]\d+)*%?(?![^<]*>)")]
     private static partial Regex Number { get; }
 }

@@ -2,34 +2,38 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-// The reel: the card spins through other abilities' icons before it stops on its own.
+// Lets the card spin like a reel through other abilities' icons, before it stops on its own.
 public sealed partial class UIComponent_Ability
 {
-    /// <summary>Canvas units: the shortest travel, where the reel begins to brake, and where it snaps in.</summary>
+    /// <summary>
+    /// Canvas units: the shortest way that the reel spins, where it begins to brake, and where it snaps in.
+    /// </summary>
     const int ShortestTravel = 2000, BrakeWithin = 300, SnapWithin = 3;
 
-    /// <summary>Canvas units a second; while braking, a second for each unit that is left.</summary>
+    /// <summary>The reel's speed in canvas units a second; and while it brakes, for each unit that is left.</summary>
     const float FullSpeed = 3000, BrakingSpeed = 3;
 
-    /// <summary>A slow frame slows the reel down, rather than skipping icons.</summary>
+    /// <summary>The most seconds of a frame that count: a slow one slows the reel, and skips no icons.</summary>
     const float LongestStep = 1 / 30f;
 
-    /// <summary>Holds the images, each one height below the one before, and moves up.</summary>
+    /// <summary>The object that holds the images, each one height below the one before, and moves up.</summary>
     [Authored] public RectPlacement rotationRoot = null!;
 
-    /// <summary>The reel's other icons; none = the card does not spin.</summary>
+    /// <summary>The other abilities whose icons are on the reel; none = the card does not spin.</summary>
     List<AbilityInfo> randomCandidate = [];
 
     int myIndex;
 
-    /// <summary>How far the reel has still to travel.</summary>
+    /// <summary>Canvas units that the reel has still to travel.</summary>
     public float remainYPos { get; private set; }
 
-    /// <summary>From the first image to the last, which shows the same icon.</summary>
+    /// <summary>The way from the first image to the last, which shows the same icon.</summary>
     int ReelLength => (int)(imageList[0].Placement.Size.Y * (imageList.Count - 1));
 
-    /// <param name="candidate_">With any, this and all later abilities arrive on the reel.</param>
-    /// <param name="index">The card's place in its row: later cards spin longer.</param>
+    /// <param name="candidate_">
+    /// Other abilities for the reel. With any, this and all later abilities arrive on it.
+    /// </param>
+    /// <param name="index">The card's number in its row: later cards spin longer.</param>
     public void SetData(long id, IEnumerable<AbilityInfo> candidate_, int index)
     {
         (randomCandidate, myIndex) = ([.. candidate_], index);

@@ -7,7 +7,9 @@ namespace Velmora.Stage;
 /// <summary>An ability as a card: icon, name and price.</summary>
 public sealed partial class UIComponent_Ability : UiComponent, IPressed
 {
-    /// <summary>Canvas units that a finger may travel and still click. One that goes farther was steering.</summary>
+    /// <summary>
+    /// Canvas units that a finger may travel for its press to count as a click. One that goes farther was steering.
+    /// </summary>
     const float LongestClick = 48;
 
     static readonly Colour grey = new(0.6f, 0.6f, 0.6f), red = Colour.FromBytes(255, 96, 112);
@@ -15,25 +17,25 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
     [Authored] public Button btn = null!;
     [Authored] public Text abilityName = null!;
 
-    /// <summary>The price's badge and number; a card that is never sold needs neither.</summary>
+    /// <summary>The badge with the price; a card that is never sold needs none.</summary>
     [Authored] public SceneObject? objPoint;
     [Authored] public Text? abilityPoint;
 
-    /// <summary>Shown for skills that a double tap uses.</summary>
+    /// <summary>The ground that is shown for skills that a double tap uses.</summary>
     [Authored] public Image? bg;
 
-    /// <summary>The icon, and below it the rest of the reel.</summary>
+    /// <summary>The image of the icon, and below it those of the rest of the reel.</summary>
     [Authored] public List<Image> imageList = [];
 
     /// <summary>The look and motion of a card that is dealt in an offer.</summary>
     [Authored] public CardFace? face;
 
-    /// <summary>Seconds of holding that make a long touch.</summary>
+    /// <summary>Seconds after which a press counts as a long touch.</summary>
     [Authored] public float longTouchTime = 0.7f;
 
     public bool showPoint = true, showName = true;
 
-    /// <summary>Forget callbacks and options when the card is hidden.</summary>
+    /// <summary>The card forgets its callbacks and options when it is hidden.</summary>
     public bool resetOnDisable = true;
 
     public Action<UIComponent_Ability>? onClick, onLongTouch;
@@ -69,14 +71,14 @@ public sealed partial class UIComponent_Ability : UiComponent, IPressed
         image.Enabled = image.Sprite;
     }
 
-    /// <summary>A dealt card hides itself after it has played its exit.</summary>
+    /// <summary>Takes the card out of the offer. A dealt card hides itself after it has played its exit.</summary>
     public void SetSoldOut()
     {
         SoldOut = true;
         if (face) face.Choose(); else Object.Active = false;
     }
 
-    /// <summary>A pause may have cut that exit short.</summary>
+    /// <summary>Hides a card whose exit was cut short by a pause.</summary>
     protected override void OnEnabled()
     {
         if (SoldOut) Object.Active = false;

@@ -9,16 +9,16 @@ public sealed class UIComponent_Ability_Simple : UiComponent, IPressed
     [Authored] public Button btn = null!;
     [Authored] public Image img = null!;
 
-    /// <summary>Shown for skills that a double tap uses.</summary>
+    /// <summary>The ground that is shown for skills that a double tap uses.</summary>
     [Authored] public Image? bg;
 
-    /// <summary>Covers a grade ability that its item has not unlocked yet.</summary>
+    /// <summary>The cover over a grade ability that its item has not unlocked yet.</summary>
     [Authored] public SceneObject? disableMask;
 
-    /// <summary>How often the ability was taken; hidden below 2.</summary>
+    /// <summary>The text that tells how often the ability was taken; hidden below 2.</summary>
     [Authored] public Text? count;
 
-    /// <summary>Seconds of holding that make a long touch.</summary>
+    /// <summary>Seconds after which a press counts as a long touch.</summary>
     [Authored] public float longTouchTime = 0.7f;
 
     public Action<UIComponent_Ability_Simple>? onClick, onLongTouch;
@@ -31,7 +31,7 @@ public sealed class UIComponent_Ability_Simple : UiComponent, IPressed
 
     protected override void OnCreated() => btn.Click.Listen(OnClick);
 
-    /// <param name="resetEventOnDisable_">Forget both callbacks when the icon is hidden.</param>
+    /// <param name="resetEventOnDisable_">The icon forgets both callbacks when it is hidden.</param>
     public void SetData(AbilityInfo? row, bool resetEventOnDisable_ = true)
     {
         Object.Active = row is not null;

@@ -7,21 +7,21 @@ namespace Velmora.Stage;
 // The cards of the level-up, the next hero and the angel.
 public sealed partial class Velmora_AbilitySelect
 {
-    /// <summary>Below this share of his health, the hero gets one of the angel's gifts to choose.</summary>
+    /// <summary>The part of his full health below which the hero gets one of the angel's gifts to choose.</summary>
     const float HurtBelow = 0.7f;
 
     const int AngelComments = 5;
 
-    /// <summary>At least three cards from the left, and the description on each.</summary>
+    /// <summary>The cards from the left; there must be at least three.</summary>
     [Authored] public List<UIComponent_Ability> listCompAbiltiy = [];
     [Authored] public List<Text> listAbilityDesc = [];
 
-    /// <summary>The ids of the angel's gifts.</summary>
+    /// <summary>The ids of the abilities that the angel gives.</summary>
     [Authored] public List<long> commonAbilities = [];
 
     [Authored] public Text text_AngelComment = null!;
 
-    /// <summary>Stands in for her where the stage has no close-up.</summary>
+    /// <summary>The portrait of the angel, for stages without a close-up of her.</summary>
     [Authored] public SceneObject angelPortrait = null!;
 
     [Authored] public RunAbilities runAbilities = null!;
@@ -30,10 +30,10 @@ public sealed partial class Velmora_AbilitySelect
     [Authored] public SceneObject currentPoint = null!;
     [Authored] public Text abilityPoint = null!;
 
-    /// <summary>Canvas units from the middle of one card to the next: with three of them, and with two.</summary>
+    /// <summary>Canvas units from the middle of one card to the next, with three of them and with two.</summary>
     [Authored] public float cardStep = 235, pairStep = 280;
 
-    /// <summary>Real seconds from the choice to the closing; as long as the state "Taken".</summary>
+    /// <summary>Real seconds from the choice to the closing. They must be as many as the state "Taken" lasts.</summary>
     [Authored] public float takeTime = 0.6f;
 
     /// <summary>The cards that show an offer, from the left.</summary>
@@ -59,14 +59,14 @@ public sealed partial class Velmora_AbilitySelect
         int draws = listCompAbiltiy.Count - (isHurt ? 1 : 0);
         selectionsID = offer.MakeSelections(draws, minTier, AbilityOffer.AnyPrice, isHurt ? commonAbilities : []);
 
-        // She shows only the outer cards. Her gift is the last one, also in a short offer.
+        // The angel shows only the outer cards. Her gift is the last one, even in a short offer.
         Deal(offer, selectionsID is [var first, .., var last] ? [first, null, last] : [.. selectionsID]);
         angelPortrait.Active = Stage.Current?.angelCamera is null;
         text_AngelComment.SetKey($"UI_천사멘트_{Chance.Between(0, AngelComments)}");
         animatorShowAbility.Play("Show_Select_Ability_Angel");
     }
 
-    /// <param name="ids">What each card shows; one without an id stays hidden.</param>
+    /// <param name="ids">The ability of each card; one without an id stays hidden.</param>
     void Deal(AbilityOffer offer, List<long?> ids)
     {
         dealt.Clear();
@@ -82,7 +82,7 @@ public sealed partial class Velmora_AbilitySelect
             dealt.Add(card);
         }
 
-        // Where there is nothing to choose, Enter takes what there is.
+        // If there is only one card, Enter takes it.
         foreach (var card in dealt) card.btn.isMain = dealt.Count == 1;
         Spread();
         runAbilities.Show(PlayData.GetAbilityID(includeItemAbility: false));
@@ -90,7 +90,7 @@ public sealed partial class Velmora_AbilitySelect
         lastAbilityPoint = -1;
         ShowPoints();
 
-        // Not at once: the caller is still setting up what its callbacks undo.
+        // The panel closes a little later: the caller is still setting up what its callbacks undo.
         if (dealt.Count == 0) Decide(secondsToClose: 0);
     }
 
@@ -119,7 +119,7 @@ public sealed partial class Velmora_AbilitySelect
 
     // ---- taking one ----
 
-    /// <param name="card">None closes the panel without a choice.</param>
+    /// <param name="card">The card that was chosen; none closes the panel without a choice.</param>
     public void OnSelect(UIComponent_Ability? card)
     {
         if (!IsOpen || isDecided) return;
@@ -139,7 +139,7 @@ public sealed partial class Velmora_AbilitySelect
         else Leave();
     }
 
-    /// <summary>A finger that rests on a card takes nothing.</summary>
+    /// <summary>Does nothing: a finger that rests on a card takes it no more.</summary>
     static void OnLongTouch(UIComponent_Ability card) { }
 
     void Take(UIComponent_Ability card, AbilityInfo row)

@@ -14,10 +14,10 @@ public sealed partial class Velmora_AbilitySelect
     [Authored] public UIComponent_Ability devilAbility = null!;
     [Authored] public Text devilText = null!, text_devilDesc = null!, text_devilCost = null!;
 
-    /// <summary>All of the contract that needs a bargain, and what stands there without one.</summary>
+    /// <summary>The part of the contract that needs a bargain, and what stands there when the devil has none.</summary>
     [Authored] public SceneObject devilTerms = null!, devilSoldOut = null!;
 
-    /// <summary>Real seconds from the signing to the closing; as long as the state "Signed".</summary>
+    /// <summary>Real seconds from signing to closing. They must be as many as the state "Signed" lasts.</summary>
     [Authored] public float signTime = 0.8f;
 
     static List<AbilityInfo> DevilRows => GameInfoManager.Instance.ability.FindAllAbilities(EHeroType.eDevil) ?? [];
@@ -43,7 +43,7 @@ public sealed partial class Velmora_AbilitySelect
         text_devilCost.Content = HealthPrice().ToString("N0");
     }
 
-    /// <summary>Each contract takes the same share of what those before have left. Bonuses are not touched.</summary>
+    /// <summary>The health that a contract costs: the same part of what earlier ones have left. Bonuses stay.</summary>
     float HealthPrice()
     {
         float share = GameInfoManager.Instance.stat.FindByStringKey(PriceStat)?.hp_ratio ?? 0;

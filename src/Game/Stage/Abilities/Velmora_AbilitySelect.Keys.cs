@@ -7,7 +7,7 @@ public sealed partial class Velmora_AbilitySelect : IInputLock
 
     public bool LocksInput => isDecided || guard.LocksInput;
 
-    /// <summary>The back key says no where that is an answer. A card must be taken.</summary>
+    /// <summary>Says no where that is an answer. If there are only cards, one must be taken.</summary>
     public void OnESC()
     {
         bool mayDecline = devilRoot.Active || PricesCards;
@@ -25,7 +25,7 @@ public sealed partial class Velmora_AbilitySelect : IInputLock
                 OnSelect(dealt[place]);
     }
 
-    /// <summary>The first press goes to the choice on that side.</summary>
+    /// <summary>Moves the focus to the next choice. The first press goes to the one on that side.</summary>
     void MoveFocus(int step)
     {
         List<Button> choices = devilRoot.Active ? [btnCancel, btnOK] : dealt.ConvertAll(card => card.btn);

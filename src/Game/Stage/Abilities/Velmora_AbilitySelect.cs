@@ -10,10 +10,10 @@ namespace Velmora.Stage;
 /// </summary>
 public sealed partial class Velmora_AbilitySelect : UiComponent
 {
-    /// <summary>The sections of the four views. Those for level-up and angel stop the game's time.</summary>
+    /// <summary>The parts for the four kinds of offer. Those for level-up and angel stop the game's time.</summary>
     [Authored] public SceneObject levelupRoot = null!, nextCharSpawnRoot = null!, angelRoot = null!, devilRoot = null!;
 
-    /// <summary>Holds the cards, for all views but the devil's.</summary>
+    /// <summary>The object that holds the cards, for all offers but the devil's.</summary>
     [Authored] public SceneObject abilityRoot = null!;
 
     /// <summary>The headers of a level-up, and of a run's first ability.</summary>
@@ -24,10 +24,10 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
     [Authored] public Button btnOK = null!, btnCancel = null!, btnClose = null!;
     [Authored] public Animator animatorShowAbility = null!;
 
-    /// <summary>Set before <see cref="Show"/>. Runs once, when a card was taken or there was none to take.</summary>
+    /// <summary>Called once, when a card was taken or none could be. Set it before <see cref="Show"/>.</summary>
     public Action? onOnSelect;
 
-    /// <summary>Set before <see cref="Show"/>. Runs once when the panel closes, whatever the reason.</summary>
+    /// <summary>Called once when the panel closes, whatever the reason. Set it before <see cref="Show"/>.</summary>
     public Action? onClosed;
 
     public IAbilityTaker taker = new StageHero();
@@ -40,10 +40,10 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     public AbilitySelectType abilitySelectType { get; private set; }
 
-    /// <summary>The current offer.</summary>
+    /// <summary>The ids of the abilities on offer.</summary>
     public List<long> selectionsID { get; private set; } = [];
 
-    /// <summary>Also while the pause panel has switched the HUD off.</summary>
+    /// <summary>Whether the panel is open, even while the pause panel has switched the HUD off.</summary>
     public bool IsOpen => Object.Active;
 
     static StagePlayData PlayData => GameDataManager.Instance.data.playData;
@@ -124,7 +124,10 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
 
     void Decide(float secondsToClose) => (isDecided, closeIn) = (true, secondsToClose);
 
-    /// <summary>Saving one's points is a choice too; else the level's offer would come up again at once.</summary>
+    /// <summary>
+    /// Closes the panel without a card. Saving one's points is a choice
+    /// too: if not, the level's offer would come up again at once.
+    /// </summary>
     public void OnCancel()
     {
         if (isDecided) return;
@@ -132,13 +135,13 @@ public sealed partial class Velmora_AbilitySelect : UiComponent
         Close();
     }
 
-    /// <summary>Closes at once. Whoever waits for a choice that was already made still hears of it.</summary>
+    /// <summary>Closes the panel at once. Whoever waits for a choice that was already made still hears of it.</summary>
     public void Close()
     {
         if (!IsOpen) return;
         Object.Active = false;
 
-        // Taken first: the choice's callback may open the panel again, with new callbacks.
+        // The callback is taken out first: it may open the panel again, with new ones.
         var closed = onClosed;
         onClosed = null;
         if (isDecided && abilitySelectType != AbilitySelectType.eDevil) ReportChoice();

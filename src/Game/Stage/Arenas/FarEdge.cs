@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>What stands at the far edge of an arena: the gate, the devil, and the sign that a boss comes next.</summary>
+/// <summary>What stands at an arena's far edge: the gate, the devil, and the sign that a boss comes next.</summary>
 /// <param name="wall">Shuts the passage to the gate.</param>
 public sealed class FarEdge(Stage stage, SceneObject wall)
 {
@@ -11,7 +11,7 @@ public sealed class FarEdge(Stage stage, SceneObject wall)
     public const string DevilPath = "GameCommon/NPC/DevilShop";
     public const string BossSignPath = "Effect/Prefabs/Common/fx_BossStage_Gate";
 
-    /// <summary>The open gate makes the move area this much deeper.</summary>
+    /// <summary>The factor by which the open gate makes the move area deeper.</summary>
     const float OpenedDepth = 1.3f;
 
     const float BossSignHeight = 3.5f;

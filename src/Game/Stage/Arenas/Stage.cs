@@ -10,7 +10,7 @@ public sealed class Stage : Component, IBattleStage, IChecked
     /// <summary>The camera and name banner of a boss's entrance; none = no entrance.</summary>
     [Authored] public SceneObject? containerBossCam;
 
-    /// <summary>The boss who makes the entrance; left empty, the first one in the waves.</summary>
+    /// <summary>The boss who makes the entrance; none = the first one in the waves.</summary>
     [Authored] public Entity? bossEntity;
 
     /// <summary>The close-up that is shown while the angel's choice is open.</summary>
@@ -22,18 +22,20 @@ public sealed class Stage : Component, IBattleStage, IChecked
     /// <summary>The arena that is being played.</summary>
     public static Stage? Current => (BattleMap.instance?.stage as Stage).OrNone();
 
-    /// <summary>Where units may stand.</summary>
+    /// <summary>The area in which units may stand.</summary>
     public Collider moveArea => field ??= BattleMap.FindMoveArea(Object)
         ?? throw new InvalidDataException($"{Name} has no move area");
 
     public StageSpawnManager spawnManager => field ??= Object.GetBelow<StageSpawnManager>(inactiveToo: true)
         ?? throw new InvalidDataException($"{Name} has no spawner");
 
-    /// <summary>The plan of its ground.</summary>
+    /// <summary>The plan of the arena's ground.</summary>
     public StageLayout layout => Object.Get<StageObstacles>()?.layout
         ?? throw new InvalidDataException($"{Name} has no stage plan");
 
-    /// <summary>The templates of all foes that its waves may bring. A template can be asked too.</summary>
+    /// <summary>
+    /// The templates of all foes that the waves may bring. They can also be read from a template that is in no scene.
+    /// </summary>
     public IEnumerable<Unit> Foes => spawnManager.Foes;
 
     /// <summary>Known only in the stage before a boss.</summary>

@@ -7,7 +7,7 @@ public static class StageFence
 {
     const float Height = 4, PassageDepth = 7;
 
-    /// <summary>Puts them below the map's "Walls".</summary>
+    /// <summary>Builds the walls below the map's "Walls".</summary>
     /// <returns>The wall that shuts the passage.</returns>
     public static SceneObject Build(SceneObject map)
     {

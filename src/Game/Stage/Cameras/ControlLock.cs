@@ -26,7 +26,7 @@ public class ControlLock : Component
         if (Velmora_Joystick.Instance is not { } stick) return;
         stick.controller?.IsEnableControll = allowed;
 
-        // The controller shows it again.
+        // The controller shows the stick again by itself.
         if (!allowed) stick.Hide();
     }
 }

@@ -8,33 +8,33 @@ namespace Velmora.Stage;
 /// </summary>
 public sealed class EntityFlowCamera : Component
 {
-    /// <summary>A glide to another unit takes about this many seconds, and ends within this squared distance.</summary>
+    /// <summary>Seconds that a glide to another unit takes, and the squared distance within which it ends.</summary>
     const float GlideTime = 0.5f, GlideEnd = 0.2f;
 
-    /// <summary>Ground that is kept beyond the picture's edges, for a shake to show.</summary>
+    /// <summary>Units of ground that are kept beyond the picture's edges, for a shake to show.</summary>
     const float ShakeRoom = 0.2f;
 
     [Authored] public Camera controlCamera = null!;
 
-    /// <summary>From the point that it looks at.</summary>
+    /// <summary>Units from the camera to the point at which it looks.</summary>
     [Authored] public float distance = 24;
 
-    /// <summary>Seconds in which it catches up, so that blinks and pushes don't jerk the picture.</summary>
+    /// <summary>Seconds by which the camera lags behind, so that blinks and pushes don't jerk the picture.</summary>
     [Authored] public float lag = 0.12f;
 
-    /// <summary>Kept between the unit and the picture's side: room for its weapon.</summary>
+    /// <summary>Units that are kept between the hero and the picture's sides: room for his weapon.</summary>
     [Authored] public float sideRoom = 1.55f;
 
-    /// <summary>The most that is shown behind the stage's near edge: the room is better spent ahead.</summary>
+    /// <summary>The most units that are shown behind the stage's near edge: the room is better spent ahead.</summary>
     [Authored] public float backRoom = 4.5f;
 
-    /// <summary>The point that it looks at stays between these.</summary>
+    /// <summary>The corners between which the point stays at which the camera looks.</summary>
     Vector3 min, max;
 
     Vector3 point, velocity;
     bool isGliding;
 
-    /// <summary>Whom it follows.</summary>
+    /// <summary>The unit that the camera follows.</summary>
     public Entity? entity { get => field.OrNone(); private set; }
 
     float HalfWidth => controlCamera.halfHeight * controlCamera.Aspect;

@@ -5,16 +5,16 @@ namespace Velmora.Stage;
 /// <summary>A round wipe between two stages: it opens from the hero when a stage begins, and closes on him.</summary>
 public sealed class StageCurtain : UiComponent
 {
-    /// <summary>Loading makes long frames, which must not swallow the opening.</summary>
+    /// <summary>The most seconds of a frame that count: long ones of loading must not swallow the opening.</summary>
     const float LongestStep = 1 / 30f;
 
-    /// <summary>The opening; all round it is dark.</summary>
+    /// <summary>The opening in the curtain, all round which it is dark.</summary>
     [Authored] public RectPlacement hole = null!;
 
-    /// <summary>Width of the hole at which the whole screen is seen from any point of it.</summary>
+    /// <summary>Canvas units that the hole is wide when the whole screen can be seen.</summary>
     [Authored] public float openWidth = 2800;
 
-    /// <summary>Real seconds.</summary>
+    /// <summary>Real seconds that the curtain takes to open, and to close.</summary>
     [Authored] public float openTime = 0.55f, closeTime = 0.4f;
 
     float openness;
@@ -37,7 +37,9 @@ public sealed class StageCurtain : UiComponent
         hole.AnchorLow = hole.AnchorHigh = Focus();
     }
 
-    /// <summary>The hero's chest as a share of the screen; the screen's middle during a close-up.</summary>
+    /// <summary>
+    /// Where the hero's chest is on the screen, from 0 to 1 on both axes; during a close-up, the middle of the screen.
+    /// </summary>
     static Vector2 Focus()
     {
         if (Velmora_BattleScene.Instance is not { myUnit: { } hero, flowCamera: { IsOn: true } flow }) return new(0.5f);

@@ -11,16 +11,16 @@ public sealed class InfiniteBattleData
     /// <summary>The report is open, and opens again in the next fight.</summary>
     public bool showReport;
 
-    /// <summary>Fights since the mode was entered.</summary>
+    /// <summary>How many fights there were since the mode was entered.</summary>
     public int totalPlayCount { get; private set; }
 
-    /// <summary>Fights since the report was cleared; the sums and the items are theirs.</summary>
+    /// <summary>How many fights there were since the report was cleared. Its sums and items are of these.</summary>
     public int playCount { get; private set; }
 
     public long accountExp { get; private set; }
     public long charExp { get; private set; }
 
-    /// <summary>Each fight takes one.</summary>
+    /// <summary>How many tickets are left. Each fight takes one.</summary>
     public static long TicketsLeft =>
         GameDataManager.Instance.data.inventory.GetItemCount(ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET);
 

@@ -19,7 +19,7 @@ public sealed class UIComponent_InfiniteDungeonHUD : UiComponent
         setting.Click.Listen(OnClickSetting);
     }
 
-    /// <summary>The report makes way for the result of the fight.</summary>
+    /// <summary>Hides the report while the result of the fight is shown.</summary>
     protected override void OnFrame()
     {
         if (!GameDataManager.Instance.data.playData.IsValid()) reportUI.SetVisible(false);

@@ -3,7 +3,7 @@ namespace Velmora.Stage;
 /// <summary>Lists what the endless boss mode has brought. A panel of the HUD: the fight goes on behind it.</summary>
 public sealed class UIPopup_InfiniteDungeonReport : UiComponent
 {
-    /// <summary>Real seconds from one item to the next.</summary>
+    /// <summary>Real seconds between two items that appear.</summary>
     [Authored] public float itemInterval = 0.05f;
 
     [Authored] public Text charExp = null!, accountExp = null!;
@@ -11,7 +11,7 @@ public sealed class UIPopup_InfiniteDungeonReport : UiComponent
     [Authored] public RewardCell templateItem = null!;
     [Authored] public Button exitButton = null!, clearHistory = null!;
 
-    /// <summary>Shown in place of the items while there are none.</summary>
+    /// <summary>The note that is shown while there are no items.</summary>
     [Authored] public SceneObject emptyNote = null!;
 
     Routine? _coUpdateDisplay;
@@ -34,7 +34,7 @@ public sealed class UIPopup_InfiniteDungeonReport : UiComponent
         emptyNote.Active = Report.lstItemChangeData.Count == 0;
         yield return null;
 
-        // A copy of the list: a fight may end, and add to it, while the items appear.
+        // The list is copied, since a fight may end and add to it while the items appear.
         foreach (var item in Report.lstItemChangeData.ToArray())
         {
             var cell = templateItem.Copy(gridReward.Object);

@@ -10,7 +10,7 @@ public sealed class UIPopup_InfiniteDungeonSetting : UIPopup
 {
     [Authored] public Toggle tgAutoMove = null!;
 
-    // One entry in each list for every active skill of the hero.
+    // Each list has one entry for every active skill of the hero.
     [Authored] public List<Toggle> autoSkillUse = [];
     [Authored] public List<Image> skillRawImage = [];
     [Authored] public List<Text> textSkillName = [], textLearnLevel = [];

@@ -8,15 +8,15 @@ public sealed class NextHeroBanner : UiComponent
 {
     [Authored] public Text title = null!;
 
-    /// <summary>One for each hero of the largest party. Each lies in a frame, its parent.</summary>
+    /// <summary>The faces, one for each hero of the largest party. Each lies in a frame, its parent.</summary>
     [Authored] public List<Image> faces = [];
 
     [Authored] public Colour fallenTint = new(0.3f, 0.3f, 0.4f);
 
-    /// <summary>Size of the others' frames beside the next hero's.</summary>
+    /// <summary>The size of the other heroes' frames, as a factor of the next hero's.</summary>
     [Authored] public float othersScale = 0.7f;
 
-    /// <summary>Seconds of game time for which it stays.</summary>
+    /// <summary>Seconds of game time that the banner stays.</summary>
     [Authored] public float showTime = 1.6f;
 
     float timeLeft;

@@ -6,7 +6,7 @@ namespace Velmora.Stage;
 /// <summary>The hero's picture and skill, which sweep over the screen while he stops time.</summary>
 public sealed class SkillBanner : Component
 {
-    /// <summary>With the states "Show" and "Stop".</summary>
+    /// <summary>The animator of the banner, with the states "Show" and "Stop".</summary>
     [Authored] public Animator animatorCharActiveSkill = null!;
 
     [Authored] public Image imageCharActiveSkill = null!;

@@ -3,7 +3,9 @@ namespace Velmora.Stage;
 /// <summary>A health bar that drops at once, and a pale one behind it that drains after it.</summary>
 public sealed class TrailingBar : Component
 {
-    /// <summary>The trail closes this share of its gap in a second, and ends when the gap is this small.</summary>
+    /// <summary>
+    /// How fast the trail follows: the part of its gap that it closes in a second, and the gap at which it ends.
+    /// </summary>
     const float DrainRate = 2, SmallestGap = 0.01f;
 
     [Authored] public Bar bar = null!;

@@ -7,7 +7,7 @@ public sealed class UIComponent_HUD_CharMana : Component
 {
     [Authored] public Bar manaSlider = null!;
 
-    /// <summary>The mark: it stands at the skill's share of its parent's width.</summary>
+    /// <summary>The mark on the bar. It stands where the mana suffices for the skill.</summary>
     [Authored] public RectPlacement? manaStamp;
 
     [Authored] public Text? manaNumber;
@@ -16,7 +16,9 @@ public sealed class UIComponent_HUD_CharMana : Component
 
     public void SetOwner(Unit owner) => this.owner = owner;
 
-    /// <summary>Of the first skill that costs mana: swipe and double tap, in the slots before it, are free.</summary>
+    /// <summary>
+    /// The mana that a unit's first skill with a price costs. Those before it, swipe and double tap, are free.
+    /// </summary>
     internal static int FirstSkillCost(Unit unit) => unit.skillManager.GetSkill(ESkillType.eSpecial)?.skill.mana ?? 0;
 
     protected override void OnLate()

@@ -13,7 +13,7 @@ public sealed class UIComponent_HUD_CharSlot : Component
 
     public List<UIComponent_SkillSlot> slots => field ??= Object.GetAllBelow<UIComponent_SkillSlot>(inactiveToo: true);
 
-    /// <param name="owner">None hides the row.</param>
+    /// <param name="owner">The unit whose skills are shown; none hides the row.</param>
     public void SetData(Unit? owner)
     {
         this.owner = owner;

@@ -7,39 +7,41 @@ public sealed class UIComponent_SkillSlot : Component
 {
     [Authored] public Button btnSkill = null!;
 
-    /// <summary>The button's hit area.</summary>
+    /// <summary>The picture that takes the button's clicks.</summary>
     [Authored] public Image image_BG = null!;
 
     [Authored] public Image image_SkillIcon = null!;
 
-    /// <summary>A ring that closes as the cooldown passes; hidden while mana is lacking.</summary>
+    /// <summary>The ring that closes as the cooldown passes. It is hidden while mana is lacking.</summary>
     [Authored] public Image image_Cooltime = null!;
 
-    /// <summary>Darkens as much of the icon as is left of the cooldown, and all of a locked one.</summary>
+    /// <summary>The cover that darkens the icon: as much as is left of the cooldown, and all of a locked one.</summary>
     [Authored] public Image cover = null!;
 
-    /// <summary>Shows while the skill can be used.</summary>
+    /// <summary>The light that is shown while the skill can be used.</summary>
     [Authored] public Image image_SkillActive = null!;
 
-    /// <summary>Behind the dimmed icon. A ready one would cover it, so it is not drawn then.</summary>
+    /// <summary>The ground behind the dimmed icon. It is not drawn while the icon is ready and covers it.</summary>
     [Authored] public SceneObject back = null!;
 
-    /// <summary>Shows while the skill is aimed.</summary>
+    /// <summary>The frame that is shown while the skill is aimed.</summary>
     [Authored] public SceneObject objSelected = null!;
 
-    /// <summary>What unlocks the skill, with the lock as its child.</summary>
+    /// <summary>The text that says what unlocks the skill, with the lock as its child.</summary>
     [Authored] public Text textLearnLevel = null!;
 
     [Authored] public SceneObject priceTag = null!, keyTag = null!;
     [Authored] public Text price = null!, seconds = null!, key = null!;
 
-    /// <summary>Its bool "Enable" tells whether the skill is ready.</summary>
+    /// <summary>
+    /// The animator of the button. Its bool "Enable" tells whether the skill is ready; none = the button does not move.
+    /// </summary>
     [Authored] public Animator? anim;
 
-    /// <summary>Opacity of the icon while the skill is not ready.</summary>
+    /// <summary>The opacity of the icon while the skill is not ready; 1 = solid.</summary>
     [Authored] public float dimmed = 0.7f;
 
-    /// <summary>Colour of the price while mana is lacking.</summary>
+    /// <summary>The colour of the price while mana is lacking.</summary>
     [Authored] public Colour unaffordable = new(1, 0.45f, 0.45f);
 
     Unit? owner;
@@ -47,13 +49,13 @@ public sealed class UIComponent_SkillSlot : Component
     Action<BattleSkillAsset?>? onClickAction;
     EnityController_VorrinStyle? controller;
 
-    /// <summary>The hero has learnt the skill.</summary>
+    /// <summary>Whether the hero has learnt the skill.</summary>
     public bool IsEnableUse { get; private set; }
 
     public void SetController(EnityController_VorrinStyle? controller) => this.controller = controller;
 
-    /// <param name="unlock">Shown while the skill is locked.</param>
-    /// <param name="onClick">None: the button only shows.</param>
+    /// <param name="unlock">The text that is shown while the skill is locked.</param>
+    /// <param name="onClick">Called at a click; none = the button only shows the skill.</param>
     public void SetData(
         Unit owner, int skillIndex, BattleSkillAsset? asset, bool IsEnableUse, LocalizedKeyArgs? unlock,
         Action<BattleSkillAsset?>? onClick)

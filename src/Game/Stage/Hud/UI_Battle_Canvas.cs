@@ -7,16 +7,16 @@ public sealed class UI_Battle_Canvas : Component
 {
     [Authored] public UI_Battle_HPBar templateHPBar = null!;
 
-    /// <summary>The bar of the player's team, if it has one of its own.</summary>
+    /// <summary>The template of the bar for the player's team; none = it has the same as the others.</summary>
     [Authored] public UI_Battle_HPBar? templateMyTeam;
 
-    /// <summary>Bars hide a while after the last change of health.</summary>
+    /// <summary>Bars hide a while after the last change of health. If not, they always stay.</summary>
     [Authored] public bool autoHide = true;
 
     /// <summary>Bars show their unit's name.</summary>
     [Authored] public bool showName;
 
-    /// <summary>Of each bar from its unit; the height of the unit's head takes the place of y.</summary>
+    /// <summary>Units from each unit to its bar. The height of the unit's head takes the place of y.</summary>
     [Authored] public Vector3 offset;
 
     /// <summary>The bars in use, by the ids of their units.</summary>
@@ -26,7 +26,7 @@ public sealed class UI_Battle_Canvas : Component
 
     public static UI_Battle_Canvas? Instance { get => field.OrNone(); private set; }
 
-    /// <summary>From the world to the view in this frame, worked out once for all bars.</summary>
+    /// <summary>The matrix that leads from the world to the view in this frame, worked out once for all bars.</summary>
     internal Matrix4x4 WorldToClip
     {
         get
@@ -38,7 +38,7 @@ public sealed class UI_Battle_Canvas : Component
 
     int viewFrame = -1;
 
-    /// <summary>None when the bars stand in the world.</summary>
+    /// <summary>The canvas on which the bars lie; none when they stand in the world.</summary>
     internal Canvas? canvas2D => canvas.InWorld ? null : canvas;
 
     protected override void OnCreated()

@@ -6,43 +6,45 @@ namespace Velmora.Stage;
 /// <summary>The bar above a unit's head: health, the hero's mana, and what marks the unit out.</summary>
 public sealed class UI_Battle_HPBar : Component
 {
-    /// <summary>An auto-hide bar fades during this last share of its time.</summary>
+    /// <summary>The last part of its time in which a bar that hides by itself fades.</summary>
     const float FadingShare = 0.2f;
 
     const float AbilityShowTime = 1, DimmedMana = 0.5f;
     const string EliteOrb = "정예몬스터";
 
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>The group with all that is seen of the bar.</summary>
     [Authored] public FadeGroup alphaGroup = null!;
 
-    /// <summary>Seconds that an auto-hide bar stays after a change of health; 0 = it never hides.</summary>
+    /// <summary>
+    /// Seconds that the bar stays after a change of health, if bars hide by themselves; 0 = it never hides.
+    /// </summary>
     [Authored] public float showDuration;
 
     [Authored] public TrailingBar hpBar = null!;
     [Authored] public Text? hpBarNumber;
 
-    /// <summary>Only on the player's hero.</summary>
+    /// <summary>The bar that shows the mana, for the player's hero; none for all others.</summary>
     [Authored] public Bar? mpBar;
 
-    /// <summary>Dimmed while the mana does not pay for the first skill.</summary>
+    /// <summary>The filling of the mana bar, which is dimmed while the mana does not pay for the first skill.</summary>
     [Authored] public Image? mpBarFill;
 
-    /// <summary>Marks an elite.</summary>
+    /// <summary>The picture that marks an elite.</summary>
     [Authored] public Image? eliteMonster;
 
     [Authored] public Text? unitName;
 
-    /// <summary>Shown on the hero's target.</summary>
+    /// <summary>The mark that is shown on the hero's target.</summary>
     [Authored] public SceneObject? targetMark;
 
-    /// <summary>Shows whether the skill that a hold readies can be used.</summary>
+    /// <summary>The slot that shows whether the skill that a hold readies can be used.</summary>
     [Authored] public UIComponent_SkillSlot? skillSlot;
 
-    /// <summary>Shows an ability that has just been chosen.</summary>
+    /// <summary>The object that shows an ability which has just been chosen.</summary>
     [Authored] public SceneObject? container_Ability;
     [Authored] public Image? abilityIcon;
 
-    /// <summary>Its shudder at a loss of health, in units of the world.</summary>
+    /// <summary>How the bar shudders at a loss of health, in units of the world; none = it stands still.</summary>
     [Authored] public ShakeBase? shake;
 
     UI_Battle_Canvas bars = null!;
@@ -92,7 +94,7 @@ public sealed class UI_Battle_HPBar : Component
         Refresh();
     }
 
-    /// <summary>Late in the bar's first frame, since the hero gets his skills and his wounds after his bar.</summary>
+    /// <summary>Fills the bar, late in its first frame: the hero gets his skills and wounds after his bar.</summary>
     void Begin()
     {
         hasBegun = true;
@@ -134,7 +136,9 @@ public sealed class UI_Battle_HPBar : Component
         if (abilityRemainTime < 0) container_Ability.SetVisible(false);
     }
 
-    /// <summary>An elite's bar stays, or nothing would tell it from the others before it is hit.</summary>
+    /// <summary>
+    /// Decides whether the bar is shown. An elite's stays, or nothing would tell it from the others before it is hit.
+    /// </summary>
     bool UpdateVisibility()
     {
         remainShowTime -= Clock.FrameTime;

@@ -10,7 +10,7 @@ public sealed partial class Velmora_HUD
     [Authored] public SceneObject bottomCheats = null!;
     [Authored] public Button cheatKill = null!, cheatHP = null!, cheatMP = null!, cheatNextStage = null!;
 
-    /// <summary>Set by a developers' program: turns on the cheat row and the pause panel's test button.</summary>
+    /// <summary>Shows the row of cheats and the pause panel's test button. Set by the developers' program.</summary>
     public static bool ShowsDeveloperTools { get; set; }
 
     static Unit? Hero => BattleScene.Instance?.myUnit;

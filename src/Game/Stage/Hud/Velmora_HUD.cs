@@ -10,7 +10,7 @@ namespace Velmora.Stage;
 /// </summary>
 public sealed partial class Velmora_HUD : UIScene, IBattleHud
 {
-    /// <summary>Everything but the panels; hidden for close-ups.</summary>
+    /// <summary>The object with everything but the panels. It is hidden for close-ups.</summary>
     [Authored] public SceneObject mainCanvas = null!;
 
     [Authored] public Velmora_HUD_Top hudTop = null!;
@@ -21,14 +21,14 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     [Authored] public Velmora_AbilitySelect abilitySelect = null!;
     [Authored] public Velmora_Merchant merchnat = null!;
 
-    /// <summary>Holds the joystick; disabled while game time stands.</summary>
+    /// <summary>The canvas that holds the joystick. It is disabled while game time stands.</summary>
     [Authored] public Canvas controllerCanvas = null!;
 
-    /// <summary>Shown in the endless boss mode only.</summary>
+    /// <summary>The text that says that the hero plays by himself, shown in the endless boss mode only.</summary>
     [Authored] public SceneObject text_AutoPlay = null!;
     [Authored] public UIComponent_InfiniteDungeonHUD InfiniteBattleGroup = null!;
 
-    /// <summary>Below this share of his health, the screen's edge warns the hero.</summary>
+    /// <summary>The part of his full health below which the screen's edge warns the hero.</summary>
     [Authored] public float lowHealth = 0.25f;
 
     bool wasAiming;
@@ -73,8 +73,8 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     [Bindable] public void OnClickPause() => Velmora_BattleScene.Instance?.OnClickPause();
 
     /// <summary>
-    /// Closes the open panel, if it can be closed. Without one it pauses, but not with the same key press that drops
-    /// an aimed skill.
+    /// Closes the open panel, if it can be closed. If none is open it
+    /// pauses, but not with the same key press that drops an aimed skill.
     /// </summary>
     public override void OnESC()
     {

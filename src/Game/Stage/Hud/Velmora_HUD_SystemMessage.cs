@@ -5,17 +5,17 @@ public sealed class Velmora_HUD_SystemMessage : Component
 {
     const string ShowState = "SystemMsg_Show";
 
-    /// <summary>Leaves the state "SystemMsg_Show" for "Rest" when a message has been shown.</summary>
+    /// <summary>The line's animator. It goes from "SystemMsg_Show" to "Rest" when a message has been shown.</summary>
     [Authored] public Animator anim = null!;
 
     [Authored] public Text systemMsg = null!;
 
     readonly Queue<LocalizedKeyArgs> waitingMsg = [];
 
-    /// <summary>A new message would be shown at once.</summary>
+    /// <summary>Whether a new message would be shown at once.</summary>
     public bool IsIdle => waitingMsg.Count == 0 && !anim.State().IsNamed(ShowState);
 
-    /// <param name="removeOldMsg">Drops those that still wait; the one on the screen is not interrupted.</param>
+    /// <param name="removeOldMsg">Drops the messages that still wait. The one on the screen is not interrupted.</param>
     public void AddNewMsg(LocalizedKeyArgs msg, bool removeOldMsg)
     {
         if (removeOldMsg) waitingMsg.Clear();

@@ -14,12 +14,12 @@ public sealed class Velmora_HUD_Top : Component
 
     [Authored] public Text stageNo = null!, lv = null!, earningGold = null!, earningAbilityPoint = null!;
 
-    /// <summary>They pulse with the state "DoScale" when their number changes.</summary>
+    /// <summary>The animators of gold, ability points and level. They play "DoScale" at each new number.</summary>
     [Authored] public Animator goldScale = null!, abilityPointScale = null!, levelScale = null!;
 
     [Authored] public SceneObject goldRoot = null!, abilityPointRoot = null!;
 
-    /// <summary>The run's experience within its level. The boss bar takes its place.</summary>
+    /// <summary>The bar with the run's experience within its level. The boss bar takes its place.</summary>
     [Authored] public Bar exp = null!;
 
     [Authored] public BossBar bossBar = null!;
@@ -29,7 +29,7 @@ public sealed class Velmora_HUD_Top : Component
     long lastDisplayGold = -1, lastDisplayAbilityPoint = -1, lastRogueLikeLevel = -1, lastRogueLikeExp = -1;
     int lastDisplayStage = -1;
 
-    /// <summary>For a new stage. The counters go on from where they are.</summary>
+    /// <summary>Begins a new stage. The counters go on from where they are.</summary>
     public void Restart()
     {
         lastDisplayStage = -1;
@@ -59,7 +59,10 @@ public sealed class Velmora_HUD_Top : Component
         ShowLevel(run);
     }
 
-    /// <summary>From the opening of the gate on, the run is at its next stage already, but the hero is not.</summary>
+    /// <summary>
+    /// Shows the stage's name. From the opening of the gate on,
+    /// the run is at its next stage already, but the hero is not.
+    /// </summary>
     void ShowTitle(StagePlayData run)
     {
         if (run.stage == lastDisplayStage || Velmora_BattleScene.Instance?.battleState > BattleState.eAfterWin) return;
@@ -76,7 +79,7 @@ public sealed class Velmora_HUD_Top : Component
         _ => new("HUD_스테이지표시", run.stage, GameInfoManager.Instance.stage.GetTotalStageCount(run)),
     };
 
-    /// <summary>As in "Rematch 1-5".</summary>
+    /// <summary>The title of a rematch, as in "Rematch 1-5".</summary>
     public static LocalizedKeyArgs RematchTitle(StagePlayData run) =>
         new("UI_InfiniteBattleStageTitle", (int)run.world + 1, run.startData.chapterNo);
 
@@ -122,7 +125,7 @@ public sealed class Velmora_HUD_Top : Component
         exp.SetVisible(rate <= 0);
     }
 
-    /// <summary>The health of all bosses together; 0 without one.</summary>
+    /// <summary>How much of their health all bosses have left together, from 0 to 1; 0 without one.</summary>
     public static float GetBossHPRate() =>
         BossBar.RateOf(StageSpawnManager.listEntityBoss, StageSpawnManager.Instance?.sumBossHP ?? 0);
 }

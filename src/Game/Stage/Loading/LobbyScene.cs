@@ -4,13 +4,13 @@ using Velmora.Ui;
 
 namespace Velmora.Stage;
 
-/// <summary>The way into the lobby, from the sign-in and from the end of a run.</summary>
+/// <summary>Leads into the lobby, from the sign-in and from the end of a run.</summary>
 public static class LobbyScene
 {
-    /// <summary>Graphics quality of the lobby, whatever the player has chosen for battles.</summary>
+    /// <summary>The level of graphics quality in the lobby, whatever the player has chosen for battles.</summary>
     internal const int Quality = 2;
 
-    /// <summary>Name of a window to open once, as soon as the lobby is active.</summary>
+    /// <summary>The name of a window to open once, as soon as the lobby is active; empty = none.</summary>
     public static string reservedUI = "";
 
     /// <summary>The background load of the lobby; null while there is none.</summary>
@@ -29,7 +29,10 @@ public static class LobbyScene
         Scenes.ActiveChanged += OnLobbyScene;
     }
 
-    /// <summary>Needs the tables. The account is not known yet, but most heroes wear their default avatar.</summary>
+    /// <summary>
+    /// Preloads the heroes' figures. It needs the tables. The account
+    /// is not known yet, but most heroes wear their default avatar.
+    /// </summary>
     public static void PreloadHeroes()
     {
         var units = GameInfoManager.Instance.unit;

@@ -17,16 +17,20 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
 
     public const string StageScene = "Stage_MasterScene", EmptyScene = "Stage_TutorialEmptyScene";
 
-    /// <summary>Path of the content for the next scene; empty while nothing is pending.</summary>
+    /// <summary>The path of the content for the next scene; empty while none is waiting.</summary>
     string nextStageTemplate = "";
 
-    /// <summary>From <see cref="LoadNextSceneAsync"/> until the next change of scene.</summary>
+    /// <summary>
+    /// Whether the next scene is being prepared: from <see cref="LoadNextSceneAsync"/> until the change of scene.
+    /// </summary>
     public bool HasNextScene { get; private set; }
 
-    /// <summary>What has been shown since the lobby was left, in that order.</summary>
+    /// <summary>The arenas that have been played since the lobby was left, in that order.</summary>
     public List<string> PlayedArenas { get; } = [];
 
-    /// <summary>Other content brings its own map and battle master, if it needs them.</summary>
+    /// <summary>
+    /// Whether the content is an arena. All other content brings its own map and battle master, if it needs them.
+    /// </summary>
     public static bool IsStageTemplate(string path) => !path.Contains("Tutorial");
 
     protected override void OnCreated() => Scenes.ActiveChanged += OnSceneChanged;
@@ -42,10 +46,10 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         ResourceManager.Preload(BattleMaster);
     }
 
-    /// <summary>0 while something is being preloaded, else 1.</summary>
+    /// <summary>How far the preload is: 0 while anything is still loading, 1 when all is there.</summary>
     public float GetProgress() => ResourceManager.Instance.isLoadComplete() ? 1 : 0;
 
-    /// <summary>Does nothing while no content is pending.</summary>
+    /// <summary>Goes on to the next scene. Does nothing while no content is waiting.</summary>
     public void GotoNextScene()
     {
         if (HasNextScene) Scenes.Load(IsStageTemplate(nextStageTemplate) ? StageScene : EmptyScene);
@@ -59,7 +63,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         LobbyScene.ChangeToLobbyScene();
     }
 
-    /// <summary>The run stays with the account, so the lobby offers to go on with it.</summary>
+    /// <summary>Leaves the run. It stays with the account, so the lobby offers to go on with it.</summary>
     public static void InterruptRun()
     {
         ClearBattle();
@@ -110,6 +114,7 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         ClearPoolByType(EPoolDeleteTime.Delete_Optimized);
     }
 
+    /// <summary>Puts the preloaded content into the scene.</summary>
     /// <returns>False when the content can't be loaded.</returns>
     static bool Place(string path)
     {
@@ -119,7 +124,10 @@ public sealed class Velmora_SceneManager : MonoSingleton<Velmora_SceneManager>
         return true;
     }
 
-    /// <summary>Both are created below an inactive root, so that they wake together, the stage first.</summary>
+    /// <summary>
+    /// Creates the stage with its battle master. Both are made below
+    /// an inactive root, so that they wake together, the stage first.
+    /// </summary>
     static bool PlaceWithBattleMaster(SceneObject stage)
     {
         if (ResourceManager.LoadOrCache<SceneObject>(BattleMaster, true) is not { } master) return false;

@@ -3,12 +3,12 @@ namespace Velmora.Stage;
 /// <summary>The screen before a run's first stage: a tip, and a bar that fills once the stage has been read.</summary>
 public sealed class Velmora_StageLoading : Component
 {
-    /// <summary>The bar's rise in a frame.</summary>
+    /// <summary>How much the bar rises in a frame.</summary>
     const float Rise = 0.02f;
 
     [Authored] public Bar slider = null!;
 
-    /// <summary>One of these tips is shown.</summary>
+    /// <summary>The tips, of which one is shown at random.</summary>
     [Authored] public List<SceneObject> guids = [];
 
     float animationValue;

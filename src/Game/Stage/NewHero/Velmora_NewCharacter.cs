@@ -18,12 +18,12 @@ public sealed class Velmora_NewCharacter : Component
     /// <summary>Seconds after which the player may leave even if the entrance has not ended.</summary>
     [Authored] public float longestEntrance = 10;
 
-    /// <summary>Whom to present; set before the scene is loaded.</summary>
+    /// <summary>The hero to present. Set it before the scene is loaded.</summary>
     public static EHeroType heroType { get; set; }
 
     public Unit? playerUnit { get => field.OrNone(); private set; }
 
-    /// <summary>A spot may hold a stand-in by which the camera was set up.</summary>
+    /// <summary>Removes stand-ins from the spots, by which the camera was set up.</summary>
     protected override void OnCreated()
     {
         foreach (var entry in listNewCharInfo)

@@ -15,17 +15,17 @@ public sealed class Velmora_HUD_Pause : UIScene
     [Authored] public GridGroup gridAbility = null!;
     [Authored] public UIComponent_Ability_Simple gridAbilityTemplate = null!;
 
-    /// <summary>Moves to the icon that is explained.</summary>
+    /// <summary>The mark that moves to the icon which is explained.</summary>
     [Authored] public RectPlacement chosenMark = null!;
 
     [Authored] public SceneObject tooltipRoot = null!;
     [Authored] public Image tooltipIcon = null!;
     [Authored] public Text tooltipText = null!;
 
-    /// <summary>Stands in the explanation's place until an icon is touched.</summary>
+    /// <summary>The hint that stands in the explanation's place until an icon is touched.</summary>
     [Authored] public Text hint = null!;
 
-    /// <summary>For developers, see <see cref="Velmora_HUD.ShowsDeveloperTools"/>.</summary>
+    /// <summary>The button for the developers' panel, see <see cref="Velmora_HUD.ShowsDeveloperTools"/>.</summary>
     [Authored] public Button btnTest = null!;
     [Authored] public SceneObject testPanel = null!;
 
@@ -53,7 +53,7 @@ public sealed class Velmora_HUD_Pause : UIScene
         pet.PlayAnim();
     }
 
-    /// <summary>The sounds of the fight stand still with it. Music and buttons are heard.</summary>
+    /// <summary>Lets the sounds of the fight stand still with it. Music and buttons are heard.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -139,7 +139,7 @@ public sealed class Velmora_HUD_Pause : UIScene
         if (!isLeaving) MessageBoxes.Ask(new(LeaveQuestion), OnLeaveGame);
     }
 
-    /// <summary>A rank game that is left counts as lost.</summary>
+    /// <summary>The question before leaving. A rank game that is left counts as lost.</summary>
     static string LeaveQuestion =>
         Player.data.playData.DungeonType == DungeonType.RANKGAME ? "UI_GAME_LEAVE_Rank" : "UI_GAME_LEAVE";
 
@@ -152,7 +152,9 @@ public sealed class Velmora_HUD_Pause : UIScene
         ClientSession.Instance.Send_END_GAME_REQ(run, EGameEndReason.Leave, OnLeft, onFail: () => isLeaving = false);
     }
 
-    /// <summary>The panel goes with the scene, so that the fight cannot go on while the lobby loads.</summary>
+    /// <summary>
+    /// Goes to the lobby. The panel is destroyed with the scene, so that the fight cannot go on while the lobby loads.
+    /// </summary>
     static void OnLeft(BaseACK answer)
     {
         Player.data.MergeAssetChange(((END_GAME_ACK)answer).changes);

@@ -10,12 +10,12 @@ namespace Velmora.Stage;
 /// </summary>
 public abstract class ResultPopup : UIPopup
 {
-    /// <summary>Real seconds from one reward to the next.</summary>
+    /// <summary>Real seconds between two rewards that appear.</summary>
     [Authored] public float slotInterval = 0.35f;
 
     [Authored] public SceneObject container_Win = null!, container_Fail = null!;
 
-    /// <summary>The hero in each of the two decorations.</summary>
+    /// <summary>The figures of the hero in the decorations for a win and for a loss.</summary>
     [Authored] public LobbyEntity heroWin = null!, heroFail = null!;
 
     /// <summary>The grid of rewards with its heading.</summary>
@@ -25,7 +25,7 @@ public abstract class ResultPopup : UIPopup
     [Authored] public RewardCell templateItem = null!;
     [Authored] public RewardSheet rewardSheet = null!;
 
-    /// <summary>Covers the screen while the rewards are dealt.</summary>
+    /// <summary>The button that covers the screen while the rewards are dealt, so that any press skips ahead.</summary>
     [Authored] public Button clickArea = null!;
 
     [Authored] public Button exitButton = null!;
@@ -60,10 +60,10 @@ public abstract class ResultPopup : UIPopup
         RoutineUtil.StartRoutine(ref rewardRoutine, this, Sequence(result));
     }
 
-    /// <summary>Shows what is there from the start.</summary>
+    /// <summary>Shows what is there from the start, before the rewards are dealt.</summary>
     protected abstract void Fill(RunResult result, DB_Character hero);
 
-    /// <summary>The steps of the reveal.</summary>
+    /// <summary>The steps in which the result is revealed.</summary>
     protected abstract IEnumerable<Wait?> Reveal(RunResult result);
 
     protected virtual void OnRevealed(RunResult result) { }
@@ -78,7 +78,9 @@ public abstract class ResultPopup : UIPopup
         OnRevealed(result);
     }
 
-    /// <param name="abilitiesAtOnce">False: an item's abilities follow when the next item comes.</param>
+    /// <param name="abilitiesAtOnce">
+    /// An item shows its abilities at once. If not, they follow when the next item comes.
+    /// </param>
     protected IEnumerable<Wait?> Deal(List<DB_Item> items, GridGroup grid, bool abilitiesAtOnce = false)
     {
         foreach (var item in items)
@@ -88,7 +90,7 @@ public abstract class ResultPopup : UIPopup
             if (abilitiesAtOnce) cell.ShowAbilities(immediate: true);
             rewardSheet.ShowNewest();
 
-            // Frame by frame, so that a skip also cuts the wait that is running.
+            // It waits frame by frame, so that a skip also cuts the wait that is running.
             double next = Clock.RealTime + slotInterval;
             do yield return null;
             while (!SkipSequence && Clock.RealTime < next);

@@ -29,7 +29,7 @@ public static class ResultWindows
     {
         if (Open<UIPopup_BattleResult>() is not { } popup) return;
 
-        // Before ShowReward, which preloads the lobby unless the way leads elsewhere.
+        // This comes before ShowReward, which preloads the lobby unless the way leads elsewhere.
         if (result.newHeroType != -1 && RemoteConfigInit.Instance.GetBool("Start_OneCharacter"))
         {
             Velmora_SceneManager.Instance.PreLoadNewCharacterScene();
@@ -38,7 +38,10 @@ public static class ResultWindows
         popup.ShowReward(result);
     }
 
-    /// <summary>Only when the player has closed the popup: it is also destroyed when the program ends.</summary>
+    /// <summary>
+    /// Leads to the scene that presents a new hero, once the player has
+    /// closed the popup. It is also destroyed when the program ends.
+    /// </summary>
     static void PresentNewHero(UIPopup popup, EHeroType hero)
     {
         if (popup.nowClose) Velmora_SceneManager.Instance.GotoNewCharacterScene(hero);

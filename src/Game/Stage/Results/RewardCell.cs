@@ -8,7 +8,7 @@ public sealed class RewardCell : Component
 {
     [Authored] public UIComponent_ItemSlot slot = null!;
 
-    /// <summary>Shown behind unique and legendary items.</summary>
+    /// <summary>The light that is shown behind unique and legendary items.</summary>
     [Authored] public SceneObject? shine;
 
     [Authored] public AudioInstance? sound, soundUnique, soundLegend;

@@ -10,13 +10,13 @@ public sealed class RewardSheet : UiComponent
 {
     [Authored] public RectPlacement panel = null!;
 
-    /// <summary>Holds the rewards, and stretches with the panel.</summary>
+    /// <summary>The scroll view that holds the rewards. It stretches with the panel.</summary>
     [Authored] public ScrollView list = null!;
 
-    /// <summary>0 = the panel grows downwards, 1 = upwards.</summary>
+    /// <summary>Where the panel grows: 0 = only downwards, 1 = only upwards.</summary>
     [Authored] public float upwardShare = 0.7f;
 
-    /// <summary>How fast it follows; the gap shrinks to a third in 1 / this seconds.</summary>
+    /// <summary>How fast the panel follows the rewards: the gap shrinks to a third in 1 / this seconds.</summary>
     [Authored] public float speed = 16;
 
     float tallestPanel, tallestList;

@@ -12,7 +12,7 @@ public sealed record RunResult
     public EGameEndReason endReason { get; init; }
     public long charUID { get; init; }
 
-    /// <summary>Already merged into the account.</summary>
+    /// <summary>The changes that the end of the run has brought. They are merged into the account already.</summary>
     public required AssetChangeData assetChanges { get; init; }
 
     public bool showNewRecord { get; init; }
@@ -20,7 +20,7 @@ public sealed record RunResult
     /// <summary>The run that has ended, with the server's totals as its history.</summary>
     public required StagePlayData playData { get; init; }
 
-    /// <summary>Total experience before the run was paid.</summary>
+    /// <summary>The account's total experience before the run was paid.</summary>
     public long oldAccountExp { get; init; }
 
     /// <inheritdoc cref="oldAccountExp"/>
@@ -28,10 +28,10 @@ public sealed record RunResult
 
     public RankData? rank { get; init; }
 
-    /// <summary>The <see cref="EHeroType"/> that the run has unlocked; -1 = none.</summary>
+    /// <summary>The hero whom the run has unlocked, as the number of an <see cref="EHeroType"/>; -1 = none.</summary>
     public int newHeroType { get; init; } = -1;
 
-    /// <summary>What was won on a special card, after the run was paid.</summary>
+    /// <summary>The item that was won on a special card, after the run was paid; none if there was none.</summary>
     public DB_Item? extraItem { get; init; }
 
     public bool IsWon => endReason == EGameEndReason.Win;
@@ -40,7 +40,7 @@ public sealed record RunResult
 
     public List<DB_Item> FirstClearRewards() => assetChanges.GetObtainedItem(FirstClearTag);
 
-    /// <summary>Everything but the rewards of a first clear.</summary>
+    /// <summary>All rewards but those of a first clear.</summary>
     public List<DB_Item> Rewards()
     {
         List<DB_Item> rewards = [.. assetChanges.listObtainedItem, .. BossItems()];

@@ -16,7 +16,7 @@ public sealed class UIComponent_BattleResultCard : UiComponent
     [Authored] public RewardCell reward = null!;
     [Authored] public Text itemName = null!;
 
-    /// <summary>The front's picture, and its sprites in the order of the grades.</summary>
+    /// <summary>The picture of the card's front, which tells the grade.</summary>
     [Authored] public Image frame = null!;
     [Authored] public List<Sprite> gradeFrames = [];
 
@@ -24,10 +24,10 @@ public sealed class UIComponent_BattleResultCard : UiComponent
     [Authored] public Text gemPrice = null!;
     [Authored] public Image priceItemImage = null!;
 
-    /// <summary>Animated: 0 = at its place, 1 = in the middle of its row.</summary>
+    /// <summary>Where the card is: 0 = at its place, 1 = in the middle of its row. An animation sets it.</summary>
     [Authored] public float zeroPosition;
 
-    /// <summary>Gets the card's index.</summary>
+    /// <summary>Called with the card's number when it is pressed.</summary>
     public Action<int>? onClick;
 
     Vector2 localPosition;
@@ -71,7 +71,7 @@ public sealed class UIComponent_BattleResultCard : UiComponent
 
     public void Block() => Retire("Hide");
 
-    /// <summary>From now on, presses pass through to what lies behind the card.</summary>
+    /// <summary>Lets presses pass through to what lies behind the card, from now on.</summary>
     void Retire(string state)
     {
         block = true;

@@ -7,30 +7,33 @@ namespace Velmora.Stage;
 /// <summary>The level and experience of the account or of a hero. It counts up through any number of levels.</summary>
 public sealed class UIComponent_ExpSlider : UiComponent
 {
-    /// <summary>Each frame the count goes on by this share of the way behind it, and at least by the step.</summary>
+    /// <summary>
+    /// How fast the count goes on: in each frame by this part of
+    /// the way behind it, and at least by this much experience.
+    /// </summary>
     const double Acceleration = 0.02, SmallestStep = 10;
 
     /// <summary>The mark that is shown when the count has ended on a higher level.</summary>
     [Authored] public SceneObject levelupText = null!;
 
-    /// <summary>The experience before the count, and the filling that moves.</summary>
+    /// <summary>The bar with the experience before the count, and the one whose filling moves.</summary>
     [Authored] public Bar baseExpSlider = null!, expSlider = null!;
 
-    /// <summary>The experience within the level, of all that the level takes.</summary>
+    /// <summary>The text with the experience within the level, and how much the level takes.</summary>
     [Authored] public Text textSliderValue = null!;
 
     [Authored] public Text? textLevel, textCharName;
 
-    /// <summary>How much has been counted so far.</summary>
+    /// <summary>The text that tells how much has been counted so far; none = nothing tells.</summary>
     [Authored] public Text? textGain;
 
-    /// <summary>The portrait; a hero's bar needs one.</summary>
+    /// <summary>The portrait of the hero; a hero's bar needs one, the account's has none.</summary>
     [Authored] public UIComponent_CharToggle? charImg;
 
-    /// <summary>Loops while it counts.</summary>
+    /// <summary>The sound that loops while the count runs.</summary>
     [Authored] public AudioInstance? fillSound;
 
-    /// <summary>Played each time that the count passes into a higher level.</summary>
+    /// <summary>The tween that is played each time that the count passes into a higher level.</summary>
     [Authored] public Tween? levelPop;
     [Authored] public AudioInstance? levelSound;
 
@@ -40,15 +43,15 @@ public sealed class UIComponent_ExpSlider : UiComponent
     Held<AudioInstance> expAudioInstance;
     Routine? counting;
 
-    /// <summary>Several heroes get the gain, of whom the bar shows one.</summary>
+    /// <summary>The gain goes to several heroes, of whom the bar shows one.</summary>
     public bool IsForEachHero { get; set; }
 
     public EHeroType eHeroType { get; private set; }
 
-    /// <summary>The final value is shown.</summary>
+    /// <summary>Whether the count has ended and the final value is shown.</summary>
     public bool IsComplete { get; private set; }
 
-    /// <summary>Set it to end the count in the next frame.</summary>
+    /// <summary>Ends the count in the next frame.</summary>
     public bool SkipSequence { get; set; }
 
     /// <summary>Shows the old experience. A running count only gets a new goal.</summary>
@@ -69,6 +72,7 @@ public sealed class UIComponent_ExpSlider : UiComponent
         if (!IsComplete) RoutineUtil.StartRoutine(ref counting, this, Count());
     }
 
+    /// <summary>Prepares a count.</summary>
     /// <returns>Whether a count can start.</returns>
     bool Prepare(EHeroType owner, long from, long to)
     {

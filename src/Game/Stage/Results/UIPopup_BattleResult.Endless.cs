@@ -8,7 +8,7 @@ namespace Velmora.Stage;
 // The endless boss mode: after a win the same fight starts again, as long as there are tickets.
 public sealed partial class UIPopup_BattleResult
 {
-    /// <summary>Real seconds until the next fight.</summary>
+    /// <summary>Real seconds until the next fight begins.</summary>
     [Authored] public int repeatSeconds = 3;
 
     [Authored] public Text infiniteNextStartTime = null!;
@@ -38,7 +38,10 @@ public sealed partial class UIPopup_BattleResult
         Repeat(run);
     }
 
-    /// <summary>The answer loads the stage. Until then, or until a refusal, the popup can't be left.</summary>
+    /// <summary>
+    /// Starts the same fight again. The answer loads the stage;
+    /// until then, or until a refusal, the popup can't be left.
+    /// </summary>
     void Repeat(StagePlayData run)
     {
         IsLeaving = true;

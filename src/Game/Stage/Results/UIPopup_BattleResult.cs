@@ -8,7 +8,7 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
     /// <summary>Real seconds between a section's heading and its first reward.</summary>
     [Authored] public float sectionPause = 0.4f;
 
-    /// <summary>Where the run took place.</summary>
+    /// <summary>The text that says where the run took place.</summary>
     [Authored] public Text sageName = null!;
 
     [Authored] public UIComponent_ExpSlider expAccount = null!, expCharacter = null!;
@@ -54,7 +54,8 @@ public sealed partial class UIPopup_BattleResult : ResultPopup
             foreach (var wait in Deal(firstClear, gridFirstClearReward, abilitiesAtOnce: true)) yield return wait;
         }
 
-        // Its heading says so where nothing was found. That would be untrue below rewards for a first clear.
+        // The heading of an empty list says that nothing was found.
+        // That would be untrue below rewards for a first clear.
         if (rewards.Count == 0 && firstClear.Count > 0) yield break;
         rewardRoot.Active = true;
         yield return Wait.RealSeconds(sectionPause);

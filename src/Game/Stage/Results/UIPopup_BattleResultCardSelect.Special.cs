@@ -74,6 +74,8 @@ public sealed partial class UIPopup_BattleResultCardSelect
         mainDesc.SetKey("UI_보상획득");
     }
 
-    /// <summary>The countdown stays stopped: the player may be reading why it failed.</summary>
+    /// <summary>
+    /// Offers the card again after a purchase that failed. The countdown stays stopped: the player may be reading why.
+    /// </summary>
     void OfferAgain() => doneSpecial = ECardSelectState.eNone;
 }

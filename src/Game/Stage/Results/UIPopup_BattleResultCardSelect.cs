@@ -11,10 +11,12 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
 {
     public enum ECardSelectState { eNone, eShowup, eDone }
 
-    /// <summary>The first number of each countdown. It acts one second after 0.</summary>
+    /// <summary>The number at which each countdown begins. One second after its 0 the popup acts by itself.</summary>
     [Authored] public int choiceSeconds = 5;
 
-    /// <summary>Real seconds from turning a free card until the special cards come, and until a tap closes.</summary>
+    /// <summary>
+    /// Real seconds from turning a free card until the special cards come, and until a tap can close the popup.
+    /// </summary>
     [Authored] public float specialDelay = 1.2f, closeDelay = 1.5f;
 
     /// <summary>Real seconds that a card takes to turn.</summary>
@@ -25,16 +27,18 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     [Authored] public Button closeArea = null!;
     [Authored] public Text mainDesc = null!;
 
-    /// <summary>The countdown's number, and the dial that holds it and pulses each second.</summary>
+    /// <summary>The number of the countdown.</summary>
     [Authored] public Text timeOut = null!;
+
+    /// <summary>The dial that holds the countdown's number and pulses each second.</summary>
     [Authored] public Tween timeOutDial = null!;
 
-    /// <summary>Its state "Special" makes room for the second row and deals it.</summary>
+    /// <summary>The animator of the table. Its state "Special" makes room for the second row and deals it.</summary>
     [Authored] public Animator table = null!;
 
     [Authored] public AudioInstance? audioCardRandom, audioRefuse;
 
-    /// <summary>Gets what was won on a special card, if anything.</summary>
+    /// <summary>Called with what was won on a special card; none if nothing was.</summary>
     public Action<DB_Item?>? onClose;
 
     /// <summary>The input buttons that pick the cards of a row.</summary>
@@ -45,7 +49,7 @@ public sealed partial class UIPopup_BattleResultCardSelect : UIPopup
     Routine? coTimeOut, cardSound;
     Held<AudioInstance> curAnimCardAudio;
 
-    /// <summary>Real time before which it does not close, so that a turned card is seen.</summary>
+    /// <summary>The real time before which the popup does not close, so that a turned card is seen.</summary>
     double openUntil;
 
     protected override void OnCreated() => closeArea.Click.Listen(OnClickCloseArea);

@@ -14,7 +14,7 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
 
     [Authored] public Text RP = null!, RPChange = null!, Ranking = null!;
 
-    /// <summary>Tells that a won box had no free slot.</summary>
+    /// <summary>The note that a box which was won had no free slot.</summary>
     [Authored] public SceneObject goBoxFull = null!;
 
     static UIPopup_BattleResult_RankGame() =>
@@ -33,7 +33,10 @@ public sealed class UIPopup_BattleResult_RankGame : ResultPopup
         goBoxFull.Active = result.IsWon && !hasBox;
     }
 
-    /// <summary>Empty when there is nothing to compare with: no points before, or those of another season.</summary>
+    /// <summary>
+    /// The change of the points. Empty when there is nothing to
+    /// compare with: no points before, or those of another season.
+    /// </summary>
     static string ChangeText(DB_AccountRankGame? before, DB_AccountRankGame now)
     {
         if (before is null || before.RankGameSeasonNo != now.RankGameSeasonNo || before.RankGamePoint == 0) return "";

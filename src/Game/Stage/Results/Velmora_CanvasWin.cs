@@ -6,16 +6,16 @@ namespace Velmora.Stage;
 /// <summary>A win panel that counts the run's experience up, and waits for a choice at each level gained.</summary>
 public sealed class Velmora_CanvasWin : UiComponent
 {
-    /// <summary>The share of a level that is counted in one frame.</summary>
+    /// <summary>The part of a level that is counted in one frame.</summary>
     const float StepShare = 0.05f;
 
     [Authored] public Text level = null!;
     [Authored] public Bar exp = null!;
 
-    /// <summary>Shown for each level gained; the count waits while it is active.</summary>
+    /// <summary>The panel that is shown for each level gained. The count waits while it is active.</summary>
     [Authored] public SceneObject ability = null!;
 
-    /// <summary>Shown when the count has ended.</summary>
+    /// <summary>The panel that is shown when the count has ended.</summary>
     [Authored] public SceneObject panelNextScene = null!;
 
     [Authored] public Button nextScene = null!;
@@ -61,6 +61,6 @@ public sealed class Velmora_CanvasWin : UiComponent
         exp.Value = span == 0 ? 0 : (float)(totalExp - Levels.GetTotalExp(level)) / span;
     }
 
-    /// <summary>No flow leads on from this panel.</summary>
+    /// <summary>Logs an error, since no scene follows this panel.</summary>
     public void GoToNextScene() => Debug.LogError("이거 안쓰는 Script라 생각되어 아래 내용 주석");
 }

@@ -16,7 +16,7 @@ public sealed class Velmora_RevivalPopup : UIScene
     [Authored] public Button revivalCash = null!, revivalTicket = null!, revivalAds = null!, exit = null!;
     [Authored] public Text continueCash = null!, continueTicket = null!, countDown = null!;
 
-    /// <summary>Plays "RevivalPopup_PlayCount" for each number.</summary>
+    /// <summary>The animator that plays "RevivalPopup_PlayCount" for each number.</summary>
     [Authored] public Animator animatorCountDown = null!;
 
     [Authored] public AudioInstance? countSound, revivalSound;
@@ -46,10 +46,12 @@ public sealed class Velmora_RevivalPopup : UIScene
 
     static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
 
-    /// <summary>If the answer was lost with the connection, the account tells after the reconnect.</summary>
+    /// <summary>
+    /// Whether the revival was paid. If the answer was lost with the connection, the account tells after the reconnect.
+    /// </summary>
     static bool IsPaid => !GameDataManager.Instance.data.playData.historyData.remainGemRevival;
 
-    /// <param name="failProcess">Run when the hero stays dead.</param>
+    /// <param name="failProcess">Called when the hero stays dead.</param>
     public void Show(Action failProcess)
     {
         this.failProcess = failProcess;
@@ -60,7 +62,7 @@ public sealed class Velmora_RevivalPopup : UIScene
         ShowCount(CountFrom);
     }
 
-    /// <summary>Neither paying nor giving up may happen by a slip of the finger.</summary>
+    /// <summary>Does nothing: neither paying nor giving up may happen by a slip of the finger.</summary>
     public override void OnESC() { }
 
     protected override void OnFrame()

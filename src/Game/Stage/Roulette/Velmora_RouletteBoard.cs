@@ -10,13 +10,16 @@ using SlotData = Velmora.Ui.UIComponent_ItemSlot.SlotData;
 /// <summary>One wheel of the roulette. What wins is known before it spins; it runs on real time.</summary>
 public sealed class Velmora_RouletteBoard : UiComponent
 {
-    /// <param name="won">None when the spin was declined.</param>
+    /// <param name="won">What was won; none when the spin was declined.</param>
     public delegate void OnRotateComplete(SlotData? won);
 
-    /// <summary>Degrees a second: the fastest, the slowest, and between them for each degree that is left.</summary>
+    /// <summary>
+    /// The speed of the wheel in degrees a second: the fastest,
+    /// the slowest, and between them for each degree that is left.
+    /// </summary>
     const float FullSpeed = 3000, CreepSpeed = 10, BrakingSpeed = 1000f / 600;
 
-    /// <summary>The wheel never stops within this share of a sector from its edges.</summary>
+    /// <summary>The part of a sector at each of its edges in which the wheel never stops.</summary>
     const float EdgeShare = 0.04f;
 
     /// <summary>Seconds for which the win is shown.</summary>
@@ -25,22 +28,22 @@ public sealed class Velmora_RouletteBoard : UiComponent
     /// <summary>The wheel. Its children are the sectors, clockwise from the top, each with its slot first.</summary>
     [Authored] public SceneObject board = null!;
 
-    /// <summary>The full turns of a spin.</summary>
+    /// <summary>How many full turns a spin makes.</summary>
     [Authored] public float speed = 10;
 
     [Authored] public Button btnPlay = null!;
     [Authored] public Button? btnCancel;
 
-    /// <summary>Tells what was won.</summary>
+    /// <summary>The text that tells what was won.</summary>
     [Authored] public Text rouletteText = null!;
 
-    /// <summary>Shown when the wheel has stopped.</summary>
+    /// <summary>The effect that is shown when the wheel has stopped.</summary>
     [Authored] public SceneObject cheer = null!;
 
-    /// <summary>Tells the tickets that are left today.</summary>
+    /// <summary>The text that tells how many tickets are left today; none = nothing tells.</summary>
     [Authored] public Text? txtDailyTicketDesc;
 
-    /// <summary>Played as the spin begins.</summary>
+    /// <summary>The sound that is played as the spin begins.</summary>
     [Authored] public AudioInstance? roulettAudio;
 
     public OnRotateComplete? onComplete;
@@ -61,14 +64,14 @@ public sealed class Velmora_RouletteBoard : UiComponent
 
     // ---- filling ----
 
-    /// <param name="dataList_">At least one entry for each sector; it is shuffled.</param>
+    /// <param name="dataList_">The prizes, at least one for each sector. The list is shuffled.</param>
     /// <param name="bAds_">The spin costs a short break and a ticket.</param>
     public void Init(int targetIndex_, List<SlotData> dataList_, bool bAds_)
     {
         var winner = dataList_[targetIndex_];
         dataList_.Shuffle();
 
-        // Of more entries than sectors, the winner must be among those that are seen.
+        // If there are more prizes than sectors, the winner must be among those that are seen.
         int place = dataList_.IndexOf(winner), sector = place % itemCount;
         (dataList_[place], dataList_[sector]) = (dataList_[sector], winner);
 
@@ -116,7 +119,7 @@ public sealed class Velmora_RouletteBoard : UiComponent
         if (bAds) UIScene_RewardAds.Show(OnAdsComplete); else Spin();
     }
 
-    /// <summary>If the server refuses the ticket, both buttons are still there.</summary>
+    /// <summary>Spins the wheel for a ticket. If the server refuses that, both buttons are still there.</summary>
     void OnAdsComplete() =>
         ClientSession.Instance.Send_DECREASE_ITEM_REQ(ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET, 1, OnTicketPaid);
 

@@ -14,15 +14,15 @@ public sealed class Velmora_RoulettePopup : UIScene
 {
     public delegate void OnRotateComplete(List<SlotData> won);
 
-    /// <summary>The sectors of a wheel.</summary>
+    /// <summary>How many sectors a wheel has.</summary>
     public const int ROULETT_COUNT = 8;
 
     [Authored] public Velmora_RouletteBoard normalBoard = null!, adsBoard = null!;
 
-    /// <summary>Its trigger "showAds" swaps the wheels.</summary>
+    /// <summary>The animator that swaps the wheels, by its trigger "showAds".</summary>
     [Authored] public Animator changeAnim = null!;
 
-    /// <summary>Declines the second wheel.</summary>
+    /// <summary>The button that declines the second wheel.</summary>
     [Authored] public Button btnCancel = null!;
 
     /// <summary>Called once, with all that was won.</summary>
@@ -31,10 +31,10 @@ public sealed class Velmora_RoulettePopup : UIScene
     readonly List<SlotData> result = [];
     bool isComplete;
 
-    /// <summary>From the filling of the wheels until the window closes.</summary>
+    /// <summary>Whether the roulette is in use: from the filling of the wheels until the window closes.</summary>
     public bool IsRouletteTime { get => field && !nowClose && !IsDestroyed; private set; }
 
-    /// <summary>Only the free wheel; the first entry wins.</summary>
+    /// <summary>Fills the free wheel, and offers no second one. The first entry wins.</summary>
     public void InitStage0(List<SlotData> normalDataList_) => InitNormal(0, normalDataList_);
 
     /// <param name="targetIndex_">The entry that wins, in both lists.</param>
@@ -75,7 +75,9 @@ public sealed class Velmora_RoulettePopup : UIScene
         Complete();
     }
 
-    /// <summary>A wheel shows its cancel button again after its spin: that must not pay a second time.</summary>
+    /// <summary>
+    /// Ends the roulette, once. A wheel shows its cancel button again after its spin: that must not pay a second time.
+    /// </summary>
     void Complete()
     {
         if (isComplete) return;
@@ -83,6 +85,6 @@ public sealed class Velmora_RoulettePopup : UIScene
         onComplete?.Invoke(result);
     }
 
-    /// <summary>The back key does not close it.</summary>
+    /// <summary>Does nothing, so that the back key does not close the window.</summary>
     public override void OnESC() { }
 }

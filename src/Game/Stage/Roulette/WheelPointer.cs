@@ -3,10 +3,10 @@ namespace Velmora.Stage;
 /// <summary>The tongue above a wheel: each peg that passes bends it and makes it click.</summary>
 public sealed class WheelPointer : UiComponent
 {
-    /// <summary>Has a peg between each two of its children.</summary>
+    /// <summary>The wheel, which has a peg between each two of its children.</summary>
     [Authored] public SceneObject wheel = null!;
 
-    /// <summary>Restarted by each peg.</summary>
+    /// <summary>The tween that is restarted by each peg.</summary>
     [Authored] public Tween bend = null!;
 
     [Authored] public AudioInstance? sound;

@@ -9,22 +9,22 @@ namespace Velmora.Stage;
 /// <summary>What differs between dungeons: elites, the foes' strength, drops, and the hero's death.</summary>
 public abstract class DungeonRuleAsset(DungeonType dungeonType) : RuntimeClonedAsset, IBattleRule
 {
-    /// <summary>The hero may get up again, once in a run.</summary>
+    /// <summary>A fallen hero may get up again, once in a run.</summary>
     [Authored] public bool IsEnableRevival = true;
 
     /// <summary>The first world that has elites.</summary>
     [Authored] public EWorld EliteMonsterStartWorld = EWorld.eWorld2;
 
-    /// <summary>Chance that a foe is an elite, 0 to 1.</summary>
+    /// <summary>The chance that a foe is an elite, 0 to 1.</summary>
     [Authored] public float EliteMonsterRatio;
 
-    /// <summary>The share that an elite gets on top of all its stats.</summary>
+    /// <summary>How much stronger an elite is, as a part of all its stats; 0.25 = a quarter on top.</summary>
     [Authored] public float EliteMonsterStatMultiple = 0.25f;
 
-    /// <summary>Chance that an elite leaves a healing ring.</summary>
+    /// <summary>The chance that an elite leaves a healing ring, 0 to 1.</summary>
     [Authored] public float EliteMonsterRedringRatio = 1;
 
-    /// <summary>Chance that a foe leaves a heart, as often red as blue.</summary>
+    /// <summary>The chance that a foe leaves a heart, 0 to 1. Half of the hearts are red, half are blue.</summary>
     [Authored] public float heartRatio = 0.05f;
 
     readonly List<DB_Item> dropList = new(capacity: 32);

@@ -4,7 +4,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>One boss after the other; only they drop items.</summary>
+/// <summary>The rule of the elite dungeon: one boss after the other, and only they drop items.</summary>
 public sealed class DungeonRule_Elite() : DungeonRuleAsset(DungeonType.ELITE)
 {
     public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>

@@ -4,7 +4,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>A single stage for rank points.</summary>
+/// <summary>The rule of the rank game: a single stage for rank points.</summary>
 public sealed class DungeonRule_RankGame() : DungeonRuleAsset(DungeonType.RANKGAME)
 {
     public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>

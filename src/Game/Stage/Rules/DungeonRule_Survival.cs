@@ -4,10 +4,12 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>A party of heroes fights in turn: when one falls, the next takes over.</summary>
+/// <summary>
+/// The rule of the survival dungeon: a party of heroes fights in turn, and when one falls, the next takes over.
+/// </summary>
 public sealed class DungeonRule_Survival() : DungeonRuleAsset(DungeonType.SURVIVAL)
 {
-    /// <summary>Given to each hero who takes over.</summary>
+    /// <summary>The buff that each hero gets who takes over; none = no buff.</summary>
     [Authored] public BuffAsset? buffNextEntity;
 
     static GameDataManager Game => GameDataManager.Instance;
@@ -17,7 +19,9 @@ public sealed class DungeonRule_Survival() : DungeonRuleAsset(DungeonType.SURVIV
     public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>
         RewardManager.GetSurvivalDropItem(spd.world, spd, dieEntity_.monsterGrade, EmptyDropList());
 
-    /// <summary>The fallen hero heads the list of reserves until the server has heard of his fall.</summary>
+    /// <summary>
+    /// Lets the next hero take over. The fallen one heads the list of reserves until the server has heard of his fall.
+    /// </summary>
     public override void OnPlayerDie(Unit owner_, Action failProcess_)
     {
         if (PlayData.historyData.listReserveChar is [_, var next, ..]) SendIn(next);

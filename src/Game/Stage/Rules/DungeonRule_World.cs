@@ -4,7 +4,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>The chapters of the worlds, and their endless boss battles.</summary>
+/// <summary>The rule of the worlds: their chapters, and their endless boss battles.</summary>
 public sealed class DungeonRule_World() : DungeonRuleAsset(DungeonType.WORLD)
 {
     public override List<DB_Item> OnDropItem(StagePlayData spd, Entity dieEntity_) =>

@@ -11,7 +11,7 @@ public sealed class Drop : Component
     [Authored] public ItemDropMovement toss = null!;
     [Authored] public MoveToTargetObject flight = null!;
 
-    // Made once for each pooled drop, so that a kill makes no garbage.
+    // The callbacks are made once for each pooled drop, so that a kill makes no garbage.
     readonly Action<ItemDropMovement> onLanded;
     readonly Action onArrived;
 
@@ -19,7 +19,7 @@ public sealed class Drop : Component
 
     public Drop() => (onLanded, onArrived) = (_ => owner.OnLanded(this), () => owner.OnArrived(this));
 
-    /// <summary>None for a coin.</summary>
+    /// <summary>The item that the drop brings; none for a coin.</summary>
     public DB_Item? Item => toss.itemData;
 
     public void Toss(IDropOwner stage, DB_Item? item)
@@ -32,7 +32,7 @@ public sealed class Drop : Component
         toss.StartMove();
     }
 
-    /// <summary>It also counts as arrived when the hero is gone before it reaches him.</summary>
+    /// <summary>Lets the drop fly to the hero. It also counts as arrived when he is gone before.</summary>
     public void FlyTo(Entity hero, float delay)
     {
         toss.Enabled = false;
@@ -41,7 +41,7 @@ public sealed class Drop : Component
     }
 }
 
-/// <summary>Who decides what a drop is worth, and when it flies.</summary>
+/// <summary>Decides what a drop is worth, and when it flies.</summary>
 public interface IDropOwner
 {
     void OnLanded(Drop drop);

@@ -10,12 +10,12 @@ namespace Velmora.Stage;
 public sealed class ReportRetry(Component stage)
 {
     /// <summary>
-    /// The player is on his way out of the stage, so that no answer counts any more. The run's data can't tell: a
-    /// reconnect may find the run ended.
+    /// Whether the player is on his way out of the stage, so that no answer counts
+    /// any more. The run's data can't tell: a reconnect may find the run ended.
     /// </summary>
     public bool IsLeft { get => field || stage.IsDestroyed; private set; }
 
-    /// <summary>Call it when the player leaves the run.</summary>
+    /// <summary>Notes that the player leaves the run.</summary>
     public void Leave() => IsLeft = true;
 
     public void Offer(Action sendAgain)
@@ -23,7 +23,7 @@ public sealed class ReportRetry(Component stage)
         if (!IsLeft) stage.Run(Ask(sendAgain));
     }
 
-    /// <summary>Asks once the player has read the session's error.</summary>
+    /// <summary>Asks whether to try again, once the player has read the session's error.</summary>
     IEnumerator<Wait?> Ask(Action sendAgain)
     {
         var timeStop = stage.Object.Add<GameTimeStop>();

@@ -12,7 +12,7 @@ public sealed class RunEndReport(ReportRetry retry)
 
     static GameDataManager Game => GameDataManager.Instance;
 
-    /// <summary>Only the first call counts: a run has one end.</summary>
+    /// <summary>Reports the run's end. Only the first call counts, since a run has one end.</summary>
     public void Send(EGameEndReason endType)
     {
         if (IsSent) return;
@@ -32,7 +32,9 @@ public sealed class RunEndReport(ReportRetry retry)
         Velmora_Analytics.WorldDungeonStamp(run);
     }
 
-    /// <summary>Taken before the request: after a reconnect the account may hold the rewards already.</summary>
+    /// <summary>
+    /// The result as it is before the request: after a reconnect the account may hold the rewards already.
+    /// </summary>
     static RunResult ResultBeforeRewards(StagePlayData run, EGameEndReason endType)
     {
         var hero = Game.currentChar;

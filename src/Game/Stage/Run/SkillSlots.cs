@@ -36,7 +36,9 @@ public static class SkillSlots
         hud.SetSkillUI(controller, chargeSlot);
     }
 
-    /// <summary>What he has learnt, and what his gear adds whatever its level.</summary>
+    /// <summary>
+    /// Sets the levels of the hero's skills: what he has learnt, and what his gear adds whatever its level.
+    /// </summary>
     static void SetSkillLevels(DB_Character character, Unit unit, IEnumerable<AbilityInfo> openSkills)
     {
         unit.skillManager.ResetSkillLevel();

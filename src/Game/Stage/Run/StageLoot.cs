@@ -9,7 +9,7 @@ namespace Velmora.Stage;
 /// <param name="goldRatio">The hero's bonus on gold.</param>
 public sealed class StageLoot(StageInfo stage, int dropCount, float goldRatio)
 {
-    /// <summary>What one drop brings.</summary>
+    /// <summary>What one drop brings of the stage's rewards.</summary>
     public readonly record struct Share(long Gold, long RunExp, long AbilityPoints, float AccountExp, float CharExp);
 
     readonly long gold = (long)((1 + goldRatio) * stage.Gold);

@@ -7,7 +7,7 @@ namespace Velmora.Stage;
 /// <param name="startAnimator">Shows the stage's number and the call to fight.</param>
 public sealed class StageOpening(Stage stage, Animator startAnimator)
 {
-    /// <summary>Share of the call to fight after which the foes begin: the player gets a head start.</summary>
+    /// <summary>The part of the call to fight after which the foes begin: the player gets a head start.</summary>
     const float FoesWakeAt = 0.6f;
 
     bool HasEntrance => stage.IsEnableBossDirecting && !IsRematch;

@@ -17,7 +17,7 @@ public sealed class StageReport(ReportRetry retry)
     /// <summary>How many abilities of the next stage the server knows already.</summary>
     int reportedBargains;
 
-    /// <summary>The server has not answered yet.</summary>
+    /// <summary>Whether the server has not answered yet.</summary>
     public bool IsPending { get; private set; }
 
     static TotalGameData Player => GameDataManager.Instance.data;
@@ -29,7 +29,7 @@ public sealed class StageReport(ReportRetry retry)
         Send(Player.playData);
     }
 
-    /// <summary>The hero begins the next stage with what he has now.</summary>
+    /// <summary>Stores the hero's health and mana, with which he begins the next stage.</summary>
     public static void StoreHealthAndMana(Unit hero)
     {
         var stored = Player.playData.stageData;
@@ -38,8 +38,8 @@ public sealed class StageReport(ReportRetry retry)
     }
 
     /// <summary>
-    /// The devil is met after the report, so his bargain belongs to the next stage. The report is repeated with it,
-    /// or a run that is cut off in that stage would go on without it. Call it each frame.
+    /// Repeats the report when the hero has met the devil after it. His bargain belongs to the next stage, and a run
+    /// that is cut off in that stage would go on without it. Call it each frame.
     /// </summary>
     public void RepeatWithNewBargain()
     {

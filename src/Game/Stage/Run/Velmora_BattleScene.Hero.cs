@@ -110,7 +110,7 @@ public sealed partial class Velmora_BattleScene
         if (stored.charHP <= 0) hero.Suicide(DestoryReason.HP);
     }
 
-    /// <summary>A player in his very first run gets up again by himself.</summary>
+    /// <summary>Lets a player get up again by himself in his very first run.</summary>
     void SetForceRevivalAbility()
     {
         if (Game.data.account.dbAccount.AccountExp != 0) return;

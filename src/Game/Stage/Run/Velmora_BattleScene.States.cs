@@ -15,13 +15,13 @@ public sealed partial class Velmora_BattleScene
         /// <summary>All foes are beaten: drops, cards, angel and merchant follow.</summary>
         eWin,
 
-        /// <summary>Never entered.</summary>
+        /// <summary>The stage never enters this state.</summary>
         eLose,
 
         /// <summary>The hero is dead for good.</summary>
         eFail,
 
-        /// <summary>All of the win is done, and another stage follows.</summary>
+        /// <summary>All that follows a win is done, and another stage comes.</summary>
         eAfterWin,
 
         eGateOpen,
@@ -33,10 +33,12 @@ public sealed partial class Velmora_BattleScene
         eWorldClear,
     }
 
-    /// <summary>Given to the hero when the last foe has fallen.</summary>
+    /// <summary>The buff that the hero gets when the last foe has fallen.</summary>
     [Authored] public BuffAsset buffStageClear = null!;
 
-    /// <summary>Seconds from the last foe's end until the drops fly, and from the hero's until the result.</summary>
+    /// <summary>
+    /// Seconds from the end of the last foe until the drops fly, and from the end of the hero until the result.
+    /// </summary>
     [Authored] public float winDelay = 1, failDelay = 1;
 
     /// <summary>Seconds in which a new level is seen on the hero, before the cards cover him.</summary>
@@ -47,7 +49,9 @@ public sealed partial class Velmora_BattleScene
 
     public BattleState battleState { get; private set; }
 
-    /// <summary>The won stage's coins are there and its cards are taken: angel and merchant have their turn.</summary>
+    /// <summary>
+    /// Whether the won stage's coins are there and its cards are taken, so that angel and merchant have their turn.
+    /// </summary>
     public bool IsWinSettled { get; private set; }
 
     public bool IsPlayerAlive => myUnit is { IsDead: false };
@@ -118,7 +122,9 @@ public sealed partial class Velmora_BattleScene
 
     // ---- losing ----
 
-    /// <summary>The hero stays dead. A stage that has been won or lost already keeps its outcome.</summary>
+    /// <summary>
+    /// Ends the run as lost, since the hero stays dead. A stage that has been won or lost already keeps its outcome.
+    /// </summary>
     public void ProcessFail()
     {
         if (battleState == BattleState.ePlayGame) Run(Fail());
@@ -137,14 +143,16 @@ public sealed partial class Velmora_BattleScene
 
     // ---- leaving ----
 
-    /// <summary>The stage is reported now, so that the next one loads while the hero walks to the gate.</summary>
+    /// <summary>
+    /// Opens the gate. The stage is reported now, so that the next one loads while the hero walks there.
+    /// </summary>
     void OpenGate()
     {
         Enter(BattleState.eGateOpen, EventType.ShowNextStageGate);
         stageReport.Send(myUnit!);
     }
 
-    /// <summary>The hero has walked into the gate.</summary>
+    /// <summary>Called when the hero has walked into the gate.</summary>
     public void OnGotoNextStage()
     {
         if (battleState is BattleState.eFail or BattleState.eGateEnter or BattleState.eWorldClear) return;
@@ -160,12 +168,12 @@ public sealed partial class Velmora_BattleScene
         var scenes = Velmora_SceneManager.Instance;
         if (stageReport.IsPending || scenes.GetProgress() < 1 || !curtain.IsClosed) return;
 
-        // Again, since the devil or a regeneration may have changed them on the way to the gate.
+        // They are stored again, since the devil or a regeneration may have changed them on the way to the gate.
         StageReport.StoreHealthAndMana(myUnit!);
         scenes.GotoNextScene();
     }
 
-    /// <summary>Call it once the server has ended the run.</summary>
+    /// <summary>Goes to the lobby. Call it once the server has ended the run.</summary>
     public void OnGotoLobby()
     {
         retry.Leave();

@@ -50,7 +50,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
         prizeWheel = new(this);
     }
 
-    /// <summary>None outside a stage.</summary>
+    /// <summary>The stage's battle; none outside a stage.</summary>
     public static new Velmora_BattleScene? Instance => BattleScene.Instance as Velmora_BattleScene;
 
     /// <summary>The rule of the run's kind of dungeon.</summary>
@@ -59,10 +59,12 @@ public sealed partial class Velmora_BattleScene : BattleScene
     static GameInfoManager Tables => GameInfoManager.Instance;
     static GameDataManager Game => GameDataManager.Instance;
 
-    /// <summary>Never keep it: the server's answers replace the object.</summary>
+    /// <summary>The run's data. Never keep it: the server's answers replace the object.</summary>
     static StagePlayData PlayData => Game.data.playData;
 
-    /// <summary>Monsters ask for the rule and the HUD as they start, which may be before this scene does.</summary>
+    /// <summary>
+    /// Sets the rule and the HUD. Monsters ask for them as they start, which may be before this scene does.
+    /// </summary>
     protected override void OnCreated()
     {
         GameWindows.InitUISystem();
@@ -111,7 +113,7 @@ public sealed partial class Velmora_BattleScene : BattleScene
 
     // ---- pausing ----
 
-    /// <summary>Not while the run's outcome or the next stage is on its way.</summary>
+    /// <summary>Opens the pause panel, but not while the run's outcome or the next stage is on its way.</summary>
     public void OnClickPause()
     {
         bool isOnStage = battleState
@@ -124,7 +126,9 @@ public sealed partial class Velmora_BattleScene : BattleScene
         if (paused) PauseFight();
     }
 
-    /// <summary>An endless battle is meant to run beside other windows.</summary>
+    /// <summary>
+    /// Pauses when the window loses the focus, except in an endless battle, which is meant to run beside other windows.
+    /// </summary>
     protected override void OnFocus(bool focused)
     {
         if (!focused && !PlayData.bossInfiniteBattle) PauseFight();

@@ -7,7 +7,9 @@ namespace Velmora.Stage;
 /// <summary>A hero's stats as menus show them.</summary>
 public static class HeroStats
 {
-    /// <summary>The current hero's level, equipment, runes, relics and talents. Summed up at each reading.</summary>
+    /// <summary>
+    /// The current hero's stats from level, equipment, runes, relics and talents. They are summed up at each reading.
+    /// </summary>
     public static StatInfo curCharFinalStat
     {
         get

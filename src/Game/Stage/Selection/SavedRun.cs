@@ -13,10 +13,10 @@ public static class SavedRun
 {
     static StagePlayData Run => GameDataManager.Instance.data.playData;
 
-    /// <summary>A rematch can't be continued.</summary>
+    /// <summary>Whether the saved run can be continued. A rematch can't.</summary>
     static bool CanGoOn => Run.IsValid() && !Run.bossInfiniteBattle;
 
-    /// <summary>On arrival in the lobby.</summary>
+    /// <summary>Asks on arrival in the lobby whether to go on with the saved run.</summary>
     public static void Offer()
     {
         if (!Run.IsValid()) return;
@@ -25,7 +25,7 @@ public static class SavedRun
         else End();
     }
 
-    /// <summary>Whatever starts a new run goes through this.</summary>
+    /// <summary>Asks about the saved run before another one begins. All that starts a new run comes here.</summary>
     /// <param name="start">Begins the new run. With that the server ends the saved one, and pays it.</param>
     public static void AskBefore(Action start)
     {
@@ -33,7 +33,10 @@ public static class SavedRun
         else start();
     }
 
-    /// <summary>When a new run can't be paid. Going on costs nothing, and "No" doesn't end the saved run.</summary>
+    /// <summary>
+    /// Offers to go on with the saved run when a new one can't be paid.
+    /// Going on costs nothing, and "No" doesn't end the saved run.
+    /// </summary>
     public static void OfferInstead(Action tellPrice)
     {
         if (CanGoOn) MessageBoxes.Ask(Question, GoOn, tellPrice);
@@ -44,14 +47,14 @@ public static class SavedRun
 
     static LocalizedKeyArgs EndingQuestion => new([Question, new(MeaningOfNo)]);
 
-    /// <summary>An unfinished rank game counts as lost.</summary>
+    /// <summary>The text that tells what "No" does. An unfinished rank game counts as lost.</summary>
     static string MeaningOfNo => Run.DungeonType == DungeonType.RANKGAME ? "이어하기 거절_Rank" : "이어하기 거절";
 
     static LocalizedKeyArgs Question => new("이어하기 메시지", Run.PlaceName, Run.stage);
 
     // ---- the answers ----
 
-    /// <summary>The request names no stage: the server has the saved run.</summary>
+    /// <summary>Goes on with the saved run. The request names no stage, since the server has the run.</summary>
     static void GoOn() => ClientSession.Instance.Send_PLAY_GAME_REQ(
         bBossOnly: false, newGame: false, DungeonType.NONE, EDifficulty.eEnd, EWorld.eEnd,
         chapterNo: -1, uidChar: 0, activeSkill: 0);

@@ -10,13 +10,13 @@ public abstract class StageSelectPanel : UiComponent
 {
     [Authored] public Button play = null!, back = null!, home = null!;
 
-    /// <summary>Both are known from the first frame on.</summary>
+    /// <summary>The dungeon of the panel. It is known from the first frame on.</summary>
     public DungeonDef dungeonDef { get; private set; } = null!;
 
     /// <summary>The panel's own copy: it may be changed without touching the account.</summary>
     public DB_CharacterLastPlay charLastPlayData { get; private set; } = null!;
 
-    /// <summary>A run has been asked for. Until that fails the panel asks for no other.</summary>
+    /// <summary>Whether a run has been asked for. Until that fails the panel asks for no other.</summary>
     protected bool IsStarting { get; private set; }
 
     protected static TotalGameData Data => GameDataManager.Instance.data;
@@ -32,7 +32,10 @@ public abstract class StageSelectPanel : UiComponent
         charLastPlayData = LastPlayIn(dungeonDef.DungeonType);
     }
 
-    /// <summary>Without a row, or with one that the tables no longer know: the first difficulty and world.</summary>
+    /// <summary>
+    /// The hero's last play in a dungeon. If there is none, or one
+    /// that the tables no longer know: the first difficulty and world.
+    /// </summary>
     static DB_CharacterLastPlay LastPlayIn(DungeonType dungeon)
     {
         var copy = new DB_CharacterLastPlay
@@ -49,7 +52,10 @@ public abstract class StageSelectPanel : UiComponent
 
     public abstract void OnClickPlay();
 
-    /// <summary>Also the back key, even during a start: if the server is lost, its answer may take long.</summary>
+    /// <summary>
+    /// Goes back to the lobby, also for the back key and even during
+    /// a start: if the server is lost, its answer may take long.
+    /// </summary>
     public virtual void OnClickBack() => Velmora_StageSelect.ExitToLobby();
 
     public void OnClickHome()

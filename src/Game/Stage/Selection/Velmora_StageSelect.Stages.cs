@@ -4,7 +4,7 @@ using Velmora.Net;
 
 namespace Velmora.Stage;
 
-// Which arena the run's current stage is played in.
+// Decides in which arena the run's current stage is played.
 public sealed partial class Velmora_StageSelect
 {
     const string OldThirdWorld = "World/Corvane/Stage/", NewThirdWorld = "World/Corvane_New/Stage/";
@@ -12,7 +12,7 @@ public sealed partial class Velmora_StageSelect
     /// <summary>Begins to load the arena of the run's current stage in the background.</summary>
     public static void LoadCurrentStage() => Velmora_SceneManager.Instance.LoadNextSceneAsync(CurrentStageName());
 
-    /// <summary>The arena's path. It is drawn once for each stage; empty when the tables lack the stage.</summary>
+    /// <summary>The path of the arena. It is drawn once for each stage; empty when the tables lack the stage.</summary>
     public static string CurrentStageName()
     {
         var run = GameDataManager.Instance.data.playData;
@@ -23,7 +23,7 @@ public sealed partial class Velmora_StageSelect
         return isRebuilt ? run.lastStageName.Replace(OldThirdWorld, NewThirdWorld) : run.lastStageName;
     }
 
-    /// <summary>No arena comes twice in a run while there is a new one, and none twice in a row.</summary>
+    /// <summary>Draws an arena. None comes twice in a run while there is a new one, and none twice in a row.</summary>
     static string? DrawArena(StagePlayData run)
     {
         if (run.GetCurrentStageInfo() is not { } row) return null;

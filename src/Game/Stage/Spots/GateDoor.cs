@@ -11,7 +11,7 @@ public sealed class GateDoor : Component
 
     [Authored] public ModelRenderer model = null!;
 
-    /// <summary>The camera's rumble while the door moves.</summary>
+    /// <summary>How the camera shakes while the door moves.</summary>
     [Authored] public ShakeBase rumble = new();
 
     protected override void OnStarted()

@@ -8,19 +8,19 @@ public sealed class SpotCall : Component
 {
     [Authored] public Velmora_Stage_Bounus_Collider spot = null!;
 
-    /// <summary>Key of the message.</summary>
+    /// <summary>The key of the message.</summary>
     [Authored] public string message = "";
 
-    /// <summary>The trail and the marker.</summary>
+    /// <summary>The object with the trail and the marker, which show the way.</summary>
     [Authored] public SceneObject signs = null!;
 
-    /// <summary>Seconds of game time until it calls: a hero who stands there already needs no call.</summary>
+    /// <summary>Seconds of game time until the spot calls: a hero who stands there already needs no call.</summary>
     [Authored] public float patience = 0.5f;
 
     float waited;
     bool hasCalled;
 
-    /// <summary>Of several spots, one calls at a time.</summary>
+    /// <summary>Whether it is this spot's turn to call: of several, one calls at a time.</summary>
     bool IsAwaited =>
         Instance is { battleState: BattleState.eWin, IsWinSettled: true }
         && enabledStageBonus is [var first, ..] && first == spot;
@@ -30,7 +30,7 @@ public sealed class SpotCall : Component
         waited = IsAwaited ? waited + Clock.FrameTime : 0;
         signs.Active = waited > patience;
 
-        // Never queued behind other messages: it could come when the hero has been here already.
+        // The message is never queued behind others: it could come when the hero has been here already.
         if (!signs.Active || hasCalled || Velmora_HUD.Instance?.systemMsg is not { IsIdle: true } line) return;
         hasCalled = true;
         line.AddNewMsg(new(message), removeOldMsg: false);

@@ -8,24 +8,24 @@ public sealed class SpotFigure : Component
     [Authored] public Animator animator = null!;
     [Authored] public AudioInstance hello = null!, joy = null!;
 
-    /// <summary>The cloud in which he vanishes.</summary>
+    /// <summary>The cloud in which the figure vanishes.</summary>
     [Authored] public SceneObject puff = null!;
 
-    /// <summary>He greets a hero who comes this near.</summary>
+    /// <summary>The distance at which the figure greets the hero.</summary>
     [Authored] public float greetingDistance = 4;
 
-    /// <summary>Seconds between his cry of joy and the puff.</summary>
+    /// <summary>Seconds between the figure's cry of joy and the cloud in which it vanishes.</summary>
     [Authored] public float farewell = 1.1f;
 
     bool hasGreeted;
 
-    /// <summary>The player is looking at an offer.</summary>
+    /// <summary>Whether the player is looking at an offer.</summary>
     public static bool IsPanelOpen =>
         Velmora_HUD.Instance is { abilitySelect.IsOpen: true } or { merchnat.IsOpen: true };
 
     public void Appear() => Greet("Appear");
 
-    /// <summary>Only the first time.</summary>
+    /// <summary>Greets the hero, but only the first time.</summary>
     public void Greet() => Greet("Cheer");
 
     void Greet(string state)
@@ -42,7 +42,9 @@ public sealed class SpotFigure : Component
         if (Vector3.Distance(hero.Position, Position) < greetingDistance) Greet();
     }
 
-    /// <summary>Steps out of his spot, which is about to be switched off, and goes once his panel has closed.</summary>
+    /// <summary>
+    /// Says goodbye: steps out of the spot, which is about to be switched off, and goes once the panel has closed.
+    /// </summary>
     public void Leave()
     {
         hasGreeted = true;

@@ -9,9 +9,10 @@ public sealed class SpotRing : Component
     /// <summary>The spot's trigger, which is as wide as the figure at first.</summary>
     [Authored] public SphereCollider reach = null!;
 
+    /// <summary>The radius that the spot's trigger has after the fight, in units.</summary>
     [Authored] public float radius = 1.5f;
 
-    /// <summary>Shows the ring on the ground.</summary>
+    /// <summary>The mark that shows the ring on the ground; none = the ring can't be seen.</summary>
     [Authored] public SceneObject? mark;
 
     protected override void OnFrame()

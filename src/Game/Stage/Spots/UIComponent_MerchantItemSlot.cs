@@ -11,13 +11,15 @@ public sealed class UIComponent_MerchantItemSlot : UiComponent
     [Authored] public UIComponent_ItemSlot slot = null!;
     [Authored] public Text itemName = null!;
 
-    /// <summary>One of the three is shown: sold, paid with an item, paid with a short break.</summary>
+    /// <summary>
+    /// What stands on the offer: the mark that it is sold, its price, or the sign that a short break pays for it.
+    /// </summary>
     [Authored] public SceneObject complete = null!, priceGroup = null!, priceGroupForAds = null!;
 
     [Authored] public Image priceItem = null!;
     [Authored] public Text price = null!;
 
-    /// <summary>How many breaks are left.</summary>
+    /// <summary>The text that tells how many breaks are left.</summary>
     [Authored] public Text priceAds = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1);
@@ -34,7 +36,7 @@ public sealed class UIComponent_MerchantItemSlot : UiComponent
 
     protected override void OnCreated() => slot.onClick = (_, _) => ItemClick();
 
-    /// <summary>None hides the slot for good.</summary>
+    /// <summary>Shows an offer; none hides the slot for good.</summary>
     public void SetData(MerchantSelectData? offer)
     {
         data = offer;

@@ -5,7 +5,7 @@ namespace Velmora.Stage;
 /// <summary>The devil, who waits before the gate and offers one bargain.</summary>
 public sealed class Velmora_DevilShop : Component
 {
-    /// <summary>Shown where he appears.</summary>
+    /// <summary>The effect that is shown where the devil appears.</summary>
     [Authored] public SceneObject? fxGate;
 
     [Authored] public SpotFigure figure = null!;

@@ -10,7 +10,7 @@ public sealed class Velmora_Merchant : UiComponent
 
     readonly ZDataFlagChecker checker = new(-1);
 
-    /// <summary>Also while the pause panel has switched the HUD off.</summary>
+    /// <summary>Whether the stall is open, even while the pause panel has switched the HUD off.</summary>
     public bool IsOpen => Object.Active;
 
     public void OnCancel() => Object.Active = false;
@@ -24,7 +24,7 @@ public sealed class Velmora_Merchant : UiComponent
         var offers = account.playData.historyData.merchantData;
         for (int i = 0; i < lstSlot.Count; i++) lstSlot[i].SetData(offers.ElementAtOrDefault(i));
 
-        // Enter walks on when nothing is left to buy.
+        // When nothing is left to buy, Enter closes the stall.
         close.isMain = offers.TrueForAll(static offer => offer.complete);
     }
 }

@@ -5,10 +5,10 @@ namespace Velmora.Stage;
 /// <summary>The angel: offers her gifts in a close-up, and stays until the choice is made.</summary>
 public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
 {
-    /// <summary>Enabled for as long as the player chooses.</summary>
+    /// <summary>The cutscene that is enabled for as long as the player chooses.</summary>
     [Authored] public Cutscene audience = null!;
 
-    /// <summary>Where the hero stands in the close-up: beside her, since he would hide her face.</summary>
+    /// <summary>The place of the hero in the close-up: beside the angel, since he would hide her face.</summary>
     [Authored] public Placement guestPlace = null!;
 
     Unit? guest;
@@ -27,13 +27,13 @@ public sealed class Velmora_SpecialStage_Angel : Velmora_Stage_Bounus_Collider
         figure?.Greet();
         Receive(hero);
 
-        // The panel may also close without a choice.
+        // The panel may also close without a choice, so this is called in any case.
         Velmora_HUD.Instance?.abilitySelect.onClosed = OnSelect;
         scene.ShowAbiltySelectFromAngel(OnSelect);
         return false;
     }
 
-    /// <summary>He stands beside her, and keeps breathing while the game's time stands still.</summary>
+    /// <summary>Puts the hero beside the angel, and keeps him breathing while the game's time stands still.</summary>
     void Receive(Unit hero)
     {
         (guest, arrival) = (hero, hero.Position);

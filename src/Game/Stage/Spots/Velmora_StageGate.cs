@@ -7,7 +7,7 @@ using static Velmora.Stage.Velmora_Stage_Bounus_Collider;
 /// <summary>The way to the next stage. It is inactive until the stage is won.</summary>
 public sealed class Velmora_StageGate : Component
 {
-    /// <summary>Shown when it opens.</summary>
+    /// <summary>The effect that is shown when the gate opens.</summary>
     [Authored] public SceneObject? fxGate;
 
     bool bEnter, bDone;

@@ -11,17 +11,17 @@ public class Velmora_Stage_Bounus_Collider : Component
     /// <summary>The spots that keep the gate shut.</summary>
     public static readonly List<Velmora_Stage_Bounus_Collider> enabledStageBonus = [];
 
-    /// <summary>The gate stays shut until it has been visited.</summary>
+    /// <summary>The gate stays shut until the hero has visited the spot.</summary>
     [Authored] public bool mustCollide = true;
 
-    /// <summary>Who stands there.</summary>
+    /// <summary>The figure that stands at the spot; none = nobody does.</summary>
     [Authored] public SpotFigure? figure;
 
     /// <summary>Does the spot's work.</summary>
     /// <returns>True when the spot is used up.</returns>
     protected virtual bool _ProcessTrigger() => false;
 
-    /// <summary>Visits it without a walk, once the stage is won.</summary>
+    /// <summary>Does the spot's work without a walk there, once the stage is won.</summary>
     public void ForceExcute()
     {
         if (Instance?.battleState is BattleState.eWin or BattleState.eAfterWin or BattleState.eGateOpen) Visit();

@@ -5,25 +5,25 @@ namespace Velmora.Stage;
 /// <summary>Arrows on the ground that march from the hero to this object, round whatever stands between.</summary>
 public sealed class WayTrail : Component
 {
-    /// <summary>Template of one arrow; it points to +z.</summary>
+    /// <summary>The template of one arrow, which points to +z.</summary>
     [Authored] public SceneObject arrow = null!;
 
-    /// <summary>Enough for the longest way through a stage.</summary>
+    /// <summary>The most arrows on the ground: enough for the longest way through a stage.</summary>
     [Authored] public int mostArrows = 28;
 
-    /// <summary>Distance between two arrows.</summary>
+    /// <summary>Units between two arrows.</summary>
     [Authored] public float gap = 1.2f;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units a second at which the arrows march.</summary>
     [Authored] public float speed = 1.6f;
 
-    /// <summary>Ground that stays clear round the hero.</summary>
+    /// <summary>Units of ground that stay clear round the hero.</summary>
     [Authored] public float heroRoom = 0.8f;
 
     readonly List<Vector3> corners = new(32);
     readonly List<SceneObject> arrows = [];
 
-    /// <summary>Grows from 0 after the trail has appeared, so that it runs out from the hero's feet.</summary>
+    /// <summary>Seconds since the trail has appeared. It runs out from the hero's feet.</summary>
     float age;
 
     protected override void OnCreated()
@@ -42,11 +42,12 @@ public sealed class WayTrail : Component
         age += Clock.FrameTime;
         float length = FindWay();
 
-        // Counted from the goal, so that the arrows keep their places while the hero walks over them.
+        // The places count from the goal, so that the arrows keep them while the hero walks over them.
         float first = gap - age * speed % gap;
         for (int i = 0; i < arrows.Count; i++) Place(arrows[i], first + i * gap, length);
     }
 
+    /// <summary>Finds the way from the hero to this object.</summary>
     /// <returns>The way's length; 0 without a hero.</returns>
     float FindWay()
     {

@@ -6,17 +6,17 @@ namespace Velmora.Stage;
 // The lesson on aimed skills also shows where to aim.
 public sealed partial class Velmora_Tutorial
 {
-    /// <summary>Lies over the hero's target while he aims.</summary>
+    /// <summary>The button that lies over the hero's target while he aims.</summary>
     [Authored] public Button? monsterArea;
 
-    /// <summary>Skills are used by their buttons alone, so a guide points at button and target.</summary>
+    /// <summary>Whether skills are used by their buttons alone, so that a guide points at button and target.</summary>
     bool IsSkillUse_OnlyButton;
 
     bool guideRegister;
 
     void GuideAim(Unit hero, EnityController_VorrinStyle controller)
     {
-        // Letting go of the stick makes him forget his target.
+        // The hero gets his target back: letting go of the stick has made him forget it.
         if (Entity.IsActiveEntity(actionEnemy)) hero.target ??= actionEnemy;
         if (hero.target is not { } target || BattleMap.instance?.stage is { IsStageClear: true })
         {
@@ -38,7 +38,10 @@ public sealed partial class Velmora_Tutorial
         monsterArea.Placement.AnchoredPosition = (new Vector2(inView.X, inView.Y) - new Vector2(0.5f)) * canvas.Size;
     }
 
-    /// <summary>Otherwise the area lets presses through, so that they aim as they do anywhere on the ground.</summary>
+    /// <summary>
+    /// Begins the guide that points at button and target. Without it the area
+    /// lets presses through, so that they aim as they do anywhere on the ground.
+    /// </summary>
     void BeginButtonGuide(EnityController_VorrinStyle controller)
     {
         guideRegister = true;
@@ -47,7 +50,7 @@ public sealed partial class Velmora_Tutorial
         UIGuideFocus.Instance?.AddGuideData_ActiveSkillUse();
     }
 
-    /// <summary>A lesson may end before its guide has, which would then wait for a target that is gone.</summary>
+    /// <summary>Ends the guide with its lesson: it would wait for a target that is gone.</summary>
     void EndButtonGuide()
     {
         if (guideRegister) UIGuideFocus.Instance?.RemoveGuideData_ActiveSkillUse();

@@ -12,45 +12,54 @@ using static Velmora.Battle.EnityController_VorrinStyle;
 /// </summary>
 public sealed partial class Velmora_Tutorial : Component
 {
-    /// <summary>Given before the gesture: a frozen hero regains no mana, and could never pay for it.</summary>
+    /// <summary>
+    /// The mana that the hero gets before the gesture: he regains none while he is frozen, and could never pay for it.
+    /// </summary>
     const float ManaGift = 300;
 
     /// <summary>The gesture that is taught.</summary>
     [Authored] public EControl controlType = EControl.eSwipe;
 
-    /// <summary>Starts the lesson. Author it disabled when there are foes to beat first.</summary>
+    /// <summary>
+    /// The trigger that starts the lesson when the hero walks into
+    /// it. Author it disabled when there are foes to beat first.
+    /// </summary>
     [Authored] public Collider boxCollider = null!;
 
-    /// <summary>The box opens when these are dead, and that many seconds later.</summary>
+    /// <summary>The foes who must die before the trigger is enabled; empty = it works from the start.</summary>
     [Authored] public List<Entity> listTriggerEntity = [];
+
+    /// <summary>Seconds from the death of the last of those foes until the trigger is enabled.</summary>
     [Authored] public float triggerWaitTime = 1;
 
-    /// <summary>Leads the hero to the open box.</summary>
+    /// <summary>The object that leads the hero to the enabled trigger; none = nothing does.</summary>
     [Authored] public SceneObject? objectAtTrigger;
 
-    /// <summary>An earlier hint, which goes when the lesson starts.</summary>
+    /// <summary>An earlier hint, which is hidden when the lesson starts.</summary>
     [Authored] public SceneObject? earlierHint;
 
-    /// <summary>Where the hero is put.</summary>
+    /// <summary>The place to which the hero is moved for the lesson; none = he stays where he is.</summary>
     [Authored] public Placement? playerPos;
 
-    /// <summary>Begins an attack on the hero, which stops after <see cref="waitTime"/> seconds.</summary>
+    /// <summary>The foe who begins an attack on the hero; none = nobody does.</summary>
     [Authored] public Entity? actionEnemy;
+
+    /// <summary>Seconds of the foe's attack before the picture stops and the lesson asks for the gesture.</summary>
     [Authored] public float waitTime = 1;
 
-    /// <summary>Shows and tells the gesture.</summary>
+    /// <summary>The object that shows the gesture.</summary>
     [Authored] public SceneObject objGuideUI = null!;
     [Authored] public Text text_ControlDesc = null!;
 
-    /// <summary>Takes the controls away until the gesture is asked for.</summary>
+    /// <summary>The object that takes the controls away until the gesture is asked for.</summary>
     [Authored] public SceneObject objInputMask = null!;
 
     TimeScaleData playerTimeScale, othersTimeScale;
 
-    /// <summary>The player has made the gesture.</summary>
+    /// <summary>Whether the player has made the gesture.</summary>
     bool IsUseControl;
 
-    /// <summary>The picture stands still and waits for the gesture.</summary>
+    /// <summary>Whether the picture stands still and waits for the gesture.</summary>
     public bool IsAsking { get; private set; }
 
     static GameTimeManager Time => GameTimeManager.Instance;
@@ -94,7 +103,7 @@ public sealed partial class Velmora_Tutorial : Component
 
     IEnumerator<Wait?> Teach(Unit hero, EnityController_VorrinStyle controller)
     {
-        // Frozen while he gets up, he could never make the gesture.
+        // It waits until the hero has got up: frozen while he does, he could never make the gesture.
         while (hero.IsCurrentState<EntityStateRevival>()) yield return null;
         InitPlayer(hero);
         while (actionEnemy is { bInit: false }) yield return null;

@@ -5,7 +5,7 @@ namespace Velmora.Stage;
 /// <summary>The tutorial's first hint. It goes when the player has steered his hero for a moment.</summary>
 public sealed class WalkHint : Component
 {
-    /// <summary>Seconds of walking, all pieces of the way together.</summary>
+    /// <summary>Seconds of walking after which the hint goes. Pauses between them don't matter.</summary>
     [Authored] public float enough = 1;
 
     float walked;

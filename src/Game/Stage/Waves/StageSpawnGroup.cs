@@ -13,19 +13,19 @@ public sealed class StageSpawnGroup : Component
     /// <summary>Seconds for which circles announce the foes.</summary>
     public const float SPAWN_EFFECT_TIME = 2;
 
-    /// <summary>Its variants in short; they become children when the stage begins.</summary>
+    /// <summary>The variants of the wave in short. They become children when the stage begins.</summary>
     [Authored] public WaveLine? line;
 
     /// <summary>Circles announce the foes before they appear.</summary>
     [Authored] public bool showSpawnFx;
 
-    /// <summary>Heard when the circles open.</summary>
+    /// <summary>The sound that is heard when the circles open.</summary>
     [Authored] public AudioInstance? warning;
 
-    /// <summary>Shown at each announced foe as it appears.</summary>
+    /// <summary>The effect that is shown at each announced foe as it appears.</summary>
     [Authored] public SceneObject? fxAppear;
 
-    /// <summary>A text key for the wave. Nothing shows it.</summary>
+    /// <summary>The key of a text for the wave, which nothing shows.</summary>
     [Authored] public string msgKey = "";
 
     /// <summary>The units of the chosen variant.</summary>
@@ -35,12 +35,12 @@ public sealed class StageSpawnGroup : Component
     float spawningAccTime;
     bool init;
 
-    /// <summary>False while it waits for the hero to enter its trigger volume.</summary>
+    /// <summary>Whether the wave can start. It can't while it waits for the hero to enter its trigger volume.</summary>
     public bool IsEnableSpawn { get; private set; } = true;
 
     public State state { get; private set; }
 
-    /// <summary>The chosen variant; -1 before the wave has started.</summary>
+    /// <summary>The index of the chosen variant; -1 before the wave has started.</summary>
     public int selectedIndex { get; private set; } = -1;
 
     public void Init()
@@ -66,7 +66,7 @@ public sealed class StageSpawnGroup : Component
         Object.Active = true;
     }
 
-    /// <summary>The variant is activated last, so that announced foes don't wake before their time.</summary>
+    /// <summary>Starts a variant. It is activated last, so that announced foes don't wake before their time.</summary>
     void Release(int index)
     {
         selectedIndex = index;

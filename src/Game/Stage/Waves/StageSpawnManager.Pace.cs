@@ -1,32 +1,32 @@
 namespace Velmora.Stage;
 
-/// <summary>When the next wave comes. Its time counts from the moment at which the last one has appeared.</summary>
+/// <summary>Decides when the next wave comes. Its time counts from when the last one has appeared.</summary>
 public sealed partial class StageSpawnManager
 {
     public enum Rule
     {
-        /// <summary>When no foe is left.</summary>
+        /// <summary>The next wave comes when no foe is left.</summary>
         ePrevComplete,
 
-        /// <summary>When no foe is left, or after the gap.</summary>
+        /// <summary>The next wave comes when no foe is left, and at the latest after the gap.</summary>
         eTimeOrPrevComplete,
 
-        /// <summary>After the gap, which an empty field shortens.</summary>
+        /// <summary>The next wave comes after the gap, or a little sooner when no foe is left.</summary>
         eTimer,
     }
 
-    /// <summary>Seconds that a hero waits at most on an empty field.</summary>
+    /// <summary>Seconds that a hero waits at most when no foe is left.</summary>
     const float LongestIdleWait = 3;
 
     const float CountdownFrom = 5;
 
-    /// <summary>What starts the next wave.</summary>
+    /// <summary>What brings the next wave.</summary>
     [Authored] public Rule rule;
 
-    /// <summary>Seconds between the waves of the timed rules.</summary>
+    /// <summary>Seconds between two waves, for the rules that count time.</summary>
     [Authored] public float spawnGap = 10;
 
-    /// <summary>The HUD counts down to timed waves.</summary>
+    /// <summary>The HUD counts the last seconds down before a wave that comes by time.</summary>
     [Authored] public bool showMonsterSpawnCounter;
 
     float accTime;

@@ -15,7 +15,7 @@ public sealed partial class StageSpawnManager : Component
     /// <summary>The bosses of the waves that have not died yet.</summary>
     public static readonly List<Entity> listEntityBoss = [];
 
-    /// <summary>Told how many waves have started, after each one that the rule starts.</summary>
+    /// <summary>Called with the number of waves that have started, after each one that the rule starts.</summary>
     public Action<int>? onSpawn;
 
     readonly List<StageSpawnGroup> groups = [];
@@ -29,7 +29,9 @@ public sealed partial class StageSpawnManager : Component
 
     public IReadOnlyList<StageSpawnGroup> Waves => groups;
 
-    /// <summary>The full length of the boss bar. It does not fall when a boss dies.</summary>
+    /// <summary>
+    /// The sum of the health of all bosses, which is the full length of their bar. It does not fall when a boss dies.
+    /// </summary>
     public float sumBossHP { get; private set; }
 
     public bool IsBossStage => sumBossHP > 0;
@@ -52,7 +54,7 @@ public sealed partial class StageSpawnManager : Component
     bool HasLastWaveAppeared =>
         nextSpawnIndex == 0 || groups[nextSpawnIndex - 1].state == StageSpawnGroup.State.SPAWNED;
 
-    /// <summary>Runs once, as soon as there is a battle, and starts the first wave.</summary>
+    /// <summary>Starts the first wave. It runs once, as soon as there is a battle.</summary>
     public void Init()
     {
         if (bInit || !BattleScene.Instance) return;

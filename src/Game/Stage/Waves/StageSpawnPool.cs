@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Stage;
 
-/// <summary>The foes that spawn points draw from. Each child is a named set with unit templates below it.</summary>
+/// <summary>The foes that spawn points may get. Each child is a named set with unit templates below it.</summary>
 public sealed class StageSpawnPool : Component
 {
     [ContentKind]
@@ -14,13 +14,13 @@ public sealed class StageSpawnPool : Component
         [Authored] public Unit entity = null!;
     }
 
-    /// <summary>The templates for points that ask for a class and grade.</summary>
+    /// <summary>The templates for spawn points that ask for a class and grade.</summary>
     [Authored] public List<SpawnEntityDef> listEntities = [];
 
     readonly Dictionary<string, List<Unit>> dicTypeUnits = [];
     bool bReady;
 
-    /// <summary>Sets of the same name count as one.</summary>
+    /// <summary>Prepares the sets. Those of the same name count as one.</summary>
     public void Ready()
     {
         if (bReady) return;
@@ -39,14 +39,14 @@ public sealed class StageSpawnPool : Component
         return isNamed && dicTypeUnits.ContainsKey(customType);
     }
 
-    /// <summary>Any unit of the named set.</summary>
+    /// <summary>Makes any unit of the named set.</summary>
     public Unit? Spawn(string type, SceneObject parent)
     {
         Ready();
         return dicTypeUnits.GetValueOrDefault(type)?.RandomSelect().Spawn(parent);
     }
 
-    /// <summary>A unit of that class and grade, else any; drawn from the run's seeded stream.</summary>
+    /// <summary>Makes a unit of that class and grade, or else any; drawn from the run's seeded stream.</summary>
     public Unit? Spawn(EHeroClassType eClass, MonsterGrade monsterGrade, SceneObject parent)
     {
         List<SpawnEntityDef> rows = [.. listEntities];

@@ -7,16 +7,16 @@ public sealed class StageSpawnUnitHolder : Component
 {
     public enum UnitTypes { Custom, HeroClass }
 
-    /// <summary>Whether it asks for a named set, or for a class and grade.</summary>
+    /// <summary>How the point chooses its foe: from a named set (Custom), or by class and grade (HeroClass).</summary>
     [Authored] public UnitTypes spawnType;
 
-    /// <summary>The name of the set, for Custom.</summary>
+    /// <summary>The name of the set from which a foe comes, if spawnType is Custom.</summary>
     [Authored] public string customType = "";
 
-    /// <summary>The class, for HeroClass.</summary>
+    /// <summary>The class of the foe, if spawnType is HeroClass.</summary>
     [Authored] public EHeroClassType eHeroClass = EHeroClassType.eBox;
 
-    /// <summary>The grade, for HeroClass.</summary>
+    /// <summary>The grade of the foe, if spawnType is HeroClass.</summary>
     [Authored] public MonsterGrade monsterGrade;
 
     StageSpawnPool? pool;

@@ -14,10 +14,12 @@ public sealed record WaveLine(IReadOnlyList<WaveLine.Variant> Variants) : IParsa
 
     public sealed record Variant(IReadOnlyList<Spot> Spots, bool CallsDevil);
 
-    /// <param name="Foe">Its stat row, as in "monster_goblin" or "captain_boar".</param>
+    /// <param name="Foe">The key of the foe's stats, as in "monster_goblin" or "captain_boar".</param>
     public sealed record Spot(string Foe, Vector3 Position)
     {
-        /// <summary>Read together with the arena, so that preloading an arena preloads its foes.</summary>
+        /// <summary>
+        /// The foe's template. It is read together with the arena, so that preloading an arena preloads its foes.
+        /// </summary>
         public Unit? Template { get; } = Assets.Load<SceneObject>(UnitFactory.FoePath(Foe))?.Get<Unit>();
     }
 
@@ -65,7 +67,7 @@ public sealed record WaveLine(IReadOnlyList<WaveLine.Variant> Variants) : IParsa
 
     static bool IsName(string word) => char.IsLetter(word[0]);
 
-    /// <summary>"monster_" may be left out.</summary>
+    /// <summary>The key of the stats that a word in the line means: "monster_" may be left out.</summary>
     static string StatNameOf(string word) => word.Contains('_') ? word : $"monster_{word}";
 
     static Vector3 ParsePlace(string word) =>

@@ -42,7 +42,7 @@ public sealed partial class HttpDownloadCore
         Debug.Log("download end : " + fileInfo.remoteUrl);
     }
 
-    /// <summary>After a mismatch at the seam the address gets a query, to bypass caches.</summary>
+    /// <summary>The address to ask. After a mismatch at the seam it gets a query, to bypass caches.</summary>
     string Address
     {
         get
@@ -59,7 +59,9 @@ public sealed partial class HttpDownloadCore
         if (FullSize > 0 && sizeAfterwards != FullSize) throw new InvalidDataException("CDN File Error : " + FileName);
     }
 
-    /// <summary>Also for the small files, which the patch scene fetches by itself.</summary>
+    /// <summary>
+    /// Throws unless the answer is good. The small files, which the patch scene fetches by itself, use this too.
+    /// </summary>
     internal static void ThrowUnlessGood(WebStream answer, string address)
     {
         var status = (HttpStatusCode)answer.Status;
@@ -71,7 +73,7 @@ public sealed partial class HttpDownloadCore
 
     async Task Read(Stream body, byte[] seam, CancellationTokenSource limit, CancellationToken cancelled)
     {
-        // Unbuffered, so that the file's length always equals the bytes received.
+        // The file is written without a buffer, so that its length always equals the bytes received.
         var mode = localFileSize > 0 ? FileMode.Append : FileMode.Create;
         using var file = new FileStream(fileInfo.localSavePath, mode, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
         var buffer = new byte[BufferSize];

@@ -6,10 +6,10 @@ namespace Velmora.Startup;
 /// </summary>
 public sealed partial class HttpDownloadCore
 {
-    /// <summary>Time limit for the small files, which the patch scene downloads by itself.</summary>
+    /// <summary>Milliseconds after which a small file, which the patch scene loads itself, counts as lost.</summary>
     public const int Request_TimeOut_MS = 30000;
 
-    /// <summary>After so many mismatches at the seam the partial file is deleted.</summary>
+    /// <summary>The number of mismatches at the seam after which the partial file is deleted.</summary>
     const int NOMATCH_FILEDELETE_COUNT = 5;
 
     const int RetryPause = 100, JoinTime = 1000;
@@ -39,7 +39,7 @@ public sealed partial class HttpDownloadCore
     /// <summary>How long all downloads may stall before they give up.</summary>
     public static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(120);
 
-    /// <param name="bStart">Begin at once.</param>
+    /// <param name="bStart">The download begins at once.</param>
     /// <param name="onCoreError_">Gets the failure that ends it. Both callbacks may run on any thread.</param>
     /// <param name="semaphore_">Limits how many downloads run at once.</param>
     public HttpDownloadCore(
@@ -58,7 +58,7 @@ public sealed partial class HttpDownloadCore
         }
     }
 
-    /// <summary>Downloaded share of the file, 0 to 1; −1 when its size is not known.</summary>
+    /// <summary>How much of the file is downloaded, 0 to 1; −1 when its size is not known.</summary>
     public float progress => FullSize == 0 ? -1 : (float)((double)Volatile.Read(ref localFileSize) / FullSize);
 
     public bool isDone => isComplete && progress == 1;
@@ -75,7 +75,7 @@ public sealed partial class HttpDownloadCore
 
     public void Cancel() => cancel.Cancel();
 
-    /// <summary>Waits a moment for its end after <see cref="Cancel"/>.</summary>
+    /// <summary>Waits a moment for the download to end after <see cref="Cancel"/>.</summary>
     public void ThreadJoin()
     {
         if (worker is not null) Task.WaitAny([worker], JoinTime);
@@ -113,6 +113,7 @@ public sealed partial class HttpDownloadCore
 
     // ---- failures ----
 
+    /// <summary>Handles a failure of the download.</summary>
     /// <returns>True when there is no sense in trying again.</returns>
     public bool _OnError(Exception error)
     {
@@ -138,10 +139,10 @@ public sealed partial class HttpDownloadCore
 
     public static void _UpdateLastSuccessTime() => Volatile.Write(ref lastSuccess, Environment.TickCount64);
 
-    /// <summary>ENOSPC on Unix, ERROR_DISK_FULL on Windows.</summary>
+    /// <summary>Whether the disk is full: ENOSPC on Unix, ERROR_DISK_FULL on Windows.</summary>
     static bool IsDiskFull(Exception error) => error is IOException { HResult: 28 or unchecked((int)0x80070070) };
 
-    /// <summary>Ordinary network trouble, which is not worth logging.</summary>
+    /// <summary>Whether the error is ordinary network trouble, which is not worth logging.</summary>
     static bool IsConnectionError(Exception error) => error switch
     {
         TimeoutException or HttpIOException => true,

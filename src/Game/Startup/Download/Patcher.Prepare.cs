@@ -24,7 +24,7 @@ public sealed partial class Patcher
         }));
     }
 
-    /// <summary>The blocking form, for tools. It ignores the bundles that came with the program.</summary>
+    /// <summary>Does the same, but blocks, for tools. It ignores the bundles that came with the program.</summary>
     /// <param name="localFileChecksumCheck">Verify the checksums of complete files.</param>
     public static PatchList? PrepareDownload(
         string patchFilePath, string remoteRootUrl, string targetDir,
@@ -57,7 +57,7 @@ public sealed partial class Patcher
     });
 
     /// <summary>Writes the list of all files below a folder, as a server offers it.</summary>
-    /// <param name="customFilter">May take paths away or add some.</param>
+    /// <param name="customFilter">May remove paths from the list or add some.</param>
     public static void MakePatchFile(string targetDir, string patchFilePath, Action<List<string>>? customFilter = null)
     {
         List<string> paths = [.. Directory.EnumerateFiles(targetDir, "*", SearchOption.AllDirectories)];

@@ -8,8 +8,8 @@ namespace Velmora.Startup;
 /// </summary>
 public sealed partial class Patcher
 {
-    /// <param name="total">Bytes that were missing at the start.</param>
-    /// <param name="download">Bytes received since.</param>
+    /// <param name="total">The bytes that were missing at the start.</param>
+    /// <param name="download">The bytes that have been received since.</param>
     public readonly record struct Progress(long total, long download)
     {
         public double rate => total == 0 ? 1 : (double)download / total;
@@ -42,7 +42,7 @@ public sealed partial class Patcher
         }
     }
 
-    /// <param name="threadCount">How many files at the same time.</param>
+    /// <param name="threadCount">How many files are downloaded at the same time.</param>
     public void StartDownload(int threadCount, PatchList patchList)
     {
         progress = new(patchList.GetTotalPatchSize(), 0);
@@ -57,7 +57,7 @@ public sealed partial class Patcher
 
     public bool IsDone() => downloadList.TrueForAll(static d => d.isDone);
 
-    /// <summary>Adds the bytes received since the last call.</summary>
+    /// <summary>How far the download is, counting the bytes received since the last call.</summary>
     public Progress GetProgress()
     {
         long received = 0;
@@ -66,7 +66,7 @@ public sealed partial class Patcher
         return progress = progress with { download = progress.download + received };
     }
 
-    /// <summary>Bytes a second since the last call, as a text.</summary>
+    /// <summary>The speed of the download since the last call, as a text.</summary>
     public string GetDownloadSpeed()
     {
         var now = DateTime.UtcNow;

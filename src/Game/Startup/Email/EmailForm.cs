@@ -13,7 +13,7 @@ public abstract class EmailForm : UIPopup
 
     protected bool bInProcess { get; private set; }
 
-    /// <summary>The button that asks the service, and its text.</summary>
+    /// <summary>The button that asks the service, and the key of its text.</summary>
     protected abstract (Button Button, string Text) Main { get; }
 
     protected override void OnStarted()

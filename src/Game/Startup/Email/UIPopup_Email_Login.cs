@@ -8,10 +8,10 @@ public sealed class UIPopup_Email_Login : EmailForm
 {
     [Authored] public Button btnLogin = null!;
 
-    /// <summary>Says what an address is good for.</summary>
+    /// <summary>The text that says what an e-mail account is good for.</summary>
     [Authored] public Text textHint = null!;
 
-    /// <summary>Gets the id of the user who is signed in now.</summary>
+    /// <summary>Called with the id of the user who has signed in.</summary>
     public Action<string>? onEmailLoginSuccess;
 
     protected override (Button, string) Main => (btnLogin, "Email_SignIn");

@@ -11,17 +11,17 @@ public sealed class UIPopup_Email_Register : EmailForm
 
     [Authored] public InputField password2 = null!;
 
-    /// <summary>What was wrong at the last try.</summary>
+    /// <summary>The line that says what was wrong at the last try.</summary>
     [Authored] public ErrorLine errorText = null!;
 
-    /// <summary>Gets the id of the new user, who is signed in at once.</summary>
+    /// <summary>Called with the id of the new user, who is signed in at once.</summary>
     public Action<string>? onSuccess;
 
     protected override (Button, string) Main => (btnRegister, "Email_Create");
 
     public void SetEmail(string text) => email.Text = text;
 
-    /// <summary>A rough check; the account service does the strict one.</summary>
+    /// <summary>What is wrong with an address. This check is rough; the account service does the strict one.</summary>
     public static ParamError IsValidEmail(string? text) =>
         text?.Split('@') is [_, _] && text.LastIndexOf('.') > text.IndexOf('@') ? ParamError.OK : ParamError.EmailError;
 

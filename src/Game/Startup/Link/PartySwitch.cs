@@ -7,7 +7,9 @@ namespace Velmora.Startup;
 /// <summary>Leaves the open account for that of another identity: signs in again and reloads the lobby.</summary>
 static class PartySwitch
 {
-    /// <summary>Runs on the session, because the window that asks for it may be closed meanwhile.</summary>
+    /// <summary>
+    /// Begins to switch. It runs on the session, because the window that asks for it may be closed meanwhile.
+    /// </summary>
     public static void Begin(ExternalLoginID id) => ClientSession.Instance.Run(Switch(id));
 
     static IEnumerator<Wait?> Switch(ExternalLoginID id)

@@ -23,14 +23,14 @@ public sealed class Velmora_AccountLinkUI : UIPopup
         [Authored] public Sprite Icon = null!;
     }
 
-    /// <summary>The channel of this sign-in.</summary>
+    /// <summary>The icon of the channel by which the player has signed in.</summary>
     [Authored] public Image curLoginIcon = null!;
     [Authored] public Text text_CurLogin = null!;
 
-    /// <summary>Number of the account, by which others can name it.</summary>
+    /// <summary>The number of the account, by which others can name it.</summary>
     [Authored] public Text text_UserNo = null!;
 
-    /// <summary>Names the linked address, or says what one would be good for.</summary>
+    /// <summary>The line that names the linked address, or says what one would be good for.</summary>
     [Authored] public Text textAddress = null!;
 
     [Authored] public Button btnEmail = null!, btnLogOut = null!;
@@ -59,7 +59,9 @@ public sealed class Velmora_AccountLinkUI : UIPopup
 
     static bool IsLinked(ELoginChannelCode channel) => channel == ELoginChannelCode.Email && Session.LinkedEmail != "";
 
-    /// <summary>Only a remote server keeps the party anywhere else than on this machine.</summary>
+    /// <summary>
+    /// What the line about the address says. Only a remote server keeps the party anywhere else than on this machine.
+    /// </summary>
     static LocalizedKeyArgs AddressText() => IsLinked(ELoginChannelCode.Email)
         ? new(BuiltInServer.KeyHere("Link_Address"), Session.LinkedEmail)
         : new(BuiltInServer.KeyHere("Link_Why"));
@@ -68,7 +70,7 @@ public sealed class Velmora_AccountLinkUI : UIPopup
 
     static void AskToLogOut() => MessageBoxes.Ask(new("Link_LogOut_Ask"), OnLogOut);
 
-    /// <summary>Quits; the next start shows the sign-in buttons.</summary>
+    /// <summary>Signs out and quits; the next start shows the sign-in buttons.</summary>
     static void OnLogOut()
     {
         Session.eLoginChannelCode = ELoginChannelCode.eNone;
@@ -125,7 +127,9 @@ public sealed class Velmora_AccountLinkUI : UIPopup
         if (this) OnShow();
     }
 
-    /// <summary>So that the next try shows the form again. The provider is gone when the game is ending.</summary>
+    /// <summary>
+    /// Forgets the address, so that the next try shows the form again. The provider is gone when the game is ending.
+    /// </summary>
     static void ForgetAddress()
     {
         if (PlatformLoginEmail.HasInstance()) PlatformLoginEmail.Instance.SignOut();

@@ -14,10 +14,10 @@ public abstract class LoginBehaviour : Component
 {
     public enum LoginState { Waiting, Ing, Error, Agreement, Success }
 
-    /// <summary>Progress line.</summary>
+    /// <summary>The line that tells how far the sign-in is; none = nothing is told.</summary>
     [Authored] public Text? result_text;
 
-    /// <summary>Panels with terms, shown one after another.</summary>
+    /// <summary>The panels with terms, which are shown one after another.</summary>
     [Authored] public List<Velmora_AgreementUI> listAgreementUI = [];
 
     /// <summary>Called when a sign-in begins, and when it fails: the login scene hides and shows its buttons.</summary>
@@ -37,7 +37,7 @@ public abstract class LoginBehaviour : Component
         if (!MayStart) return;
         try
         {
-            // Every channel signs in with it.
+            // The device's id is read now, since every channel signs in with it.
             _ = Device.UniqueId;
             Begin();
         }

@@ -20,7 +20,7 @@ public sealed class AppleLogin : LoginBehaviour
 /// <summary>Lets developers in as several guests of one machine.</summary>
 public sealed class EditorLogin : LoginBehaviour
 {
-    /// <summary>Appended to the device id.</summary>
+    /// <summary>A text that is appended to the device's id, so that each guest has an id of his own.</summary>
     public static string extraID { get; set; } = "";
 
     protected override PlatformLoginBase Provider => PlatformLoginEditor.Instance;

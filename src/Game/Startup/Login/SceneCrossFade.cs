@@ -5,10 +5,10 @@ public sealed class SceneCrossFade : Component
 {
     [Authored] public Canvas canvas = null!;
 
-    /// <summary>Fades the picture out; not started by itself.</summary>
+    /// <summary>The tween that fades the picture out. It must not start by itself.</summary>
     [Authored] public Tween fade = null!;
 
-    /// <summary>Order of the canvas during the fade: above the new scene's pages and guides.</summary>
+    /// <summary>The order of the canvas during the fade: above the new scene's pages and guides.</summary>
     [Authored] public int orderAbove = 260;
 
     protected override void OnStarted()

@@ -12,10 +12,10 @@ public sealed class Velmora_LoginScene : Component
 
     [Authored] public Text version = null!, build = null!;
 
-    /// <summary>Shows the state of the connection until it works.</summary>
+    /// <summary>The line that tells the state of the connection until it works.</summary>
     [Authored] public Text connectionState = null!;
 
-    /// <summary>One for each sign-in channel that the scene offers.</summary>
+    /// <summary>The buttons of the sign-in channels; none for a channel that the scene does not offer.</summary>
     [Authored] public Button? btnGuest, btnEmail, btnGoogle, btniOS, btnApple, btnEditor;
 
     ClientTransportBase.STATE knownState;
@@ -79,7 +79,7 @@ public sealed class Velmora_LoginScene : Component
         var (button, returning) = Array.Find(Channels, static c => c.Button && CanResume(c.Provider));
         var lost = LostProgress.Find(returning);
         yield return Wait.For(lost);
-        // Where the look has failed, the sign-in will fail too, and tell why.
+        // If looking for it has failed, the sign-in will fail too, and tell why.
         if (lost is { IsCompletedSuccessfully: true, Result: { } question })
         {
             yield return Run(LostProgress.AskUntilAnswered(question));

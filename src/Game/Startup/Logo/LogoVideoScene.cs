@@ -8,13 +8,16 @@ namespace Velmora.Startup;
 /// </summary>
 public sealed class LogoVideoScene : Component
 {
-    /// <summary>What comes after the logo.</summary>
+    /// <summary>The name of the scene that follows the logo.</summary>
     [Authored] public string nextSceneName = "";
 
-    /// <summary>Seconds between OnEnd and the next scene.</summary>
+    /// <summary>Seconds between the clip's event OnEnd and the next scene.</summary>
     [Authored] public float sceneChangeDelaySec = 1;
 
-    /// <summary>Plays the logo as its state "Start", which calls OnEnd for the next scene and OnFadedOut at last.</summary>
+    /// <summary>
+    /// The animator that plays the logo in its state "Start". Its
+    /// clip calls OnEnd for the next scene, and OnFadedOut at last.
+    /// </summary>
     [Authored] public Animator logoAnimator = null!;
 
     SceneLoad? sceneAsyncOperation;

@@ -6,12 +6,12 @@ namespace Velmora.Startup;
 // From the version check to the login screen: the one-time questions, then opening or downloading the bundles.
 public sealed partial class Velmora_PatchScene
 {
-    /// <summary>Asks whether files on the device may be read.</summary>
+    /// <summary>The panel that asks whether files on the device may be read.</summary>
     [Authored] public SceneObject permissionRoot = null!;
     [Authored] public Text text_PermissionDesc = null!;
     [Authored] public Button btnPermission = null!;
 
-    /// <summary>Asks which advertisements the player wants.</summary>
+    /// <summary>The panel that asks which advertisements the player wants.</summary>
     [Authored] public SceneObject adsEUAgreementRoot = null!;
     [Authored] public Button adsEUAgreementRandom = null!, adsEUAgreementPersonal = null!;
 
@@ -34,7 +34,7 @@ public sealed partial class Velmora_PatchScene
             yield return Run(ContentBundleLoader.LoadAll_FromStreamingAsset(true, patchProgress, patchText));
         else yield return Run(PatchFromCDN(service.GetOption("cdn"), service.GetOptionClass<PatchPaths>("cdnPath")));
 
-        // A lobby without some of its bundles would be full of holes.
+        // The patch stops here: a lobby without some of its bundles would be full of holes.
         if (ContentBundleLoader.failCount > 0)
         {
             Halt($"patch failed. ({ContentBundleLoader.failCount}) file(s)");
@@ -68,7 +68,7 @@ public sealed partial class Velmora_PatchScene
         }
     }
 
-    /// <summary>Only remembers the answer: a desktop has no permission to request.</summary>
+    /// <summary>Remembers the answer, and no more: a desktop has no permission to request.</summary>
     void PermissionOK()
     {
         Preferences.Set("ExternalStorageRead", "OK");

@@ -5,11 +5,13 @@ namespace Velmora.Startup;
 // Content from the CDN: a version file names the patch folder, and a list in that folder names the bundles.
 public sealed partial class Velmora_PatchScene
 {
-    /// <summary>Folders of patches by version. The service may name them, so that no version file is needed.</summary>
+    /// <summary>
+    /// The folders of patches by version. The app-information service may name them, so that no version file is needed.
+    /// </summary>
     public sealed class PatchPaths
     {
-        /// <param name="version">Whole name of a version file.</param>
-        /// <param name="path">Address of the patch folder.</param>
+        /// <param name="version">The whole name of a version file.</param>
+        /// <param name="path">The address of the patch folder.</param>
         public sealed record PatchPath(string version = "", string path = "");
 
         public List<PatchPath> paths = [];

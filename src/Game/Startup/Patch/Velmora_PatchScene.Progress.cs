@@ -3,7 +3,7 @@ namespace Velmora.Startup;
 // The download's progress, and how it ends.
 public sealed partial class Velmora_PatchScene
 {
-    /// <summary>Tell the size before the first download. Some stores demand it.</summary>
+    /// <summary>The player is told the size before the first download, and asked. Some stores demand it.</summary>
     [Authored] public bool asksForSize;
 
     readonly DownloadConsent consent;

@@ -9,7 +9,7 @@ public sealed partial class Velmora_PatchScene
     {
         for (int errorCount = 0; ;)
         {
-            // Retries get a query, to bypass caches.
+            // Further tries have a query in the address, to bypass caches.
             var fetching = Fetch(errorCount == 0 ? remote : $"{remote}?index{errorCount % 3}", local);
             yield return Wait.For(fetching);
             if (fetching.Exception?.InnerException is not { } failure) yield break;

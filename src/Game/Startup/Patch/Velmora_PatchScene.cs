@@ -13,23 +13,23 @@ public sealed partial class Velmora_PatchScene : Component
 
     const float QuietSeconds = 4;
 
-    /// <summary>Shows the version of the program.</summary>
+    /// <summary>The text that shows the version of the program.</summary>
     [Authored] public Text version = null!;
 
-    /// <summary>Status line and progress bar.</summary>
+    /// <summary>The status line and the progress bar.</summary>
     [Authored] public Text patchText = null!;
     [Authored] public Slider patchProgress = null!;
 
     /// <summary>The window system of this scene. The login screen makes its own.</summary>
     [Authored] public UISystem uiSystem = null!;
 
-    /// <summary>The login screen, inactive until the bundles are open.</summary>
+    /// <summary>The login screen, which is inactive until the bundles are open.</summary>
     [Authored] public SceneObject loginRoot = null!;
 
-    /// <summary>Starts again with the version check. Shown when the patch has stopped.</summary>
+    /// <summary>The button that starts again with the version check. It is shown when the patch has stopped.</summary>
     [Authored] public Button btnRetry = null!;
 
-    /// <summary>Overrides the device's network reachability, for tests.</summary>
+    /// <summary>A network reachability that is used in place of the device's, for tests.</summary>
     [Authored] public Reachability editorTestValue;
 
     Routine? currentStep;
@@ -92,7 +92,7 @@ public sealed partial class Velmora_PatchScene : Component
     void OnCheckFailed(Exception failure) =>
         MessageBoxes.Ask(LocalizedKeyArgs.FromString(failure.Message), ZURAdmin.QuitApp);
 
-    /// <summary>The check retries without limit; after a while the status line says so.</summary>
+    /// <summary>Asks for the version without limit; after a while the status line says that it still waits.</summary>
     IEnumerator<Wait?> TellOfWaiting(Routine question)
     {
         yield return Wait.RealSeconds(QuietSeconds);

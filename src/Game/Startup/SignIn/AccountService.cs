@@ -9,7 +9,7 @@ static class AccountService
     // The results that the game acts on. All others are only shown.
     public const string OK = "OK", SignInRefused = "SignInRefused";
 
-    /// <summary>Results that begin so are the server's own trouble, in the words of its refusals.</summary>
+    /// <summary>The beginning of results that are the server's own trouble, in the words of its refusals.</summary>
     public const string ServerTrouble = "Server:";
 
     const float TimeLimit = 30;
@@ -21,7 +21,7 @@ static class AccountService
 
     static Reply NoAnswer => new() { Result = "NoAnswer" };
 
-    /// <param name="onReply">Called exactly once, also when the service can't be reached.</param>
+    /// <param name="onReply">Called exactly once, even when the service can't be reached.</param>
     public static IEnumerator<Wait?> Call(string call, Dictionary<string, string> fields, Action<Reply> onReply)
     {
         var address = $"{ZURAdminSetting.Instance?.settings.appInfoAddress}Account/{call}";

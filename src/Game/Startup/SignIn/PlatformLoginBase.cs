@@ -22,15 +22,18 @@ public interface PlatformLoginBase
 
     ExternalLoginID externalLoginID => new(userID, eChannelCode, email);
 
-    /// <summary>The channel knows an account on this device.</summary>
+    /// <summary>Whether the channel knows an account on this device.</summary>
     bool IsExistAccount => userID != "";
 
     bool IsLogined => IsExistAccount;
 
-    /// <summary>The channel can be used on this device.</summary>
+    /// <summary>Whether the channel can be used on this device.</summary>
     bool IsEnableLogin { get; }
 
-    /// <summary>In the end either <paramref name="onError"/> or <paramref name="onComplete"/> is called.</summary>
-    /// <param name="onDisplayText">Gets progress lines.</param>
+    /// <summary>
+    /// Finds out who the player is. In the end either <paramref
+    /// name="onError"/> or <paramref name="onComplete"/> is called.
+    /// </summary>
+    /// <param name="onDisplayText">Called with lines that tell how far it is.</param>
     void DoAuthenticate(Action<string>? onError, Action? onComplete, Action<string>? onDisplayText);
 }

@@ -11,7 +11,7 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
 {
     const string UserKey = "EmailLoginID", AddressKey = "EmailLoginEmail", TokenKey = "EmailLoginToken";
 
-    /// <summary>The last call of a form.</summary>
+    /// <summary>The last call that a form has made.</summary>
     Routine? call;
 
     public override ELoginChannelCode eChannelCode => ELoginChannelCode.Email;
@@ -29,7 +29,7 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     public void CreateEmailUser(string email, string password, Action<string>? onError, Action<string>? onComplete) =>
         BeginSession("Create", email.Trim(), password, onError, onComplete);
 
-    /// <summary>The form that asked has been closed: an answer changes nothing any more.</summary>
+    /// <summary>Drops the answer to the last call, because the form that asked has been closed.</summary>
     public void DropCall() => call?.Stop();
 
     /// <summary>Forgets the address at once, and ends its session in the account service.</summary>
@@ -66,7 +66,7 @@ public sealed class PlatformLoginEmail : PlatformLogin<PlatformLoginEmail>, Plat
     {
         switch (reply.Result)
         {
-            // In trouble the service can't judge the session.
+            // When the service is in trouble it can't judge the session.
             // The entry server checks it too, and tells what is wrong.
             case var result when result == AccountService.OK || IsServerTrouble(result):
                 onDisplayText?.Invoke($"{eChannelCode} login Result : {email}");

@@ -12,14 +12,14 @@ public sealed class Velmora_AgreementUI : Component
     {
         [Authored] public DB_AccountAgree.AgreementType agreementType;
 
-        /// <summary>Shows the term's text.</summary>
+        /// <summary>The text of the term.</summary>
         [Authored] public Text textTerm = null!;
 
-        /// <summary>The player's answer, and the words beside it.</summary>
+        /// <summary>The box in which the player agrees, and the words beside it.</summary>
         [Authored] public Toggle toggle = null!;
         [Authored] public Text toggleText = null!;
 
-        /// <summary>The term is optional.</summary>
+        /// <summary>The player may go on without agreeing.</summary>
         [Authored] public bool AllowDisagree;
 
         internal int Answer => toggle.Value ? 1 : AllowDisagree ? 0 : -1;
@@ -27,16 +27,16 @@ public sealed class Velmora_AgreementUI : Component
 
     [Authored] public List<AgreementUIData> listAgreementData = [];
 
-    /// <summary>Both do the same; the second may be missing.</summary>
+    /// <summary>The buttons that go on. Both do the same; the second may be missing.</summary>
     [Authored] public Button btnAgree = null!;
     [Authored] public Button? btnAgree2;
 
-    /// <summary>Ends the game.</summary>
+    /// <summary>The button that ends the game.</summary>
     [Authored] public Button btnDisagree = null!;
 
     static AccountAgreementData Answers => GameDataManager.Instance.data.account.agreeData;
 
-    /// <summary>The account has answered every term, and agreed to the mandatory ones.</summary>
+    /// <summary>Whether the account has answered every term, and agreed to the mandatory ones.</summary>
     public bool IsComplete => listAgreementData.TrueForAll(IsAnswered);
 
     static bool IsAnswered(AgreementUIData term) => Answers.Find(term.agreementType) is { AgreeValue: not -1 };
@@ -54,7 +54,9 @@ public sealed class Velmora_AgreementUI : Component
         OnToggle(false);
     }
 
-    /// <summary>Only the built-in server keeps everything on this machine.</summary>
+    /// <summary>
+    /// The key of a term's text. There is one more for the built-in server, which keeps everything on this machine.
+    /// </summary>
     static string TextKey(DB_AccountAgree.AgreementType term) =>
         term == DB_AccountAgree.AgreementType.PrivacyAgreeTerms && !BuiltInServer.IsInUse
             ? "Privacy_Remote"
@@ -70,7 +72,7 @@ public sealed class Velmora_AgreementUI : Component
         btnDisagree.Interactable = !isAllowed;
     }
 
-    /// <summary>The login flow hides the panel, and sends the answers after the last one.</summary>
+    /// <summary>Sends the answers if this was the last panel. The login flow hides the panel.</summary>
     void OnAgree()
     {
         foreach (var term in listAgreementData) Answers.Merge(term.agreementType, term.Answer);

@@ -8,7 +8,7 @@ namespace Velmora.Ui;
 /// </summary>
 public static class MessageBoxes
 {
-    /// <summary>Boxes that are closing don't count.</summary>
+    /// <summary>Whether any box is open. Those that are closing don't count.</summary>
     public static bool IsAnyOpen => UISystem.Instance.GetChildCount(UISystem.UIDef.EType.MessageBox) > 0;
 
     public static UIMessageBox_OK? Tell(LocalizedKeyArgs text, Action? onOK = null, Action? onDismissed = null)
@@ -19,7 +19,7 @@ public static class MessageBoxes
         return box;
     }
 
-    /// <summary>A notice that something has to follow, however the player closes it.</summary>
+    /// <summary>Shows a notice, after which something has to follow however the player closes it.</summary>
     public static UIMessageBox_OK? TellThen(LocalizedKeyArgs text, Action? next) => Tell(text, next, next);
 
     public static UIMessageBox_YesNo? Ask(
@@ -31,7 +31,7 @@ public static class MessageBoxes
         return box;
     }
 
-    /// <summary>A notice above some items, whose action follows however the player closes it.</summary>
+    /// <summary>Shows a notice above some items. Its action follows however the player closes it.</summary>
     public static UIMessageBox_ItemSlotGrid_YesNo? WithItems(string text, IReadOnlyList<DB_Item> items, Action? then)
     {
         var box = UISystem.Instance.ShowMsgBox<UIMessageBox_ItemSlotGrid_YesNo>();

@@ -3,10 +3,10 @@ namespace Velmora.Ui;
 /// <summary>A modal question or notice. Each box is a new copy, is filled once, and closes itself.</summary>
 public abstract class UIMessageBox : UIBase
 {
-    /// <summary>What is laid out again when the text is set; none: the box itself.</summary>
+    /// <summary>The rectangle that is laid out again when the text is set; none = the box itself.</summary>
     [Authored] public RectPlacement? layoutGroup;
 
-    /// <summary>Run when the player closes the box without an answer: by the back key or a click beside it.</summary>
+    /// <summary>Called when the player closes the box without an answer: by the back key or a click beside.</summary>
     public Action? onDismissed;
 
     protected override UISystem.UIDef.EType Kind => UISystem.UIDef.EType.MessageBox;

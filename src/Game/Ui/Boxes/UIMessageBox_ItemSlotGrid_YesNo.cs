@@ -7,20 +7,20 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
 {
     [Authored] public Button btnYes = null!;
 
-    /// <summary>May be missing.</summary>
+    /// <summary>The button for No; none = Yes is the only answer.</summary>
     [Authored] public Button? btnNo;
 
     [Authored] public Text textDesc = null!;
 
-    /// <summary>Holds a slot for each item.</summary>
+    /// <summary>The grid with a slot for each item.</summary>
     [Authored] public GridGroup grid = null!;
 
     [Authored] public UIComponent_ItemSlot itemslot = null!;
 
     Action? onYes, onNo;
 
-    /// <summary>Without an action for either answer the box is a notice, with one button.</summary>
-    /// <param name="desc">Shown as it is.</param>
+    /// <summary>Fills the box. Without an action for either answer it is a notice, with one button.</summary>
+    /// <param name="desc">The text, which is shown as it is.</param>
     public void SetData(string desc, Action? onYes_, Action? onNo_, IReadOnlyList<DB_Item> items_)
     {
         (onYes, onNo) = (onYes_, onNo_);
@@ -38,7 +38,7 @@ public class UIMessageBox_ItemSlotGrid_YesNo : UIMessageBox
         RebuildLayout();
     }
 
-    /// <summary>A notice with one button, whose action runs however the player closes it.</summary>
+    /// <summary>Makes the box a notice with one button, whose action runs however the player closes it.</summary>
     public void SetNotice(string desc, IReadOnlyList<DB_Item> items, Action? onClosed)
     {
         SetData(desc, null, null, items);

@@ -1,11 +1,11 @@
 namespace Velmora.Ui;
 
-/// <summary>A notice.</summary>
+/// <summary>A message box with a notice.</summary>
 public sealed class UIMessageBox_OK : UIMessageBox
 {
     [Authored] public Button btnOK = null!;
 
-    /// <summary>The message.</summary>
+    /// <summary>The text of the notice.</summary>
     [Authored] public Text textDesc = null!;
 
     Action? onOK;

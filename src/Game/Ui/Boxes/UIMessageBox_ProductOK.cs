@@ -5,7 +5,7 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
 {
     [Authored] public Button btnOK = null!, btnGoShop = null!;
 
-    /// <summary>The message.</summary>
+    /// <summary>The text that says what is missing.</summary>
     [Authored] public Text textDesc = null!;
 
     string targetShopCategory = "";
@@ -17,12 +17,12 @@ public sealed class UIMessageBox_ProductOK : UIMessageBox
         textDesc.SetKeyArgs(arg);
         btnOK.Click.Listen(OnOK);
         btnGoShop.Click.Listen(GoShop);
-        // In a run there is no shop to go to.
+        // During a run there is no shop to go to.
         btnGoShop.SetVisible(UISystem.Lobby is not null);
         RebuildLayout();
     }
 
-    /// <summary>The part of the shop that sells it.</summary>
+    /// <summary>Sets the part of the shop to which the button leads.</summary>
     public void SetCategory(string shopCategory) => targetShopCategory = shopCategory;
 
     public void OnOK() => Answer(onOK);

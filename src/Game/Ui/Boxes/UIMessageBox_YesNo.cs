@@ -1,14 +1,14 @@
 namespace Velmora.Ui;
 
-/// <summary>A question. The back key leaves it without an answer.</summary>
+/// <summary>A message box with a question. The back key leaves it without an answer.</summary>
 public sealed class UIMessageBox_YesNo : UIMessageBox
 {
     [Authored] public Button btnYes = null!;
 
-    /// <summary>May be missing: then Yes is the only answer.</summary>
+    /// <summary>The button for No; none = Yes is the only answer.</summary>
     [Authored] public Button? btnNo;
 
-    /// <summary>The question.</summary>
+    /// <summary>The text of the question.</summary>
     [Authored] public Text textDesc = null!;
 
     Action? onYes, onNo;
@@ -22,7 +22,7 @@ public sealed class UIMessageBox_YesNo : UIMessageBox
         RebuildLayout();
     }
 
-    /// <summary>With other labels in place of "Yes" and "No".</summary>
+    /// <summary>Fills the box with other labels than "Yes" and "No".</summary>
     public void SetData(
         LocalizedKeyArgs arg, LocalizedKeyArgs YesText, LocalizedKeyArgs noText, Action? onYes_, Action? onNo_ = null)
     {

@@ -14,7 +14,7 @@ public sealed class ImageDepth : Image
         MeshChanged();
     }
 
-    /// <summary>An image whose texture has changed since it joined the group draws itself.</summary>
+    /// <summary>Whether this batch draws the image. If its texture has changed since, it draws itself.</summary>
     internal bool IsDrawnBy(UIDepthDrawcall group) => IsOn && drawnBy == group && Sprite?.Picture == group.groupTexture;
 
     protected override void FillMesh(GraphicMesh mesh)

@@ -10,7 +10,7 @@ public sealed class UIDepthDrawcall : Graphic
 
     public Texture? groupTexture { get; internal set; }
 
-    /// <summary>The images' common texture, or the atlas that holds it.</summary>
+    /// <summary>The texture that all images of the batch share, or the atlas that holds it.</summary>
     public override Texture? Texture
     {
         get
@@ -22,10 +22,10 @@ public sealed class UIDepthDrawcall : Graphic
 
     public void Add(ImageDepth ui) => uis.Add(ui);
 
-    /// <summary>Hit tests go to the images themselves.</summary>
+    /// <summary>The batch takes no clicks: the images themselves do.</summary>
     protected override void OnCreated() => TakesHits = false;
 
-    /// <summary>The images may have moved.</summary>
+    /// <summary>Draws the batch anew, since its images may have moved.</summary>
     protected override void OnLate() => MeshChanged();
 
     protected override void FillMesh(GraphicMesh mesh)

@@ -6,8 +6,9 @@ public sealed class GuideMask
 {
     [Authored] public RectPlacement left = null!, right = null!, top = null!, bottom = null!;
 
-    /// <param name="hole">From the lower left corner of what is to be covered.</param>
-    /// <param name="all">Size of what is to be covered.</param>
+    /// <summary>Places the four pieces around a hole.</summary>
+    /// <param name="hole">The hole, seen from the lower left corner of what is to be covered.</param>
+    /// <param name="all">The size of what is to be covered.</param>
     public void Around(Rect hole, Vector2 all)
     {
         Put(top, new(0, hole.High.Y, all.X, all.Y - hole.High.Y));
@@ -31,7 +32,7 @@ public sealed class GuideMask
         }
     }
 
-    /// <summary>From the parent's lower left corner.</summary>
+    /// <summary>Places a piece, as seen from its parent's lower left corner.</summary>
     public static void Put(RectPlacement piece, Rect at)
     {
         piece.AnchorLow = piece.AnchorHigh = piece.Pivot = Vector2.Zero;

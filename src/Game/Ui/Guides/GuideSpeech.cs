@@ -9,43 +9,45 @@ public sealed class GuideSpeech
     [ContentKind]
     public sealed class TextBoxGroup
     {
-        /// <summary>The side of the control that it is for.</summary>
+        /// <summary>The side of the control on which this text box stands.</summary>
         [Authored] public UIGuideFocusTarget.EStringPosition position;
 
         [Authored] public RectPlacement guideTextBox = null!;
         [Authored] public TextTyper guideText = null!;
 
-        /// <summary>Portrait and name of the player's hero, who speaks the text; may be missing.</summary>
+        /// <summary>The portrait and name of the player's hero, who speaks the text; none = not shown.</summary>
         [Authored] public Image? face;
 
-        /// <summary>The portrait's frame, which stands above the box.</summary>
+        /// <summary>The frame of the portrait, which stands above the text box.</summary>
         [Authored] public RectPlacement? portrait;
         [Authored] public Text? speaker;
 
-        /// <summary>Points at the control from the box's edge; may be missing.</summary>
+        /// <summary>The arrow that points from the text box at the control; none = there is none.</summary>
         [Authored] public RectPlacement? arrow;
     }
 
     [Authored] public List<TextBoxGroup> guideTextBoxs = [];
 
-    /// <summary>Canvas units from the control to the middle of a text box, or to the side of one beside it.</summary>
+    /// <summary>
+    /// Canvas units from the control to the middle of a text box above or below it, and to the edge of one beside it.
+    /// </summary>
     [Authored] public float textDistance = 100, textDistanceAside = 50;
 
-    /// <summary>Canvas units that a text box stays away from the screen's edge.</summary>
+    /// <summary>Canvas units that a text box keeps from the edge of the screen.</summary>
     [Authored] public float screenMargin = 16;
 
-    /// <summary>Tells how to go on from a step that only explains.</summary>
+    /// <summary>The hint that tells how to go on from a step that only explains.</summary>
     [Authored] public SceneObject? goOnHint;
 
     TextBoxGroup? activeTextBox;
 
-    /// <summary>Where the hint stands as long as nothing else does.</summary>
+    /// <summary>The place of the hint as long as nothing else stands there.</summary>
     Vector2 hintHome;
 
-    /// <summary>The player has clicked once more after the whole text.</summary>
+    /// <summary>Whether the player has clicked once more after the whole text.</summary>
     public bool IsRead { get; private set; }
 
-    /// <summary>Call it once, before the first text.</summary>
+    /// <summary>Prepares the text boxes. Call it once, before the first text.</summary>
     public void Prepare()
     {
         if (goOnHint?.Placement is RectPlacement hint) hintHome = hint.AnchoredPosition;
@@ -90,7 +92,10 @@ public sealed class GuideSpeech
 
     // ---- where it stands ----
 
-    /// <summary>On the side that the step asks for, or else on one that leaves the control in sight.</summary>
+    /// <summary>
+    /// Places the bubble beside the control: on the side that the step
+    /// asks for, or else on one that leaves the control in sight.
+    /// </summary>
     /// <param name="hole">The control's place on the screen.</param>
     public void PlaceBeside(Rect hole, RectPlacement screen)
     {
@@ -107,7 +112,7 @@ public sealed class GuideSpeech
         arrow.AnchoredPosition = arrow.AnchoredPosition with { X = hole.Centre.X - box.AnchoredPosition.X };
     }
 
-    /// <summary>The box with its portrait, on one side of the control and inside the screen.</summary>
+    /// <summary>The place of the text box with its portrait: on a side of the control, inside the screen.</summary>
     Rect PlaceAt(UIGuideFocusTarget.EStringPosition side, TextBoxGroup group, Rect hole, Vector2 screen)
     {
         var box = group.guideTextBox;
@@ -126,12 +131,12 @@ public sealed class GuideSpeech
         return Rect.Between(low, low + size);
     }
 
-    /// <summary>How far the portrait stands above the box.</summary>
+    /// <summary>Canvas units by which the portrait stands out above the text box.</summary>
     static float HeadOf(TextBoxGroup group) => group.portrait is { } portrait
         ? group.guideTextBox.FromBelow(portrait, portrait.Rect.High).Y - group.guideTextBox.Rect.High.Y
         : 0;
 
-    /// <summary>At the bottom of the screen, or above the bubble where it would lie over something.</summary>
+    /// <summary>Places the hint at the screen's bottom, or above the bubble where they would overlap.</summary>
     void PlaceHint(Rect hole, Rect bubble, RectPlacement screen)
     {
         if (goOnHint is not { Placement: RectPlacement hint }) return;

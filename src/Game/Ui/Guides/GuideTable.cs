@@ -9,12 +9,12 @@ sealed class GuideTable
 {
     const int DressingGuide = 4;
 
-    /// <summary>For battles in which skills are cast by button only.</summary>
+    /// <summary>The guide for battles in which skills are cast by button only.</summary>
     public const string SkillGuide = "ActiveSkillUse";
 
     static readonly GuideActiveDataBase skillGuide = new(3, SkillGuide);
 
-    /// <summary>In the order of priority.</summary>
+    /// <summary>All guides, the most important first.</summary>
     readonly List<GuideActiveDataBase> lstAllGuide =
     [
         new(0, "Play"),
@@ -54,7 +54,9 @@ sealed class GuideTable
     /// <summary>
     /// The guides that may begin. The list is rebuilt only when something that they depend on has changed.
     /// </summary>
-    /// <param name="newGuideEnable">False: only guides that may follow another one in the same visit.</param>
+    /// <param name="newGuideEnable">
+    /// Whether any guide may begin. If not, only those that may follow another one in the same visit.
+    /// </param>
     public List<GuideActiveDataBase> Waiting(bool newGuideEnable)
     {
         bool onBattlePage = UISystem.Lobby?.IsLobbyBattle() == true;
@@ -87,14 +89,14 @@ sealed class GuideTable
         if (ClientSession.HasInstance()) ClientSession.Instance.Send_GUIDE_COMPLETE_REQ(guide.ID);
     }
 
-    /// <summary>A loop, not List.Find: tabs ask every frame, and the closure would allocate.</summary>
+    /// <summary>Finds a guide. A loop, not List.Find: tabs ask every frame, and the closure would allocate.</summary>
     GuideActiveDataBase? Find(string? guideGroupName)
     {
         foreach (var guide in lstAllGuide) if (guide.guideGroupName == guideGroupName) return guide;
         return null;
     }
 
-    /// <summary>The guide runs even if it was completed before.</summary>
+    /// <summary>Adds the guide to skills, which runs even if it was completed before.</summary>
     public void AddSkillGuide()
     {
         lstAllGuide.Add(skillGuide);
@@ -121,7 +123,7 @@ sealed class GuideTable
         return data is not null && (ServerData.IsGuideComplete(data.ID) || running == guideGroupName);
     }
 
-    /// <summary>What the guide to dressing points at: a fine piece that the bare hero can put on at once.</summary>
+    /// <summary>The item at which the guide to dressing points: a fine piece that the bare hero can wear.</summary>
     public static DB_Item? ItemToWearFirst()
     {
         if (ServerData.IsGuideComplete(DressingGuide) || WearsSomething() || !Hero.IsEnablePlay) return null;
@@ -140,7 +142,7 @@ sealed class GuideTable
 
     static bool HasLevel(GuideActiveDataBase guide) => Data.account.GetLevel() >= guide.accLevel;
 
-    /// <summary>By any hero.</summary>
+    /// <summary>Whether any hero has cleared the chapter.</summary>
     static bool HasCleared(EWorld world, int chapter) =>
         Data.GetBestClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, world, chapter)
         == StageInfoManager.StagesOfChapter;

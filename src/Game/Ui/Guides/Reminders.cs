@@ -11,7 +11,7 @@ public static class Reminders
 {
     const int TicketsId = 1000, TimeRewardId = 2012, DailyQuestId = AccountAchieve.NOTIFICATION_ID;
 
-    /// <summary>The first of a range with one id for each box that an account can hold.</summary>
+    /// <summary>The id of the first box's reminder. Each box that an account can hold has one more.</summary>
     const int TimeBoxId = 4000;
 
     const int HoursOfTickets = 6, HoursOfTimeReward = 12;
@@ -19,7 +19,7 @@ public static class Reminders
     /// <summary>The hour at which the player is reminded of open daily quests.</summary>
     const int Evening = 22;
 
-    /// <summary>Only while the play tickets are not full.</summary>
+    /// <summary>Plans the reminder that the play tickets are full, if they are not yet.</summary>
     public static void Tickets()
     {
         var inventory = GameDataManager.Instance.data.inventory;
@@ -31,10 +31,10 @@ public static class Reminders
 
     public static void TimeReward() => Plan(TimeRewardId, "시간보상", DateTime.Now.AddHours(HoursOfTimeReward));
 
-    /// <summary>Only as long as there are rewards left to take today.</summary>
+    /// <summary>Plans the reminder of daily quests, if there are rewards left to take today.</summary>
     public static void DailyQuest() => DailyQuest(DateTime.Now);
 
-    /// <param name="now">The device's local time.</param>
+    /// <param name="now">The time that the device's clock shows.</param>
     public static void DailyQuest(DateTime now)
     {
         if (!UIGuideFocus.IsSystemOpen("ShopMailBox", out _)) return;
@@ -44,7 +44,10 @@ public static class Reminders
         Plan(DailyQuestId, "일일퀘스트", now.Date.AddHours(Evening));
     }
 
-    /// <summary>Also for the boxes in the queue: their timers start without anybody being told.</summary>
+    /// <summary>
+    /// Plans a reminder for each reward box, also for those in
+    /// the queue: their timers start without anybody being told.
+    /// </summary>
     public static void TimeBoxes()
     {
         for (int i = 0; i < InventoryBase.MAX_TIME_REWARD_BOX_COUNT; i++)
@@ -57,7 +60,7 @@ public static class Reminders
         }
     }
 
-    /// <param name="subject">Fills the texts' place for a name.</param>
+    /// <param name="subject">The name that the texts mention; none if they mention none.</param>
     static void Plan(int id, string text, DateTime time, string? subject = null)
     {
         LocalNotifications.Service.Schedule(new(id, Say($"{text}_Title"), Say($"{text}_Body"), time));

@@ -1,25 +1,27 @@
 namespace Velmora.Ui;
 
-// The control that a step shows: a hole in the dark, and a hand that points at it.
+// How a step shows its control: by a hole in the dark, and a hand that points at it.
 public sealed partial class UIGuideFocus
 {
-    /// <summary>Lies over the control and receives its clicks.</summary>
+    /// <summary>The rectangle that lies over the control and receives its clicks.</summary>
     [Authored] public RectPlacement goFocus = null!;
 
-    /// <summary>Pictures of the hole: with a frame, and without.</summary>
+    /// <summary>The pictures of the hole: the first with a frame, the second without.</summary>
     [Authored] public List<SceneObject> goFocusImages = [];
 
-    /// <summary>What makes the rest of the screen dark.</summary>
+    /// <summary>The object that makes the rest of the screen dark.</summary>
     [Authored] public SceneObject? maskRoot;
     [Authored] public GuideMask mask = null!;
 
-    /// <summary>Shown where the player should press, and where there is only something to see.</summary>
+    /// <summary>
+    /// The effects on the control: the first shows where to press, the second where there is only something to see.
+    /// </summary>
     [Authored] public SceneObject? goFocusEffFinger, goFocusEff;
 
-    /// <summary>Canvas units that the hand needs below its tip and beside it.</summary>
+    /// <summary>Canvas units of room that the hand needs below its tip and beside it.</summary>
     [Authored] public float fingerLength = 144;
 
-    /// <summary>Where on the control the hand points, from lower left (0) to upper right (1).</summary>
+    /// <summary>The point on the control at which the hand points, from lower left (0) to upper right (1).</summary>
     [Authored] public Vector2 fingerAt = new(0.75f, 0.45f);
 
     RectPlacement? targetGraphic;
@@ -50,7 +52,7 @@ public sealed partial class UIGuideFocus
         speech.goOnHint.SetVisible(on && step?.endType == UIGuideFocusTarget.EEndType.TextComplete);
     }
 
-    /// <summary>The control may move, and may be hidden for a while.</summary>
+    /// <summary>Follows the control, which may move, and may be hidden for a while.</summary>
     void Reposition()
     {
         bool isSeen = targetGraphic!.Object.IsActive;
@@ -67,7 +69,7 @@ public sealed partial class UIGuideFocus
         speech.PlaceBeside(hole, Placement);
     }
 
-    /// <summary>The hand comes from the lower right, or from wherever there is room for it on the screen.</summary>
+    /// <summary>Turns the hand: it comes from the lower right, or from wherever the screen has room for it.</summary>
     void PointAt(Rect hole, Placement finger)
     {
         bool comesFromLeft = hole.X + hole.Width * fingerAt.X + fingerLength > Placement.Size.X;

@@ -9,11 +9,11 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInputLock
 {
-    /// <summary>"Skip": completes the guide at once.</summary>
+    /// <summary>The button "Skip", which completes the guide at once.</summary>
     [Authored] public Button? closeButtonEditor;
 
     /// <summary>
-    /// Invisible, and as large as the screen: takes the rest of a double click that was meant for a text.
+    /// An invisible object as large as the screen. It takes the rest of a double click that was meant for a text.
     /// </summary>
     [Authored] public SceneObject? shield;
 
@@ -21,10 +21,13 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
 
     static UIGuideFocus? _instance;
 
-    /// <summary>None while there is no window system.</summary>
+    /// <summary>The overlay; none while there is no window system.</summary>
     public static UIGuideFocus? Instance => _instance.OrNone();
 
-    /// <summary>False after a guide has been completed, until the lobby opens again: one guide a visit.</summary>
+    /// <summary>
+    /// Whether a further guide may begin. After one has been completed
+    /// none does until the lobby opens again: one guide a visit.
+    /// </summary>
     public static bool newGuideEnable { get; set; } = true;
 
     /// <summary>The guide that shows a step or waits for its next one; null while there is none.</summary>
@@ -110,7 +113,10 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
         return false;
     }
 
-    /// <summary>A level may be gained in a popup or on another page: the guide then waits for its control.</summary>
+    /// <summary>
+    /// Whether the player can see the control. A level may be
+    /// gained in a popup or on another page: the guide then waits.
+    /// </summary>
     bool IsInSight(RectPlacement control) =>
         UISystem.Instance.IsUncovered(control.Object)
         && Rect.Between(Vector2.Zero, Placement.Size).Contains(GuideMask.PlaceOn(Placement, control).Centre);
@@ -130,20 +136,20 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     }
 
     /// <summary>
-    /// Enter stands for a click into the hole. It is read late: the window below has had its turn then, and could
-    /// not be reached through the dim.
+    /// Lets Enter stand for a click into the hole. It is read late: the window
+    /// below has had its turn then, and could not be reached through the dim.
     /// </summary>
     void TakeEnter()
     {
         if (Input.IsPressed(Key.Enter) && HasKeys && fGuideAccTime > 0 && !ClientSession.IsWaiting) OnClick();
     }
 
-    /// <summary>A step is shown, and no message box lies above it.</summary>
+    /// <summary>Whether a step is shown, and no message box lies above it.</summary>
     public bool HasKeys => goFocus.Object.IsActive && !MessageBoxes.IsAnyOpen;
 
     bool IsHole(PointerData data) => data.Over is { } over && over == goFocus.Object;
 
-    /// <summary>Passes the click on to the control, if the step waits for one.</summary>
+    /// <summary>Passes a click on to the control, if the step waits for one.</summary>
     public void OnClick()
     {
         if (step is not { endType: UIGuideFocusTarget.EEndType.Click }) { SkipText(); return; }
@@ -161,11 +167,11 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
 
     // ---- the end ----
 
-    /// <summary>Ends the step, and the guide with its last one.</summary>
+    /// <summary>Ends the step. If it was the last, the guide ends too.</summary>
     public void Clear()
     {
         if (step is not { } done) return;
-        // The click on the overlay has taken the keyboard focus from the field that it pointed at.
+        // The field is focused again: the click on the overlay has taken the keyboard focus from it.
         targetGraphic.OrNone()?.Object.Get<InputField>()?.Focus();
         Unfocus();
         (stepName, stepKey) = (done.nextName, done.nextKey);
@@ -210,7 +216,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     /// </summary>
     public void AddGuideData_ActiveSkillUse() => table.AddSkillGuide();
 
-    /// <summary>Takes that guide out again, also in the middle of a step.</summary>
+    /// <summary>Removes the guide for casting by button only, even in the middle of a step.</summary>
     public void RemoveGuideData_ActiveSkillUse()
     {
         table.RemoveSkillGuide();
@@ -218,7 +224,7 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
     }
 
     /// <summary>Whether a feature may be used: once its guide is completed, and while that runs.</summary>
-    /// <param name="data">The feature's guide, which knows the unlock level; none without one.</param>
+    /// <param name="data">The feature's guide, which knows the level that opens it; none if no guide does.</param>
     public static bool IsSystemOpen(string guideGroupName, out GuideActiveDataBase? data)
     {
         data = null;
@@ -226,7 +232,9 @@ public sealed partial class UIGuideFocus : UiComponent, IPressed, IClicked, IInp
             && guides.table.IsSystemOpen(guideGroupName, guides.guide, out data);
     }
 
-    /// <summary>It is open, or opens when the player gets there: its guide is about to begin.</summary>
+    /// <summary>
+    /// Whether a feature is open, or is about to open because its guide will begin when the player gets there.
+    /// </summary>
     public static bool IsWithinReach(string guideGroupName) =>
         IsSystemOpen(guideGroupName, out var guide) || guide?.CheckCondition() == true;
 }

@@ -12,40 +12,45 @@ public sealed class UIGuideFocusTarget : UiComponent
 
     public enum ETargetType { This, Child }
 
-    /// <summary>Whether the hole gets a highlight frame.</summary>
+    /// <summary>Whether the hole gets a frame that highlights it.</summary>
     public enum EFocusType { None = -1, Rect }
 
     [ContentKind]
     public sealed class GuideFocusTargetData
     {
-        /// <summary>The guide that the step belongs to.</summary>
+        /// <summary>The guide to which the step belongs.</summary>
         [Authored] public string guideGroup = "";
 
-        /// <summary>The first step of each guide is "Start".</summary>
+        /// <summary>The name of the step. The first step of each guide is "Start".</summary>
         [Authored] public string name = "Start";
 
-        /// <summary>The step after it; none ends the guide.</summary>
+        /// <summary>The name of the step that follows; empty = the guide ends here.</summary>
         [Authored] public string nextName = "";
 
-        /// <summary>The next step's control must have this <see cref="dynamicKey"/>; none: any.</summary>
+        /// <summary>
+        /// The <see cref="dynamicKey"/> of the next step's control, for
+        /// one of many copies; empty = any control that has the step.
+        /// </summary>
         [Authored] public string nextKey = "";
 
-        /// <summary>Where the text stands, seen from the control.</summary>
+        /// <summary>The side of the control on which the text stands.</summary>
         [Authored] public EStringPosition stringPosition;
 
-        /// <summary>String key of the step's text; empty for no text.</summary>
+        /// <summary>The key of the step's text; empty = no text.</summary>
         [Authored] public string guideStringKey = "";
 
         [Authored] public EEndType endType;
 
-        /// <summary>Seconds, when time ends the step.</summary>
+        /// <summary>Seconds that the step lasts, if time ends it.</summary>
         [Authored] public float durationSec = 1;
 
-        /// <summary>The control; none: the one that carries this.</summary>
+        /// <summary>The control at which the guide points; none = the one that carries this component.</summary>
         [Authored] public RectPlacement? targetTransform;
 
-        /// <summary>The control itself or one of its children.</summary>
+        /// <summary>Whether the guide points at the control itself or at one of its children.</summary>
         [Authored] public ETargetType targetType;
+
+        /// <summary>The number of the child at which the guide points, from 0 on, if targetType asks for one.</summary>
         [Authored] public int childIndex;
 
         [Authored] public EFocusType focusType;
@@ -54,7 +59,7 @@ public sealed class UIGuideFocusTarget : UiComponent
     [Authored] public List<GuideFocusTargetData> lstGuideData = [];
 
     /// <summary>
-    /// For one of many copies, such as chapters: it is a target only once it has a <see cref="dynamicKey"/>.
+    /// For one of many copies, such as chapters: guides find the control only once it has a <see cref="dynamicKey"/>.
     /// </summary>
     [Authored] public bool needDynamicKey;
 
@@ -78,7 +83,7 @@ public sealed class UIGuideFocusTarget : UiComponent
 
     protected override void OnDisabled() => enabledTargets.Remove(this);
 
-    /// <param name="key">Empty matches any target.</param>
+    /// <param name="key">The key that the control must have; empty = any will do.</param>
     internal GuideFocusTargetData? Find(string guide, string step, string key)
     {
         if (!string.IsNullOrWhiteSpace(key) && key != dynamicKey) return null;

@@ -5,16 +5,16 @@ namespace Velmora.Ui;
 /// <summary>Shows parts of a screen only once a feature is open, see <see cref="UIGuideFocus.IsSystemOpen"/>.</summary>
 public sealed class UISystemOpenChecker : UiComponent
 {
-    /// <summary>The guide that opens the feature.</summary>
+    /// <summary>The name of the guide that opens the feature.</summary>
     [Authored] public string guideName = "";
 
-    /// <summary>Shown while the feature is open.</summary>
+    /// <summary>Objects that are shown while the feature is open.</summary>
     [Authored] public List<SceneObject> activeObjects = [];
 
-    /// <summary>Shown while it is closed.</summary>
+    /// <summary>Objects that are shown while the feature is locked.</summary>
     [Authored] public List<SceneObject> deactiveObjects = [];
 
-    /// <summary>Tells from which level on it is open.</summary>
+    /// <summary>The text that tells from which level on the feature is open; none = nothing tells.</summary>
     [Authored] public Text? disableText;
 
     readonly ZDataFlagChecker dcAccount = new(-1);
@@ -27,18 +27,18 @@ public sealed class UISystemOpenChecker : UiComponent
         if (!bComplete) Check();
     }
 
-    /// <summary>For a click on the locked feature: a tooltip above it says when it opens.</summary>
+    /// <summary>Shows a tooltip above the locked feature that says when it opens. For its click.</summary>
     /// <param name="nameKey">Key of the feature's name.</param>
     [Bindable] public void TellWhenItOpens(string nameKey) => TellWhenItOpens(guideName, nameKey, Placement);
 
-    /// <summary>The same for any other control that leads to a locked feature.</summary>
+    /// <summary>Shows that tooltip above any other control that leads to the locked feature.</summary>
     public static void TellWhenItOpens(string guideName, string nameKey, RectPlacement control)
     {
         if (UIGuideFocus.IsSystemOpen(guideName, out var guide) || guide is null) return;
         Explain(new(nameKey), Words(guide, "SystemOpensAt", "SystemOpensAfterRun"), control);
     }
 
-    /// <summary>A tooltip above a locked control.</summary>
+    /// <summary>Shows a tooltip above a locked control.</summary>
     public static void Explain(LocalizedKeyArgs heading, LocalizedKeyArgs why, RectPlacement control)
     {
         var kind = UITooltipRoot.ETooltipType.eSimpleText;
@@ -57,7 +57,8 @@ public sealed class UISystemOpenChecker : UiComponent
     }
 
     /// <summary>
-    /// There is one guide a visit. Who has the level already must not read that he lacks it, while the guide waits.
+    /// What the tooltip says. There is one guide a visit: a player who has the
+    /// level already must not read that he lacks it, while the guide waits.
     /// </summary>
     static LocalizedKeyArgs Words(GuideActiveDataBase guide, string atLevel, string soon) =>
         guide.IsEarned ? new(soon) : new(atLevel, guide.accLevel);

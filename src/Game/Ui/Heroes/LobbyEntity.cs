@@ -9,16 +9,19 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 {
-    /// <summary>Animator states; each tap plays one of those that the figure has.</summary>
+    /// <summary>The animator states that taps play in turn; those that the figure lacks are left out.</summary>
     [Authored] public List<string> listLobbyAnimation = [];
 
-    /// <summary>What the figure stands on, and turns with.</summary>
+    /// <summary>The object on which the figure stands, and which turns with it; none = it stands on nothing.</summary>
     [Authored] public SceneObject? stand;
 
-    /// <summary>The finger turns it.</summary>
+    /// <summary>A drag turns the figure.</summary>
     [Authored] public bool EnableRotate = true;
 
-    /// <summary>A press that moves no further sideways is a tap; beyond it, each pixel turns by a degree.</summary>
+    /// <summary>
+    /// Pixels that a finger may move sideways for its press to count
+    /// as a tap. Beyond them each pixel turns the figure by a degree.
+    /// </summary>
     [Authored] public float stillPixels = 5;
 
     const string PosesLayer = "Lobby Layer", BattleLayer = "Base Layer";
@@ -32,7 +35,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     float? lastPointX;
     (Vector3 Centre, float Radius, float Height) body;
 
-    /// <summary>The hero whose costume it follows; none for a preview.</summary>
+    /// <summary>The hero whose costume the figure follows; none for a preview.</summary>
     public UnitInfo? unitInfo { get; private set; }
     public EHeroType eHeroType { get; private set; }
     public AvatarInfo? avatarInfo { get; private set; }
@@ -46,7 +49,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
         LoadAvatar(charData);
     }
 
-    /// <summary>In the costume that the hero wears now.</summary>
+    /// <summary>Shows a hero in the costume that he wears now.</summary>
     public void LoadAvatar(DB_Character charData)
     {
         var worn = GameDataManager.Instance.data.inventory.GetAvatar(charData);
@@ -61,7 +64,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
         PlayAnim();
     }
 
-    /// <summary>Call <see cref="PlayAnim"/> to make it move.</summary>
+    /// <summary>Shows a pet, which stands still until <see cref="PlayAnim"/> is called.</summary>
     public void LoadPet(PetInfo info)
     {
         petInfo = info;
@@ -82,7 +85,8 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
     }
 
     /// <summary>
-    /// Destroyed, not pooled: its collider, layer and layer weights were changed, and battles use the same template.
+    /// Destroys the model. It can't return to a pool: its collider, layer
+    /// and layer weights were changed, and battles use the same template.
     /// </summary>
     void RemoveModel()
     {
@@ -115,7 +119,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 
     public void Rotation(float eulerY) => (stand ?? Object).Placement.LocalRotation = Angles.FromYaw(eulerY);
 
-    /// <summary>The animator was reset while inactive, so its layer weights must be set again.</summary>
+    /// <summary>Sets the layer weights again, which the animator has lost while it was inactive.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -132,7 +136,7 @@ public sealed class LobbyEntity : ModelPicture, IPressed, IDragged
 
     // ---- the finger ----
 
-    /// <summary>Takes the figure's capsule collider as the hit area.</summary>
+    /// <summary>Takes the figure's capsule collider as the area for clicks.</summary>
     public void ResetCollider()
     {
         if (objectAvatar?.Get<CapsuleCollider>() is not { } capsule) return;

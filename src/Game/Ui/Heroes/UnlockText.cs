@@ -4,7 +4,9 @@ namespace Velmora.Ui;
 
 public static class UnlockText
 {
-    /// <summary>For locks that are shown during a run, where a level without a name is the run's.</summary>
+    /// <summary>
+    /// Says at which level of a hero something opens. It names him, since a level without a name is that of the run.
+    /// </summary>
     public static LocalizedKeyArgs AtHeroLevel(EHeroType hero, int level) =>
         new([LocalizedKeyArgs.FromEnum(hero), new("레벨.숫자", level)]);
 

@@ -4,7 +4,7 @@ using Velmora.Data;
 namespace Velmora.Ui;
 
 /// <summary>An amount of one item that something costs.</summary>
-/// <param name="ShopCategory">Where the shop sells it; gems and gold need none.</param>
+/// <param name="ShopCategory">The part of the shop that sells the item; gems and gold need none.</param>
 public readonly record struct Cost(long ItemID, long Count, string ShopCategory = "")
 {
     public static Cost Gold(long count) => new(ItemInfoManager.ITEMID_GOLD, count);
@@ -16,7 +16,7 @@ public readonly record struct Cost(long ItemID, long Count, string ShopCategory 
     public bool IsShort => Held < Count;
     public bool IsCurrency => ItemID is ItemInfoManager.ITEMID_GOLD or ItemInfoManager.ITEMID_CASH;
 
-    /// <summary>Of a button that pays it: green for gems, blue for all else.</summary>
+    /// <summary>The look of a button that pays this: green for gems, blue for all else.</summary>
     public ButtonLook Look => ItemID == ItemInfoManager.ITEMID_CASH ? ButtonLook.Confirm : ButtonLook.Neutral;
 
     /// <summary>Whether the account can pay all of them. If not, a box tells of the first that is short.</summary>
@@ -31,14 +31,14 @@ public readonly record struct Cost(long ItemID, long Count, string ShopCategory 
         return true;
     }
 
-    /// <summary>Whether the account can pay it. If not, a box with this text offers the way to the shop.</summary>
+    /// <summary>Whether the account can pay this. If not, a box with this text offers the way to the shop.</summary>
     public bool CheckFunds(string lackKey)
     {
         if (IsShort) OfferShop(new(lackKey));
         return !IsShort;
     }
 
-    /// <summary>Asks before it is paid, with the price below the question, or that there is none.</summary>
+    /// <summary>Asks before this is paid, with the price below the question, or a word that there is none.</summary>
     public void Ask(LocalizedKeyArgs question, Action onYes) => MessageBoxes.Ask(new([question, Label]), onYes);
 
     LocalizedKeyArgs Label =>

@@ -11,10 +11,10 @@ public sealed class CostLine : UiComponent
     [Authored] public Image icon = null!;
     [Authored] public Text amount = null!;
 
-    /// <summary>The dark ground that makes red readable on any button.</summary>
+    /// <summary>The dark ground that makes red letters readable on any button.</summary>
     [Authored] public Image ink = null!;
 
-    /// <summary>From here on a stock that suffices is written in thousands, to leave room for the price.</summary>
+    /// <summary>From this number on, a sufficient stock is written in thousands, to leave room for the price.</summary>
     const long LargeStock = 1000;
 
     readonly ZDataFlagChecker dcItems = new(-1);

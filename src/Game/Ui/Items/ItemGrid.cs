@@ -10,25 +10,25 @@ public sealed class ItemGrid : UiComponent
 {
     [Authored] public ZUIReuseScroll list = null!;
 
-    /// <summary>What the slots show besides the picture.</summary>
+    /// <summary>The slots show the item's level, its amount, and a mark on what is worn.</summary>
     [Authored] public bool showLevel = true, showAmount, showEquiped;
 
-    /// <summary>The slots show the red dots and arrows of what can be worn or improved.</summary>
+    /// <summary>The slots show the red dots and arrows of items that can be worn or improved.</summary>
     [Authored] public bool showGuides;
 
-    /// <summary>Sets the owner's marks on a slot that was just filled: check, mask, red dot.</summary>
+    /// <summary>Called for a slot that was just filled, to set the owner's marks on it: check, mask, red dot.</summary>
     public Action<DB_Item, UIComponent_ItemSlot>? mark;
 
-    /// <summary>Without it a click opens the item's tooltip.</summary>
+    /// <summary>Called when a slot is clicked; none = a click opens the item's tooltip.</summary>
     public Action<DB_Item, UIComponent_ItemSlot>? onClick;
 
     List<DB_Item> items = [];
 
-    /// <summary>What it lists, in order.</summary>
+    /// <summary>The items in the grid, in their order.</summary>
     public IReadOnlyList<DB_Item> Items => items;
 
     /// <summary>Replaces the list, and keeps the scroll position.</summary>
-    /// <param name="order">None = as they come. Equal items keep their order.</param>
+    /// <param name="order">The order of the items; none = as they come. Equal items keep their order.</param>
     public void Show(IEnumerable<DB_Item> shown, Comparison<DB_Item>? order = null)
     {
         items = [.. order is null ? shown : shown.Order(Comparer<DB_Item>.Create(order))];
@@ -40,13 +40,13 @@ public sealed class ItemGrid : UiComponent
     /// <summary>Fills the slots anew: the marks have changed, the list has not.</summary>
     public void Redraw() => list.Redraw();
 
-    /// <summary>None while the item is out of sight.</summary>
+    /// <summary>The slot of an item; none while the item is out of sight.</summary>
     public UIComponent_ItemSlot? SlotOf(DB_Item item) => list.FindGridByData(item) is { } cell ? SlotIn(cell) : null;
 
     public void ScrollTo(DB_Item item) => list.ScrollToItem(item);
     public void ScrollToTop() => list.JumpToTop();
 
-    /// <summary>The content hangs at the view's upper centre, so this centres the columns.</summary>
+    /// <summary>Fits the content's width to its columns. That centres it, since it hangs at the upper centre.</summary>
     void FitWidthToColumns()
     {
         float width = list.m_Column * (list.cellSize.X + list.spacing.X) - list.spacing.X;

@@ -8,13 +8,13 @@ public sealed class ItemHead : UiComponent
     [Authored] public UIComponent_ItemSlot icon = null!;
     [Authored] public Text itemName = null!, grade = null!, level = null!;
 
-    /// <summary>The way to the highest level.</summary>
+    /// <summary>The bar that shows how far the item is on its way to the highest level.</summary>
     [Authored] public Bar levelBar = null!;
 
-    /// <summary>The level-up effect; it switches itself off.</summary>
+    /// <summary>The effect of a level-up, which switches itself off.</summary>
     [Authored] public SceneObject fxEnchant = null!;
 
-    /// <summary>Played with the effect.</summary>
+    /// <summary>The tweens that are played with the effect of a level-up.</summary>
     [Authored] public List<Tween> pops = [];
 
     DB_Item? shown;
@@ -37,7 +37,7 @@ public sealed class ItemHead : UiComponent
         shown = item;
     }
 
-    /// <summary>The item has gained something: the picture jumps and sparks fly.</summary>
+    /// <summary>Lets the picture jump and sparks fly, because the item has gained something.</summary>
     public void Celebrate()
     {
         fxEnchant.Reactivate();

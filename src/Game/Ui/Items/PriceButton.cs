@@ -9,7 +9,7 @@ public sealed class PriceButton : UiComponent
 
     Cost[] costs = [];
 
-    /// <summary>Up to two costs; none leaves the label alone on the button.</summary>
+    /// <summary>Shows up to two costs; without any, the label stands alone on the button.</summary>
     public void Show(params Cost[] price)
     {
         costs = price;

@@ -13,10 +13,10 @@ public sealed class Purchase(params Widget[] locks)
 {
     readonly WindowRequest request = new();
 
-    /// <summary>It waits for its answer.</summary>
+    /// <summary>Whether the purchase waits for its answer.</summary>
     public bool IsOpen => request.IsOpen;
 
-    /// <summary>Offers that cost a short break come at once while this is off.</summary>
+    /// <summary>Whether offers cost a short break. If not, such offers come at once.</summary>
     public static bool AreBreaksOn => RemoteConfigInit.Instance.GetBool("ads");
 
     /// <summary>How an offer stands for the player.</summary>
@@ -27,7 +27,7 @@ public sealed class Purchase(params Widget[] locks)
         return isWithheld ? OfferState.SoldOut : data.inventory.StateOf(offer);
     }
 
-    /// <summary>Goes the way that the offer's state calls for.</summary>
+    /// <summary>Buys an offer: asks first, takes a break or pays by ticket, as the offer's state demands.</summary>
     /// <param name="then">Called with the answer, which is merged already.</param>
     public void Begin(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then)
     {
@@ -44,14 +44,14 @@ public sealed class Purchase(params Widget[] locks)
     /// <summary>Buys after a Yes. The server takes a ticket that makes the offer free in place of the price.</summary>
     public void Ask(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then) => Ask(offer, new("상인_구매확정", offer.Name), then);
 
-    /// <summary>The same, with a question of the window's own.</summary>
+    /// <summary>Buys after a Yes to a question of the window's own.</summary>
     public void Ask(ShopInfo offer, LocalizedKeyArgs question, Action<SHOP_BUYITEM_ACK> then)
     {
         var price = StateOf(offer) == OfferState.Free ? default : Cost.PriceOf(offer);
         price.Ask(question, () => Send(offer, ticket: false, then));
     }
 
-    /// <summary>Spends the offer's ticket, without a question or a break. Nothing happens without one.</summary>
+    /// <summary>Buys with the offer's ticket, without question or break. Without a ticket nothing happens.</summary>
     public void ForTicket(ShopInfo offer, Action<SHOP_BUYITEM_ACK> then)
     {
         if (!request.IsBusy && StateOf(offer) is OfferState.Free or OfferState.Break) Send(offer, ticket: true, then);

@@ -3,14 +3,19 @@ using Velmora.Data;
 
 namespace Velmora.Ui;
 
-/// <summary>The items that a promised reward shows, at the grade they are paid in. They are in no inventory.</summary>
+/// <summary>
+/// The items that a promised reward shows, at the grade in which they will be given. They are in no inventory.
+/// </summary>
 public static class RewardPreview
 {
-    /// <summary>Each reward is rolled once, so that it looks the same at every redraw and in every window.</summary>
+    /// <summary>
+    /// The items of each reward. They are rolled once, so that a
+    /// reward looks the same at every redraw and in every window.
+    /// </summary>
     static readonly ConditionalWeakTable<RewardInfo, List<DB_Item>> rolled = [];
 
-    /// <summary>None if there is no such item.</summary>
-    /// <param name="grade">Raised to the lowest grade that such items have.</param>
+    /// <summary>An item for show; none if there is no such item.</summary>
+    /// <param name="grade">The grade, which is raised to the lowest that such items have.</param>
     public static DB_Item? Item(long itemID, long count, EItemGrade grade = EItemGrade.eNormal)
     {
         if (GameInfoManager.Instance.item.table.Find(itemID) is not { } info) return null;
@@ -18,7 +23,7 @@ public static class RewardPreview
         return new() { ItemUID = -1, ItemID = itemID, ItemCount = count, ItemGrade = grade };
     }
 
-    /// <summary>What a letter brings; none for one without an item.</summary>
+    /// <summary>The item in a letter; none for a letter without one.</summary>
     public static DB_Item? Enclosed(DB_AccountPost letter) =>
         Item(letter.ItemID, letter.ItemCount, (EItemGrade)letter.ItemGrade);
 
@@ -26,7 +31,7 @@ public static class RewardPreview
     public static IReadOnlyList<DB_Item> All(string? rewardKey) =>
         GameInfoManager.Instance.reward.GetRewardInfo(rewardKey) is { } reward ? rolled.GetValue(reward, Roll) : [];
 
-    /// <summary>For a place with one slot.</summary>
+    /// <summary>The first item of a reward, for a place with one slot.</summary>
     public static DB_Item? First(string? rewardKey) => All(rewardKey) is [var first, ..] ? first : null;
 
     public static DB_Item? Of(DailyQuestInfo quest) => Item(quest.ItemID, quest.ItemCount) ?? First(quest.RewardName);

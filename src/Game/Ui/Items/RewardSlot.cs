@@ -10,15 +10,15 @@ public sealed class RewardSlot : UiComponent
 
     [Authored] public UIComponent_ItemSlot slot = null!;
 
-    /// <summary>Shown while it is locked.</summary>
+    /// <summary>The object that is shown while the reward is locked; none = nothing is.</summary>
     [Authored] public SceneObject? padlock;
 
-    /// <summary>Lands the check mark on a reward that the player has just claimed here.</summary>
+    /// <summary>The tween that lands the check mark on a reward which the player has just claimed.</summary>
     [Authored] public Tween stamp = null!;
 
     [Authored] public PressMotion motion = null!;
 
-    /// <summary>How much it grows with each breath while it is claimable.</summary>
+    /// <summary>How much the slot grows with each breath while the reward can be claimed; 0.06 = 6 %.</summary>
     [Authored] public float breath = 0.06f;
 
     Action? claim;
@@ -26,7 +26,9 @@ public sealed class RewardSlot : UiComponent
 
     public State Shown { get; private set; }
 
-    /// <param name="onClaim">What a press does while it is claimable; none = it only tells what it is.</param>
+    /// <param name="onClaim">
+    /// Called by a press while the reward can be claimed; none = a press only tells what it is.
+    /// </param>
     public void Show(State state, Action? onClaim = null)
     {
         (Shown, claim) = (state, onClaim);

@@ -5,10 +5,10 @@ namespace Velmora.Ui;
 /// <summary>Shows the player what he has got. The account owns it already.</summary>
 public static class Rewards
 {
-    /// <summary>The reveal: one item after the other.</summary>
+    /// <summary>Reveals items one after the other.</summary>
     /// <param name="then">Called when the player has closed it; at once if there is nothing to show.</param>
-    /// <param name="bonus">Given on top.</param>
-    /// <param name="shopGacha">They were drawn in the shop, which has a backdrop of its own.</param>
+    /// <param name="bonus">Items that come on top.</param>
+    /// <param name="shopGacha">The items were drawn in the shop, which has a backdrop of its own.</param>
     public static void Reveal(
         List<DB_Item> items, Action? then = null, List<DB_Item>? bonus = null, bool shopGacha = false)
     {
@@ -26,8 +26,8 @@ public static class Rewards
     public static void Reveal(ChangeACK answer, Action? then = null, bool shopGacha = false) =>
         Reveal(answer.changes.listObtainedItem, then, answer.changes.GetObtainedItem("shopBonus"), shopGacha);
 
-    /// <summary>A message box with all of them side by side.</summary>
-    /// <param name="text">None = "You got".</param>
+    /// <summary>Shows items side by side in a message box.</summary>
+    /// <param name="text">The text above the items; none = "You got".</param>
     /// <param name="then">Called when the player has closed it, in whatever way.</param>
     public static void List(List<DB_Item> items, string? text = null, Action? then = null) =>
         MessageBoxes.WithItems(text ?? "UI_보상획득".FromTable(), items, then);
@@ -36,10 +36,10 @@ public static class Rewards
 /// <summary>A window that unveils new items one after another.</summary>
 public interface IItemReveal
 {
-    /// <summary>Run when it has closed.</summary>
+    /// <summary>Called when the window has closed.</summary>
     Action? onClose { get; set; }
 
-    /// <param name="listBonus">Bonus items.</param>
-    /// <param name="shopGacha">They were drawn in the shop.</param>
+    /// <param name="listBonus">Items that come on top.</param>
+    /// <param name="shopGacha">The items were drawn in the shop, which has a backdrop of its own.</param>
     void SetData(List<DB_Item> items, List<DB_Item> listBonus, bool shopGacha);
 }

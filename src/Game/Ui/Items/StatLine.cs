@@ -9,21 +9,24 @@ public sealed class StatLine : UiComponent
     [Authored] public Text statName = null!, gain = null!;
     [Authored] public CountedText value = null!;
 
-    /// <summary>The arrow with the gain; hidden when there is none.</summary>
+    /// <summary>The object with the arrow and the gain. It is hidden when there is no gain.</summary>
     [Authored] public SceneObject gainRoot = null!;
 
-    /// <summary>The room that the gain takes on the right; values stand beside it, or at the edge without any.</summary>
+    /// <summary>
+    /// Canvas units on the right that belong to the gain. Values
+    /// stand beside them, or at the edge when no row has a gain.
+    /// </summary>
     [Authored] public float gainWidth = 148;
 
-    /// <summary>The line below the row; the last has none.</summary>
+    /// <summary>The line below the row, which the last row does not have.</summary>
     [Authored] public SceneObject divider = null!;
 
-    /// <summary>Played when the value has risen.</summary>
+    /// <summary>The tweens that are played when the value has risen.</summary>
     [Authored] public List<Tween> pops = [];
 
     StatChange shown;
 
-    /// <param name="counts">A higher value of the same stat is counted up to.</param>
+    /// <param name="counts">The number counts up from the last value of the same stat.</param>
     /// <param name="besideGains">This row or another one shows a gain.</param>
     public void Show(StatChange stat, bool counts, bool besideGains)
     {

@@ -8,7 +8,9 @@ public sealed class StatLines : UiComponent
     [Authored] public LayoutGroup rows = null!;
     [Authored] public StatLine rowTemplate = null!;
 
-    /// <param name="counts">They are newer values of what it shows already: those that rose pop and count up.</param>
+    /// <param name="counts">
+    /// The stats are newer values of those that are shown already: what has risen pops and counts up.
+    /// </param>
     public void Show(List<StatChange> stats, bool counts = false)
     {
         // A row stays with its kind of stat, so that it can count on from the value it shows.

@@ -19,12 +19,14 @@ public sealed class ThreePlacePicker : UiComponent
 
     readonly DB_Item?[] items = new DB_Item?[3];
 
-    /// <summary>In the order of their places; an empty place may lie between two of them.</summary>
+    /// <summary>
+    /// The items that are chosen, in the order of their places. An empty place may lie between two of them.
+    /// </summary>
     public List<DB_Item> Chosen => [.. items.OfType<DB_Item>()];
 
     public bool IsFull => Array.IndexOf(items, null) < 0;
 
-    /// <summary>The first that is chosen. It decides what can be added.</summary>
+    /// <summary>The first item that is chosen; none before that. It decides which others can be added.</summary>
     public DB_Item? selectedItem => Array.Find(items, item => item is not null);
 
     public bool IsCraftMaterial(DB_Item item) => PlaceOf(item) >= 0;

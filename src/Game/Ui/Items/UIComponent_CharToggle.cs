@@ -13,23 +13,26 @@ public sealed class UIComponent_CharToggle : UiComponent
     [Authored] public Toggle toggle = null!;
 
     /// <summary>
-    /// Red dots for new equipment, an equipment level-up and a skill level-up. Their keys hold "{HeroType}".
+    /// The red dots for new equipment, for equipment that can level
+    /// up, and for a skill that can. Their keys hold "{HeroType}".
     /// </summary>
     [Authored] public GuideRedDot? guideReddot, guideUpgradeEquip, guideSkillLevelUp;
 
-    /// <summary>Shown on locked heroes.</summary>
+    /// <summary>The mark on a hero who is still locked.</summary>
     [Authored] public SceneObject? lockMark;
 
     /// <summary>An effect around the portrait.</summary>
     [Authored] public SceneObject? fxChar;
+
+    /// <summary>The effect around the portrait is shown.</summary>
     [Authored] public bool showFX;
 
     public DB_Character? charData { get; private set; }
 
-    /// <summary>Acts as a button: each click selects the hero, and the toggle never stays on.</summary>
+    /// <summary>The portrait acts as a button: each click selects the hero, and the toggle never stays on.</summary>
     public bool useByButton { get; private set; }
 
-    /// <param name="checkEnablePlay">Grey out the hero if it is locked.</param>
+    /// <param name="checkEnablePlay">The portrait is grey if the hero is locked.</param>
     public void SetData(
         DB_Character charData, ToggleGroup? group = null, bool useByButton = false, bool checkEnablePlay = false)
     {
@@ -53,7 +56,7 @@ public sealed class UIComponent_CharToggle : UiComponent
         fxChar.SetVisible(showFX);
     }
 
-    /// <summary>In the costume that the hero wears now.</summary>
+    /// <summary>Shows the hero in the costume that he wears now.</summary>
     public void ShowPortrait()
     {
         if (charData is not { } hero) return;
@@ -84,7 +87,7 @@ public sealed class UIComponent_CharToggle : UiComponent
         if (useByButton) SetCurrent(false);
     }
 
-    /// <summary>Makes it the current hero and raises the CharChange event.</summary>
+    /// <summary>Makes this the current hero, and raises the event CharChange.</summary>
     public static void MakeCurrent(DB_Character hero)
     {
         GameDataManager.Instance.ChangeChar(hero.characterType);

@@ -8,13 +8,15 @@ public sealed class UIComponent_CharToggleGroup : UiComponent
     [Authored] public ToggleGroup toggleGroup = null!;
     [Authored] public UIComponent_CharToggle toggleTemplate = null!;
 
-    /// <summary>Which badges the portraits show.</summary>
+    /// <summary>
+    /// The portraits show red dots for new equipment, for equipment that can level up, and for skills that can.
+    /// </summary>
     [Authored] public bool showReddot, showEquipUpgrade, showSkillLevelUp;
 
     /// <summary>The portraits act as buttons: none stays selected.</summary>
     [Authored] public bool useByButton;
 
-    /// <summary>Locked heroes are greyed out.</summary>
+    /// <summary>The portraits of locked heroes are grey.</summary>
     [Authored] public bool checkEnablePlay = true;
 
     readonly ZDataFlagChecker dfCharacter = new(-1), dfItem = new(-1);
@@ -38,7 +40,7 @@ public sealed class UIComponent_CharToggleGroup : UiComponent
     {
         var data = GameDataManager.Instance.data;
         if (dfCharacter.Check(data.dfCharacterChange)) _UpdateCharacter();
-        // Costumes are items.
+        // Costumes are items, so the portraits change with those.
         if (dfItem.Check(data.inventory.dfItem)) foreach (var toggle in listCharToggle) toggle.ShowPortrait();
     }
 

@@ -11,13 +11,14 @@ public sealed partial class UIComponent_ItemSlot
     [Authored] public SceneObject? abilityContainer;
     [Authored] public List<ItemAbilityIcon> listAbilityIcon = [];
 
-    /// <summary>Stands for an ability that is not revealed yet.</summary>
+    /// <summary>The picture of an ability that is not revealed yet.</summary>
     [Authored] public Sprite? questionMark;
 
     Routine? crUpdateAbility;
 
-    /// <param name="immediate">All of them at once.</param>
-    /// <param name="showRealIcon">Reveal them; else they stay question marks.</param>
+    /// <summary>Shows the abilities of the item.</summary>
+    /// <param name="immediate">All abilities appear at once, not one after the other.</param>
+    /// <param name="showRealIcon">The abilities are revealed. If not, they stay question marks.</param>
     public void ShowItemAbility(bool immediate, bool showRealIcon)
     {
         if (data?.itemData is not { gradeAbility: { Count: > 0 } all }) return;

@@ -40,10 +40,10 @@ public sealed partial class UIComponent_ItemSlot
         [Authored] public SceneObject container = null!;
         [Authored] public Image icon = null!;
 
-        /// <summary>Shown for skills that a double tap uses.</summary>
+        /// <summary>The ground of skills that a double tap uses.</summary>
         [Authored] public SceneObject? bg;
 
-        /// <summary>Shown when the ability is revealed.</summary>
+        /// <summary>The effect that is played when the ability is revealed.</summary>
         [Authored] public SceneObject? fx;
     }
 }

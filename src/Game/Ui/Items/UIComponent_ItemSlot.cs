@@ -9,39 +9,42 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed partial class UIComponent_ItemSlot : UiComponent
 {
-    /// <summary>The frame, which tells the grade.</summary>
+    /// <summary>The frame of the slot, which tells the item's grade.</summary>
     [Authored] public Image? bg;
 
-    /// <summary>The picture of what it shows.</summary>
+    /// <summary>The picture of the item, talent or reward.</summary>
     [Authored] public Image icon = null!;
 
     [Authored] public Text amount = null!;
     [Authored] public Text? level;
 
-    /// <summary>Tells the tier of equipment.</summary>
+    /// <summary>The text that tells the tier of equipment.</summary>
     [Authored] public Text? tireText;
 
-    /// <summary>Marks that the owner switches; emptying the slot hides them.</summary>
+    /// <summary>Marks that the owner switches: a red dot, a dark mask, a check. An emptied slot hides them.</summary>
     [Authored] public SceneObject? reddot, disableMask, check;
 
-    /// <summary>The "equipped" mark and the "Bonus" label.</summary>
+    /// <summary>The mark "equipped", and the label "Bonus".</summary>
     [Authored] public SceneObject? equiped, text_Bonus;
 
-    /// <summary>Red dots: the item can level up, fills an empty slot, can grade up. Their keys hold "{uid}".</summary>
+    /// <summary>
+    /// The red dots of an item that can level up, that fits into an
+    /// empty slot, and that can rise in grade. Their keys hold "{uid}".
+    /// </summary>
     [Authored] public GuideRedDot? equipUpgradeChecker, equipEmptySlotChecker, itemGradeUpChecker;
 
-    /// <summary>Frames of the grades.</summary>
+    /// <summary>The frames of the grades.</summary>
     [Authored] public List<ItemGradeUI> listGradeUI = [];
 
     /// <summary>The frame of an empty slot, and of what has no grade.</summary>
     [Authored] public Sprite? emptyFrame;
 
-    // Display options; they take effect with the next SetData.
+    // What the slot shows. Changes take effect with the next SetData.
     [Authored] public bool showAmount;
     public bool compareCurrentAmount, showLevel, showEquiped;
     [Authored] public bool showTooltip = true, showGuideLevelUp = true, showGuideEquip = true, showGuideGradeUp = true;
 
-    /// <summary>If set, a click calls this and opens no tooltip.</summary>
+    /// <summary>Called when the slot is clicked; none = a click opens a tooltip.</summary>
     public Action<SlotData, UIComponent_ItemSlot>? onClick;
 
     public SlotData? data { get; private set; }
@@ -54,18 +57,18 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     // ---- filling ----
 
-    /// <summary>Makes no garbage, since scrolling lists call it all the time.</summary>
+    /// <summary>Shows an item. It makes no garbage, since scrolling lists call it all the time.</summary>
     public void SetData(DB_Item? item)
     {
         ownData.itemData = item;
         SetData(ownData);
     }
 
-    /// <param name="grade">At least the lowest grade that such items have.</param>
+    /// <param name="grade">The grade, which is raised to the lowest that such items have.</param>
     public void SetData(ItemInfo info, long amount, EItemGrade grade) =>
         SetData(RewardPreview.Item(info.ID, amount, grade));
 
-    /// <summary>An item from <see cref="RewardPreview"/>, with its amount. None hides the slot.</summary>
+    /// <summary>Shows an item from <see cref="RewardPreview"/>, with its amount. None hides the slot.</summary>
     public void ShowReward(DB_Item? item)
     {
         Object.Active = item is not null;
@@ -98,7 +101,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     public void MakeEmpty() => SetData((SlotData?)null);
 
-    /// <summary>How many it shows.</summary>
+    /// <summary>The amount that the slot shows.</summary>
     public long Amount => data?.itemData?.ItemCount ?? data?.rewardData?.rewardCount ?? 0;
 
     void ShowPicture()
@@ -116,7 +119,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     static Sprite? Picture(string path) => path == "" ? null : ResourceManager.LoadOrCache<Sprite>(path, true);
 
-    /// <summary>Skills bring their own picture.</summary>
+    /// <summary>The picture of an ability. Skills bring their own.</summary>
     static Sprite? PictureOf(AbilityInfo ability) => (ability.LoadAsset<EngineObject>() as IToolTipData)?.GetIcon();
 
     /// <summary>The frame of a grade.</summary>
@@ -152,7 +155,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
         Show(tireText, "T", data?.itemData?.info is { ItemType: EItemType.eEquip } info ? info.EquipTier : 0, true);
     }
 
-    /// <summary>A number of 0 hides the label.</summary>
+    /// <summary>Shows a number behind a prefix. A 0 hides the label.</summary>
     static void Show(Text? label, string prefix, int number, bool isWanted)
     {
         if (!label) return;
@@ -199,7 +202,7 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
 
     // ---- touches ----
 
-    /// <summary>Off: clicks pass through it.</summary>
+    /// <summary>Lets the slot take clicks, or lets them pass through it.</summary>
     public void SetEnableClick(bool enable_)
     {
         if (!enable_) foreach (var graphic in Object.GetAllBelow<Graphic>(inactiveToo: true)) graphic.TakesHits = false;
@@ -214,7 +217,11 @@ public sealed partial class UIComponent_ItemSlot : UiComponent
         else if (showTooltip) ShowTooltip();
     }
 
-    /// <param name="side">Where it appears. Lists to choose from take the upper side: the button that follows is below.</param>
+    /// <summary>Opens the tooltip.</summary>
+    /// <param name="side">
+    /// The side of the slot on which it appears. Lists to choose
+    /// from take the upper one: the button that follows is below.
+    /// </param>
     public void ShowTooltip(Edge side = Edge.Bottom)
     {
         IToolTipData? subject = (IToolTipData?)data?.itemData ?? data?.rewardData;

@@ -7,10 +7,10 @@ public sealed class UIComponent_MultiCharSlot : UiComponent
 {
     [Authored] public Button btnChar = null!;
 
-    /// <summary>Shown while the slot is empty.</summary>
+    /// <summary>The picture that is shown while the slot is empty.</summary>
     [Authored] public Image? imageEmptyState;
 
-    /// <summary>The hero.</summary>
+    /// <summary>The figure of the hero.</summary>
     [Authored] public LobbyEntity lobbyEntity = null!;
 
     public DB_Character? dbChar { get; private set; }

@@ -5,7 +5,7 @@ public sealed class UIComponent_StatUpgrade : UiComponent
 {
     [Authored] public Text textStatName = null!, textOld = null!, textNew = null!;
 
-    /// <summary>Between the old value and the new one.</summary>
+    /// <summary>The arrow between the old value and the new one.</summary>
     [Authored] public SceneObject imageArrow = null!;
 
     public void SetData(string nameKey, string oldText, string newText)
@@ -14,7 +14,7 @@ public sealed class UIComponent_StatUpgrade : UiComponent
         (textOld.Content, textNew.Content) = (oldText, newText);
     }
 
-    /// <summary>For a stat that does not change: one value, no arrow.</summary>
+    /// <summary>Shows a stat that does not change: one value, no arrow.</summary>
     public void SetData(string nameKey, string text)
     {
         SetData(nameKey, text, "");

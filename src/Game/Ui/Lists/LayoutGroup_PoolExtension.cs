@@ -5,7 +5,7 @@ public static class LayoutGroup_PoolExtension
 {
     static LayoutGroup_TemplatePool Pool(LayoutGroup layout) => layout.Object.GetOrAdd<LayoutGroup_TemplatePool>();
 
-    /// <summary>One child for each element, in their order.</summary>
+    /// <summary>Makes one child for each element, in their order.</summary>
     /// <param name="handler">Fills a child with its element; called for every child, changed or not.</param>
     public static List<SceneObject> Rebuild<T>(
         this LayoutGroup layout, SceneObject template, IReadOnlyList<T> newList, Action<SceneObject, T>? handler = null)

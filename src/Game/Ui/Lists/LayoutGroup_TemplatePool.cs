@@ -69,7 +69,7 @@ public sealed class LayoutGroup_TemplatePool : Component
         return child.Object;
     }
 
-    /// <summary>The child's pool record. A child that the pool did not make is destroyed.</summary>
+    /// <summary>The record of a child that the pool has made. Any other child is destroyed.</summary>
     LayoutGroup_TemplatePool_ItemData? Pooled(SceneObject child)
     {
         if (child == _poolTransform || child.IsMarked) return null;

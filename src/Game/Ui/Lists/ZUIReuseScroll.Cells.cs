@@ -31,7 +31,7 @@ public sealed partial class ZUIReuseScroll
         Put(cell.Placement, SlotOf(index).Low, cellSize);
     }
 
-    // ---- places, from the content's upper left corner to the right and down ----
+    // Places count from the content's upper left corner to the right and down.
 
     Rect SlotOf(int index)
     {
@@ -57,7 +57,7 @@ public sealed partial class ZUIReuseScroll
         return window;
     }
 
-    /// <summary>Edges that only touch don't count.</summary>
+    /// <summary>Whether two rectangles overlap. Edges that only touch don't count.</summary>
     static bool Overlap(Rect a, Rect b) => a.X < b.High.X && b.X < a.High.X && a.Y < b.High.Y && b.Y < a.High.Y;
 
     static void Put(RectPlacement cell, Vector2 at, Vector2 size)

@@ -3,7 +3,9 @@ namespace Velmora.Ui;
 /// <summary>An extra cell that unfolds after an item's line, for details or actions.</summary>
 public sealed partial class ZUIReuseScroll
 {
-    /// <summary>The menu's template; it needs a <see cref="ZUIReuseScroll_Cell"/>.</summary>
+    /// <summary>
+    /// The template of the menu, which must have a <see cref="ZUIReuseScroll_Cell"/>; none = items have no menu.
+    /// </summary>
     [Authored] public SceneObject? m_MenuTemplate;
 
     ZUIReuseScroll_Cell? m_MenuInstance;

@@ -2,7 +2,7 @@ namespace Velmora.Ui;
 
 public sealed partial class ZUIReuseScroll
 {
-    /// <summary>From the content's upper or left end, 0 to 1.</summary>
+    /// <summary>The scroll position, from 0 at the content's upper or left end to 1.</summary>
     float Part
     {
         get => (Way == Axis.Vertical ? 1 - scrollRect.VerticalPosition : scrollRect.HorizontalPosition).Held(0, 1);
@@ -24,7 +24,7 @@ public sealed partial class ZUIReuseScroll
     }
 
     /// <summary>Scrolls until a rectangle is fully visible, or centred.</summary>
-    /// <param name="place">From the content's upper left corner to the right and down.</param>
+    /// <param name="place">The rectangle, seen from the content's upper left corner to the right and down.</param>
     public void ScrollToContentRect(Rect place, bool centerItem)
     {
         int way = (int)Way;

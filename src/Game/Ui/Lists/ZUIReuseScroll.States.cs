@@ -12,7 +12,7 @@ public sealed partial class ZUIReuseScroll
     /// <summary>Selecting one item deselects all others.</summary>
     [Authored] public bool m_bSingleSelection;
 
-    /// <summary>Called by <see cref="Select"/>.</summary>
+    /// <summary>Called by <see cref="Select"/> with the index of the item and the item.</summary>
     public Action<int, object>? onSelectChange;
 
     ItemInternalData? InfoOf(int index) => Has(index) ? m_listItemInfo[index] : null;

@@ -6,28 +6,28 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed partial class ZUIReuseScroll : UiComponent
 {
-    /// <summary>What the cells are made from.</summary>
+    /// <summary>The templates of the cells. With more than one, the list's owner chooses for each item.</summary>
     [Authored] public List<SceneObject> m_aTemplate = [];
 
-    /// <summary>Items in a line.</summary>
+    /// <summary>The number of items in a line: columns of a list that scrolls up and down.</summary>
     [Authored] public int m_Column = 1;
 
-    /// <summary>Between the content's edges and the cells.</summary>
+    /// <summary>Canvas units between the content's edges and the cells.</summary>
     [Authored] public Margins padding;
 
-    /// <summary>Room for each item.</summary>
+    /// <summary>The size of a cell, in canvas units.</summary>
     [Authored] public Vector2 cellSize = new(100);
 
-    /// <summary>Between the cells.</summary>
+    /// <summary>Canvas units between two cells.</summary>
     [Authored] public Vector2 spacing;
 
-    /// <summary>Forgets its items when it is hidden.</summary>
+    /// <summary>The list forgets its items when it is hidden.</summary>
     [Authored] public bool m_bDisableClear;
 
-    /// <summary>Shown while there is more in that direction.</summary>
+    /// <summary>The arrows that are shown while there is more before, and after, what is in sight.</summary>
     [Authored] public SceneObject? m_GuidArrowHead, m_GuidArrowTail;
 
-    /// <summary>Shown while there is nothing.</summary>
+    /// <summary>The object that is shown while the list is empty.</summary>
     [Authored] public SceneObject? m_EmptyShow;
 
     /// <summary>Chooses the template of an item; without it all use the first one.</summary>
@@ -51,7 +51,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
 
     public int Count => m_listData.Count;
 
-    /// <summary>The items themselves, not a copy.</summary>
+    /// <summary>The list's own items, not a copy of them.</summary>
     public List<object> GridDataList => m_listData;
 
     protected override void OnCreated() => scrollRect.Moved.Listen(_ => Refresh());
@@ -66,7 +66,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
         if (m_bDisableClear) ClearItem(false);
     }
 
-    // ---- items; with bUpdate_ the list is drawn anew at once ----
+    // Changes of the items. With bUpdate_ the list is drawn anew at once.
 
     public void AddItem(object? kData_, bool bUpdate_, object? extraData_ = null) =>
         InsertItem(Count, kData_, bUpdate_, extraData_);
@@ -108,7 +108,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
 
     public void MakeEmpty() => ClearItem(true);
 
-    /// <summary>Clears the items and destroys the cells too.</summary>
+    /// <summary>Removes all items, and destroys the cells too.</summary>
     public void DeleteAllItems()
     {
         ClearItem(true);
@@ -124,7 +124,7 @@ public sealed partial class ZUIReuseScroll : UiComponent
         UpdateAllGridData();
     }
 
-    /// <summary>The index of its first occurrence; −1 when it isn't there.</summary>
+    /// <summary>The index at which the item first stands; −1 when it isn't in the list.</summary>
     public int GetItemIndex(object? data_) => data_ is null ? -1 : m_listData.IndexOf(data_);
 
     bool Has(int index) => index >= 0 && index < Count;

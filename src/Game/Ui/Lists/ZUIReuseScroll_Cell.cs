@@ -7,10 +7,10 @@ public class ZUIReuseScroll_Cell : UiComponent
 
     public ZUIReuseScroll? grid { get; internal set; }
 
-    /// <summary>Which item it shows.</summary>
+    /// <summary>The index of the item that the cell shows.</summary>
     public int gridIndex { get; internal set; }
 
-    /// <summary>Index of its template, and so of the pool that it returns to.</summary>
+    /// <summary>The index of the template from which the cell was made, and so of its pool.</summary>
     internal int m_iTemplateType;
 
     public object? itemData
@@ -25,6 +25,6 @@ public class ZUIReuseScroll_Cell : UiComponent
 
     protected object? grid_extraData => _data is null ? null : grid.OrNone()?.GetItemExtraData(_data);
 
-    /// <summary>Draws the item.</summary>
+    /// <summary>Draws the item of the cell.</summary>
     protected virtual void OnFill(object data) => grid?.onFill?.Invoke(this);
 }

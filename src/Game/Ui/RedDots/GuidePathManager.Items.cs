@@ -14,7 +14,7 @@ public sealed partial class GuidePathManager
             EEquipType.eGloves, EEquipType.eHelmet, EEquipType.ePet,
         ];
 
-    /// <summary>Equipment slots that are empty or could hold something better.</summary>
+    /// <summary>Adds a path for each equipment slot that is empty or could hold something better.</summary>
     void UpdateRedDotPath_Inventory()
     {
         RemovePath("Inventory");
@@ -45,7 +45,7 @@ public sealed partial class GuidePathManager
         return equip_;
     }
 
-    /// <summary>The rating decides, then the level.</summary>
+    /// <summary>Whether the other item is better. The rating decides, then the level.</summary>
     public static bool RecommandChange(DB_Item mine, DB_Item other) =>
         mine.ItemUID != other.ItemUID && IsSameSlotItem(mine, other)
         && (mine.GetEquipRating(), mine.GetLevel()).CompareTo((other.GetEquipRating(), other.GetLevel())) < 0;
@@ -53,7 +53,7 @@ public sealed partial class GuidePathManager
     static bool IsSameSlotItem(DB_Item a, DB_Item b) =>
         a.info?.EquipCharacter == b.info?.EquipCharacter && a.info?.EquipType == b.info?.EquipType;
 
-    /// <summary>Worn equipment whose next level or grade can be paid.</summary>
+    /// <summary>Adds a path for each worn item whose next level or grade the player can pay.</summary>
     void UpdateRedDotPath_EquipUpgrade()
     {
         if (!UIGuideFocus.IsSystemOpen("ItemLevelupSell", out _)) return;
@@ -88,7 +88,10 @@ public sealed partial class GuidePathManager
         return gold >= next.gold && Inventory.GetItemCount(material.ID) >= next.scrolls;
     }
 
-    /// <summary>Runes for an empty place, better ones of a worn kind, and three of a kind that can be joined.</summary>
+    /// <summary>
+    /// Adds paths for runes that fill an empty place, for better ones
+    /// of a worn kind, and for three of a kind that can be joined.
+    /// </summary>
     void UpdateRedDotPath_Rune()
     {
         RemovePath("Rune");

@@ -5,7 +5,7 @@ namespace Velmora.Ui;
 // Red dots for rewards to claim, talents and skills to learn, and dungeons to play.
 public sealed partial class GuidePathManager
 {
-    /// <summary>The bingo card was opened since the game started. Until then it has a red dot.</summary>
+    /// <summary>The player has opened the bingo card since the game started. Until then it has a red dot.</summary>
     bool firstShow;
 
     public void NoteBingoSeen()
@@ -23,7 +23,7 @@ public sealed partial class GuidePathManager
     void UpdateReddotPath_DailyQuest()
     {
         RemovePath("DailyQuest");
-        // A new day has begun, these quests are yesterday's.
+        // A new day has begun, and these are yesterday's quests.
         if (Inventory.FindAutoRechargeItem(ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST)?.GetCount() > 0) return;
         foreach (var quest in Account.achieveData.listDailyQuest)
             if (quest.IsClaimable) AddPath($"DailyQuest/{quest.QuestID}");

@@ -11,7 +11,7 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
     /// <summary>Seconds between two checks of what recharges with time.</summary>
     const double ClockStep = 10;
 
-    /// <summary>Changes whenever the dots should ask again.</summary>
+    /// <summary>The flag that changes whenever the dots should ask again.</summary>
     public readonly ZDataFlag changeFlag = new();
 
     /// <summary>All active paths.</summary>
@@ -40,7 +40,7 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         if (Clock.RealTime - lookedAtClock >= ClockStep) LookAtClock();
     }
 
-    /// <summary>Another account has signed in: all rules run again.</summary>
+    /// <summary>Runs all rules again, since another account has signed in.</summary>
     void StartAfresh()
     {
         seen = Data;
@@ -60,7 +60,10 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         UpdateByClock();
     }
 
-    /// <summary>This also runs during a fight, so it writes paths only when time has brought something.</summary>
+    /// <summary>
+    /// Checks what time may have brought. This also runs during a
+    /// fight, so it writes paths only when there is something new.
+    /// </summary>
     void LookAtClock()
     {
         lookedAtClock = Clock.RealTime;
@@ -104,7 +107,7 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
 
     public int FindPathCount(string? path) => string.IsNullOrEmpty(path) ? 0 : CountMatches(_MakeFinalPath(path));
 
-    /// <summary>For a path that has no tags left.</summary>
+    /// <summary>The number of active paths that begin with a path. It must hold no tags any more.</summary>
     public int CountMatches(ReadOnlySpan<char> path)
     {
         int count = 0;
@@ -114,7 +117,9 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
 
     public bool FindPath(List<string> paths) => FindPathCount(paths) > 0;
 
-    /// <summary>An active path that matches two of them counts twice.</summary>
+    /// <summary>
+    /// The number of active paths that begin with any of these. One that matches two of them counts twice.
+    /// </summary>
     public int FindPathCount(List<string> paths)
     {
         int count = 0;
@@ -122,12 +127,15 @@ public sealed partial class GuidePathManager : MonoSingleton<GuidePathManager>
         return count;
     }
 
-    /// <summary>A prefix by whole segments: "PostBox" matches "PostBox/12", "PostBox/1" does not.</summary>
+    /// <summary>
+    /// Whether a path is the beginning of an active one, by whole
+    /// segments: "PostBox" matches "PostBox/12", "PostBox/1" does not.
+    /// </summary>
     static bool Match(string active, ReadOnlySpan<char> path) =>
         active.AsSpan().StartsWith(path, StringComparison.Ordinal)
         && (active.Length == path.Length || active[path.Length] == '/');
 
-    /// <summary>From now on the key is replaced by the value in every path that is asked for or removed.</summary>
+    /// <summary>Replaces a tag by a value, from now on, in every path that is asked for or removed.</summary>
     public void SetReplaceTag(string key, string value)
     {
         replaceTags[key] = value;

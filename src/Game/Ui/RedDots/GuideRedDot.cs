@@ -7,13 +7,13 @@ public sealed class GuideRedDot : Component
 {
     const string UidTag = "{uid}";
 
-    /// <summary>Paths of <see cref="GuidePathManager"/> or their beginnings.</summary>
+    /// <summary>The paths in <see cref="GuidePathManager"/>, or their beginnings, that make the dot appear.</summary>
     [Authored] public List<string> activeIf = [];
 
-    /// <summary>The dot.</summary>
+    /// <summary>The object that is the dot.</summary>
     [Authored] public SceneObject? activeObject;
 
-    /// <summary>Shows the number of matching paths.</summary>
+    /// <summary>The text that shows how many paths match; none = the number is not shown.</summary>
     [Authored] public Text? counter;
 
     /// <summary>Raised after each check, with whether the dot is shown.</summary>
@@ -24,7 +24,7 @@ public sealed class GuideRedDot : Component
     List<string>? _finalKeys;
     long? uid;
 
-    /// <summary>Its paths with the tags filled in.</summary>
+    /// <summary>The paths with their tags filled in.</summary>
     public List<string> finalKeys => _finalKeys ?? activeIf;
 
     /// <summary>Fills in a tag. The dot is hidden until its next check.</summary>
@@ -37,7 +37,7 @@ public sealed class GuideRedDot : Component
         CheckAgain();
     }
 
-    /// <summary>Fills in the "{uid}" at the end of its paths without garbage: for slots of a scrolling list.</summary>
+    /// <summary>Fills in the "{uid}" at the end of the paths without garbage, for slots of a scrolling list.</summary>
     public void SetUID(long value)
     {
         if (uid == value) return;

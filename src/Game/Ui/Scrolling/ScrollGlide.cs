@@ -11,12 +11,12 @@ public sealed class ScrollGlide : Component
 
     float targetNormalizePosition = NoTarget;
 
-    /// <summary>Where the last step left the content; any other place is the player's doing.</summary>
+    /// <summary>Where the last step left the content. If it is anywhere else, the player has scrolled.</summary>
     Vector2? leftAt;
 
     ScrollView Scroll => field ??= Object.Get<ScrollView>()!;
 
-    /// <param name="position">0 = lower end, 1 = upper end.</param>
+    /// <param name="position">The scroll position: 0 = lower end, 1 = upper end.</param>
     public void To(float position) => (targetNormalizePosition, leftAt) = (position.Held(0, 1), null);
 
     protected override void OnFrame()
@@ -31,7 +31,7 @@ public sealed class ScrollGlide : Component
 
 public static class ScrollGlideExtensions
 {
-    /// <param name="position">0 = lower end, 1 = upper end.</param>
+    /// <param name="position">The scroll position: 0 = lower end, 1 = upper end.</param>
     public static void GlideTo(this ScrollView scroll, float position) =>
         scroll.Object.GetOrAdd<ScrollGlide>().To(position);
 

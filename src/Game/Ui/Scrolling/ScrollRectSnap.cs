@@ -6,16 +6,16 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class ScrollRectSnap : Component
 {
-    /// <summary>One for each child of the content, in their order.</summary>
+    /// <summary>The toggles of the pages, in the order of the content's children.</summary>
     [Authored] public List<Toggle> toggleGroup = [];
 
-    /// <summary>Its children are the pages, arranged by its group.</summary>
+    /// <summary>The object whose children are the pages. Its layout group arranges them.</summary>
     [Authored] public SceneObject scrollContent = null!;
 
-    /// <summary>The axes along which it snaps.</summary>
+    /// <summary>The view snaps to pages along the horizontal, and along the vertical axis.</summary>
     [Authored] public bool snapInH = true, snapInV = true;
 
-    /// <summary>The sound of a page.</summary>
+    /// <summary>The sound that is played when another page is chosen.</summary>
     [Authored] public AudioInstance? audioTemplate;
 
     readonly List<Toggle> interactableToggleGroup = [];
@@ -44,7 +44,7 @@ public sealed class ScrollRectSnap : Component
         UpdateScreens();
     }
 
-    /// <summary>A drag that was cut short must not leave it between two pages.</summary>
+    /// <summary>Snaps to a page: a drag that was cut short must not leave the view between two of them.</summary>
     protected override void OnEnabled()
     {
         if (isStarted) ScrollTo(FindNearest(normalizePosition), immediate: true);
@@ -127,7 +127,7 @@ public sealed class ScrollRectSnap : Component
         Move(way, position);
     }
 
-    /// <summary>When a page is unlocked or locked, the selected page stays in view.</summary>
+    /// <summary>Keeps the selected page in view when a page is unlocked or locked.</summary>
     protected override void OnLate()
     {
         if (toggleGroup.Count(static t => t.Interactable) == interactableToggleGroup.Count) return;

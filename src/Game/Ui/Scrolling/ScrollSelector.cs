@@ -6,10 +6,10 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class ScrollSelector : ScrollView
 {
-    /// <summary>Played when the player selects another item.</summary>
+    /// <summary>The sound that is played when the player selects another item.</summary>
     [Authored] public AudioInstance? audioTemplate;
 
-    /// <summary>Size of all items but the chosen one.</summary>
+    /// <summary>The size of all items but the selected one, as a factor.</summary>
     [Authored] public float nonSelectScale = 0.3f;
 
     /// <summary>Called with the index of the newly selected item.</summary>
@@ -50,7 +50,7 @@ public sealed class ScrollSelector : ScrollView
         return item;
     }
 
-    /// <summary>Like <see cref="Init"/>, but only later selections are reported.</summary>
+    /// <summary>Takes the items as <see cref="Init"/> does, but reports only later selections.</summary>
     public void Begin(int selection, Action<int> onChange)
     {
         onSelectChange = null;
@@ -58,7 +58,7 @@ public sealed class ScrollSelector : ScrollView
         onSelectChange = onChange;
     }
 
-    /// <summary>The player's choice: selects it with a sound.</summary>
+    /// <summary>Selects an item with a sound, as the player's own choice.</summary>
     public void Pick(int itemIndex)
     {
         int before = selectedIndex;
@@ -66,7 +66,7 @@ public sealed class ScrollSelector : ScrollView
         if (selectedIndex != before) AudioSystem.PlayAudio(audioTemplate);
     }
 
-    /// <summary>An index out of range is ignored.</summary>
+    /// <summary>Selects an item. An index out of range does nothing.</summary>
     public void Select(int itemIndex)
     {
         if (itemIndex == selectedIndex || itemIndex < 0 || itemIndex >= lstImg.Count) return;

@@ -9,10 +9,10 @@ public class UITooltipBase : UIBase
 {
     [Authored] public Text? tooltipName, tooltipDesc;
 
-    /// <summary>The thing's picture; not shown for things without one.</summary>
+    /// <summary>The picture of the thing; hidden for things without one.</summary>
     [Authored] public Image? icon;
 
-    /// <summary>On the upper edge: points at what was touched.</summary>
+    /// <summary>The arrow on the tooltip's upper edge, which points at what was touched; none = no arrow.</summary>
     [Authored] public RectPlacement? arrow;
 
     protected override UISystem.UIDef.EType Kind => UISystem.UIDef.EType.Tooltip;
@@ -50,13 +50,15 @@ public class UITooltipBase : UIBase
         base.OnDisabled();
     }
 
-    /// <summary>It is gone before the wheel or Enter looks for what it covers.</summary>
+    /// <summary>Closes the tooltip, before the wheel or Enter looks for what it covers.</summary>
     void MakeWay()
     {
         if (Input.Wheel != 0 || Input.IsPressed(Key.Enter)) Object.Active = false;
     }
 
-    /// <summary>A press on the tooltip itself has reached it by now, and not the buttons below.</summary>
+    /// <summary>
+    /// Closes the tooltip after a press. One on the tooltip itself has reached it by now, and not the buttons below.
+    /// </summary>
     protected override void OnFrame()
     {
         if (Input.PointerPressed) Object.Active = false;

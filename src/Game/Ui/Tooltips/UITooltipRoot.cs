@@ -12,7 +12,7 @@ public sealed class UITooltipRoot : UISystem_CanvasRoot
         [Authored] public SceneObject templateObject = null!;
     }
 
-    /// <summary>One for each kind.</summary>
+    /// <summary>The templates of the tooltips, one for each kind.</summary>
     [Authored] public List<Tooltip> listTooltip = [];
 
     public SceneObject? GetTooltipTemplate(ETooltipType type)

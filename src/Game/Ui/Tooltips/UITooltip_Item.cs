@@ -35,7 +35,7 @@ public sealed class UITooltip_Item : UITooltipBase
         return LocalizedKeyArgs.FormatArgs("{0}\n\n{1}", StatDesc(item), item.GetDesc());
     }
 
-    /// <summary>What the item adds at its lowest level and grade, a line for each stat.</summary>
+    /// <summary>What the item adds at its lowest level and grade, with a line for each stat.</summary>
     public static LocalizedKeyArgs StatDesc(DB_Item item)
     {
         var lines = new List<LocalizedKeyArgs>();

@@ -5,7 +5,7 @@ public enum ButtonLook { Primary, Confirm, Neutral, Icon }
 
 public static class ButtonLooks
 {
-    /// <summary>For buttons whose meaning changes, as from a price to "Free".</summary>
+    /// <summary>Changes the look of a button whose meaning changes, as from a price to "Free".</summary>
     public static void SetLook(this Button button, ButtonLook look)
     {
         string name = $"Resources/UI/Sprites/button_{look.ToString().ToLowerInvariant()}";

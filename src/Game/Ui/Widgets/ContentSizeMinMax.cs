@@ -6,17 +6,18 @@ public sealed class ContentSizeMinMax : UiComponent
     [Flags]
     public enum Axis { eNone, eX = 2, eY = 4 }
 
-    /// <summary>Which sizes it takes over.</summary>
+    /// <summary>The axis along which the size is taken over.</summary>
     [Authored] public Axis axis;
 
+    /// <summary>The smallest and the largest size that is taken over, in canvas units.</summary>
     [Authored] public Vector2 min, max;
 
-    /// <summary>Whose size it takes.</summary>
+    /// <summary>The rectangle whose size is taken over.</summary>
     [Authored] public RectPlacement? sizeTarget;
 
     protected override void OnLate() => Fit();
 
-    /// <summary>Takes the size now; else it does so late in each frame.</summary>
+    /// <summary>Takes the size over now. It also happens late in each frame.</summary>
     public void Fit()
     {
         if (!sizeTarget) return;

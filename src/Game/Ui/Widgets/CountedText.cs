@@ -3,17 +3,17 @@ namespace Velmora.Ui;
 /// <summary>On a text: shows a number, and counts up or down to the next one.</summary>
 public sealed class CountedText : Component
 {
-    /// <summary>Seconds that it counts.</summary>
+    /// <summary>Seconds that the text takes to count to a new number.</summary>
     [Authored] public float time = 0.6f;
 
-    /// <summary>How a number is written.</summary>
+    /// <summary>Turns a number into the text that shows it.</summary>
     public Func<double, string> format = number => number.ToString("N0");
 
     double? goal;
     double from, shown;
     float passed;
 
-    /// <summary>The first number is shown at once, without counting.</summary>
+    /// <summary>Counts to a number. The first one is shown at once.</summary>
     public void Show(double number)
     {
         if (number == goal) return;
@@ -36,7 +36,7 @@ public sealed class CountedText : Component
         Write(passed < time ? from + (number - from) * Ease.CubicOut.At(passed / time) : number);
     }
 
-    /// <summary>Hiding it skips the rest of the count.</summary>
+    /// <summary>Skips the rest of the count, since the text is hidden.</summary>
     protected override void OnDisabled()
     {
         if (goal is { } number) Write(number);

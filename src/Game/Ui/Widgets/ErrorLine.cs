@@ -5,10 +5,10 @@ public sealed class ErrorLine : UiComponent
 {
     [Authored] public Text label = null!;
 
-    /// <summary>The fields that it speaks of.</summary>
+    /// <summary>The input fields of which the errors tell.</summary>
     [Authored] public List<InputField> inputs = [];
 
-    /// <summary>Played with each error, so that the same one twice is noticed too.</summary>
+    /// <summary>The tween that is played with each error, so that the same one twice is noticed too.</summary>
     [Authored] public Tween jolt = null!;
     [Authored] public AudioInstance? sound;
 
@@ -22,11 +22,12 @@ public sealed class ErrorLine : UiComponent
         label.SetKeyArgs(error);
         jolt.Restart();
         AudioSystem.PlayAudio(sound);
-        // A click on the form's button has taken the focus. Of several fields, any may be the wrong one.
+        // The click on the form's button has taken the focus from
+        // the field. If there are several, any may be the wrong one.
         if (inputs is [var only]) only.Focus();
     }
 
-    /// <summary>For a server's own words, which are in the player's language already.</summary>
+    /// <summary>Shows the words of a server, which are in the player's language already.</summary>
     public void ShowVerbatim(string error) => Show(LocalizedKeyArgs.FromString(error));
 
     public void Clear() => label.SetKey("");

@@ -8,7 +8,7 @@ public abstract class MonoDrag<T> : UiComponent, IDragged where T : MonoDrag<T>
 {
     public Action<PointerData, T>? onBeginDrag, onDrag, onEndDrag;
 
-    /// <summary>A drag moves the widget, not the list.</summary>
+    /// <summary>A drag moves the widget. If not, it scrolls the list.</summary>
     public bool IsEnableDrag { get; set; }
 
     ScrollView? scrollRect => field.OrNone() ?? (field = Object.GetAbove<ScrollView>());
@@ -33,7 +33,7 @@ public abstract class MonoDrag<T> : UiComponent, IDragged where T : MonoDrag<T>
         if (Leader is { } view) view.OnDragEnded(data); else onEndDrag?.Invoke(data, (T)this);
     }
 
-    /// <summary>Off: it and all its children ignore the pointer.</summary>
+    /// <summary>Lets the widget and all its children take the pointer, or ignore it.</summary>
     public virtual void SetEnableClick(bool enable_)
     {
         foreach (var graphic in Object.GetAllBelow<Graphic>(inactiveToo: true)) graphic.TakesHits = enable_;

@@ -19,10 +19,10 @@ public abstract class MonoDrop<T> : UiComponent, IDropped where T : MonoDrag<T>
 
     public virtual void OnEndDrag(PointerData data, T dragItem_) => UISystem.DestoryDragClone();
 
-    /// <summary>Something was let go here.</summary>
+    /// <summary>Called when a widget is let go here.</summary>
     public virtual void OnDrop(PointerData data) { }
 
-    /// <summary>A list that was scrolled until the pointer came here drops nothing.</summary>
+    /// <summary>Passes a drop on, unless a list was scrolled until the pointer came here.</summary>
     void IDropped.OnDropped(PointerData data)
     {
         if (UISystem.dragTranform) OnDrop(data);

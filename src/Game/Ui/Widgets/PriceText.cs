@@ -4,7 +4,7 @@ namespace Velmora.Ui;
 
 public static class PriceText
 {
-    /// <summary>Shows a price in outlined letters: red when the account holds less of the item.</summary>
+    /// <summary>Shows a price in outlined letters. They are red when the account holds less of the item.</summary>
     public static void SetResourceText(
         this Text label, LocalizedKeyArgs args, long itemID, long amount, Colour normalColor)
     {

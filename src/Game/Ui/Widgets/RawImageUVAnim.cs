@@ -3,10 +3,13 @@ namespace Velmora.Ui;
 /// <summary>Scrolls the UVs of a repeating texture.</summary>
 public sealed class RawImageUVAnim : Component
 {
-    /// <summary>Texture widths and heights a second, times <see cref="speedFactor"/>.</summary>
+    /// <summary>
+    /// How fast the texture scrolls along each axis, in widths and
+    /// heights of it a second, before <see cref="speedFactor"/>.
+    /// </summary>
     [Authored] public float speecU = 1, speedV = 1;
 
-    /// <summary>Multiplied into both.</summary>
+    /// <summary>The factor by which both speeds are multiplied.</summary>
     [Authored] public float speedFactor = 0.1f;
 
     protected override void OnFrame()

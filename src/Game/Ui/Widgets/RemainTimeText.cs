@@ -5,18 +5,16 @@ namespace Velmora.Ui;
 /// <summary>Counts down to a time of the server, once a second. In templates: the word "countdown".</summary>
 public sealed class RemainTimeText : Component
 {
-    /// <summary>None: the text on the same object.</summary>
+    /// <summary>The text that shows the time; none = the one on the same object.</summary>
     [Authored] public Text? text;
 
-    /// <summary>Key of a text with a place for the time; empty for the time alone.</summary>
+    /// <summary>The key of a text with a place for the time; empty = the time stands alone.</summary>
     [Authored] public string stringKey = "";
 
-    /// <summary>Raised once at the end. Time alone moves no change flag, so the owner redraws from here.</summary>
+    /// <summary>Raised once at the end. Passing time changes no flag, so the owner redraws from here.</summary>
     [field: Authored("ended")] public ContentEvent Ended { get; } = new();
 
-    /// <summary>
-    /// Run once when the countdown ends. If set, the text is cleared then; else it keeps its last value.
-    /// </summary>
+    /// <summary>Called once at the end. If set, the text is cleared then; if not, it keeps its last value.</summary>
     public Action? onComplete;
 
     DateTime endTime;
@@ -27,10 +25,10 @@ public sealed class RemainTimeText : Component
 
     TimeSpan Left => LocalDateTime.CalcRemainTime(endTime) is { Ticks: > 0 } span ? span : TimeSpan.Zero;
 
-    /// <summary>What is left, as coarse as the text shows it: from an hour on, in whole minutes.</summary>
+    /// <summary>The seconds that are left, as coarse as the text shows them: from an hour on, whole minutes.</summary>
     long SecondsToShow => Left.TotalHours < 1 ? (long)Left.TotalSeconds : (long)Left.TotalMinutes * 60;
 
-    /// <param name="stringKey_">Takes the place of <see cref="stringKey"/>.</param>
+    /// <param name="stringKey_">The key of the text, in place of <see cref="stringKey"/>.</param>
     public void SetData(DateTime endTime_, string? stringKey_ = null)
     {
         (endTime, stringKey) = (endTime_, stringKey_ ?? stringKey);

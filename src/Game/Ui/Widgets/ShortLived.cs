@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>Destroys its object after a while: for fire-and-forget effects.</summary>
+/// <summary>Destroys its object after a while, for effects that nobody looks after.</summary>
 public sealed class ShortLived : Component
 {
     [Authored] public float seconds = 1;

@@ -6,7 +6,7 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class StateLooks : Component
 {
-    /// <summary>A look that stays on is not touched, so that its animation goes on.</summary>
+    /// <summary>Shows a state's look. One that is on already is left alone, so that its animation goes on.</summary>
     public void Show<TState>(TState state) where TState : struct, Enum
     {
         string? name = Enum.GetName(state);

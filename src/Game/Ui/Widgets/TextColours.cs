@@ -12,7 +12,7 @@ public static class TextColours
         HintOnNight = Colour.FromBytes(198, 203, 255),
         LackOnNight = Colour.FromBytes(255, 122, 138);
 
-    /// <summary>For a difference on paper: green above zero, red below.</summary>
+    /// <summary>The colour of a difference on paper: green above zero, red below.</summary>
     public static Colour OfDifference(float difference) =>
         difference > 0 ? GainOnPaper : difference < 0 ? LackOnPaper : NoteOnPaper;
 }

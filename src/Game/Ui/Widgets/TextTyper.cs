@@ -8,18 +8,19 @@ public sealed class TextTyper : Component, IClicked
 {
     const string Hidden = "<color=#00000000>";
 
+    /// <summary>How many letters are typed in a second.</summary>
     [Authored] public float typePerSecond = 10;
 
-    /// <summary>Seconds of rest at the end of each line inside a text.</summary>
+    /// <summary>Seconds of rest at the end of each line within a text.</summary>
     [Authored] public float newLineSleep = 0.5f;
 
-    /// <summary>None: the text on the same object.</summary>
+    /// <summary>The text that is typed; none = the one on the same object.</summary>
     [Authored] public Text? targetTextUI;
 
-    /// <summary>Played by each touch.</summary>
+    /// <summary>The sound of each touch.</summary>
     [Authored] public AudioInstance? clickAudioTemplate;
 
-    /// <summary>All lines have been typed.</summary>
+    /// <summary>Called when all lines have been typed.</summary>
     public Action? onComplete;
 
     /// <summary>Called for a click after the last line.</summary>
@@ -52,7 +53,7 @@ public sealed class TextTyper : Component, IClicked
         Show();
     }
 
-    /// <summary>The untyped rest is laid out too, but transparent, so that no letter ever moves.</summary>
+    /// <summary>Shows the text so far. The rest is laid out too, but clear, so that no letter ever moves.</summary>
     void Show()
     {
         string line = currentString ?? "";

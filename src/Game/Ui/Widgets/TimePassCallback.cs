@@ -3,7 +3,7 @@ namespace Velmora.Ui;
 /// <summary>Raises an event, once, some time after its object was enabled.</summary>
 public sealed class TimePassCallback : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between enabling the object and the event.</summary>
     [Authored] public float time;
 
     [Authored] public ContentEvent onTime = new();

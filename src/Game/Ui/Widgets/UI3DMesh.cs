@@ -3,13 +3,13 @@ namespace Velmora.Ui;
 /// <summary>Shows a 3D model in a window. An animator on the same object poses it.</summary>
 public sealed class UI3DMesh : ModelPicture
 {
-    /// <summary>What it shows.</summary>
+    /// <summary>The model that is shown.</summary>
     [Authored] public ModelData? TheMesh;
 
-    /// <summary>A skin of a figure or the name of a piece; none: the model as it is.</summary>
+    /// <summary>The name of a figure's skin, or of one piece of the model; empty = the model as it is.</summary>
     [Authored] public string skin = "";
 
-    /// <summary>Without a material nothing is drawn.</summary>
+    /// <summary>The material with which the model is drawn; without one nothing is.</summary>
     [Authored] public Material? material;
 
     ModelRenderer? shown;
@@ -20,7 +20,7 @@ public sealed class UI3DMesh : ModelPicture
         ResetData();
     }
 
-    /// <summary>Call it after changing the model, skin or material.</summary>
+    /// <summary>Applies a change of the model, skin or material.</summary>
     public void ResetData()
     {
         if (!shown)

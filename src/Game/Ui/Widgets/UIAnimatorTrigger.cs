@@ -8,6 +8,6 @@ public sealed class UIAnimatorTrigger : Component
         if (Object.Get<Toggle>() is { } toggle) Toggle(toggle.Value);
     }
 
-    /// <summary>For the toggle's event.</summary>
+    /// <summary>Sets the parameter. For the event of the toggle.</summary>
     [Bindable] public void Toggle(bool bSelected) => Object.Get<Animator>()?.SetBool("isOn", bSelected);
 }

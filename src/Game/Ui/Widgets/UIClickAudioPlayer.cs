@@ -3,7 +3,7 @@ namespace Velmora.Ui;
 /// <summary>Plays a sound and the touch effect when its object is clicked.</summary>
 public sealed class UIClickAudioPlayer : Component, IClicked
 {
-    /// <summary>What it plays.</summary>
+    /// <summary>The sound of the click.</summary>
     [Authored] public AudioInstance? audioTemplate;
 
     Button? button;

@@ -3,7 +3,7 @@ namespace Velmora.Ui;
 /// <summary>Fits its height to its content, with a minimum. Outer fitters follow by themselves.</summary>
 public sealed class UIContentSizeFitter : SizeFitter
 {
-    /// <summary>Only the height counts.</summary>
+    /// <summary>The least size in canvas units. Only the height counts.</summary>
     [Authored] public Vector2 minSize;
 
     protected override void OnEnabled()
@@ -13,6 +13,6 @@ public sealed class UIContentSizeFitter : SizeFitter
         base.OnEnabled();
     }
 
-    /// <summary>Fits at once, for those who read the size right after.</summary>
+    /// <summary>Fits the height at once, for those who read the size right after.</summary>
     public void Reposition() => Canvases.RebuildNow(Placement);
 }

@@ -6,7 +6,7 @@ namespace Velmora.Ui;
 /// </summary>
 public sealed class UIContentSizeFitterLayoutUpdater : UiComponent
 {
-    /// <summary>The watched rectangles.</summary>
+    /// <summary>The rectangles whose size is watched.</summary>
     [Authored] public List<RectPlacement> childs = [];
 
     readonly List<Vector2> childSize = [];

@@ -5,9 +5,9 @@ public interface ILobby
 {
     const string SceneName = "Velmora_Lobby";
 
-    /// <summary>The battle page is open.</summary>
+    /// <summary>Whether the lobby shows its battle page.</summary>
     bool IsLobbyBattle();
 
-    /// <summary>Turns to the shop.</summary>
+    /// <summary>Turns to the shop, at this category.</summary>
     void GotoShop(string shopCategory);
 }

@@ -3,21 +3,21 @@ namespace Velmora.Ui;
 /// <summary>The base of all windows. The states "Show" and "Hide" of its animator, if any, open and close it.</summary>
 public abstract class UIBase : UiComponent
 {
-    /// <summary>None: the animator on the same object, if any.</summary>
+    /// <summary>The animator that opens and closes the window; none = the one on the same object, if any.</summary>
     [Authored] public Animator? showAndHide;
 
-    /// <summary>While it is on top, no other window of its kind is seen.</summary>
+    /// <summary>While the window is on top, no other one of its kind is seen.</summary>
     [Authored] public bool fullScreen;
 
-    /// <summary>Run once when the window is destroyed.</summary>
+    /// <summary>Called once when the window is destroyed.</summary>
     public Action? onDestory;
 
     bool isReported;
 
-    /// <summary>It is closing or closed.</summary>
+    /// <summary>The window is closing or closed.</summary>
     public bool nowClose { get; private set; }
 
-    /// <summary>Where the keyboard focus was when another window came on top.</summary>
+    /// <summary>The object that had the keyboard focus when another window came on top.</summary>
     internal SceneObject? LastFocus { get; set; }
 
     protected abstract UISystem.UIDef.EType Kind { get; }
@@ -25,10 +25,10 @@ public abstract class UIBase : UiComponent
     /// <summary>Called each time that the window is opened or comes to the top again.</summary>
     public virtual void OnShow() { }
 
-    /// <summary>The back key, or a click on the dim.</summary>
+    /// <summary>Called for the back key and for a click beside the window.</summary>
     public virtual void OnESC() => Close();
 
-    /// <summary>Opens another window, for buttons in templates.</summary>
+    /// <summary>Opens another window. For buttons in templates.</summary>
     [Bindable] public void Show(string name) => UISystem.Instance.Show(name);
 
     /// <inheritdoc cref="Show"/>
@@ -85,13 +85,13 @@ public abstract class UIBase : UiComponent
     // ---- positioning ----
 
     /// <summary>Places the window outside an edge of another rectangle, then moves it inside its own parent.</summary>
-    /// <param name="offset_">Gap between the two.</param>
+    /// <param name="offset_">Canvas units between the two.</param>
     public virtual void SetEdgePosition(RectPlacement relativeRect, Edge edge_, float offset_)
     {
         Canvases.RebuildNow(Placement);
         var parent = Object.Parent;
 
-        // The opening animation starts smaller; the window has to fit at its full size.
+        // The opening animation starts smaller, but the window has to fit at its full size.
         var animatedScale = Placement.LocalScale;
         Placement.LocalScale = Vector3.One;
         float size = edge_ is Edge.Top or Edge.Bottom ? Placement.Size.Y : Placement.Size.X;

@@ -4,11 +4,11 @@ public sealed partial class UISystem
 {
     /// <summary>A window that can be opened by its name.</summary>
     /// <param name="activeScenes_">
-    /// Scenes in which it may stay open, none = all. "Stage_*" means every scene with "Stage_" in its name.
+    /// The scenes in which it may stay open; none = all. "Stage_*" means every scene with "Stage_" in its name.
     /// </param>
     public sealed class UIDef(string name_, string templatePath_, UIDef.EType type_, params string[] activeScenes_)
     {
-        /// <summary>What kind of window it is. Each kind has a layer of its own, the later ones above.</summary>
+        /// <summary>The kinds of window. Each has a layer of its own, the later ones above.</summary>
         public enum EType { Scene, Popup, MessageBox, Tooltip }
 
         public readonly string name = name_;
@@ -18,7 +18,7 @@ public sealed partial class UISystem
 
         SceneObject? templateCache;
 
-        /// <summary>Loaded ahead or at the first opening, and kept for the run.</summary>
+        /// <summary>The window's template. It is loaded ahead or at the first opening, and kept for the run.</summary>
         internal SceneObject? Template =>
             templateCache ??= ResourceManager.LoadOrCache<SceneObject>(templatePath, true);
 

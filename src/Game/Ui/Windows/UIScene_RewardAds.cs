@@ -7,13 +7,16 @@ public sealed class UIScene_RewardAds : UIScene
 {
     const string WaitName = nameof(UIScene_RewardAds);
 
-    /// <summary>The back key is ignored meanwhile: it would close the window that waits for the reward.</summary>
+    /// <summary>
+    /// Whether a video is running. The back key is ignored meanwhile:
+    /// it would close the window that waits for the reward.
+    /// </summary>
     public static bool IsRunning => ClientSession.IsWaitingFor(WaitName);
 
-    /// <summary>Gets a first video ready.</summary>
+    /// <summary>Loads a first video, so that it can begin at once.</summary>
     public static void PreLoad() => RewardAdsManager.Instance.Init();
 
-    /// <summary>A video can be offered.</summary>
+    /// <summary>Whether a video can be offered.</summary>
     public static bool IsReady() => RewardAdsManager.Instance.isReady;
 
     public static void Show(Action onAdsFinish, Action? onClose = null, Action? onFail = null)
@@ -39,6 +42,6 @@ public sealed class UIScene_RewardAds : UIScene
             });
     }
 
-    /// <summary>The back key does not close it.</summary>
+    /// <summary>Does nothing, so that the back key does not close the video.</summary>
     public override void OnESC() { }
 }

@@ -1,17 +1,17 @@
 namespace Velmora.Ui;
 
-// Esc, Tab and the keyboard focus.
+// What Esc and Tab do, and which window has the keyboard focus.
 public sealed partial class UISystem
 {
     static readonly UIDef.EType[] fromTop = [UIDef.EType.MessageBox, UIDef.EType.Popup, UIDef.EType.Scene];
 
-    /// <summary>What the back key sounds like.</summary>
+    /// <summary>The sound of the back key.</summary>
     [Authored] public AudioInstance? backSound;
 
     /// <summary>The window that has the keyboard focus; kept to notice when another one comes to the top.</summary>
     UIBase? focusedWindow;
 
-    /// <summary>The tooltip that is visible, if any.</summary>
+    /// <summary>The tooltip that is visible; none if there is none.</summary>
     SceneObject? TopTooltip
     {
         get
@@ -34,7 +34,7 @@ public sealed partial class UISystem
         }
     }
 
-    /// <summary>No window lies over that object.</summary>
+    /// <summary>Whether no window lies over that object.</summary>
     public bool IsUncovered(SceneObject part) => TopWindow is not { } top || part.IsBelow(top.Object);
 
     protected override void OnFrame()
@@ -52,7 +52,7 @@ public sealed partial class UISystem
         if (root is { ChildCount: 0 }) root.Active = false;
     }
 
-    /// <summary>The focus follows the top window. Late, so that a new window has been filled by then.</summary>
+    /// <summary>Gives the focus to the top window, late in the frame: a new window has been filled by then.</summary>
     protected override void OnLate()
     {
         var top = TopWindow;
@@ -84,7 +84,10 @@ public sealed partial class UISystem
         else ShowQuitMsgBox();
     }
 
-    /// <summary>A closing window counts too, so that a hasty second Esc does not close the one below.</summary>
+    /// <summary>
+    /// The window that the back key closes. One that is closing counts
+    /// too, so that a hasty second Esc does not close the one below.
+    /// </summary>
     SceneObject? BackKeyTarget()
     {
         if (TopTooltip is { } tooltip) return tooltip;

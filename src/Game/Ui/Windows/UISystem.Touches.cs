@@ -2,28 +2,30 @@ namespace Velmora.Ui;
 
 public sealed partial class UISystem
 {
-    /// <summary>Where the click effect plays.</summary>
+    /// <summary>The canvas on which the effect of a click is played.</summary>
     [Authored] public Canvas? canvasClickEffect;
 
-    /// <summary>The short effect at the place of a click.</summary>
+    /// <summary>The short effect that is played where the player clicks.</summary>
     [Authored] public SceneObject? clickEffect;
 
-    /// <summary>Seconds until it has gone.</summary>
+    /// <summary>Seconds that the effect of a click lasts.</summary>
     [Authored] public float clickEffectTime = 0.3f;
 
-    /// <summary>One for all touches, since players touch the screen in a fight too.</summary>
+    /// <summary>
+    /// The wait for the end of a click's effect. All clicks share one, since players touch the screen in a fight too.
+    /// </summary>
     Wait UntilTouchHasGone => field ??= Wait.RealSeconds(clickEffectTime);
 
-    /// <summary>The parent of the dragged copy, above the windows.</summary>
+    /// <summary>The parent of the copy that follows a drag, above the windows.</summary>
     [Authored] public SceneObject m_uiOverayRoot = null!;
 
-    /// <summary>Makes a picture grey.</summary>
+    /// <summary>The material that makes a picture grey.</summary>
     [Authored] public Material? grayscaleMat;
 
     /// <summary>The copy that follows the finger; none while nothing is dragged.</summary>
     public static SceneObject? dragTranform { get; private set; }
 
-    /// <param name="nextFrame">Wait a frame, until the layout has settled.</param>
+    /// <param name="nextFrame">Waits a frame, until the layout has settled.</param>
     public void CreateTouchEffect(Vector3 screenPosition, bool nextFrame) => Run(ShowTouch(screenPosition, nextFrame));
 
     IEnumerator<Wait?> ShowTouch(Vector3 screenPosition, bool nextFrame)

@@ -12,7 +12,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <summary>The parent object of each window layer.</summary>
     [Authored] public SceneObject? m_uiSceneRoot, m_uiPopupRoot, m_uiMsgBoxRoot, m_uiTooltipRoot;
 
-    /// <summary>The canvases of the upper layers; that of the tooltips knows their templates.</summary>
+    /// <summary>The canvases of the popups and of the message boxes.</summary>
     [Authored] public UISystem_CanvasRoot? compPopupRoot, compMsgBoxRoot;
     [Authored] public UITooltipRoot? compTooltipRoot;
 
@@ -22,7 +22,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
     /// <summary>The page behind all windows, such as the lobby; hidden while a scene window is open.</summary>
     public SceneObject? defaultScene;
 
-    /// <summary>Set by the lobby while it exists; none in other scenes.</summary>
+    /// <summary>The lobby; none in other scenes.</summary>
     public static ILobby? Lobby { get; set; }
 
     /// <summary>All windows that can be opened by name.</summary>
@@ -68,7 +68,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         return ShowTooltip<T>(eTooltipType.ToString(), template, data_, rect);
     }
 
-    /// <summary>A tooltip that only one screen has, from that screen's own template.</summary>
+    /// <summary>Opens a tooltip that only one screen has, from that screen's own template.</summary>
     public T? ShowTooltip<T>(T template, IToolTipData? data_, RectPlacement? rect) where T : UITooltipBase =>
         ShowTooltip<T>(template.Name, template.Object, data_, rect);
 
@@ -86,7 +86,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         return tooltip;
     }
 
-    /// <summary>A window of that name can be opened.</summary>
+    /// <summary>Whether a window of that name can be opened.</summary>
     public bool HasTemplate(string name_) =>
         _FindDef(name_) is { } def && Assets.Load<SceneObject>(def.templatePath) is not null;
 
@@ -129,7 +129,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
 
     // ---- closing ----
 
-    /// <summary>Closes the popup of that name, else the scene window.</summary>
+    /// <summary>Closes the popup of that name, or else the scene window.</summary>
     public void Close(string name_)
     {
         if (Find(m_uiPopupRoot, name_) is { } popup) popup.Get<UIBase>()!.Close();
@@ -163,9 +163,7 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         else if (eType == UIDef.EType.Scene && defaultScene) defaultScene.Active = true;
     }
 
-    /// <summary>
-    /// After a full-screen popup has closed: shows the popups below, down to the next full-screen one.
-    /// </summary>
+    /// <summary>Shows the popups below one that has closed, down to the next full-screen one.</summary>
     static void Uncover(SceneObject root)
     {
         for (int i = root.ChildCount - 1; i >= 0; i--)
@@ -218,12 +216,12 @@ public sealed partial class UISystem : MonoSingleton<UISystem>
         return null;
     }
 
-    /// <summary>It is playing its closing animation, or will be destroyed at the end of the frame.</summary>
+    /// <summary>Whether the window plays its closing animation, or will be destroyed at the frame's end.</summary>
     static bool IsLeaving(SceneObject window) => window.IsMarked || window.Get<UIBase>() is { nowClose: true };
 
     // ---- set-up and scene changes ----
 
-    /// <summary>How the canvases above the scene windows are drawn.</summary>
+    /// <summary>Changes how the canvases above the scene windows are drawn.</summary>
     public void ChangeRenderMode(RenderMode renderMode)
     {
         compPopupRoot?.ChangeRenderMode(renderMode);

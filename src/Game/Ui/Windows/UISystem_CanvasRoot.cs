@@ -1,6 +1,6 @@
 namespace Velmora.Ui;
 
-/// <summary>On the canvas of a layer of windows.</summary>
+/// <summary>Marks the canvas of a layer of windows.</summary>
 public class UISystem_CanvasRoot : Component
 {
     public Canvas? rootCanvas => Object.Get<Canvas>();

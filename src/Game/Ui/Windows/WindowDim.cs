@@ -3,7 +3,7 @@ namespace Velmora.Ui;
 /// <summary>On the dimmed screen behind a window: a click there does what the back key does.</summary>
 public sealed class WindowDim : Component, IPressed, IClicked
 {
-    /// <summary>The press only hid a tooltip.</summary>
+    /// <summary>The press has only hidden a tooltip.</summary>
     bool hadTooltip;
 
     public void OnPressed(PointerData data) => hadTooltip = UISystem.HasInstance() && UISystem.Instance.HasTooltip();

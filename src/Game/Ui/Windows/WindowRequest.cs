@@ -21,19 +21,21 @@ public sealed class WindowRequest
 
     double sentAt = double.NegativeInfinity;
 
-    /// <summary>It waits for its answer.</summary>
+    /// <summary>Whether the request waits for its answer.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>
-    /// It is open, or was sent a moment ago. For buttons that can pay again at once: the server beside the game
-    /// answers faster than a double click ends.
+    /// Whether the request is open, or was sent a moment ago. For buttons that can pay again at once: the server beside
+    /// the game answers faster than a double click ends.
     /// </summary>
     public bool IsBusy => IsOpen || Clock.RealTime < sentAt + DoubleClickTime;
 
     /// <summary>Sends, and merges the answer into the account. Does nothing while a request is open.</summary>
     /// <param name="then">Called after the merge.</param>
     /// <param name="onFail">Called after a refusal or a lost server, with the session's message box up.</param>
-    /// <param name="locks">Disabled until the request has ended, and enabled before either callback.</param>
+    /// <param name="locks">
+    /// Widgets that are disabled until the request has ended. They are enabled before either callback.
+    /// </param>
     public void Send<TAnswer>(Sender send, Action<TAnswer>? then = null, Action? onFail = null, params Widget[] locks)
         where TAnswer : ChangeACK
     {

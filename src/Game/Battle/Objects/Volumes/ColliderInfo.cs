@@ -31,6 +31,11 @@ public sealed class ColliderInfo
     /// takes shape and size from the step's createTransform instead.
     /// </summary>
     [Authored] public ColliderType shape = ColliderType.BoxCollider;
+
+    /// <summary>
+    /// The size of the collider on a projectile. For a box these
+    /// are its edges; for a sphere or capsule x is the diameter.
+    /// </summary>
     [Authored] public float scaleX = 1, scaleY = 1, scaleZ = 1;
 
     /// <summary>

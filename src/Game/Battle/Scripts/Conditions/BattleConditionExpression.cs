@@ -36,7 +36,11 @@ public sealed partial class BattleConditionExpression
 
     /// <summary>The left side of the comparison: whose fact, of which kind, and under which name.</summary>
     [Authored] public BattleConditionSource from;
+
+    /// <summary>The kind of fact that is compared.</summary>
     [Authored] public BattleConditionType type;
+
+    /// <summary>The name of the fact that is compared, such as that of a buff's mark or a parameter.</summary>
     [Authored] public string name = "";
 
     [Authored] public EOperator eOperator;

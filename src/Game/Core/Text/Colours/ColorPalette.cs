@@ -3,7 +3,7 @@ namespace Velmora.Core;
 /// <summary>Named text styles: colour, size, outline and shadow.</summary>
 public sealed class ColorPalette : DataAsset
 {
-    /// <summary>Of two with one name the first counts.</summary>
+    /// <summary>The styles. If two have the same name, the first one counts.</summary>
     [Authored] public List<ColorElement> listColor = [];
 
     List<string>? _listKeyCache;
@@ -29,28 +29,30 @@ public sealed class ColorPalette : DataAsset
     [ContentKind]
     public sealed class ColorElement
     {
-        /// <summary>What texts and code call it: "negative", or a member such as "EItemGrade.eRare".</summary>
+        /// <summary>
+        /// The name by which texts and code ask for the style: "negative", or a member such as "EItemGrade.eRare".
+        /// </summary>
         [Authored] public string nameKey = "";
 
-        /// <summary>For authors, to see what it is for.</summary>
+        /// <summary>A note for authors that shows what the style is for. The game does not use it.</summary>
         [Authored] public string sampleText = "";
 
-        /// <summary>Font colour and size.</summary>
+        /// <summary>The colour and the size of the letters.</summary>
         [Authored] public TextFont font = new();
 
-        /// <summary>Transparent for none.</summary>
+        /// <summary>The outline of the letters; a transparent colour = none.</summary>
         [Authored] public TextColorEffect outline = new() { size = new(1) };
 
-        /// <summary>Transparent for none.</summary>
+        /// <summary>The shadow of the letters; a transparent colour = none.</summary>
         [Authored] public TextColorEffect shadow = new() { size = new(3) };
 
-        /// <summary>The palette that it was taken from.</summary>
+        /// <summary>The palette to which the style belongs.</summary>
         public ColorPalette? parent;
 
         public bool hasOutline => outline.color != Colour.Clear;
         public bool hasShadow => shadow.color != Colour.Clear;
 
-        /// <summary>Applies this style to a text.</summary>
+        /// <summary>Gives a text this style.</summary>
         public void Apply(Text text)
         {
             text.Colour = font.color;
@@ -70,10 +72,10 @@ public sealed class ColorPalette : DataAsset
     {
         [Authored] public Colour color = Colour.White;
 
-        /// <summary>The largest that the letters may be.</summary>
+        /// <summary>The size of the letters while there is room.</summary>
         [Authored] public int fontSize = 32;
 
-        /// <summary>The smallest that they may shrink to when there is little room.</summary>
+        /// <summary>The size down to which letters shrink when there is little room.</summary>
         [Authored] public int resizeMin = 24;
     }
 
@@ -82,7 +84,7 @@ public sealed class ColorPalette : DataAsset
     {
         [Authored] public Colour color = Colour.Clear;
 
-        /// <summary>A shadow's offset, or an outline's width.</summary>
+        /// <summary>For a shadow its offset, for an outline its width.</summary>
         [Authored] public Vector2 size;
     }
 }

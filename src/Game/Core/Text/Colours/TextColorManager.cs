@@ -11,7 +11,7 @@ public sealed partial class TextColorManager : MonoSingleton<TextColorManager>
 
     readonly List<string> _listColorKeyCache = [];
 
-    /// <summary>In the order of the palette.</summary>
+    /// <summary>The names of all styles, in the order of the palette.</summary>
     public List<string> listColorKey
     {
         get
@@ -41,7 +41,7 @@ public sealed partial class TextColorManager : MonoSingleton<TextColorManager>
         return dicColor.ContainsKey(key_);
     }
 
-    /// <summary>An unknown name is logged and gives null.</summary>
+    /// <summary>The style of that name. An unknown name is logged and gives null.</summary>
     public ColorPalette.ColorElement? GetColorElement(string key_)
     {
         if (HasKey(key_)) return dicColor[key_];
@@ -51,7 +51,7 @@ public sealed partial class TextColorManager : MonoSingleton<TextColorManager>
 
     public ColorPalette.ColorElement? GetColorElement(Enum enumValue_) => GetColorElement(KeyOf(enumValue_));
 
-    /// <summary>Transparent for a name that the palette lacks.</summary>
+    /// <summary>The colour of the style of that name; transparent for one that the palette lacks.</summary>
     public Colour GetColor(string key_) => GetColorElement(key_)?.font.color ?? Colour.Clear;
 
     public Colour GetColor(Enum enumValue_) => GetColor(KeyOf(enumValue_));

@@ -3,10 +3,10 @@ namespace Velmora.Core;
 /// <summary>Copies the style of a shared text to the text on its object.</summary>
 public sealed class UITextStyle : Component
 {
-    /// <summary>Holds the shared texts.</summary>
+    /// <summary>The object below which the shared texts stand.</summary>
     [Authored] public SceneObject? styleRoot;
 
-    /// <summary>Which of them, as in "Window/Title".</summary>
+    /// <summary>The path of the text whose style is copied, as in "Window/Title".</summary>
     [Authored] public string path = "";
 
     protected override void OnCreated() => Apply();

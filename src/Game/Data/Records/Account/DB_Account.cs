@@ -17,16 +17,16 @@ public sealed class DB_Account
     [DBReadOnly] public DateTime LastLoginTime { get; set; } = new(1900, 1, 1);
     [DBReadOnly] public DateTime RegDate { get; set; } = DateTime.UtcNow;
 
-    /// <summary>All experience so far; the level follows from it.</summary>
+    /// <summary>All experience that the account has gained so far. Its level follows from that.</summary>
     public long AccountExp { get; set; }
 
     /// <summary>The player has been asked for a review.</summary>
     [DBLog(false)] public bool IsShowReview { get; set; }
 
-    /// <summary>Empty until the player has chosen one.</summary>
+    /// <summary>The player's name; empty until he has chosen one.</summary>
     public string NickName { get; set; } = "";
 
-    /// <summary>Who invited this player; 0 = nobody.</summary>
+    /// <summary>The account that invited this player; 0 = nobody did.</summary>
     public long InviteAccountUID { get; set; }
 
     /// <summary>True when this sign-in created the account. Sent, but not stored.</summary>
@@ -83,7 +83,7 @@ public sealed class DB_Account
 
     public string GetDisplayName() => string.IsNullOrEmpty(NickName) ? $"User{AccountUID}" : NickName;
 
-    /// <summary>Only a newcomer may enter an invite code, and only once.</summary>
+    /// <summary>Whether the player may enter an invite code: only newcomers may, and only once.</summary>
     public bool MayNameInviter() => GetLevel() <= HighestLevelOfNewcomers && InviteAccountUID == 0;
 
     public static string CreateString => """

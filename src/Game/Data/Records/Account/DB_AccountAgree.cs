@@ -15,7 +15,7 @@ public class DB_AccountAgree
     [ExplicitKey] public long AccountUID { get; set; }
     [ExplicitKey] public AgreementType AgreeType { get; set; }
 
-    /// <summary>1 = agreed, -1 = not answered yet.</summary>
+    /// <summary>The player's answer: 1 = agreed, -1 = not answered yet.</summary>
     public int AgreeValue { get; set; }
 
     public static string CreateString => """

@@ -11,7 +11,7 @@ public sealed class DB_EndedRun
     /// <summary>The run's start time, which identifies it.</summary>
     public long StartTicks { get; set; }
 
-    /// <summary>The END_GAME_ACK that was sent.</summary>
+    /// <summary>The END_GAME_ACK that answered the report of the run's end.</summary>
     public string AnswerJSON { get; set; } = "";
 
     /// <summary>The <see cref="EWorld"/> whose boss card can still be picked.</summary>

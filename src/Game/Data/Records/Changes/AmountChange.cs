@@ -3,10 +3,10 @@ namespace Velmora.Data;
 /// <summary>A changed row, with the amount gained or spent.</summary>
 public abstract class AmountChange
 {
-    /// <summary>Negative for what was spent.</summary>
+    /// <summary>The amount gained; negative when it was spent.</summary>
     public long deltaAmount;
 
-    /// <summary>The <see cref="AssetChangeData.changeComment"/> of that moment.</summary>
+    /// <summary>The <see cref="AssetChangeData.changeComment"/> at the moment of the change.</summary>
     public string? comment;
 
     internal bool Gave(string? comment) => deltaAmount > 0 && (this.comment ?? "") == (comment ?? "");
@@ -14,7 +14,7 @@ public abstract class AmountChange
 
 public sealed class ItemChangeData : AmountChange
 {
-    /// <summary>A deleted item has the count 0.</summary>
+    /// <summary>The item after the change. One that was deleted has the count 0.</summary>
     public DB_Item item = new();
 }
 

@@ -34,17 +34,17 @@ public sealed class AssetChangeData
         set => ofThisThread = value;
     }
 
-    /// <summary>Tags the items given from now on, as in "shopBonus".</summary>
+    /// <summary>A tag for the items that are given from now on, as in "shopBonus".</summary>
     public static string changeComment
     {
         get => commentOfThisThread ?? "";
         set => commentOfThisThread = value;
     }
 
-    /// <summary>The untagged items that the request gave.</summary>
+    /// <summary>The items without a tag that the request gave.</summary>
     public List<DB_Item> listObtainedItem => GetObtainedItem("");
 
-    /// <summary>The items given under a tag, as new rows with the gained amounts. Hidden items are left out.</summary>
+    /// <summary>The items given with this tag, as new rows with the gained amounts, without hidden ones.</summary>
     public List<DB_Item> GetObtainedItem(string? comment)
     {
         var obtained = new List<DB_Item>();

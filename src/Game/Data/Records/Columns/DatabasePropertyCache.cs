@@ -16,7 +16,7 @@ public static class DatabasePropertyCache
     /// <summary>The keys that the program sets.</summary>
     public static IReadOnlyList<PropertyInfo> GetExplicitKeys(Type row) => Of(row).ExplicitKey;
 
-    /// <summary>All but the keys.</summary>
+    /// <summary>All columns but the keys.</summary>
     public static IReadOnlyList<PropertyInfo> GetSelectPropertyList(Type row) => Of(row).Select;
 
     /// <summary>The columns that an update procedure writes.</summary>

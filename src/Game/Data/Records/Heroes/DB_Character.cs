@@ -11,10 +11,10 @@ public sealed class DB_Character : IRecord<DB_Character>
     [Key] public long CharacterUID { get; set; }
     [ExplicitKey] public long AccountUID { get; set; }
 
-    /// <summary>An <see cref="EHeroType"/>.</summary>
+    /// <summary>The number of the hero's <see cref="EHeroType"/>.</summary>
     [ExplicitKey] public int HeroType { get; set; }
 
-    /// <summary>The highest hero mission done; -1 = none.</summary>
+    /// <summary>The highest hero mission that is done; -1 = none.</summary>
     public int ClearMissionID { get; set; } = -1;
 
     public int ActiveSkillID { get; set; }
@@ -22,7 +22,7 @@ public sealed class DB_Character : IRecord<DB_Character>
     public int PlayCount { get; set; }
     public bool IsOpen { get; set; }
 
-    // Stored in tables of their own, sent along with the hero.
+    // These lists are stored in tables of their own, and sent along with the hero.
     [Computed] public List<DB_CharacterWorldClear> lstWorldClear { get; set; } = [];
     [Computed] public List<DB_CharacterLastPlay> lstLastPlay { get; set; } = [];
     [Computed] public List<DB_CharacterSkill> lstActiveSkill { get; set; } = [];
@@ -78,7 +78,7 @@ public sealed class DB_Character : IRecord<DB_Character>
             c => c.WorldID == worldID && c.Difficulty == (int)difficulty_ && c.DungeonType == dungeonType_);
     }
 
-    /// <summary>0 = none.</summary>
+    /// <summary>The highest stage that the hero has cleared in a chapter; 0 = none.</summary>
     public int GetClearedStageNo(DungeonType dungeonType_, EDifficulty difficulty_, EWorld world, int chapterNo) =>
         FindWorldClearData(dungeonType_, difficulty_, world, chapterNo)?.BestClearStage ?? 0;
 

@@ -13,7 +13,7 @@ public sealed class DB_CharacterLastPlay : IRecord<DB_CharacterLastPlay>
     /// <summary>The name of a <see cref="Data.DungeonType"/>.</summary>
     [ExplicitKey] public string DungeonType { get; set; } = "";
 
-    // Not part of the key: a hero has one row for each dungeon, whatever the difficulty.
+    // The difficulty is no part of the key: a hero has one row for each dungeon.
     public int PalyDifficulty { get; set; }
 
     public int PlayWorldID { get; set; }

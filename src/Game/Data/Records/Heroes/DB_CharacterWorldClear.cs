@@ -15,10 +15,10 @@ public sealed class DB_CharacterWorldClear : IRecord<DB_CharacterWorldClear>
 
     [ExplicitKey] public int Difficulty { get; set; }
 
-    /// <summary>World × 100 + chapter.</summary>
+    /// <summary>The chapter, as world × 100 + chapter.</summary>
     [ExplicitKey] public int WorldID { get; set; }
 
-    /// <summary>0 = none.</summary>
+    /// <summary>The highest stage that the hero has cleared; 0 = none.</summary>
     public int BestClearStage { get; set; }
     public float BestClearTime { get; set; }
 

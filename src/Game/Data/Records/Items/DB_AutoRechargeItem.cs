@@ -29,7 +29,7 @@ public class DB_AutoRechargeItem : IRecord<DB_AutoRechargeItem>
     /// <summary>The current count. A count above the maximum is kept, but does not recharge.</summary>
     public long GetCount() => CountAt(LocalDateTime.UtcNow);
 
-    /// <summary>Spends that many (the sign is ignored). False, and no change, when there are fewer.</summary>
+    /// <summary>Spends this many (the sign is ignored). False, and no change, when there are fewer.</summary>
     public bool Use(long useCount)
     {
         if (rechargeInfo is not { } info) return false;
@@ -59,8 +59,8 @@ public class DB_AutoRechargeItem : IRecord<DB_AutoRechargeItem>
     }
 
     /// <summary>
-    /// What was spent under a clock far ahead counts as spent today; else nothing would refill until that date.
-    /// False, and no change, when the date is at most a day ahead.
+    /// Corrects a date that a clock far ahead has left: what was spent then counts as spent today, or nothing would
+    /// refill until that date. False, and no change, when the date is at most a day ahead.
     /// </summary>
     public bool ReturnToToday()
     {
@@ -70,7 +70,7 @@ public class DB_AutoRechargeItem : IRecord<DB_AutoRechargeItem>
         return true;
     }
 
-    /// <summary>Zero when it is full.</summary>
+    /// <summary>The time until the counter next rises; zero when it is full.</summary>
     public TimeSpan GetNextChargeTime()
     {
         var now = LocalDateTime.UtcNow;
@@ -113,7 +113,7 @@ public class DB_AutoRechargeItem : IRecord<DB_AutoRechargeItem>
         _ => 0,
     };
 
-    /// <summary>Never negative, even when the clock was set back.</summary>
+    /// <summary>The seconds since the counter's date; never negative, even when the clock was set back.</summary>
     long SecondsSince(DateTime now) => Math.Max((long)(now - LastChargeDate).TotalSeconds, 0);
 
     long SecondsOfStep(DateTime now) =>

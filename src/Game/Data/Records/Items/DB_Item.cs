@@ -20,13 +20,13 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
     public long ItemCount { get; set; }
     public long ItemCountCash { get; set; }
 
-    /// <summary>The hero × 10000 + the number of the slot; -1 = not worn.</summary>
+    /// <summary>Where the item is worn, as hero × 10000 + number of the slot; -1 = it is not worn.</summary>
     public int EquipSlot { get; set; } = -1;
 
     public int ItemLevel { get; set; } = 1;
     public EItemGrade ItemGrade { get; set; }
 
-    /// <summary>The rolled abilities as text, as in "eRare:eStat:12,eUnique:eAbility:301".</summary>
+    /// <summary>The abilities that the item has rolled, as text like "eRare:eStat:12,eUnique:eAbility:301".</summary>
     public string ItemGradeAbility
     {
         get;
@@ -66,10 +66,13 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
     /// <summary>A rune's level comes from its table row; other items store theirs.</summary>
     public int GetLevel() => info?.ItemType == EItemType.eRune && runeInfo is { } rune ? rune.Level : ItemLevel;
 
-    /// <summary>What it gives at its grade and level, without its rolled abilities.</summary>
+    /// <summary>The stats that the item gives at its grade and level, without its rolled abilities.</summary>
     public StatInfo GetStats() => GetStats(ItemGrade, GetLevel());
 
-    /// <summary>Equipment grows with grade and level, a relic with its level, and nothing else grows.</summary>
+    /// <summary>
+    /// The stats that the item would give at this grade and level. Equipment
+    /// grows with both, a relic with its level, and nothing else grows.
+    /// </summary>
     public StatInfo GetStats(EItemGrade grade, int level)
     {
         var stats = new StatInfo();
@@ -79,7 +82,7 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
         return stats;
     }
 
-    /// <summary>The same item, perhaps in another state.</summary>
+    /// <summary>Whether the other is the same item, perhaps in another state.</summary>
     public bool IsSameAs(DB_Item? other) => other?.ItemUID == ItemUID && other.ItemID == ItemID;
 
     /// <summary>A rating for comparing equipment; 0 for other items.</summary>
@@ -98,7 +101,7 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
 
     // ---- the abilities of its grades ----
 
-    /// <summary>The rolled abilities, lowest grade first.</summary>
+    /// <summary>The abilities that the item has rolled, the lowest grade first.</summary>
     public List<ItemGradeAbilityData> gradeAbility => parsedAbility ??=
         [.. ItemGradeAbility.Split(',')
             .Select(ItemGradeAbilityData.Parse_String)
@@ -107,7 +110,7 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
 
     public ItemGradeAbilityData? GetGradeAbility(EItemGrade grade) => gradeAbility.Find(a => a.Grade == grade);
 
-    /// <summary>Replaces the ability of the same grade.</summary>
+    /// <summary>Gives the item an ability, in place of that of the same grade.</summary>
     public void ApplyGradeAbility(ItemGradeAbilityData? newGradeAbility_)
     {
         if (newGradeAbility_ is null) return;
@@ -119,7 +122,7 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
 
     public void ResetGradeAbility() => ItemGradeAbility = "";
 
-    /// <summary>Valuable enough to ask for confirmation before dismantling it.</summary>
+    /// <summary>Whether the item is valuable enough to ask before dismantling it.</summary>
     public bool showDecomposeAlert => info switch
     {
         null => false,
@@ -128,7 +131,7 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
         _ => gradeAbility.Exists(a => a.abilityInfo?.Tier >= 5),
     };
 
-    /// <summary>The item as it is now: the account's own row changes with every answer.</summary>
+    /// <summary>A copy of the item as it is now: the account's own row changes with every server answer.</summary>
     public DB_Item Copy()
     {
         var copy = new DB_Item { ItemUID = ItemUID };
@@ -136,7 +139,7 @@ public class DB_Item : IToolTipData, IRecord<DB_Item>
         return copy;
     }
 
-    /// <summary>Copies a newer state of the same item.</summary>
+    /// <summary>Takes over a newer state of the same item.</summary>
     public void CopyFrom(DB_Item other)
     {
         (ItemID, ItemCount, EquipSlot) = (other.ItemID, other.ItemCount, other.EquipSlot);

@@ -8,6 +8,6 @@ public sealed class AdsLogDatas
     public int PlatformCode;
     public string CountryCode = "";
 
-    /// <summary>The ad network that served it.</summary>
+    /// <summary>The ad network that delivered the advertisement.</summary>
     public string mediationAdapterClassName = "";
 }

@@ -15,7 +15,7 @@ public sealed class DB_ActionLog
 
     public readonly List<DB_DataChangeLog> dataLogs = [];
 
-    /// <summary>The master row has been stored.</summary>
+    /// <summary>The log's master row has been stored.</summary>
     public bool saved;
 
     public T NewDataLog<T>() where T : DB_DataChangeLog, new()

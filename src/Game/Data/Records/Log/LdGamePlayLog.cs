@@ -7,7 +7,7 @@ public sealed class LdGamePlayLog : DB_DataChangeLog
     public long AccountUID { get; set; }
     public int AccountLevel { get; set; }
 
-    // Filled in only for dungeons that one hero plays alone.
+    // These are filled in only for dungeons that one hero plays alone.
     public long CharacterUID { get; set; }
     public int CharacterLevel { get; set; }
     public int HeroType { get; set; }
@@ -18,10 +18,10 @@ public sealed class LdGamePlayLog : DB_DataChangeLog
     public int Difficulty { get; set; }
     public int ClearStage { get; set; }
 
-    /// <summary>An <see cref="EGameEndReason"/>.</summary>
+    /// <summary>The number of the <see cref="EGameEndReason"/> with which the run ended.</summary>
     public int GameResult { get; set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that the run took.</summary>
     public int GamePlayTime { get; set; }
 
     public DateTime GamePlayStartDate { get; set; }

@@ -10,12 +10,12 @@ public sealed class LdShopBuyLog : DB_DataChangeLog
     public long PriceItemID { get; set; }
     public int PriceItemCount { get; set; }
 
-    /// <summary>0 = paid from a recharge counter.</summary>
+    /// <summary>The item that paid; 0 = a recharge counter paid.</summary>
     public long PriceItemUID { get; set; }
 
     public string GetInsertSP() => "P_LdShopBuyLog_INS_200715";
 
-    /// <summary>The price is taken from whichever of the two changes is given.</summary>
+    /// <summary>Fills the row. The price is taken from whichever of the two changes is given.</summary>
     public LdShopBuyLog Build(
         DB_Account account, long shopid, ItemChangeData? item, AutoRechargeItemChangeData? recharge)
     {

@@ -10,7 +10,7 @@ public static class ServerActionLogData
     static readonly Lock needToSaveLock = new();
     static List<DB_ActionLog> needToSave = [];
 
-    /// <summary>Opens a log for this thread, dropping one that is still open. Date and hero are not stored.</summary>
+    /// <summary>Opens a log for this thread, and drops one that is still open. Date and hero are not stored.</summary>
     public static void BeginActionLogData(
         string logAction, DateTime actionDate_, long accountUID_, long AccountLevel_, long AccountExp_,
         long charUID_) =>
@@ -28,7 +28,7 @@ public static class ServerActionLogData
         if (Current() is { } log) log.LogAction = logAction;
     }
 
-    /// <summary>Stores nothing: logs have no hero column.</summary>
+    /// <summary>Does nothing, since logs have no column for a hero.</summary>
     public static void SetCharUID(long charUID_) => Current();
 
     /// <summary>Closes the log. One without a change is dropped.</summary>
@@ -39,7 +39,7 @@ public static class ServerActionLogData
         actionLog = null;
     }
 
-    /// <summary>Stores the open log at once; it stays open.</summary>
+    /// <summary>Stores the open log at once, and leaves it open.</summary>
     public static DB_ActionLog? ForceSave() => Current() is { } log ? IDatabase.Instance.InsertActionLog(log) : null;
 
     /// <summary>Returns the finished logs and clears the list.</summary>

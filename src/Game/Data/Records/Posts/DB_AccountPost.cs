@@ -14,11 +14,11 @@ public class DB_AccountPost
     [Key] public long PostUID { get; set; }
     public long AccountUID { get; set; }
 
-    // Plain text, or one text for each language.
+    // The subject and the message are plain text, or one text for each language.
     public string PostSubject { get; set; } = "";
     public string PostMessage { get; set; } = "";
 
-    /// <summary>The system letter that this one was made from; 0 = none.</summary>
+    /// <summary>The system letter from which this one was made; 0 = none.</summary>
     public long SystemSendUID { get; set; }
 
     public long ItemID { get; set; }
@@ -27,7 +27,7 @@ public class DB_AccountPost
     public long ItemGrade { get; set; }
     public string ItemGradeAbility { get; set; } = "";
 
-    /// <summary>1 = the item has been taken.</summary>
+    /// <summary>Whether the enclosed item has been taken: 1 = yes, 0 = no.</summary>
     [DBLog(false)] public byte PostState { get; set; }
 
     public DateTime DeltionDate { get; set; }
@@ -38,12 +38,12 @@ public class DB_AccountPost
     public string GetTitle() => StringManager.GetJsonTableString(PostSubject);
     public string GetContent() => StringManager.GetJsonTableString(PostMessage).Replace("\\n", "\n");
 
-    /// <summary>The first line, cut to what fits into a list.</summary>
+    /// <summary>The first line of the letter, cut to what fits into a list.</summary>
     public string GetContentShort()
     {
         var line = GetContent().Split('\n')[0];
         if (line.Length < LengthOfShort) return line;
-        // A cut just behind a sentence would leave four dots.
+        // A cut right after a full stop would leave four dots.
         return line[..(LengthOfShort - 3)].TrimEnd(' ', ',', '.') + "...";
     }
 

@@ -12,7 +12,7 @@ public sealed class DB_SystemPost
     public DateTime SendEndDate { get; set; }
     public DateTime DeltionDate { get; set; }
 
-    // What is enclosed.
+    // The item that is enclosed; 0 = none.
     public long ItemID { get; set; }
     public long ItemCount { get; set; }
     public long ItemLevel { get; set; }

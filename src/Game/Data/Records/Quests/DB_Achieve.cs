@@ -11,7 +11,7 @@ public sealed class DB_Achieve : IRecord<DB_Achieve>
     [ExplicitKey] public long AchieveGroupID { get; set; }
     public long AchieveCount { get; set; }
 
-    /// <summary>Steps that have been rewarded.</summary>
+    /// <summary>How many steps of the group have been rewarded.</summary>
     public long RewardCount { get; set; }
 
     public void CopyFrom(DB_Achieve other) => (AchieveCount, RewardCount) = (other.AchieveCount, other.RewardCount);

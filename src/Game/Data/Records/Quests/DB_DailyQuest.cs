@@ -12,15 +12,15 @@ public sealed class DB_DailyQuest : IRecord<DB_DailyQuest>
     [ExplicitKey] public long QuestID { get; set; }
     public int EventCount { get; set; }
 
-    /// <summary>0 = the reward can still be taken.</summary>
+    /// <summary>Whether the reward has been taken: 0 = not yet.</summary>
     public int RewardState { get; set; }
 
     public DailyQuestInfo? info => field ??= GameInfoManager.Instance.quest.table_DailyQuest.Find(QuestID);
 
-    /// <summary>1 = done.</summary>
+    /// <summary>The progress in the quest, where 1 = done.</summary>
     public float progress => info is { } quest ? (float)EventCount / quest.Count : 0;
 
-    /// <summary>It is done, and its reward is not taken yet.</summary>
+    /// <summary>The quest is done, and its reward has not been taken yet.</summary>
     public bool IsClaimable => progress >= 1 && RewardState == 0;
 
     public void CopyFrom(DB_DailyQuest other) => (EventCount, RewardState) = (other.EventCount, other.RewardState);

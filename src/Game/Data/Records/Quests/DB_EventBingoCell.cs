@@ -9,7 +9,7 @@ public sealed class DB_EventBingoCell : IRecord<DB_EventBingoCell>
 
     [ExplicitKey] public long AccountUID { get; set; }
 
-    // Counted from 1.
+    // Column and row of the cell on the board, counted from 1.
     [ExplicitKey] public int CellX { get; set; }
     [ExplicitKey] public int CellY { get; set; }
 
@@ -19,10 +19,10 @@ public sealed class DB_EventBingoCell : IRecord<DB_EventBingoCell>
     public int WorldID { get; set; }
     public int EventCount { get; set; }
 
-    /// <summary>0 = the reward can still be taken.</summary>
+    /// <summary>Whether the cell's reward has been taken: 0 = not yet.</summary>
     public int RewardState { get; set; }
 
-    /// <summary>The end of the cooldown after its mission was rerolled.</summary>
+    /// <summary>The time at which the cell's mission can be drawn anew once more.</summary>
     public DateTime ChangeTime { get; set; } = new(1990, 1, 1);
 
     public BingoEventInfoManager.EBingoMissionType eMissionType =>
@@ -33,10 +33,10 @@ public sealed class DB_EventBingoCell : IRecord<DB_EventBingoCell>
     public bool IsComplete() => EventCount > 0;
     public bool IsTaken() => RewardState != 0;
 
-    /// <summary>It holds the reward of a row, a column or the diagonal, and no mission.</summary>
+    /// <summary>Whether the cell holds the reward of a row, a column or the diagonal, and no mission.</summary>
     public bool IsLine() => MissionType == (int)BingoEventInfoManager.EBingoMissionType.LineComplete;
 
-    /// <summary>Its key in the reward table.</summary>
+    /// <summary>The key of the cell's reward in the reward table.</summary>
     public string RewardKey() => $"Bingo3x3_{(IsLine() ? "Bingo" : "Cell")}_{BingoRewardID}";
 
     public void CopyFrom(DB_EventBingoCell other)

@@ -6,13 +6,13 @@ public interface IRunData
     DungeonType DungeonType { get; }
     EDifficulty difficulty { get; }
 
-    /// <summary>World × 100 + chapter.</summary>
+    /// <summary>The chapter of the run, as world × 100 + chapter.</summary>
     int worldID { get; }
 
     /// <summary>The run fights one boss over and over.</summary>
     bool bossInfiniteBattle { get; }
 
-    /// <summary>Null before the run has started.</summary>
+    /// <summary>The random streams for drops; null before the run has started.</summary>
     IDropStreams? dropStreams { get; }
 }
 

@@ -1,26 +1,26 @@
 namespace Velmora.Data;
 
-// What a run consists of.
+// The records of which a run consists.
 public sealed partial class StagePlayData
 {
-    /// <summary>What is fixed at the start of the run.</summary>
+    /// <summary>What is fixed from the start of the run to its end.</summary>
     public sealed class StartData
     {
         public DateTime StartTime = LocalDateTime.UtcNow;
 
-        /// <summary>That of the request that started the run.</summary>
+        /// <summary>The key of the request that started the run.</summary>
         public long runKey;
 
         public DungeonType DungeonType;
         public EDifficulty difficulty;
 
-        /// <summary>World × 100 + chapter.</summary>
+        /// <summary>The chapter of the run, as world × 100 + chapter.</summary>
         public int worldID = 1;
 
         /// <summary>The stage at which the merchant appears.</summary>
         public int merchantStage = 15;
 
-        /// <summary>Runs that the hero has lost here since the last win.</summary>
+        /// <summary>How many runs the hero has lost here since his last win.</summary>
         public int failCount;
 
         /// <summary>The run fights one boss over and over.</summary>
@@ -62,7 +62,7 @@ public sealed partial class StagePlayData
 
         public List<MerchantSelectData> merchantData = [];
 
-        /// <summary>The hero may still be revived.</summary>
+        /// <summary>The hero may still be revived for gems.</summary>
         public bool remainGemRevival = true;
 
         public List<long> abilityIDs = [];
@@ -89,7 +89,7 @@ public sealed partial class StagePlayData
         ZManagedRandom? IDropStreams.randomDropEtc => randomDropEtc;
         float IDropStreams.stageLevelFactor => stageLevelFactor;
 
-        /// <summary>New seeds for all streams.</summary>
+        /// <summary>Draws new seeds for all streams.</summary>
         public void Reset(float stageLevelFactor)
         {
             this.stageLevelFactor = stageLevelFactor;

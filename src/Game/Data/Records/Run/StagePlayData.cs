@@ -8,7 +8,7 @@ public sealed partial class StagePlayData : IRunData
     public HistoryData historyData = new();
     public StageStartData stageStartData = new();
 
-    /// <summary>-1 = no run.</summary>
+    /// <summary>The number of the present stage, from 1 on; -1 = there is no run.</summary>
     public int stage = -1;
 
     public long instantAbilityPoint;
@@ -30,7 +30,7 @@ public sealed partial class StagePlayData : IRunData
     public bool bossInfiniteBattle => startData.bossInfiniteBattle;
     public IDropStreams? dropStreams => stageStartData;
 
-    /// <summary>"Corvane Wood 1-2", or the name of the dungeon.</summary>
+    /// <summary>The run's place as players read it: "Corvane Wood 1-2", or the name of the dungeon.</summary>
     public LocalizedKeyArgs PlaceName
     {
         get
@@ -42,14 +42,14 @@ public sealed partial class StagePlayData : IRunData
         }
     }
 
-    /// <summary>The stage as players count it, within its chapter.</summary>
+    /// <summary>The stage's number within its chapter, as players count it.</summary>
     public int worldDisplayStageNo => (stage - 1) % StageInfoManager.StagesOfChapter + 1;
 
-    /// <summary>The stage is the last of a world's chapter.</summary>
+    /// <summary>Whether the stage is the last of a chapter.</summary>
     public bool IsChapterEnd =>
         DungeonType == DungeonType.WORLD && worldDisplayStageNo == StageInfoManager.StagesOfChapter;
 
-    /// <summary>Winning the stage ends the run: the chapter is over, or the table is.</summary>
+    /// <summary>Whether winning the stage ends the run, because the chapter or the whole table is over.</summary>
     public bool IsLastStage =>
         IsChapterEnd || StageNoOfWorld >= GameInfoManager.Instance.stage.GetTotalStageCount(this);
 
@@ -77,7 +77,7 @@ public sealed partial class StagePlayData : IRunData
     public long earningGold => historyData.earningGold + stageData.earningGold;
     public int accountExp => historyData.accountExp + stageData.accountExp;
 
-    /// <summary>Counts only the finished stages.</summary>
+    /// <summary>The hero's experience from finished stages; the present one does not count yet.</summary>
     public int charExp => historyData.charExp;
 
     /// <summary>The hero's current abilities; one that was taken twice is listed twice.</summary>
@@ -105,7 +105,8 @@ public sealed partial class StagePlayData : IRunData
         ("PlayLog", $"Type : {DungeonType}, Difficulty : {difficulty}, World : {world}, LastStage : {stage}");
 
     /// <summary>
-    /// If both are the same stage of the same run, takes over its progress, which only the client knows.
+    /// Takes over the present stage's progress from the client's copy, the
+    /// only one that knows it, if both are at the same stage of the same run.
     /// </summary>
     public StagePlayData WithStageOf(StagePlayData running)
     {

@@ -6,7 +6,9 @@ public sealed class DB_AccountRankGame
 {
     public const int MIN_SCORE = 1000;
 
-    /// <summary>The points lost at a change of season, and the cap of <see cref="RankGameMaxPoint"/>.</summary>
+    /// <summary>
+    /// The points that a change of season costs, and the highest <see cref="RankGameMaxPoint"/> that is left after it.
+    /// </summary>
     const int LossOfSeason = 500, HighestStart = 3500;
 
     public const string SP_Select = "P_GdRankGame_SEL_200715";
@@ -14,7 +16,7 @@ public sealed class DB_AccountRankGame
 
     [ExplicitKey] public long AccountUID { get; set; }
 
-    /// <summary>0 = none yet.</summary>
+    /// <summary>The season to which the points belong; 0 = none yet.</summary>
     public int RankGameSeasonNo { get; set; }
 
     public int RankGamePoint { get; set; } = MIN_SCORE;

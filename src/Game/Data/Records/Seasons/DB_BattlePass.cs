@@ -38,7 +38,7 @@ public sealed class DB_BattlePassClearData : IRecord<DB_BattlePassClearData>
     public long LastFreeID { get; set; }
     public long LastSpecialID { get; set; }
 
-    /// <summary>The highest level claimed on that track.</summary>
+    /// <summary>The highest level whose reward has been taken on that track.</summary>
     public long LastOf(BattlePassInfoManager.BPRewardType track) => track switch
     {
         BattlePassInfoManager.BPRewardType.Free => LastFreeID,
@@ -68,7 +68,7 @@ public sealed class DB_BattlePassClearData : IRecord<DB_BattlePassClearData>
         """;
 }
 
-/// <summary>An account's battle pass progress.</summary>
+/// <summary>How far an account has got in its battle pass.</summary>
 public interface IBattlePassProgress
 {
     DB_BattlePass dbBattlePass { get; }

@@ -11,7 +11,7 @@ public sealed class DB_RankGameQuest : IRecord<DB_RankGameQuest>
     [ExplicitKey] public int QuestID { get; set; }
     public int EventCount { get; set; }
 
-    /// <summary>0 = the reward can still be taken.</summary>
+    /// <summary>Whether the reward has been taken: 0 = not yet.</summary>
     public int RewardState { get; set; }
 
     public int RankGameSeasonNo { get; set; }

@@ -4,14 +4,14 @@ namespace Velmora.Data;
 [Table("GdEmailUser")]
 public sealed class DB_EmailUser
 {
-    /// <summary>Drawn at random: it says nothing about the person.</summary>
+    /// <summary>The user's id. It is random, and so says nothing about the person.</summary>
     [ExplicitKey] public string UserID { get; set; } = "";
 
     public string Email { get; set; } = "";
     public byte[] Salt { get; set; } = [];
     public byte[] Hash { get; set; } = [];
 
-    /// <summary>The hash's iteration count; stored for each user, so that it can be raised later.</summary>
+    /// <summary>How often the password was hashed. Stored for each user, so that it can be raised later.</summary>
     public int Iterations { get; set; }
 
     public DateTime RegDate { get; set; }
@@ -33,7 +33,7 @@ public sealed class DB_EmailSession
 {
     [ExplicitKey] public string UserID { get; set; } = "";
 
-    /// <summary>The hash of the device's id.</summary>
+    /// <summary>The hash of the id of the device on which the session runs.</summary>
     [ExplicitKey] public string DeviceKey { get; set; } = "";
 
     public string TokenHash { get; set; } = "";

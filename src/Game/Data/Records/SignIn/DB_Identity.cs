@@ -4,7 +4,7 @@ namespace Velmora.Data;
 [Table("GdIdentity")]
 public sealed class DB_Identity
 {
-    /// <summary>The sign-in channel, as in "Guest".</summary>
+    /// <summary>The channel by which the player signs in, as in "Guest".</summary>
     [ExplicitKey] public string ChannelCode { get; set; } = "";
 
     /// <summary>The user's id on that channel. For a guest, the hash of the secret device id.</summary>

@@ -5,13 +5,13 @@ public sealed class AccountSimpleData
 {
     public long accountUID;
 
-    /// <summary>Account experience.</summary>
+    /// <summary>All experience that the account has gained; its level follows from that.</summary>
     public long exp;
 
     public string nickName = "";
     public string country = "";
 
-    /// <summary>When the summary was made.</summary>
+    /// <summary>The time at which this summary was made.</summary>
     public DateTime loadTime;
 
     public string GetDisplayName() => nickName == "" ? $"User{accountUID}" : nickName;

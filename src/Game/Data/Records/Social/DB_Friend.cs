@@ -4,7 +4,7 @@ namespace Velmora.Data;
 [Table("GdFriend")]
 public sealed class DB_Friend
 {
-    /// <summary>The friend invited this account, was invited by it, or neither.</summary>
+    /// <summary>How two players became friends: the friend invited this one, was invited by him, or neither.</summary>
     public enum ERelationship { Parent, Child, Friend }
 
     public const string SP_SelectAll = "P_GdFriend_SEL_200420";
@@ -14,7 +14,7 @@ public sealed class DB_Friend
     [ExplicitKey] public long AccountUID { get; set; }
     [ExplicitKey] public long FriendAccountUID { get; set; }
 
-    /// <summary>An <see cref="ERelationship"/>.</summary>
+    /// <summary>The number of the <see cref="ERelationship"/>.</summary>
     public int FriendRelation { get; set; }
 
     [DBReadOnly] public string FriendNickName { get; set; } = "";

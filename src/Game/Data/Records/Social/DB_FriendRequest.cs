@@ -13,7 +13,7 @@ public sealed class DB_FriendRequest
     [DBReadOnly] public string RequestNickName { get; set; } = "";
     public DateTime RegDate { get; set; }
 
-    /// <summary>Always 1: a request does not carry the sender's level.</summary>
+    /// <summary>The level that lists show for the sender: always 1, since a request does not carry it.</summary>
     public long GetLevel() => 1;
 
     public static string CreateString => """

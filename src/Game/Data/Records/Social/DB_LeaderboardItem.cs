@@ -9,14 +9,14 @@ public sealed class DB_LeaderboardItem
 
     public long AccountUID { get; set; }
 
-    /// <summary>A <see cref="RankTableType"/>.</summary>
+    /// <summary>The number of the board's <see cref="RankTableType"/>.</summary>
     public int BoardType { get; set; }
 
     public int SeasonID { get; set; }
     public long Score { get; set; }
 }
 
-/// <summary>How many accounts have one score on a board.</summary>
+/// <summary>How many accounts have the same score on a board.</summary>
 public sealed class DB_LeaderboardRank
 {
     public const string SP_SelectAllSeason = "P_GdLeaderBoardRank_SEL_200101";

@@ -5,7 +5,7 @@ namespace Velmora.Data;
 /// </summary>
 public sealed class AbilityInfo : GameInfoBase
 {
-    /// <summary>The highest tier of the table; -1 while there is none.</summary>
+    /// <summary>The highest tier in the table of abilities; -1 while there is none.</summary>
     public static long MAX_TIER => GameInfoManager.Instance.ability.maxTier;
 
     public string AssetPath = "";
@@ -15,26 +15,26 @@ public sealed class AbilityInfo : GameInfoBase
 
     public EHeroType HeroType;
 
-    /// <summary>-1 = never offered in a run.</summary>
+    /// <summary>The tier in which a run offers the ability; -1 = no run ever does.</summary>
     public int Tier = -1;
 
     public long AbilityPoint = -1;
 
-    /// <summary>The first world whose runs offer it.</summary>
+    /// <summary>The first world whose runs offer the ability.</summary>
     public EWorld FirstWorld;
 
-    /// <summary>Its weight among the offers of a run.</summary>
+    /// <summary>The ability's weight among a run's offers: one with 2 comes up twice as often as one with 1.</summary>
     public float randomPickRatio = 1;
 
     public int maxLevel = 1;
 
-    /// <summary>The account or hero level that unlocks it.</summary>
+    /// <summary>The level that unlocks the ability: the account's for a talent, the hero's for a skill.</summary>
     public int openLevel = 1;
 
-    /// <summary>The account levels needed for each further level of a talent.</summary>
+    /// <summary>How many more account levels each further level of a talent needs.</summary>
     public int gapLevel;
 
-    /// <summary>The item that the skill's level-ups cost.</summary>
+    /// <summary>The item that pays for the skill's level-ups.</summary>
     public long LevelUpItemID;
 
     EngineObject? asset;
@@ -57,14 +57,14 @@ public sealed class AbilityInfo : GameInfoBase
 
     public bool IsForceRevival => AssetType.Equals("ForceRevival", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>An account of this level may learn the talent's next level.</summary>
+    /// <summary>Whether an account of this level may learn the talent's next level.</summary>
     public bool IsEnableLevelUp(int accountLevel, int currentLevel)
     {
         if (accountLevel < openLevel || currentLevel >= maxLevel) return false;
         return currentLevel < (gapLevel < 1 ? 1 : (accountLevel - openLevel) / gapLevel + 1);
     }
 
-    /// <summary>The account level that unlocks the talent's next level; 0 at its maximum.</summary>
+    /// <summary>The account level that unlocks the talent's next level; 0 when it has its highest.</summary>
     public int GetNextAccountLevel(int accountLevel, int currentLevel) =>
         accountLevel < openLevel ? openLevel : currentLevel < maxLevel ? openLevel + currentLevel * gapLevel : 0;
 

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Skills, run upgrades, talents and what item grades add.</summary>
+/// <summary>The tables of skills, run upgrades and talents, and of what item grades add.</summary>
 public sealed partial class AbilityInfoManager : IGameInfoCollection
 {
     public GameInfoLoader<AbilityInfo> table { get; private set; } = null!;
@@ -18,12 +18,12 @@ public sealed partial class AbilityInfoManager : IGameInfoCollection
 
     public AbilityInfo? Get(long id) => table.Find(id);
 
-    /// <summary>The ability that loaded this asset; -1 = none did.</summary>
+    /// <summary>The id of the ability that has loaded this asset; -1 = none did.</summary>
     public long Get(EngineObject asset) => table.GetCurrent().Values.FirstOrDefault(a => a.IsOf(asset))?.ID ?? -1;
 
     public List<AbilityInfo>? FindAllAbilities(EHeroType heroType) => table.FindByOwner((long)heroType);
 
-    /// <summary>The talents.</summary>
+    /// <summary>All talents.</summary>
     public List<AbilityInfo> AllAccountAbilities() => [.. table.GetCurrent().Values.Where(a => a.IsTalent)];
 
     public List<AbilityInfo> GetActiveSkill(EHeroType heroType) => Of(heroType, a => a.IsActiveSkill);
@@ -45,10 +45,10 @@ public sealed partial class AbilityInfoManager : IGameInfoCollection
         return found;
     }
 
-    /// <summary>What it costs to learn a skill.</summary>
+    /// <summary>The gold that learning a skill costs.</summary>
     public const long SKILL_LEARN_GOLD = 5000;
 
-    /// <summary>What the next level of a talent costs.</summary>
+    /// <summary>The gold that the next level of a talent costs.</summary>
     public static long NeedGold(int currentLevel) => currentLevel * 1000L + 500;
 
     /// <summary>The chance, 0 to 1, that a talent's next upgrade succeeds.</summary>

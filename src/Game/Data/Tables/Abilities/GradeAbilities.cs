@@ -2,7 +2,7 @@ using static Velmora.Data.ItemGradeAbilityInfo.EItemGradeAbilityType;
 
 namespace Velmora.Data;
 
-// The abilities that an item gains with each grade.
+// What an item gains with each grade.
 public sealed partial class AbilityInfoManager
 {
     internal EItemGrade minGrade { get; private set; } = EItemGrade.eEnd;

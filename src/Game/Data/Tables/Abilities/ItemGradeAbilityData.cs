@@ -10,13 +10,13 @@ public sealed class ItemGradeAbilityData
     public EItemGrade Grade;
     public EItemGradeAbilityType AbilityType;
 
-    /// <summary>The stat row, the ability or the skill.</summary>
+    /// <summary>The number of the stat row, the ability or the skill that the item gives.</summary>
     public long Param0 = -1;
 
-    /// <summary>Levels that the skill gains.</summary>
+    /// <summary>For a skill, the levels that it gains.</summary>
     public long Param1 = -1;
 
-    /// <summary>The form in which item records store it, as in "eRare:eStat:12".</summary>
+    /// <summary>The text in which item records store the ability, as in "eRare:eStat:12".</summary>
     public string DB_String =>
         AbilityType is EItemGradeAbilityType.eStat or EItemGradeAbilityType.eAbility
             ? $"{Grade}:{AbilityType}:{Param0}"
@@ -34,10 +34,12 @@ public sealed class ItemGradeAbilityData
         return new() { Grade = grade, AbilityType = kind, Param0 = what, Param1 = levels };
     }
 
-    /// <summary>The item level from which a named ability works.</summary>
+    /// <summary>The item level from which an ability works.</summary>
     public int GetOpenItemLevel() => (int)Grade * LevelsOfGrade;
 
-    /// <summary>Stats and skill levels work at any item level.</summary>
+    /// <summary>
+    /// Whether the item's level is high enough for the ability to work. Stats and skill levels work at any level.
+    /// </summary>
     public bool IsEnable(DB_Item item) =>
         AbilityType != EItemGradeAbilityType.eAbility || item.GetLevel() >= GetOpenItemLevel();
 
@@ -61,7 +63,7 @@ public sealed class ItemGradeAbilityData
         return new("아이템등급능력", colour, LocalizedKeyArgs.FromEnum(Grade), Detail() ?? LocalizedKeyArgs.FromString(""));
     }
 
-    /// <summary>What it does, without the name of its grade.</summary>
+    /// <summary>What the ability does, without the name of its grade.</summary>
     public LocalizedKeyArgs? Detail() => AbilityType switch
     {
         EItemGradeAbilityType.eStat => stat?.Present.Select(ItemInfoManager.StatLine).FirstOrDefault(),

@@ -5,10 +5,10 @@ public sealed class ItemGradeAbilityInfo : GameInfoBase
 {
     public enum EItemGradeAbilityType { eNone, eSkill, eAbility, eStat, eEnd }
 
-    /// <summary>The first grade that adds anything; <see cref="EItemGrade.eEnd"/> when none does.</summary>
+    /// <summary>The first grade that adds an ability; <see cref="EItemGrade.eEnd"/> when none does.</summary>
     public static EItemGrade eMinGrade => GameInfoManager.Instance.ability.minGrade;
 
-    /// <summary>The item of a fixed ability; unused in random rows.</summary>
+    /// <summary>The item that has this ability for certain; unused in rows of a random pool.</summary>
     public long ItemID;
 
     public bool IsRandom;
@@ -18,11 +18,11 @@ public sealed class ItemGradeAbilityInfo : GameInfoBase
     public EItemGradeAbilityType AbilityType;
 
     /// <summary>
-    /// For stats and skills, the range of stat rows or skill levels; for abilities, the id and its weight.
+    /// For stats and skills, the range of stat rows or skill levels. For abilities, the id and its weight in the draw.
     /// </summary>
     public long Param0, Param1;
 
-    /// <summary>Rolls the row. Null when the hero has no skill to raise.</summary>
+    /// <summary>Draws what an item gets from this row. Null when the hero has no skill to raise.</summary>
     public ItemGradeAbilityData? ToData()
     {
         var data = new ItemGradeAbilityData { Grade = Grade, AbilityType = AbilityType };

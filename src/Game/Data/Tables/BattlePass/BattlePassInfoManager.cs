@@ -13,7 +13,7 @@ public sealed class BattlePassInfoManager : IGameInfoCollection
 
     public GameInfoLoader<BattlePassInfo> table { get; private set; } = null!;
 
-    /// <summary>The highest level of the last seasons.</summary>
+    /// <summary>The highest level of the battle pass, as of the last season in the table.</summary>
     public long LastID { get; private set; }
 
     public void InitCollection()
@@ -29,7 +29,8 @@ public sealed class BattlePassInfoManager : IGameInfoCollection
         GetBattlePassInfos(season_)?.Find(level => level.PassID == passID_);
 
     /// <summary>
-    /// The level reached, the kills that the next one needs, and the kills made towards it (both 0 at the last level).
+    /// Where that many kills stand: the level reached, the kills that the
+    /// next one needs, and those made towards it (both 0 at the last level).
     /// </summary>
     /// <returns>Progress towards the next level, 0 to 1.</returns>
     public float GetKillRatio(
@@ -50,8 +51,8 @@ public sealed class BattlePassInfoManager : IGameInfoCollection
     }
 
     /// <summary>
-    /// Rewards are taken level by level: the free one first, then the paid one, which needs a ticket, then the special
-    /// one.
+    /// What can be done with a reward. They are taken level by level: the free one first, then the paid one, which
+    /// needs a ticket, then the special one.
     /// </summary>
     public static BPRewardState GetRewardState(
         BattlePassInfo info_, IBattlePassProgress battlePass_, BPRewardType rewardType_, long ticketCount_)

@@ -11,14 +11,14 @@ public interface IBingoPlayer
     /// <summary>The last world that was cleared whole; <see cref="EWorld.eEnd"/> = none.</summary>
     EWorld GetBestCleardWorld(DungeonType dungeonType, EDifficulty difficulty_);
 
-    /// <summary>0 = none.</summary>
+    /// <summary>The last chapter of a world that was cleared; 0 = none.</summary>
     int GetBestClearedChapterNo(DungeonType dungeonType, EDifficulty difficulty_, EWorld world);
 }
 
 public sealed partial class BingoEventInfoManager
 {
     /// <summary>
-    /// A new board: the mission cells, and around them in the last row and column a cell for each line.
+    /// Makes a new board: the mission cells, and around them in the last row and column a cell for each line.
     /// </summary>
     public List<DB_EventBingoCell> CreateNewBingoBoard3x3(IBingoPlayer data)
     {
@@ -50,7 +50,8 @@ public sealed partial class BingoEventInfoManager
     }
 
     /// <summary>
-    /// The last reward is the grand prize and goes to one cell; the one before it to at most one more.
+    /// Adds the cells with the rewards for lines. The last reward is the grand
+    /// prize and goes to one cell; the one before it to at most one more.
     /// </summary>
     void AddLineCells(List<DB_EventBingoCell> cells, long account, Random rd)
     {

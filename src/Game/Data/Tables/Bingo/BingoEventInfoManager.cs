@@ -5,20 +5,20 @@ public sealed partial class BingoEventInfoManager : IGameInfoCollection
 {
     public enum EBingoMissionType
     {
-        /// <summary>Complete a line.</summary>
+        /// <summary>A row, a column or the diagonal must be complete.</summary>
         LineComplete,
 
-        /// <summary>Play a chapter with a certain hero.</summary>
+        /// <summary>A chapter must be played with a certain hero.</summary>
         Battle,
 
-        /// <summary>Watch an advert.</summary>
+        /// <summary>An advert must be watched.</summary>
         Ads,
 
-        /// <summary>The cell is getting a new mission.</summary>
+        /// <summary>The cell is just getting a new mission.</summary>
         Changing,
     }
 
-    /// <summary>Size and rewards of a board.</summary>
+    /// <summary>The size and the rewards of a board.</summary>
     public sealed class BingoBoardSetting
     {
         public readonly int BOARD_SIZE = 3;
@@ -36,7 +36,7 @@ public sealed partial class BingoEventInfoManager : IGameInfoCollection
     public readonly BingoBoardSetting bingo_3x3 = new();
     public BingoBoardSetting currentSetting => bingo_3x3;
 
-    /// <summary>World × 100 + chapter of every chapter at normal difficulty.</summary>
+    /// <summary>Every chapter at normal difficulty, as world × 100 + chapter.</summary>
     public List<int> normalWorldIDs { get; private set; } = [];
 
     public void InitCollection()
@@ -59,7 +59,7 @@ public sealed partial class BingoEventInfoManager : IGameInfoCollection
         return chapters;
     }
 
-    /// <summary>The rewards' keys are numbered from 0 without gaps.</summary>
+    /// <summary>The numbers of a kind's rewards, whose keys count from 0 without gaps.</summary>
     List<int> FindRewards(string kind)
     {
         int size = bingo_3x3.BOARD_SIZE, count = 0;

@@ -5,13 +5,15 @@ public sealed class BuffInfo : GameInfoBase
 {
     public enum LifeTimePolicy { Delete, StackDown }
 
-    /// <summary>A stat id of -1 means: look the row up by the key "statID:Lv.n" or "statID:Stack.n".</summary>
+    /// <summary>
+    /// As a stat id, this value means that the row is found by the key "statID:Lv.n" or "statID:Stack.n".
+    /// </summary>
     const long Lookup = -1;
 
     public LevelValue lifetime;
     public long statID, statIDLv, statIDStack;
 
-    /// <summary>How much of the row each level or stack above the first adds.</summary>
+    /// <summary>The factors by which the stat rows for further levels and further stacks are multiplied.</summary>
     public float lvStatRate = 1, stackStatRate = 1;
 
     public string color = "";
@@ -19,7 +21,7 @@ public sealed class BuffInfo : GameInfoBase
     public string mark = "", bodyEff = "", MarkEff = "";
     public LifeTimePolicy lifetimePolicy;
 
-    // Lets the table give the duration as two plain columns.
+    // These let the table give the duration as two plain columns.
     float lifeTime { set => lifetime.baseValue = value; }
     float lifeTimeLv { set => lifetime.levelValue = value; }
 
@@ -40,6 +42,6 @@ public sealed class BuffInfo : GameInfoBase
         return sum;
     }
 
-    /// <summary>Twice as bright as written, so that it glows.</summary>
+    /// <summary>The buff's colour, twice as bright as written, so that it glows.</summary>
     public Colour GetColor() => (Vector4)(Colour.TryParse(color, out var tint) ? tint : Colour.White) * 2;
 }

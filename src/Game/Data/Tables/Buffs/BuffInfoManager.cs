@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Buffs.</summary>
+/// <summary>The table of buffs.</summary>
 public sealed class BuffInfoManager : IGameInfoCollection
 {
     public GameInfoLoader<BuffInfo> table { get; private set; } = null!;

@@ -38,7 +38,7 @@ public sealed partial class ItemInfoManager
         return null;
     }
 
-    /// <summary>The same, only for weapons and armour, and without logging an error.</summary>
+    /// <summary>The assist item for the next grade of a weapon or armour; null for all else.</summary>
     public CraftAssistInfo? GetGradeUpAssistInfo(DB_Item equipItem_) =>
         equipItem_.info is { } info && (info.EquipType.IsWeapon() || info.EquipType.IsArmor())
             ? FindAssist(equipItem_)

@@ -11,21 +11,21 @@ public sealed class CraftInfo : GameInfoBase
 
     public ItemInfo? giveItemInfo => field ??= GameInfoManager.Instance.item.table.Find(Give_ItemID);
 
-    /// <summary>It makes an item from materials alone. All other recipes need a piece of the grade below.</summary>
+    /// <summary>Whether the recipe needs materials alone. All others need a piece of the grade below.</summary>
     public bool MakesNewItem => Give_ItemGrade == giveItemInfo?.ItemMinGrade;
 
     public List<CraftSubInfo>? listMaterial => GameInfoManager.Instance.item.table_CraftSub.FindByOwner(ID);
 
     public CraftSubInfo? GetCraftSubByItemID(long id) => listMaterial?.Find(m => m.Material_ItemID == id);
 
-    /// <summary>The account holds enough of every material, whatever its grade.</summary>
+    /// <summary>Whether the account holds enough of every material, whatever its grade.</summary>
     public bool IsEnableGradeUp(IInventory inventory_) =>
         listMaterial?.TrueForAll(m => inventory_.GetItemCount(m.Material_ItemID) >= m.Material_ItemCount) != false;
 
     /// <summary>
     /// Whether the chosen items cover every material. Counts come from the inventory, as the list may be stale.
     /// </summary>
-    /// <param name="errorItemID_">On failure, the missing material.</param>
+    /// <param name="errorItemID_">The material that is missing, if one is.</param>
     public bool IsEnable(List<DB_Item> dB_Items, IInventory inven_, out long errorItemID_)
     {
         errorItemID_ = -1;
@@ -57,7 +57,7 @@ public sealed class CraftSubInfo : GameInfoBase
 
     public ItemInfo? mat_ItemInfo => field ??= GameInfoManager.Instance.item.table.Find(Material_ItemID);
 
-    /// <summary>The grade <see cref="EItemGrade.eEnd"/> takes any.</summary>
+    /// <summary>Whether the item can be this material. The grade <see cref="EItemGrade.eEnd"/> takes any.</summary>
     public bool Takes(DB_Item item) =>
         item.ItemID == Material_ItemID
         && (Material_ItemGrade == EItemGrade.eEnd || item.ItemGrade == Material_ItemGrade);

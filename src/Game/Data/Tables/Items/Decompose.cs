@@ -8,7 +8,7 @@ public sealed partial class ItemInfoManager
 
     const int ScrollsOfAvatar = 100;
 
-    /// <summary>Only avatars give these, a hundred of each.</summary>
+    /// <summary>The release materials that only avatars give, a hundred of each.</summary>
     static readonly long[] ofAvatarsOnly = [10004, 10005];
 
     /// <summary>The items that dismantling gives. The amount of release material is rolled at each call.</summary>
@@ -39,7 +39,7 @@ public sealed partial class ItemInfoManager
         return rewards;
     }
 
-    /// <summary>What several pieces give together: one row for each item and grade.</summary>
+    /// <summary>The items that dismantling several pieces gives: one row for each item and grade.</summary>
     public List<DB_Item> GetDecomposeReward(IEnumerable<DB_Item> pieces) => Sum(pieces.SelectMany(GetDecomposeReward));
 
     /// <summary>The gold and scrolls that were paid for the levels of these pieces.</summary>
@@ -60,7 +60,7 @@ public sealed partial class ItemInfoManager
            select new DB_Item { ItemID = same.Key.ItemID, ItemGrade = same.Key.ItemGrade, ItemCount = same.Sum() },
     ];
 
-    /// <summary>Only the gold and scrolls, by a formula of their own.</summary>
+    /// <summary>The gold and scrolls that dismantling an avatar gives, by a formula of its own.</summary>
     public void GetDecomposeRewardAvatar(DB_Item itemData_, out long gold_, out long scrollCount_)
     {
         (gold_, scrollCount_) = (0, 2 * ScrollsOfAvatar);

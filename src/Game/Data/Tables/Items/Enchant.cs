@@ -3,7 +3,7 @@ namespace Velmora.Data;
 // Levelling up equipment: each level costs gold, and scrolls of the item's slot.
 public sealed partial class ItemInfoManager
 {
-    /// <summary>The total gold cost up to each level.</summary>
+    /// <summary>The gold that it costs to get from the first level to each other, by level.</summary>
     Dictionary<long, long> dicAccumEnchantGold = [];
 
     Dictionary<(int Tier, int Level), ItemFeedInfo> dicTierLevelFeed = [];
@@ -18,7 +18,7 @@ public sealed partial class ItemInfoManager
         dicTierGradeScrollCount = table_ItemFeedGrade.IndexBy(feed => (feed.Tier, feed.Grade));
     }
 
-    /// <summary>Items without a tier cost as much as those of the first.</summary>
+    /// <summary>The tier whose costs count for an item. Those without one cost as much as the first.</summary>
     static int TierOf(ItemInfo? item) => item is null or { EquipTier: 0 } ? 1 : item.EquipTier;
 
     /// <summary>The scroll that levels up this item.</summary>
@@ -34,7 +34,7 @@ public sealed partial class ItemInfoManager
         return null;
     }
 
-    /// <summary>The cost of the item's next level; the default when there is no next level.</summary>
+    /// <summary>What the item's next level costs; the default when there is no next level.</summary>
     public (ItemInfo? material, int scrolls, int gold) GetLevelupItemInfo(DB_Item data)
     {
         if (data.info is not { EquipType: not EEquipType.eNone } info) return default;

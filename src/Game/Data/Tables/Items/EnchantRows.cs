@@ -7,30 +7,30 @@ public sealed class ItemEnchantInfo : GameInfoBase
     public long MaterialID;
 }
 
-/// <summary>What a level costs, whatever the item. Its id is the level.</summary>
+/// <summary>The gold that a level costs, whatever the item. The row's id is the level.</summary>
 public sealed class ItemEnchantLevel : GameInfoBase
 {
     public int MaterialCount;
 
-    /// <summary>For the step to this level.</summary>
+    /// <summary>The gold that the step to this level costs.</summary>
     public int Gold;
 }
 
-/// <summary>What levels cost in scrolls, by tier.</summary>
+/// <summary>The scrolls that levels cost, by tier.</summary>
 public sealed class ItemFeedInfo : GameInfoBase
 {
     public int Tier = 1, Level = 1;
 
-    /// <summary>For the step from this level to the next.</summary>
+    /// <summary>The scrolls that the step from this level to the next costs.</summary>
     public int LevelupScroll;
 
-    /// <summary>Scrolls refunded for dismantling an item of this level.</summary>
+    /// <summary>The scrolls that dismantling an item of this level gives back.</summary>
     public int TotalScroll;
 
     public int GetLevelupScrollCount() => LevelupScroll;
 }
 
-/// <summary>Scrolls given for dismantling an item, by tier and grade.</summary>
+/// <summary>The scrolls that dismantling an item gives, by tier and grade.</summary>
 public sealed class ItemFeedGradeInfo : GameInfoBase
 {
     public int Tier = 1;

@@ -5,7 +5,7 @@ namespace Velmora.Data;
 /// </summary>
 public delegate Colour GradePalette(EItemGrade grade);
 
-// The grades' colours.
+// The colours of the grades.
 public sealed partial class ItemInfoManager
 {
     public static readonly Colour
@@ -24,7 +24,7 @@ public sealed partial class ItemInfoManager
         _ => colorNormal,
     };
 
-    /// <summary>The same for texts on a light ground, where the grades' own colours could not be read.</summary>
+    /// <summary>A grade's colour for texts on a light ground, where the usual one could not be read.</summary>
     public static Colour GetGradeColorOnPaper(EItemGrade grade) => grade switch
     {
         EItemGrade.eMagic => Colour.FromBytes(31, 128, 56),
@@ -34,7 +34,7 @@ public sealed partial class ItemInfoManager
         _ => Colour.FromBytes(111, 118, 144),
     };
 
-    /// <summary>The same for texts on the dark indigo of frames and dimmed screens.</summary>
+    /// <summary>A grade's colour for texts on the dark indigo of frames and dimmed screens.</summary>
     public static Colour GetGradeColorOnNight(EItemGrade grade) => grade switch
     {
         EItemGrade.eMagic => Colour.FromBytes(124, 240, 142),
@@ -44,11 +44,11 @@ public sealed partial class ItemInfoManager
         _ => Colour.White,
     };
 
-    /// <summary>The colour as RRGGBB, for a rich text colour tag; for paper unless a palette is given.</summary>
+    /// <summary>A grade's colour as RRGGBB, for a colour tag in a text; for paper unless a palette is given.</summary>
     internal static string GradeColourCode(EItemGrade grade, GradePalette? palette = null) =>
         (palette ?? GetGradeColorOnPaper)(grade).ToString()[1..];
 
-    /// <summary>The name in its grade's colour, for a text on paper.</summary>
+    /// <summary>The item's name in the colour of its grade, for a text on paper.</summary>
     public static string GetColorItemName(ItemInfo info_, EItemGrade grade) =>
         $"<color=#{GradeColourCode(grade, GetGradeColorOnPaper)}>{info_.nameKey.FromTable()}</color>";
 

@@ -19,7 +19,7 @@ public sealed partial class ItemInfoManager
         ITEMID_ATTENDANCE_TICKET = 4007,
         ITEMID_ATTENDANCE_SUM = 4008;
 
-    // Rows of the recharge table.
+    // Ids in the table of recharge counters.
     public const long
         AUTO_RECHARGE_ID_DAILY_QUEST = 24,
         AUTO_RECHARGE_ID_BINGO_RESET_ENABLE = 25;
@@ -31,7 +31,7 @@ public sealed partial class ItemInfoManager
         CARD_SELECT_TICKET_COUNT = 5,
         CARD_SELECT_GEM_COUNT = 50;
 
-    // Timed rewards.
+    // Settings of the time reward.
     public const int
         TIME_REWARD_REQ_MIN_COUNT = 30,
         TIME_REWARD_TICKET_PER_GOLD = 45,

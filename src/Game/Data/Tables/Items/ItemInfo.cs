@@ -6,31 +6,31 @@ public sealed class ItemInfo : GameInfoBase
     public EItemType ItemType;
     public EEquipType EquipType;
 
-    /// <summary>The hero it belongs to.</summary>
+    /// <summary>The hero to whom the item belongs.</summary>
     public EHeroType EquipCharacter;
 
     public EItemGrade ItemMinGrade;
     public float Price, SellPrice;
     public bool CanSell, CanEnchant;
 
-    /// <summary>What a select box offers, or a random box holds.</summary>
+    /// <summary>The reward that a select box offers, or that a random box holds.</summary>
     public long RewardID;
 
     public string Icon = "";
 
-    /// <summary>0 = has none.</summary>
+    /// <summary>The item's tier, which tells how strong and how dear it is; 0 = it has none.</summary>
     public int EquipTier;
 
-    /// <summary>Its tags, as in "weapon_t1, rare". A reward can give a random item with a tag.</summary>
+    /// <summary>The item's tags, as in "weapon_t1, rare". A reward can give a random item with a tag.</summary>
     public string RuleBaseTag = "";
 
-    /// <summary>It is shown in reward windows.</summary>
+    /// <summary>Whether reward windows show the item.</summary>
     public bool Display;
 
     public bool HaveTags => RuleBaseTag != "";
     public List<string>? listRuleBaseTag => field ??= BuildRuleBaseTag(RuleBaseTag);
 
-    /// <summary>The largest stack.</summary>
+    /// <summary>The most pieces that one stack holds.</summary>
     public int stackCount =>
         ItemType is EItemType.eEquip or EItemType.eSelectBox or EItemType.eRune or EItemType.eTimeRewardBox
             ? 1
@@ -40,16 +40,16 @@ public sealed class ItemInfo : GameInfoBase
     public string nameKey => field ??= $"{ID}_Name";
     public string descKey => field ??= $"{ID}_Desc";
 
-    /// <summary>The stats of a normal one at level 1.</summary>
+    /// <summary>The stats of an item of normal grade at level 1.</summary>
     public StatInfo? stat => field ??= GameInfoManager.Instance.stat.FindByStringKey($"Item:{ID}");
 
-    /// <summary>What each further level adds.</summary>
+    /// <summary>The stats that each further level adds.</summary>
     public StatInfo? lvStat => field ??= GameInfoManager.Instance.stat.FindByStringKey($"Item:{ID} Lv");
 
-    /// <summary>What each grade above normal adds.</summary>
+    /// <summary>The stats that each grade above normal adds.</summary>
     public StatInfo? gradeStat => field ??= GameInfoManager.Instance.stat.FindByStringKey($"Item:{ID} Grade");
 
-    /// <summary>What a select box lets the player choose from; null for everything else.</summary>
+    /// <summary>The items among which a select box lets the player choose; null for everything else.</summary>
     public List<DB_Item>? listSelectBoxItems => field ??= MakeChoices();
 
     List<DB_Item>? MakeChoices()
@@ -64,6 +64,6 @@ public sealed class ItemInfo : GameInfoBase
         return items;
     }
 
-    /// <summary>A ticket that is spent by taking a short break. Its icon tells.</summary>
+    /// <summary>Whether the item is a ticket that is spent by taking a short break. Its icon tells.</summary>
     public bool IsBreakTicket => Icon.Contains("Movie", StringComparison.Ordinal);
 }

@@ -69,7 +69,7 @@ public sealed partial class ItemInfoManager : IGameInfoCollection
     public List<ItemInfo> SelectByEquipType(EEquipType type) =>
         [.. table.GetCurrent().Values.Where(i => i.EquipType == type)];
 
-    /// <summary>Highest grade first.</summary>
+    /// <summary>All relics, the highest grade first.</summary>
     public List<ItemInfo> GetAllRelics() => listRelicItem;
 
     /// <summary>The ticket that lets this hero play; 0 = there is none.</summary>

@@ -3,7 +3,7 @@ namespace Velmora.Data;
 // The texts that describe an item's stats and abilities.
 public sealed partial class ItemInfoManager
 {
-    /// <summary>Its grade and, for equipment that only one hero can wear, his name: "Magic · Ironveil only".</summary>
+    /// <summary>The item's grade and, if only one hero can wear it, his name: "Magic · Ironveil only".</summary>
     public static LocalizedKeyArgs GradeAndWearer(DB_Item item)
     {
         var grade = LocalizedKeyArgs.FromEnum(item.ItemGrade);
@@ -22,7 +22,7 @@ public sealed partial class ItemInfoManager
         return new(lines);
     }
 
-    /// <summary>The stats at its grade and level, as its popup shows them.</summary>
+    /// <summary>Adds a line for each stat at the item's grade and level, as its popup shows them.</summary>
     public static void ItemStatString(DB_Item itemData, List<LocalizedKeyArgs> lstAttrs)
     {
         if (itemData.info is not { ItemType: EItemType.eEquip or EItemType.eRune }) return;
@@ -42,7 +42,7 @@ public sealed partial class ItemInfoManager
     internal static LocalizedKeyArgs StatLine((EStatCategory Kind, float Value) stat) =>
         new("아이템스탯", LocalizedKeyArgs.FromEnum(stat.Kind), StatInfo.ValueToString(stat.Kind, stat.Value));
 
-    /// <summary>A line for each grade that has an ability: the one that was rolled, or what kind it can be.</summary>
+    /// <summary>Adds a line for each grade with an ability: the one that was rolled, or its possible kind.</summary>
     public static void GetSpecialAttrs(DB_Item itemData, List<LocalizedKeyArgs> listAttr_, GradePalette? palette = null)
     {
         for (var grade = ItemGradeAbilityInfo.eMinGrade; grade <= itemData.ItemGrade; grade++)

@@ -24,7 +24,7 @@ public sealed class ItemAbilityInfo : GameInfoBase
     public int RandomPrefix() => GetRandomID(Prefix);
     public int RandomSuffix() => GetRandomID(Suffix);
 
-    /// <summary>-1 when there is none.</summary>
+    /// <summary>Draws one of the ids in such a list; -1 when there is none.</summary>
     public static int GetRandomID(string? text) =>
         int.TryParse((text ?? "").Split(',').RandomSelect(), out int id) ? id : -1;
 }

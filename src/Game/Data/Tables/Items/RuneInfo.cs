@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Level and element of a rune. Its id is the item's.</summary>
+/// <summary>The level and element of a rune. The row's id is the item's.</summary>
 public sealed class RuneInfo : GameInfoBase
 {
     public int Level;
@@ -20,7 +20,7 @@ public sealed class RuneSetAbility : GameInfoBase
 {
     public int Count;
 
-    /// <summary>The ability's id.</summary>
+    /// <summary>The id of the ability that the set gives.</summary>
     public long ResourceID;
 
     public ERuneType RuneType;

@@ -11,8 +11,8 @@ public sealed partial class ItemInfoManager
         CalcTimeReward(ticketCount, ZManagedRandom.currentRandom.Range(0, SeedRange));
 
     /// <summary>
-    /// What an account's time counter is worth now. The seed comes from the counter, so that the client's preview
-    /// and the server's payment draw the same items.
+    /// What an account's time counter is worth now. The counter gives the seed, so that the client's preview and the
+    /// server's payment draw the same items.
     /// </summary>
     public static List<DB_Item> CalcTimeReward(DB_AutoRechargeItem time)
     {
@@ -26,7 +26,8 @@ public sealed partial class ItemInfoManager
         List<DB_Item> items = [new() { ItemID = ITEMID_GOLD, ItemCount = ticketCount * TIME_REWARD_TICKET_PER_GOLD }];
         long rolls = ticketCount / TIME_REWARD_SCROLL_TICKET_COUNT;
 
-        // A stream for each reward: a roll that is earned between preview and claim then adds items and changes none.
+        // Each reward has a stream of its own: a roll that is earned
+        // between preview and claim then adds items and changes none.
         using (new ZManagedRandom(seed).Use()) AddRolls(items, ScrollReward, rolls);
         using (new ZManagedRandom(seed + SeedRange).Use()) AddRolls(items, GradeUpReward, rolls / 3);
         return items;

@@ -3,10 +3,10 @@ namespace Velmora.Data;
 /// <summary>The levels of something that gains experience.</summary>
 public abstract class ExpTableManager(string fileName) : IGameInfoCollection
 {
-    /// <summary>One level. Its id is the level.</summary>
+    /// <summary>One level. The row's id is the level.</summary>
     public sealed class ExpRow : GameInfoBase
     {
-        /// <summary>From this level to the next; 0 = there is none.</summary>
+        /// <summary>The experience that leads from this level to the next; 0 = there is no next level.</summary>
         public long LevelupEXP;
 
         /// <summary>The total experience at which the level starts.</summary>
@@ -22,10 +22,10 @@ public abstract class ExpTableManager(string fileName) : IGameInfoCollection
         maximumLevel = TotalExpToLevel(long.MaxValue);
     }
 
-    /// <summary>0 below the first level.</summary>
+    /// <summary>The level that this much experience gives; 0 below the first level.</summary>
     public int TotalExpToLevel(long exp) => (int)(RowOf(exp)?.ID ?? 0);
 
-    /// <summary>The level, and the progress towards the next, 0 to 1.</summary>
+    /// <summary>The level that this much experience gives, and the progress towards the next, 0 to 1.</summary>
     public void TotalExpToLevelRemainRate(long exp, out int level, out float progress)
     {
         (level, progress) = (0, 0);

@@ -1,9 +1,11 @@
 namespace Velmora.Data;
 
-/// <summary>What a skill's next level costs. Its id is the level that the skill has.</summary>
+/// <summary>What a skill's next level costs. The row's id is the level that the skill has.</summary>
 public sealed class SkillLevelUpInfo : GameInfoBase
 {
-    /// <summary>How many of the skill's own <see cref="AbilityInfo.LevelUpItemID"/>.</summary>
+    /// <summary>
+    /// The number of items that the level costs, of the skill's own <see cref="AbilityInfo.LevelUpItemID"/>.
+    /// </summary>
     public long MaterialCount;
 }
 

@@ -5,12 +5,12 @@ public abstract class GameInfoBase : IOpenTag
 {
     public long ID { get; set; }
 
-    /// <summary>The row is visible while this tag is open; without one, or with "Default", always.</summary>
+    /// <summary>The row counts only while this tag is open; without one, or with "Default", always.</summary>
     public string? OpenTag { get; set; }
 
     public string? GetOpenTag() => OpenTag;
 
-    /// <summary>Key under which <see cref="GameInfoLoader{T}.FindByOwner"/> lists the row.</summary>
+    /// <summary>The key under which <see cref="GameInfoLoader{T}.FindByOwner"/> lists the row.</summary>
     public virtual long OwnerID() => 0;
 
     /// <summary>The parts of a text like "weapon_t1, rare"; null for none.</summary>

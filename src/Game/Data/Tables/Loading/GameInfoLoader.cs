@@ -21,7 +21,7 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
         dicOwner = owned.ToDictionary(o => o.Key, o => new OpenTagList<T>(o.Value));
     }
 
-    /// <summary>Loads a table by name, as in "Item". An unreadable one is logged and comes back empty.</summary>
+    /// <summary>Loads the table of that name, as in "Item". An unreadable one is logged and comes back empty.</summary>
     public static GameInfoLoader<T> Load(string name, bool byOwner = false)
     {
         var table = LoadFromFile($"{Folder}{name}.json", byOwner) ?? new([], byOwner);
@@ -64,7 +64,7 @@ public sealed class GameInfoLoader<T> where T : GameInfoBase, new()
     }
 
     /// <summary>
-    /// The visible rows of one owner in the order of the file; null when there are none, or without an owner index.
+    /// The visible rows of one owner, in the order of the file; null when there are none, or without an owner index.
     /// </summary>
     public List<T>? FindByOwner(long owner) => dicOwner?.GetValueOrDefault(owner)?.Current;
 }

@@ -14,7 +14,7 @@ public sealed class OpenTagManager : MonoSingleton<OpenTagManager>
     /// <summary>Raised after all views have been rebuilt for a change.</summary>
     public static event Action? onChange;
 
-    /// <summary>Tables listen for as long as they exist, and those of a finished run would never go.</summary>
+    /// <summary>Lets go of the tables that listen: those of a finished run would otherwise never be freed.</summary>
     static OpenTagManager() => Runtime.Ended += () => onChange = null;
 
     protected override void _Initialize() => dependency["Raid2"] = ["World02", "Season2"];

@@ -13,7 +13,7 @@ public interface IOpenTagCollection
     void UpdateDefinedTags(HashSet<string?> set_);
 }
 
-/// <summary>Rows by key.</summary>
+/// <summary>The visible rows by their key.</summary>
 public sealed class OpenTagDic<K, T> : IOpenTagCollection where K : notnull where T : IOpenTag
 {
     readonly Dictionary<K, T> orignal;
@@ -39,7 +39,7 @@ public sealed class OpenTagDic<K, T> : IOpenTagCollection where K : notnull wher
         set_.UnionWith(orignal.Values.Select(row => row.GetOpenTag()));
 }
 
-/// <summary>Rows in order.</summary>
+/// <summary>The visible rows in their order.</summary>
 public sealed class OpenTagList<T> : IOpenTagCollection where T : IOpenTag
 {
     readonly List<T> orignal;

@@ -9,13 +9,13 @@ sealed class SeasonGroups<T> where T : GameInfoBase, new()
 
     SeasonGroups() { }
 
-    /// <param name="limit">The last season to which a row applies.</param>
-    /// <param name="order">The sort key within a group.</param>
+    /// <param name="limit">Gives the last season to which a row applies.</param>
+    /// <param name="order">Gives the number by which a group's rows are sorted.</param>
     public SeasonGroups(GameInfoLoader<T> table, Func<T, long> limit, Func<T, long> order) =>
         groups =
             [.. table.GetCurrent().Values.GroupBy(limit).Select(group => (group.Key, group.OrderBy(order).ToList()))];
 
-    /// <summary>The first group that applies to the season, else the last group. Null without rows.</summary>
+    /// <summary>The first group that applies to the season, or else the last group. Null without rows.</summary>
     public List<T>? Of(long season)
     {
         foreach (var (limit, rows) in groups) if (limit >= season) return rows;

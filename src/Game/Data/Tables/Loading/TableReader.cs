@@ -107,7 +107,10 @@ static class TableReader
                 if (p.CanWrite) Add(p.Name, new(p.PropertyType, p.SetValue));
         }
 
-        /// <summary>Each property object compiles a setter of its own, and all rows inherit the same ones.</summary>
+        /// <summary>
+        /// The property of the class that declares it: each property object
+        /// compiles a setter of its own, and all rows inherit the same ones.
+        /// </summary>
         static PropertyInfo AsDeclared(PropertyInfo p) =>
             p.DeclaringType == p.ReflectedType ? p : p.DeclaringType!.GetProperty(p.Name, All)!;
 

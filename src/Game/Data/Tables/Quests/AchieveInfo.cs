@@ -3,7 +3,7 @@ namespace Velmora.Data;
 /// <summary>A step of an achievement. Steps of one group follow each other.</summary>
 public sealed class AchieveInfo : GameInfoBase
 {
-    /// <summary>What is counted.</summary>
+    /// <summary>The actions that an achievement can count.</summary>
     public enum AchieveActionType
     {
         eNone, eEnchant, eSellItem, eAccountLevel, eCharacterLevel, eAccountAbility, eRuneCompose, eBuyRune,
@@ -13,14 +13,14 @@ public sealed class AchieveInfo : GameInfoBase
 
     public long GroupID;
 
-    /// <summary>The step's number in its group, from 1.</summary>
+    /// <summary>The number of the step within its group, from 1 on.</summary>
     public long Order;
 
     public string RewardStringKey = "";
     public long RewardItemID;
     public AchieveActionType ActionType;
 
-    /// <summary>The count to reach.</summary>
+    /// <summary>How often the action must be done to finish the step.</summary>
     public long Param0;
 
     List<DB_Item>? expected;

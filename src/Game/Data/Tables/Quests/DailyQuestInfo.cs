@@ -12,14 +12,14 @@ public sealed class DailyQuestInfo : GameInfoBase
     public AchieveActionType RewardActionType;
     public long RewardActionCount;
 
-    /// <summary>0 = gives <see cref="RewardName"/> instead.</summary>
+    /// <summary>The item that the quest gives; 0 = it gives <see cref="RewardName"/> instead.</summary>
     public long ItemID;
     public long ItemCount;
 
     public string RewardName = "";
     public int DisplayOrder;
 
-    /// <summary>The title, with the count filled in if it has a placeholder.</summary>
+    /// <summary>The title of the quest, with the count filled in if it has a placeholder.</summary>
     public LocalizedKeyArgs Title
     {
         get
@@ -35,7 +35,7 @@ public sealed class RankSeasonQuestInfo : GameInfoBase
 {
     public enum EUIType { eNone, eNormal, eRankUp, eCount }
 
-    /// <summary>The last season to which the row applies.</summary>
+    /// <summary>The last season in which this row counts.</summary>
     public long LimitSeason;
 
     public int RankGroupID, RankScore;

@@ -5,7 +5,7 @@ public abstract class MissionInfo : GameInfoBase
 {
     public int ItemID0, Item0Count, ItemID1, Item1Count, ItemID2, Item2Count;
 
-    /// <summary>The hero it is meant for.</summary>
+    /// <summary>The hero for whom the goal is meant.</summary>
     public EHeroType HeroType;
 
     public List<(int ItemID, int Count)> rewards =>
@@ -36,16 +36,16 @@ public sealed class WorldClearMissionInfo : MissionInfo
 {
     public int World;
 
-    /// <summary>The chapter.</summary>
+    /// <summary>The chapter that must be cleared.</summary>
     public int StageNo;
 
-    /// <summary>The hero that it unlocks; <see cref="EHeroType.eAccount"/> = none.</summary>
+    /// <summary>The hero whom the first clear brings; <see cref="EHeroType.eAccount"/> = none.</summary>
     public EHeroType rewardHero;
 
     public LocalizedKeyArgs Name => new($"{ID}_WorldClearMissionName");
 }
 
-/// <summary>An attendance reward. Its id is the number of the day.</summary>
+/// <summary>An attendance reward. The row's id is the number of the day.</summary>
 public sealed class AttendanceInfo : GameInfoBase
 {
     public int ItemID, ItemCount;

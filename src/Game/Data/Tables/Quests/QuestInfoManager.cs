@@ -35,7 +35,7 @@ public sealed class QuestInfoManager : IGameInfoCollection
         IndexAchievements();
     }
 
-    /// <summary>An action counts for one group: the first that names it.</summary>
+    /// <summary>Notes which group each action counts for: the first one that names it.</summary>
     void IndexAchievements()
     {
         for (var action = AchieveActionType.eNone; action < AchieveActionType.eCount; action++)
@@ -52,7 +52,7 @@ public sealed class QuestInfoManager : IGameInfoCollection
     public QuestInfo? GetNextQuest(long lastQuest, EHeroType eHeroType_) =>
         listQuestInfo.Find(q => q.ID > lastQuest && (q.HeroType == EHeroType.eCommon || q.HeroType == eHeroType_));
 
-    /// <summary>The chapter's mission for this hero, else the one for any.</summary>
+    /// <summary>The chapter's mission for this hero, or else the one for any hero.</summary>
     public WorldClearMissionInfo? FindWorldClearMission(EWorld eWorld, int chapterNo_, EHeroType eMyChar)
     {
         var ofChapter = lstClearMissionTable.FindAll(m => m.World == (int)eWorld && m.StageNo == chapterNo_);
@@ -64,7 +64,7 @@ public sealed class QuestInfoManager : IGameInfoCollection
 
     // ---- achievements ----
 
-    /// <summary>-1 = no achievement counts this action.</summary>
+    /// <summary>The group of achievements that counts this action; -1 = none does.</summary>
     public static long GetAchieveGroupID(AchieveActionType actionType_) =>
         GameInfoManager.Instance.quest.FindGroup(actionType_);
 
@@ -87,7 +87,7 @@ public sealed class QuestInfoManager : IGameInfoCollection
 
     // ---- the day and the season ----
 
-    /// <summary>The daily points that fill the progress bar.</summary>
+    /// <summary>How many daily points fill the progress bar.</summary>
     public int GetDailyQuestTotalExp() =>
         table_DailyQuest.GetCurrent().Values.LastOrDefault(q => q.ActionType == AchieveActionType.eDailyQuestExp)?.Count
             ?? 0;

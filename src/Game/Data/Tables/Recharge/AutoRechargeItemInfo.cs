@@ -3,31 +3,31 @@ namespace Velmora.Data;
 /// <summary>How a counter recharges. An account gets the counter when it reaches the row's level or world.</summary>
 public sealed class AutoRechargeItemInfo : GameInfoBase
 {
-    /// <summary>Recharges step by step, or refills completely each day or week.</summary>
+    /// <summary>When the counter recharges: step by step as time passes, or fully at each new day or week.</summary>
     public enum ETiming { Realtime, Daily, Weekly }
 
-    /// <summary>0 = a counter without an item.</summary>
+    /// <summary>The item that the counter counts; 0 = a counter without an item.</summary>
     public long itemID;
 
     public ETiming timing;
     public int daily_UTCHour;
 
-    /// <summary>Seconds of a step, and what it adds.</summary>
+    /// <summary>Seconds that a step takes, and how much it adds to the counter.</summary>
     public long rechargeSec, rechargeUnit;
 
-    /// <summary>It refills up to here.</summary>
+    /// <summary>The count at which the counter stops to recharge.</summary>
     public long maxCount;
 
-    /// <summary>Gains of the item from any source are added to the counter, not to a stack.</summary>
+    /// <summary>Items of this kind, wherever the account gains them, go into the counter, not into a stack.</summary>
     public bool IsEnergyType;
 
-    /// <summary>A new counter starts full.</summary>
+    /// <summary>A new counter starts full. If not, it starts at 0.</summary>
     public bool initMaxCount;
 
-    /// <summary>The account gets the counter at this level…</summary>
+    /// <summary>The account level that brings the counter, unless clearing a world brings it sooner.</summary>
     public long AccountLv;
 
-    /// <summary>…or by clearing this world; both eEnd = no world unlocks it.</summary>
+    /// <summary>The world whose clear brings the counter, and at which difficulty; both eEnd = no world does.</summary>
     public EDifficulty Difficulty;
     public EWorld World;
 }

@@ -3,7 +3,7 @@ namespace Velmora.Data;
 /// <summary>Records for drawn items. A stage makes them while it loads, so that a kill allocates nothing.</summary>
 public static class BlankItems
 {
-    /// <summary>The server draws too, on its own thread.</summary>
+    /// <summary>The records that are left. The server draws too, on a thread of its own.</summary>
     [ThreadStatic] static Stack<DB_Item>? stock;
 
     public static void Reserve(int count)

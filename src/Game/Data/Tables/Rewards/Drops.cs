@@ -3,7 +3,7 @@ namespace Velmora.Data;
 // Monster drops. The server rolls the same drops again, so the order of random draws must never change.
 public sealed partial class RewardManager
 {
-    /// <summary>The most normal kills, and the most elite kills, that count in one stage.</summary>
+    /// <summary>The most normal kills that count in a stage, and as many elite kills.</summary>
     public const int MostKills = 20;
 
     /// <summary>The chance that a boss drops no equipment when it is fought over and over.</summary>
@@ -16,10 +16,10 @@ public sealed partial class RewardManager
     static readonly string[] ofSurvival = ["몬스터드랍_서바이벌_주문서", "몬스터드랍_서바이벌_룬", "몬스터드랍_서바이벌_펫"];
     static readonly string[] ofEliteBoss = ["몬스터드랍_정예던전_스킬강화주문서", "몬스터드랍_정예던전_장비주문서"];
 
-    /// <summary>The equipment of a boss is picked from cards after the battle.</summary>
+    /// <summary>The equipment of a boss is picked from cards after the battle, and does not drop.</summary>
     public static bool DungeonCardSelectMode { get; set; } = true;
 
-    /// <summary>Reward keys by the number of the world, from 1 on.</summary>
+    /// <summary>The keys of a reward that each world has, by the number of the world, from 1 on.</summary>
     static string[] OfWorlds(string key) => [.. Enumerable.Range(0, (int)EWorld.eEnd + 1).Select(world => key + world)];
 
     static RewardInfo? OfWorld(string[] keys, int level) =>
@@ -86,7 +86,7 @@ public sealed partial class RewardManager
         EWorld world, IRunData? spd, MonsterGrade monsterGrade, List<DB_Item>? into = null) =>
         DropAll(monsterGrade == MonsterGrade.eBoss ? ofEliteBoss : [], spd, into ?? []);
 
-    /// <summary>Rank games drop nothing.</summary>
+    /// <summary>The drops of a rank game: there are none.</summary>
     public static List<DB_Item> GetRankGameDropItem(
         EWorld world, IRunData? spd, MonsterGrade monsterGrade, List<DB_Item>? into = null) => into ?? [];
 
@@ -98,7 +98,7 @@ public sealed partial class RewardManager
         return items;
     }
 
-    /// <summary>A piece of the world's boss equipment, for a card.</summary>
+    /// <summary>Draws a piece of the world's boss equipment, for a card.</summary>
     public static DB_Item? GetWorldCardDropItem(EWorld world) =>
         OfWorld(bossEquipment, (int)world + 1)?.GetRandomReward().Find(item => item.info?.ItemType == EItemType.eEquip);
 

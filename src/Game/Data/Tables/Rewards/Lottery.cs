@@ -13,11 +13,11 @@ public sealed class Lottery<T>
         eNone = 0,
 
         /// <summary>
-        /// Weights are relative. Without it they are probabilities, and the rest up to 1 draws nothing.
+        /// Weights are relative to each other. Without this they are chances, and what they lack to 1 draws nothing.
         /// </summary>
         eSumTotalProb = 1,
 
-        /// <summary>A drawn case can't be drawn again until <see cref="ClearFlag"/>.</summary>
+        /// <summary>What was drawn can't be drawn again until <see cref="ClearFlag"/>.</summary>
         eRemoveSelected = 2,
 
         eTemplateMode = eSumTotalProb | eRemoveSelected,
@@ -28,7 +28,7 @@ public sealed class Lottery<T>
         public readonly T value = value;
         public double dProb = dProb;
 
-        /// <summary>It was drawn and is out.</summary>
+        /// <summary>The case has been drawn and can't be drawn again.</summary>
         public bool bRemoved;
 
         public Element Clone() => new(value, dProb);
@@ -43,7 +43,7 @@ public sealed class Lottery<T>
 
     public bool IsActive(Option eOption_) => (m_eOption & eOption_) == eOption_;
 
-    /// <summary>Weights of equal values are added up.</summary>
+    /// <summary>Adds something to draw. Weights of equal values are added up.</summary>
     /// <returns>False when the weight is not positive, or the probabilities would exceed 1.</returns>
     public bool AddCase(T value_, double dProb_)
     {
@@ -77,7 +77,7 @@ public sealed class Lottery<T>
         return false;
     }
 
-    /// <summary>Everything can be drawn again.</summary>
+    /// <summary>Allows everything to be drawn again.</summary>
     public void ClearFlag()
     {
         if (!IsActive(Option.eRemoveSelected)) return;

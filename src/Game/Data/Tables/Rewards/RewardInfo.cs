@@ -5,7 +5,7 @@ public sealed class RewardInfo : GameInfoBase
 {
     const int DeepestNesting = 8;
 
-    /// <summary>Name by which rules and screens find it; empty = by id only.</summary>
+    /// <summary>The name by which rules and screens find the reward; empty = it is found by its id only.</summary>
     public string StringKey = "";
 
     public ERewardType Type;
@@ -33,7 +33,7 @@ public sealed class RewardInfo : GameInfoBase
     }
 
     /// <summary>
-    /// The same, and equipment below the least tier is exchanged for some of its slot between the two tiers.
+    /// Rolls the reward. Equipment below the least tier is exchanged for some of its slot between the two tiers.
     /// </summary>
     public List<DB_Item> GetRandomReward(int minTier_, int compensateMaxTier_)
     {
@@ -51,7 +51,7 @@ public sealed class RewardInfo : GameInfoBase
         return items;
     }
 
-    /// <summary>The slots of a roulette, the winner first; null for a reward that is no random pick.</summary>
+    /// <summary>The items on a roulette, the winner first; null for a reward that is no random pick.</summary>
     public List<DB_Item>? MakeRouletteRewards(int count)
     {
         if (Type != ERewardType.eRandomPick) return null;
@@ -70,7 +70,7 @@ public sealed class RewardInfo : GameInfoBase
         return items;
     }
 
-    /// <summary>Rolls once into the list. Client and server must take the same random numbers here.</summary>
+    /// <summary>Rolls the reward once into the list. Client and server must take the same random numbers.</summary>
     /// <param name="nesting">The depth within other rewards, to detect cycles.</param>
     internal void Draw(List<DB_Item> items, int nesting = 0)
     {
@@ -92,7 +92,7 @@ public sealed class RewardInfo : GameInfoBase
         }
     }
 
-    /// <summary>Makes what is kept for all draws, which takes too long for the frame of a kill.</summary>
+    /// <summary>Makes what all draws share. That takes too long for the frame in which a foe dies.</summary>
     internal void Prepare()
     {
         if (GetSubInfos() is not { } subs) return;

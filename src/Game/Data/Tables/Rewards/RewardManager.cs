@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Rewards and what monsters drop.</summary>
+/// <summary>The tables of rewards, and what monsters drop.</summary>
 public sealed partial class RewardManager : IGameInfoCollection
 {
     Dictionary<string, RewardInfo> stringKeyTable = [];

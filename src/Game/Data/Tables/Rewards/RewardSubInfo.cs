@@ -6,21 +6,21 @@ public sealed class RewardSubInfo : GameInfoBase
     public long RewardID;
     public long Give_ItemID;
 
-    /// <summary>Another reward, drawn in place of an item.</summary>
+    /// <summary>The key of another reward that is drawn in place of an item; empty = this part gives an item.</summary>
     public string Give_RewardKey = "";
 
-    /// <summary>How many: a number from each of the three ranges, added up.</summary>
+    /// <summary>How many items are given: the sum of a random number from each of the three ranges.</summary>
     public long Amount_Cash_Min, Amount_Cash_Max, Amount_Bonus_Min, Amount_Bonus_Max, Amount_Free_Min, Amount_Free_Max;
 
-    /// <summary>Its weight when the reward picks one; 0 = never.</summary>
+    /// <summary>The weight of this part when the reward picks one of them; 0 = it is never picked.</summary>
     public long RandomPick_Ratio;
 
-    /// <summary>Its chance, 0 to 1, when the reward rolls every part.</summary>
+    /// <summary>The chance of this part, 0 to 1, when the reward rolls every part.</summary>
     public float Drop_Rate;
 
     public EItemGrade Grade;
 
-    /// <summary>Item tags, as in "weapon_t1, armor_t1": a random item with one of them is given.</summary>
+    /// <summary>Tags like "weapon_t1, armor_t1": a random item that has one of them is given.</summary>
     public string RuleBaseTag = "";
 
     public override long OwnerID() => RewardID;
@@ -28,7 +28,9 @@ public sealed class RewardSubInfo : GameInfoBase
     public bool HaveTags => RuleBaseTag != "";
     public List<string>? listRuleBaseTag => field ??= BuildRuleBaseTag(RuleBaseTag);
 
-    /// <summary>The items with its tags. An item with two of them is listed twice, so it is twice as likely.</summary>
+    /// <summary>
+    /// The items that have one of the tags. An item with two of them is listed twice, so it is twice as likely.
+    /// </summary>
     public List<ItemInfo>? listRuleRewardItem => field ??= FindFamily();
 
     List<ItemInfo>? FindFamily()
@@ -41,7 +43,7 @@ public sealed class RewardSubInfo : GameInfoBase
         return family;
     }
 
-    /// <summary>Rolled anew at each reading.</summary>
+    /// <summary>How many items are given, drawn anew at each reading.</summary>
     public long TotalAmount
     {
         get
@@ -73,17 +75,17 @@ public sealed class RewardSubInfo : GameInfoBase
         else Debug.LogError($"rewardsub.json: row {ID}: no item has the tag \"{RuleBaseTag}\"");
     }
 
-    /// <summary>Every item with its tags, as a select box shows them.</summary>
+    /// <summary>Every item that has one of the tags, as a select box shows them.</summary>
     public List<DB_Item> ToRuleRewardItemData() =>
         listRuleRewardItem?.ConvertAll(item => MakeItem(item.ID, TotalAmount, Grade)) ?? [];
 
-    /// <summary>Rolls <see cref="Drop_Rate"/> for each item with its tags.</summary>
+    /// <summary>Rolls <see cref="Drop_Rate"/> for each item that has one of the tags.</summary>
     public List<DB_Item> ToItemDataList() =>
         [.. (listRuleRewardItem ?? [])
             .Where(_ => Chance.Of(Drop_Rate))
             .Select(item => MakeItem(item.ID, TotalAmount, Grade))];
 
-    /// <summary>An item that is not stored yet.</summary>
+    /// <summary>Makes an item that is not stored yet.</summary>
     internal static DB_Item MakeItem(long id, long count, EItemGrade grade)
     {
         var item = BlankItems.Take();

@@ -13,7 +13,7 @@ public sealed class MerchantInfoInfoManager : IGameInfoCollection
         foreach (var offer in table.GetCurrent().Values) (offer.ads ? lotteryAds : lottery).AddCase(offer, offer.ratio);
     }
 
-    /// <summary>The offers of one visit. Without adverts the merchant has none.</summary>
+    /// <summary>Draws the offers of one visit. Without adverts the merchant has none.</summary>
     public List<MerchantSelectData> MakeNewData(bool bAds)
     {
         if (!bAds || !lotteryAds.Clone().Decision(out var offer)) return [];

@@ -3,19 +3,19 @@ namespace Velmora.Data;
 /// <summary>An offer of the shop.</summary>
 public sealed class ShopInfo : GameInfoBase
 {
-    /// <summary>The shop category that lists it.</summary>
+    /// <summary>The category of the shop that lists the offer.</summary>
     public string Category = "";
 
-    /// <summary>Product of the app store, for offers that cost real money.</summary>
+    /// <summary>The name of the product in the app store, for offers that cost real money.</summary>
     public string MarketID = "";
 
     public long PriceItemID, Price;
 
-    /// <summary>A ticket that pays instead; 0 = none does.</summary>
+    /// <summary>The ticket with which the offer can be paid for instead; 0 = none.</summary>
     public long PriceTicketItemID;
     public long PriceTicketItemCount;
 
-    /// <summary>The recharge item of which each purchase spends one; 0 = no limit.</summary>
+    /// <summary>The recharge item of which each purchase spends one, which limits purchases; 0 = no limit.</summary>
     public long LimitTicketItemID;
 
     public long ItemID, ItemCount;
@@ -24,13 +24,13 @@ public sealed class ShopInfo : GameInfoBase
     public string IconPath = "";
     public bool AutoRecharge;
 
-    /// <summary>Sort order within its category.</summary>
+    /// <summary>The place of the offer within its category, the lowest first.</summary>
     public int Order;
 
-    /// <summary>Shown as a badge when above 1.</summary>
+    /// <summary>How many times its price the offer is worth. Above 1 a badge shows it.</summary>
     public int Value;
 
-    /// <summary>Shows the offer only while a remote flag has a value, as in "ads:true".</summary>
+    /// <summary>The offer is shown only while a remote flag has this value, as in "ads:true"; empty = always.</summary>
     public string ABTag = "";
 
     public string BonusRewardStringID = "";
@@ -42,12 +42,12 @@ public sealed class ShopInfo : GameInfoBase
     public LocalizedKeyArgs Name => new($"{ID}_ShopTitle");
     public LocalizedKeyArgs Desc => new($"{ID}_ShopDesc");
 
-    /// <summary>How many items it gives, or how often its reward is drawn.</summary>
+    /// <summary>How many items the offer gives, or how often its reward is drawn.</summary>
     public long Amount => ItemID != 0 ? ItemCount : RewardCount;
 
-    /// <summary>It sells the paid row of the battle pass.</summary>
+    /// <summary>Whether the offer sells the paid rewards of the battle pass.</summary>
     public bool IsPass => ItemID == BattlePassInfoManager.CASH_REWARD_TICKET_ID;
 
-    /// <summary>Its ticket is spent by taking a short break.</summary>
+    /// <summary>Whether the offer's ticket is spent by taking a short break.</summary>
     public bool HasBreakTicket => GameInfoManager.Instance.item.table.Find(PriceTicketItemID)?.IsBreakTicket == true;
 }

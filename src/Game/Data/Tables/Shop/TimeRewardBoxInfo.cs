@@ -6,16 +6,16 @@ namespace Velmora.Data;
 /// </summary>
 public sealed class TimeRewardBoxInfo : GameInfoBase
 {
-    /// <summary>With no more than this left to wait, a short break opens a box.</summary>
+    /// <summary>Minutes: with no more than these left to wait, a short break opens a box.</summary>
     const double MinutesOfBreak = 120;
 
     public long BoxItemID;
     public double WaitMinutes = 240;
 
-    /// <summary>Key of the reward inside.</summary>
+    /// <summary>The key of the reward in the box.</summary>
     public string StringKey = "";
 
-    /// <summary>The gem cost of opening it at once; it falls as the timer runs.</summary>
+    /// <summary>The gems that opening the box at once costs. The price falls as the timer runs.</summary>
     public long CashCount;
 
     public override long OwnerID() => BoxItemID;
@@ -24,18 +24,20 @@ public sealed class TimeRewardBoxInfo : GameInfoBase
 
     public static bool IsSealed(DB_Item item_) => item_.RegDate.Ticks == item_.ServerUpdateDate.Ticks;
 
-    /// <summary>Its timer is queued and has not started yet.</summary>
+    /// <summary>Whether the box waits in the queue: its timer will start, but has not yet.</summary>
     public static bool IsStandBy(DB_Item item_) => !IsSealed(item_) && item_.ServerUpdateDate > LocalDateTime.UtcNow;
 
     public DateTime GetEndTime(DB_Item item_) => item_.ServerUpdateDate.AddMinutes(WaitMinutes);
 
     public bool IsComplete(DB_Item item_) => !IsSealed(item_) && GetEndTime(item_) <= LocalDateTime.UtcNow;
 
-    /// <summary>A queued box has its whole time left, however long the queue is.</summary>
+    /// <summary>
+    /// Whether a short break opens the box. One in the queue has its whole time left, however long the queue is.
+    /// </summary>
     public bool OpensAfterBreak(DB_Item item_) =>
         (IsStandBy(item_) ? WaitMinutes : (GetEndTime(item_) - LocalDateTime.UtcNow).TotalMinutes) <= MinutesOfBreak;
 
-    /// <summary>Gems that open it now.</summary>
+    /// <summary>How many gems open the box now.</summary>
     public int CalcCashCount(DB_Item item_) =>
         IsSealed(item_) || IsStandBy(item_) ? (int)CashCount : CalcCashCount(GetEndTime(item_));
 

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>Boxes that open after a time.</summary>
+/// <summary>The table of boxes that open after a time.</summary>
 public sealed class TimeRewardBoxManager : IGameInfoCollection
 {
     public GameInfoLoader<TimeRewardBoxInfo> table { get; private set; } = null!;

@@ -7,7 +7,9 @@ public sealed class RankGameStageInfo : GameInfoBase
     public string PrefabName = "";
 }
 
-/// <summary>The enemies' strength multipliers at a rank game score; interpolated between rows.</summary>
+/// <summary>
+/// How much stronger the enemies are at a score of the rank game. Between two rows the factors are interpolated.
+/// </summary>
 public sealed class RankGameLevelInfo : GameInfoBase
 {
     public int Score;

@@ -1,6 +1,6 @@
 namespace Velmora.Data;
 
-/// <summary>One stage of a dungeon. Its id is made of <see cref="DungeonDef.StageID"/>.</summary>
+/// <summary>One stage of a dungeon. The row's id is made of <see cref="DungeonDef.StageID"/>.</summary>
 public sealed class StageInfo : GameInfoBase
 {
     const string BossPool = "BOSS_STAGE_ID:";
@@ -9,28 +9,31 @@ public sealed class StageInfo : GameInfoBase
     public EWorld World;
     public EDifficulty Difficulty;
 
-    /// <summary>From 1 on in each world and difficulty.</summary>
+    /// <summary>The number of the stage, from 1 on in each world and difficulty.</summary>
     public int StageNo;
 
     /// <summary>
-    /// Arenas, one a line, of which one is played; or "BOSS_STAGE_ID:" and the number of a pool of them.
+    /// The arenas of the stage, one a line, of which one is played;
+    /// or "BOSS_STAGE_ID:" and the number of a pool of arenas.
     /// </summary>
     public string Prefab = "";
 
-    /// <summary>The arena until the stage is cleared for the first time.</summary>
+    /// <summary>The arena that is played until the stage has been cleared for the first time.</summary>
     public string TutorialPrefab = "";
 
-    /// <summary>What the stage gives in all, spread over its drops.</summary>
+    /// <summary>How much the stage gives in all, spread over its drops.</summary>
     public int RogueLikeExp, AccountExp, CharExp, Gold, AbilityPoint;
 
     public string WorldImage = "", BossImage = "";
 
-    /// <summary>How much stronger the enemies are than their stats say. Bosses have factors of their own.</summary>
+    /// <summary>
+    /// The factors by which enemies have more health and attack than their stats say, for common foes and for bosses.
+    /// </summary>
     public float HP_Multiple, ATK_Multiple, Boss_HP_Multiple = 1, Boss_ATK_Multiple = 1;
 
     public EStageType StageType;
 
-    /// <summary>One drop's share of the stage's rewards.</summary>
+    /// <summary>What a single drop gives of the stage's rewards.</summary>
     public readonly record struct EachReward(
         float rogueLikeExp, float accountExp, float charExp, float gold, float abilityPoint);
 
@@ -57,7 +60,7 @@ public sealed class StageInfo : GameInfoBase
 
     public string? GetScenePath(int clearStage, List<string>? excluded) => GetPrefabPath(clearStage, excluded);
 
-    /// <summary>All arenas that it may be played in.</summary>
+    /// <summary>All arenas in which the stage may be played.</summary>
     public List<string> FindArenas()
     {
         if (!Prefab.Contains("BOSS_STAGE_ID")) return [.. Prefab.Split('\n')];

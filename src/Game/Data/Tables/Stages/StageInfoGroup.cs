@@ -5,7 +5,7 @@ public sealed class StageInfoGroup
 {
     public readonly DungeonDef dungeonDef;
 
-    /// <summary>Null for a dungeon without a stage table.</summary>
+    /// <summary>The table of the stages; null for a dungeon without one.</summary>
     public readonly GameInfoLoader<StageInfo>? table;
 
     /// <summary>The difficulties that have stages, in the order in which the table first names them.</summary>
@@ -77,7 +77,7 @@ public sealed class StageInfoGroup
     }
 
     /// <summary>
-    /// The next world; after the last one the first of the next difficulty. At the very end the same again.
+    /// The next world; after the last one the first of the next difficulty. At the very end it stays the same.
     /// </summary>
     public (EDifficulty, EWorld) GetNext(EDifficulty difficulty, EWorld world)
     {
@@ -85,7 +85,7 @@ public sealed class StageInfoGroup
         return IsValidDifficulty(difficulty + 1) ? (difficulty + 1, EWorld.eWorld1) : (difficulty, world);
     }
 
-    /// <summary>The inverse of <see cref="GetNext"/>.</summary>
+    /// <summary>The world before, as the inverse of <see cref="GetNext"/>.</summary>
     public (EDifficulty, EWorld) GetPrev(EDifficulty difficulty, EWorld world)
     {
         if (world > EWorld.eWorld1) return (difficulty, world - 1);

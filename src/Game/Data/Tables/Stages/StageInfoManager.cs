@@ -1,11 +1,11 @@
 namespace Velmora.Data;
 
-/// <summary>Dungeons and their stages.</summary>
+/// <summary>The tables of dungeons and their stages.</summary>
 public sealed partial class StageInfoManager : IGameInfoCollection
 {
     public const int StagesOfChapter = 10;
 
-    /// <summary>As players read it: "2-3".</summary>
+    /// <summary>The name of a chapter as players read it: "2-3".</summary>
     public static string ChapterLabel(EWorld world, int chapterNo) => $"{(int)world + 1}-{chapterNo}";
 
     readonly Dictionary<DungeonType, StageInfoGroup> dicStageInfoGroup = [];
@@ -45,7 +45,9 @@ public sealed partial class StageInfoManager : IGameInfoCollection
         return null;
     }
 
-    /// <summary>A rank game has one generated stage, whatever difficulty, world and number are given.</summary>
+    /// <summary>
+    /// Finds a stage. A rank game has one generated stage, whatever difficulty, world and number are given.
+    /// </summary>
     /// <param name="rankGameScore">Sets the strength of that stage's enemies.</param>
     public StageInfo? FindStageInfo(
         EDifficulty difficulty, EWorld world, int stageNo, DungeonType dungeonType, int rankGameScore = 0)

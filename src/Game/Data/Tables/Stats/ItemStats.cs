@@ -6,14 +6,14 @@ public sealed partial class StatInfo
     const int ItemsOfSet = 3;
     static readonly int[] setLevels = [40, 30, 20, 10];
 
-    /// <summary>Three worn items of at least this level.</summary>
-    /// <param name="index">Number of the set among those of its level, from 0 on.</param>
+    /// <summary>The bonus for three worn items of at least this level.</summary>
+    /// <param name="index">The number of the set among those of its level, from 0 on.</param>
     public readonly record struct EnchantSetData(int enchant, int index);
 
     /// <summary>
     /// Adds everything that worn equipment gives. The avatar makes the basic stats of all of it stronger.
     /// </summary>
-    /// <param name="setStat">The part that comes from sets.</param>
+    /// <param name="setStat">The part of the sum that comes from sets.</param>
     public static void CalcEquipStat(List<DB_Item> items, StatInfo sum, out StatInfo setStat)
     {
         float factor = 1;

@@ -11,7 +11,7 @@ public sealed partial class StatInfo : GameInfoBase
 
     public static readonly StatInfo Zero = new();
 
-    /// <summary>Key by which other content names the row.</summary>
+    /// <summary>The key by which other content names the row.</summary>
     public string stringID = "";
 
     public float
@@ -30,7 +30,7 @@ public sealed partial class StatInfo : GameInfoBase
     public StatInfo() { }
     public StatInfo(Action<StatInfo>? updateDirtyStat) => this.updateDirtyStat = updateDirtyStat;
 
-    /// <summary>Something was added since the last <see cref="UpdateDirtyStat"/>.</summary>
+    /// <summary>A stat has changed since the last <see cref="UpdateDirtyStat"/>.</summary>
     public bool dirty { get; set; }
 
     public void UpdateDirtyStat()
@@ -47,7 +47,7 @@ public sealed partial class StatInfo : GameInfoBase
     public float HEAL_RATE => healRate;
     public float MP_RECOVERY_PER_SECOND => mp_recovery * (1 + mp_recovery_ratio);
 
-    /// <summary>What a heal of this size gives the unit with these stats.</summary>
+    /// <summary>The health that a unit with these stats gains from a heal of this size.</summary>
     public float GetAngelHeal(float heal) => healPlus + heal * (1 + healRate);
 
     public float GetStat(EStatCategory kind) => StatKinds.IsStat(kind) ? StatKinds.Of(this, kind) : 0;
@@ -86,7 +86,7 @@ public sealed partial class StatInfo : GameInfoBase
         dirty = true;
     }
 
-    /// <summary>Rounds the result to a whole number.</summary>
+    /// <summary>Multiplies a stat, and rounds the result to a whole number.</summary>
     public void Multiply(EStatCategory kind, float factor) => SetStat(kind, MathF.Round(GetStat(kind) * factor));
 
     public void CopyStat(StatInfo? a, EStatCategory kind)
@@ -105,11 +105,11 @@ public sealed partial class StatInfo : GameInfoBase
 
     public static bool IsRateStat(EStatCategory kind) => StatKinds.IsRate(kind);
 
-    /// <summary>As players read it: a percentage for rates, else a whole number; mana comes in fractions.</summary>
+    /// <summary>A stat as players read it: a percentage for rates, fractions for mana, else a whole number.</summary>
     public static string ValueToString(EStatCategory kind, float value) =>
         AsShown(kind, value).ToString(IsRateStat(kind) ? "P2" : kind == EStatCategory.eManaRecovery ? "#,0.##" : "N0");
 
-    /// <summary>Rounded to the digits that players see.</summary>
+    /// <summary>A stat rounded to the digits that players see.</summary>
     public static double AsShown(EStatCategory kind, float value)
     {
         int digits = IsRateStat(kind) ? 4 : kind == EStatCategory.eManaRecovery ? 2 : 0;

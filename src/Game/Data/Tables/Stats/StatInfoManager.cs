@@ -13,7 +13,7 @@ public abstract class StatInfoManager(string fileName) : IGameInfoCollection
         keyTable = table.IndexBy(row => row.stringID, row => row.stringID != "");
     }
 
-    /// <summary>Null for an empty key. An unknown key is logged as an error.</summary>
+    /// <summary>The row with this key. Null for an empty key; an unknown one is logged as an error.</summary>
     public StatInfo? FindByStringKey(string? key)
     {
         if (string.IsNullOrEmpty(key)) return null;

@@ -1,11 +1,11 @@
 namespace Velmora.Data;
 
-/// <summary>A hero. Its id is the number of the hero type.</summary>
+/// <summary>A hero. The row's id is the number of the hero type.</summary>
 public sealed class UnitInfo : GameInfoBase
 {
     public EHeroType HeroType;
 
-    /// <summary>Folder of everything that belongs to the hero.</summary>
+    /// <summary>The folder with everything that belongs to the hero. Most other paths are relative to it.</summary>
     public string HeroPath = "";
 
     public string PrefabName = "";
@@ -15,7 +15,10 @@ public sealed class UnitInfo : GameInfoBase
 
     public string JobMarkPath = "";
 
-    /// <summary>A full path; the others are relative to <see cref="HeroPath"/>.</summary>
+    /// <summary>
+    /// The path of the picture of the hero in action. It is a full
+    /// one; the others are relative to <see cref="HeroPath"/>.
+    /// </summary>
     public string ActionImagePath = "";
 
     public SceneObject? LoadAsset() => Load<SceneObject>(PrefabName);
@@ -25,15 +28,17 @@ public sealed class UnitInfo : GameInfoBase
     internal T? Load<T>(string path) where T : EngineObject => ResourceManager.LoadOrCache<T>(HeroPath + path, true);
 }
 
-/// <summary>A hero's costume. Its id is the item's.</summary>
+/// <summary>A hero's costume. The row's id is the item's.</summary>
 public sealed class AvatarInfo : GameInfoBase
 {
     public EHeroType HeroType;
 
-    /// <summary>Relative to the hero's folder.</summary>
+    /// <summary>The path of the costume's model, relative to the hero's folder.</summary>
     public string AvatarPath = "";
 
-    /// <summary>A full path: the portraits belong to the interface, which shows them without loading the hero.</summary>
+    /// <summary>
+    /// The full path of the portrait. Portraits belong to the interface, which shows them without loading the hero.
+    /// </summary>
     public string IconPath = "";
 
     public override long OwnerID() => (long)HeroType;
@@ -53,16 +58,18 @@ public sealed class AvatarInfo : GameInfoBase
     }
 }
 
-/// <summary>A pet. Its id is the item's.</summary>
+/// <summary>A pet. The row's id is the item's.</summary>
 public sealed class PetInfo : GameInfoBase
 {
-    /// <summary>Folder of everything that belongs to the pet.</summary>
+    /// <summary>The folder with everything that belongs to the pet.</summary>
     public string PetPath = "";
 
     /// <summary>The pet's template for battle, and its model for display.</summary>
     public string UnitPrefab = "", ModelPrefab = "";
 
-    /// <summary>The pet has this share of its hero's stats, and more for each grade and level.</summary>
+    /// <summary>
+    /// The part of its hero's stats that a pet has, and how much more it has for each grade and each level.
+    /// </summary>
     public float BaseStatRatio, GradeStatRatio, LevelStatRatio;
 
     public float Scale;

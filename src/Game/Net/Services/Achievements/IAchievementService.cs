@@ -6,20 +6,20 @@ public sealed class PlatformAchievement
     public string Id = "";
     public bool IsCompleted;
 
-    /// <summary>It is reached in several steps.</summary>
+    /// <summary>The achievement is reached in several steps.</summary>
     public bool IsIncremental;
 }
 
 /// <summary>A platform's achievement service. Callbacks run on the main thread.</summary>
 public interface IAchievementService
 {
-    /// <param name="loaded">Gets null when the list can't be loaded.</param>
+    /// <param name="loaded">Called with the achievements, or with null when the list can't be loaded.</param>
     void Load(Action<IReadOnlyList<PlatformAchievement>?> loaded);
 
-    /// <param name="done">Gets whether it succeeded.</param>
+    /// <param name="done">Called with true when it has succeeded.</param>
     void Unlock(string id, Action<bool> done);
     void Increment(string id, int steps, Action<bool> done);
 
-    /// <param name="closed">Gets "Valid", or the reason why the screen can't be shown.</param>
+    /// <param name="closed">Called with "Valid", or with the reason why the screen can't be shown.</param>
     void Show(Action<string> closed);
 }

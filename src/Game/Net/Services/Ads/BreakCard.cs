@@ -3,12 +3,12 @@ namespace Velmora.Net;
 /// <summary>A full-screen card with a countdown, shown in place of a video ad.</summary>
 public sealed class BreakCard : UiComponent
 {
-    /// <summary>Length of the break in seconds.</summary>
+    /// <summary>Seconds that the break lasts.</summary>
     [Authored] public float length = 6;
 
     [Authored] public Bar bar = null!;
 
-    /// <summary>The break is over.</summary>
+    /// <summary>Raised when the break is over.</summary>
     public event Action? Ended;
 
     double begin;

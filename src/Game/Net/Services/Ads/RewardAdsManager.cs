@@ -16,14 +16,14 @@ public sealed class RewardAdsManager : MonoSingleton<RewardAdsManager>
     DateTime? lastLoadFail;
     Action? OnAdsFinished, OnAdsFailed, OnAdsClose;
 
-    /// <summary>Set it before anything here is used.</summary>
+    /// <summary>The network that delivers the videos. Set it before anything here is used.</summary>
     public static IRewardedAdNetwork Network { get; set; } = own;
 
     static RewardAdsManager() => Runtime.Ended += () => Network = own;
 
     public bool isReady { get; private set; }
 
-    /// <summary>The adapter that served the last video.</summary>
+    /// <summary>The class name of the adapter that delivered the last video.</summary>
     public string mediationAdapterClassName { get; set; } = "";
 
     protected override void OnStarted() => Network.Initialize(() => MainThread.Post(CreateAndLoadRewardedAd));
@@ -61,7 +61,7 @@ public sealed class RewardAdsManager : MonoSingleton<RewardAdsManager>
         if (Preferences.GetNumber("EUAgreement") == 0) rewardedAd.Load(("npa", "1")); else rewardedAd.Load();
     }
 
-    /// <summary>Exactly one of onFinished and onFailed is called.</summary>
+    /// <summary>Shows a video. Exactly one of onFinished and onFailed is called.</summary>
     public void ShowAds(Action onFinished, Action onFailed, Action onClose)
     {
         m_funcWaitForAd?.Stop();

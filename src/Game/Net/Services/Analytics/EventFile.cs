@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Velmora.Net;
 
-/// <summary>The stand-in for both services: can log each event to a file. Nothing leaves the machine.</summary>
+/// <summary>The stand-in for both services. It can write each event to a file; nothing leaves the machine.</summary>
 sealed class EventFile : IAnalyticsService, IAttributionService
 {
     public string UserId { set { } }

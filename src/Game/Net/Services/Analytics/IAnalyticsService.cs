@@ -15,7 +15,7 @@ public interface IAttributionService
     /// <inheritdoc cref="CrashReports.UserId"/>
     string UserId { set; }
 
-    /// <param name="listener">Name of the scene object that gets the service's callbacks.</param>
+    /// <param name="listener">The name of the scene object that gets the service's callbacks.</param>
     void Start(string key, string listener);
 
     void Report(string name, params ReadOnlySpan<(string Name, object Value)> parameters);

@@ -6,7 +6,7 @@ namespace Velmora.Net;
 // Analytics events of runs.
 public static partial class Velmora_Analytics
 {
-    /// <summary>Losing this share of the maximum health is reported.</summary>
+    /// <summary>The part of the maximum health whose loss at a blow is reported.</summary>
     const float BigLoss = 0.4f;
 
     // ---- until the first clear ----

@@ -31,7 +31,7 @@ public static partial class Velmora_Analytics
 
     static readonly EventFile file = new();
 
-    /// <summary>The game runs on this device for the first time.</summary>
+    /// <summary>Whether the game runs on this device for the first time.</summary>
     public static bool IsNewUser => Velmora_Options.IsFirstStart;
 
     public static IAnalyticsService Service { get; set; } = file;
@@ -56,7 +56,7 @@ public static partial class Velmora_Analytics
     public static void Login() => Service.Report("login");
     public static void SignUp() => Service.Report("sign_up");
 
-    /// <param name="name">"Account", or the kind of the hero.</param>
+    /// <param name="name">"Account", or the name of the hero's type.</param>
     public static void LevelUp(string name, int level) => Service.Report("level_up", (name, level));
 
     public static void LevelStart(DungeonType dungeonType, EDifficulty difficulty, EWorld world) =>
@@ -71,7 +71,7 @@ public static partial class Velmora_Analytics
 
     // ---- the account ----
 
-    /// <summary>Only an item's first upgrade is reported.</summary>
+    /// <summary>Reports the first upgrade of an item, and no further ones.</summary>
     public static void ItemEnchant(DB_Item? item)
     {
         if (item is { ItemLevel: 1 }) Service.Report(itemEnchant);

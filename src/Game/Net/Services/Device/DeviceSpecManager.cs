@@ -12,7 +12,7 @@ public static class DeviceSpecManager
         public string Platform = Unknown, DeviceModel = Unknown, GPUName = Unknown, GPUVersion = Unknown;
         public string ProcessType = Unknown, OSSystem = Unknown;
 
-        // Megabytes.
+        // The memory in megabytes.
         public int GPUMemory, MainMemory;
 
         public int MaxTextureSize, ShaderLevel, CPUCount;
@@ -30,6 +30,8 @@ public static class DeviceSpecManager
         stat.MainMemory = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     }
 
-    /// <summary>Always the highest class: any machine that runs the game has enough memory.</summary>
+    /// <summary>
+    /// The class of the machine's memory: always the highest, since any machine that runs the game has enough.
+    /// </summary>
     public static EDeviceMemorySpec GetDeviceMemorySpec() => EDeviceMemorySpec.eHighLevel;
 }

@@ -4,6 +4,6 @@ public sealed class NativeDeviceInfoExt
 {
     public static NativeDeviceInfoExt Instance => field ??= new();
 
-    /// <summary>The device id, with which a guest signs in.</summary>
+    /// <summary>The id of the device, with which a guest signs in.</summary>
     public string GetCustomUDID() => Device.UniqueId;
 }

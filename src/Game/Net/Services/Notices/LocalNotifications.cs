@@ -1,8 +1,8 @@
 namespace Velmora.Net;
 
 /// <summary>A scheduled notification.</summary>
-/// <param name="Id">A later notification with the same id replaces it.</param>
-/// <param name="DeliveryTime">In the device's local time.</param>
+/// <param name="Id">A later notification with the same id replaces this one.</param>
+/// <param name="DeliveryTime">The time at which it is shown, as the device's clock tells it.</param>
 public sealed record LocalNotification(int Id, string Title, string Body, DateTime DeliveryTime)
 {
     public string Subtitle { get; init; } = "";

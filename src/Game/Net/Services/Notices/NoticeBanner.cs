@@ -3,7 +3,7 @@ namespace Velmora.Net;
 /// <summary>A notification banner at the top of the screen. It closes after a while, or on a click.</summary>
 public sealed class NoticeBanner : UiComponent
 {
-    /// <summary>Seconds that it stays.</summary>
+    /// <summary>Seconds that the banner stays.</summary>
     [Authored] public float length = 6;
 
     [Authored] public Text textTitle = null!, textBody = null!;

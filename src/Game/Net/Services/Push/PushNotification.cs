@@ -7,7 +7,7 @@ public sealed class PushNotification : MonoSingleton<PushNotification>
 
     public static IPushService Service { get; set; } = none;
 
-    /// <summary>Null until the service has issued one.</summary>
+    /// <summary>The device's push token; null until the service has issued one.</summary>
     public static string? recievedToken { get; private set; }
 
     static PushNotification() => Runtime.Ended += () => (Service, recievedToken) = (none, null);

@@ -15,10 +15,10 @@ static class Relics
 
     public static bool IsAtTop(DB_Item relic) => relic.GetLevel() >= relic.maxLevel;
 
-    /// <summary>The row's count includes the relic itself.</summary>
+    /// <summary>How many duplicates of a relic the account has. The row's count includes the relic itself.</summary>
     public static long Duplicates(DB_Item relic) => relic.ItemCount - 1;
 
-    /// <summary>How many more the next level needs; 0 = there are enough.</summary>
+    /// <summary>How many more duplicates the next level needs; 0 = there are enough.</summary>
     public static long MissingDuplicates(DB_Item relic) =>
         Math.Max(0, relic.GetReicLevelupExtraCount() - Duplicates(relic));
 }

@@ -8,7 +8,10 @@ public sealed class UIComponent_ItemSlot_Relic : UiComponent
 {
     [Authored] public Image image = null!;
 
-    /// <summary>Their children are named after the grades; those of the relic's grade are shown.</summary>
+    /// <summary>
+    /// The backgrounds and the outlines of the grades. Each child is
+    /// named after a grade, and only that of the relic's own is shown.
+    /// </summary>
     [Authored] public SceneObject gradeBGs = null!, gradeOutlines = null!;
 
     /// <summary>The mark of a relic that the account lacks.</summary>
@@ -22,9 +25,11 @@ public sealed class UIComponent_ItemSlot_Relic : UiComponent
     /// <summary>The dome is grey, and all in it pale, while the account lacks the relic.</summary>
     [Authored] public SceneObject dome = null!;
     [Authored] public FadeGroup showcase = null!;
+
+    /// <summary>The opacity of what the dome holds while the account lacks the relic; 1 = solid.</summary>
     [Authored] public float notMineAlpha = 0.55f;
 
-    /// <summary>Lit while the relic can rise. Their paths hold "{id}".</summary>
+    /// <summary>The red dots that are lit while the relic can rise. Their paths hold "{id}".</summary>
     [Authored] public List<GuideRedDot> levelupCheckers = [];
 
     public DB_Item? itemData { get; private set; }

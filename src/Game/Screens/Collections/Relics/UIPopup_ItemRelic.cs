@@ -14,10 +14,10 @@ public sealed class UIPopup_ItemRelic : UIPopup
     [Authored] public UIComponent_ItemSlot_Relic relicSlot = null!;
     [Authored] public PriceButton levelup = null!;
 
-    /// <summary>Says what the next level still waits for.</summary>
+    /// <summary>The text that says what the next level still waits for.</summary>
     [Authored] public Text state = null!;
 
-    /// <summary>The level-up effect; it switches itself off.</summary>
+    /// <summary>The effect of a level-up, which switches itself off.</summary>
     [Authored] public SceneObject goLevelupEffect = null!;
     [Authored] public Tween levelupPop = null!;
     [Authored] public AudioInstance audioLevelup = null!;
@@ -27,7 +27,10 @@ public sealed class UIPopup_ItemRelic : UIPopup
     ItemInfo? kind;
     int keepItemLevel;
 
-    /// <summary>Looked up each time: the account's rows are replaced, and a missing relic may arrive.</summary>
+    /// <summary>
+    /// The relic's row. It is looked up each time, since the
+    /// account's rows are replaced, and a missing relic may arrive.
+    /// </summary>
     public DB_Item? itemData => kind is null ? null : Relics.RowOf(kind);
 
     static InventoryBase Inventory => GameDataManager.Instance.data.inventory;

@@ -10,11 +10,13 @@ public sealed class Velmora_RelicTab : UIPopup
     [Authored] public GridGroup materialGrid = null!;
     [Authored] public UIComponent_ItemSlot_Relic slotTemplate = null!;
 
-    /// <summary>The columns of the total, filled one after the other.</summary>
+    /// <summary>The columns of the total of all relics, which are filled one after the other.</summary>
     [Authored] public List<Text> totalStats = [];
+
+    /// <summary>How many lines a column of the total takes before the next one begins.</summary>
     [Authored] public int linesInColumn = 6;
 
-    /// <summary>Stands in place of the total while the account has no relic.</summary>
+    /// <summary>The note that stands in place of the total while the account has no relic.</summary>
     [Authored] public SceneObject emptyNote = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1);

@@ -9,24 +9,24 @@ namespace Velmora.Screens;
 /// <summary>One of the account's five rune slots: a stone that lights up in the colour of its rune.</summary>
 public sealed class UIComponent_RuneSlot : UiComponent
 {
-    /// <summary>0 to 4.</summary>
+    /// <summary>The number of the slot, from 0 to 4.</summary>
     [Authored] public int slotIndex;
 
     [Authored] public Text textSlot = null!;
     [Authored] public UIComponent_ItemSlot compSlot = null!;
     [Authored] public Image glow = null!;
 
-    /// <summary>Of glow and number, in the order of the elements.</summary>
+    /// <summary>The colours of glow and number, in the order of the elements.</summary>
     [Authored] public List<Colour> elementColours = [];
 
-    /// <summary>Played when a new rune drops in.</summary>
+    /// <summary>The tweens that are played when a new rune drops in.</summary>
     [Authored] public List<Tween> arrival = [];
     [Authored] public AudioInstance audioUnEquip = null!;
 
     readonly ZDataFlagChecker dcInven = new(-1);
     readonly WindowRequest request = new();
 
-    /// <summary>UID of the rune that it shows, 0 while empty; none before the first draw.</summary>
+    /// <summary>The UID of the rune that the slot shows, 0 while it is empty; none before it is first drawn.</summary>
     long? shownUID;
 
     public DB_Item? itemData =>

@@ -13,19 +13,22 @@ public sealed class UIPopup_RuneCompose : UIPopup
     [Authored] public ItemGrid grid = null!;
     [Authored] public Button btnRun = null!;
 
-    /// <summary>The chance, and the plate on which it is shown while any rune is chosen.</summary>
+    /// <summary>The chance that joining works. The plate below it is shown while any rune is chosen.</summary>
     [Authored] public Text textSuccessRate = null!;
     [Authored] public SceneObject chancePlate = null!;
 
-    /// <summary>Notes on the element of the result, and on what a failure costs.</summary>
+    /// <summary>The notes on the element of the result, and on what a failure costs.</summary>
     [Authored] public SceneObject textAllSameKind = null!, textRisk = null!;
 
-    /// <summary>Shines while all three places are filled.</summary>
+    /// <summary>The light that shines while all three places are filled.</summary>
     [Authored] public SceneObject readyLight = null!;
 
-    /// <summary>Played before the outcome is told: the three fly into the crystal, for that many seconds.</summary>
+    /// <summary>The tweens that let the three runes fly into the crystal, before the outcome is told.</summary>
     [Authored] public List<Tween> joining = [];
+
+    /// <summary>Seconds that the three runes take to fly into the crystal.</summary>
     [Authored] public float joinTime = 0.7f;
+
     [Authored] public AudioInstance audioJoin = null!, audioFail = null!;
 
     const int Materials = 3;
@@ -143,7 +146,7 @@ public sealed class UIPopup_RuneCompose : UIPopup
         joining.ForEach(tween => tween.Rewind());
     }
 
-    /// <summary>Being hidden stops the routine.</summary>
+    /// <summary>Ends the joining, since a hidden window's routine stops.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -156,7 +159,7 @@ public sealed class UIPopup_RuneCompose : UIPopup
         MessageBoxes.Tell(new("룬_합성_실패"));
     }
 
-    /// <summary>It stays until the player has been told what became of his runes.</summary>
+    /// <summary>Closes the window, but only after the player has been told what became of his runes.</summary>
     public override void Close()
     {
         if (!IsBusy) base.Close();

@@ -12,18 +12,18 @@ public sealed partial class Velmora_RuneTab : UIPopup
 {
     [Authored] public ItemGrid grid = null!;
 
-    /// <summary>In the order of their slot indexes.</summary>
+    /// <summary>The five slots, in the order of their numbers.</summary>
     [Authored] public List<UIComponent_RuneSlot> listEquipedRuneSlot = [];
 
     [Authored] public Text txtSetAbility = null!, text_totalStat = null!;
 
-    /// <summary>Stands in place of the total while no rune is worn.</summary>
+    /// <summary>The note that stands in place of the total while no rune is worn.</summary>
     [Authored] public SceneObject emptyNote = null!;
 
-    /// <summary>On the sort button: names the current order.</summary>
+    /// <summary>The text on the sort button, which names the current order.</summary>
     [Authored] public Text sortLabel = null!;
 
-    /// <summary>Played when one more set is complete. The effect switches itself off.</summary>
+    /// <summary>The effect that is played when one more set is complete. It switches itself off.</summary>
     [Authored] public SceneObject fxSetAwake = null!;
     [Authored] public Tween setPop = null!;
     [Authored] public AudioInstance audioSetAwake = null!;
@@ -38,10 +38,10 @@ public sealed partial class Velmora_RuneTab : UIPopup
     readonly WindowRequest request = new();
     int curSort;
 
-    /// <summary>The abilities of the sets that it shows; none before the first draw.</summary>
+    /// <summary>The abilities of the sets that are shown; none before the first draw.</summary>
     List<long>? shownSets;
 
-    /// <summary>The open rune screen, if any.</summary>
+    /// <summary>The rune screen while it is open.</summary>
     public static Velmora_RuneTab? Instance { get => field.OrNone(); private set; }
 
     static GameDataManager Game => GameDataManager.Instance;
@@ -102,7 +102,9 @@ public sealed partial class Velmora_RuneTab : UIPopup
         shownSets = sets;
     }
 
-    /// <summary>None if the ability has no row or no asset; the other sets are shown all the same.</summary>
+    /// <summary>
+    /// The description of a set's ability. None if that has no row or no asset; the other sets are shown all the same.
+    /// </summary>
     static LocalizedKeyArgs? DescriptionOf(long abilityID) =>
         GameInfoManager.Instance.ability.Get(abilityID)?.LoadAsset<SkillAssetRoot>()?.GetDesc();
 
@@ -137,7 +139,9 @@ public sealed partial class Velmora_RuneTab : UIPopup
         AudioInstance.Play2D(audioEquip);
     }
 
-    /// <summary>The first empty slot, else the first with a weaker rune of its element, else the last.</summary>
+    /// <summary>
+    /// The slot for a rune: the first empty one, else the first with a weaker rune of its element, else the last.
+    /// </summary>
     int SlotIndexFor(DB_Item rune)
     {
         if (GetEmptySlotIndex() is >= 0 and var empty) return empty;
@@ -146,6 +150,6 @@ public sealed partial class Velmora_RuneTab : UIPopup
         return (weaker ?? listEquipedRuneSlot[^1]).GetSlotIndex();
     }
 
-    /// <summary>-1 = all are filled.</summary>
+    /// <summary>The number of the first empty slot; -1 = all are filled.</summary>
     public int GetEmptySlotIndex() => listEquipedRuneSlot.Find(slot => slot.IsEmptySlot)?.GetSlotIndex() ?? -1;
 }

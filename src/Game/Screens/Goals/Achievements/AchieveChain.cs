@@ -11,7 +11,7 @@ public readonly record struct AchieveChain(long GroupID, long Count, long Claime
 {
     static QuestInfoManager Quests => GameInfoManager.Instance.quest;
 
-    /// <summary>One for each action that has a chain, in the order of the actions.</summary>
+    /// <summary>The chains, one for each action that has one, in the order of the actions.</summary>
     public static List<long> GroupIDs() =>
         [.. Enum.GetValues<AchieveInfo.AchieveActionType>()
             .Select(QuestInfoManager.GetAchieveGroupID)
@@ -26,6 +26,6 @@ public readonly record struct AchieveChain(long GroupID, long Count, long Claime
 
     public List<AchieveInfo> Steps => Quests.GetAchieveInfoGroup(GroupID) ?? [];
 
-    /// <summary>1 at the step's goal, and more beyond it.</summary>
+    /// <summary>How far the present step is: 1 at its goal, and more beyond it.</summary>
     public float Progress => Step?.GetCountFactor() is > 0 and var goal ? (float)Count / goal : 0;
 }

@@ -7,18 +7,21 @@ public sealed class Medal : UiComponent
 {
     [Authored] public Image disc = null!, icon = null!;
 
-    /// <summary>Before the first step, then for equal shares of the chain, and last for a finished one.</summary>
+    /// <summary>
+    /// The pictures of the medal: for a chain without a finished step,
+    /// then for equal parts of the chain, and last for a finished one.
+    /// </summary>
     [Authored] public List<Sprite> metals = [];
 
-    /// <summary>The icon's colour before the first step.</summary>
+    /// <summary>The colour of the icon before the first step.</summary>
     [Authored] public Colour unearned = Colour.White;
 
-    /// <summary>Played when a step has been claimed.</summary>
+    /// <summary>The animator that lets the medal swing when a step has been claimed.</summary>
     [Authored] public Animator swing = null!;
 
     AchieveChain? shown;
 
-    /// <summary>A step of the chain has been claimed since the medal last showed it.</summary>
+    /// <summary>Whether a step of the chain has been claimed since the medal last showed it.</summary>
     public bool IsBehind(AchieveChain chain) => chain.GroupID == shown?.GroupID && chain.Claimed > shown?.Claimed;
 
     public void Show(AchieveChain chain)

@@ -15,14 +15,16 @@ public sealed class UIComponent_Achieve : ClaimRow
     [Authored] public LayoutGroup grid = null!;
     [Authored] public UIComponent_ItemSlot rewardTemplate = null!;
 
-    /// <summary>In the button's place until the step is done: a star for each step, lit when it is claimed.</summary>
+    /// <summary>
+    /// The stars that stand in the button's place until the step is done: one for each step, lit when it is claimed.
+    /// </summary>
     [Authored] public LayoutGroup stars = null!;
     [Authored] public Image starTemplate = null!;
     [Authored] public Sprite starOn = null!, starOff = null!;
 
     Action<AchieveInfo>? claim;
 
-    /// <summary>The step that it shows.</summary>
+    /// <summary>The step that the row shows.</summary>
     public AchieveInfo? info { get; private set; }
 
     public void SetData(AchieveChain chain, Action<AchieveInfo> onClaim)

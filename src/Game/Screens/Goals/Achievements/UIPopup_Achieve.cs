@@ -10,13 +10,13 @@ public sealed class UIPopup_Achieve : UIPopup
 {
     [Authored] public RowList grid = null!;
 
-    /// <summary>The places on the line; chains beyond them have only their row.</summary>
+    /// <summary>The medals on the line. Chains beyond them have only their row.</summary>
     [Authored] public List<Medal> medals = [];
 
-    /// <summary>Shown when every chain is finished.</summary>
+    /// <summary>The note that is shown when every chain is finished.</summary>
     [Authored] public SceneObject allDone = null!;
 
-    /// <summary>Play at the medal of a step that was just claimed.</summary>
+    /// <summary>The effect that is played at the medal of a step that was just claimed.</summary>
     [Authored] public SceneObject burst = null!;
     [Authored] public AudioInstance audioMedal = null!;
 

@@ -7,7 +7,7 @@ namespace Velmora.Screens;
 /// <summary>What a bingo mission asks for, on its plate: a hero's face, a teacup or an hourglass.</summary>
 public sealed class BingoMissionPicture : UiComponent
 {
-    /// <summary>One look for each type of mission.</summary>
+    /// <summary>The pictures, one for each type of mission.</summary>
     [Authored] public StateLooks MissionTypeRoot = null!;
 
     [Authored] public Image charImg = null!;

@@ -16,7 +16,7 @@ public sealed class UIComponent_Bingo_Cell : UiComponent
     {
         public enum LineCompletePosition { eBottom, eRight, eBottomRight, eNone }
 
-        /// <summary>For a line whose gift can be claimed.</summary>
+        /// <summary>This pointer is for a line whose gift can be claimed.</summary>
         [Authored] public bool IsComplete;
 
         [Authored] public LineCompletePosition ePos;
@@ -25,11 +25,16 @@ public sealed class UIComponent_Bingo_Cell : UiComponent
 
     [Authored] public Button btnBody = null!;
 
-    /// <summary>All that is seen of it. A line's stands <see cref="lineGap"/> units further from the plates.</summary>
+    /// <summary>
+    /// The object with all that is seen of the cell. That of a line
+    /// stands <see cref="lineGap"/> units further from the plates.
+    /// </summary>
     [Authored] public RectPlacement body = null!;
+
+    /// <summary>Canvas units by which the gift of a line stands apart from the plates.</summary>
     [Authored] public float lineGap = 18;
 
-    /// <summary>The plate. Lines have none.</summary>
+    /// <summary>The picture of the plate, which lines don't have.</summary>
     [Authored] public Image mainBG = null!;
 
     /// <summary>What lies on the plate: the mission, then its gift, then crumbs.</summary>
@@ -38,20 +43,20 @@ public sealed class UIComponent_Bingo_Cell : UiComponent
 
     [Authored] public SceneObject Selected = null!;
 
-    /// <summary>Behind whatever can be claimed.</summary>
+    /// <summary>The rays behind whatever can be claimed.</summary>
     [Authored] public SceneObject rays = null!;
 
-    /// <summary>A line's gift.</summary>
+    /// <summary>The gift of a line.</summary>
     [Authored] public RewardSlot item = null!;
     [Authored] public List<LineCompleteBG> listLineCompleteBG = [];
 
     /// <summary>The effect of a mission's cell, and of a line's.</summary>
     [Authored] public SceneObject fxNormal = null!, fxLineComplete = null!;
 
-    /// <summary>Has the state "Hop".</summary>
+    /// <summary>The animator that lets the cell hop, by its state "Hop".</summary>
     [Authored] public Animator motion = null!;
 
-    /// <summary>Selects a mission that can't be claimed yet.</summary>
+    /// <summary>Called to select a mission that can't be claimed yet.</summary>
     public Action<DB_EventBingoCell>? onClick;
 
     Action<DB_EventBingoCell>? onRewardReq;
@@ -74,7 +79,7 @@ public sealed class UIComponent_Bingo_Cell : UiComponent
 
     static TotalGameData Account => GameDataManager.Instance.data;
 
-    /// <summary>A line's own cell counts to it. A mission's cell has no line.</summary>
+    /// <summary>Whether another cell belongs to this line, as its own does. A mission's cell has no line.</summary>
     public bool HasOnItsLine(DB_EventBingoCell cell) => eLineCompletePos switch
     {
         LineCompletePosition.eBottom => cell.CellX == data.CellX,
@@ -91,7 +96,7 @@ public sealed class UIComponent_Bingo_Cell : UiComponent
         _UpdateUIs();
     }
 
-    /// <summary>Time alone moves no change flag, so the cell has the board redrawn when its change ends.</summary>
+    /// <summary>Has the board redrawn when the cell's change of mission ends: time alone changes no flag.</summary>
     protected override void OnFrame()
     {
         if (showsChange && data.eMissionType != EBingoMissionType.Changing) Account.dfEventBingoDataChange.Dirty();

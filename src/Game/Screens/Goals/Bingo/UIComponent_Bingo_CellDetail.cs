@@ -15,13 +15,13 @@ public sealed class UIComponent_Bingo_CellDetail : UiComponent
     [Authored] public Text title = null!, desc = null!;
     [Authored] public UIComponent_ItemSlot item = null!;
 
-    /// <summary>Takes the description's place while the mission is being changed.</summary>
+    /// <summary>The object that takes the description's place while the mission is being changed.</summary>
     [Authored] public SceneObject goChanging = null!;
     [Authored] public RemainTimeText changeRemainTime = null!;
 
     [Authored] public Button btnGo = null!, btnChange = null!, btnChangeNow = null!, btnReward = null!;
 
-    /// <summary>On the change button: how long a new mission takes.</summary>
+    /// <summary>The text on the change button that says how long a new mission takes.</summary>
     [Authored] public Text textChange = null!;
 
     /// <summary>The two faces of the go button: for a break, and for a battle.</summary>

@@ -5,10 +5,10 @@ namespace Velmora.Screens;
 // Plates hop when there is something to take, and a finished line hops plate by plate.
 public sealed partial class UIPopup_Event_Bingo
 {
-    /// <summary>The call of "Bingo!" over the board. It switches itself off.</summary>
+    /// <summary>The effect that calls "Bingo!" over the board. It switches itself off.</summary>
     [Authored] public SceneObject fxBingo = null!;
 
-    /// <summary>Seconds from one cell of a finished line to the next.</summary>
+    /// <summary>Seconds between the hops of two neighbours in a finished line.</summary>
     [Authored] public float lineStep = 0.05f;
 
     /// <summary>The opening effect has been played.</summary>

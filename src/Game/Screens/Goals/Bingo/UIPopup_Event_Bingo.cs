@@ -15,7 +15,7 @@ public sealed partial class UIPopup_Event_Bingo : UIPopup
     [Authored] public RemainTimeText nextResetTime = null!;
     [Authored] public UIComponent_Bingo_CellDetail detailView = null!;
 
-    /// <summary>Stands in for the detail panel when no mission is left to play.</summary>
+    /// <summary>The note that stands in for the detail panel when no mission is left to play.</summary>
     [Authored] public StateLooks closingNote = null!;
 
     enum ClosingNote { None, GiftsWait, Changing, AllTaken }
@@ -24,7 +24,7 @@ public sealed partial class UIPopup_Event_Bingo : UIPopup
     readonly WindowRequest request = new();
     DB_EventBingoCell? seledtedCell;
 
-    /// <summary>In board order: row by row, left to right.</summary>
+    /// <summary>The cells in the order of the board: row by row, from left to right.</summary>
     public List<UIComponent_Bingo_Cell> listBingoUICells { get; } = [];
 
     static TotalGameData Data => GameDataManager.Instance.data;
@@ -36,7 +36,7 @@ public sealed partial class UIPopup_Event_Bingo : UIPopup
         AskForNewBoard();
     }
 
-    /// <summary>Does nothing until the day has turned.</summary>
+    /// <summary>Asks for the new day's board. Does nothing until the day has turned.</summary>
     [Bindable] void AskForNewBoard() => ClientSession.Instance.RESET_DAILY_DATA_IF_NEED();
 
     protected override void OnFrame()
@@ -80,7 +80,9 @@ public sealed partial class UIPopup_Event_Bingo : UIPopup
     static int _SortBingoCell(DB_EventBingoCell a, DB_EventBingoCell b) =>
         (a.CellY, a.CellX).CompareTo((b.CellY, b.CellX));
 
-    /// <summary>By its place, since a new sign-in replaces the rows.</summary>
+    /// <summary>
+    /// Whether the cell is still the selected one. Its place decides, since a new sign-in replaces the rows.
+    /// </summary>
     bool StaysSelected(DB_EventBingoCell cell) =>
         !cell.IsTaken() && (cell.CellX, cell.CellY) == (seledtedCell?.CellX, seledtedCell?.CellY);
 

@@ -15,15 +15,15 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
     [Authored] public Image icon = null!;
     [Authored] public Text title = null!;
 
-    /// <summary>The points that it brings for the day's bar.</summary>
+    /// <summary>The points that the task brings for the day's bar.</summary>
     [Authored] public Text score = null!;
     [Authored] public UIComponent_ItemSlot rewardSlot = null!;
 
-    /// <summary>The padlock is shown while the place to go to is shut.</summary>
+    /// <summary>The button that leads to where the task is done. While that is shut, it has a padlock.</summary>
     [Authored] public Button btnGo = null!;
     [Authored] public SceneObject padlock = null!;
 
-    /// <summary>Closes the gap that a claimed task above has left.</summary>
+    /// <summary>The tween that closes the gap which a claimed task above has left.</summary>
     [Authored] public Tween moveUp = null!;
 
     Action<long>? claim;
@@ -36,11 +36,11 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
     bool LeadsToShutEvents =>
         questData?.info?.ActionType is eSurvivalPlay or eElitePlay && !UIGuideFocus.IsSystemOpen(EventsGuide, out _);
 
-    /// <summary>Only bosses whom the hero has beaten grant him a rematch.</summary>
+    /// <summary>Whether the task is a rematch that the hero can't have yet: he must have beaten a boss.</summary>
     bool LacksRematch => questData?.info?.ActionType is eBossOnlyDungeonPlay
         && (Chapter.LastCleared is null || !UIGuideFocus.IsWithinReach(RematchGuide));
 
-    /// <param name="onClaim">Gets the quest's id.</param>
+    /// <param name="onClaim">Called with the quest's id.</param>
     public void SetData(DB_DailyQuest quest, Action<long> onClaim)
     {
         if (quest.info is not { } info) return;
@@ -83,7 +83,9 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
         else UISystemOpenChecker.TellWhenItOpens(RematchGuide, Heading, btnGo.Placement);
     }
 
-    /// <summary>None if the task is done nowhere in particular, or the hero can't set out.</summary>
+    /// <summary>
+    /// What the button does. None if the task is done nowhere in particular, or the hero can't set out.
+    /// </summary>
     Action? WayThere() => Velmora_Lobby.Instance is not { } lobby ? null : questData?.info?.ActionType switch
     {
         eEnchant or eSellItem => lobby.GotoInventory,
@@ -96,7 +98,9 @@ public sealed class UIComponent_DailyQuest_GridItem : ClaimRow
         _ => null,
     };
 
-    /// <summary>The button for it is there only while a cleared chapter is selected.</summary>
+    /// <summary>
+    /// Opens the stage selection on a cleared chapter, since the button for a rematch is there only then.
+    /// </summary>
     static void GoToRematch()
     {
         Velmora_Lobby.ShowWorldSelect();

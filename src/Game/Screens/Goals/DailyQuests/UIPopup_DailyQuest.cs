@@ -18,20 +18,20 @@ public sealed class UIPopup_DailyQuest : UIPopup
     /// <summary>The milestones on the bar, from the left.</summary>
     [Authored] public List<UIComponent_DailyQuest_RewardButton> lstRewardButton = [];
 
-    /// <summary>Until the next day's quests.</summary>
+    /// <summary>The time until the next day's quests.</summary>
     [Authored] public RemainTimeText remianTime = null!;
 
-    /// <summary>Shown when all tasks are claimed, and until then.</summary>
+    /// <summary>What is shown when all tasks are claimed, and until then.</summary>
     [Authored] public SceneObject goComplete = null!, goIng = null!;
 
-    /// <summary>Plays when points are gained.</summary>
+    /// <summary>The effect that plays when points are gained.</summary>
     [Authored] public SceneObject scoreBurst = null!;
     [Authored] public AudioInstance audioScore = null!;
 
     readonly ZDataFlagChecker dcDailyQuestChange = new(-1);
     long? shownScore;
 
-    /// <summary>From a claim until the redraw that shows it. The rows are out of date meanwhile.</summary>
+    /// <summary>A claim is on its way and not shown yet. The rows are out of date meanwhile.</summary>
     bool isClaiming;
 
     static TotalGameData Data => GameDataManager.Instance.data;
@@ -70,7 +70,7 @@ public sealed class UIPopup_DailyQuest : UIPopup
         ShowTasks(all.FindAll(quest => !IsMilestone(quest) && quest.RewardState == 0));
     }
 
-    /// <summary>A quest that the account has no row for has not been begun.</summary>
+    /// <summary>The state of a quest. One without a row has not been begun.</summary>
     static DB_DailyQuest StateOf(DailyQuestInfo quest) =>
         Data.account.achieveData.FindDailyQuest(quest.ID) ?? new() { QuestID = quest.ID };
 
@@ -105,14 +105,14 @@ public sealed class UIPopup_DailyQuest : UIPopup
     void ShowTasks(List<DB_DailyQuest> tasks)
     {
         tasks.Sort(SortQuest);
-        // Rows are bound to ids, which outlast the account's rows.
+        // The rows are bound to ids, which outlast the account's rows.
         var rows = grid.Rebuild(gridTemplate.Object, tasks.ConvertAll(task => task.QuestID));
         foreach (var (i, row) in rows.Index()) row.Get<UIComponent_DailyQuest_GridItem>()?.SetData(tasks[i], Claim);
         goComplete.Active = tasks.Count == 0;
         goIng.Active = tasks.Count > 0;
     }
 
-    /// <summary>What is nearest to its goal comes first.</summary>
+    /// <summary>Orders quests: what is nearest to its goal comes first.</summary>
     public static int SortQuest(DB_DailyQuest a, DB_DailyQuest b) =>
         (b.progress, a.info?.DisplayOrder).CompareTo((a.progress, b.info?.DisplayOrder));
 }

@@ -7,7 +7,7 @@ namespace Velmora.Screens;
 /// <summary>A stop on the trail of missions: who waits there, what to do, and what it brings.</summary>
 public sealed class UIComponent_Mission : UiComponent
 {
-    /// <summary>What to do, and the same once it is done.</summary>
+    /// <summary>The text that says what to do, and the one that takes its place once that is done.</summary>
     [Authored] public Text title = null!, text_Clear = null!;
 
     [Authored] public SceneObject imgComplete = null!, imgNotComplete = null!;
@@ -17,11 +17,13 @@ public sealed class UIComponent_Mission : UiComponent
     [Authored] public Image host = null!;
     [Authored] public Sprite hostOfStage = null!, hostOfDailyMission = null!;
 
-    /// <summary>The trail winds: its bend and the stop lie to the left and to the right in turn, by so much.</summary>
+    /// <summary>The bend of the trail, and the stop on it. They lie to the left and to the right in turn.</summary>
     [Authored] public RectPlacement bend = null!, stop = null!;
+
+    /// <summary>Canvas units by which stops lie to the left and to the right of the trail's middle.</summary>
     [Authored] public float sway;
 
-    /// <summary>Shown at the hero's next mission: a bright card, and a pin with his face.</summary>
+    /// <summary>The bright card at the hero's next mission, and a pin with his face.</summary>
     [Authored] public SceneObject imgNext = null!;
     [Authored] public RectPlacement marker = null!;
     [Authored] public UIComponent_CharToggle face = null!;
@@ -54,7 +56,7 @@ public sealed class UIComponent_Mission : UiComponent
         marker.AnchoredPosition = new(-side * sway, 0);
     }
 
-    /// <summary>None unless the mission is to clear a whole chapter.</summary>
+    /// <summary>The picture of the mission's boss. None unless the mission is to clear a whole chapter.</summary>
     static Sprite? BossOf(QuestInfo mission)
     {
         if (mission.subQuest is not [{ Param0: var worldID, Param1: Chapter.Length }, ..]) return null;

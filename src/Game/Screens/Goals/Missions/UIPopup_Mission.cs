@@ -12,7 +12,7 @@ public sealed class UIPopup_Mission : UIScene
 {
     [Authored] public RowList grid = null!;
 
-    /// <summary>Says whose way it is.</summary>
+    /// <summary>The text that says whose way it is.</summary>
     [Authored] public Text subtitle = null!;
 
     protected override void OnStarted()

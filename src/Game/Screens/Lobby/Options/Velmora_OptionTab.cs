@@ -12,10 +12,10 @@ public sealed class Velmora_OptionTab : UIPopup
     [Authored] public Text version = null!, build = null!;
     [Authored] public DropDown languageSelect = null!;
 
-    /// <summary>One toggle for each arrangement of skill buttons, named by its number.</summary>
+    /// <summary>The arrangements of skill buttons, with one toggle for each, named by its number.</summary>
     [Authored] public ToggleGroup activeSkill = null!;
 
-    /// <summary>The choice of adverts, where there are any.</summary>
+    /// <summary>The object with the choice of adverts, which is shown where there are any.</summary>
     [Authored] public SceneObject adverts = null!;
 
     static Velmora_Options.OptionDatas Options => Velmora_Options.data;
@@ -35,7 +35,7 @@ public sealed class Velmora_OptionTab : UIPopup
             if (NumberOf(toggle) == Options.GetIntOption(SkillButtons)) toggle.Value = true;
     }
 
-    /// <summary>Scheduled reminders are planned again, in the new language.</summary>
+    /// <summary>Changes the language, and plans the reminders again in it.</summary>
     void OnLanuageChange(int idx)
     {
         if (Options.GetStringOption(Language) == Languages[idx].isoName) return;
@@ -55,7 +55,10 @@ public sealed class Velmora_OptionTab : UIPopup
     static int? NumberOf(Toggle toggle) =>
         int.TryParse(toggle.Name, CultureInfo.InvariantCulture, out int number) ? number : null;
 
-    /// <summary>The lobby always uses high quality; elsewhere the player's choice applies.</summary>
+    /// <summary>
+    /// Applies the quality that counts next: the lobby always uses
+    /// a high one, and elsewhere the player's choice applies.
+    /// </summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -3,7 +3,7 @@ namespace Velmora.Screens;
 /// <summary>On a slider: sets a number of the settings.</summary>
 public sealed class Velmora_OptionTab_Slider : Component
 {
-    /// <summary>The setting's name.</summary>
+    /// <summary>The name of the setting that the slider changes.</summary>
     [Authored] public string bindOption = "";
 
     public float FloatValue

@@ -3,10 +3,10 @@ namespace Velmora.Screens;
 /// <summary>On a switch: turns one of the settings on and off.</summary>
 public sealed class Velmora_OptionTab_ToggleButton : Component
 {
-    /// <summary>The setting's name.</summary>
+    /// <summary>The name of the setting that the switch turns on and off.</summary>
     [Authored] public string bindOption = "";
 
-    /// <summary>Reads "on" or "off".</summary>
+    /// <summary>The text that reads "on" or "off"; none = the switch says nothing.</summary>
     [Authored] public Text? btnText;
 
     public bool BooleanValue

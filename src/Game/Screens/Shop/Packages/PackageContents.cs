@@ -6,13 +6,15 @@ namespace Velmora.Screens;
 /// <summary>What a bundle holds, as a row of slots that pop up in turn.</summary>
 public sealed class PackageContents : UiComponent
 {
-    /// <summary>A place in the row. Its tween brings in the slot that lies in it.</summary>
+    /// <summary>The template of a place in the row. Its tween brings in the slot that lies in it.</summary>
     [Authored] public SceneObject slotTemplate = null!;
 
-    /// <summary>Seconds before the first slot pops up, and between two.</summary>
+    /// <summary>Seconds before the first slot pops up, and between two slots.</summary>
     [Authored] public float firstDelay, interval = 0.08f;
 
-    /// <summary>Degrees between two neighbours, which spreads them like a hand of cards.</summary>
+    /// <summary>
+    /// Degrees between two neighbouring slots, which spreads them like a hand of cards; 0 = they stand straight.
+    /// </summary>
     [Authored] public float fan;
 
     public void Show(ShopInfo offer)

@@ -7,7 +7,7 @@ namespace Velmora.Screens;
 /// <summary>The lobby's banner of the pack for new players. It is seen until the pack is bought or over.</summary>
 public sealed class UIComponent_NewUserLimitPack : UiComponent
 {
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>The object with all that is seen of the banner.</summary>
     [Authored] public SceneObject body = null!;
     [Authored] public Button btnPopup = null!;
     [Authored] public RemainTimeText resetTime = null!;
@@ -42,7 +42,7 @@ public sealed class UIComponent_NewUserLimitPack : UiComponent
 
     void _UpdateRemianTime()
     {
-        // The popup, which calls this as it goes, may outlive the lobby.
+        // The popup, which calls this as it closes, may outlive the lobby.
         if (IsDestroyed || body.Active == IsEnableBuy) return;
         body.Active = IsEnableBuy;
         if (body.Active) resetTime.SetData(expireTime);

@@ -7,14 +7,18 @@ namespace Velmora.Screens;
 /// <summary>The card of a bundle: it adds the bundle's contents, and the time until it is on offer again.</summary>
 public sealed class UIComponent_PackageGridItem : UIComponent_ShopTab_Item_Base
 {
-    /// <summary>A limit that takes longer to refill never does, as far as players are told.</summary>
+    /// <summary>
+    /// Seconds: a limit that takes longer to refill counts as one that never does, as far as players are told.
+    /// </summary>
     const long LongestRefillSeconds = 356 * 24 * 60 * 60;
 
     [Authored] public PackageContents gridRoot = null!;
     [Authored] public RemainTimeText resetTime = null!;
 
-    /// <summary>The bundle's picture, and its colour while the bundle is sold out.</summary>
+    /// <summary>The picture of the bundle.</summary>
     [Authored] public Image? Img;
+
+    /// <summary>The colour that tints the bundle's picture while the bundle is sold out.</summary>
     [Authored] public Colour soldOutTint = new(0.5f, 0.5f, 0.7f, 0.6f);
 
     public override void SetData(ShopInfo data, Action<SHOP_BUYITEM_ACK>? onBuyAck)
@@ -37,7 +41,10 @@ public sealed class UIComponent_PackageGridItem : UIComponent_ShopTab_Item_Base
         Img?.Colour = clickButton.Interactable ? Colour.White : soldOutTint;
     }
 
-    /// <summary>Also called by the countdown at its end, to count toward the next day or week.</summary>
+    /// <summary>
+    /// Shows the time until the bundle is on offer again. The countdown
+    /// also calls this at its end, to count toward the next day or week.
+    /// </summary>
     [Bindable]
     void _UpdateRemianTime()
     {

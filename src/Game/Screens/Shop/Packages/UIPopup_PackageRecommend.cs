@@ -8,23 +8,23 @@ namespace Velmora.Screens;
 /// <summary>The merchant praises one bundle: the pack for new players, or an offer that is shown only once.</summary>
 public sealed class UIPopup_PackageRecommend : UIPopup
 {
-    /// <summary>How many knots he has tied in the ribbon.</summary>
+    /// <summary>The fewest and the most knots that the merchant says he has tied in the ribbon.</summary>
     const int FewestKnots = 37, MostKnots = 58;
 
     [Authored] public Button btnClose = null!;
     [Authored] public UIComponent_PackageGridItem compPackage = null!;
 
-    /// <summary>What he says.</summary>
+    /// <summary>The merchant's words.</summary>
     [Authored] public TextTyper textDesc = null!;
 
-    /// <summary>The shop's offer that each account is shown once.</summary>
+    /// <summary>The id of the offer that each account is shown once.</summary>
     [Authored] public long recommendProductID;
 
     static TotalGameData Data => GameDataManager.Instance.data;
 
     protected override void OnCreated() => btnClose.Click.Listen(Close);
 
-    /// <summary>The one-time offer. The popup goes unseen if the account has seen it, or can't buy it.</summary>
+    /// <summary>Shows the one-time offer. The popup goes unseen if the account has seen it, or can't buy it.</summary>
     public void SetData()
     {
         var offer = GameInfoManager.Instance.shop.table.Find(recommendProductID);
@@ -38,7 +38,7 @@ public sealed class UIPopup_PackageRecommend : UIPopup
         ClientSession.Instance.Send_SHOW_PACKAGE_RECOMMEND_NOT();
     }
 
-    /// <summary>An offer that runs out; the popup closes with it.</summary>
+    /// <summary>Shows an offer that runs out; the popup closes with it.</summary>
     public void SetData(ShopInfo shopInfo, LocalizedKeyArgs keyArgs, DateTime expireTime)
     {
         Praise(shopInfo, keyArgs);
@@ -53,6 +53,6 @@ public sealed class UIPopup_PackageRecommend : UIPopup
 
     static bool IsAlreadyBuy(ShopInfo offer) => Data.inventory.IsLimitUsedUp(offer);
 
-    /// <summary>Lets him finish his line at once.</summary>
+    /// <summary>Lets the merchant finish his line at once.</summary>
     [Bindable] public void OnClick() => textDesc.Click();
 }

@@ -12,7 +12,7 @@ public sealed class UIScene_PackageShop : UIScene
     [Authored] public SceneObject gridRoot = null!;
     [Authored] public UIComponent_PackageGridItem cardTemplate = null!;
 
-    /// <summary>What it sells, in order.</summary>
+    /// <summary>The bundles on sale, in their order.</summary>
     public static IEnumerable<ShopInfo> Offers =>
         (GameInfoManager.Instance.shop.GetShopByCategory(Category)?.lstItems ?? []).OrderBy(offer => offer.Order);
 

@@ -6,7 +6,7 @@ namespace Velmora.Screens;
 /// <summary>Offers play tickets to a player who has too few: two offers for gems, or one and a short break.</summary>
 public sealed class UIPopup_BuyTicket : UIPopup
 {
-    /// <summary>The shop's offers on the three cards.</summary>
+    /// <summary>The ids of the shop's offers on the three cards.</summary>
     [Authored] public long produceID_Gem0, produceID_Gem1, produceID_Ads0;
     [Authored] public UIComponent_ShopTab_Item_Base gem0 = null!, gem1 = null!, ads0 = null!;
 
@@ -19,7 +19,7 @@ public sealed class UIPopup_BuyTicket : UIPopup
 
     static bool _IsEnableAds() => Purchase.AreBreaksOn;
 
-    /// <summary>A card whose offer the shop lacks is hidden.</summary>
+    /// <summary>Shows an offer on a card. If the shop lacks it, the card is hidden.</summary>
     static void Offer(UIComponent_ShopTab_Item_Base card, long offerID, bool isShown)
     {
         var offer = GameInfoManager.Instance.shop.table.Find(offerID);

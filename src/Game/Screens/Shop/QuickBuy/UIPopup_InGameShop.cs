@@ -13,12 +13,12 @@ public sealed class UIPopup_InGameShop : UIPopup
     [Authored] public GridGroup grid = null!;
     [Authored] public UIComponent_ShopTab_Item_Small cardTemplate = null!;
 
-    /// <summary>What is laid out again when the cards have changed.</summary>
+    /// <summary>The rectangle that is laid out again when the cards have changed.</summary>
     [Authored] public RectPlacement layoutGroup = null!;
 
     bool closeUIByAck;
 
-    /// <param name="closeUI">It closes after a purchase.</param>
+    /// <param name="closeUI">The popup closes after a purchase.</param>
     public void SetData(string strShopCategory, bool closeUI)
     {
         closeUIByAck = closeUI;

@@ -6,7 +6,7 @@ namespace Velmora.Stage;
 /// <summary>What the content build demands of an arena, so that it is fair, can be won, and pays.</summary>
 sealed class ArenaCheck
 {
-    /// <summary>The first wave is not announced, so it keeps this far from the hero.</summary>
+    /// <summary>Units that the first wave must keep from the hero, since nothing announces it.</summary>
     const float RoomAtStart = 4;
 
     const float FoesRadius = 0.4f;

@@ -5,7 +5,9 @@ sealed class FreeGround
 {
     const float Cell = 0.25f;
 
-    /// <summary>More than a hero's radius: a gap that he only just fits is no way.</summary>
+    /// <summary>
+    /// The radius of a body that must get through. It is more than a hero's: a gap that he only just fits is no way.
+    /// </summary>
     const float WalkersRadius = 0.5f;
 
     readonly Vector2 halfSize;
@@ -24,11 +26,11 @@ sealed class FreeGround
     public bool IsInside(Vector3 point, float radius) =>
         Math.Abs(point.X) + radius <= halfSize.X && Math.Abs(point.Z) + radius <= halfSize.Y;
 
-    /// <summary>The piece that a body of this radius would stand in.</summary>
+    /// <summary>The piece in which a body of this radius would stand; none where there is room.</summary>
     public StagePiece? ObstacleAt(Vector3 point, float radius) =>
         obstacles.Find(piece => DistanceTo(piece, point) < radius);
 
-    /// <summary>The hero can walk up to the point.</summary>
+    /// <summary>Whether the hero can walk up to the point.</summary>
     public bool CanReach(Vector3 point)
     {
         const int Around = 3;

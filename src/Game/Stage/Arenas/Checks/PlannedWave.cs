@@ -4,7 +4,7 @@ using Velmora.Data;
 namespace Velmora.Stage;
 
 /// <summary>A foe that a wave will bring.</summary>
-/// <param name="Template">None when its name stands for nothing.</param>
+/// <param name="Template">The foe's template; none when its name stands for nothing.</param>
 public sealed record PlannedFoe(string Name, Unit? Template, Vector3 Position)
 {
     public bool IsBoss => Template?.monsterGrade == MonsterGrade.eBoss;
@@ -24,7 +24,7 @@ public sealed record PlannedWave(StageSpawnGroup Group, List<List<PlannedFoe>> V
     public int Most(Func<PlannedFoe, bool> counts) =>
         Variants.Select(foes => foes.Count(counts)).DefaultIfEmpty().Max();
 
-    /// <summary>Tells a mistake at the wave's own line.</summary>
+    /// <summary>Reports a mistake with file and line of the wave.</summary>
     public void Tell(string mistake) => ContentCheck.TellAt(Group.line ?? (object)Group.Object, mistake);
 
     static PlannedWave Of(StageSpawnGroup wave)
@@ -41,7 +41,7 @@ public sealed record PlannedWave(StageSpawnGroup Group, List<List<PlannedFoe>> V
         variant.GetAllBelow<Unit>(inactiveToo: true)
             .Select(unit => new PlannedFoe(unit.GetRealtimeStatName(), unit, unit.Position));
 
-    /// <summary>A point counts as the first foe that it may draw.</summary>
+    /// <summary>The spawn points of a variant. Each counts as the first foe that it may draw.</summary>
     static IEnumerable<PlannedFoe> SpawnPoints(SceneObject variant) =>
         from point in variant.GetAllBelow<StageSpawnUnitHolder>(inactiveToo: true)
         let pool = variant.GetAbove<StageSpawnManager>()?.Object.GetBelow<StageSpawnPool>(inactiveToo: true)

@@ -10,11 +10,11 @@ public sealed class PartyCandidate : UiComponent
 {
     [Authored] public UIComponent_CharToggle portrait = null!;
 
-    /// <summary>Opens the skill selector; its icon is the chosen skill.</summary>
+    /// <summary>The button that opens the skill selector. Its icon is the chosen skill.</summary>
     [Authored] public Button btnSkill = null!;
     [Authored] public Image skillIcon = null!;
 
-    /// <summary>Shown while the hero stands in a slot.</summary>
+    /// <summary>The mark that is shown while the hero stands in a slot.</summary>
     [Authored] public SceneObject inParty = null!;
 
     Velmora_StageSelect_Survival? panel;

@@ -9,9 +9,9 @@ public static class SkillLearning
 {
     const long Price = AbilityInfoManager.SKILL_LEARN_GOLD;
 
-    /// <summary>Asks the player, and then the server.</summary>
+    /// <summary>Asks the player whether to learn a skill, and then the server.</summary>
     /// <param name="then">Called when the skill is learnt.</param>
-    /// <param name="button">Locked while the server is asked.</param>
+    /// <param name="button">The button that is locked while the server is asked.</param>
     public static void Offer(DB_Character hero, AbilityInfo skill, WindowRequest request, Action then, Button button)
     {
         if (Cost.Gold(Price).IsShort) MessageBoxes.Tell(new("UI_MSG_골드부족"));

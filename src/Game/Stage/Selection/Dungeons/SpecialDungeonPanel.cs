@@ -55,7 +55,7 @@ public abstract class SpecialDungeonPanel : StageSelectPanel
         if (IsTicketEnough()) Enter(); else MessageBoxes.Tell(NoTicketText);
     }
 
-    /// <summary>The account holds a ticket.</summary>
+    /// <summary>Starts the run. Called when the account holds a ticket.</summary>
     protected abstract void Enter();
 
     protected void StartRun(List<PLAY_GAME_REQ.ReserveCharData>? reserve = null) =>

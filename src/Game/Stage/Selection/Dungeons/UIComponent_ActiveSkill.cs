@@ -7,24 +7,24 @@ namespace Velmora.Stage;
 /// <summary>The card of one of a hero's active skills.</summary>
 public sealed class UIComponent_ActiveSkill : UiComponent
 {
-    /// <summary>The numeral on a card rises with each five hero levels that the skill asks for.</summary>
+    /// <summary>Hero levels that lie between two numerals on the cards.</summary>
     const int LevelsOfTier = 5;
 
     [Authored] public Toggle toggle = null!;
     [Authored] public Image imageSkillIcon = null!;
     [Authored] public Text skillNo = null!, skillLevel = null!;
 
-    /// <summary>Marks the skill that a long tap fires.</summary>
+    /// <summary>The mark of the skill that a long tap fires.</summary>
     [Authored] public SceneObject shortCutEnable = null!;
 
-    /// <summary>Shown, and the icon greyed, while the skill is not learnt.</summary>
+    /// <summary>The lock that is shown while the skill is not learnt.</summary>
     [Authored] public SceneObject lockMark = null!;
     [Authored] public Material unlearntLook = null!;
 
-    /// <summary>The skill's level can be raised. Its key holds "{HeroType}" and "{skill}".</summary>
+    /// <summary>The red dot of a skill whose level can be raised. Its key holds "{HeroType}" and "{skill}".</summary>
     [Authored] public GuideRedDot? reddot;
 
-    /// <summary>Gets the skill's id when the card is switched on.</summary>
+    /// <summary>Called with the skill's id when the card is switched on.</summary>
     public Action<long>? onSelectChange;
 
     public AbilityInfo? abilityInfo { get; private set; }

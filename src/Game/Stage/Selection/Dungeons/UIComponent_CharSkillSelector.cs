@@ -14,21 +14,24 @@ public sealed class UIComponent_CharSkillSelector : UiComponent
 
     [Authored] public UIComponent_BottomChartList_CharDisplay charDisplay = null!;
 
-    /// <summary>Filled in the order in which the hero can learn the skills.</summary>
+    /// <summary>The cards of the skills, which are filled in the order in which the hero can learn them.</summary>
     [Authored] public List<UIComponent_ActiveSkill> skills = [];
 
-    /// <summary>Of the skill in focus.</summary>
+    /// <summary>The name and the description of the skill that is looked at.</summary>
     [Authored] public Text skillName = null!, skillDesc = null!;
 
     [Authored] public Button btnClose = null!;
 
-    /// <summary>One of the three is shown: the skill is learnt, can be learnt, or needs a higher hero level.</summary>
+    /// <summary>
+    /// What stands below the skill: the button that chooses it if it is
+    /// learnt, the one that learns it, or the hero level that it needs.
+    /// </summary>
     [Authored] public Button btnOK = null!, btnLearn = null!;
     [Authored] public Text textLearnLevel = null!;
 
     [Authored] public Text textLearnPrice = null!;
 
-    /// <summary>Run after the panel has hidden itself.</summary>
+    /// <summary>Called after the panel has hidden itself.</summary>
     public Action? onClose;
 
     readonly WindowRequest request = new();
@@ -36,7 +39,7 @@ public sealed class UIComponent_CharSkillSelector : UiComponent
 
     static TotalGameData Data => GameDataManager.Instance.data;
 
-    /// <summary>Looked up each time: a reconnect replaces the account's rows.</summary>
+    /// <summary>The hero's row. It is looked up each time, since a reconnect replaces the account's rows.</summary>
     public DB_Character? dbChar => Data.account.character.GetCharacter(uidChar);
 
     protected override void OnCreated()
@@ -60,7 +63,7 @@ public sealed class UIComponent_CharSkillSelector : UiComponent
         onClose?.Invoke();
     }
 
-    /// <summary>Any skill can be looked at, but only a learnt one becomes the hero's choice.</summary>
+    /// <summary>Shows a skill. Any can be looked at, but only a learnt one becomes the hero's choice.</summary>
     public void OnSkillSelect(long skillID)
     {
         if (dbChar is not { } hero || skillID == focus) return;

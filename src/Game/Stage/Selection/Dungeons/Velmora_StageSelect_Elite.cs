@@ -5,7 +5,7 @@ public sealed class Velmora_StageSelect_Elite : SpecialDungeonPanel
 {
     [Authored] public UIComponent_BottomChartList_CharDisplay charDisplay = null!;
 
-    /// <summary>Takes the place of the play button while a locked hero is chosen.</summary>
+    /// <summary>The note that takes the place of the play button while a locked hero is chosen.</summary>
     [Authored] public SceneObject lockedNote = null!;
 
     protected override void OnStarted()

@@ -9,10 +9,10 @@ public sealed class Velmora_StageSelect_Survival : SpecialDungeonPanel
 {
     [Authored] public UIComponent_CharSkillSelector skillSelector = null!;
 
-    /// <summary>The heroes to choose from; hidden while the skill selector is open.</summary>
+    /// <summary>The panel with the heroes to choose from. It is hidden while the skill selector is open.</summary>
     [Authored] public SceneObject windowCharSelect = null!;
 
-    /// <summary>The whole party. The hero in the first filled slot starts the run.</summary>
+    /// <summary>The slots of the party. The hero in the first filled slot starts the run.</summary>
     [Authored] public List<UIComponent_MultiCharSlot> listMultiCharSlot = [];
 
     protected override void OnCreated() => charToggleGroup.useByButton = true;
@@ -51,7 +51,10 @@ public sealed class Velmora_StageSelect_Survival : SpecialDungeonPanel
         if (party.Count > 0) StartRun(party); else MessageBoxes.Tell(new("캐릭터선택필요"));
     }
 
-    /// <summary>Looks the heroes up again: a reconnect replaces the rows that the slots hold.</summary>
+    /// <summary>
+    /// The party for the request. Its heroes are looked up again,
+    /// since a reconnect replaces the rows that the slots hold.
+    /// </summary>
     List<PLAY_GAME_REQ.ReserveCharData> Party()
     {
         List<PLAY_GAME_REQ.ReserveCharData> party = [];

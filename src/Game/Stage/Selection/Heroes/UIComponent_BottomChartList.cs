@@ -9,7 +9,7 @@ public sealed class UIComponent_BottomChartList : UiComponent
 {
     [Authored] public UIComponent_BottomChartList_CharDisplay current = null!;
 
-    /// <summary>Copied for each hero; it is hidden itself.</summary>
+    /// <summary>The template of a hero's card, which is hidden itself.</summary>
     [Authored] public UIComponent_BottomChartList_CharDisplay cardTemplate = null!;
     [Authored] public LayoutGroup otherCharRoot = null!;
 

@@ -11,14 +11,14 @@ public sealed class UIComponent_BottomChartList_CharDisplay : UiComponent
 
     [Authored] public Text? jobName, lv;
 
-    /// <summary>The hero's own play tickets.</summary>
+    /// <summary>The number of the hero's own play tickets.</summary>
     [Authored] public Text? ticketCount;
 
-    /// <summary>Progress towards the next level.</summary>
+    /// <summary>The text with the progress towards the next level.</summary>
     [Authored] public Text? expPercent;
     [Authored] public Bar? expSlider;
 
-    /// <summary>Shown for the current hero.</summary>
+    /// <summary>The frame that is shown for the current hero.</summary>
     [Authored] public SceneObject? selectFrame;
 
     [Authored] public Button? btn;

@@ -8,10 +8,10 @@ public sealed class UIComponent_DifficultySelector : UiComponent
 {
     [Authored] public ScrollSelector scroll = null!;
 
-    /// <summary>One entry; its first text gets the name.</summary>
+    /// <summary>The template of an entry. Its first text gets the name.</summary>
     [Authored] public Button templateButton = null!;
 
-    /// <summary>The picture of the chosen entry, and of the others.</summary>
+    /// <summary>The pictures of the chosen entry, and of the others.</summary>
     [Authored] public Sprite chosenLook = null!, otherLook = null!;
 
     public Action<EDifficulty>? onChangeDifficulty;

@@ -8,27 +8,30 @@ public sealed class UIComponent_WorldSelector : UiComponent
 {
     [Authored] public ScrollSelector scroll = null!;
 
-    /// <summary>A world's entry has a <see cref="UIComponent_WorldSelector_GridItem"/>.</summary>
+    /// <summary>
+    /// The templates of a world's entry, which has a <see
+    /// cref="UIComponent_WorldSelector_GridItem"/>, and of the last entry.
+    /// </summary>
     [Authored] public Button templateWorld = null!, templateComingSoon = null!;
 
     [Authored] public Text worldName = null!;
     [Authored] public Text? text_worldDesc;
 
-    /// <summary>Behind the name, and hidden with it.</summary>
+    /// <summary>The plate behind the name, which is hidden with it.</summary>
     [Authored] public SceneObject? namePlate;
 
-    /// <summary>Arrows; each is hidden at its end of the carousel.</summary>
+    /// <summary>The arrows at the sides. Each is hidden at its end of the carousel.</summary>
     [Authored] public Button? btnPrevious, btnNext;
 
     public Action<EWorld>? onSelectChange;
 
     DungeonDef dungeonDef = null!;
 
-    /// <summary><see cref="EWorld.eEnd"/> on the last entry.</summary>
+    /// <summary>The world on the carousel; <see cref="EWorld.eEnd"/> on the last entry.</summary>
     public EWorld currentWorld { get; private set; } = EWorld.eEnd;
     public EDifficulty curDifficulty { get; private set; }
 
-    /// <summary>The place of the last entry.</summary>
+    /// <summary>The index of the last entry.</summary>
     public int endIndex { get; private set; }
 
     protected override void OnCreated()
@@ -37,7 +40,7 @@ public sealed class UIComponent_WorldSelector : UiComponent
         btnNext?.Click.Listen(() => Turn(1));
     }
 
-    /// <summary>Does not report the world on which it begins.</summary>
+    /// <summary>Fills the carousel. It does not report the world on which it begins.</summary>
     public void BuildWorldUI(DungeonDef dungeon, EDifficulty difficulty, EWorld world)
     {
         (dungeonDef, curDifficulty) = (dungeon, difficulty);

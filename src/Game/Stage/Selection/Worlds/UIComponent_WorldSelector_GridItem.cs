@@ -8,11 +8,11 @@ public sealed class UIComponent_WorldSelector_GridItem : UiComponent
     [Authored] public Image img = null!;
     [Authored] public SceneObject lockImg = null!;
 
-    /// <summary>Parent of the stars; one is on for each chapter that the current hero has cleared.</summary>
+    /// <summary>The parent of the stars. One is lit for each chapter that the current hero has cleared.</summary>
     [Authored] public SceneObject starLst = null!;
     [Authored] public Toggle templateStar = null!;
 
-    /// <summary>Tint of a locked world's picture.</summary>
+    /// <summary>The colour that tints a locked world's picture.</summary>
     [Authored] public Colour lockedColour = Colour.White;
 
     public static bool IsEnableWorld(EDifficulty difficulty, EWorld world) =>

@@ -7,40 +7,44 @@ namespace Velmora.Stage;
 /// <summary>A chapter in the list: its boss, the hero's progress or what opens it, and its first rewards.</summary>
 public sealed class UIComponent_World_StageGrid : UiComponent
 {
-    /// <summary>Share of its way that the boss picture moves in a sixtieth of a second.</summary>
+    /// <summary>The part of its way that the boss's picture moves in a 60th of a second.</summary>
     const float BossEase = 0.2f;
 
     [Authored] public Button btnSelect = null!;
     [Authored] public UIGuideFocusTarget guideTarget = null!;
 
-    /// <summary>The number, as in "1-2", and the chapter's title.</summary>
+    /// <summary>The number of the chapter, as in "1-2", and its title.</summary>
     [Authored] public Text stageName = null!, title = null!;
 
-    /// <summary>The highlight.</summary>
+    /// <summary>The picture that highlights the selected chapter.</summary>
     [Authored] public SceneObject selectBG = null!;
 
-    /// <summary>Shown while it is open, with the mark of a clear at normal; and while it is locked.</summary>
+    /// <summary>
+    /// What is shown while the chapter is open, the star of a clear at normal, and what is shown while it is locked.
+    /// </summary>
     [Authored] public SceneObject starRoot = null!, starInnder = null!, lockRoot = null!;
 
-    /// <summary>The stages that the hero has cleared at this difficulty.</summary>
+    /// <summary>The bar that tells how many stages the hero has cleared at this difficulty.</summary>
     [Authored] public Bar progress = null!;
     [Authored] public Text progressText = null!;
 
-    /// <summary>Names the chapter that opens this one.</summary>
+    /// <summary>The text that names the chapter which opens this one.</summary>
     [Authored] public Text lockText = null!;
 
     [Authored] public List<UIComponent_ItemSlot> rewards = [];
 
-    /// <summary>The hero who joins at the first clear.</summary>
+    /// <summary>The portrait of the hero who joins at the first clear.</summary>
     [Authored] public UIComponent_CharToggle? rewardChar;
 
     [Authored] public Image bossImage = null!;
 
-    /// <summary>Canvas units that the boss slides to the left when his chapter is selected.</summary>
+    /// <summary>Canvas units that the boss's picture slides to the left when his chapter is selected.</summary>
     [Authored] public float bossSlide = 140;
 
-    /// <summary>His alpha in the other chapters, and his tint in locked ones.</summary>
+    /// <summary>The opacity of the boss's picture while another chapter is selected; 1 = solid.</summary>
     [Authored] public float bossFaint = 0.3f;
+
+    /// <summary>The colour that tints the boss's picture in locked chapters.</summary>
     [Authored] public Colour bossLocked = Colour.White;
 
     public Action<EWorld, int>? onSelect;
@@ -48,12 +52,12 @@ public sealed class UIComponent_World_StageGrid : UiComponent
     Vector2 bossBase;
     Colour bossTint;
 
-    /// <summary>0 at his base position, 1 at the selected one.</summary>
+    /// <summary>Where the boss's picture is: 0 = at its base, 1 = where it stands for the selected chapter.</summary>
     float bossWay;
 
     static event Action? onReadyChange;
 
-    /// <summary>The selected item.</summary>
+    /// <summary>The item of the selected chapter; none before one is selected.</summary>
     public static UIComponent_World_StageGrid? readyGrid { get => field.OrNone(); set; }
 
     public Chapter chapter { get; private set; }

@@ -10,19 +10,21 @@ public sealed partial class Velmora_StageSelect_World
     const long EndlessTicket = ItemInfoManager.ITEMID_INFINITEBATTLE_TICKET;
     const int Price = ItemInfoManager.PLAY_TICKET_USE_COUNT;
 
-    /// <summary>Starts the endless boss mode; the gap stands in its place while it is hidden.</summary>
+    /// <summary>The button that starts the endless boss mode. A gap stands in its place while it is hidden.</summary>
     [Authored] public Button infiniteBattle = null!;
     [Authored] public SceneObject infiniteBattleGap = null!;
     [Authored] public UIGuideFocusTarget infiniteBattleGuide = null!;
 
-    /// <summary>The price on the start button, and its colours.</summary>
+    /// <summary>The price on the start button.</summary>
     [Authored] public Text ticketCount = null!;
+
+    /// <summary>The colours of the price: if the player can pay it, and if not.</summary>
     [Authored] public Colour affordable = Colour.Black, tooDear = new(1, 0, 0);
 
-    /// <summary>Beside the price: which tickets the run will cost.</summary>
+    /// <summary>The pictures beside the price that tell which tickets the run will cost.</summary>
     [Authored] public SceneObject paysHeroTickets = null!, paysAccountTickets = null!;
 
-    /// <summary>What the account holds.</summary>
+    /// <summary>How many tickets the account has, for runs and for the endless boss mode.</summary>
     [Authored] public Text accountTicketCount = null!, infiniteTicketCount = null!;
 
     readonly ZDataFlagChecker dcInventory = new(-1);
@@ -30,14 +32,14 @@ public sealed partial class Velmora_StageSelect_World
     static DB_AutoRechargeItem? TicketRefill =>
         Data.inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.ITEMID_TICKET);
 
-    /// <summary>The hero's tickets and the account's are not added up.</summary>
+    /// <summary>Whether the tickets suffice for a run. The hero's and the account's are not added up.</summary>
     public static bool IsTicketEnough(bool charTicketOnly)
     {
         long own = Data.inventory.GetItemCount(GameInfoManager.Instance.item.GetHeroPlayTicketID(Hero.characterType));
         return own >= Price || (!charTicketOnly && Data.inventory.Ticket >= Price);
     }
 
-    /// <summary>Tickets also come back by the clock, without a change of the inventory.</summary>
+    /// <summary>Redraws the tickets, which also come back by the clock, without a change of the inventory.</summary>
     IEnumerator<Wait?> FollowTickets()
     {
         while (true)

@@ -13,39 +13,42 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
     [Authored] public UIComponent_BottomChartList_CharDisplay charDisplay = null!, buttonImage = null!;
     [Authored] public Text text_Atk = null!, text_HP = null!;
 
-    /// <summary>The list of chapters, and what the carousel's last entry shows in its place.</summary>
+    /// <summary>The list of chapters, and what stands in its place on the carousel's last entry.</summary>
     [Authored] public SceneObject windowStageSelectRoot = null!, textComingSoon = null!;
 
     [Authored] public ScrollView stageScroll = null!;
     [Authored] public LayoutGroup stageGrid = null!;
     [Authored] public UIComponent_World_StageGrid templateChapter = null!;
 
-    /// <summary>Played for each new list of chapters.</summary>
+    /// <summary>The tween that is played for each new list of chapters.</summary>
     [Authored] public Tween? listEntrance;
 
-    /// <summary>Played when an arrow key selects a chapter.</summary>
+    /// <summary>The sound that is played when an arrow key selects a chapter.</summary>
     [Authored] public AudioInstance? stepSound;
 
-    /// <summary>World × 100 + chapter to open on; set it before the first frame. 0 = the hero's last world.</summary>
+    /// <summary>
+    /// The chapter on which the panel opens, as world × 100 + chapter;
+    /// 0 = the hero's last world. Set it before the first frame.
+    /// </summary>
     public int startSelectWorldID;
 
-    /// <summary>None = the hero's last one.</summary>
+    /// <summary>The difficulty on which the panel opens; none = the hero's last one.</summary>
     EDifficulty? startDifficulty;
 
     List<UIComponent_World_StageGrid> chapters = [];
 
-    /// <summary>Known as soon as the window has been opened, before the panel's first frame.</summary>
+    /// <summary>The panel. It is known as soon as the window has been opened, before the panel's first frame.</summary>
     public static Velmora_StageSelect_World? Instance { get => field.OrNone(); private set; }
 
-    /// <summary><see cref="EWorld.eEnd"/> on the carousel's last entry.</summary>
+    /// <summary>The selected world; <see cref="EWorld.eEnd"/> on the carousel's last entry.</summary>
     public EWorld selectedWorld { get; private set; } = EWorld.eEnd;
 
-    /// <summary>0 = none.</summary>
+    /// <summary>The number of the selected chapter; 0 = none.</summary>
     public int selectChapter { get; private set; }
 
     Chapter Selected => new(difficultySelector.curDifficulty, selectedWorld, selectChapter);
 
-    /// <summary>Call it before the first frame.</summary>
+    /// <summary>Opens the panel on a chapter. Call it before the first frame.</summary>
     public void OpenOn(Chapter chapter) =>
         (startSelectWorldID, startDifficulty) = ((int)chapter.World * 100 + chapter.No, chapter.Difficulty);
 
@@ -103,7 +106,7 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
         ShowChapters(worldSelector.currentWorld, chapterNo);
     }
 
-    /// <param name="chapterNo">Selected if it is open; else the last open chapter is.</param>
+    /// <param name="chapterNo">The chapter to select if it is open. If not, the last open one is selected.</param>
     void ShowChapters(EWorld world, int chapterNo)
     {
         (selectedWorld, selectChapter) = (world, 0);
@@ -128,7 +131,7 @@ public sealed partial class Velmora_StageSelect_World : StageSelectPanel
         chapters.Add(item);
     }
 
-    /// <summary>Selects it, and scrolls it to the middle of the list as far as the list goes.</summary>
+    /// <summary>Selects a chapter, and scrolls it to the middle of the list as far as the list goes.</summary>
     void Select(UIComponent_World_StageGrid item)
     {
         item.OnClickBody();

@@ -5,7 +5,7 @@ public sealed class UIManager : MonoSingleton<UIManager>
 {
     ZBeginnerGuidePopUp? compGuidePopUp;
 
-    /// <summary>A touch on the dark part of the screen.</summary>
+    /// <summary>Raised when the player touches the dark part of the screen.</summary>
     public event Action? OnClickAny;
 
     public void SetGuideTarget(RectPlacement widget)

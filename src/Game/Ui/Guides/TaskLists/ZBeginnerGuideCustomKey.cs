@@ -1,11 +1,11 @@
 namespace Velmora.Ui;
 
-/// <summary>Gives a widget a name that guides find it by, wherever it is moved.</summary>
+/// <summary>Gives a widget a name by which guides find it, wherever it is moved.</summary>
 public sealed class ZBeginnerGuideCustomKey : Component
 {
     [Authored] public string keyPath = "";
 
-    /// <summary>The scene in which the key counts.</summary>
+    /// <summary>The name of the scene in which the key counts.</summary>
     [Authored] public string keyScene = "";
 
     static readonly HashSet<string> ms_listPath = [];

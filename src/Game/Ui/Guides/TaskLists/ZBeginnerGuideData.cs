@@ -15,7 +15,7 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
 
     public string GuideName => guideName;
 
-    /// <summary>The quest that the guide is played for.</summary>
+    /// <summary>The quest for which the guide is played.</summary>
     public int m_iGuideQuestID { get; set; }
 
     public EBeginnerGuideState m_eGuideState { get; private set; }
@@ -24,7 +24,7 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
     bool IsLastComplete =>
         m_iCursor >= tasks.Count - 1 && tasks.LastOrDefault()?.m_eState is null or ETaskState.eComplete;
 
-    /// <summary>Its tasks are in progress. A guide that is not running can be started.</summary>
+    /// <summary>Whether the guide's tasks are in progress. A guide that is not running can be started.</summary>
     public bool IsRunning() => m_eGuideState is not (
         EBeginnerGuideState.eWait or EBeginnerGuideState.eOpenTitleUI
         or EBeginnerGuideState.eEnd or EBeginnerGuideState.eNone);
@@ -81,7 +81,8 @@ public sealed class ZBeginnerGuideData(string guideName, List<ZBeginnerGuideTask
     }
 
     /// <summary>
-    /// Once a frame. A guide whose tasks are done ends only after the server's answer (ePostProcess).
+    /// Goes on with the tasks; call it once a frame. A guide whose tasks
+    /// are done ends only after the server's answer (ePostProcess).
     /// </summary>
     public void UpdateTask()
     {

@@ -10,13 +10,13 @@ using static ZBeginnerGuideData;
 /// </summary>
 public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
 {
-    /// <summary>Below the package folder; holds one JSON file for each guide.</summary>
+    /// <summary>The folder in the package that holds a JSON file for each guide.</summary>
     const string Folder = "BrindleworksFramework/Systems/BeginnerGuideSystem";
 
-    /// <summary>Which guide a quest plays.</summary>
+    /// <summary>The guide that a quest plays.</summary>
     public sealed record ZGuideQuestInfo(int iQuestID, string strPlayGuideName);
 
-    /// <summary>Filled by the code that queues quests.</summary>
+    /// <summary>The guides of quests. The code that queues quests fills the list.</summary>
     public List<ZGuideQuestInfo> listGuideQuestInfo { get; } = [];
 
     readonly List<ZBeginnerGuideData> m_listData = [];
@@ -99,7 +99,7 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
         LeaveTask();
     }
 
-    /// <summary>The guide is finished: another one may run.</summary>
+    /// <summary>Ends a finished guide, so that another one may run.</summary>
     public void ClearGuideQuest(ZBeginnerGuideData guide)
     {
         IsCurrent(guide.m_iGuideQuestID, $"현재 진행중인 가이드가 아닌데 최종 종료 들어옴. ID : {guide.m_iGuideQuestID}");
@@ -116,7 +116,7 @@ public sealed class ZBeginnerGuideManager : MonoSingleton<ZBeginnerGuideManager>
         return false;
     }
 
-    /// <summary>Only checks the quest: the server has no such request.</summary>
+    /// <summary>Checks the quest, and no more: the server has no such request.</summary>
     public void Send_GS_GUIDE_QUEST_CLEAR_REQ(int questID) =>
         IsCurrent(questID, $"현재 진행중인 가이드가 아닌데 조건 완료 요청 들어옴. ID : {questID}");
 

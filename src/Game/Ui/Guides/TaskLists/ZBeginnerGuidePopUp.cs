@@ -5,7 +5,7 @@ public sealed class ZBeginnerGuidePopUp : UiComponent, IClicked
 {
     [Authored] public GuideMask mask = null!;
 
-    /// <summary>The widget.</summary>
+    /// <summary>The widget that is left free.</summary>
     public RectPlacement? rectTarget;
 
     internal Action? Clicked;

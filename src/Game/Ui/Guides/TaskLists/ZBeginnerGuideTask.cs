@@ -20,35 +20,38 @@ public sealed class ZBeginnerGuideTask
     public enum ETaskState { eWait, eStart, eDoingAction, eComplete, eNone }
     public enum ETaskResultType { eOK, eFail, eFail_EnableSkip, eAlreadyComplete, eWating }
 
-    /// <summary>Seconds to wait for a hidden widget before giving up.</summary>
+    /// <summary>Seconds to wait for a hidden widget before the guide gives up.</summary>
     const float m_fMaxResultWaitTime = 5;
 
     public ETaskProcessType m_eProcessType = ETaskProcessType.eProcess;
     public ETaskActionType m_eActionType;
 
-    /// <summary>Seconds of a task that waits.</summary>
+    /// <summary>Seconds that a task lasts if time completes it.</summary>
     public float m_fWaitActionTime = 5;
 
-    /// <summary>Its index in the guide's list.</summary>
+    /// <summary>The number of the task in the guide's list, from 0 on.</summary>
     public int m_iTaskIndex;
 
     public bool m_bIsShowOnMsgBox;
 
-    /// <summary>A key that a widget below the path carries, see <see cref="ZBeginnerGuideCustomKey"/>.</summary>
+    /// <summary>
+    /// The <see cref="ZBeginnerGuideCustomKey"/> of the widget, which is
+    /// searched for below the path; empty = the path leads to the widget itself.
+    /// </summary>
     public string keyPath = "";
 
-    /// <summary>The widget must be a button that can be pressed.</summary>
+    /// <summary>The task begins only when the widget is a button that can be pressed.</summary>
     public bool m_bIsEnableButton;
 
-    /// <summary>A hidden widget is waited for; else the guide fails.</summary>
+    /// <summary>The guide waits for a hidden widget. If not, it fails.</summary>
     public bool m_bWaitForActive = true;
 
-    /// <summary>Names from below the object "Canvas" down to the widget, as in "Lobby/Play".</summary>
+    /// <summary>The names of the objects from below "Canvas" down to the widget, as in "Lobby/Play".</summary>
     public string jsontarget = "";
 
     [JsonIgnore] public ETaskState m_eState;
 
-    /// <summary>Called on completion, with the index of the next task.</summary>
+    /// <summary>Called when the task is complete, with the number of the next one.</summary>
     internal Action<int>? funcCompleteTask;
     float m_fAccumeResultWaitTime;
 
@@ -56,7 +59,7 @@ public sealed class ZBeginnerGuideTask
 
     internal bool IsOverMaxWaitTime(float seconds) => (m_fAccumeResultWaitTime += seconds) > m_fMaxResultWaitTime;
 
-    /// <summary>Its widget is there, and can be pressed if it has to be.</summary>
+    /// <summary>Whether the task can begin: its widget is there, and can be pressed if it has to be.</summary>
     public bool IsEnableStart() => m_eState != ETaskState.eComplete && FindWidget() is { } widget && IsFit(widget);
 
     bool IsFit(RectPlacement widget) => !m_bIsEnableButton || widget.Object.Get<Button>() is { Interactable: true };
@@ -84,7 +87,7 @@ public sealed class ZBeginnerGuideTask
         }
     }
 
-    /// <summary>Does nothing for a task that is not in progress, as after a reset of its guide.</summary>
+    /// <summary>Completes the task, unless it is not in progress, as after a reset of its guide.</summary>
     public void CompleteTask()
     {
         if (m_eState is not (ETaskState.eStart or ETaskState.eDoingAction)) return;
