@@ -53,7 +53,7 @@ public sealed partial class Animator
         return made.Placement;
     }
 
-    /// <summary>The same by the number of a human bone, 0 to 54.</summary>
+    /// <summary>An attachment point at a human bone that is known by its number, 0 to 54.</summary>
     public Placement? HumanBone(int number) =>
         IsHumanoid && (uint)number < (uint)humanBones.Length ? Bone(humanBones[number]) : null;
 
@@ -75,7 +75,10 @@ public sealed partial class Animator
         return (place, turn);
     }
 
-    /// <summary>The last layer with a weight of at least 0.5, else the first one that has a skeletal clip.</summary>
+    /// <summary>
+    /// The layer that decides where bones are: the last one with a
+    /// weight of at least 0.5, else the first with a skeletal clip.
+    /// </summary>
     LayerRun? Deciding()
     {
         LayerRun? decides = null;

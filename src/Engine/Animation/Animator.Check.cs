@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>The content check: the clips, fields and methods that the states name must exist here.</summary>
+/// <summary>Checks an animator's content: the clips, fields and methods that its states name must exist here.</summary>
 public sealed partial class Animator : IChecked
 {
     IEnumerable<string> IChecked.FindMistakes()

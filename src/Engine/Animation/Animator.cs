@@ -11,10 +11,10 @@ public sealed partial class Animator : Component
     /// <summary>The model whose clips the states play; none = the one that is drawn on the same object.</summary>
     [Authored] public ModelData? model;
 
-    /// <summary>Runs on while the game stands still, as windows do.</summary>
+    /// <summary>The animator runs on while the game stands still, as those of windows do.</summary>
     [Authored] public bool realTime;
 
-    /// <summary>Resumes its state when its object is enabled again; else it starts over.</summary>
+    /// <summary>When its object is enabled again, the animator goes on where it was. If not, it starts over.</summary>
     [Authored] public bool keep;
 
     AnimatorPlan? plan;
@@ -22,7 +22,7 @@ public sealed partial class Animator : Component
     float[]? parameters;
     internal int Slot;
 
-    /// <summary>Its states and parameters. A running animator that gets other data starts over with them.</summary>
+    /// <summary>The states and parameters. A running animator that gets other data starts over with them.</summary>
     public AnimatorData? data
     {
         get => current;
@@ -35,10 +35,10 @@ public sealed partial class Animator : Component
         }
     }
 
-    /// <summary>Playback speed; 0 freezes.</summary>
+    /// <summary>How fast the animator plays: 1 = as authored, 0 = frozen.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>The fields that its clips write.</summary>
+    /// <summary>Writes the fields that the clips animate.</summary>
     internal FieldWriter Fields => fields ??= new(Object);
     FieldWriter? fields;
 
@@ -49,7 +49,7 @@ public sealed partial class Animator : Component
     /// <summary>
     /// Enters a state at once, also the one that already runs. Does nothing for an unknown name or while disabled.
     /// </summary>
-    /// <param name="from">Where in the state to begin, 0 to 1.</param>
+    /// <param name="from">The point in the state at which it begins, 0 to 1.</param>
     public void Play(string state, int layer = 0, float from = 0)
     {
         if (!IsOn || Layer(layer) is not { } run || run.Plan.Find(state) is not { } next) return;
@@ -95,7 +95,7 @@ public sealed partial class Animator : Component
 
     float[] Parameters => parameters ??= data!.parameters.Select(p => p.value).ToArray();
 
-    /// <summary>A transition has used the parameter: a trigger is reset.</summary>
+    /// <summary>Notes that a transition has used the parameter, which resets a trigger.</summary>
     internal void Take(int parameter)
     {
         if (data!.parameters[parameter].kind == ParameterKind.Trigger) Parameters[parameter] = 0;
@@ -103,7 +103,7 @@ public sealed partial class Animator : Component
 
     // ---- reading ----
 
-    /// <summary>What a layer is doing.</summary>
+    /// <summary>The state of a layer, and how far it has played.</summary>
     public StateReading State(int layer = 0) => Layer(layer)?.Read() ?? default;
 
     /// <summary>The figure's clip that a layer is playing, with its marks.</summary>
@@ -113,10 +113,10 @@ public sealed partial class Animator : Component
         data is not null && (uint)layer < (uint)data.layers.Count
         && data.PlanFor(Figure).Layers[layer].Find(state) is not null;
 
-    /// <summary>The first settings of that class on the running state.</summary>
+    /// <summary>The first settings of that class on the running state; none if it has no such settings.</summary>
     public T? Settings<T>(int layer = 0) where T : StateSettings => Layer(layer)?.Settings<T>();
 
-    /// <summary>−1 when there is none of that name.</summary>
+    /// <summary>The number of a layer; −1 when there is none of that name.</summary>
     public int LayerIndex(string layer) => data?.layers.FindIndex(l => l.name == layer) ?? -1;
 
     /// <summary>How much of a layer shows, 0 to 1.</summary>
@@ -147,7 +147,7 @@ public sealed partial class Animator : Component
         Moved();
     }
 
-    /// <summary>The model may have been changed since the last time.</summary>
+    /// <summary>Resolves the data, since the model may have been changed since the last time.</summary>
     void Prepare(AnimatorData data)
     {
         var now = data.PlanFor(Figure);

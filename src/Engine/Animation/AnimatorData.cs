@@ -5,13 +5,13 @@ namespace Velmora.Engine;
 /// <summary>An animator's states, transitions and parameters. Many figures share one.</summary>
 public sealed class AnimatorData : DataAsset, IChecked
 {
-    /// <summary>Values that code sets, with what they start with.</summary>
+    /// <summary>The values that code sets, each with the one that it starts with.</summary>
     [Authored] public List<AnimatorParameter> parameters = [];
 
-    /// <summary>The first layer is the base; later ones are blended over it by their weight.</summary>
+    /// <summary>The layers. The first one is the base; later ones are blended over it by their weight.</summary>
     [Authored] public List<AnimatorLayer> layers = [];
 
-    /// <summary>Methods that the marks of a figure's clips call, as in "steps" → "FootStep".</summary>
+    /// <summary>The methods that marks of the figure's clips call, as in "steps" → "FootStep".</summary>
     [Authored] public List<MarkCall> marks = [];
 
     readonly ConditionalWeakTable<object, AnimatorPlan> plans = [];
@@ -55,12 +55,12 @@ public sealed class AnimatorLayer
 {
     [Authored] public string name = "Base Layer";
 
-    /// <summary>How much of this layer shows, 0 to 1.</summary>
+    /// <summary>How much of the layer shows, from 0 to 1.</summary>
     [Authored] public float weight = 1;
 
-    /// <summary>The first one is the default state.</summary>
+    /// <summary>The states of the layer. It starts in the first one.</summary>
     [Authored] public List<AnimatorState> states = [];
 
-    /// <summary>Transitions that hold in every state.</summary>
+    /// <summary>Transitions that can be taken from every state.</summary>
     [Authored] public List<Transition> always = [];
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>A trigger is reset by the transition that uses it.</summary>
+/// <summary>The kinds of parameter. A trigger is switched off again by the transition that uses it.</summary>
 public enum ParameterKind { Bool, Trigger, Float }
 
 /// <summary>A value that steers an animator.</summary>
@@ -10,6 +10,6 @@ public sealed class AnimatorParameter
     [Authored] public string name = "";
     [Authored("type")] public ParameterKind kind;
 
-    /// <summary>What it starts with; a flag is on above 0.</summary>
+    /// <summary>The value with which the parameter starts; a flag or trigger is on above 0.</summary>
     [Authored] public float value;
 }

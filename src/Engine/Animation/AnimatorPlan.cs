@@ -5,7 +5,7 @@ sealed class AnimatorPlan
 {
     public readonly LayerPlan[] Layers;
 
-    /// <summary>The clip events of all states, each once.</summary>
+    /// <summary>The clip events of all states, each only once.</summary>
     public readonly ClipCall[] Calls;
 
     public AnimatorPlan(AnimatorData data, ModelData? model)
@@ -37,7 +37,7 @@ sealed class LayerPlan
 
 sealed class StatePlan
 {
-    /// <summary>The shortest length of a state; at 0, advancing through a loop would never end.</summary>
+    /// <summary>The least seconds that a state lasts: with 0, advancing through a loop would never end.</summary>
     const float Shortest = 0.001f;
 
     public readonly AnimatorState Authored;
@@ -86,7 +86,7 @@ sealed class StatePlan
         from at in Movement?.Marks.GetValueOrDefault(call.mark) ?? []
         select (at, (ClipCall)call);
 
-    /// <summary>FNV-1a, since a string's own hash differs from run to run.</summary>
+    /// <summary>The FNV-1a hash of a name. A string's own hash differs from run to run.</summary>
     public static int Hash(string name)
     {
         uint hash = 2166136261;
@@ -100,7 +100,7 @@ sealed record Way(int To, int When, int Unless, float Blend)
 {
     public bool IsAtEnd => When < 0 && Unless < 0;
 
-    /// <summary>Null when it names a state or parameter that does not exist.</summary>
+    /// <summary>Looks a transition's names up; null when it names a state or parameter that does not exist.</summary>
     public static Way? Find(AnimatorData data, List<AnimatorState> able, Transition t)
     {
         int to = able.FindIndex(s => s.name == t.to);

@@ -6,32 +6,35 @@ public sealed class AnimatorState
 {
     [Authored] public string name = "";
 
-    /// <summary>Further names that code may ask for.</summary>
+    /// <summary>Further names by which code may ask for the state.</summary>
     [Authored] public List<string> tags = [];
 
     /// <summary>
-    /// The model's skeletal clip; empty = the one with the state's name. A figure that lacks the clip lacks the
-    /// state.
+    /// The skeletal clip that the state plays; empty = the one with
+    /// the state's name. A figure that lacks the clip lacks the state.
     /// </summary>
     [Authored] public string clip = "";
 
-    /// <summary>A property clip, instead of a skeletal clip or together with one.</summary>
+    /// <summary>
+    /// A clip that animates fields, instead of a skeletal clip or together with one; none = no fields are animated.
+    /// </summary>
     [Authored] public PropertyClip? fields;
 
-    /// <summary>Length in seconds when there is no clip.</summary>
+    /// <summary>Seconds that the state lasts if it has no clip.</summary>
     [Authored] public float length = 1;
 
+    /// <summary>How fast the state plays; 1 = as drawn.</summary>
     [Authored] public float speed = 1;
 
-    /// <summary>A parameter that the speed is multiplied by.</summary>
+    /// <summary>The parameter that multiplies the state's speed; empty = the speed stays as authored.</summary>
     [Authored] public string speedBy = "";
 
-    /// <summary>Loops; not needed for a clip that loops by itself.</summary>
+    /// <summary>The state starts over at its end. A clip that loops by itself does so without this.</summary>
     [Authored] public bool loop;
 
     /// <summary>
-    /// Seconds of clip time after which it goes on to its next state; 0 = at the clip's end. Until then a loop
-    /// repeats, and any other clip holds its last frame.
+    /// Seconds of clip time after which the next state follows; 0 = at the clip's
+    /// end. Until then a loop repeats, and any other clip holds its last frame.
     /// </summary>
     [Authored] public float exitTime;
 
@@ -46,23 +49,25 @@ public sealed class AnimatorState
         model?.Skeleton is null || fields is not null || MovementOf(model) is not null;
 }
 
-/// <summary>The way to another state: at the end of this one, or as soon as a flag or trigger says so.</summary>
+/// <summary>The way to another state. It is taken at the end of this one, or once a flag or trigger says so.</summary>
 [ContentKind]
 public sealed class Transition
 {
     [Authored] public string to = "";
 
-    /// <summary>The parameter that must be on; none = when the state has run out.</summary>
+    /// <summary>
+    /// The flag or trigger that must be on for the transition; empty = it is taken when the state has run out.
+    /// </summary>
     [Authored] public string when = "";
 
-    /// <summary>The flag that must be off.</summary>
+    /// <summary>The flag that must be off for the transition; empty = none.</summary>
     [Authored] public string unless = "";
 
-    /// <summary>Length of the cross-fade in seconds.</summary>
+    /// <summary>Seconds in which one state's picture fades into the other's.</summary>
     [Authored] public float blend = UsualBlend;
 
     internal const float UsualBlend = 0.08f;
 
-    /// <summary>Taken when the state has run out.</summary>
+    /// <summary>Whether the transition is taken when the state has run out.</summary>
     public bool IsAtEnd => when == "" && unless == "";
 }

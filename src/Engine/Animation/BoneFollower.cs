@@ -3,7 +3,7 @@ namespace Velmora.Engine;
 /// <summary>Keeps its object at a bone of the figure above it.</summary>
 public sealed class BoneFollower : Component
 {
-    /// <summary>Name of the bone, as in "weapon".</summary>
+    /// <summary>The name of the bone that the object follows, as in "weapon".</summary>
     [Authored] public string bone = "";
 
     Animator? animator;

@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>Position, rotation and scale of a bone relative to its parent.</summary>
 public record struct BoneKey(Vector3 Place, Quaternion Turn, Vector3 Size)
 {
-    /// <summary>A bone below this scale is hidden: shut eyes, an arrow that was shot.</summary>
+    /// <summary>The scale below which a bone is hidden: shut eyes, an arrow that was shot.</summary>
     const float Gone = 0.01f;
 
     /// <summary>Interpolates two keys. A bone that appears or vanishes does so at once, halfway.</summary>

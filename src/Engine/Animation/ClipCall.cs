@@ -7,13 +7,13 @@ namespace Velmora.Engine;
 [ContentKind]
 public abstract class ClipCall
 {
-    /// <summary>The name of a [Bindable] method.</summary>
+    /// <summary>The name of the method that is called. It must be marked [Bindable].</summary>
     [Authored] public string call = "";
 
-    /// <summary>Given to the method when set.</summary>
+    /// <summary>The text that the method gets; none = it gets none.</summary>
     [Authored] public string? text;
 
-    /// <summary>Given to the method when set.</summary>
+    /// <summary>The number that the method gets; none = it gets none.</summary>
     [Authored] public float? number;
 
     bool wasMissed;
@@ -61,7 +61,7 @@ public abstract class ClipCall
         return (Action<object, ClipCall>?)typed.MakeGenericMethod(component).Invoke(null, [method]);
     }
 
-    /// <summary>A delegate, so that a call needs no reflection. Null when the parameters don't fit.</summary>
+    /// <summary>Makes a delegate, so that a call needs no reflection. Null when the parameters don't fit.</summary>
     static Action<object, ClipCall>? TypedCallerOf<C>(MethodInfo method)
     {
         switch (method.GetParameters())
@@ -84,13 +84,13 @@ public abstract class ClipCall
 [ContentKind]
 public sealed class ClipEvent : ClipCall
 {
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Seconds into the clip at which the method is called.</summary>
     [Authored] public float at;
 }
 
 [ContentKind]
 public sealed class MarkCall : ClipCall
 {
-    /// <summary>The mark's name in the figure's clips.</summary>
+    /// <summary>The name of the mark in the figure's clips at which the method is called.</summary>
     [Authored] public string mark = "";
 }

@@ -34,7 +34,9 @@ static class FieldTarget
         return (owner, field[(dot + 1)..]);
     }
 
-    /// <summary>By the name of its class or of a base class, such as "Graphic".</summary>
+    /// <summary>
+    /// Whether a component is of this kind, by the name of its class or of a base class, such as "Graphic".
+    /// </summary>
     static bool IsKind(Component c, ReadOnlySpan<char> name)
     {
         for (var type = c.GetType(); type is not null; type = type.BaseType)

@@ -6,15 +6,15 @@ namespace Velmora.Engine;
 [ContentKind]
 public sealed class FieldKey
 {
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Seconds into the clip at which the field has this value.</summary>
     [Authored] public float at;
 
     [Authored] public FieldValue value;
 
-    /// <summary>For fields that refer to something, such as a sprite: it changes at once.</summary>
+    /// <summary>The value of a field that refers to something, such as a sprite. It changes at once.</summary>
     [Authored] public DataAsset? asset;
 
-    /// <summary>The easing from the key before to this one.</summary>
+    /// <summary>How the value gets from the key before to this one.</summary>
     [Authored] public Ease ease = Ease.Linear;
 }
 
@@ -28,8 +28,9 @@ sealed class FieldTrack(string where, List<FieldKey> keys)
     public string Field { get; } = where[(where.IndexOf(':') + 1)..].Trim();
     public IReadOnlyList<FieldKey> Keys => keys;
 
+    /// <summary>The value of the field at a time.</summary>
     /// <param name="start">The value at time 0, when no key says it.</param>
-    /// <param name="jumps">Each value stays until the next key.</param>
+    /// <param name="jumps">Each value stays until the next key, with nothing in between.</param>
     public Vector4 At(float time, Vector4 start, bool jumps)
     {
         var (from, value) = (0f, start);

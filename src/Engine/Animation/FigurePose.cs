@@ -22,7 +22,7 @@ sealed class FigurePose
         Assemble();
     }
 
-    /// <summary>The skinning matrices, in model space.</summary>
+    /// <summary>The skinning matrices in model space.</summary>
     public ReadOnlySpan<Matrix4x4> Skin => skin;
 
     public void Update(ReadOnlySpan<LayerRun> layers)

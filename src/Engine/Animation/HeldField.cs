@@ -8,7 +8,7 @@ abstract class HeldField(FieldTrack first)
     public string On => first.On;
     public string Field => first.Field;
 
-    /// <summary>The clip that animates it now; null while none does.</summary>
+    /// <summary>The clip that animates the field now; null while none does.</summary>
     public PropertyClip? Writer { get; private set; }
 
     /// <param name="flows">The track starts from the field's present value.</param>

@@ -3,7 +3,7 @@ namespace Velmora.Engine;
 /// <summary>One running layer of one animator: its state, its time and its clip events.</summary>
 sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
 {
-    /// <summary>Its own copies, for each state.</summary>
+    /// <summary>This layer's own copies of the settings, for each state.</summary>
     readonly StateSettings[][] settings = Array.ConvertAll(plan.States, state => CopiesOf(state, animator));
 
     StateSettings[] running = [];
@@ -15,10 +15,10 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
 
     public StatePlan? State { get; private set; }
 
-    /// <summary>Grows with every state that is entered.</summary>
+    /// <summary>Counts the states that were entered.</summary>
     public int Entries { get; private set; }
 
-    /// <summary>Length of the cross-fade into this state, in seconds.</summary>
+    /// <summary>Seconds of the cross-fade into this state.</summary>
     public float Blend { get; private set; }
 
     /// <summary>Seconds since the state was entered, at the speed of the animator.</summary>
@@ -45,7 +45,9 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
 
     // ---- states ----
 
-    /// <summary>Back to the default state and the authored weight; open transitions are taken at once.</summary>
+    /// <summary>
+    /// Starts the layer over: in the default state, with the authored weight. Open transitions are taken at once.
+    /// </summary>
     public void Restart()
     {
         Weight = Plan.Authored.weight;
@@ -56,7 +58,8 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
         WriteFields();
     }
 
-    /// <param name="from">Where to begin, 0 to 1.</param>
+    /// <summary>Enters a state.</summary>
+    /// <param name="from">The point in the state at which it begins, 0 to 1.</param>
     /// <param name="flows">false: animated fields start at their first keys, not at their present values.</param>
     public void Enter(StatePlan next, float from, float blend, bool flows = true)
     {
@@ -105,7 +108,7 @@ sealed class LayerRun(Animator animator, LayerPlan plan, float[] parameters)
     /// <summary>Takes transitions by parameter until none is open.</summary>
     public void TakeTransitions(bool flows = true)
     {
-        // Bounded, since transitions may form a circle.
+        // The number of steps is limited, since transitions may form a circle.
         for (int i = 0; i < Plan.States.Length && State is { } s && OpenWay(s) is { } way; i++)
             Enter(Plan.States[way.To], 0, way.Blend, flows);
     }

@@ -6,12 +6,14 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class PropertyClip : DataAsset
 {
-    /// <summary>Seconds; 0 = up to the last key or call.</summary>
+    /// <summary>Seconds that the clip lasts; 0 = up to its last key or call.</summary>
     [Authored] public float length;
 
     [Authored] public bool loop;
 
-    /// <summary>Keys by field: "scale", "FadeGroup.alpha", "Panel/Icon: Image.colour", "Badge: active".</summary>
+    /// <summary>
+    /// The keys of each field: "scale", "FadeGroup.alpha", "Panel/Icon: Image.colour", "Badge: active".
+    /// </summary>
     [Authored] public Dictionary<string, List<FieldKey>> tracks = [];
 
     [Authored] public List<ClipEvent> events = [];

@@ -6,7 +6,7 @@ public sealed class SkeletalClip(
     string name, float length, bool loops,
     int bones, ReadOnlyMemory<BoneKey> keys, IReadOnlyDictionary<string, float[]> marks)
 {
-    /// <summary>Frames a second.</summary>
+    /// <summary>How many frames of a clip make a second.</summary>
     public const int Rate = 30;
 
     public string Name => name;
@@ -14,7 +14,7 @@ public sealed class SkeletalClip(
     public bool Loops => loops;
     public ReadOnlySpan<BoneKey> Keys => keys.Span;
 
-    /// <summary>Named times in seconds: "hit", "cancel", "steps", "shake" …</summary>
+    /// <summary>The marks of the clip, with their times in seconds: "hit", "cancel", "steps", "shake" …</summary>
     public IReadOnlyDictionary<string, float[]> Marks => marks;
 
     /// <summary>The first time of that mark, or the given one when the clip has none.</summary>

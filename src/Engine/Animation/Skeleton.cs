@@ -20,6 +20,6 @@ public sealed class Skeleton(string[] names, int[] parents, Vector3[] joints)
         return new(joints[bone] - parentJoint, Quaternion.Identity, Vector3.One);
     }
 
-    /// <summary>−1 when there is none of that name.</summary>
+    /// <summary>The number of a bone; −1 when there is none of that name.</summary>
     public int Find(string name) => Array.IndexOf(names, name);
 }

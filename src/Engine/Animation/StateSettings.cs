@@ -8,7 +8,10 @@ public abstract class StateSettings
 
     protected internal virtual void OnEntered() { }
 
-    /// <summary>The animator already reports its new state. Also called when it is disabled or destroyed.</summary>
+    /// <summary>
+    /// Called when the state is left; the animator already reports the
+    /// new one. Also called when the animator is disabled or destroyed.
+    /// </summary>
     protected internal virtual void OnLeft() { }
 
     internal StateSettings For(Animator animator)

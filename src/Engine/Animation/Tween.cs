@@ -5,29 +5,31 @@ namespace Velmora.Engine;
 /// <summary>Eases one value of its object from one end to the other, or back: position, scale, colour, alpha.</summary>
 public sealed class Tween : Component
 {
-    /// <summary>Any authored number of the object: "position", "scale", "Image.colour", "FadeGroup.alpha".</summary>
+    /// <summary>
+    /// The value that is eased, by its name in content: "position", "scale", "Image.colour", "FadeGroup.alpha".
+    /// </summary>
     [Authored] public string field = "scale";
 
     [Authored] public FieldValue from, to;
 
-    /// <summary>Seconds from one end to the other.</summary>
+    /// <summary>Seconds that the value takes from one end to the other.</summary>
     [Authored] public float length = 0.3f;
 
-    /// <summary>Seconds before it starts.</summary>
+    /// <summary>Seconds before the value begins to move.</summary>
     [Authored] public float delay;
 
     [Authored] public Ease ease = Ease.CubicOut;
 
-    /// <summary>Restarts each time that its object is enabled; else it waits to be played.</summary>
+    /// <summary>The tween starts each time that its object is enabled. If not, it waits to be played.</summary>
     [Authored] public bool auto = true;
 
-    /// <summary>Begins again at its end.</summary>
+    /// <summary>The tween begins again when it has arrived.</summary>
     [Authored] public bool loop;
 
-    /// <summary>Runs on while the game stands still.</summary>
+    /// <summary>The tween runs on while the game stands still.</summary>
     [Authored] public bool realTime;
 
-    /// <summary>It has arrived, at either end.</summary>
+    /// <summary>Raised when the value has arrived, at either end.</summary>
     [field: Authored("finished")] public ContentEvent Finished { get; } = new();
 
     (object Owner, FieldAccess<Vector4> Access)? target;
@@ -35,10 +37,10 @@ public sealed class Tween : Component
     int direction;
     internal int Slot;
 
-    /// <summary>Runs on toward the end.</summary>
+    /// <summary>Moves the value on toward the end.</summary>
     [Bindable] public void Play() => direction = 1;
 
-    /// <summary>Runs on toward the start.</summary>
+    /// <summary>Moves the value on toward the start.</summary>
     [Bindable]
     public void PlayBack()
     {
@@ -46,10 +48,10 @@ public sealed class Tween : Component
         time = Math.Min(time, delay + length);
     }
 
-    /// <summary>Stays where it is.</summary>
+    /// <summary>Stops the value where it is.</summary>
     [Bindable] public void Stop() => direction = 0;
 
-    /// <summary>Stops and jumps to the start.</summary>
+    /// <summary>Stops the tween, and sets the value at its start.</summary>
     [Bindable]
     public void Rewind()
     {
@@ -57,7 +59,7 @@ public sealed class Tween : Component
         Write();
     }
 
-    /// <summary>From the start to the end, once more.</summary>
+    /// <summary>Plays the tween once more, from the start to the end.</summary>
     [Bindable]
     public void Restart()
     {

@@ -10,12 +10,12 @@ public static class Audio
     /// <summary>Pauses every source that does not ignore the pause.</summary>
     public static bool IsPaused { get; set; }
 
-    /// <summary>The groups and their loudness. The game brings its own from content.</summary>
+    /// <summary>The mixer with the groups and their volumes. The game brings its own from content.</summary>
     public static AudioMixer Mixer { get; set; } = new();
 
     internal static Voices Voices { get; private set; } = new();
 
-    /// <summary>A sound device is playing the mix.</summary>
+    /// <summary>Whether a sound device is playing the mix.</summary>
     internal static bool IsHeard { get; set; }
 
     /// <summary>Starts decoding, so that the clip's first play is not late.</summary>

@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 public sealed class AudioClip : IMedium<AudioClip>
 {
     /// <summary>
-    /// Clips longer than this, in seconds, drop their samples while not playing: a minute of music takes 11 MB.
+    /// Seconds: longer clips drop their samples while they don't play, since a minute of music takes 11 MB.
     /// </summary>
     const float LongestKept = 10;
 
@@ -25,7 +25,7 @@ public sealed class AudioClip : IMedium<AudioClip>
 
     public string Path { get; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the clip lasts.</summary>
     public float Length => (float)info.Frames / info.Rate;
 
     internal int Rate => info.Rate;

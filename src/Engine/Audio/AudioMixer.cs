@@ -3,11 +3,11 @@ namespace Velmora.Engine;
 /// <summary>The mixer groups that sounds play in, each with a volume.</summary>
 public sealed class AudioMixer : DataAsset
 {
-    /// <summary>From this level down a group is silent.</summary>
+    /// <summary>The level in dB from which down a group is silent.</summary>
     const float Silence = -80;
     const string Volume = "_Volume";
 
-    /// <summary>All groups by name. The first one is the master group.</summary>
+    /// <summary>The groups. The first one is the master group, which all others depend on.</summary>
     [Authored] public List<AudioGroup> groups = [new()];
 
     public AudioGroup? Find(ReadOnlySpan<char> group)
@@ -46,12 +46,12 @@ public sealed class AudioMixer : DataAsset
 [ContentKind]
 public sealed class AudioGroup
 {
-    /// <summary>What sources and settings call it.</summary>
+    /// <summary>The name by which sources and settings ask for the group.</summary>
     [Authored] public string name = "Master";
 
-    /// <summary>Loudness in the mix, in dB: 0 = as recorded, -6 = half.</summary>
+    /// <summary>The loudness of the group in dB: 0 = as recorded, -6 = half.</summary>
     [Authored] public float volume;
 
-    /// <summary>Its mixer parameter, in dB: what players have chosen, or an important sound allows.</summary>
+    /// <summary>The group's mixer parameter in dB: what players have chosen, or an important sound allows.</summary>
     internal float Setting { get; set; }
 }

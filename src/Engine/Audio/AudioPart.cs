@@ -12,7 +12,7 @@ public sealed class AudioPart(IAudioOutput? output = null) : EnginePart
         if (output is not null && !Audio.IsHeard) Log.Info("There is no sound device: the game runs silent");
     }
 
-    /// <summary>First of all, so that this frame's hooks read this frame's time.</summary>
+    /// <summary>Advances the sounds before anything else, so that this frame's hooks read this frame's time.</summary>
     protected internal override void TakeInput()
     {
         if (!Audio.IsHeard) Audio.Voices.Skip(Clock.UnscaledFrameTime);

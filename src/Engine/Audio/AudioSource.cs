@@ -8,34 +8,40 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class AudioSource : Component
 {
-    /// <summary>How one-sided a sound can get. At 1 the other ear would hear nothing of it.</summary>
+    /// <summary>How much of a sound is heard on one side only. At 1 the other ear would hear nothing of it.</summary>
     const float MostSided = 0.7f;
 
-    /// <summary>What it plays.</summary>
+    /// <summary>The clip that is played.</summary>
     [Authored] public AudioClip? clip;
 
-    /// <summary>Starts again at the end, without a gap.</summary>
+    /// <summary>The clip starts again at its end, without a gap.</summary>
     [Authored] public bool loop;
 
-    /// <summary>Loudness, 1 = as recorded.</summary>
+    /// <summary>The loudness of the sound; 1 = as recorded.</summary>
     [Authored] public float volume = 1;
 
-    /// <summary>Spatial blend: 0 = the same from everywhere, 1 = attenuated and panned by its position.</summary>
+    /// <summary>
+    /// How much the sound's position matters: 0 = it is heard the same
+    /// everywhere, 1 = it fades with distance and comes from its side.
+    /// </summary>
     [Authored] public float spatial;
 
-    /// <summary>Up to this distance from the listener a spatial sound has its full loudness.</summary>
+    /// <summary>Units from the listener up to which the sound has its full loudness, if its position matters.</summary>
     [Authored] public float near = 15;
 
-    /// <summary>From this distance on a spatial sound is silent.</summary>
+    /// <summary>Units from the listener from which on the sound is silent, if its position matters.</summary>
     [Authored] public float far = 45;
 
-    /// <summary>So far to the left or right of the listener, a spatial sound is as one-sided as it gets.</summary>
+    /// <summary>
+    /// Units to the left or right of the listener at which the
+    /// sound comes wholly from that side, if its position matters.
+    /// </summary>
     [Authored] public float aside = 7;
 
-    /// <summary>Group of the mixer that it plays in.</summary>
+    /// <summary>The group of the mixer in which the sound plays.</summary>
     [Authored] public string output = "Master";
 
-    /// <summary>Plays on while <see cref="Audio.IsPaused"/>.</summary>
+    /// <summary>The sound plays on while <see cref="Audio.IsPaused"/>.</summary>
     [Authored] public bool ignoresPause;
 
     Voice? voice;
@@ -44,7 +50,7 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying => starts || voice is not null;
 
-    /// <summary>Seconds from the clip's beginning. After the last sound it stays at the clip's length.</summary>
+    /// <summary>Seconds into the clip. After the end this stays at the clip's length.</summary>
     public float Time
     {
         get => voice?.Time ?? time;
@@ -56,7 +62,8 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>
-    /// Begins at <see cref="Time"/>, or anew when it is playing. All that is started in one frame sounds together.
+    /// Starts the clip at <see cref="Time"/>, or anew when it is
+    /// playing. All that is started in one frame sounds together.
     /// </summary>
     [Bindable]
     public void Play()

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 static unsafe class OggDecoder
 {
-    /// <summary>A file that breaks off is silent from there on.</summary>
+    /// <summary>Decodes a file. One that breaks off is silent from there on.</summary>
     public static short[] Decode(string path, byte[] file, OggInfo info)
     {
         var samples = new short[info.Frames * info.Channels];

@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Velmora.Engine;
 
 /// <summary>The header data of an Ogg Vorbis file, read without decoding it.</summary>
-/// <param name="Frames">Samples for each channel.</param>
+/// <param name="Frames">The number of samples for each channel.</param>
 readonly record struct OggInfo(int Channels, int Rate, int Frames)
 {
     static ReadOnlySpan<byte> Page => "OggS"u8;

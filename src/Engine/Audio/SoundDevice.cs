@@ -7,7 +7,7 @@ namespace Velmora.Engine;
 /// <summary>The machine's loudspeakers.</summary>
 public sealed unsafe class SoundDevice : IAudioOutput
 {
-    /// <summary>The gain that the sound library's pan law gives a centred stream.</summary>
+    /// <summary>The gain that the sound library gives to a centred stream by itself.</summary>
     const float MiddleLoss = 0.6875f;
 
     static AudioFill? fill;

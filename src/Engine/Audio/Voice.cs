@@ -7,7 +7,8 @@ namespace Velmora.Engine;
 sealed class Voice
 {
     /// <summary>
-    /// Seconds of a volume ramp from silence to full, when a voice starts mid-wave, stops or changes.
+    /// Seconds in which the volume rises from silence to full, when
+    /// a voice starts in the middle of a wave, stops or changes.
     /// </summary>
     const float Fade = 0.05f;
 
@@ -17,17 +18,17 @@ sealed class Voice
 
     public AudioClip Clip => clip;
 
-    /// <summary>Loudness on each side.</summary>
+    /// <summary>The loudness that each side is to reach.</summary>
     public float WishedLeft, WishedRight;
     public bool IsLoop;
 
-    /// <summary>Paused.</summary>
+    /// <summary>The voice pauses.</summary>
     public bool IsPaused;
 
-    /// <summary>Its source has released it: it fades out.</summary>
+    /// <summary>The source has let go of the voice, which fades out.</summary>
     public bool IsLeft;
 
-    /// <summary>In samples of the clip.</summary>
+    /// <summary>How far the voice has played, in samples of the clip.</summary>
     double at;
 
     /// <summary>Seconds from the clip's beginning.</summary>
@@ -39,7 +40,7 @@ sealed class Voice
 
     public bool IsOver => !IsLoop && at >= clip.Frames;
 
-    /// <summary>It has finished playing.</summary>
+    /// <summary>Whether the voice has finished playing.</summary>
     public bool IsDone => IsOver || (IsLeft && left == 0 && right == 0);
 
     public void Begin(AudioClip clip, bool loop, float time, float wishedLeft, float wishedRight)
@@ -53,7 +54,7 @@ sealed class Voice
     /// <summary>Drops its clip while it waits in the pool.</summary>
     public void Forget() => sound = null;
 
-    /// <summary>Advances without mixing.</summary>
+    /// <summary>Moves the voice on without mixing it.</summary>
     public void Skip(double seconds)
     {
         if (IsLeft) left = right = 0;

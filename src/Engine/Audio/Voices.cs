@@ -5,10 +5,10 @@ sealed class Voices
 {
     public const int Rate = 48000;
 
-    /// <summary>Up to this level the limiter lets everything pass unchanged.</summary>
+    /// <summary>The level up to which the limiter lets everything pass unchanged.</summary>
     public const float Straight = 0.85f;
 
-    /// <summary>More than a crowded fight needs at once, so that none is made in the middle of it.</summary>
+    /// <summary>How many voices are made at the start: more than a crowded fight needs at once.</summary>
     public const int Usual = 64;
 
     readonly List<Voice> playing = new(Usual);

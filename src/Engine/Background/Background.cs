@@ -5,7 +5,7 @@ public static class Background
 {
     static int unfinished;
 
-    /// <summary>Some work or load has not ended yet.</summary>
+    /// <summary>Whether any work or load has not ended yet.</summary>
     public static bool IsBusy => Volatile.Read(ref unfinished) > 0;
 
     public static BackgroundWork<T> Run<T>(Func<T> work) => new(work);

@@ -12,17 +12,18 @@ public sealed class BackgroundWork<T> : Wait
 
     public bool IsDone => task.IsCompleted;
 
-    /// <summary>Blocks the caller until the work is done, but not longer than that.</summary>
+    /// <summary>Waits for the end of the work, but not longer than that. False if it has not ended by then.</summary>
     public bool EndsWithin(long milliseconds) => Task.WaitAny([task], (int)Math.Max(0, milliseconds)) == 0;
 
-    /// <summary>Why it has failed, else null.</summary>
+    /// <summary>The error by which the work has failed; null if it has not.</summary>
     public Exception? Failure => task.Exception?.InnerException;
 
     /// <summary>Blocks until the work is done, and rethrows its exception.</summary>
     public T Result => task.GetAwaiter().GetResult();
 
     /// <summary>
-    /// Runs on the main thread, at the beginning of the first frame after the work's end. A failure is logged instead.
+    /// Calls something with the result, on the main thread at the beginning
+    /// of the first frame after the work's end. A failure is logged instead.
     /// </summary>
     public BackgroundWork<T> Then(Action<T> next)
     {

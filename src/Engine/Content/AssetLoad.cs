@@ -8,7 +8,7 @@ public sealed class AssetLoad<T>(string path) : Wait where T : class
     public string Path => path;
     public bool IsDone => isDone;
 
-    /// <summary>Null until it is done, and when there is none.</summary>
+    /// <summary>The asset; null until it is loaded, and when there is none.</summary>
     public T? Result { get; private set; }
 
     internal void Run()

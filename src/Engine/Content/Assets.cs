@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 /// </summary>
 public static class Assets
 {
-    // One reader at a time: other threads must not see half-filled objects.
+    // There is one reader at a time: other threads must not see half-filled objects.
     static readonly Lock gate = new();
     static readonly Dictionary<(Type Kind, string Path), WeakReference<object>> loaded = new(new ByKindAndPath());
     static readonly Queue<Action> later = new();
@@ -17,7 +17,7 @@ public static class Assets
     /// </summary>
     public static T? Load<T>(string path) where T : class => (T?)Find(typeof(T), path);
 
-    /// <summary>The same in the background.</summary>
+    /// <summary>Loads something as <see cref="Load{T}"/> does, but in the background.</summary>
     public static AssetLoad<T> LoadLater<T>(string path) where T : class
     {
         var load = new AssetLoad<T>(path);
@@ -40,7 +40,7 @@ public static class Assets
     // ---- for the readers ----
 
     /// <summary>
-    /// During another load the result may not be filled yet. That is what allows circular references.
+    /// Finds or loads an asset. During another load it may not be filled yet, which allows circular references.
     /// </summary>
     internal static object? Find(Type type, string path) => Complete(() =>
     {

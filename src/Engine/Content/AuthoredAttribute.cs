@@ -10,7 +10,7 @@ public sealed class AuthoredAttribute(string? name = null) : Attribute
     public string? Name => name;
 }
 
-/// <summary>A field that is copied with its object although content can't set it.</summary>
+/// <summary>Marks a field that is copied with its object although content can't set it.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CopiedAttribute : Attribute;
 
@@ -21,7 +21,7 @@ public sealed class CopiedAttribute : Attribute;
 public sealed class ContentKindAttribute : Attribute;
 
 /// <summary>
-/// A method that events in content may call, or a property that they may set. It takes one value at most.
+/// Marks a method that events in content may call, or a property that they may set. It takes one value at most.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method | AttributeTargets.Property)]
 public sealed class BindableAttribute : Attribute;

@@ -10,7 +10,7 @@ public sealed class ContentWalk
     public void Clear() => seen.Clear();
 
     /// <summary>
-    /// The templates, assets and records that it leads to. What an earlier call has found is left out.
+    /// The templates, assets and records to which something leads. What an earlier call has found is left out.
     /// </summary>
     /// <param name="start">An object, component, asset or record.</param>
     public List<object> FindNew(object? start)
@@ -20,7 +20,7 @@ public sealed class ContentWalk
         return found;
     }
 
-    /// <param name="passing">What may be short-lived, and so is remembered only for this call.</param>
+    /// <param name="passing">Things that may be short-lived, and so are remembered only for this call.</param>
     void Visit(object? value, List<object> found, HashSet<object> passing)
     {
         switch (value)

@@ -3,11 +3,11 @@ namespace Velmora.Engine;
 /// <summary>An authored record that many share. There is one object for each path as long as anyone holds it.</summary>
 public abstract class DataAsset : EngineObject
 {
-    /// <summary>Where content finds it, as in "gamecommon/skills/Volley".</summary>
+    /// <summary>The path by which content finds the asset, as in "gamecommon/skills/Volley".</summary>
     public string AssetPath { get; private set; } = "";
 
     /// <summary>
-    /// Written inside another file; its path is that file's with the field's name, and can't be loaded.
+    /// The asset is written inside another file. Its path is that file's with the field's name, and can't be loaded.
     /// </summary>
     internal bool IsInline { get; private set; }
 

@@ -7,7 +7,7 @@ using System.Runtime.CompilerServices;
 namespace Velmora.Engine;
 
 /// <summary>Compiled reading and writing of one authored member, for those who do it every frame.</summary>
-/// <param name="Jumps">Its values can't be interpolated.</param>
+/// <param name="Jumps">The member's values can't be interpolated.</param>
 sealed record FieldAccess<V>(Func<object, V> Read, Action<object, V> Write, bool Jumps);
 
 /// <summary>
@@ -21,13 +21,14 @@ static class FieldAccess
     static readonly ConcurrentDictionary<(Type, string), FieldAccess<object?>?> references = new();
 
     /// <summary>
-    /// A member made of up to four numbers, as a vector; a flag is on above 0.5. Null when there is none of that name.
+    /// Access to a member made of up to four numbers, as a vector; a
+    /// flag is on above 0.5. Null when there is none of that name.
     /// </summary>
     public static FieldAccess<Vector4>? Numbers(Type owner, string member) =>
         numbers.GetOrAdd((owner, member), static key =>
             Find<Vector4>(key.Item1, key.Item2, IsNumbers, nameof(ToVector), nameof(FromVector)));
 
-    /// <summary>A member that refers to an object or asset. Null when there is none of that name.</summary>
+    /// <summary>Access to a member that refers to an object or asset. Null when there is none of that name.</summary>
     public static FieldAccess<object?>? References(Type owner, string member) =>
         references.GetOrAdd((owner, member), static key =>
             Find<object?>(key.Item1, key.Item2, IsReference, nameof(ToObject), nameof(FromObject)));

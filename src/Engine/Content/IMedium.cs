@@ -6,12 +6,12 @@ namespace Velmora.Engine;
 /// </summary>
 public interface IMedium<TSelf> where TSelf : class, IMedium<TSelf>
 {
-    /// <summary>The file extensions that it is read from, in lower case: "png".</summary>
+    /// <summary>The file extensions from which the medium is read, in lower case: "png".</summary>
     static abstract IReadOnlyList<string> Extensions { get; }
 
     /// <summary>
-    /// Called on any thread, without a window too. Return soon and leave slow work to a task or to the first use.
-    /// Free native resources (video memory, sound buffers) in a finalizer.
+    /// Reads a file. Called on any thread, and also without a window. Return soon and leave slow work to a task or to
+    /// the first use. Free native resources (video memory, sound buffers) in a finalizer.
     /// </summary>
     static abstract TSelf Read(MediaFile file);
 }

@@ -22,7 +22,9 @@ public static class KeptFiles
         }
     }
 
-    /// <summary>Media know what they have sent to the graphics card, so they belong to one window or to none.</summary>
+    /// <summary>
+    /// Forgets the media, which know what they have sent to the graphics card, and so belong to one window or to none.
+    /// </summary>
     internal static void ForgetMedia()
     {
         lock (media) media.Clear();

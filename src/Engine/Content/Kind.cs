@@ -43,10 +43,10 @@ public sealed class Kind
 
     public Type Type { get; }
 
-    /// <summary>Base classes first, in the order of declaration.</summary>
+    /// <summary>The authored members, those of base classes first, in the order of declaration.</summary>
     public IReadOnlyList<AuthoredField> Fields { get; }
 
-    /// <summary>What events in content may call, by name.</summary>
+    /// <summary>The methods that events in content may call, by name.</summary>
     public IReadOnlyDictionary<string, MethodInfo> Methods => methods.Value;
 
     Dictionary<string, MethodInfo> FindMethods()

@@ -1,17 +1,17 @@
 namespace Velmora.Engine;
 
-/// <summary>The layers of a game. The package keeps its own at "Resources/Layers".</summary>
+/// <summary>The names of the layers in a game. The package keeps its own at "Resources/Layers".</summary>
 public sealed class LayerNames : DataAsset, IChecked
 {
-    /// <summary>Names of the layers that objects are on; "Default" need not be among them.</summary>
+    /// <summary>The names of the layers on which objects can be; "Default" need not be among them.</summary>
     [Authored] public List<string> layers = [];
 
-    /// <summary>
-    /// The collision matrix: each layer reports contacts with those listed for it, in both directions.
-    /// </summary>
+    /// <summary>The layers that each layer reports contacts with. An entry counts in both directions.</summary>
     [Authored] public Dictionary<string, List<string>> contacts = [];
 
-    /// <summary>The order in which canvases and renderers are drawn, from back to front.</summary>
+    /// <summary>
+    /// The sorting layers of canvases and renderers, in the order in which they are drawn, from back to front.
+    /// </summary>
     [Authored] public List<string> drawing = [];
 
     internal void Apply()

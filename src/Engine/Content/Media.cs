@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Velmora.Engine;
 
-/// <summary>How a type of media is read; found once for each type that has <see cref="IMedium{TSelf}"/>.</summary>
+/// <summary>How a type of media is read, found once for each type that has <see cref="IMedium{TSelf}"/>.</summary>
 sealed record Media(IReadOnlyList<string> Extensions, Func<MediaFile, object> Read)
 {
     static readonly ConcurrentDictionary<Type, Media?> known = new();

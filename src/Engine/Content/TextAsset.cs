@@ -11,7 +11,7 @@ public sealed class TextAsset(byte[] bytes) : IMedium<TextAsset>
 
     public byte[] Bytes => bytes;
 
-    /// <summary>Decoded anew at each call.</summary>
+    /// <summary>The text of the file, decoded anew at each call.</summary>
     public string Text =>
         Encoding.UTF8.GetString(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? bytes.AsSpan(3) : bytes);
 }

@@ -15,16 +15,21 @@ static class ValueCopy
     static readonly ConcurrentDictionary<Type, bool> contentKinds = new();
 
     /// <summary>
-    /// Values of this type can simply be assigned: they hold no reference into the tree and no shared state.
+    /// Whether values of this type can simply be assigned: they hold no reference into the tree and no shared state.
     /// </summary>
     public static bool IsPlain(Type type) =>
         type == typeof(string) || (type.IsValueType && !CopiesItself(type)) || typeof(Delegate).IsAssignableFrom(type);
 
-    /// <summary>A record of this type is not copied with its owner: all copies get the same one.</summary>
+    /// <summary>
+    /// Whether a record of this type is shared: it is not copied with its owner, and all copies get the same one.
+    /// </summary>
     public static bool Shares(Type record) =>
         !record.IsValueType && !IsContentKind(record) && !CopiesItself(record);
 
-    /// <summary>Cached: it is asked for each record of each copy.</summary>
+    /// <summary>
+    /// Whether a type is marked [ContentKind]. The answer is
+    /// remembered, since this is asked for each record of each copy.
+    /// </summary>
     static bool IsContentKind(Type type) =>
         contentKinds.GetOrAdd(type, static one => one.IsDefined(typeof(ContentKindAttribute)));
 

@@ -5,10 +5,10 @@ namespace Velmora.Engine;
 /// <summary>The program's name and version. The launcher sets them once, at the start.</summary>
 public static class Application
 {
-    /// <summary>Three numbers with dots, as players read them.</summary>
+    /// <summary>The version as players read it: three numbers with dots.</summary>
     public static string Version { get; private set; } = "0.0.0";
 
-    /// <summary>One word that no other program on the machine uses: it names the player's folder.</summary>
+    /// <summary>A word that no other program on the machine uses. It names the player's folder.</summary>
     public static string Identifier { get; private set; } = "Velmora.Engine";
 
     public static DateTime BuildTime { get; private set; }

@@ -7,7 +7,7 @@ public static class CommonCulture
 {
     static readonly CultureInfo culture = Make();
 
-    /// <summary>For this thread and all that start later.</summary>
+    /// <summary>Uses the common form on this thread and on all that start later.</summary>
     public static void Use()
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = culture;

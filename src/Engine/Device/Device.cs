@@ -38,8 +38,8 @@ public static class Device
     public static string UniqueId => uniqueId ??= ReadId() ?? MakeId();
 
     /// <summary>
-    /// False while its file is missing or damaged: then the next use of <see cref="UniqueId"/> makes a new one.
-    /// A file that can't be read counts as there, and <see cref="UniqueId"/> throws the reason.
+    /// Whether the id's file is there. While it is missing or damaged, the next use of <see cref="UniqueId"/> makes a
+    /// new one. A file that can't be read counts as there, and <see cref="UniqueId"/> throws the reason.
     /// </summary>
     public static bool HasUniqueId
     {
@@ -94,7 +94,7 @@ public static class Device
         return id;
     }
 
-    /// <summary>Cached for a second, since games ask in every frame.</summary>
+    /// <summary>Whether there is a network. The answer is kept for a second, since games ask in every frame.</summary>
     static bool HasNetwork()
     {
         if (Environment.TickCount64 >= network.Until)

@@ -33,7 +33,9 @@ public static class Folders
         }
     }
 
-    /// <summary>Files that come with the program: content that is always there, and the bundles.</summary>
+    /// <summary>
+    /// The folder with the files that come with the program: content that is always there, and the bundles.
+    /// </summary>
     public static string Package { get => field ??= FindContent("content"); set; }
 
     /// <summary>
@@ -47,7 +49,7 @@ public static class Folders
         return place.Length > top.Length && place.StartsWith(top, StringComparison.Ordinal) ? place : null;
     }
 
-    /// <summary>A folder of packed content: beside the program, or above it where a build leaves them both.</summary>
+    /// <summary>Finds a folder of packed content: beside the program, or above it, where a build leaves it.</summary>
     public static string FindContent(string name)
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
@@ -56,7 +58,7 @@ public static class Folders
         return Path.Combine(AppContext.BaseDirectory, name);
     }
 
-    /// <summary>Flushes the preferences, and deletes the folder if it is a temporary one.</summary>
+    /// <summary>Ends the run: writes the preferences, and deletes the folder if it is a temporary one.</summary>
     internal static void EndRun()
     {
         Preferences.Flush();

@@ -5,21 +5,21 @@ namespace Velmora.Engine;
 /// <summary>The language and region of the user's system.</summary>
 static partial class Locale
 {
-    /// <summary>In the order of <see cref="DeviceLanguage"/>.</summary>
+    /// <summary>The codes of the languages, in the order of <see cref="DeviceLanguage"/>.</summary>
     const string Codes = "af ar eu be bg ca zh cs da nl en et fo fi fr de el he hu is id it ja ko lv lt no pl pt ro ru "
         + "sh sk sl es sv th tr uk vi";
 
     public static DeviceLanguage Language => Parse(Name());
     public static string Region => RegionOf(Name());
 
-    /// <summary>"KR" for "ko_KR.UTF-8", "TW" for "zh-Hant-TW", "" for "C".</summary>
+    /// <summary>The region of a locale: "KR" for "ko_KR.UTF-8", "TW" for "zh-Hant-TW", "" for "C".</summary>
     public static string RegionOf(string locale)
     {
         var afterLanguage = locale.Split('.', '@')[0].Split('_', '-').Skip(1);
         return afterLanguage.FirstOrDefault(part => part.Length == 2, "").ToUpperInvariant();
     }
 
-    /// <summary>Reads names such as "ko_KR.UTF-8", "zh-Hant-TW" or "C".</summary>
+    /// <summary>The language of a locale, whose names are like "ko_KR.UTF-8", "zh-Hant-TW" or "C".</summary>
     public static DeviceLanguage Parse(string locale)
     {
         var parts = locale.ToLowerInvariant().Split('_', '-', '.', '@');

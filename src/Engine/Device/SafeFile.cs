@@ -32,7 +32,8 @@ public static class SafeFile
     }
 
     /// <summary>
-    /// Also restricts the rights of a file that an older version or a restored backup left open to others.
+    /// Reads a file. It also restricts the rights of one that an
+    /// older version or a restored backup left open to others.
     /// </summary>
     public static string Read(string path)
     {

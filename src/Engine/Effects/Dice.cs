@@ -5,7 +5,7 @@ struct Dice(int seed)
 {
     uint state = (uint)seed * 2654435761 | 1;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>A random number from 0 to 1.</summary>
     public float Roll()
     {
         state ^= state << 13;

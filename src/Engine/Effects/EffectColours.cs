@@ -6,12 +6,14 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class EffectColours : Component
 {
-    /// <summary>The colour, a lighter one, white. Fewer serve as well.</summary>
+    /// <summary>
+    /// The colour of the effect, a lighter one, and white. If there are fewer, the last one serves for the rest.
+    /// </summary>
     [Authored] public List<Colour> colours = [];
 
     static readonly List<Colour> plain = [Colour.White];
 
-    /// <summary>What was written, or else what the effect above gives.</summary>
+    /// <summary>The colours that were written, or else those that the effect above gives.</summary>
     internal static List<Colour> Or(List<Colour> written, SceneObject o) =>
         written.Count > 0 ? written : o.GetAbove<EffectColours>()?.colours ?? plain;
 }

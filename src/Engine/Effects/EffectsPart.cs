@@ -8,7 +8,7 @@ public sealed class EffectsPart : EnginePart
         for (int i = 0, n = EffectRenderer.All.BeginWalk(); i < n; i++)
             try { EffectRenderer.All[i]?.Advance(); } catch (Exception e) { Log.Exception(e, EffectRenderer.All[i]); }
 
-        // Only drawing walks these two, so they would grow without end while the window is hidden.
+        // Only drawing walks these two lists, so they would grow without end while the window is hidden.
         GroundMark.All.Compact();
         ModelRenderer.All.Compact();
     }

@@ -8,7 +8,7 @@ public enum EmitterShape { Point, Disc, Ring, Ball, Cone, Box }
 [ContentKind]
 public sealed class ParticleBurst
 {
-    /// <summary>Seconds into the effect.</summary>
+    /// <summary>Seconds into the effect at which the burst comes.</summary>
     [Authored] public float at;
 
     [Authored] public int count = 1;
@@ -18,43 +18,44 @@ public sealed class ParticleBurst
 [ContentKind]
 public sealed class Emitter
 {
-    /// <summary>Particles a second.</summary>
+    /// <summary>How many particles are emitted in a second; 0 = only bursts.</summary>
     [Authored] public float rate;
 
     [Authored] public List<ParticleBurst> bursts = [];
 
-    /// <summary>Disc and ring lie on the ground and throw outward, a ball to all sides, a cone forward.</summary>
+    /// <summary>
+    /// Where particles come from. Disc and ring lie on the ground
+    /// and throw outward, a ball to all sides, a cone forward.
+    /// </summary>
     [Authored] public EmitterShape shape;
 
-    /// <summary>Of disc, ring, ball and cone.</summary>
+    /// <summary>The radius of a disc, ring, ball or cone, in units.</summary>
     [Authored] public float radius;
 
-    /// <summary>Half the size of a box.</summary>
+    /// <summary>Half the size of a box, along each axis, in units.</summary>
     [Authored] public Vector3 box;
 
     /// <summary>Degrees between the middle and the edge of a cone.</summary>
     [Authored] public float spread = 20;
 
-    /// <summary>
-    /// The particles of a burst stand in equal distances round the middle; else where chance puts them.
-    /// </summary>
+    /// <summary>The particles of a burst stand evenly round the middle. If not, chance places them.</summary>
     [Authored] public bool even;
 
-    /// <summary>Away from the middle, units a second.</summary>
+    /// <summary>Units a second at which particles fly away from the middle, drawn for each from this span.</summary>
     [Authored] public MinMax speed;
 
-    /// <summary>A velocity that all have besides: smoke rises, rain falls.</summary>
+    /// <summary>Units a second that all particles move besides: smoke rises, rain falls.</summary>
     [Authored] public Vector3 drift;
 
-    /// <param name="loops">Its bursts come again while their earlier particles live.</param>
+    /// <param name="loops">The effect loops: its bursts come again while their earlier particles live.</param>
     internal int MostAtOnce(float duration, float lifetime, bool loops)
     {
         int passes = loops && duration > 0 ? (int)(lifetime / duration) + 1 : 1;
         return (int)MathF.Ceiling(rate * lifetime) + 2 + bursts.Sum(b => b.count) * passes;
     }
 
-    /// <summary>Place and direction of a new particle, relative to the effect.</summary>
-    /// <param name="part">Which one of its burst, 0 to 1.</param>
+    /// <summary>The place and direction of a new particle, relative to the effect.</summary>
+    /// <param name="part">Which particle of its burst it is, from 0 to 1.</param>
     internal (Vector3 Place, Vector3 Direction) Emit(ref Dice dice, float part)
     {
         float turns = even ? part + dice.Roll() * 0.04f : dice.Roll(), far = MathF.Sqrt(dice.Roll());

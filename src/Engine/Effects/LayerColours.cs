@@ -4,7 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Velmora.Engine;
 
 /// <summary>
-/// The look of all effects: a colour, over it a lighter one, over that white. Premultiplied, ready to be drawn.
+/// The look of all effects: a colour, over it a lighter one,
+/// over that white. They are premultiplied, ready to be drawn.
 /// </summary>
 [InlineArray(Count)]
 public struct LayerColours
@@ -12,8 +13,8 @@ public struct LayerColours
     public const int Count = 3;
     Vector4 first;
 
-    /// <param name="written">Fewer than three: the last one serves for the rest.</param>
-    /// <param name="cover">1 paints, 0 only adds light.</param>
+    /// <param name="written">The colours as authored. With fewer than three, the last one serves for the rest.</param>
+    /// <param name="cover">1 = the colours paint over what is behind, 0 = they only add light.</param>
     public static LayerColours From(IReadOnlyList<Colour> written, float cover)
     {
         var layers = new LayerColours();

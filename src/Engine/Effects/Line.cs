@@ -8,31 +8,31 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class Line : EffectRenderer
 {
-    /// <summary>The curve of a corner takes at most this part of the way to the next point.</summary>
+    /// <summary>The part of the way to the next point that the curve of a corner takes at most.</summary>
     const float Roundest = 0.5f;
 
-    /// <summary>In world units.</summary>
+    /// <summary>Units that the line is wide.</summary>
     [Authored] public float width = 0.2f;
 
     [Authored] public Colour startColour = Colour.White;
     [Authored] public Colour endColour = Colour.White;
 
-    /// <summary>Opacity between the edges, as a part of theirs.</summary>
+    /// <summary>The opacity of the area between the edges, as a factor of theirs.</summary>
     [Authored] public float fill = 0.3f;
 
-    /// <summary>Width of each edge, in world units.</summary>
+    /// <summary>Units that each edge is wide.</summary>
     [Authored] public float edge = 0.06f;
 
-    /// <summary>Points that round off each corner; 0 = sharp.</summary>
+    /// <summary>How many points round off each corner; 0 = corners are sharp.</summary>
     [Authored] public int cornerPoints;
 
-    /// <summary>Lies on the ground; else it faces the viewer.</summary>
+    /// <summary>The line lies on the ground. If not, it faces the viewer.</summary>
     [Authored] public bool flat = true;
 
-    /// <summary>Points are places in the world instead of relative to the object.</summary>
+    /// <summary>The points are places in the world. If not, they are relative to the object.</summary>
     [Authored] public bool worldSpace;
 
-    /// <summary>Change them at will.</summary>
+    /// <summary>The points that the line joins. Code may change them at any time.</summary>
     [Authored] public List<Vector3> points = [];
 
     protected internal override void Write(EffectBatch batch)
@@ -50,7 +50,7 @@ public sealed class Line : EffectRenderer
         Ribbon.Draw(batch, joints, inner, 1, start, end);
     }
 
-    /// <summary>All points in the world, corners replaced by short curves. Returns their number.</summary>
+    /// <summary>Finds all points in the world, with corners replaced by short curves. Returns their number.</summary>
     int Round(Span<Ribbon.Joint> joints)
     {
         int n = 0, last = points.Count - 1;
@@ -71,7 +71,7 @@ public sealed class Line : EffectRenderer
         return n;
     }
 
-    /// <summary>Where the curve of a corner begins.</summary>
+    /// <summary>The point on the way to the next one where the curve of a corner begins.</summary>
     Vector3 Toward(Vector3 corner, Vector3 next) =>
         corner + (next - corner) * Math.Min(Roundest, width / Math.Max(Vector3.Distance(corner, next), 1e-4f));
 

@@ -5,16 +5,16 @@ namespace Velmora.Engine;
 /// <summary>Which way particles are turned.</summary>
 public enum Facing
 {
-    /// <summary>Toward the viewer.</summary>
+    /// <summary>Particles face the viewer.</summary>
     Viewer,
 
-    /// <summary>Flat on the ground, turned and stretched with the object.</summary>
+    /// <summary>Particles lie flat on the ground, and are turned and stretched with the object.</summary>
     Ground,
 
-    /// <summary>Toward the viewer, with the upper end where they fly to.</summary>
+    /// <summary>Particles face the viewer, with their upper end where they fly to.</summary>
     Flight,
 
-    /// <summary>Toward the viewer, standing upright at its place.</summary>
+    /// <summary>Particles face the viewer, and stand upright at their place.</summary>
     Upright,
 }
 
@@ -28,33 +28,38 @@ public sealed class ParticleLook
     [Authored] public Facing facing;
 
     /// <summary>
-    /// The colour, a lighter one, white; none = those of the whole effect, see <see cref="EffectColours"/>.
+    /// The colour of the particles, a lighter one, and white; empty
+    /// = those of the whole effect, see <see cref="EffectColours"/>.
     /// </summary>
     [Authored] public List<Colour> colours = [];
 
-    /// <summary>What the colours have become at the end; none = they stay.</summary>
+    /// <summary>The colours that the particles have at the end of their life; empty = they keep theirs.</summary>
     [Authored] public List<Colour> endColours = [];
 
-    /// <summary>1 paints, 0 only adds light. On bright ground light alone is hardly seen.</summary>
+    /// <summary>
+    /// How much particles hide what is behind them: 1 = they paint over
+    /// it, 0 = they only add light, which is hardly seen on bright ground.
+    /// </summary>
     [Authored] public float cover = 1;
 
-    /// <summary>Half the width.</summary>
+    /// <summary>Half the width of a particle in units, drawn for each from this span.</summary>
     [Authored] public MinMax size = 0.5f;
 
-    /// <summary>Half the height; 0 = the same as the width.</summary>
+    /// <summary>Half a particle's height in units, drawn for each from this span; 0 = the same as the width.</summary>
     [Authored] public MinMax length;
 
-    /// <summary>Size and length ignore the object's scale: dust and rain are alike in small and large areas.</summary>
+    /// <summary>Size and length ignore the object's scale: dust and rain look alike in small and large areas.</summary>
     [Authored] public bool worldSize;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Degrees by which particles are turned at their birth, drawn for each from this span.</summary>
     [Authored] public MinMax turn;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees by which particles turn in a second, drawn for each from this span.</summary>
     [Authored] public MinMax spin;
 
     /// <summary>
-    /// Drawn so many units nearer to the viewer, so that the body which they belong to does not hide them.
+    /// Units by which particles are drawn nearer to the viewer,
+    /// so that the body to which they belong does not hide them.
     /// </summary>
     [Authored] public float inFront;
 
@@ -63,7 +68,9 @@ public sealed class ParticleLook
 
     [Authored] public Curve sizeOverLife = new(1);
 
-    /// <summary>Width alone, besides the size.</summary>
+    /// <summary>
+    /// A factor of the width alone, over the particle's life from 0 to 1. The size over its life counts as well.
+    /// </summary>
     [Authored] public Curve widthOverLife = new(1);
 
     [Authored] public Curve opacityOverLife = new(1);
@@ -90,7 +97,7 @@ public sealed class ParticleLook
     }
 
     /// <param name="reach">How far the particle has gone from a middle that lies in the picture.</param>
-    /// <param name="layer">Only this one of the shape's layers.</param>
+    /// <param name="layer">The only layer of the shape that is drawn; none = all.</param>
     internal void Draw(
         in ParticlePlane plane, in Particle p, float age, Vector3 place, Vector3 velocity, float reach, int? layer)
     {
@@ -110,7 +117,7 @@ public sealed class ParticleLook
 /// <summary>Directions in which all particles of a system are drawn.</summary>
 readonly record struct ParticlePlane(EffectBatch Batch, Vector3 X, Vector3 Y, float Scale)
 {
-    /// <param name="along">The upper end points there instead, unless it is zero.</param>
+    /// <param name="along">The direction of the upper end, unless it is zero.</param>
     public (Vector3 X, Vector3 Y) Turned(float degrees, Vector3 along)
     {
         var (sin, cos) = MathF.SinCos(degrees * Angles.ToRadians);

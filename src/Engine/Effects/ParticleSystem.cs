@@ -8,44 +8,47 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class ParticleSystem : EffectRenderer
 {
-    /// <summary>Seconds of emission.</summary>
+    /// <summary>Seconds for which particles are emitted.</summary>
     [Authored] public float duration = 1;
 
-    /// <summary>Begins again at the end of its duration.</summary>
+    /// <summary>The system begins again at the end of its duration.</summary>
     [Authored] public bool loop;
 
     /// <summary>
-    /// While it loops, the first pass's particles stay and repeat their curves: a rim, a shell, a ball.
+    /// While the system loops, the particles of its first pass stay and repeat their curves: a rim, a shell, a ball.
     /// </summary>
     [Authored] public bool keep;
 
     /// <summary>
-    /// Seconds after switching on in which all particles grow to their size, so that nothing pops in.
+    /// Seconds after switching on in which all particles grow to their size, so that nothing pops in; 0 = at once.
     /// </summary>
     [Authored] public float growTime;
 
-    /// <summary>Seconds that a particle lives.</summary>
+    /// <summary>Seconds that a particle lives, drawn for each from this span.</summary>
     [Authored] public MinMax lifetime = 1;
 
-    /// <summary>Runs on while the game stands still.</summary>
+    /// <summary>The effect runs on while the game stands still.</summary>
     [Authored] public bool unscaledTime;
 
-    /// <summary>Particles move along with the object; else they stay where they were born.</summary>
+    /// <summary>Particles move along with the object. If not, they stay where they were born.</summary>
     [Authored] public bool attached;
 
     /// <summary>
-    /// What is flat on the ground otherwise spreads in the picture, toward the viewer. Only for attached particles.
+    /// Particles that would lie flat on the ground spread in the
+    /// picture, toward the viewer. Only for attached particles.
     /// </summary>
     [Authored] public bool inPicture;
 
-    /// <summary>Particles fall, units a second squared; below 0 they rise.</summary>
+    /// <summary>Units a second by which particles fall faster in each second; below 0 they rise.</summary>
     [Authored] public float gravity;
 
-    /// <summary>Slows them down: 5 takes nearly all speed within half a second.</summary>
+    /// <summary>
+    /// How much the air slows particles down: 0 = not at all, 5 = they lose nearly all speed within half a second.
+    /// </summary>
     [Authored] public float drag;
 
     /// <summary>
-    /// Degrees a second by which they circle round the object's upright axis. Only for attached particles.
+    /// Degrees a second by which particles circle round the object's upright axis. Only for attached particles.
     /// </summary>
     [Authored] public float orbit;
 
@@ -56,13 +59,13 @@ public sealed class ParticleSystem : EffectRenderer
     int count;
     Dice dice;
 
-    // One clock for all living particles; the current loop started at "began".
+    // The time of all living particles, and the time at which the current loop began.
     float clock, began, owed;
 
-    /// <summary>How fast it runs; 1 is as authored.</summary>
+    /// <summary>How fast the system runs; 1 = as authored.</summary>
     public float SimulationSpeed { get; set; } = 1;
 
-    /// <summary>It is emitting.</summary>
+    /// <summary>Whether the system is emitting.</summary>
     public bool IsPlaying { get; private set; }
 
     public int LivingCount => count;
@@ -78,7 +81,7 @@ public sealed class ParticleSystem : EffectRenderer
         PlayAlone();
     }
 
-    /// <summary>No new particles come; the living ones die out.</summary>
+    /// <summary>Stops emitting; the living particles die out.</summary>
     [Bindable]
     public void Stop() => ForAll(Object, static system => system.IsPlaying = false);
 
@@ -182,7 +185,8 @@ public sealed class ParticleSystem : EffectRenderer
     }
 
     /// <summary>
-    /// What stands in front must cover what stands behind. By insertion, since the order rarely changes.
+    /// Sorts the particles, since those in front must cover those behind.
+    /// It does so by insertion, because the order rarely changes.
     /// </summary>
     void SortFarToNear(EffectBatch batch)
     {
@@ -221,7 +225,7 @@ public sealed class ParticleSystem : EffectRenderer
         return (Vector3.Transform(place, turn), Vector3.Transform(velocity + along, turn));
     }
 
-    /// <summary>Ground directions become directions of the picture, height stays height.</summary>
+    /// <summary>Turns directions on the ground into directions of the picture. Height stays height.</summary>
     Matrix4x4 InPicture(EffectBatch batch, float scale)
     {
         var (x, z, at) = (batch.Right * scale, batch.Up * scale, Placement.Position);

@@ -6,15 +6,15 @@ namespace Velmora.Engine;
 static class Ribbon
 {
     /// <summary>A point of the way that a band follows.</summary>
-    /// <param name="Part">How far along, 0 to 1.</param>
-    /// <param name="Opacity">Of the band at this point.</param>
+    /// <param name="Part">How far along the band the point is, 0 to 1.</param>
+    /// <param name="Opacity">The opacity of the band at this point.</param>
     public record struct Joint(Vector3 Place, float HalfWidth, float Part, float Opacity)
     {
-        /// <summary>From the middle to the right edge.</summary>
+        /// <summary>The way from the middle of the band to its right edge.</summary>
         public Vector3 Side;
     }
 
-    /// <summary>The band turns toward the viewer.</summary>
+    /// <summary>Turns the band toward the viewer.</summary>
     public static void FaceViewer(EffectBatch batch, Span<Joint> joints)
     {
         for (int i = 0; i < joints.Length; i++)
@@ -26,7 +26,7 @@ static class Ribbon
         }
     }
 
-    /// <summary>The band lies on the ground.</summary>
+    /// <summary>Lays the band on the ground.</summary>
     public static void LieFlat(Span<Joint> joints)
     {
         for (int i = 0; i < joints.Length; i++)
@@ -41,7 +41,7 @@ static class Ribbon
         joints[Math.Min(joints.Length - 1, i + 1)].Place - joints[Math.Max(0, i - 1)].Place;
 
     /// <summary>A strip of the band, between two lines along it: −1 is its left edge, 1 the right one.</summary>
-    /// <param name="start">Premultiplied, like the end.</param>
+    /// <param name="start">The premultiplied colour at the band's beginning.</param>
     public static void Draw(
         EffectBatch batch, ReadOnlySpan<Joint> joints, float left, float right, Vector4 start, Vector4 end)
     {

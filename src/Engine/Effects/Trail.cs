@@ -5,42 +5,46 @@ namespace Velmora.Engine;
 /// <summary>A band of light behind a moving object: arrows, blades, a dashing hero.</summary>
 public sealed class Trail : EffectRenderer
 {
-    /// <summary>Seconds until a place that it has passed is forgotten.</summary>
+    /// <summary>Seconds until the trail forgets a place that it has passed: the higher, the longer it is.</summary>
     [Authored] public float time = 0.3f;
 
-    /// <summary>At its head; it grows with the object's scale.</summary>
+    /// <summary>Units that the trail is wide at its head. This grows with the object's scale.</summary>
     [Authored] public float width = 0.3f;
 
-    /// <summary>From the head (0) to the tail (1).</summary>
+    /// <summary>The factor of the width, from the head (0) to the tail (1).</summary>
     [Authored] public Curve widthOverLength = new(new Curve.Key(0, 1, -1, -1), new Curve.Key(1, 0, -1, -1));
 
-    /// <summary>From the head (0) to the tail (1).</summary>
+    /// <summary>The factor of the opacity, from the head (0) to the tail (1).</summary>
     [Authored] public Curve opacityOverLength = new(new Curve.Key(0, 1, -1, -1), new Curve.Key(1, 0, -1, -1));
 
     /// <summary>
-    /// The colour, a lighter one, white; none = those of the whole effect, see <see cref="EffectColours"/>.
+    /// The colour of the trail, a lighter one, and white; empty =
+    /// those of the whole effect, see <see cref="EffectColours"/>.
     /// </summary>
     [Authored] public List<Colour> colours = [];
 
-    /// <summary>1 paints, 0 only adds light.</summary>
+    /// <summary>How much the trail hides what is behind it: 1 = it paints over it, 0 = it only adds light.</summary>
     [Authored] public float cover = 1;
 
-    /// <summary>Places are remembered at this distance.</summary>
+    /// <summary>Units between two places that the trail remembers: the fewer, the smoother its curves.</summary>
     [Authored] public float step = 0.1f;
 
-    /// <summary>Remembered places lie up to so far beside the way, to the left and right by turns: lightning.</summary>
+    /// <summary>
+    /// Units by which remembered places lie beside the way, to the
+    /// left and right by turns, as for lightning; 0 = a smooth band.
+    /// </summary>
     [Authored] public float zigzag;
 
-    /// <summary>New places are remembered; off, the band runs out.</summary>
+    /// <summary>The trail grows behind the object. If not, it runs out.</summary>
     [Authored] public bool emitting = true;
 
-    /// <summary>More are never drawn, however fine the steps are.</summary>
+    /// <summary>The most places that are drawn, however fine the steps are.</summary>
     const int MostJoints = 128;
 
-    /// <summary>At most one place is remembered in a frame.</summary>
+    /// <summary>How many places can be remembered in a second: at most one in a frame.</summary>
     const int PlacesASecond = 64;
 
-    /// <summary>Of the three layers, as parts of the whole.</summary>
+    /// <summary>The widths of the three layers, as factors of the whole.</summary>
     static readonly float[] widths = [1, 0.62f, 0.28f];
 
     readonly List<(Vector3 Place, float At)> passed = [];
@@ -49,7 +53,7 @@ public sealed class Trail : EffectRenderer
     Vector3 lastStep;
     Dice dice;
 
-    /// <summary>Forgets where it was: call it after moving the object to another place.</summary>
+    /// <summary>Forgets where the trail was. Call it after moving the object to another place.</summary>
     [Bindable] public void Clear() => passed.Clear();
 
     protected internal override void OnEnabled()

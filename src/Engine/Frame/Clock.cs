@@ -3,15 +3,15 @@ namespace Velmora.Engine;
 /// <summary>The times of the running frame. They stand still until the next one begins.</summary>
 public static class Clock
 {
-    /// <summary>Length of a physics step; only the number of steps follows the frame time.</summary>
+    /// <summary>Seconds of a physics step. The frame time only decides how many steps there are.</summary>
     public const float PhysicsStep = 0.02f;
 
-    /// <summary>A slower machine gets longer frames, but none longer than this.</summary>
+    /// <summary>Seconds that a frame may last: on a slower machine the game runs slower.</summary>
     const float LongestFrame = 0.1f;
 
     static float timeFactor = 1, physicsDebt;
 
-    /// <summary>Speed of the game, 0 = frozen. A change counts from the next frame on.</summary>
+    /// <summary>The speed of the game; 0 = frozen. A change counts from the next frame on.</summary>
     public static float TimeFactor
     {
         get => timeFactor;
@@ -20,13 +20,13 @@ public static class Clock
             : throw new ArgumentOutOfRangeException(nameof(value), value, "A time factor is a number from 0 up");
     }
 
-    /// <summary>Game time that this frame lasts.</summary>
+    /// <summary>Seconds of game time that this frame lasts.</summary>
     public static float FrameTime { get; private set; }
 
-    /// <summary>Real length of this frame, neither capped nor scaled.</summary>
+    /// <summary>Real seconds that this frame lasts, neither limited nor scaled.</summary>
     public static float UnscaledFrameTime { get; private set; }
 
-    /// <summary>Sum of all frame times since the start.</summary>
+    /// <summary>Seconds of game time since the start.</summary>
     public static double GameTime { get; private set; }
 
     /// <summary>
@@ -34,10 +34,12 @@ public static class Clock
     /// </summary>
     public static double RealTime { get; private set; }
 
-    /// <summary>Grows by one each frame.</summary>
+    /// <summary>The number of the frame.</summary>
     public static int Frame { get; private set; }
 
-    /// <summary>The next physics step is a whole step away, as at the start: what follows can be repeated exactly.</summary>
+    /// <summary>
+    /// Puts the next physics step a whole step away, as at the start, so that what follows can be repeated exactly.
+    /// </summary>
     public static void AlignPhysics() => physicsDebt = 0;
 
     /// <summary>Begins a frame and tells how many physics steps it has.</summary>
@@ -49,7 +51,7 @@ public static class Clock
         RealTime += UnscaledFrameTime;
         GameTime += FrameTime;
 
-        // A hair of tolerance, so that five frames of 0.02 s are five steps whatever the rounding.
+        // There is a hair of tolerance, so that five frames of 0.02 s are five steps whatever the rounding.
         physicsDebt += FrameTime;
         int steps = (int)((physicsDebt + 1e-5f) / PhysicsStep);
         physicsDebt -= steps * PhysicsStep;

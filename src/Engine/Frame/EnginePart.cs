@@ -9,20 +9,22 @@ public abstract class EnginePart
 {
     protected internal virtual void Begin() { }
 
-    /// <summary>Touch, gesture and joystick reports first, then pointer events of the interface, then keys.</summary>
+    /// <summary>
+    /// Reports the input: first touches, gestures and the joystick, then pointer events of the interface, then keys.
+    /// </summary>
     protected internal virtual void TakeInput() { }
 
-    /// <summary>After the physics hooks of each step: finds which volumes touch now.</summary>
+    /// <summary>Finds which volumes touch now. Called after the physics hooks of each step.</summary>
     protected internal virtual void FindContacts() { }
     protected internal virtual void ReportContacts() { }
 
-    /// <summary>Animators and tweens: transitions, hooks, clip events, then the written fields and poses.</summary>
+    /// <summary>Moves animators and tweens on: transitions, hooks, clip events, then fields and poses.</summary>
     protected internal virtual void Animate() { }
 
-    /// <summary>Scroll views move, changed layouts are computed.</summary>
+    /// <summary>Moves scroll views, and computes changed layouts.</summary>
     protected internal virtual void Layout() { }
 
-    /// <summary>Particles and trails advance; then the picture is drawn.</summary>
+    /// <summary>Moves particles and trails on, and then draws the picture.</summary>
     protected internal virtual void Effects() { }
     protected internal virtual void Draw() { }
 

@@ -21,7 +21,7 @@ public static class MainThread
 
     internal static void RunPosted()
     {
-        // Only what has arrived by now: an action that posts another one must not hold the frame.
+        // Only what has arrived by now is run: an action that posts another one must not hold the frame.
         for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--)
             try { action(); } catch (Exception e) { Log.Exception(e); }
     }

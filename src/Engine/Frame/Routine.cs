@@ -13,7 +13,7 @@ public sealed class Routine : Wait
 
     internal Component Owner { get; }
 
-    /// <summary>It has ended: done, stopped or failed.</summary>
+    /// <summary>Whether the routine has ended: done, stopped or failed.</summary>
     public bool IsDone { get; private set; }
 
     public void Stop()
@@ -24,8 +24,8 @@ public sealed class Routine : Wait
     }
 
     /// <summary>
-    /// It is running right now, or a routine that it waits for is.
-    /// One that deactivates its own object still runs to its next yield.
+    /// Whether the routine is running right now, or one for which it waits
+    /// is. One that deactivates its own object still runs to its next yield.
     /// </summary>
     bool IsAtWork => isStepping || (wait is Routine { IsDone: false } inner && inner.IsAtWork);
 
@@ -60,7 +60,7 @@ public sealed class Routine : Wait
         EndStopped();
     }
 
-    /// <summary>The normal end: a routine that waits for it resumes in the same step.</summary>
+    /// <summary>Ends the routine normally: one that waits for it resumes in the same step.</summary>
     void Finish()
     {
         Close();
@@ -77,7 +77,7 @@ public sealed class Routine : Wait
     }
 
     /// <summary>
-    /// Stops it from outside. Routines that wait for it resume in a later frame, unless they are stopped too.
+    /// Stops the routine from outside. Those that wait for it resume in a later frame, unless they are stopped too.
     /// </summary>
     void End()
     {
@@ -87,7 +87,7 @@ public sealed class Routine : Wait
     }
 
     /// <summary>
-    /// Ends those that were stopped while this one ran, and that wait for it, directly or through others.
+    /// Ends the routines that were stopped while this one ran, and that wait for it, directly or through others.
     /// </summary>
     void EndStopped()
     {

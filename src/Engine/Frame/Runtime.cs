@@ -9,7 +9,7 @@ public static class Runtime
 
     public static bool IsRunning { get; private set; }
 
-    /// <summary>The game has asked to end; whoever steps it stops after this frame.</summary>
+    /// <summary>Whether the game has asked to end. Whoever steps it stops after this frame.</summary>
     public static bool QuitAsked { get; private set; }
 
     public static void Quit() => QuitAsked = true;
@@ -33,7 +33,7 @@ public static class Runtime
         foreach (var part in parts) part.Begin();
     }
 
-    /// <summary>One frame of the given real length.</summary>
+    /// <summary>Plays one frame of the given real seconds.</summary>
     public static void Step(float seconds)
     {
         int physicsSteps = Clock.Advance(seconds);
@@ -48,7 +48,7 @@ public static class Runtime
         FrameHooks.RunStarts();
         FrameHooks.RunLate();
 
-        // Before layout and drawing: a refilled list never shows its old rows for a frame.
+        // Start hooks run before layout and drawing, so that a refilled list never shows its old rows for a frame.
         Destruction.RemoveMarked();
         FrameHooks.RunStarts();
         foreach (var part in parts) part.Layout();
@@ -69,10 +69,10 @@ public static class Runtime
         foreach (var part in parts) part.ReportContacts();
     }
 
-    /// <summary>The window was minimised or hidden, or is back.</summary>
+    /// <summary>Tells the game that the window was minimised or hidden, or is back.</summary>
     public static void Pause(bool paused) => Scenes.Tell(c => { if (c.IsOn) c.OnPaused(paused); });
 
-    /// <summary>The window has got or lost the keyboard. The game itself goes on.</summary>
+    /// <summary>Tells the game that the window has got or lost the keyboard. The game itself goes on.</summary>
     public static void Focus(bool focused) => Scenes.Tell(c => { if (c.IsOn) c.OnFocus(focused); });
 
     public static void End()

@@ -10,7 +10,7 @@ readonly record struct WaitStart(double GameTime, double RealTime, int Frame, bo
 /// </summary>
 public abstract class Wait
 {
-    /// <summary>When the picture of this frame has been drawn.</summary>
+    /// <summary>Waits until the picture of this frame has been drawn.</summary>
     public static readonly Wait FrameEnd = new ForCondition(static () => true);
 
     public static Wait Seconds(float gameTime) => new ForGameTime(gameTime);

@@ -19,7 +19,7 @@ static class FingerTable
 
     public static ReadOnlySpan<Finger> Now => fingers.AsSpan(0, count);
 
-    /// <summary>Where the mouse is, with or without its button.</summary>
+    /// <summary>The place of the mouse, with or without its button.</summary>
     public static Vector2 Pointer { get; private set; }
 
     public static void Press(int finger, Vector2 at) => reports.Add(new(Report.Press, finger, at));
@@ -53,13 +53,14 @@ static class FingerTable
         count = left;
     }
 
-    /// <summary>An earlier event of the same finger has been deferred already.</summary>
+    /// <summary>Whether an earlier event of the same finger waits for the next frame already.</summary>
     static bool Waits(int finger, int waiting)
     {
         for (int i = 0; i < waiting; i++) if (reports[i].Finger == finger) return true;
         return false;
     }
 
+    /// <summary>Plays an event.</summary>
     /// <returns>False when the event must wait for the next frame.</returns>
     static bool Play(in Entry entry)
     {

@@ -14,20 +14,20 @@ public static class Gestures
 
     public static event Action<Gesture>? TouchStarted;
 
-    /// <summary>In every frame while a finger is down, moving or not, from its first one on.</summary>
+    /// <summary>Raised in every frame while a finger is down, moving or not, from its first one on.</summary>
     public static event Action<Gesture>? Touched;
     public static event Action<Gesture>? TouchEnded;
 
-    /// <summary>In every frame once a finger has strayed from where it came down.</summary>
+    /// <summary>Raised in every frame once a finger has strayed from where it came down.</summary>
     public static event Action<Gesture>? Dragged;
 
-    /// <summary>Comes after the end of a touch that has dragged.</summary>
+    /// <summary>Raised after the end of a touch that has dragged.</summary>
     public static event Action<Gesture>? Swiped;
 
-    /// <summary>Comes after the end of a short touch that stayed in place.</summary>
+    /// <summary>Raised after the end of a short touch that stayed in place.</summary>
     public static event Action<Gesture>? Tapped;
 
-    /// <summary>Comes after the end of the second touch.</summary>
+    /// <summary>Raised after the end of the second touch.</summary>
     public static event Action<Gesture>? DoubleTapped;
 
     /// <summary>
@@ -39,7 +39,9 @@ public static class Gestures
         set { enabled = value; if (!value) Forget(); }
     }
 
-    /// <summary>Off: gestures are reported as if the finger were never over the interface.</summary>
+    /// <summary>
+    /// Gestures tell the interface element below the finger. If not, they are reported as if there were none.
+    /// </summary>
     public static bool SeesUi { get; set; } = true;
 
     /// <summary>The interface's hit test: the topmost object at a point. Set by <see cref="PointerPart"/>.</summary>

@@ -5,12 +5,12 @@ namespace Velmora.Engine;
 /// <summary>The input of this frame. Positions are pixels of the picture, from its bottom left corner.</summary>
 public static class Input
 {
-    /// <summary>How touches are read and which keys steer.</summary>
+    /// <summary>The settings: how touches are read, and which keys steer.</summary>
     public static InputSettings Settings { get; set; } = new();
 
     // ---- fingers; the primary pointer is finger 0, the mouse ----
 
-    /// <summary>Fingers that are down or were lifted in this frame, in the order of their touching.</summary>
+    /// <summary>The fingers that are down or were lifted in this frame, in the order of their touching.</summary>
     public static ReadOnlySpan<Finger> Fingers => FingerTable.Now;
 
     public static Vector2 PointerPosition => FingerTable.Pointer;
@@ -18,35 +18,38 @@ public static class Input
     public static bool PointerHeld => PointerPhase is FingerPhase.Started or FingerPhase.Down;
     public static bool PointerReleased => PointerPhase == FingerPhase.Lifted;
 
-    /// <summary>Notches of the mouse wheel; away from the player is up.</summary>
+    /// <summary>How many notches the mouse wheel has turned; away from the player is up.</summary>
     public static float Wheel { get; internal set; }
 
     /// <summary>How far the mouse moved in this frame, in the window's pixels; right and up are positive.</summary>
     public static Vector2 MouseMovement { get; internal set; }
 
     /// <summary>
-    /// The pointer is hidden and rests in the middle, and <see cref="MouseMovement"/> meets no edge of the window.
+    /// Whether the pointer is hidden and rests in the middle, so
+    /// that <see cref="MouseMovement"/> meets no edge of the window.
     /// </summary>
     public static bool IsPointerLocked { get; set; }
 
     // ---- keys ----
 
-    /// <summary>The key went down in this frame.</summary>
+    /// <summary>Whether the key went down in this frame.</summary>
     public static bool IsPressed(Key key) => key == Key.MouseLeft ? PointerPressed : KeyTable.IsPressed(key);
     public static bool IsHeld(Key key) => key == Key.MouseLeft ? PointerHeld : KeyTable.IsHeld(key);
 
-    /// <summary>The key went down or repeats because it is held: for moving and deleting in texts.</summary>
+    /// <summary>Whether the key went down, or repeats because it is held: for moving and deleting in texts.</summary>
     public static bool IsTyped(Key key) => KeyTable.IsTyped(key);
 
     /// <summary>The text typed in this frame, mostly empty.</summary>
     public static string Typed => KeyTable.Typed;
 
-    /// <summary>A text field has the focus: keys neither steer nor simulate touches. The field sets it.</summary>
+    /// <summary>
+    /// Whether a text field has the focus. Then keys neither steer nor simulate touches. The field sets it.
+    /// </summary>
     public static bool IsTyping { get; set; }
 
     // ---- named axes and buttons; all rest while the player types ----
 
-    /// <summary>-1, 0 or 1.</summary>
+    /// <summary>The value of an axis: -1, 0 or 1.</summary>
     public static float Axis(string name)
     {
         var axis = Settings.AxisOf(name);
@@ -64,10 +67,14 @@ public static class Input
         return false;
     }
 
-    /// <summary>Where the steering keys point, at most 1 long. A joystick reads it like a finger's pull.</summary>
+    /// <summary>
+    /// The direction in which the steering keys point, at most 1 long. A joystick reads it like a finger's pull.
+    /// </summary>
     public static Vector2 Stick { get; private set; }
 
-    /// <summary>Where the player steered last. A joystick that is pulled by a finger writes it too.</summary>
+    /// <summary>
+    /// The direction in which the player steered last. A joystick that is pulled by a finger writes it too.
+    /// </summary>
     public static Vector2 Heading { get; set; }
 
     internal static void Steer()
@@ -76,7 +83,10 @@ public static class Input
         if (Stick != default) Heading = Stick;
     }
 
-    /// <summary>This frame's input has been read and nothing has moved yet: what a listener orders shows in this frame.</summary>
+    /// <summary>
+    /// Raised when this frame's input has been read and nothing
+    /// has moved yet: what a listener orders shows in this frame.
+    /// </summary>
     public static event Action? Arrived;
 
     internal static void Announce() => Arrived.CallEach();

@@ -8,10 +8,13 @@ public sealed class InputSettings : DataAsset
     /// <summary>Seconds between the ends of two taps that make a double tap.</summary>
     [Authored] public float doubleTapTime = 0.3f;
 
-    /// <summary>A finger that strays farther drags, and taps farther apart are single. In pixels of 1080 across.</summary>
+    /// <summary>
+    /// Pixels that a finger may stray and still tap, and that two
+    /// taps of a double tap may lie apart, in a picture 1080 wide.
+    /// </summary>
     [Authored] public float tapReach = 60;
 
-    /// <summary>"Horizontal" and "Vertical" push the joystick.</summary>
+    /// <summary>The keys of each named axis. "Horizontal" and "Vertical" push the joystick.</summary>
     [Authored]
     public Dictionary<string, KeyAxis> axes = new()
     {
@@ -31,7 +34,7 @@ public sealed class InputSettings : DataAsset
     internal bool IsNear(Vector2 a, Vector2 b) => Vector2.Distance(a, b) <= tapReach * Screen.Width / 1080;
 }
 
-/// <summary>Keys that pull a value toward -1 and toward 1.</summary>
+/// <summary>The keys that pull a value toward -1 and toward 1.</summary>
 [ContentKind]
 public sealed class KeyAxis
 {

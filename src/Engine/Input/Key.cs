@@ -17,6 +17,6 @@ public enum Key : short
     /// <summary>The right mouse button, read and bound like a key.</summary>
     MouseRight = 400,
 
-    /// <summary>The left one is fed as finger 0; by this name it can be read and bound too.</summary>
+    /// <summary>The left mouse button. It is fed as finger 0; by this name it can be read and bound too.</summary>
     MouseLeft,
 }

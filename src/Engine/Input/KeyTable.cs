@@ -18,7 +18,9 @@ static class KeyTable
     static readonly State[] keys = new State[512];
     static readonly Queue<KeyEvent> events = [];
 
-    /// <summary>This frame has an editing key already; it has a press of any key but a modifier.</summary>
+    /// <summary>
+    /// Whether this frame has an editing key already, and whether it has a press of any key but a modifier.
+    /// </summary>
     static bool hasEditingKey, hasPress;
 
     public static string Typed { get; private set; } = "";
@@ -74,7 +76,9 @@ static class KeyTable
 
     public static bool IsModifier(Key key) => key is >= Key.LeftShift and <= Key.RightSuper;
 
-    /// <summary>It changes a text, the caret or the focus, so its place among the typed characters matters.</summary>
+    /// <summary>
+    /// Whether a key changes a text, the caret or the focus, so that its place among the typed characters matters.
+    /// </summary>
     static bool IsEditingKey(Key key) => key switch
     {
         Key.Escape or Key.Enter or Key.PadEnter or Key.Tab => true,

@@ -3,13 +3,14 @@ using Raylib_cs;
 
 namespace Velmora.Engine;
 
-/// <param name="At">In the window's pixels, from its top left corner.</param>
+/// <summary>A press or release of a mouse button.</summary>
+/// <param name="At">The place in the window's pixels, from its top left corner.</param>
 readonly record struct ButtonEvent(MouseButton Button, bool IsDown, Vector2 At);
 
 /// <summary>The presses and releases of the left and right mouse button, in the order in which they happened.</summary>
 interface IMouseButtons
 {
-    /// <summary>Adds those since the last frame to the list.</summary>
+    /// <summary>Adds the events since the last frame to the list.</summary>
     void Take(List<ButtonEvent> events);
 }
 

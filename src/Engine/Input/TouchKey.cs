@@ -4,13 +4,13 @@ namespace Velmora.Engine;
 
 public enum TouchKind
 {
-    /// <summary>A finger rests as long as the key is held.</summary>
+    /// <summary>A finger that rests as long as the key is held.</summary>
     Hold,
 
     /// <summary>Two quick taps.</summary>
     DoubleTap,
 
-    /// <summary>A quick stroke to where the steering keys point, or pointed last.</summary>
+    /// <summary>A quick stroke in the direction in which the steering keys point, or pointed last.</summary>
     Flick,
 }
 
@@ -21,15 +21,15 @@ public sealed class TouchKey
     /// <summary>The key on the keyboard.</summary>
     [Authored] public Key key;
 
-    /// <summary>What its finger does.</summary>
+    /// <summary>The touch that the key makes.</summary>
     [Authored] public TouchKind touch;
 
-    /// <summary>Length of a flick, in pixels of a picture 1080 wide.</summary>
+    /// <summary>Pixels that a flick is long, in a picture 1080 wide.</summary>
     [Authored] public float length = 300;
 
     bool isDown;
 
-    /// <summary>Each key has its own finger index, so that the mouse works at the same time.</summary>
+    /// <summary>The number of the key's finger. Each has its own, so that the mouse works at the same time.</summary>
     int Finger => 100 + (int)key;
 
     internal void Press(Vector2 at)

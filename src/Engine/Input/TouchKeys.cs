@@ -8,7 +8,7 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class TouchKeys : Component
 {
-    /// <summary>Which keys make which touch.</summary>
+    /// <summary>The keys, and the touch that each of them makes.</summary>
     [Authored] public List<TouchKey> keys = [];
 
     protected internal override void OnFrame()

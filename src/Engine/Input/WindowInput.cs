@@ -9,7 +9,9 @@ public sealed class WindowInput : EnginePart
     readonly List<Key> held = [];
     readonly List<ButtonEvent> buttonEvents = [];
 
-    /// <summary>Chosen in the first frame: the window opens after this part has begun.</summary>
+    /// <summary>
+    /// The source of mouse events. It is chosen in the first frame, since the window opens after this part has begun.
+    /// </summary>
     IMouseButtons? buttons;
 
     /// <summary>Where the mouse was in the last frame, in the window's pixels.</summary>

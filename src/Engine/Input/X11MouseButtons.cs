@@ -13,7 +13,7 @@ sealed unsafe class X11MouseButtons : IMouseButtons
     const int ButtonPress = 4, ButtonRelease = 5;
     const uint LeftButton = 1, RightButton = 3;
 
-    /// <summary>Filled by whichever thread reads from the connection.</summary>
+    /// <summary>The events so far. Whichever thread reads from the connection adds them.</summary>
     static readonly ConcurrentQueue<ButtonEvent> recorded = new();
 
     /// <summary>Xlib's own decoder, the same for presses and releases.</summary>

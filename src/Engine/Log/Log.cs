@@ -4,14 +4,15 @@ namespace Velmora.Engine;
 
 public enum LogKind { Info, Warning, Error, Exception }
 
-/// <param name="Stack">Where it was written from; only for errors.</param>
+/// <summary>An entry of the log.</summary>
+/// <param name="Stack">The calls that led to the entry; only for errors.</param>
 /// <param name="IsReported">Somebody has already reported it to the crash service.</param>
 public readonly record struct LogEntry(LogKind Kind, string Message, string Stack, object? About, bool IsReported);
 
 /// <summary>The engine's log. Callable from any thread; listeners are called on the thread that writes.</summary>
 public static class Log
 {
-    /// <summary>Told of every entry.</summary>
+    /// <summary>Raised for every entry.</summary>
     public static event Action<LogEntry>? Written;
 
     /// <summary>

@@ -12,7 +12,7 @@ public static class Angles
 
     public static Quaternion FromYaw(float yaw) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * ToRadians);
 
-    /// <summary>Each angle within 0 to 360.</summary>
+    /// <summary>The angles of a rotation, each within 0 to 360.</summary>
     public static Vector3 Of(Quaternion q)
     {
         float sinPitch = 2 * (q.W * q.X - q.Y * q.Z);
@@ -50,7 +50,7 @@ public static class Angles
         return Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + cosine));
     }
 
-    /// <summary>The way from one heading to another, −180 to 180.</summary>
+    /// <summary>Degrees from one heading to another, −180 to 180.</summary>
     public static float Difference(float from, float to)
     {
         float d = Positive(to - from);

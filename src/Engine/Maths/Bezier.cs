@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 public static class Bezier
 {
-    /// <summary>A point of the cubic curve that leaves a toward b and reaches d from c; part 0 to 1.</summary>
+    /// <summary>A point of the cubic curve that leaves a toward b and reaches d from c; part is from 0 to 1.</summary>
     public static Vector3 Cubic(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float part)
     {
         float rest = 1 - part;

@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>An axis-aligned bounding box.</summary>
 public readonly record struct Bounds(Vector3 Low, Vector3 High)
 {
-    /// <summary>Holds nothing yet: the start of a union.</summary>
+    /// <summary>A box that holds nothing yet, as the start of a union.</summary>
     public static readonly Bounds None = new(new(float.PositiveInfinity), new(float.NegativeInfinity));
 
     public Vector3 Centre => (Low + High) / 2;
@@ -29,8 +29,8 @@ public readonly record struct Bounds(Vector3 Low, Vector3 High)
         return new(centre - reach.AsVector3(), centre + reach.AsVector3());
     }
 
-    /// <summary>The ray enters the box, or starts in it, before it has gone that far.</summary>
-    /// <param name="perUnit">From <see cref="PerUnit"/>, the same for all boxes.</param>
+    /// <summary>Whether the ray enters the box, or starts in it, before it has gone that far.</summary>
+    /// <param name="perUnit">The result of <see cref="PerUnit"/>, which is the same for all boxes.</param>
     internal bool Meets(in Ray ray, Vector3 perUnit, float limit)
     {
         var a = (Low - ray.Origin) * perUnit;

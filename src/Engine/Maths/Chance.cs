@@ -12,7 +12,7 @@ public static class Chance
 
     static Random Stream => ofThisThread ??= new();
 
-    /// <summary>From here on the thread gets the same numbers again: for tests.</summary>
+    /// <summary>Starts the thread's stream from a seed, so that it gives the same numbers again: for tests.</summary>
     public static void Seed(int seed) => ofThisThread = new(seed);
 
     /// <summary>A whole number from low up to, but without, high; low when there is none.</summary>
@@ -24,10 +24,10 @@ public static class Chance
     /// <inheritdoc cref="Within(int, int)"/>
     public static long Within(long a, long b) => Stream.NextInt64(Math.Min(a, b), Math.Max(a, b) + 1);
 
-    /// <summary>Both bounds can come up.</summary>
+    /// <summary>A number between the bounds, both included.</summary>
     public static float Between(float low, float high) => float.Lerp(low, high, Part);
 
-    /// <summary>0 to 1, both included.</summary>
+    /// <summary>A number from 0 to 1, both included.</summary>
     public static float Part => Stream.Next((1 << 24) + 1) / (float)(1 << 24);
 
     /// <summary>Whether something happens that is as likely as this: never at 0, surely at 1.</summary>

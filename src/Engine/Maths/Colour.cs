@@ -10,7 +10,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
 
     public static Colour FromBytes(byte r, byte g, byte b, byte a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
 
-    /// <summary>Each part × 255, halves to the even number.</summary>
+    /// <summary>The colour in bytes: each part × 255, halves rounded to the even number.</summary>
     public (byte R, byte G, byte B, byte A) Bytes => (Byte(R), Byte(G), Byte(B), Byte(A));
 
     static byte Byte(float part) => (byte)MathF.Round(part.Held(0, 1) * 255);

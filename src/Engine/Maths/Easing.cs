@@ -5,10 +5,10 @@ public enum Ease { Linear, QuadIn, CubicIn, CubicOut, CubicInOut, BackIn, BackOu
 
 public static class Easing
 {
-    /// <summary>How far the ease that swings back goes beyond its end: about a tenth of the way.</summary>
+    /// <summary>How far BackIn and BackOut swing beyond the end: this number gives about a tenth of the way.</summary>
     const float Overshoot = 1.70158f;
 
-    /// <param name="part">Share of the time that has passed, 0 to 1.</param>
+    /// <param name="part">The part of the time that has passed, 0 to 1.</param>
     public static float At(this Ease ease, float part) => ease switch
     {
         Ease.QuadIn => part * part,

@@ -8,13 +8,13 @@ public static class Numbers
 {
     extension(float a)
     {
-        /// <summary>Equal but for rounding errors.</summary>
+        /// <summary>Whether two numbers are equal but for rounding errors.</summary>
         public bool IsNear(float b) =>
             MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 
         /// <summary>
-        /// Kept between two bounds. With crossed bounds the lower one wins, where <see cref="Math.Clamp(float, float,
-        /// float)"/> would fail.
+        /// The number kept between two bounds. With crossed bounds the lower one wins, where <see
+        /// cref="Math.Clamp(float, float, float)"/> would fail.
         /// </summary>
         public float Held(float low, float high) => a < low ? low : a > high ? MathF.Max(low, high) : a;
 

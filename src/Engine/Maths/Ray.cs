@@ -7,7 +7,7 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>Where it meets the plane; false when it runs along it or away from it.</summary>
+    /// <summary>Where the ray meets the plane; false when it runs along it or away from it.</summary>
     public bool Meets(Plane plane, out Vector3 point)
     {
         float approach = Plane.DotNormal(plane, Direction);

@@ -27,7 +27,7 @@ public static class Smoothing
         var to = target + (offset + swing) * fade;
         velocity = (velocity - pull * swing) * fade;
 
-        // A velocity carried from before may shoot past the target: it ends there.
+        // A velocity from before may shoot past the target: the movement ends there.
         if (Vector3.Dot(offset, to - target) >= 0) return to;
         velocity = Vector3.Zero;
         return target;

@@ -7,13 +7,13 @@ public static class Vectors
 {
     extension(Vector3 a)
     {
-        /// <summary>Length 1, or zero when there is no direction to speak of.</summary>
+        /// <summary>The same direction with length 1, or zero when there is no direction to speak of.</summary>
         public Vector3 Normalised => a.Length() is var length && length < 1e-5f ? Vector3.Zero : a / length;
 
-        /// <summary>The same on the ground: without height.</summary>
+        /// <summary>The same vector on the ground, without its height.</summary>
         public Vector3 Flat => a with { Y = 0 };
 
-        /// <summary>Equal but for rounding errors.</summary>
+        /// <summary>Whether two vectors are equal but for rounding errors.</summary>
         public bool IsNear(Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-10f;
 
         /// <summary>Linear interpolation, clamped at both ends, unlike <see cref="Vector3.Lerp"/>.</summary>
@@ -25,14 +25,17 @@ public static class Vectors
             return way <= step ? target : a + (target - a) * (step / way);
         }
 
-        /// <summary>Degrees between two directions, 0 when one of them is none.</summary>
+        /// <summary>Degrees between two directions; 0 when one of them has no length.</summary>
         public float AngleTo(Vector3 b)
         {
             float lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
             return lengths < 1e-15f ? 0 : MathF.Acos((Vector3.Dot(a, b) / lengths).Held(-1, 1)) * Angles.ToDegrees;
         }
 
-        /// <summary>Turned by at most that many degrees, while its length changes by at most that much.</summary>
+        /// <summary>
+        /// The vector turned toward a target by at most that many
+        /// degrees, while its length changes by at most that much.
+        /// </summary>
         public Vector3 TurnedToward(Vector3 target, float degrees, float lengthStep = 0)
         {
             float length = a.Length().MovedToward(target.Length(), lengthStep);
@@ -40,7 +43,7 @@ public static class Vectors
             if (angle <= degrees) return (target == Vector3.Zero ? a : target).Normalised * length;
 
             var axis = Vector3.Cross(a, target).Normalised;
-            // Opposite directions: any axis would do, so prefer a turn in the ground plane.
+            // For opposite directions any axis would do, so a turn in the ground plane is preferred.
             if (axis == Vector3.Zero)
             {
                 bool isVertical = a.Flat.IsNear(Vector3.Zero);
@@ -68,7 +71,7 @@ public static class Vectors
 
     extension(Quaternion a)
     {
-        /// <summary>Turned by at most that many degrees, on the shortest way.</summary>
+        /// <summary>The rotation turned toward a target by at most that many degrees, on the shortest way.</summary>
         public Quaternion TurnedToward(Quaternion target, float degrees)
         {
             float angle = 2 * MathF.Acos(MathF.Abs(Quaternion.Dot(a, target)).Held(0, 1)) * Angles.ToDegrees;

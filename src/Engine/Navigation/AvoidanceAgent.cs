@@ -20,13 +20,13 @@ public sealed class AvoidanceAgent : Component
     /// <summary>Seconds for which a detour leads aside, and how many degrees off the straight way.</summary>
     const float DetourTime = 0.6f, DetourTurn = 100;
 
-    /// <summary>Below this part of its speed a walker would only seem to walk on the spot.</summary>
+    /// <summary>The part of its speed below which a walker stands still: it would seem to walk on the spot.</summary>
     const float SlowestPace = 0.03f;
 
-    /// <summary>A step that a wall turns aside must keep this part of its length.</summary>
+    /// <summary>The part of its length that a step must keep when a wall turns it aside.</summary>
     const float LeastGlance = 0.8f;
 
-    /// <summary>Seconds between two looks for a way, of a walker and of one who stands blocked.</summary>
+    /// <summary>Seconds between two searches for a way, of a walker and of one who stands blocked.</summary>
     const float LookGap = 0.05f, BlockedLookGap = 0.1f;
 
     /// <summary>The gap within which neighbours are looked for first; it grows until there are enough.</summary>
@@ -38,36 +38,36 @@ public sealed class AvoidanceAgent : Component
 
     static readonly Surroundings around = new();
 
-    /// <summary>Its radius on the ground.</summary>
+    /// <summary>The agent's radius on the ground, in units.</summary>
     [Authored] public float radius = 0.25f;
 
-    /// <summary>Its own bit, which others name in <see cref="avoids"/>.</summary>
+    /// <summary>The agent's own layer, one bit, which others name in <see cref="avoids"/>.</summary>
     [Authored] public int layer = 1;
 
-    /// <summary>The layer bits of the agents that it walks around.</summary>
+    /// <summary>The layers of the agents around which this one walks, one bit each; 0 = it avoids nobody.</summary>
     [Authored] public int avoids;
 
-    /// <summary>Set it to zero when the unit stands still for a reason of its own.</summary>
+    /// <summary>The velocity of the agent. Set it to zero when the unit stands still for a reason of its own.</summary>
     public Vector3 Velocity { get; set; }
 
     /// <summary>
-    /// Tells whether the ground lets its unit stand at a point and go on in a direction; none = everywhere.
+    /// Tells whether the ground lets the unit stand at a point and go on in a direction; none = everywhere.
     /// </summary>
     public Func<Vector3, Vector3, bool>? Ground { get; set; }
 
-    /// <summary>The place that it walks to among those who crowd around a goal.</summary>
+    /// <summary>The place to which the agent walks among those who crowd around a goal.</summary>
     internal Vector3? Place => place.Spot;
 
     readonly OwnPlace place;
 
-    // Distance to the target, the smallest that it has been, and the seconds since it last shrank.
+    // The distance to the target, the smallest that it has been, and the seconds since it last shrank.
     float rest, nearest, stuck;
 
     /// <summary>The velocity that it chose when it last looked for a way.</summary>
     Vector3 wish;
     float untilLook;
 
-    // Seconds left of a detour, and its side: 1 = right, -1 = left.
+    // The seconds that are left of a detour, and its side: 1 = right, -1 = left.
     float detour;
     int detourSide = 1;
 
@@ -76,8 +76,12 @@ public sealed class AvoidanceAgent : Component
     protected internal override void OnEnabled() => Crowd.Join(this);
     protected internal override void OnDisabled() => Crowd.Leave(this);
 
-    /// <summary>The step toward a target in that time: never faster than the speed, never past the target.</summary>
-    /// <param name="within">It is enough to come this near: who avoids others looks for a place around it.</param>
+    /// <summary>
+    /// The step toward a target in that time. It is never faster than the speed, and never leads past the target.
+    /// </summary>
+    /// <param name="within">
+    /// How near to the target the agent has to come. One who avoids others looks for a place around it.
+    /// </param>
     public Vector3 Step(Vector3 target, float speed, float seconds, float within = 0)
     {
         if (avoids != 0) Crowd.CountStep();
@@ -115,7 +119,7 @@ public sealed class AvoidanceAgent : Component
         return way;
     }
 
-    /// <summary>Its velocity toward the target, steered around its neighbours.</summary>
+    /// <summary>The velocity toward the target, steered around the neighbours.</summary>
     Vector3 Among(Vector3 ahead, float speed, float seconds)
     {
         CountStandstill(seconds);
@@ -135,7 +139,7 @@ public sealed class AvoidanceAgent : Component
         return velocity.Length() > speed ? velocity.Normalised * speed : velocity;
     }
 
-    /// <summary>The nearer the target, the sooner it looks again.</summary>
+    /// <summary>Looks for a way. The nearer the target, the sooner it looks again.</summary>
     void LookForWay(Vector3 ahead, float speed, float seconds)
     {
         LookAround(speed);
@@ -143,7 +147,7 @@ public sealed class AvoidanceAgent : Component
         untilLook = wish == Vector3.Zero ? BlockedLookGap : MathF.Min(LookGap, 0.5f * rest / speed);
     }
 
-    /// <summary>Straight ahead, or to one side and then the other while it finds no way there.</summary>
+    /// <summary>The direction to try: straight ahead, or to one side and then the other if there is no way.</summary>
     Vector3 DetourFrom(Vector3 ahead)
     {
         bool isBlocked = stuck > LongestWait && Velocity == Vector3.Zero;
@@ -177,7 +181,10 @@ public sealed class AvoidanceAgent : Component
         }
     }
 
-    /// <summary>Of two in each other's way, the one nearer to its target goes first: no doorway jams.</summary>
+    /// <summary>
+    /// Whether the agent lets another one pass. Of two in each other's
+    /// way, the one nearer to its target goes first, so no doorway jams.
+    /// </summary>
     bool GivesWayTo(AvoidanceAgent other) =>
         other.Velocity == Vector3.Zero || other.rest < rest || (other.avoids & layer) == 0;
 
@@ -197,7 +204,7 @@ public sealed class AvoidanceAgent : Component
         var best = Vector3.Zero;
         float most = (Velocity == Vector3.Zero ? 0.3f : 0.15f) + (detour > 0 ? 0 : 0.25f * MathF.Min(1, stuck));
 
-        // Whom it would only meet behind its target is not in its way.
+        // Others whom the walker would only meet behind its target are not in its way.
         float foresight = MathF.Min(Surroundings.Foresight, rest / speed);
         foreach (var turn in turns)
         {
@@ -216,7 +223,7 @@ public sealed class AvoidanceAgent : Component
         return best;
     }
 
-    /// <summary>The ground allows a step in that direction, or one that glances off along a wall.</summary>
+    /// <summary>Whether the ground allows a step in that direction, or one that glances off along a wall.</summary>
     bool IsOpen(Vector3 direction, float length)
     {
         if (MayStep(Position + direction * length, direction)) return true;

@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>All avoidance agents that are on, sorted into a grid about once a frame.</summary>
 static class Crowd
 {
-    /// <summary>How far an agent may have walked since it was sorted in.</summary>
+    /// <summary>Units that an agent may have walked since it was sorted into the grid.</summary>
     const float Slack = 0.2f;
 
     static readonly List<AvoidanceAgent> all = [];
@@ -26,7 +26,9 @@ static class Crowd
         stepsUntilSorting = 0;
     }
 
-    /// <summary>Call once for each step of an agent, before it looks around.</summary>
+    /// <summary>
+    /// Counts the steps, to sort the agents anew in time. Call it for each step of an agent, before that looks around.
+    /// </summary>
     public static void CountStep()
     {
         if (stepsUntilSorting <= 0 || sortedInFrame != Clock.Frame) Sort();
@@ -36,7 +38,8 @@ static class Crowd
     public static AvoidanceAgent At(int index) => all[index];
 
     /// <summary>
-    /// The indices of all whose edge is within that distance of a point, and some more. Valid until the next call.
+    /// The indices of all agents whose edge is within that distance
+    /// of a point, and of some more. Valid until the next call.
     /// </summary>
     public static List<int> FindNear(Vector3 point, float distance)
     {

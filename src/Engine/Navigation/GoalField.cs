@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class GoalField(WalkGrid grid)
 {
-    /// <summary>A cell beside a wall costs as much as this many others.</summary>
+    /// <summary>How many other cells a cell beside a wall costs.</summary>
     const float WallCost = 2.5f;
     const float Diagonal = 1.41421356f;
 
@@ -26,7 +26,7 @@ sealed class GoalField(WalkGrid grid)
 
     public int Goal { get; private set; } = -1;
 
-    /// <summary>For reusing the field that has been unused longest.</summary>
+    /// <summary>When the field was last used. The one that has been unused longest is reused.</summary>
     public int LastUse { get; set; }
 
     public void Aim(int goal)
@@ -37,7 +37,7 @@ sealed class GoalField(WalkGrid grid)
         Reach(goal, goal, 0);
     }
 
-    /// <summary>The next cell on the way to the goal. Only for cells of the goal's region.</summary>
+    /// <summary>The next cell on the way to the goal. It is known only for cells of the goal's region.</summary>
     public int Next(int cell)
     {
         while (!IsDone(cell) && open.TryDequeue(out int nearest, out _)) if (!IsDone(nearest)) SpreadFrom(nearest);

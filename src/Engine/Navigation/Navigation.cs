@@ -5,17 +5,17 @@ namespace Velmora.Engine;
 /// <summary>Path finding on the free ground of a stage.</summary>
 public static class Navigation
 {
-    /// <summary>A goal inside a wall, but no farther than this from free ground, is moved there.</summary>
+    /// <summary>Units from free ground up to which a goal inside a wall is moved there.</summary>
     const float GoalReach = 1;
 
-    /// <summary>A walker who was pushed off the ground finds back from as far as this.</summary>
+    /// <summary>Units from free ground up to which a walker who was pushed off it finds back.</summary>
     const float StartReach = 3;
 
     static Collider? area;
     static WalkGrid? grid;
     static PathFinder? finder;
 
-    /// <summary>There is a grid: it lasts as long as the area that it was made for.</summary>
+    /// <summary>Whether there is a grid. It lasts as long as the area for which it was made.</summary>
     static bool IsOpen => area && grid is not null;
 
     /// <summary>
@@ -28,7 +28,7 @@ public static class Navigation
         finder = new(grid);
     }
 
-    /// <summary>From here on there are no paths, until the next scan.</summary>
+    /// <summary>Forgets the grid: there are no paths until the next scan.</summary>
     public static void Shutdown() => (area, grid, finder) = (null, null, null);
 
     /// <summary>

@@ -3,24 +3,24 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>
-/// A walker's place on a circle around its goal, which others want to reach, too: the free one that is the smallest
-/// turn away. While all are taken it prowls around the others.
+/// A walker's place on a circle around its goal, which others want to reach too: the free one that is the smallest turn
+/// away. While all are taken it walks around the others.
 /// </summary>
 sealed class OwnPlace(AvoidanceAgent walker)
 {
-    /// <summary>Seconds between two looks for a place.</summary>
+    /// <summary>Seconds between two searches for a place.</summary>
     const float LookGap = 0.2f;
 
-    /// <summary>The circle is this much narrower than was asked for: the goal may have moved a little.</summary>
+    /// <summary>Units by which the circle is narrower than asked for, since the goal may have moved a little.</summary>
     const float Inset = 0.15f;
 
-    /// <summary>Two places may overlap by this part: neighbours come apart by themselves.</summary>
+    /// <summary>The part by which two places may overlap: neighbours come apart by themselves.</summary>
     const float Overlap = 0.15f;
 
-    /// <summary>The degrees that a walker covers at a time on its way around the others.</summary>
+    /// <summary>Degrees around the goal that a walker covers at a time on its way around the others.</summary>
     const float Stride = 40;
 
-    /// <summary>The room that it leaves between itself and those whom it passes.</summary>
+    /// <summary>Units of room that the walker leaves between itself and those whom it passes.</summary>
     const float PassingRoom = 0.2f;
 
     /// <summary>The bodies around the present walker's goal, and the distance that each of them demands.</summary>
@@ -38,19 +38,23 @@ sealed class OwnPlace(AvoidanceAgent walker)
     float placeDistance;
     bool isFound;
 
-    /// <summary>The side on which it looks first: 1 = right, -1 = left. It keeps to one, or it would dither.</summary>
+    /// <summary>
+    /// The side on which the walker looks first: 1 = right, -1 = left. It keeps to one, or it would dither.
+    /// </summary>
     int side = 1;
 
-    /// <summary>Where it is going to stand; none while it has no place.</summary>
+    /// <summary>The place where the walker is going to stand; none while it has found none.</summary>
     public Vector3? Spot => isFound ? On(placeDistance, placeYaw) : null;
 
-    /// <summary>Far enough out to walk around all who stand on the circle.</summary>
+    /// <summary>The distance from the goal at which the walker gets around all who stand on the circle.</summary>
     float Outside => distance + 2 * walker.radius + PassingRoom;
 
-    /// <summary>Half of the degrees that its body covers on the circle.</summary>
+    /// <summary>Half of the degrees that the walker's body covers on the circle.</summary>
     float HalfWidth => MathF.Asin(MathF.Min(1, walker.radius / distance)) * Angles.ToDegrees;
 
-    /// <summary>It walks elsewhere. When it comes back to a goal it looks at once.</summary>
+    /// <summary>
+    /// Gives the place up, since the walker goes elsewhere. When it comes back to a goal it looks for one at once.
+    /// </summary>
     public void Leave()
     {
         isFound = false;
@@ -102,7 +106,10 @@ sealed class OwnPlace(AvoidanceAgent walker)
         return true;
     }
 
-    /// <summary>How far out a place may lie: farther in where a wall cuts the circle off; 0 = nowhere.</summary>
+    /// <summary>
+    /// How far from the goal a place may lie in that direction:
+    /// less where a wall cuts the circle off; 0 = there is none.
+    /// </summary>
     float Room(float yaw)
     {
         float room = distance;
@@ -112,7 +119,9 @@ sealed class OwnPlace(AvoidanceAgent walker)
 
     bool IsGround(float distance, float yaw) => walker.MayStep(On(distance, yaw), On(1, yaw) - goal);
 
-    /// <summary>Who stands takes his place. Who walks to one has a claim to it if he is the nearest.</summary>
+    /// <summary>
+    /// Notes the places that are taken: by those who stand there, and by the nearest of those who walk there.
+    /// </summary>
     void NoteTaken()
     {
         taken.Clear();

@@ -11,14 +11,14 @@ sealed class PathFinder(WalkGrid grid)
     readonly GoalField[] fields = [new(grid), new(grid), new(grid), new(grid)];
     int uses;
 
-    /// <summary>Adds all corners after the start, the end included.</summary>
+    /// <summary>Adds all corners after the start, with the end.</summary>
     public void Find(Vector3 from, Vector3 to, List<Vector3> corners)
     {
         int first = corners.Count - 1;
         if (!grid.IsStraight(from, to)) Follow(FieldOf(grid.CellAt(to)), from, to, corners);
         corners.Add(to);
 
-        // Drop the corners whose neighbours can be joined by a straight line.
+        // Corners whose neighbours can be joined by a straight line are left out.
         for (int i = corners.Count - 2; i > first; i--)
             if (grid.IsStraight(corners[i - 1], corners[i + 1])) corners.RemoveAt(i);
     }
@@ -31,7 +31,7 @@ sealed class PathFinder(WalkGrid grid)
         for (int cell = start, next; cell != field.Goal; cell = next)
         {
             next = field.Next(cell);
-            // Never at the first cell: a corner where the walker stands would keep it there.
+            // The first cell is never a corner: one where the walker stands would keep it there.
             if (cell == start || grid.IsStraight(corner, next == field.Goal ? to : grid.Centre(next, from.Y))) continue;
             corner = grid.Centre(cell, from.Y);
             corners.Add(corner);

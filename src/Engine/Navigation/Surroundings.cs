@@ -11,21 +11,21 @@ sealed class Surroundings
 
     const int MostNeighbours = 8;
 
-    /// <summary>Seconds in which two that stand in each other come apart.</summary>
+    /// <summary>Seconds in which two agents that stand in each other come apart.</summary>
     const float PartingTime = 0.2f;
 
-    /// <param name="Toward">The direction in which it stands.</param>
-    /// <param name="Reach">Distance at which the two touch.</param>
+    /// <param name="Toward">The direction in which the neighbour stands.</param>
+    /// <param name="Reach">The distance at which the two touch.</param>
     /// <param name="GoesFirst">The walker gives way to this one.</param>
     readonly record struct Neighbour(Vector3 Toward, float Distance, Vector3 Velocity, float Reach, bool GoesFirst)
     {
         public float Gap => Distance - Reach;
     }
 
-    /// <summary>The narrowest gap first.</summary>
+    /// <summary>The neighbours, beginning with the narrowest gap.</summary>
     readonly List<Neighbour> near = [];
 
-    /// <summary>Whoever is farther away than this does not count.</summary>
+    /// <summary>The widest gap that counts: who is farther away is left out.</summary>
     float widestGap;
 
     public bool IsFull => near.Count == MostNeighbours;
@@ -48,7 +48,7 @@ sealed class Surroundings
         if (IsFull) widestGap = near[^1].Gap;
     }
 
-    /// <summary>The time to the first collision at that velocity, as a part of those seconds.</summary>
+    /// <summary>How much of that time passes before the first collision at this velocity, from 0 to 1.</summary>
     public float FreePart(Vector3 velocity, float seconds)
     {
         float first = seconds;
@@ -58,7 +58,7 @@ sealed class Surroundings
             float approach = Vector3.Dot(other.Toward, move) * other.Distance;
             if (!other.GoesFirst || approach <= 0) continue;
 
-            // A slight overlap is allowed: else nobody could leave a tight crowd.
+            // A slight overlap is allowed, or nobody could leave a tight crowd.
             float room = other.Distance * other.Distance - 0.8f * other.Reach * other.Reach;
             if (room <= 0) return 0;
             float speed2 = move.LengthSquared(), passing = approach * approach - speed2 * room;

@@ -7,13 +7,16 @@ sealed class WalkGrid
 {
     public const float CellSize = 0.5f;
 
-    /// <summary>What hangs higher than this above the middle of the area lets walkers pass below.</summary>
+    /// <summary>Units above the middle of the area from which on walls don't matter: walkers pass below them.</summary>
     const float Headroom = 5;
 
-    /// <summary>0 = blocked, 1 = free, 2 = free all around. Paths keep a cell off the walls where they can.</summary>
+    /// <summary>
+    /// How free each cell is: 0 = blocked, 1 = free, 2 = free all
+    /// around. Paths keep a cell off the walls where they can.
+    /// </summary>
     readonly byte[] room;
 
-    /// <summary>Cells with the same number can be reached from each other.</summary>
+    /// <summary>The region of each cell. Those with the same number can be reached from each other.</summary>
     readonly int[] region;
     readonly Vector2 corner;
     readonly int depth;
@@ -80,7 +83,7 @@ sealed class WalkGrid
     public int Room(int cell) => room[cell];
     public int Region(int cell) => region[cell];
 
-    /// <summary>The cell below a point; outside of the grid one of the border, which is blocked.</summary>
+    /// <summary>The cell below a point; outside of the grid one of its border, which is blocked.</summary>
     public int CellAt(Vector3 p) => Row(p.Z) * Width + Column(p.X);
 
     int Column(float x) => (int)((x - corner.X) / CellSize).Held(0, Width - 1);
@@ -90,7 +93,7 @@ sealed class WalkGrid
         new(corner.X + (cell % Width + 0.5f) * CellSize, height, corner.Y + (cell / Width + 0.5f) * CellSize);
 
     /// <summary>The free point nearest to the given one, which may be free itself.</summary>
-    /// <param name="region">Only there; 0 = anywhere.</param>
+    /// <param name="region">The region in which the point must lie; 0 = any.</param>
     public bool Nearest(Vector3 p, float within, int region, out Vector3 point)
     {
         point = p;
@@ -131,7 +134,7 @@ sealed class WalkGrid
         while (cell != goal)
         {
             if (MathF.Min(nextX, nextZ) > 1) return true;
-            // Right through a corner: both cells beside it must let one pass.
+            // The line passes right through a corner: both cells beside it must be free.
             bool isCorner = MathF.Abs(nextX - nextZ) < 1e-4f;
             if (isCorner && (room[cell + toX] < needed || room[cell + toZ * Width] < needed)) return false;
             bool crossesX = isCorner || nextX < nextZ, crossesZ = isCorner || !crossesX;
@@ -142,7 +145,7 @@ sealed class WalkGrid
         return true;
     }
 
-    /// <summary>Part of a cell that lies between a place and the next line in that direction.</summary>
+    /// <summary>The part of a cell between a place and the next grid line in that direction.</summary>
     static float UpToLine(float place, int direction)
     {
         float inCell = place / CellSize - MathF.Floor(place / CellSize);

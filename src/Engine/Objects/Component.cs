@@ -19,12 +19,12 @@ public abstract class Component : EngineObject
 
     public Placement Placement => Object.Placement;
 
-    /// <summary>Place in the world.</summary>
+    /// <summary>The place of the object in the world.</summary>
     public Vector3 Position { get => Placement.Position; set => Placement.Position = value; }
 
     public override string Name { get => Object.Name; set => Object.Name = value; }
 
-    /// <summary>The component's own switch. It works while <see cref="IsOn"/>.</summary>
+    /// <summary>The component's own switch. The component works while <see cref="IsOn"/>.</summary>
     [Bindable]
     public bool Enabled
     {
@@ -39,10 +39,10 @@ public abstract class Component : EngineObject
         }
     }
 
-    /// <summary>Object active in the scene and component switched on.</summary>
+    /// <summary>Whether the component works: it is switched on, and its object is active in the scene.</summary>
     public bool IsOn { get; private set; }
 
-    /// <summary><see cref="OnCreated"/> has run, so <see cref="OnDestroyed"/> will too.</summary>
+    /// <summary>Whether <see cref="OnCreated"/> has run, so that <see cref="OnDestroyed"/> will too.</summary>
     internal bool HasWoken { get; private set; }
 
     internal bool HearsTriggers => (hooks & Hooks.Trigger) != 0;
@@ -55,7 +55,7 @@ public abstract class Component : EngineObject
     protected internal virtual void OnDisabled() { }
 
     /// <summary>
-    /// Once, before the first physics, frame or late hook; never inside the call that activated the object.
+    /// Called once, before the first physics, frame or late hook; never inside the call that activated the object.
     /// </summary>
     protected internal virtual void OnStarted() { }
     protected internal virtual void OnPhysics() { }
@@ -63,7 +63,7 @@ public abstract class Component : EngineObject
     protected internal virtual void OnLate() { }
     protected internal virtual void OnTriggerEntered(Collider other) { }
 
-    /// <summary>Once, only when <see cref="OnCreated"/> has run.</summary>
+    /// <summary>Called once when the component is destroyed, but only if <see cref="OnCreated"/> has run.</summary>
     protected internal virtual void OnDestroyed() { }
     protected internal virtual void OnPaused(bool paused) { }
     protected internal virtual void OnFocus(bool focused) { }
@@ -78,7 +78,9 @@ public abstract class Component : EngineObject
 
     // ---- called by the object ----
 
-    /// <summary>For components that are registered by layer, such as colliders.</summary>
+    /// <summary>
+    /// Called when the object's layer changes, for components that are registered by layer, such as colliders.
+    /// </summary>
     internal virtual void LayerChanged(int before) { }
 
     internal void Create()

@@ -16,20 +16,20 @@ public static class Destruction
         marked.Add(what);
     }
 
-    /// <summary>Marks after that much game time.</summary>
+    /// <summary>Destroys the object after that much game time.</summary>
     public static void Destroy(this EngineObject? what, float seconds)
     {
         if (what) later.Add((Clock.GameTime + seconds, what));
     }
 
-    /// <summary>Removes inside this call.</summary>
+    /// <summary>Destroys the object inside this call.</summary>
     public static void DestroyNow(this EngineObject? what)
     {
         if (what is SceneObject o) o.Remove();
         else if (what is Component { Object: { } owner } c and not Placement) owner.Remove(c);
     }
 
-    /// <summary>Removes what is marked until nothing is: hooks may destroy more.</summary>
+    /// <summary>Removes all that is marked. It goes on until nothing is left, since hooks may destroy more.</summary>
     internal static void RemoveMarked()
     {
         for (int i = later.Count - 1; i >= 0; i--)

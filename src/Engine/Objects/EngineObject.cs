@@ -8,12 +8,12 @@ public abstract class EngineObject
 {
     static int lastId;
 
-    /// <summary>Unique in the run and never used again, also for templates.</summary>
+    /// <summary>The number of the object. It is unique in the run and never used again, also for templates.</summary>
     public int Id { get; } = Interlocked.Increment(ref lastId);
 
     public virtual string Name { get; set; } = "";
 
-    /// <summary>It was destroyed: every reference to it equals null.</summary>
+    /// <summary>Whether the object was destroyed. Then every reference to it equals null.</summary>
     public bool IsDestroyed { get; internal set; }
 
     /// <summary>
@@ -36,6 +36,8 @@ public abstract class EngineObject
 
 public static class EngineObjectExtensions
 {
-    /// <summary>Null for a destroyed object. For patterns, ?. and ??, which ignore the overloaded operators.</summary>
+    /// <summary>
+    /// The object, or null if it was destroyed. For patterns, ?. and ??, which ignore the overloaded operators.
+    /// </summary>
     public static T? OrNone<T>(this T? o) where T : EngineObject => o is { IsDestroyed: false } ? o : null;
 }

@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Where a component stands in the lists of <see cref="FrameHooks"/>; −1 = not in that list.</summary>
+/// <summary>The places of a component in the lists of <see cref="FrameHooks"/>; −1 = it is not in that list.</summary>
 struct HookSlots
 {
     public static readonly HookSlots None = new() { Physics = -1, Frame = -1, Late = -1 };
@@ -33,7 +33,7 @@ static class FrameHooks
 
     public static void AwaitStart(Component c) => waiting.Add(c);
 
-    /// <summary>Runs the pending start hooks, also of what these hooks bring into the scene.</summary>
+    /// <summary>Runs the pending start hooks, also those of what these bring into the scene.</summary>
     public static void RunStarts()
     {
         for (int i = 0; i < waiting.Count; i++) waiting[i].Start();

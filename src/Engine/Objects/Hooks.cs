@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Velmora.Engine;
 
-/// <summary>Which of a component's hooks its class overrides: only those are ever called.</summary>
+/// <summary>The hooks that a component's class overrides. Only those are ever called.</summary>
 [Flags]
 enum Hooks : byte
 {

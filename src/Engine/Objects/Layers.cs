@@ -10,7 +10,7 @@ public static class Layers
 
     public static IReadOnlyList<string> Names => names;
 
-    /// <summary>−1 when there is none of that name.</summary>
+    /// <summary>The number of a layer; −1 when there is none of that name.</summary>
     public static int Number(string name) => names.IndexOf(name);
 
     /// <summary>Adds a layer, or gives the number of the one that has this name.</summary>
@@ -23,7 +23,7 @@ public static class Layers
         return names.Count - 1;
     }
 
-    /// <summary>From now on volumes on these two layers report contacts to each other.</summary>
+    /// <summary>Lets volumes on these two layers report contacts to each other, from now on.</summary>
     public static void LetMeet(int a, int b)
     {
         meets[a] |= 1 << b;
@@ -33,7 +33,7 @@ public static class Layers
     /// <summary>The layers that this one reports contacts with, one bit each.</summary>
     public static int MeetingWith(int layer) => meets[layer];
 
-    /// <summary>One bit for each named layer, as rays and cameras take them.</summary>
+    /// <summary>The layers as rays and cameras take them, one bit each.</summary>
     public static int Mask(params ReadOnlySpan<string> layers)
     {
         int mask = 0;

@@ -10,7 +10,7 @@ public class Placement : Component
 {
     [Copied] Quaternion localRotation = Quaternion.Identity;
 
-    /// <summary>Pitch, yaw and roll relative to the parent, in degrees.</summary>
+    /// <summary>The rotation relative to the parent: pitch, yaw and roll in degrees.</summary>
     [Authored("turn")]
     public Vector3 LocalAngles
     {
@@ -18,8 +18,8 @@ public class Placement : Component
         set => LocalRotation = Angles.ToRotation(value);
     }
 
-    // Own changes are counted; the sum up to the root tells whether cached world values still hold.
-    // So a change costs nothing below it, and no reader can miss one.
+    // Only own changes are counted. The sum up to the root tells whether cached world values still hold, so a change
+    // costs nothing below it, and no reader can miss one.
     long changes = 1, knownVersion;
     Matrix4x4 toWorld;
     Quaternion rotation;
@@ -28,23 +28,27 @@ public class Placement : Component
     Placement? Above => Object?.Parent?.Placement;
 
     /// <summary>
-    /// Grows with every change of the own or an ancestor's placement. Readers remember the last value they saw.
+    /// Grows with every change of this placement or an ancestor's. Readers remember the last value that they saw.
     /// </summary>
     public long Version => changes + (Above?.Version ?? 0);
 
-    /// <summary>Call after any change of what <see cref="LocalPosition"/> and the other local values tell.</summary>
+    /// <summary>
+    /// Notes a change. Call it after any change of what <see cref="LocalPosition"/> and the other local values tell.
+    /// </summary>
     protected internal void Changed() { changes++; AllChanges++; }
 
-    /// <summary>Changes of all placements together: while it stands still, nothing in the world has moved.</summary>
+    /// <summary>
+    /// Counts the changes of all placements together. While it stays the same, nothing in the world has moved.
+    /// </summary>
     internal static long AllChanges { get; private set; } = 1;
 
-    /// <summary>A child came, went, changed its place among the others or was switched on or off.</summary>
+    /// <summary>Called when a child came, went, changed its place among the others or was switched on or off.</summary>
     protected internal virtual void ChildrenChanged() { }
 
     /// <summary>Keeps <see cref="Version"/> growing when the object moves below another parent.</summary>
     internal void ParentLeft(long versionBefore) { changes = versionBefore; Changed(); }
 
-    /// <summary>Place relative to the parent.</summary>
+    /// <summary>The place relative to the parent, in units: right, up and forward.</summary>
     [Authored("position")]
     [field: Copied]
     public virtual Vector3 LocalPosition
@@ -59,7 +63,7 @@ public class Placement : Component
         set { if (IsDestroyed) return; localRotation = value; Changed(); }
     }
 
-    /// <summary>Size relative to the parent.</summary>
+    /// <summary>The size relative to the parent along each axis; 1 = as authored.</summary>
     [field: Authored("scale")]
     public Vector3 LocalScale
     {
@@ -81,15 +85,15 @@ public class Placement : Component
             : value;
     }
 
-    /// <summary>Pitch, yaw and roll in the world, in degrees.</summary>
+    /// <summary>The rotation in the world: pitch, yaw and roll in degrees.</summary>
     public Vector3 WorldAngles { get => Angles.Of(Rotation); set => Rotation = Angles.ToRotation(value); }
 
-    /// <summary>Heading in the world in degrees, the angle that most of a battle is about.</summary>
+    /// <summary>The heading in the world in degrees. Most of a battle is about this angle.</summary>
     public float Yaw { get => WorldAngles.Y; set => Rotation = Angles.ToRotation(new(0, value, 0)); }
 
     public Vector3 EffectiveScale { get { Refresh(); return effectiveScale; } }
 
-    /// <summary>From local space to the world.</summary>
+    /// <summary>The matrix from local space to the world.</summary>
     public Matrix4x4 ToWorld { get { Refresh(); return toWorld; } }
 
     public Vector3 Forward
@@ -132,7 +136,7 @@ public class Placement : Component
         static float Share(float whole, float part) => part == 0 ? 1 : whole / part;
     }
 
-    /// <summary>The place that it will have below its next parent.</summary>
+    /// <summary>Sets the place that the object will have below its next parent.</summary>
     internal virtual void PrepareFor(Placement? parent, Vector3 position) => LocalPosition = position;
 
     void Refresh()

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 /// A list of enabled components, in the order of enabling. Each member knows its slot, so removal costs nothing. It may
 /// change during a walk: a member removed meanwhile reads as null, and one added waits for the next walk.
 /// </summary>
-/// <param name="moved">Tells a member its slot.</param>
+/// <param name="moved">Tells a member its new slot.</param>
 sealed class Roster<T>(Action<T, int> moved) where T : class
 {
     readonly List<T?> members = [];
@@ -26,7 +26,7 @@ sealed class Roster<T>(Action<T, int> moved) where T : class
         return members.Count;
     }
 
-    /// <summary>Closes the gaps of those who have left. Never during a walk.</summary>
+    /// <summary>Closes the gaps of those who have left. Don't call it during a walk.</summary>
     public void Compact()
     {
         int to = 0;

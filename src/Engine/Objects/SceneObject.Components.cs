@@ -7,7 +7,7 @@ public sealed partial class SceneObject
 
     internal List<Component> Components => components;
 
-    /// <summary>On an active object the created and enabled hooks run before this returns.</summary>
+    /// <summary>Adds a component. On an active object the created and enabled hooks run before this returns.</summary>
     public T Add<T>() where T : Component, new() => (T)Add(new T());
 
     public Component Add(Component c)
@@ -45,7 +45,7 @@ public sealed partial class SceneObject
         foreach (var c in components) if (c is T found) into.Add(found);
     }
 
-    /// <summary>The nearest one upward, this object first, active or not.</summary>
+    /// <summary>The nearest component of a class upward, beginning with this object, active or not.</summary>
     public T? GetAbove<T>() where T : class
     {
         for (var o = this; o is not null; o = o.Parent) if (o.Get<T>() is { } found) return found;
@@ -53,8 +53,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// The first one in this object or below it. Inactive children are skipped unless asked for;
-    /// the state of the ancestors does not matter.
+    /// The first component of a class in this object or below it. Inactive children are skipped unless asked for; the
+    /// state of the ancestors does not matter.
     /// </summary>
     public T? GetBelow<T>(bool inactiveToo = false) where T : class
     {
@@ -64,7 +64,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All of them downward in the order of the tree, this object first.</summary>
+    /// <summary>All components of a class downward in the order of the tree, beginning with this object.</summary>
     public void GetAllBelow<T>(List<T> into, bool inactiveToo = false) where T : class
     {
         GetAll(into);
@@ -78,7 +78,7 @@ public sealed partial class SceneObject
         return all;
     }
 
-    /// <summary>A descendant by its path of names, as in "Body/Head".</summary>
+    /// <summary>Finds a descendant by its path of names, as in "Body/Head".</summary>
     public SceneObject? Find(ReadOnlySpan<char> path)
     {
         int slash = path.IndexOf('/');

@@ -18,7 +18,7 @@ public sealed partial class SceneObject
     public SceneObject? FirstChild => children.Count > 0 ? children[0] : null;
     public SceneObject? LastChild => children.Count > 0 ? children[^1] : null;
 
-    /// <summary>So many more children can be attached without garbage.</summary>
+    /// <summary>Makes room, so that this many more children can be attached without garbage.</summary>
     public void MakeRoomForChildren(int count) => children.EnsureCapacity(children.Count + count);
 
     /// <summary>The children in order; don't change the tree while walking it.</summary>
@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Own place among the siblings.</summary>
+    /// <summary>The object's number among its siblings.</summary>
     public int Index
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -43,7 +43,7 @@ public sealed partial class SceneObject
             if (Siblings is not { } all || !all.Remove(this)) return;
             all.Insert(Math.Clamp(value, 0, all.Count), this);
 
-            // A top object has nobody above to tell: a canvas must know that it lies above others now.
+            // A top object has nobody above it to tell: a canvas must know that it lies above others now.
             (Parent ?? this).Placement.ChildrenChanged();
         }
     }
@@ -56,7 +56,10 @@ public sealed partial class SceneObject
     /// <summary>
     /// Moves the object below another one, or to the top of the active scene. Names, order and flags stay.
     /// </summary>
-    /// <param name="keepWorldPlace">False keeps the local placement: a full-screen template fills its new parent.</param>
+    /// <param name="keepWorldPlace">
+    /// The object keeps its place in the world. If not, it keeps the local
+    /// one, as for a full-screen template that fills its new parent.
+    /// </param>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
         if (IsDestroyed || (parent is not null && parent == Parent)) return;
@@ -91,7 +94,10 @@ public sealed partial class SceneObject
         Placement.ParentLeft(version);
     }
 
-    /// <summary>Looks from the end: a pool may hold thousands, and the last one in is the first one out.</summary>
+    /// <summary>
+    /// Takes a child out of the list. It looks from the end: a pool
+    /// may hold thousands, and the last one in is the first one out.
+    /// </summary>
     void Unlist(SceneObject child)
     {
         for (int i = children.Count - 1; i >= 0; i--)
@@ -111,7 +117,7 @@ public sealed partial class SceneObject
         if (parent is { IsAwake: true } || top is not null) WakeIfDue(); else Sleep();
     }
 
-    /// <summary>Moves a top object, asleep or awake, from one scene to another.</summary>
+    /// <summary>Moves a top object from one scene to another, whether it is awake or not.</summary>
     internal void MoveTo(Scene other)
     {
         scene?.Remove(this);

@@ -8,7 +8,7 @@ public sealed partial class SceneObject : EngineObject
 {
     bool active = true;
 
-    /// <summary>A new object at the top of the active scene, or below a parent.</summary>
+    /// <summary>Makes an object at the top of the active scene, or below a parent.</summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name, new Placement())
     {
         if (parent is not null) Join(parent, null);
@@ -23,13 +23,13 @@ public sealed partial class SceneObject : EngineObject
         components.Add(placement);
     }
 
-    /// <summary>An object outside every scene.</summary>
+    /// <summary>Makes an object outside every scene.</summary>
     public static SceneObject NewTemplate(string name, Placement? placement = null) =>
         new(name, placement ?? new Placement());
 
     public Placement Placement { get; }
 
-    /// <summary>Number of the layer, see <see cref="Layers"/>.</summary>
+    /// <summary>The number of the object's layer, see <see cref="Layers"/>.</summary>
     public int Layer
     {
         get => layer;
@@ -59,20 +59,20 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Active in the scene: this one and all above it are switched on.</summary>
+    /// <summary>Whether the object is active in the scene: it and all above it are switched on.</summary>
     public bool IsActive => active && !IsDestroyed && (Parent is { } p ? p.IsActive : scene is not null);
 
-    /// <summary>The activation walk has reached this object: its components run.</summary>
+    /// <summary>Whether the activation walk has reached this object, so that its components run.</summary>
     internal bool IsAwake { get; private set; }
 
-    /// <summary>Routines on this object's components that have not ended.</summary>
+    /// <summary>How many routines on this object's components have not ended.</summary>
     internal int RoutineCount;
 
-    /// <summary>It or an ancestor is marked for destruction.</summary>
+    /// <summary>Whether the object or an ancestor is marked for destruction.</summary>
     public bool IsMarked => markedSelf || (Parent?.IsMarked ?? false);
     bool markedSelf;
 
-    /// <summary>Names from the top down, for messages.</summary>
+    /// <summary>The names from the top down to this object, for messages.</summary>
     public string Path => Parent is { } p ? p.Path + "/" + Name : Name;
 
     public override string ToString() => Path;
@@ -80,8 +80,8 @@ public sealed partial class SceneObject : EngineObject
     // ---- activation ----
 
     /// <summary>
-    /// Depth first, parents before children. Flags are read again at each turn:
-    /// a hook on the way may have changed them.
+    /// Wakes the tree, parents before children. Flags are read again
+    /// at each turn, since a hook on the way may have changed them.
     /// </summary>
     internal void WakeIfDue()
     {

@@ -6,15 +6,18 @@ namespace Velmora.Engine;
 /// </summary>
 public static class TreeCopier
 {
-    /// <summary>Another thread may be reading content meanwhile. What that copies keeps to the originals.</summary>
+    /// <summary>
+    /// Whether this thread is copying. Another one may be reading
+    /// content meanwhile, and what that copies keeps to the originals.
+    /// </summary>
     [ThreadStatic] static bool isCopying;
 
-    /// <summary>Its copy while this thread copies its tree, else itself.</summary>
+    /// <summary>The copy of an object while this thread copies its tree. At any other time the object itself.</summary>
     internal static EngineObject Follow(EngineObject o) => isCopying && o.CopyInProgress is { } copy ? copy : o;
 
     /// <summary>
-    /// A copy below the parent, or at the top of the active scene, with the original's local placement.
-    /// It is activated inside this call when original and parent are active.
+    /// Makes a copy below the parent, or at the top of the active scene, with the original's local placement. It is
+    /// activated inside this call when original and parent are active.
     /// </summary>
     public static SceneObject Copy(this SceneObject original, SceneObject? parent = null) =>
         Enter(Make(original), parent);
@@ -29,7 +32,7 @@ public static class TreeCopier
     }
 
     /// <summary>
-    /// A copy that stays inactive until someone activates it, so that it can be placed and filled first.
+    /// Makes a copy that stays inactive until someone activates it, so that it can be placed and filled first.
     /// </summary>
     public static SceneObject CopyAsleep(this SceneObject original, SceneObject? parent = null)
     {
@@ -54,7 +57,10 @@ public static class TreeCopier
         return copy;
     }
 
-    /// <summary>First all objects and components, so that references of any direction find their copies.</summary>
+    /// <summary>
+    /// Makes all objects and components of the copy before filling
+    /// them, so that references of any direction find theirs.
+    /// </summary>
     static SceneObject Shape(SceneObject from)
     {
         var to = SceneObject.NewTemplate(from.Name, (Placement)Kind.Of(from.Placement).New());

@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>A box that turns with its object and grows with each of its scales.</summary>
 public sealed class BoxCollider : ConvexCollider
 {
-    /// <summary>The smallest thickness: a box of size 0 would break the ray test.</summary>
+    /// <summary>The least thickness of a box: one of size 0 would break the ray test.</summary>
     const float Thinnest = 1e-3f;
 
     [Authored("size")] Vector3 size = Vector3.One;

@@ -9,7 +9,7 @@ public sealed class CapsuleCollider : ConvexCollider
 {
     [Authored("radius")] float radius = 0.5f;
 
-    /// <summary>From tip to tip; never less than twice the radius.</summary>
+    /// <summary>The length from tip to tip; never less than twice the radius.</summary>
     [Authored("height")] float height = 1;
 
     public float Radius { get => radius; set { radius = value; Reshaped(); } }

@@ -9,25 +9,29 @@ namespace Velmora.Engine;
 public abstract class Collider : Component
 {
     /// <summary>
-    /// A trigger has contacts with all colliders on the layers that meet its own; others only with triggers.
+    /// The volume only detects what touches it. A trigger has contacts with all
+    /// colliders on the layers that meet its own; others only with triggers.
     /// </summary>
     [Authored] public bool isTrigger;
 
-    /// <summary>The groups that it belongs to, one bit each; the game gives them a meaning, such as teams.</summary>
+    /// <summary>
+    /// The groups to which the collider belongs, one bit each. The game gives them a meaning, such as teams.
+    /// </summary>
     public int Group { get; set; } = 1;
 
-    /// <summary>It has contacts only with colliders of these groups. Rays are not affected.</summary>
+    /// <summary>The groups with whose colliders this one has contacts, one bit each. Rays are not affected.</summary>
     public int MetGroups { get; set; } = -1;
 
     long placedAt;
     Bounds bounds;
 
     /// <summary>
-    /// A new number each time that it is enabled, 0 while disabled. So enabling it again reports its contacts anew.
+    /// A number that is new each time that the collider is enabled, and 0
+    /// while it is disabled. So enabling it again reports its contacts anew.
     /// </summary>
     internal int Visit;
 
-    /// <summary>Its index in the list of its layer.</summary>
+    /// <summary>The collider's index in the list of its layer.</summary>
     internal int Slot;
 
     protected internal override void OnEnabled() => Colliders.Enter(this, Object.Layer);
@@ -39,14 +43,14 @@ public abstract class Collider : Component
 
     // ---- queries ----
 
-    /// <summary>Its axis-aligned bounding box in the world.</summary>
+    /// <summary>The upright box around the collider in the world.</summary>
     public Bounds Bounds { get { Refresh(); return bounds; } }
 
-    /// <summary>Its point nearest to the given one; a point inside is returned unchanged.</summary>
+    /// <summary>The collider's point that is nearest to the given one. A point inside is returned unchanged.</summary>
     public Vector3 ClosestPoint(Vector3 point) { Refresh(); return Closest(point); }
 
-    /// <summary>A raycast against this collider alone, whatever its layer.</summary>
-    /// <param name="startInside">A ray that starts inside hits at distance 0; else such a ray misses.</param>
+    /// <summary>Casts a ray against this collider alone, whatever its layer.</summary>
+    /// <param name="startInside">A ray that starts inside hits at distance 0. If not, such a ray misses.</param>
     public bool RayHit(in Ray ray, out RayHit hit, float limit = float.PositiveInfinity, bool startInside = false)
     {
         hit = default;
@@ -65,19 +69,23 @@ public abstract class Collider : Component
 
     // ---- what each shape knows ----
 
-    /// <summary>Computes its shape in world space and returns the bounding box.</summary>
+    /// <summary>Computes the shape in the world, and returns the box around it.</summary>
     internal abstract Bounds Place();
 
-    /// <summary>Where the ray's line enters; a negative distance when that lies behind the start.</summary>
+    /// <summary>
+    /// Where the line of a ray enters the collider. The distance is negative when that lies behind the ray's start.
+    /// </summary>
     internal abstract bool Enter(in Ray ray, out float distance, out Vector3 normal);
 
-    /// <summary>A sphere cast: the first contact along the ray. False when it overlaps from the start.</summary>
+    /// <summary>
+    /// Casts a ball against the collider: the first contact along the way. False when they overlap from the start.
+    /// </summary>
     internal abstract bool BallEnters(in Ray way, float radius, float limit, out float distance, out Vector3 point);
 
     internal abstract bool Touches(in Solid other);
     protected abstract Vector3 Closest(Vector3 point);
 
-    /// <summary>Call after any change of shape.</summary>
+    /// <summary>Notes a change of the shape. Call it after any.</summary>
     protected void Reshaped() => Object?.Placement.Changed();
 
     internal void Refresh()

@@ -24,7 +24,7 @@ static class Colliders
         layers[to].Add(c);
     }
 
-    /// <summary>Those on one layer, with their bounds up to date.</summary>
+    /// <summary>The colliders on one layer, with their bounds up to date.</summary>
     public static LayerColliders On(int layer)
     {
         layers[layer].Refresh();
@@ -37,7 +37,7 @@ static class Colliders
 /// </summary>
 sealed class LayerColliders
 {
-    /// <summary>Lists of one layer begin with this much room, so that they don't grow in a fight.</summary>
+    /// <summary>The room in the list of a layer from the start, so that it does not grow in a fight.</summary>
     public const int UsualCount = 128;
 
     Collider[] colliders = new Collider[UsualCount];

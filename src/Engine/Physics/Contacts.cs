@@ -6,7 +6,9 @@ namespace Velmora.Engine;
 /// <summary>Who touches whom. Each physics step compares that with the step before and reports what is new.</summary>
 static class Contacts
 {
-    /// <param name="When">Part of the way at which they met: a shot hears of a unit before the wall behind it.</param>
+    /// <param name="When">
+    /// The part of the way at which they met: a shot hears of a unit before the wall behind it.
+    /// </param>
     readonly record struct Contact(Collider A, Collider B, int VisitA, int VisitB, float When) : IComparable<Contact>
     {
         public int CompareTo(Contact o) => (When, VisitA, VisitB).CompareTo((o.When, o.VisitA, o.VisitB));
@@ -15,13 +17,17 @@ static class Contacts
     /// <summary>The <see cref="Collider.Visit"/> numbers of two colliders that touch, the lower one first.</summary>
     readonly record struct Pair(int First, int Second);
 
-    /// <summary>Enough for a crowded fight, so that the sets don't grow in it.</summary>
+    /// <summary>
+    /// The room for contacts from the start: enough for a crowded fight, so that the sets don't grow in it.
+    /// </summary>
     const int UsualPairs = 512;
 
     static readonly LayerVolumes[] layers = [.. Enumerable.Range(0, 32).Select(_ => new LayerVolumes())];
     static readonly List<int> candidates = new(UsualPairs);
 
-    /// <summary>Not reported yet. A listener may ask for further contacts; those are stacked on top.</summary>
+    /// <summary>
+    /// The contacts that are not reported yet. A listener may ask for further ones, which are stacked on top.
+    /// </summary>
     static readonly List<Contact> news = new(UsualPairs);
 
     static HashSet<Pair> touching = new(UsualPairs), before = new(UsualPairs);

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Boxes, spheres and capsules.</summary>
+/// <summary>The base of boxes, spheres and capsules.</summary>
 public abstract class ConvexCollider : Collider
 {
-    /// <summary>Its centre in the object's local space.</summary>
+    /// <summary>The centre of the collider in the object's own space.</summary>
     [Authored("centre")] Vector3 centre;
 
     Solid solid;
 
-    /// <summary>Where it was at the last search for contacts; none before the first.</summary>
+    /// <summary>The centre at the last search for contacts; none before the first.</summary>
     internal Vector3? LastCentre;
 
     public Vector3 Centre { get => centre; set { centre = value; Reshaped(); } }
 
-    /// <summary>Its shape in world space, as of the last refresh.</summary>
+    /// <summary>The shape in the world, as of the last refresh.</summary>
     internal ref readonly Solid Solid => ref solid;
 
     protected internal override void OnEnabled()

@@ -8,10 +8,10 @@ namespace Velmora.Engine;
 /// </summary>
 static class Gap
 {
-    /// <summary>As a limit it turns the early exits off, since no comparison with NaN holds.</summary>
+    /// <summary>The limit that turns the early exits off, since no comparison with NaN holds.</summary>
     const float Exactly = float.NaN;
 
-    /// <summary>A sphere cast has arrived when it is this near.</summary>
+    /// <summary>The distance at which a ball that is cast has arrived.</summary>
     const float Hair = 1e-3f;
 
     public static bool Touch<A, B>(in A a, in B b) where A : struct, IConvex where B : struct, IConvex
@@ -20,7 +20,7 @@ static class Gap
         return Between(a, b, skins).LengthSquared() <= skins * skins;
     }
 
-    /// <summary>The volume's point nearest to the given one; a point inside is returned unchanged.</summary>
+    /// <summary>The volume's point that is nearest to the given one. A point inside is returned unchanged.</summary>
     public static Vector3 Closest<A>(in A volume, Vector3 point) where A : struct, IConvex
     {
         var way = Between(volume, Solid.Ball(point, 0), Exactly);
@@ -28,7 +28,7 @@ static class Gap
         return length <= volume.Radius ? point : point + way * ((length - volume.Radius) / length);
     }
 
-    /// <summary>A sphere cast by conservative advancement. False when it overlaps from the start.</summary>
+    /// <summary>Casts a ball at a volume, by conservative advancement. False when they overlap at first.</summary>
     public static bool BallEnters<A>(
         in A volume, in Ray way, float radius, float limit, out float distance, out Vector3 point)
         where A : struct, IConvex
@@ -108,11 +108,11 @@ static class Gap
         float size2 = normal.LengthSquared();
         if (isAbove && size2 > 1e-20f) return normal * (Vector3.Dot(s[0], normal) / size2);
 
-        // Zero is not above the face, so the nearest point is on an edge.
+        // Zero does not lie above the face, so the nearest point is on an edge.
         return NearestPart(s, ref count, 2);
     }
 
-    /// <summary>Zero lies on the inner side of this edge, seen along the face's normal.</summary>
+    /// <summary>Whether zero lies on the inner side of this edge, seen along the face's normal.</summary>
     static bool IsInside(Vector3 from, Vector3 to, Vector3 normal) =>
         Vector3.Dot(Vector3.Cross(to - from, -from), normal) >= 0;
 

@@ -11,7 +11,7 @@ sealed class GroundGrid
 {
     const float CellSize = 1;
 
-    /// <summary>Cells along x and along z; a power of two.</summary>
+    /// <summary>How many cells there are along x and along z; a power of two.</summary>
     const int Side = 32;
 
     const int None = -1;
@@ -21,7 +21,7 @@ sealed class GroundGrid
         public bool IsIn(in Bounds area) => X >= area.Low.X & X <= area.High.X & Z >= area.Low.Z & Z <= area.High.Z;
     }
 
-    // One linked list for each cell, in arrays: filling the grid anew makes no garbage.
+    // Each cell has a linked list in arrays, so that filling the grid anew makes no garbage.
     readonly int[] firstInCell = new int[Side * Side];
     readonly List<Entry> entries = new(LayerColliders.UsualCount);
 

@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 sealed class LayerVolumes
 {
     /// <summary>
-    /// Half the width of the largest volume in the grid; larger ones (walls, ground) are always tested.
+    /// Half the width of the largest volume in the grid. Larger ones, such as walls and ground, are always tested.
     /// </summary>
     const float LargestInGrid = 1.5f;
 
@@ -25,7 +25,7 @@ sealed class LayerVolumes
         isSorted = false;
     }
 
-    /// <summary>Fills the list with the indices of all that may touch that box.</summary>
+    /// <summary>Fills the list with the indices of all volumes that may touch that box.</summary>
     public void FindNear(in Bounds box, List<int> found)
     {
         if (!isSorted) Sort();

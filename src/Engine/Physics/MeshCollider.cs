@@ -5,13 +5,13 @@ namespace Velmora.Engine;
 /// <summary>A two-sided surface of triangles without an inside, such as the ground.</summary>
 public sealed class MeshCollider : Collider
 {
-    /// <summary>Vertices in the object's local space.</summary>
+    /// <summary>The vertices in the object's own space.</summary>
     [Authored("points")] Vector3[] points = [];
 
-    /// <summary>Three vertex indices for each triangle.</summary>
+    /// <summary>The triangles, as three indices of vertices for each.</summary>
     [Authored("triangles")] int[] triangles = [];
 
-    // In world space and sorted by z, so that a query tests only one range of it.
+    // The triangles in the world, sorted by z, so that a query tests only one range of them.
     Triangle[] surface = [];
     float deepest;
 

@@ -27,7 +27,7 @@ public static class Physics
     }
 
     /// <summary>The nearest hit of a ray.</summary>
-    /// <param name="startInside">A volume around the ray's start is hit at distance 0; else it is left out.</param>
+    /// <param name="startInside">A volume around the ray's start is hit at distance 0. If not, it is left out.</param>
     public static bool RayHit(
         in Ray ray, int layers, out RayHit nearest, float limit = float.PositiveInfinity, bool startInside = false)
     {
@@ -68,7 +68,7 @@ public static class Physics
     static readonly IComparer<RayHit> nearestFirst =
         Comparer<RayHit>.Create(static (a, b) => a.Distance.CompareTo(b.Distance));
 
-    /// <summary>A sphere cast: the first hit along the ray. What it overlaps at its start does not count.</summary>
+    /// <summary>Casts a ball: the first hit along the way. What it overlaps at its start does not count.</summary>
     public static bool BallHit(in Ray way, float radius, int layers, out RayHit nearest, float limit)
     {
         nearest = default;

@@ -8,7 +8,9 @@ static class RayEntry
     public static bool Ball(in Ray ray, Vector3 centre, float radius, out float distance) =>
         Disc(ray.Origin - centre, ray.Direction, radius, out distance);
 
-    /// <summary>Tests the endless cylinder first; a hit beyond its ends is tested against the nearer cap.</summary>
+    /// <summary>
+    /// Where a ray enters a capsule. The endless cylinder is tested first; for a hit beyond its ends, the nearer cap.
+    /// </summary>
     public static bool Capsule(in Ray ray, in Solid capsule, out float distance)
     {
         float half = capsule.Y.Length();
@@ -48,7 +50,7 @@ static class RayEntry
             && Slab(box.Z, from, ray.Direction, ref distance, ref leave, ref normal);
     }
 
-    /// <summary>The slab test: narrows the range from enter to leave to what lies between two opposite faces.</summary>
+    /// <summary>Narrows the range from enter to leave to what lies between two opposite faces: the slab test.</summary>
     static bool Slab(
         Vector3 half, Vector3 from, Vector3 direction, ref float enter, ref float leave, ref Vector3 normal)
     {
@@ -73,7 +75,7 @@ static class RayEntry
         distance = Vector3.Dot(from, normal) / approach;
         if (MathF.Abs(approach) < 1e-12f) return false;
 
-        // Barycentric coordinates of the point where the ray meets the plane.
+        // These are the barycentric coordinates of the point where the ray meets the plane.
         var side = Vector3.Cross(from, ray.Direction);
         float b = Vector3.Dot(ac, side) / approach, c = -Vector3.Dot(ab, side) / approach;
         return b >= 0 && c >= 0 && b + c <= 1;

@@ -7,7 +7,7 @@ interface IConvex
 {
     Vector3 Centre { get; }
 
-    /// <summary>Thickness of the skin.</summary>
+    /// <summary>How thick the skin is.</summary>
     float Radius { get; }
 
     /// <summary>The point of the core that lies farthest in that direction.</summary>
@@ -20,7 +20,7 @@ interface IConvex
 /// </summary>
 readonly record struct Solid(Vector3 Centre, Vector3 X, Vector3 Y, Vector3 Z, float Radius) : IConvex
 {
-    /// <summary>Half of its sweep.</summary>
+    /// <summary>Half of the way that the volume is swept.</summary>
     Vector3 Way { get; init; }
 
     public static Solid Ball(Vector3 centre, float radius) => new(centre, default, default, default, radius);
@@ -39,11 +39,11 @@ readonly record struct Solid(Vector3 Centre, Vector3 X, Vector3 Y, Vector3 Z, fl
         }
     }
 
-    /// <summary>Its smallest width.</summary>
+    /// <summary>The smallest width of the volume.</summary>
     public float Thickness => 2 * (Radius > 0 ? Radius : MathF.Min(X.Length(), MathF.Min(Y.Length(), Z.Length())));
 
     /// <summary>
-    /// Itself swept along the straight way from a start to here, or along the first part of that way.
+    /// This volume, swept along the straight way from a start to here, or along the first part of that way.
     /// </summary>
     public Solid FlownFrom(Vector3 start, float part = 1) =>
         this with { Centre = start + (Centre - start) * (part / 2), Way = (Centre - start) * (part / 2) };

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A ball; it grows with the largest of its object's scales.</summary>
+/// <summary>A ball, which grows with the largest of its object's scales.</summary>
 public sealed class SphereCollider : ConvexCollider
 {
     [Authored("radius")] float radius = 0.5f;

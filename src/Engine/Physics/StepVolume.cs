@@ -11,18 +11,18 @@ readonly struct StepVolume
     public required Collider Collider { get; init; }
     public required Bounds Bounds { get; init; }
 
-    // Copies of the collider's values, since most pairs are refused by these alone.
+    // These are copies of the collider's values, since most pairs are refused by them alone.
     bool IsTrigger { get; init; }
     int Group { get; init; }
     int MetGroups { get; init; }
 
     Vector3? Start { get; init; }
 
-    /// <summary>Where it is now, without its way.</summary>
+    /// <summary>The collider where it is now, without its way.</summary>
     public static StepVolume Standing(Collider c) =>
         new() { Collider = c, Bounds = c.Bounds, IsTrigger = c.isTrigger, Group = c.Group, MetGroups = c.MetGroups };
 
-    /// <summary>With its way since the last search. The next way starts here.</summary>
+    /// <summary>The collider with its way since the last search. The next way starts here.</summary>
     public static StepVolume TakeWay(Collider c)
     {
         var standing = Standing(c);
@@ -56,7 +56,7 @@ readonly struct StepVolume
     public static bool StayTogether(in StepVolume a, in StepVolume b) =>
         (a.Start is null && b.Start is null) || Meet(a with { Start = null }, b with { Start = null });
 
-    /// <summary>The part of the way, 0 to 1, at which they first touch; found by bisection.</summary>
+    /// <summary>The part of the way, 0 to 1, at which two volumes first touch; found by bisection.</summary>
     public static float WhenMet(in StepVolume a, in StepVolume b)
     {
         if (a.Start is null && b.Start is null) return 0;

@@ -10,15 +10,15 @@ public sealed class SceneLoad : Wait
     public string Name { get; }
     internal bool IsAdded { get; }
 
-    /// <summary>Creates the scene's objects in the background; null unless the load is held.</summary>
+    /// <summary>Makes the scene's objects in the background; null unless the load is held.</summary>
     internal Task<IReadOnlyList<SceneObject>>? Making { get; init; }
     internal bool IsReleased { get; private set; }
 
-    /// <summary>The scene is open.</summary>
+    /// <summary>Whether the scene is open.</summary>
     public bool IsDone { get; internal set; }
 
     /// <summary>
-    /// Lets a held scene become active at the end of a frame. May be called again in every frame until then.
+    /// Lets a held scene become active at the end of a frame. It may be called again in every frame until then.
     /// </summary>
     public void Release() => IsReleased = true;
 

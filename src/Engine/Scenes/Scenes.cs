@@ -12,15 +12,15 @@ public static class Scenes
     static readonly List<string> leaving = [];
     static Scene kept = new("Kept");
 
-    /// <summary>The active scene is new, and memory is tidied up after its first frame.</summary>
+    /// <summary>Whether the active scene is new, so that memory is tidied up after its first frame.</summary>
     static bool isUntidy;
 
-    /// <summary>Makes a scene's top objects anew, still outside every scene.</summary>
+    /// <summary>Makes the top objects of a scene anew, still outside every scene.</summary>
     public static Func<string, IReadOnlyList<SceneObject>> Source { get; set; } = Assets.MakeScene;
 
     public static Scene Active { get; private set; } = new("");
 
-    /// <summary>Where new top objects go: the active scene, or the one that is about to become it.</summary>
+    /// <summary>The scene that gets new top objects: the active one, or the one that is about to become it.</summary>
     internal static Scene Home { get; private set; } = Active;
 
     public static event Action<string>? Unloaded;
@@ -39,11 +39,11 @@ public static class Scenes
     /// </summary>
     public static SceneLoad LoadHeld(string name) => Ask(name, added: false, held: true);
 
-    /// <summary>Takes an added scene away at the end of the frame.</summary>
+    /// <summary>Removes an added scene at the end of the frame.</summary>
     public static void Unload(string name) => leaving.Add(name);
 
     /// <summary>
-    /// Lets an object survive scene changes. A child becomes a root first, and keeps its place in the world.
+    /// Lets an object survive changes of scene. A child becomes a root first, and keeps its place in the world.
     /// </summary>
     public static void Keep(SceneObject o)
     {
@@ -58,7 +58,7 @@ public static class Scenes
             if (!held) same.Release();
             return same;
         }
-        // A held scene is read in the background.
+        // The objects of a held scene are made in the background.
         var load = new SceneLoad(name, added, held) { Making = held ? Background.Start(() => Source(name)) : null };
         asked.Add(load);
         return load;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Gives the system back what a finished scene has used, and what the new one took to get ready. It takes a while: only
-/// when a scene begins.
+/// Gives memory back to the system: what a finished scene has used, and what the new one took to get ready. That takes
+/// a while, so it happens only when a scene begins.
 /// </summary>
 static class UnusedMemory
 {
@@ -20,8 +20,8 @@ static class UnusedMemory
     }
 
     /// <summary>
-    /// What a driver needed to get ready. A software driver does so in the game's own memory, and the C library keeps
-    /// what is freed in the middle of its heap.
+    /// Gives back what a driver needed to get ready. A software driver does so in the game's own memory, and the C
+    /// library keeps what is freed in the middle of its heap.
     /// </summary>
     public static unsafe void GiveBackOfDriver()
     {

@@ -8,7 +8,7 @@ public static class Canvases
     static readonly List<Canvas> active = [], fromBack = [];
     static long ordered = -1;
 
-    /// <summary>Layout is done, the picture comes next.</summary>
+    /// <summary>Raised when the layout is done and the picture comes next.</summary>
     public static event Action? AboutToDraw;
 
     /// <summary>A version number that changes whenever graphics are added, removed or reordered.</summary>
@@ -17,7 +17,7 @@ public static class Canvases
     /// <summary>Computes the layout of a rectangle and all below it at once, with the texts as they now are.</summary>
     public static void RebuildNow(RectPlacement rect) => Layouts.Solve(rect);
 
-    /// <summary>Computes everything that has changed, instead of waiting for the frame's layout.</summary>
+    /// <summary>Computes the layout of everything that has changed, instead of waiting for the frame's own.</summary>
     public static void UpdateAllNow() => Layouts.Update();
 
     /// <summary>The topmost graphic at a point of the screen that takes hits; none where nothing does.</summary>
@@ -29,7 +29,9 @@ public static class Canvases
         return null;
     }
 
-    /// <summary>Those in the world first, then by sorting layer, order and place in the tree.</summary>
+    /// <summary>
+    /// The canvases from back to front: those in the world first, then by sorting layer, order and place in the tree.
+    /// </summary>
     internal static List<Canvas> FromBack
     {
         get

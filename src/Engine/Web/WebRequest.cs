@@ -17,12 +17,12 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
     public byte[]? Body { get; set; }
 
-    /// <summary>Seconds after which it gives up; 0 = never.</summary>
+    /// <summary>Seconds after which the request gives up; 0 = never.</summary>
     public float TimeLimit { get; set; }
 
     public bool IsDone => isDone;
 
-    /// <summary>As on the web: 200 is good, 404 not there. 0 while there is no answer.</summary>
+    /// <summary>The answer's status, as on the web: 200 is good, 404 not there. 0 while there is no answer.</summary>
     public int Status { get; private set; }
     public byte[] Bytes { get; private set; } = [];
     public string Text => text ??= Encoding.UTF8.GetString(Bytes);
@@ -30,10 +30,10 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
     /// <summary>What went wrong, in words; empty when nothing did.</summary>
     public string Error { get; private set; } = "";
 
-    /// <summary>No answer came at all: no connection, out of time, aborted.</summary>
+    /// <summary>Whether no answer came at all: no connection, out of time, aborted.</summary>
     public bool IsNetworkFailure { get; private set; }
 
-    /// <summary>The server answered, and refused.</summary>
+    /// <summary>Whether the server answered, and refused.</summary>
     public bool IsRefusal => Status >= 400;
 
     public WebRequest Send()
@@ -42,14 +42,14 @@ public sealed class WebRequest(string address, string method = "GET") : Wait
         return this;
     }
 
-    /// <summary>Blocks until it is done. Set a time limit first.</summary>
+    /// <summary>Waits until the request is done. Set a time limit first.</summary>
     public WebRequest Complete()
     {
         while (!isDone) Thread.Sleep(1);
         return this;
     }
 
-    /// <summary>Ends it now, as a network failure.</summary>
+    /// <summary>Ends the request now, as a network failure.</summary>
     public void Abort() => abort.Cancel();
 
     async Task Exchange()

@@ -16,7 +16,7 @@ public static class WebRoutes
 {
     static readonly ConcurrentDictionary<string, WebServer> builtIn = new();
 
-    /// <summary>SHA-256 of a self-signed server certificate that is trusted.</summary>
+    /// <summary>The SHA-256 of a self-signed server certificate that is trusted.</summary>
     public static string KnownCertificate { get; set; } = "";
 
     internal static bool Trusts(object sender, X509Certificate? shown, X509Chain? chain, SslPolicyErrors errors)
@@ -30,7 +30,7 @@ public static class WebRoutes
     public static void Add(string scheme, WebServer server) => builtIn[scheme] = server;
     public static void Remove(string scheme) => builtIn.TryRemove(scheme, out _);
 
-    /// <summary>Nobody inside this program answers it.</summary>
+    /// <summary>Whether an address leads to the network, and nobody inside this program answers it.</summary>
     internal static bool IsOfWeb(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && !uri.IsFile && !builtIn.ContainsKey(uri.Scheme);
 
@@ -61,7 +61,10 @@ public static class WebRoutes
         return File.Exists(path) ? new(200, await File.ReadAllBytesAsync(path, abort)) : new(404, "");
     }
 
-    /// <summary>Set up at the first request: who plays with the server inside this program needs no network.</summary>
+    /// <summary>
+    /// The client for the network. It is set up at the first request,
+    /// since who plays with the server inside this program needs none.
+    /// </summary>
     static class Network
     {
         public static readonly HttpClient Client = new(new SocketsHttpHandler

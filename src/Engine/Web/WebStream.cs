@@ -17,14 +17,14 @@ public sealed class WebStream : IDisposable
     public int Status { get; }
     public Stream Body { get; }
 
-    /// <summary>Bytes that the server announces; null when it does not say.</summary>
+    /// <summary>How many bytes the server announces; null when it does not say.</summary>
     public long? Length { get; }
 
-    /// <summary>The target of a redirect; else empty.</summary>
+    /// <summary>The address to which a redirect leads; empty for all other answers.</summary>
     public string Location { get; private init; } = "";
 
-    /// <param name="range">First and last byte, of the whole file when null.</param>
-    /// <param name="follows">Follows redirects; else a redirect is returned as the answer.</param>
+    /// <param name="range">The first and the last byte to read; null = the whole file.</param>
+    /// <param name="follows">Redirects are followed. If not, one is returned as the answer.</param>
     public static async Task<WebStream> Open(
         string address, (long First, long Last)? range, bool follows, CancellationToken abort)
     {

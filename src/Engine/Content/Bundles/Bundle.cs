@@ -50,7 +50,7 @@ public sealed class Bundle
         return [.. files.Names.Select(name => (name, files.Read(name)))];
     }
 
-    /// <summary>As <see cref="Assets.Load{T}"/>, with the path from the bundle on.</summary>
+    /// <summary>Loads an asset as <see cref="Assets.Load{T}"/> does, by its path inside this bundle.</summary>
     public T? Load<T>(string name) where T : class => Assets.Load<T>($"{Name}/{name}");
 
     /// <inheritdoc cref="Assets.LoadLater{T}"/>
@@ -100,7 +100,7 @@ public sealed class Bundle
 /// <summary>One file of an open bundle.</summary>
 readonly record struct ContentFile(Bundle Bundle, string Name)
 {
-    /// <summary>How content refers to it.</summary>
+    /// <summary>The path by which content refers to the file.</summary>
     public string Path => $"{Bundle.Name}/{Name.AsSpan(0, Name.LastIndexOf('.'))}";
 
     public string Extension => System.IO.Path.GetExtension(Name).TrimStart('.').ToLowerInvariant();
@@ -118,7 +118,7 @@ readonly record struct ContentFile(Bundle Bundle, string Name)
     }
 
     /// <summary>Reads a part of it. Reports a problem and returns false when that is not possible.</summary>
-    /// <param name="sum">The <see cref="Checksum"/> of that part.</param>
+    /// <param name="sum">The <see cref="Checksum"/> that this part must have.</param>
     public bool Read(int start, Span<byte> into, uint sum)
     {
         try

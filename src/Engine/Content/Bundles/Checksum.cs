@@ -7,7 +7,8 @@ namespace Velmora.Engine;
 /// <summary>Tells whether a file, or a part of one, is still as it was written.</summary>
 static class Checksum
 {
-    // Optimised at once: it runs over all that the first scene loads, before tiered compilation would get to it.
+    // Optimised from the first call: this runs over all that the
+    // first scene loads, before tiered compilation would get to it.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static uint Of(ReadOnlySpan<byte> bytes)
     {

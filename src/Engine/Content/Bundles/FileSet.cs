@@ -5,15 +5,15 @@ abstract class FileSet
 {
     public abstract IEnumerable<string> Names { get; }
 
-    /// <summary>The name as it is really written; null when there is no such file.</summary>
+    /// <summary>The name of the file as it is really written; null when there is no such file.</summary>
     public abstract string? Find(string name);
 
-    /// <summary>The bytes of a file that is there; a damaged one is an <see cref="InvalidDataException"/>.</summary>
+    /// <summary>Reads a file that is there. A damaged one is an <see cref="InvalidDataException"/>.</summary>
     public abstract byte[] Read(string name);
 
-    /// <summary>Reads a part of it, whose correctness the caller checks.</summary>
+    /// <summary>Reads a part of a file. The caller checks whether it is correct.</summary>
     public abstract void Read(string name, int start, Span<byte> into);
 
-    /// <summary>How messages name a file.</summary>
+    /// <summary>The name of a file for messages.</summary>
     public abstract string Describe(string name);
 }

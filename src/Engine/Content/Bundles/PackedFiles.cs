@@ -43,7 +43,7 @@ sealed class PackedFiles : FileSet, IDisposable
         }
     }
 
-    /// <summary>The bundle's name, whatever its file is called.</summary>
+    /// <summary>The name of the bundle, whatever its file is called.</summary>
     public string Name { get; }
 
     public void Dispose() => handle.Dispose();

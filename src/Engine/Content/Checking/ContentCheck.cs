@@ -6,7 +6,9 @@ namespace Velmora.Engine;
 /// </summary>
 public interface IChecked
 {
-    /// <summary>One sentence for each rule that is broken; it is told at the line where this is written.</summary>
+    /// <summary>
+    /// Finds the rules that are broken, with a sentence for each. They are reported at the line where this is written.
+    /// </summary>
     IEnumerable<string> FindMistakes();
 }
 
@@ -24,12 +26,12 @@ public static class ContentCheck
     }
 
     /// <summary>
-    /// For <see cref="IChecked.FindMistakes"/>: tells a mistake at the line of another record, asset or component,
-    /// also one in another file. The message names who found it.
+    /// Reports a mistake at the line of another record, asset or component, even in another file. For <see
+    /// cref="IChecked.FindMistakes"/>; the message names who found it.
     /// </summary>
     public static void TellAt(object record, string mistake) => RuleCheck.TellAt(record, mistake);
 
-    /// <summary>Asks a rule that spans several files; what it finds is told where that component is written.</summary>
+    /// <summary>Asks a rule that spans several files. What it finds is reported where the component stands.</summary>
     public static void Ask(IChecked rules, Component about)
     {
         if ((Origins.Last(about) ?? Origins.Last(about.Object)) is { } place) RuleCheck.Ask(rules, place, about.Name);

@@ -15,8 +15,8 @@ sealed class FieldCheck(ContentNode text)
     int emptyFields;
 
     /// <param name="At">The nearest place in the checked file.</param>
-    /// <param name="Path">For the message, as in "Shop/Row: ItemRow.icons[2]".</param>
-    /// <param name="IsCopied">Inside a component; data assets are shared anyway.</param>
+    /// <param name="Path">The place for the message, as in "Shop/Row: ItemRow.icons[2]".</param>
+    /// <param name="IsCopied">The place lies inside a component. Data assets are shared anyway.</param>
     readonly record struct Place(ContentNode At, string Path, bool IsCopied);
 
     public void Check(EngineObject top)
@@ -100,7 +100,7 @@ sealed class FieldCheck(ContentNode text)
         CheckFields(record, place);
     }
 
-    /// <summary>A template that is written where it is needed has no file of its own to be checked with.</summary>
+    /// <summary>Checks a template that is written in place. It has no file of its own to be checked with.</summary>
     void CheckIfInline(SceneObject target)
     {
         if (target.Parent is null && OriginOf(target) is { } at) CheckTree(target, at);

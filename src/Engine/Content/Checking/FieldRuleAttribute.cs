@@ -1,9 +1,9 @@
 namespace Velmora.Engine;
 
-/// <summary>A rule for the value of an authored field. Only the content check asks, and only when there is a value.</summary>
+/// <summary>A rule for an authored field's value. Only the content check asks it, and only when there is one.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public abstract class FieldRuleAttribute : Attribute
 {
-    /// <summary>One sentence for each way in which the value breaks it.</summary>
+    /// <summary>Finds what is wrong with the value, with a sentence for each mistake.</summary>
     public abstract IEnumerable<string> FindMistakes(object value);
 }

@@ -13,15 +13,17 @@ static class Origins
 
     public static void Start() => written ??= [];
 
-    /// <summary>One thing may be written in several places: in a template, and by each user who overrides it.</summary>
+    /// <summary>
+    /// Notes where a thing was written. There may be several places: a template, and each user who overrides it.
+    /// </summary>
     public static void Note(object made, ContentNode node) => written?.GetOrCreateValue(made).Add(node);
 
     /// <summary>
-    /// The first place in that file or a pattern that it uses; null when the file does not mention it.
+    /// The first place in that file, or in a pattern that it uses; null when the file does not mention the thing.
     /// </summary>
     public static ContentNode? In(string file, object made) =>
         written?.GetOrCreateValue(made).Find(node => node.Source.OutermostFile == file);
 
-    /// <summary>The last place that overrides it, in whatever file.</summary>
+    /// <summary>The last place that overrides the thing, in whatever file.</summary>
     public static ContentNode? Last(object made) => written?.GetOrCreateValue(made).LastOrDefault();
 }

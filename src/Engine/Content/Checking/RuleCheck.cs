@@ -5,7 +5,7 @@ static class RuleCheck
 {
     static (ContentNode At, string Path)? asked;
 
-    /// <param name="path">For the message, as in "Skill.steps[2]".</param>
+    /// <param name="path">The place for the message, as in "Skill.steps[2]".</param>
     public static void Ask(IChecked one, ContentNode at, string path)
     {
         asked = (at, path);
@@ -15,7 +15,7 @@ static class RuleCheck
         }
         catch (Exception e)
         {
-            // Mostly it follows a reference into a faulty file, whose own mistakes must still be seen.
+            // Mostly the rule follows a reference into a faulty file, whose own mistakes must still be seen.
             Problems.Add(at, $"{path} can't be checked: {e.GetType().Name}, {e.Message}");
         }
         finally { asked = null; }

@@ -15,7 +15,7 @@ public sealed class ContentEvent : EventBindings, ICopied<ContentEvent>
         listeners.CallEach();
     }
 
-    /// <summary>It has at least one call or listener.</summary>
+    /// <summary>Whether the event has at least one call or listener.</summary>
     public bool IsBound => listeners is not null || Written.Length > 0;
 
     /// <summary>The number of calls and listeners.</summary>

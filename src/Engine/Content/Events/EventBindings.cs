@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Velmora.Engine;
 
-/// <summary>What content has bound to an event.</summary>
+/// <summary>The calls that content has bound to an event.</summary>
 public abstract class EventBindings
 {
     internal EventCall[] Written { get; set; } = [];
@@ -18,9 +18,12 @@ public abstract class EventBindings
 }
 
 /// <summary>One method that content wants called.</summary>
-/// <param name="Target">Whose method it is.</param>
-/// <param name="HasArgument">false: the method gets the event's own value, or nothing when it takes nothing.</param>
-/// <param name="Argument">Written in content: a constant, or the sending component.</param>
+/// <param name="Target">The object whose method is called.</param>
+/// <param name="HasArgument">
+/// The method gets the argument that content has written. If not,
+/// it gets the event's own value, or nothing when it takes nothing.
+/// </param>
+/// <param name="Argument">The argument that content has written: a constant, or the sending component.</param>
 sealed record EventCall(EngineObject Target, MethodInfo Method, bool HasArgument, object? Argument)
 {
     public EventCall CopyWithTree() =>

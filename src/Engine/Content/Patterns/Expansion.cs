@@ -11,7 +11,9 @@ sealed class Expansion
 
     int valuesMade;
 
-    /// <summary>The file itself when there is nothing to do; null when nothing can be made of it.</summary>
+    /// <summary>
+    /// The file with its patterns put in, or the file itself when it has none; null when nothing can be made of it.
+    /// </summary>
     public static ContentNode? Of(ContentNode file, string path)
     {
         if (Pattern.Is(file) || IsPlain(file)) return file;
@@ -80,7 +82,9 @@ sealed class Expansion
         return record.WithMembers(members);
     }
 
-    /// <summary>"each": "i" or "value, i", "of": a count or a list. The other members are the element.</summary>
+    /// <summary>
+    /// Writes out a repetition. "each": "i" or "value, i", "of": a count or a list. The other members are the element.
+    /// </summary>
     List<ContentNode> Repeat(ContentNode record, Parameters known)
     {
         var names = record["each"]!.AsText().Split(',', StringSplitOptions.TrimEntries);
@@ -104,7 +108,7 @@ sealed class Expansion
         throw new Fault(of, $"\"of\" must be a list or a whole number from 0 to {MostCopies}, found {of}");
     }
 
-    /// <summary>"choose": a word. The member of that name is the value, else the member "*".</summary>
+    /// <summary>Makes a choice. "choose": a word. The member of that name is the value, else the member "*".</summary>
     ContentNode Choose(ContentNode record, ContentNode word, Parameters known)
     {
         var choices = record.Without("choose");
@@ -126,7 +130,7 @@ sealed class Expansion
         };
     }
 
-    /// <summary>What is joined: records, and paths of patterns that need nothing.</summary>
+    /// <summary>What a list joins: records, and paths of patterns that need nothing.</summary>
     IEnumerable<ContentNode> Parts(ContentNode list, Parameters known) =>
         from part in list.Flattened()
         where part.Kind != NodeKind.None

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Velmora.Engine;
 
 /// <summary>
-/// What stands after "$": numbers, parameters, their members (at.x) and items (at[0]), + - * / % and brackets.
+/// Works out what stands after "$": numbers, parameters, their
+/// members (at.x) and items (at[0]), + - * / % and brackets.
 /// </summary>
 sealed class Formula(string text, Parameters known, ContentNode place)
 {

@@ -3,20 +3,20 @@ namespace Velmora.Engine;
 /// <summary>How many things a record uses. It decides what happens when the record overrides another one.</summary>
 enum Usage : byte
 {
-    /// <summary>It changes the members that it names.</summary>
+    /// <summary>The record uses nothing, and changes the members that it names.</summary>
     None,
 
-    /// <summary>It starts from something else, so it takes the other one's place.</summary>
+    /// <summary>The record starts from something else, so it takes the other one's place.</summary>
     One,
 
-    /// <summary>Its lists are added to the other one's.</summary>
+    /// <summary>The record joins several things, and its lists are added to the other one's.</summary>
     Several,
 }
 
 /// <summary>Puts what patterns bring together with what their user writes.</summary>
 static class Merging
 {
-    /// <summary>Records change member by member; lists and other values are replaced.</summary>
+    /// <summary>Lays one record over another. Records change member by member, lists and all else as a whole.</summary>
     public static ContentNode Override(ContentNode used, ContentNode own)
     {
         if (used.Kind == NodeKind.Record) return Merge(used, own, OverrideValue, Usage.One);
@@ -24,7 +24,10 @@ static class Merging
         throw new Fault(own, $"What is used here is {used}, and has no \"{own.Members[0].Name}\"");
     }
 
-    /// <summary>The same, but the lists of all follow each other, the user's own last.</summary>
+    /// <summary>
+    /// Lays records over each other as <see cref="Override"/> does,
+    /// but the lists of all follow each other, the user's own last.
+    /// </summary>
     public static ContentNode Join(IEnumerable<ContentNode> used, ContentNode own) =>
         used.SelectMany(part => part.Flattened())
             .Append(own)
@@ -36,7 +39,7 @@ static class Merging
         return Merge(below, above, above.Usage == Usage.Several ? JoinValue : OverrideValue, below.Usage);
     }
 
-    /// <summary>Only the field's type tells a list from a vector or record, so the reader gets both outcomes.</summary>
+    /// <summary>Joins two values in both ways: only the field's type tells a list from a vector or record.</summary>
     static ContentNode JoinValue(ContentNode first, ContentNode second)
     {
         if (first.Kind == NodeKind.None) return second;

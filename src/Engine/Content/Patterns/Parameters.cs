@@ -9,7 +9,9 @@ sealed partial record Parameters(ImmutableDictionary<string, ContentNode> Values
 {
     public const char Mark = '$';
 
-    /// <summary>Known everywhere: the name of the file that is being read, for keys and guids.</summary>
+    /// <summary>
+    /// The parameter that is known everywhere: the name of the file that is being read, for keys and guids.
+    /// </summary>
     const string File = "file";
 
     public static Parameters OfFile(ContentNode file, string path) =>
@@ -17,7 +19,7 @@ sealed partial record Parameters(ImmutableDictionary<string, ContentNode> Values
 
     public Parameters With(string name, ContentNode value) => this with { Values = Values.SetItem(name, value) };
 
-    /// <summary>A pattern sees none of its user's values but those that it is given.</summary>
+    /// <summary>The parameters inside a pattern. It sees only those values of its user that it is given.</summary>
     public Parameters Enter(Pattern pattern, ContentNode user)
     {
         var way = Patterns.Add(pattern.Path);
@@ -29,7 +31,10 @@ sealed partial record Parameters(ImmutableDictionary<string, ContentNode> Values
     public ContentNode Find(string name, ContentNode at) => Values.GetValueOrDefault(name)
         ?? throw new Fault(at, $"There is no parameter \"{name}\" here{Problems.Hint(name, Values.Keys)}");
 
-    /// <summary>A lone placeholder becomes its value, of any form. In a longer text values are spelled out.</summary>
+    /// <summary>
+    /// Puts the values into a text. A lone placeholder becomes its
+    /// value, of any form; in a longer text values are spelled out.
+    /// </summary>
     public ContentNode PutInto(ContentNode text)
     {
         if (!text.Text.Contains(Mark)) return text;
@@ -46,7 +51,8 @@ sealed partial record Parameters(ImmutableDictionary<string, ContentNode> Values
             ? value.Text
             : throw new Fault(text, $"{placeholder.Value} is {value}, which can't be part of a text");
 
-    // "$$", "$name", "$(…)" up to its matching bracket, or "$(" and the rest when that is never closed.
+    // Finds placeholders: "$$", "$name", "$(…)" up to its matching
+    // bracket, or "$(" and the rest when that is never closed.
     [GeneratedRegex(@"\$(\$|[A-Za-z]\w*|\((?:[^()]|(?<open>\()|(?<-open>\)))*(?(open)(?!))\)|\(.*)")]
     private static partial Regex Placeholder();
 }

@@ -28,7 +28,7 @@ sealed class Pattern
 
     public static bool IsAt(string path) => TextAt(path) is not null;
 
-    /// <summary>Null when the path leads to something else, or nowhere.</summary>
+    /// <summary>The pattern that a "use" names; null when the path leads to something else, or nowhere.</summary>
     public static Pattern? Find(ContentNode use) =>
         TextAt(use.AsText()) is { } text ? new(text.In(text.Source.UsedAt(use)), use.Text) : null;
 

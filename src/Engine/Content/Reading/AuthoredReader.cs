@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// </summary>
 static class AuthoredReader
 {
-    /// <summary>Null when there is no such file, or when it can't be read.</summary>
+    /// <summary>Reads a file; null when there is none, or when it can't be read.</summary>
     public static EngineObject? Read(string path)
     {
         if (Bundle.Find(path, Texts.Extension) is not { } file || Texts.Parse(file) is not { } text) return null;
@@ -33,7 +33,7 @@ static class AuthoredReader
         return asset;
     }
 
-    /// <summary>An asset may start from another one and write only what differs.</summary>
+    /// <summary>Fills an asset, which may start from another one and write only what differs.</summary>
     public static void Fill(DataAsset asset, ContentNode text, Scope scope)
     {
         if (text["use"] is { } use)

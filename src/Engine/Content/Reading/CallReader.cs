@@ -77,6 +77,6 @@ static class CallReader
     static EngineObject AssetAt(string path, ContentNode node, Context at) =>
         (EngineObject)References.Read(typeof(EngineObject), node.Source.Word(path, node.Start, typeof(string)), at);
 
-    /// <summary>The method may be the object's own or that of one of its components.</summary>
+    /// <summary>The objects that may have the method: the one that is named, and its components.</summary>
     static IEnumerable<EngineObject> Parts(EngineObject o) => o is SceneObject tree ? [o, .. tree.Components] : [o];
 }

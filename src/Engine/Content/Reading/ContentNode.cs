@@ -9,20 +9,20 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
 {
     public ContentText Source => source;
 
-    /// <summary>Place of its first byte in the source.</summary>
+    /// <summary>The place of the value's first byte in the source.</summary>
     public int Start => start;
     public NodeKind Kind => kind;
 
-    /// <summary>Of a text; digits of a number; "true" or "false".</summary>
+    /// <summary>A text; of numbers the digits, of flags "true" or "false".</summary>
     public string Text { get; init; } = "";
 
-    /// <summary>Of a list.</summary>
+    /// <summary>The items, if the value is a list.</summary>
     public List<ContentNode> Items { get; init; } = [];
 
-    /// <summary>Of a record, as written.</summary>
+    /// <summary>The members, if the value is a record, in the order in which they are written.</summary>
     public List<Member> Members { get; init; } = [];
 
-    /// <summary>Of a record: whether it was put together by "use".</summary>
+    /// <summary>Whether a record was put together by "use".</summary>
     public Usage Usage { get; private init; }
 
     /// <summary>
@@ -30,10 +30,12 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
     /// </summary>
     List<ContentNode>? Joined { get; init; }
 
-    /// <param name="Source">Where the name stands; the value may come from a pattern's user.</param>
+    /// <param name="Source">The text in which the name stands. The value may come from a pattern's user.</param>
     public readonly record struct Member(string Name, ContentText Source, int Start, ContentNode Value)
     {
-        /// <summary>Those of the pattern that is used beside it: it may be one of them, misspelt.</summary>
+        /// <summary>
+        /// The parameters of the pattern that is used beside this member, which may be one of them, misspelt.
+        /// </summary>
         public string[]? Parameters { get; init; }
     }
 
@@ -55,16 +57,18 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
     public List<ContentNode> AsList() => Expect(NodeKind.List, "a list [ … ]").Items;
     public List<Member> AsRecord() => Expect(NodeKind.Record, "{ \"name\": value, … }").Members;
 
-    /// <summary>Read as a list; a value that stands alone is a list of one.</summary>
+    /// <summary>The value as a list. One that stands alone is a list of one.</summary>
     public List<ContentNode> Elements() => Joined ?? (kind == NodeKind.List ? Items : [this]);
 
-    /// <summary>The same for elements that can't be lists themselves: a list among them stands for its items.</summary>
+    /// <summary>
+    /// The value as a list whose elements can't be lists themselves: a list among them stands for its items.
+    /// </summary>
     public IEnumerable<ContentNode> Flattened() => Flatten(Elements());
 
     static IEnumerable<ContentNode> Flatten(List<ContentNode> items) =>
         items.SelectMany(item => item.Kind == NodeKind.List ? item.Flattened() : [item]);
 
-    /// <summary>Written at the same place, with the same values put in.</summary>
+    /// <summary>Whether the other value is written at the same place, with the same values put in.</summary>
     public bool IsSameAs(ContentNode other) =>
         start == other.Start && source.File == other.Source.File && HasValueOf(other);
 
@@ -82,7 +86,9 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
     public ContentNode WithText(string text) => new(source, start, NodeKind.Text) { Text = text };
     public ContentNode WithItems(List<ContentNode> items) => new(source, start, NodeKind.List) { Items = items };
 
-    /// <summary>Rounded, so that 3 × 0.1 is 0.3 in a text and 0.1 × 30 a whole number.</summary>
+    /// <summary>
+    /// The same node with a number, which is rounded: so 3 × 0.1 is 0.3 in a text, and 0.1 × 30 a whole number.
+    /// </summary>
     public ContentNode WithNumber(double number) =>
         new(source, start, NodeKind.Number) { Text = number.ToString("0.#########", CultureInfo.InvariantCulture) };
 
@@ -94,7 +100,7 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
     public ContentNode JoinedFrom(List<ContentNode> elements) =>
         new(source, start, kind) { Text = Text, Items = Items, Members = Members, Usage = Usage, Joined = elements };
 
-    /// <summary>The same with a word in the place of every star.</summary>
+    /// <summary>The same node with a word in the place of every star.</summary>
     public ContentNode With(string word) => new(source, start, kind)
     {
         Text = kind == NodeKind.Text ? Text.Replace("*", word) : Text,
@@ -104,7 +110,7 @@ sealed class ContentNode(ContentText source, int start, NodeKind kind)
         Joined = Joined?.ConvertAll(element => element.With(word)),
     };
 
-    /// <summary>A copy whose mistakes are told with another source: that of one use of a pattern.</summary>
+    /// <summary>A copy whose mistakes are reported with another source: that of one use of a pattern.</summary>
     public ContentNode In(ContentText other) => new(other, start, kind)
     {
         Text = Text,

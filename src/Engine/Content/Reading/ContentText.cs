@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Velmora.Engine;
 
 /// <summary>One authored file: JSON with comments and trailing commas.</summary>
-/// <param name="file">How messages name it.</param>
+/// <param name="file">The name of the file for messages.</param>
 sealed class ContentText(string file, byte[] bytes)
 {
     static readonly JsonReaderOptions options =
@@ -12,10 +12,10 @@ sealed class ContentText(string file, byte[] bytes)
 
     public string File => file;
 
-    /// <summary>Of a pattern: the "use" that put it in.</summary>
+    /// <summary>For the text of a pattern, the "use" that put it in.</summary>
     public ContentNode? User { get; private init; }
 
-    /// <summary>The file that it is, or that it has become a part of as a pattern.</summary>
+    /// <summary>The file of this text. For a pattern, the file that uses it, however indirectly.</summary>
     public string OutermostFile => User?.Source.OutermostFile ?? file;
 
     public ContentText UsedAt(ContentNode use) => new(file, bytes) { User = use };

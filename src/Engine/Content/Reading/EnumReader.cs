@@ -1,6 +1,6 @@
 namespace Velmora.Engine;
 
-/// <summary>Enumerations by name or number; flags as "A, B" or ["A", "B"].</summary>
+/// <summary>Reads enumerations by name or number; flags as "A, B" or ["A", "B"].</summary>
 static class EnumReader
 {
     public static object Read(Type type, ContentNode node)

@@ -37,7 +37,10 @@ sealed class InlineAssets(string file)
         return RecordReader.TypeOf(declared, kind, record, present);
     }
 
-    /// <summary>"skills/Volley.projectile", then "skills/Volley.projectile2".</summary>
+    /// <summary>
+    /// The path of an asset that is written inside a file:
+    /// "skills/Volley.projectile", then "skills/Volley.projectile2".
+    /// </summary>
     string NewPath(string field)
     {
         int count = countByField[field] = countByField.GetValueOrDefault(field) + 1;

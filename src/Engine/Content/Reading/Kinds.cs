@@ -44,7 +44,7 @@ public static class Kinds
         }
     }
 
-    /// <summary>For error messages only: it loads every class.</summary>
+    /// <summary>The names of all kinds, for error messages only: this loads every class.</summary>
     internal static IEnumerable<string> Names(Type baseKind)
     {
         lock (classes) return classes.Keys.Where(name => baseKind.IsAssignableFrom(Look(name))).ToArray();

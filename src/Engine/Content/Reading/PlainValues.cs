@@ -28,7 +28,8 @@ static class PlainValues
     };
 
     /// <summary>
-    /// Null for types without a plain form. Any type has one that can be parsed from a text, and any group of numbers.
+    /// What reads values of a type; null if it has no plain form. Any type
+    /// has one that can be parsed from a text, and any group of numbers.
     /// </summary>
     public static Func<ContentNode, object>? Reader(Type type)
     {
@@ -51,7 +52,8 @@ static class PlainValues
     }
 
     /// <summary>
-    /// A lone number stands for all of the group, unless the type converts from a number in its own way.
+    /// What reads a group of numbers. A lone number stands for all of
+    /// them, unless the type converts from a number in its own way.
     /// </summary>
     static Func<ContentNode, object>? GroupReader(Type type)
     {
@@ -87,7 +89,7 @@ static class PlainValues
             ? number
             : throw new Fault(node, $"Expected a {Problems.Say(typeof(T))}, found {node}");
 
-    /// <summary>A list of the given length, or one number that stands for all of them.</summary>
+    /// <summary>Reads a list of the given length, or one number that stands for all of them.</summary>
     static float[] Numbers(ContentNode node, string names, int count)
     {
         if (node.Kind == NodeKind.Number) return [.. Enumerable.Repeat(Number<float>(node), count)];

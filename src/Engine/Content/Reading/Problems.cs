@@ -45,11 +45,11 @@ public static class Problems
         Add(member.Source, member.Start, $"{owner} has no \"{member.Name}\"{hint}");
     }
 
-    /// <summary>As in "Volley.jsonc(12)".</summary>
+    /// <summary>The place of a value for messages, as in "Volley.jsonc(12)".</summary>
     internal static string Where(ContentNode at) =>
         $"{Path.GetFileName(at.Source.File)}({at.Source.Place(at.Start).Line})";
 
-    /// <summary>A mistake in a pattern may be its user's: all of them are named, the nearest first.</summary>
+    /// <summary>The users of a pattern, the nearest first: a mistake in it may be theirs.</summary>
     static string Users(ContentText source)
     {
         var users = new List<string>();

@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
 /// <summary>What a value may refer to: its text's scope, and the component that it is written at.</summary>
-/// <param name="Field">The field that it is for; an inline asset is named after it.</param>
+/// <param name="Field">The field for which the value is meant. An inline asset is named after it.</param>
 readonly record struct Context(Scope Scope, Component? Sender = null, string Field = "");
 
 /// <summary>Fills the authored members of an object from a record.</summary>
@@ -28,7 +28,7 @@ static class RecordReader
         catch (Fault fault) { fault.Report(); }
     }
 
-    /// <summary>A new record, or a changed copy of the present one when the kind stays the same.</summary>
+    /// <summary>Makes a new record, or a changed copy of the present one when the kind stays the same.</summary>
     public static object Read(Type declared, ContentNode node, Context at, object? present)
     {
         if (node.Kind != NodeKind.Record) throw new Fault(node, $"Expected a record of {declared.Name}, found {node}");

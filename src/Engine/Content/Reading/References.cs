@@ -27,7 +27,7 @@ static class References
         return Component(scope.Find(path[..colon], at), path[(colon + 1)..], at);
     }
 
-    /// <summary>The component of a kind that is named: "#Body:SphereCollider".</summary>
+    /// <summary>The component of an object that has the named kind: "#Body:SphereCollider".</summary>
     public static Component Component(SceneObject o, string kind, ContentNode at)
     {
         return o.Components.Find(c => c.GetType().Name == kind)
@@ -48,7 +48,7 @@ static class References
         return asset;
     }
 
-    /// <summary>The object itself, or its component of the type that is asked for.</summary>
+    /// <summary>The object itself, or its component of the wanted type.</summary>
     static object Part(SceneObject o, Type type, ContentNode at)
     {
         if (type.IsInstanceOfType(o)) return o;

@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 /// </summary>
 sealed record Scope(string Path, Scope? User)
 {
-    /// <summary>The template's top object, or all of a scene.</summary>
+    /// <summary>The template's top object, or all top objects of a scene.</summary>
     public List<SceneObject> Roots { get; init; } = [];
 
     /// <summary>The nearest component that the text calls "kind".</summary>
@@ -15,7 +15,7 @@ sealed record Scope(string Path, Scope? User)
     /// <summary>The inline assets of the outermost file.</summary>
     public InlineAssets Inline { get; } = User?.Inline ?? new(Path);
 
-    /// <summary>The chain of files if using this path would be circular; else null.</summary>
+    /// <summary>The chain of files, if using this path would be circular; null if not.</summary>
     public string? CircleTo(string path)
     {
         var way = path;
@@ -27,7 +27,7 @@ sealed record Scope(string Path, Scope? User)
         return null;
     }
 
-    /// <summary>An object by its path from the top, or by the end of its path when only one has it.</summary>
+    /// <summary>Finds an object by its path from the top, or by the end of its path when only one has it.</summary>
     public SceneObject Find(string path, ContentNode at)
     {
         if (path == "" && Roots.Count == 1) return Roots[0];

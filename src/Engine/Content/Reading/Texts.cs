@@ -24,7 +24,9 @@ static class Texts
         throw new Fault(at, $"There is no template or pattern \"{path}\"{Problems.Hint(path, Bundle.Paths(Extension))}");
     }
 
-    /// <summary>With its patterns put in. Null when nothing can be made of it; its problems are told once.</summary>
+    /// <summary>
+    /// Reads a file and puts its patterns in. Null when nothing can be made of it; its mistakes are reported once.
+    /// </summary>
     public static ContentNode? Parse(ContentFile file)
     {
         var (path, expanded) = (file.Path, CacheOf(file).Expanded);
@@ -45,6 +47,6 @@ static class Texts
         return parsed[path] = root;
     }
 
-    /// <summary>Safe while another thread is reading: that one parses anew what it needs.</summary>
+    /// <summary>Empties the cache. That is safe while another thread reads: it parses anew what it needs.</summary>
     public static void Forget() => passing = new();
 }

@@ -24,7 +24,7 @@ sealed partial class TreeReader
 
     public static SceneObject ReadTemplate(ContentNode text, string path) => ReadRoot(text, new Scope(path, null));
 
-    /// <summary>A template that is written where it is needed.</summary>
+    /// <summary>Reads a template that is written where it is needed.</summary>
     public static SceneObject ReadInline(ContentNode text, Scope user) =>
         ReadRoot(text, new Scope($"{user.Path} (inner)", user));
 
@@ -77,7 +77,9 @@ sealed partial class TreeReader
         if (text["takes"] is { } takes) draft.Parameters.Add((takes, scope));
     }
 
-    /// <summary>What is used comes first, so that everything written beside it overrides it.</summary>
+    /// <summary>
+    /// Puts a record into an object. What it uses comes first, so that everything written beside it overrides that.
+    /// </summary>
     void Apply(ContentNode node, Draft draft, Scope scope, string? word = null)
     {
         Origins.Note(draft.Object, node);
@@ -107,7 +109,7 @@ sealed partial class TreeReader
         return o.Add((Component)Kind.Of(type).New());
     }
 
-    /// <summary>Objects without a layer of their own are on their parent's.</summary>
+    /// <summary>Puts objects without a layer of their own on their parent's.</summary>
     void SpreadLayers(SceneObject o, int above)
     {
         o.Layer = drafts[o].Layer ?? above;

@@ -7,7 +7,7 @@ namespace Velmora.Engine;
 /// <summary>What an assembly contains, read from its metadata: unlike reflection, that loads no class.</summary>
 public static class TypeNames
 {
-    /// <summary>Null for code that was made while the program runs.</summary>
+    /// <summary>The metadata of an assembly; null for code that was made while the program runs.</summary>
     public static unsafe MetadataReader? Of(Assembly assembly) =>
         assembly.TryGetRawMetadata(out byte* start, out int length) ? new(start, length) : null;
 
@@ -20,7 +20,7 @@ public static class TypeNames
                 yield return assembly.ManifestModule.ResolveType(MetadataTokens.GetToken(handle));
     }
 
-    /// <summary>A nested type has none of its own: that of the outermost one.</summary>
+    /// <summary>The namespace of a type. A nested one has none of its own: that of the outermost one counts.</summary>
     static string NamespaceOf(MetadataReader names, TypeDefinitionHandle handle)
     {
         var type = names.GetTypeDefinition(handle);

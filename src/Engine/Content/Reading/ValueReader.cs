@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>Turns written values into the types of the fields that they are for.</summary>
 static class ValueReader
 {
-    /// <param name="present">The field's value so far; a record of the same kind changes only what is written.</param>
+    /// <param name="present">The field's value so far. A record of the same kind changes only what is written.</param>
     public static object? Read(Type type, ContentNode node, Context at, Func<object?>? present = null)
     {
         if (Nullable.GetUnderlyingType(type) is { } inner)
@@ -27,11 +27,11 @@ static class ValueReader
         return RecordReader.Read(type, node, at, present?.Invoke());
     }
 
-    /// <summary>A record that also has a short form as text may still be written in full.</summary>
+    /// <summary>Whether the value is written in full, as a record may be that also has a short form as text.</summary>
     static bool IsRecordOf(Type type, ContentNode node) =>
         node.Kind == NodeKind.Record && type.IsDefined(typeof(ContentKindAttribute), inherit: false);
 
-    /// <summary>A value that stands alone is a list of one.</summary>
+    /// <summary>Reads a list. A value that stands alone is a list of one.</summary>
     static IList ReadList(Type type, Type element, ContentNode node, Context at)
     {
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element))!;

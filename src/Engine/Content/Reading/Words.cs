@@ -20,7 +20,8 @@ static class Words
     }
 
     /// <summary>
-    /// Only a start for others, who may have to fill required fields: every word, and files that say so.
+    /// Whether a text is only a start for others, who may have to
+    /// fill required fields: every word, and files that say so.
     /// </summary>
     public static bool IsAbstract(string path, ContentNode text) =>
         path.StartsWith(Folder, StringComparison.OrdinalIgnoreCase) || text["abstract"] is { Text: "true" };
@@ -31,7 +32,7 @@ static class Words
             .Select(path => path[Folder.Length..])
             .Concat(["object", "rect", "kind", "use"]);
 
-    /// <summary>The class of placement of an object that begins in this way.</summary>
+    /// <summary>The class of placement that an object gets by beginning in this way.</summary>
     public static Type? Placement(string word) => word switch
     {
         "object" => typeof(Placement),
@@ -39,7 +40,7 @@ static class Words
         _ => null,
     };
 
-    /// <summary>An object gets the placement class of what it uses, unless it asks for a derived one itself.</summary>
+    /// <summary>An object's class of placement: that of what it uses, unless it asks for a derived one.</summary>
     public static Type PlacementOf(ContentNode node, Scope scope)
     {
         var best = typeof(Placement);

@@ -8,8 +8,8 @@ namespace Velmora.Engine;
 /// </remarks>
 public sealed class Curve
 {
-    /// <param name="In">Slope on the way to the key.</param>
-    /// <param name="Out">Slope after it.</param>
+    /// <param name="In">The slope on the way to the key.</param>
+    /// <param name="Out">The slope after the key.</param>
     public readonly record struct Key(float Time, float Value, float In, float Out);
 
     readonly Key[] keys;
@@ -17,16 +17,16 @@ public sealed class Curve
     /// <summary>Keys in the order of their times.</summary>
     public Curve(params Key[] keys) => this.keys = keys.Length > 0 ? keys : [default];
 
-    /// <summary>The same value at all times.</summary>
+    /// <summary>A curve that has the same value at all times.</summary>
     public Curve(float value) : this(new Key(0, value, 0, 0)) { }
 
-    /// <summary>From 0 to 1 in one second, evenly.</summary>
+    /// <summary>The curve from 0 to 1 in one second, evenly.</summary>
     public static Curve Line { get; } = new(new Key(0, 0, 1, 1), new Key(1, 1, 1, 1));
 
-    /// <summary>From 0 to 1 in one second, with a soft start and end.</summary>
+    /// <summary>The curve from 0 to 1 in one second, with a soft start and end.</summary>
     public static Curve Soft { get; } = new(new Key(0, 0, 0, 0), new Key(1, 1, 0, 0));
 
-    /// <summary>From keys as content writes them: time, value and up to two slopes.</summary>
+    /// <summary>Makes a curve from keys as content writes them: time, value and up to two slopes.</summary>
     internal static Curve Through(float[][] written)
     {
         var keys = new Key[written.Length];
@@ -51,7 +51,7 @@ public sealed class Curve
 
     public IReadOnlyList<Key> Keys => keys;
 
-    /// <summary>Time of the last key.</summary>
+    /// <summary>The time of the last key.</summary>
     public float Length => keys[^1].Time;
 
     public float At(float time)
@@ -63,7 +63,7 @@ public sealed class Curve
         return Between(keys[i - 1], keys[i], time);
     }
 
-    /// <summary>The cubic that leaves one key and reaches the next with their slopes.</summary>
+    /// <summary>The value between two keys, on the cubic that leaves one and meets the next at their slopes.</summary>
     static float Between(in Key a, in Key b, float time)
     {
         float span = b.Time - a.Time, t = (time - a.Time) / span, rest = 1 - t;

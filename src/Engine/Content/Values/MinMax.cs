@@ -7,7 +7,7 @@ public readonly record struct MinMax(float Min, float Max)
 {
     public static implicit operator MinMax(float value) => new(value, value);
 
-    /// <summary>0 gives the minimum, 1 the maximum.</summary>
+    /// <summary>A value of the span: 0 gives the minimum, 1 the maximum.</summary>
     public float At(float share) => Min + (Max - Min) * share;
 
     public bool Holds(float value) => value >= Min && value <= Max;

@@ -6,7 +6,9 @@ namespace Velmora.Engine;
 public readonly record struct ShapeCorner(float X, float Y, int Tone);
 
 /// <summary>One of the three colours of an effect, at some strength.</summary>
-/// <param name="Brightness">Below 1 the colour is darker without covering less: outlines and shaded sides.</param>
+/// <param name="Brightness">
+/// Below 1 the colour is darker without covering less, as for outlines and shaded sides.
+/// </param>
 public readonly record struct Tone(int Layer, float Strength, float Brightness = 1)
 {
     public Vector4 Of(in LayerColours colours) => colours[Layer] * Strength * new Vector4(new Vector3(Brightness), 1);
@@ -31,7 +33,7 @@ public sealed class EffectShape
 
     public ReadOnlySpan<Tone> Tones => tones;
 
-    /// <param name="layer">null = all of them over each other.</param>
+    /// <param name="layer">The layer; null = all of them over each other.</param>
     public ShapePart Part(int? layer) => layer is { } one ? layers[one] : whole;
 
     ShapePart LayerOf(int layer)

@@ -11,11 +11,11 @@ sealed class ShapeBuilder
 
     public EffectShape Done() => new([.. corners], [.. triangles], [.. tones]);
 
-    /// <summary>A point at an angle: 0 = up, clockwise, in turns.</summary>
+    /// <summary>A point at an angle, which is given in turns: 0 = up, 0.25 = to the right.</summary>
     public static Vector2 At(float turns, float radius) =>
         new(MathF.Sin(turns * MathF.Tau) * radius, MathF.Cos(turns * MathF.Tau) * radius);
 
-    /// <summary>A closed outline filled from its middle.</summary>
+    /// <summary>Fills a closed outline from its middle.</summary>
     public ShapeBuilder Fill(Vector2 middle, Tone inside, Tone rim, params ReadOnlySpan<Vector2> outline)
     {
         int centre = Add(middle, inside), first = corners.Count;
@@ -24,7 +24,7 @@ sealed class ShapeBuilder
         return this;
     }
 
-    /// <summary>An area of one tone, all of whose outline can be seen from the mean of its points.</summary>
+    /// <summary>Fills an area with one tone. All of its outline must be seen from the mean of its points.</summary>
     public ShapeBuilder Fill(Tone tone, params ReadOnlySpan<Vector2> outline)
     {
         var sum = Vector2.Zero;
@@ -32,8 +32,8 @@ sealed class ShapeBuilder
         return Fill(sum / outline.Length, tone, tone, outline);
     }
 
-    /// <summary>A stroke along a way.</summary>
-    /// <param name="place">From its start (0) to its end (1), like the half width.</param>
+    /// <summary>Draws a stroke along a way.</summary>
+    /// <param name="place">The place on the way, from its start (0) to its end (1).</param>
     public ShapeBuilder Stroke(Tone tone, int parts, Func<float, Vector2> place, Func<float, float> halfWidth)
     {
         const float Near = 0.01f;
@@ -48,7 +48,7 @@ sealed class ShapeBuilder
         return Strip(left, right, _ => tone, _ => tone);
     }
 
-    /// <summary>A strip between two rows of points.</summary>
+    /// <summary>Fills a strip between two rows of points.</summary>
     public ShapeBuilder Strip(
         ReadOnlySpan<Vector2> left, ReadOnlySpan<Vector2> right,
         Func<float, Tone> leftTone, Func<float, Tone> rightTone)
@@ -67,7 +67,7 @@ sealed class ShapeBuilder
         return this;
     }
 
-    /// <summary>A ring, or a disc when the inner radius is 0.</summary>
+    /// <summary>Draws a ring, or a disc when the inner radius is 0.</summary>
     public ShapeBuilder Ring(float inner, float outer, Tone inside, Tone outside, int parts = 40)
     {
         var (a, b) = (new Vector2[parts + 1], new Vector2[parts + 1]);
@@ -75,7 +75,7 @@ sealed class ShapeBuilder
         return Strip(a, b, _ => inside, _ => outside);
     }
 
-    /// <summary>Points that stand out by turns.</summary>
+    /// <summary>Draws a star, whose points stand out by turns.</summary>
     public ShapeBuilder Star(int points, float radius, float inner, Tone tone)
     {
         var outline = new Vector2[points * 2];

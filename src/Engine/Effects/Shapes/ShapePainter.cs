@@ -4,11 +4,11 @@ namespace Velmora.Engine;
 
 static class ShapePainter
 {
-    /// <summary>A flat shape at a place.</summary>
-    /// <param name="x">Half its width.</param>
-    /// <param name="y">Half its height.</param>
-    /// <param name="colours">Of its layers, premultiplied.</param>
-    /// <param name="layer">Only this one of them.</param>
+    /// <summary>Draws a flat shape at a place.</summary>
+    /// <param name="x">The way from the middle to the right edge.</param>
+    /// <param name="y">The way from the middle to the upper edge.</param>
+    /// <param name="colours">The premultiplied colours of the layers.</param>
+    /// <param name="layer">The only layer that is drawn; none = all.</param>
     public static void Add(
         this EffectBatch batch, EffectShape shape, Vector3 at, Vector3 x, Vector3 y,
         in LayerColours colours, int? layer = null)

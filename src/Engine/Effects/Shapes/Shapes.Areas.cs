@@ -85,6 +85,6 @@ static partial class Shapes
         return to.Stroke(light, 6, u => ShapeBuilder.At(0.3f + u * 0.14f, 0.48f), u => 0.03f * Bulge(u));
     }
 
-    /// <summary>0 at both ends of a stroke, 1 in its middle.</summary>
+    /// <summary>How thick a stroke is along its way: 0 at both ends, 1 in the middle.</summary>
     static float Bulge(float u) => 4 * u * (1 - u);
 }

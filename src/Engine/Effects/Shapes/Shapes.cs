@@ -61,7 +61,7 @@ static partial class Shapes
     static ShapeBuilder Band(this ShapeBuilder to, float halfWidth, Tone tone) =>
         to.Fill(tone, Mirrored(new(0, 1), new(halfWidth, 0.95f), new(halfWidth, -0.9f), new(0, -1)));
 
-    /// <summary>A whole outline from its right half, top to bottom.</summary>
+    /// <summary>Makes a whole outline from its right half, top to bottom.</summary>
     static Vector2[] Mirrored(params Vector2[] right) =>
         [.. right, .. Enumerable.Reverse(right).Where(p => p.X != 0).Select(p => p with { X = -p.X })];
 
@@ -85,7 +85,7 @@ static partial class Shapes
         return to;
     }
 
-    /// <summary>From a faint tail through a wide shoulder to the head.</summary>
+    /// <summary>Draws a streak, from a faint tail through a wide shoulder to the head.</summary>
     static ShapeBuilder Streak(this ShapeBuilder to, float width, float tail, float head, Tone tone)
     {
         float shoulder = float.Lerp(tail, head, 0.8f);
@@ -95,7 +95,7 @@ static partial class Shapes
             along => along == 0 ? faint : tone, along => along == 0 ? faint : tone);
     }
 
-    /// <summary>Nearly half of a circle, clockwise, with its widest part near the end.</summary>
+    /// <summary>Draws a crescent: nearly half of a circle, clockwise, with its widest part near the end.</summary>
     static ShapeBuilder Crescent(this ShapeBuilder to, float inset, float width, Tone tone)
     {
         const int Parts = 24;
@@ -110,7 +110,7 @@ static partial class Shapes
         return to.Strip(outer, inner, Fading, Fading);
     }
 
-    /// <summary>Round below, with a tip that leans a little.</summary>
+    /// <summary>Draws a flame, round below, with a tip that leans a little.</summary>
     static ShapeBuilder Flame(this ShapeBuilder to, float size, Tone tone)
     {
         Vector2[] outline =
@@ -139,7 +139,7 @@ static partial class Shapes
         new(-half, arm), new(half, arm), new(half, half), new(arm, half), new(arm, -half), new(half, -half),
         new(half, -arm), new(-half, -arm), new(-half, -half), new(-arm, -half), new(-arm, half), new(-half, half));
 
-    /// <param name="inset">Way of the layer's edge inward.</param>
+    /// <param name="inset">How far the layer's edge lies inward.</param>
     static ShapeBuilder Chevron(this ShapeBuilder to, float inset, float thick, Tone tone)
     {
         float side = 1 - inset, top = 0.8f - inset * 1.2f;

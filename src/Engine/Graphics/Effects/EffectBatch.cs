@@ -11,16 +11,18 @@ public sealed class EffectBatch
     readonly ShaderProgram program = ShaderFile.Load("effect");
     readonly List<(Texture Texture, int From)> runs = [];
 
-    /// <summary>Write triangles here, after <see cref="Use"/>.</summary>
+    /// <summary>The mesh into which triangles are written, after <see cref="Use"/>.</summary>
     public DynamicMesh<EffectVertex> Triangles { get; } = new();
 
-    /// <summary>To the right and up in the picture, in world units: what is built from them faces the viewer.</summary>
+    /// <summary>
+    /// The directions to the right and up in the picture, one unit long: what is built from them faces the viewer.
+    /// </summary>
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
 
     /// <summary>
-    /// One unit toward the viewer: what faces him steps forward by its own reach, so that the ground does not cut it
-    /// off.
+    /// One unit toward the viewer. What faces him steps forward
+    /// by its own reach, so that the ground does not cut it off.
     /// </summary>
     public Vector3 Near { get; private set; }
 
@@ -37,14 +39,14 @@ public sealed class EffectBatch
         runs.Clear();
     }
 
-    /// <summary>Where a direction goes in the picture, to the right and up.</summary>
+    /// <summary>Where a direction leads in the picture, to the right and up.</summary>
     public Vector2 InPicture(Vector3 direction)
     {
         var seen = Vector3.TransformNormal(direction, toView);
         return new(seen.X, seen.Y);
     }
 
-    /// <summary>The triangles from here on show this texture; null: only their colours.</summary>
+    /// <summary>Sets the texture for the triangles from here on; null = they only show their colours.</summary>
     public void Use(Texture? texture)
     {
         texture ??= Gpu.White;

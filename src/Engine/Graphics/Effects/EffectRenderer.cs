@@ -11,17 +11,18 @@ public abstract class EffectRenderer : Renderer, IChecked
 
     protected EffectRenderer() => castsShadow = receivesShadow = false;
 
-    /// <summary>Moves on by a frame, seen or not.</summary>
+    /// <summary>Moves the effect on by a frame, whether it is seen or not.</summary>
     protected internal virtual void Advance() { }
 
-    /// <summary>Adds what is to be seen now. The batch already shows the material's texture.</summary>
+    /// <summary>Adds the triangles that can be seen now. The batch already shows the material's texture.</summary>
     protected internal abstract void Write(EffectBatch batch);
 
-    /// <summary>Drawn by its window instead of by the cameras.</summary>
+    /// <summary>Whether the effect is drawn by its window instead of by the cameras.</summary>
     internal bool IsInWindow { get; private set; }
 
     /// <summary>
-    /// On a sorting layer behind "Default": drawn before ground marks and figures, so it hides neither.
+    /// Whether the effect lies on a sorting layer behind "Default". Then
+    /// it is drawn before ground marks and figures, and hides neither.
     /// </summary>
     internal bool IsOnGround => SortingLayers.Number(sortingLayer) < SortingLayers.Number(SortingLayers.Default);
 

@@ -14,10 +14,10 @@ public readonly record struct EffectVertex(Vector3 Position, uint Colour, Vector
     public EffectVertex(Vector3 position, Colour colour, Vector2 inTexture = default)
         : this(position, Pack(colour), inTexture) { }
 
-    /// <summary>Paint of the given opacity.</summary>
+    /// <summary>The colour of paint with the given opacity.</summary>
     public static uint Paint(Colour c) => Pack(new(c.R * c.A, c.G * c.A, c.B * c.A, c.A));
 
-    /// <summary>Light that hides nothing.</summary>
+    /// <summary>The colour of light, which hides nothing.</summary>
     public static uint Light(Colour c) => Pack(new(c.R * c.A, c.G * c.A, c.B * c.A, 0));
 
     public static uint Pack(Colour premultiplied)

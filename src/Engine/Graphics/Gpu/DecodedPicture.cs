@@ -16,13 +16,13 @@ readonly unsafe struct DecodedPicture : IDisposable
     /// <summary>The OpenGL pixel format of the data.</summary>
     public uint Colours => HasAlpha ? Gl.Rgba : Gl.Rgb;
 
-    /// <summary>Four bytes a pixel instead of three.</summary>
+    /// <summary>Whether there are four bytes for each pixel instead of three.</summary>
     bool HasAlpha => image.Format == PixelFormat.UncompressedR8G8B8A8;
 
-    /// <summary>Rows from the top.</summary>
+    /// <summary>The pixels, in rows from the top.</summary>
     public byte* Data => (byte*)image.Data;
 
-    /// <param name="name">For messages.</param>
+    /// <param name="name">The name of the picture for messages.</param>
     public DecodedPicture(ReadOnlySpan<byte> file, string name)
     {
         RayImage decoded;
@@ -38,7 +38,7 @@ readonly unsafe struct DecodedPicture : IDisposable
     static ReadOnlySpan<byte> Kind(ReadOnlySpan<byte> file) =>
         file is [0xFF, 0xD8, ..] ? ".jpg\0"u8 : file.StartsWith("qoif"u8) ? ".qoi\0"u8 : ".png\0"u8;
 
-    /// <param name="pixels">Gets four bytes each.</param>
+    /// <param name="pixels">Gets four bytes for each pixel.</param>
     public void CopyTo(Span<byte> pixels)
     {
         var from = new ReadOnlySpan<byte>(Data, Width * Height * (HasAlpha ? 4 : 3));
@@ -47,7 +47,7 @@ readonly unsafe struct DecodedPicture : IDisposable
             (pixels[to], pixels[to + 1], pixels[to + 2], pixels[to + 3]) = (from[i], from[i + 1], from[i + 2], 255);
     }
 
-    /// <summary>Only pictures with an alpha channel can be icons.</summary>
+    /// <summary>Makes the picture the window's icon. That needs an alpha channel.</summary>
     public void SetAsWindowIcon()
     {
         if (HasAlpha) Raylib.SetWindowIcon(image);

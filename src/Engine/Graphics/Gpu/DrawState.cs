@@ -1,9 +1,14 @@
 namespace Velmora.Engine;
 
-/// <summary>Multiply tints what is there; DepthOnly leaves the colours as they are.</summary>
+/// <summary>
+/// How new colours are put over those that are there. Multiply tints them; DepthOnly leaves them as they are.
+/// </summary>
 public enum Blending { None, Alpha, Premultiplied, Additive, Multiply, DepthOnly }
 
-/// <summary>Write: depth test and depth write. Test: the test only. None: drawn over everything.</summary>
+/// <summary>
+/// How depths are used. Write: they are tested and written. Test:
+/// they are only tested. None: things are drawn over everything.
+/// </summary>
 public enum DepthUse { None, Test, Write }
 
 public enum Faces { Both, Front, Back }

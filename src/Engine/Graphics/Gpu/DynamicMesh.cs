@@ -32,7 +32,7 @@ public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged,
         return indices.AsSpan(from, count);
     }
 
-    /// <summary>What has been added.</summary>
+    /// <summary>Vertices that have been added, to be changed.</summary>
     public Span<T> Written(int first, int count) => vertices.AsSpan(0, VertexCount).Slice(first, count);
     public Span<uint> WrittenIndices(int first, int count) => indices.AsSpan(0, IndexCount).Slice(first, count);
 
@@ -44,7 +44,7 @@ public sealed unsafe class DynamicMesh<T>() : Mesh(T.Parts) where T : unmanaged,
         (i[0], i[1], i[2]) = (first, first + 1, first + 2);
     }
 
-    /// <summary>The corners in order around the quad.</summary>
+    /// <summary>Adds a quad, whose corners come in order around it.</summary>
     public void AddQuad(in T a, in T b, in T c, in T d)
     {
         var v = AddVertices(4, out uint first);

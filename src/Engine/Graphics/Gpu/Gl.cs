@@ -96,7 +96,7 @@ static unsafe class Gl
     public static readonly delegate* unmanaged<int, int, int, int, uint, uint, void*, void> ReadPixels =
         (delegate* unmanaged<int, int, int, int, uint, uint, void*, void>)Proc();
 
-    /// <summary>Null in drivers before OpenGL 4.1.</summary>
+    /// <summary>Releases the shader compiler; null in drivers before OpenGL 4.1.</summary>
     public static readonly delegate* unmanaged<void> ReleaseShaderCompiler =
         (delegate* unmanaged<void>)ProcIfAny("ReleaseShaderCompiler");
 
@@ -134,7 +134,7 @@ static unsafe class Gl
         UniformOffsetAlignment = 0x8A34, Renderer = 0x1F01, DedicatedMemory = 0x9047, Version = 0x1F02,
         MajorVersion = 0x821B, MinorVersion = 0x821C, MaxTextureSize = 0x0D33;
 
-    /// <summary>The address of the call that a field is named after.</summary>
+    /// <summary>The address of the OpenGL function after which a field is named.</summary>
     static void* Proc([CallerMemberName] string name = "")
     {
         void* address = ProcIfAny(name);

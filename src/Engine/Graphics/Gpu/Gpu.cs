@@ -3,13 +3,17 @@ namespace Velmora.Engine;
 /// <summary>The graphics card, while a window is open.</summary>
 public static unsafe class Gpu
 {
-    /// <summary>False in a headless run: nothing is drawn then, and textures only know their size.</summary>
+    /// <summary>
+    /// Whether there is a window to draw in. Without one nothing is drawn, and textures only know their size.
+    /// </summary>
     public static bool IsReady { get; private set; }
 
-    /// <summary>There is no graphics card: the driver renders on the processor, and every pixel costs time.</summary>
+    /// <summary>
+    /// Whether the driver renders on the processor, because there is no graphics card: then every pixel costs time.
+    /// </summary>
     public static bool IsSoftware { get; private set; }
 
-    /// <summary>In MB; 0 where the driver does not tell.</summary>
+    /// <summary>The memory of the graphics card in MB; 0 where the driver does not tell.</summary>
     public static int Memory { get; private set; }
 
     /// <summary>The card and its OpenGL version as the driver names them; null before a window was opened.</summary>
@@ -22,7 +26,9 @@ public static unsafe class Gpu
     /// <summary>The longest side of a texture, in pixels.</summary>
     public static int MaxTextureSize { get; private set; }
 
-    /// <summary>In software the depths lie in the game's own memory, where 16 bits for each pixel have to do.</summary>
+    /// <summary>
+    /// The format of depths. In software they lie in the game's own memory, where 16 bits for each pixel have to do.
+    /// </summary>
     internal static uint DepthFormat => IsSoftware ? Gl.Depth16 : Gl.Depth24;
 
     /// <summary>A white 1 × 1 texture, for untextured meshes.</summary>

@@ -52,7 +52,10 @@ sealed unsafe class GpuHandle : IDisposable
         while (unused.TryDequeue(out var one)) Delete(one.Item1, one.Item2);
     }
 
-    /// <summary>The OpenGL context is new: old handles must not delete the objects that now have their ids.</summary>
+    /// <summary>
+    /// Forgets all handles, because the OpenGL context is new:
+    /// they must not delete the objects that now have their ids.
+    /// </summary>
     public static void Forget()
     {
         windows++;

@@ -5,7 +5,7 @@ public sealed unsafe class GpuValues<T>(uint slot) where T : unmanaged
 {
     readonly GpuHandle handle = new(GpuKind.Buffer);
 
-    /// <summary>Programs see these values from here on.</summary>
+    /// <summary>Sets the values that programs see from here on.</summary>
     public void Set(in T values)
     {
         Gl.BindBuffer(Gl.UniformBuffer, handle.Id);

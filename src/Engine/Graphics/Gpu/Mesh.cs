@@ -3,7 +3,7 @@ namespace Velmora.Engine;
 /// <summary>One vertex attribute, in the order of the shader's locations.</summary>
 public readonly record struct VertexPart(int Count, bool Bytes = false)
 {
-    /// <summary>Four bytes that the shader reads as 0 to 1.</summary>
+    /// <summary>An attribute of four bytes, which the shader reads as 0 to 1.</summary>
     public static readonly VertexPart Colour = new(4, Bytes: true);
     public int Size => Bytes ? Count : Count * 4;
 }
@@ -39,7 +39,7 @@ public unsafe class Mesh : IDisposable
         }
     }
 
-    /// <summary>A static mesh.</summary>
+    /// <summary>Makes a mesh that never changes.</summary>
     public static Mesh Of<T>(ReadOnlySpan<T> vertices, ReadOnlySpan<uint> indices) where T : unmanaged, IVertex
     {
         var mesh = new Mesh(T.Parts) { IndexCount = indices.Length };
@@ -65,7 +65,7 @@ public unsafe class Mesh : IDisposable
 
     internal static void Forget() => bound = 0;
 
-    /// <summary>It is being deleted: the next one may get its number.</summary>
+    /// <summary>Forgets a mesh that is being deleted: the next one may get its number.</summary>
     internal static void Forget(uint array)
     {
         if (bound == array) Forget();

@@ -31,7 +31,9 @@ sealed class OpaqueBlocks(int width, int height)
             }
     }
 
-    /// <param name="rgba">From the block's first pixel on, in rows of <paramref name="stride"/> pixels.</param>
+    /// <param name="rgba">
+    /// The pixels from the block's first one on, in rows of <paramref name="stride"/> pixels.
+    /// </param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static bool IsOpaque(ReadOnlySpan<byte> rgba, int blockWidth, int blockHeight, int stride)
     {
@@ -49,7 +51,9 @@ sealed class OpaqueBlocks(int width, int height)
         return common >> 24 == 255;
     }
 
-    /// <param name="area">0 to 1 from the upper left. The pixels around it count too: filtering reads them.</param>
+    /// <param name="area">
+    /// The area, 0 to 1 from the upper left. The pixels around it count too, since filtering reads them.
+    /// </param>
     public bool Covers(Rect area)
     {
         if (area.X < 0 || area.Y < 0 || area.High.X > 1 || area.High.Y > 1) return false;

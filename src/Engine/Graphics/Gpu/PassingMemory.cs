@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Velmora.Engine;
 
 /// <summary>
-/// Room for what is only on its way to the graphics card. It is native, since the managed heap would keep such
-/// megabytes for long. Its values are not set.
+/// Memory for what is only on its way to the graphics card. It is native, since the managed heap would keep such
+/// megabytes for long. It begins with arbitrary values.
 /// </summary>
 readonly unsafe ref struct PassingMemory<T> : IDisposable where T : unmanaged
 {

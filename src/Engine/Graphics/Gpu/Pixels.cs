@@ -14,7 +14,7 @@ public sealed unsafe class Pixels(int width, int height, byte[] bytes)
 
     public static Pixels Load(string path) => Decode(File.ReadAllBytes(path), path);
 
-    /// <param name="name">For messages.</param>
+    /// <param name="name">The name of the picture for messages.</param>
     public static Pixels Decode(ReadOnlySpan<byte> file, string name)
     {
         using var picture = new DecodedPicture(file, name);
@@ -23,7 +23,7 @@ public sealed unsafe class Pixels(int width, int height, byte[] bytes)
         return pixels;
     }
 
-    /// <summary>Writes a PNG.</summary>
+    /// <summary>Writes the picture to a PNG file.</summary>
     public void Save(string path)
     {
         fixed (byte* data = bytes)

@@ -20,7 +20,7 @@ public sealed class QoiReader(byte[] file)
 
     uint Pixel => (uint)(r | g << 8 | b << 16 | a << 24);
 
-    /// <summary>The next pixels, as RGBA bytes in memory. Where a broken file ends early, they are clear.</summary>
+    /// <summary>Reads the next pixels, as RGBA bytes in memory. Where a broken file ends, they are clear.</summary>
     /// <returns>False if the file has ended early.</returns>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public bool Read(Span<uint> pixels)

@@ -11,7 +11,7 @@ public sealed unsafe class RenderTarget : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>For each pixel.</summary>
+    /// <summary>How many samples each pixel has.</summary>
     public int Samples { get; }
 
     /// <summary>
@@ -19,7 +19,7 @@ public sealed unsafe class RenderTarget : IDisposable
     /// </summary>
     public Texture Texture { get; }
 
-    /// <summary>Only with one sample a pixel.</summary>
+    /// <summary>The depths; none with several samples a pixel.</summary>
     public Texture? Depth { get; }
 
     public RenderTarget(int width, int height, int samples = 1)
@@ -69,7 +69,7 @@ public sealed unsafe class RenderTarget : IDisposable
     }
 
     /// <summary>Binds it for drawing and clears it.</summary>
-    /// <param name="colour">None: only the depths are cleared.</param>
+    /// <param name="colour">The colour to fill with; none = only the depths are cleared.</param>
     public void Begin(Vector4? colour)
     {
         Resume();

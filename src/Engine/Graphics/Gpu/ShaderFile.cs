@@ -5,7 +5,7 @@ static class ShaderFile
 {
     static readonly string shared = Text("shared");
 
-    /// <param name="name">A file of the folder Shaders.</param>
+    /// <param name="name">The name of a file in the folder Shaders.</param>
     /// <param name="defines">Preprocessor symbols that choose a variant.</param>
     public static ShaderProgram Load(string name, params ReadOnlySpan<string> defines) => Load(name, "", defines);
 

@@ -13,7 +13,7 @@ public sealed unsafe class ShaderProgram
     static uint used;
     readonly GpuHandle handle = new(GpuKind.Program);
 
-    /// <param name="name">For messages.</param>
+    /// <param name="name">The name of the program for messages.</param>
     /// <param name="defines">Preprocessor symbols that choose a variant.</param>
     public ShaderProgram(string name, string vertex, string fragment, params ReadOnlySpan<string> defines)
     {
@@ -22,7 +22,7 @@ public sealed unsafe class ShaderProgram
         uint v = Compile(Gl.VertexShader, head + vertex, name), f = Compile(Gl.FragmentShader, head + fragment, name);
         Gl.AttachShader(handle.Id, v); Gl.AttachShader(handle.Id, f);
         Gl.LinkProgram(handle.Id);
-        // An attached shader would be kept with all that was made of its text.
+        // The shaders are detached: an attached one would be kept with all that was made of its text.
         Gl.DetachShader(handle.Id, v); Gl.DetachShader(handle.Id, f);
         Gl.DeleteShader(v); Gl.DeleteShader(f);
         int ok;
@@ -30,7 +30,7 @@ public sealed unsafe class ShaderProgram
         if (ok == 0) throw new InvalidOperationException($"Shader {name}: {Message(Gl.GetProgramInfoLog, handle.Id)}");
     }
 
-    /// <summary>−1 when the program does not use it; setting that does nothing.</summary>
+    /// <summary>The number of a uniform; −1 when the program does not use it. Setting that does nothing.</summary>
     public int Find(string uniform)
     {
         fixed (byte* text = Encoding.ASCII.GetBytes(uniform + '\0')) return Gl.GetUniformLocation(handle.Id, text);
@@ -44,7 +44,7 @@ public sealed unsafe class ShaderProgram
                 Gl.UniformBlockBinding(handle.Id, (uint)index, slot);
     }
 
-    /// <summary>Draws use this program from here on, and the setters write to it.</summary>
+    /// <summary>Makes this the program for the next draws, and for the setters.</summary>
     public void Use()
     {
         if (used == handle.Id) return;

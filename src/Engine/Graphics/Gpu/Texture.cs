@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 public enum TextureKind
 {
     Colour,
-    /// <summary>One byte a pixel, read as red: coverage of glyphs.</summary>
+    /// <summary>One byte for each pixel, read as red, as for the coverage of glyphs.</summary>
     Single,
     Depth,
 
@@ -30,19 +30,19 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     GpuHandle? handle;
     OpaqueBlocks? opaque;
 
-    /// <summary>Grows whenever its pixels change.</summary>
+    /// <summary>Counts the changes of the texture's pixels.</summary>
     internal int Version;
 
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Set it before the first use.</summary>
+    /// <summary>How the texture is filtered. Set it before the first use.</summary>
     public TextureFilter Filter { get; set; }
 
-    /// <summary>Wraps around at its edges instead of clamping.</summary>
+    /// <summary>The texture repeats beyond its edges. If not, the pixels at the edge go on.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>An empty one, to be filled with <see cref="Update"/>.</summary>
+    /// <summary>Makes an empty texture, to be filled with <see cref="Update"/>.</summary>
     public Texture(int width, int height, TextureKind kind = TextureKind.Colour) =>
         (Width, Height, this.kind) = (width, height, kind);
 
@@ -51,9 +51,10 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     Texture(int width, int height, byte[] file) : this(width, height) => this.file = file;
 
     /// <summary>
-    /// From the bytes of a PNG, JPEG or QOI. They are decoded on upload and kept, so that it can be uploaded again.
+    /// Makes a texture from the bytes of a PNG, JPEG or QOI file. They
+    /// are decoded on upload and kept, so that it can be uploaded again.
     /// </summary>
-    /// <param name="name">For messages.</param>
+    /// <param name="name">The name of the texture for messages.</param>
     public static Texture Decode(byte[] file, string name)
     {
         // PNG and QOI have their size at a fixed offset; other formats have to be decoded at once.
@@ -81,7 +82,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         Gl.BindTexture(Gl.Texture2D, bound[slot] = id);
     }
 
-    /// <summary>Replaces a part, rows from the top. Without a window there is nothing to replace.</summary>
+    /// <summary>Replaces a part of the pixels, in rows from the top. Without a window it does nothing.</summary>
     public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         if (!Gpu.IsReady) return;
@@ -108,7 +109,8 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
     }
 
     /// <summary>
-    /// Nothing shines through this part, given from 0 to 1. False as long as the texture was never used.
+    /// Whether nothing shines through a part of the texture, which is
+    /// given from 0 to 1. False as long as the texture was never used.
     /// </summary>
     internal bool IsOpaque(Rect area) => opaque is not null && !Repeats && opaque.Covers(area);
 
@@ -142,13 +144,13 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         if (!isWhole) Log.Error($"{AssetPath}: the picture ends early");
     }
 
-    /// <summary>A broken file is logged and gives an empty image; the game goes on.</summary>
+    /// <summary>Decodes a file. A broken one is logged and gives an empty image; the game goes on.</summary>
     DecodedPicture Decode(byte[] file)
     {
         try { return new(file, AssetPath); } catch (InvalidDataException e) { Log.Error(e.Message); return default; }
     }
 
-    /// <summary>The pixels of the file that it was loaded from.</summary>
+    /// <summary>Decodes the file from which the texture was loaded.</summary>
     internal DecodedPicture Decode() => file is null ? default : Decode(file);
 
     internal uint GpuId => (handle ?? Create()).Id;
@@ -182,7 +184,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         else using (var picture = Decode(file)) Fill(picture.Data, picture.Colours);
     }
 
-    /// <param name="data">Null leaves the texture uninitialised.</param>
+    /// <param name="data">The pixels; null leaves the texture uninitialised.</param>
     /// <param name="colours">The OpenGL pixel format of a colour texture's data.</param>
     void Fill(byte* data, uint colours)
     {
@@ -209,7 +211,7 @@ public sealed unsafe class Texture : DataAsset, IMedium<Texture>
         handle = null;
     }
 
-    /// <summary>It is being deleted: the next one may get its number.</summary>
+    /// <summary>Forgets a texture that is being deleted: the next one may get its number.</summary>
     internal static void Forget(uint id) => bound.AsSpan().Replace(id, 0u);
 
     internal static void Forget()

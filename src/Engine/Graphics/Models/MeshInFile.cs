@@ -18,13 +18,13 @@ sealed class MeshInFile(ContentFile? file, int start, int vertexCount, int index
     {
         using var memory = new PassingMemory<byte>(Length);
         var bytes = memory.Span;
-        // What can't be read has been told, and stays invisible.
+        // What can't be read has been reported, and stays invisible.
         if (!Read(bytes)) return Mesh.Of<ModelVertex>([], []);
         return Mesh.Of<ModelVertex>(
             MemoryMarshal.Cast<byte, ModelVertex>(bytes[..IndicesAt]), MemoryMarshal.Cast<byte, uint>(bytes[IndicesAt..]));
     }
 
-    /// <summary>For the joiners of models, who ask for the same piece again and again.</summary>
+    /// <summary>Reads the triangles into memory, for those who need the same piece again and again.</summary>
     public MeshShape Read()
     {
         if (!lastRead.TryGetTarget(out var bytes) || bytes.Length != Length)

@@ -6,19 +6,21 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class ModelData : DataAsset, IMedium<ModelData>
 {
-    /// <summary>By name, as in "hero_archer_hare" or "pond".</summary>
+    /// <summary>The parts by their names, as in "hero_archer_hare" or "pond".</summary>
     public IReadOnlyDictionary<string, ModelPart> Parts { get; init; } = new Dictionary<string, ModelPart>();
 
-    /// <summary>None for things that don't move.</summary>
+    /// <summary>The skeleton; none for things that don't move.</summary>
     public Skeleton? Skeleton { get; init; }
 
-    /// <summary>By name, as in "Walk".</summary>
+    /// <summary>The animation clips by their names, as in "Walk".</summary>
     public IReadOnlyDictionary<string, SkeletalClip> Clips { get; init; } = new Dictionary<string, SkeletalClip>();
 
     static IReadOnlyList<string> IMedium<ModelData>.Extensions { get; } = ["model"];
     static ModelData IMedium<ModelData>.Read(MediaFile file) => ModelFile.Read(file);
 
-    /// <summary>A skin of the figure, a piece by its full name, or without a name the model's main part.</summary>
+    /// <summary>
+    /// Finds a part: a skin of the figure, a piece by its full name, or without a name the model's main part.
+    /// </summary>
     public ModelPart? FindPart(string skin)
     {
         var own = Name[(Name.LastIndexOf('/') + 1)..];

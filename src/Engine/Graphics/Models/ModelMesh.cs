@@ -23,7 +23,7 @@ public sealed class ModelMesh
     internal Mesh OnCard => mesh ??= file?.Upload() ?? Mesh.Of(Vertices, Indices);
 
     /// <summary>A box that is sure to hold every vertex.</summary>
-    /// <param name="bones">Where each bone has gone from its rest; empty for a model that nobody moves.</param>
+    /// <param name="bones">How each bone has moved from its rest; empty for a model that nobody moves.</param>
     internal Bounds BoundsInPose(ReadOnlySpan<Matrix4x4> bones, in Matrix4x4 place)
     {
         boundsByBone ??= MeasureBones();

@@ -18,7 +18,7 @@ public sealed class ModelPart
     /// <summary>A simplified mesh, for the small figures of a battle.</summary>
     public ModelMesh Coarse { get; }
 
-    /// <summary>Around all its vertices at rest.</summary>
+    /// <summary>The box around all vertices at rest.</summary>
     public Bounds Box { get; }
 
     static Bounds BoxAround(ReadOnlySpan<ModelVertex> vertices)

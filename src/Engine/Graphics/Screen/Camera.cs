@@ -10,52 +10,55 @@ public sealed class Camera : Component
 {
     static readonly List<Camera> active = [];
 
-    /// <summary>No perspective: far things are as large as near ones.</summary>
+    /// <summary>The camera has no perspective: far things are as large as near ones.</summary>
     [Authored] public bool orthographic;
 
-    /// <summary>Half the height of the view in world units; only without perspective.</summary>
+    /// <summary>Units from the middle of the view to its upper edge. Only without perspective.</summary>
     [Authored] public float halfHeight = 10.8f;
 
-    /// <summary>Angle between the upper and the lower edge, in degrees; only with perspective.</summary>
+    /// <summary>Degrees between the upper and the lower edge of the view. Only with perspective.</summary>
     [Authored] public float fieldOfView = 40;
 
-    /// <summary>Nothing nearer is drawn. With perspective, a larger value keeps touching surfaces apart.</summary>
+    /// <summary>
+    /// Units from the camera within which nothing is drawn. With
+    /// perspective, a larger value keeps touching surfaces apart.
+    /// </summary>
     [Authored] public float near = 0.3f;
 
-    /// <summary>Nothing farther is drawn.</summary>
+    /// <summary>Units from the camera beyond which nothing is drawn.</summary>
     [Authored] public float far = 200;
 
     /// <summary>
-    /// How far things lean away from the viewer for each unit of height. Feet stay where they are:
-    /// in a steep view figures stand taller and show their faces. Bars, numbers and rays take part in it.
+    /// How far things lean away from the viewer for each unit of height. Feet stay where they are: in a steep view
+    /// figures stand taller and show their faces. Bars, numbers and rays take part in it.
     /// </summary>
     [Authored] public float lean;
 
-    /// <summary>Width of the outlines round figures, in world units.</summary>
+    /// <summary>Units that the outlines round figures are wide.</summary>
     [Authored] public float outlineWidth = 0.022f;
 
-    /// <summary>Cameras of higher order draw over the others.</summary>
+    /// <summary>The order of the cameras: those with a higher one draw over the others.</summary>
     [Authored] public int order;
 
-    /// <summary>It can be the <see cref="Main"/> camera.</summary>
+    /// <summary>The camera can be the <see cref="Main"/> one.</summary>
     [Authored] public bool isMain = true;
 
-    /// <summary>Layers that it draws, by name; none = all.</summary>
+    /// <summary>The names of the layers that the camera draws; empty = all.</summary>
     [Authored] public string[] layers = [];
 
     int? layerMask;
 
-    /// <summary>One bit for each layer that it draws.</summary>
+    /// <summary>The layers that the camera draws, one bit each.</summary>
     public int LayerMask
     {
         get => layerMask ??= layers.Length == 0 ? -1 : Layers.Mask(layers);
         set => layerMask = value;
     }
 
-    /// <summary>Those that are on, in drawing order.</summary>
+    /// <summary>The cameras that are on, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> Active => active;
 
-    /// <summary>The last active one that is marked as main; there may be none.</summary>
+    /// <summary>The last active camera that is marked as main; there may be none.</summary>
     public static Camera? Main
     {
         get
@@ -70,7 +73,7 @@ public sealed class Camera : Component
     /// </summary>
     public static Camera Ui { get; } = MakeUi();
 
-    /// <summary>Only without perspective.</summary>
+    /// <summary>Pixels that a unit takes. Only without perspective.</summary>
     internal float PixelsPerUnit => Screen.Height / 2f / halfHeight;
 
     /// <summary>Width of the view for each unit of its height.</summary>
@@ -94,7 +97,7 @@ public sealed class Camera : Component
 
     // ---- matrices ----
 
-    /// <summary>From the world to the camera: x right, y up, z into the picture.</summary>
+    /// <summary>The matrix from the world to the camera: x right, y up, z into the picture.</summary>
     public Matrix4x4 ToView
     {
         get
@@ -124,7 +127,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>The direction that looks straight into the camera, as surfaces see it before they lean.</summary>
+    /// <summary>The direction that leads straight into the camera, as surfaces see it before they lean.</summary>
     internal Vector3 TowardViewer
     {
         get
@@ -134,7 +137,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>From view space to clip space, −1 to 1 on each axis.</summary>
+    /// <summary>The matrix from the camera's space to clip space, −1 to 1 on each axis.</summary>
     public Matrix4x4 Projection
     {
         get
@@ -154,12 +157,15 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>From the world to clip space.</summary>
+    /// <summary>The matrix from the world to clip space.</summary>
     public Matrix4x4 ToClip => ToView * Projection;
 
     // ---- points ----
 
-    /// <summary>x and y run from 0 to 1 across the view, z tells how far in front of the camera the point is.</summary>
+    /// <summary>
+    /// Where a point of the world is seen. x and y run from 0 to 1
+    /// across the view, z tells how far in front of the camera it is.
+    /// </summary>
     public Vector3 WorldToView(Vector3 world)
     {
         var seen = Vector3.Transform(world, ToView);
@@ -168,10 +174,12 @@ public sealed class Camera : Component
         return new(clip.X / w * 0.5f + 0.5f, clip.Y / w * 0.5f + 0.5f, seen.Z);
     }
 
-    /// <summary>x and y in pixels; z tells how far in front of the camera the point is.</summary>
+    /// <summary>
+    /// Where a point of the world is seen. x and y are pixels, z tells how far in front of the camera it is.
+    /// </summary>
     public Vector3 WorldToScreen(Vector3 world) => WorldToView(world) * new Vector3(Screen.Size, 1);
 
-    /// <param name="point">z: how far in front of the camera.</param>
+    /// <param name="point">A point of the view, with z as the distance in front of the camera.</param>
     public Vector3 ViewToWorld(Vector3 point)
     {
         var across = new Vector2(point.X, point.Y) * 2 - Vector2.One;
@@ -182,10 +190,10 @@ public sealed class Camera : Component
         return Vector3.Transform(seen, back);
     }
 
-    /// <param name="point">z: how far in front of the camera.</param>
+    /// <param name="point">A point of the screen, with z as the distance in front of the camera.</param>
     public Vector3 ScreenToWorld(Vector3 point) => ViewToWorld(point / new Vector3(Screen.Size, 1));
 
-    /// <summary>What a point of the screen shows lies on this ray.</summary>
+    /// <summary>The ray on which everything lies that is seen at a point of the screen.</summary>
     public Ray ScreenRay(Vector2 point)
     {
         var from = ScreenToWorld(new(point, near));

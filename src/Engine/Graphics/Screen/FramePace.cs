@@ -10,7 +10,7 @@ sealed class FramePace
     readonly Stopwatch watch = Stopwatch.StartNew();
     double due, last;
 
-    /// <summary>Returns when the next frame may begin, with the real time since the last one.</summary>
+    /// <summary>Waits until the next frame may begin, and returns the real time since the last one.</summary>
     public float WaitForFrame(int framesASecond)
     {
         double length = 1.0 / framesASecond;

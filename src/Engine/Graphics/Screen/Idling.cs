@@ -8,16 +8,21 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class Idling
 {
-    /// <summary>Seconds without input; the animations that a click starts are over by then.</summary>
+    /// <summary>
+    /// Seconds without input after which fewer frames are drawn. The animations that a click starts are over by then.
+    /// </summary>
     const double After = 2;
 
-    /// <summary>A little less than three frames, so that it is always the third that gets drawn.</summary>
+    /// <summary>
+    /// Seconds between two drawn frames: a little less than three
+    /// frames, so that it is always the third that gets drawn.
+    /// </summary>
     const double Interval = 0.045;
 
     double lastActive, lastDrawn;
     Vector2 pointer;
 
-    /// <summary>Ask once a frame, after the input was taken.</summary>
+    /// <summary>Whether this frame is not drawn. Ask once a frame, after the input was taken.</summary>
     public bool SkipsFrame()
     {
         if (Camera.Active.Count > 0 || HasInput()) lastActive = Clock.RealTime;

@@ -3,10 +3,15 @@ namespace Velmora.Engine;
 /// <summary>Draws canvases: those that stand in the world, seen by a camera, and those on the screen.</summary>
 public interface ICanvasPainter
 {
-    /// <summary>Above everything else that the camera sees, through its <see cref="Camera.ToClip"/>.</summary>
+    /// <summary>
+    /// Draws the canvases in the world above everything else that
+    /// the camera sees, through its <see cref="Camera.ToClip"/>.
+    /// </summary>
     void PaintWorld(Camera camera);
 
-    /// <summary>Above all cameras, in pixels of the screen, see <see cref="Camera.Ui"/>.</summary>
+    /// <summary>
+    /// Draws the canvases on the screen above all cameras, in pixels of the screen, see <see cref="Camera.Ui"/>.
+    /// </summary>
     void PaintScreen();
 
     /// <summary>Without a camera: whether the screen's canvases look different from what the target holds.</summary>
@@ -26,7 +31,7 @@ public static class Picture
     static RenderTarget? target;
     static WorldPainter world = null!;
 
-    /// <summary>Who draws the canvases; set it when your part begins.</summary>
+    /// <summary>Draws the canvases. Set it when your part begins.</summary>
     public static ICanvasPainter? Canvases { get; set; }
 
     /// <summary>The last picture that was drawn.</summary>
@@ -35,7 +40,9 @@ public static class Picture
 
     public static void Save(string path) => Target.Read().Save(path);
 
-    /// <summary>The next picture is painted from scratch, whether anything has changed or not.</summary>
+    /// <summary>
+    /// Forgets the picture, so that the next one is painted from scratch, whether anything has changed or not.
+    /// </summary>
     public static void Discard()
     {
         target?.Dispose();
@@ -46,10 +53,12 @@ public static class Picture
 
     internal static void ForgetStage() => world.ForgetStage();
 
-    /// <summary>For a loading screen: else each shader is compiled in the frame that first needs it.</summary>
+    /// <summary>
+    /// Compiles the shaders, for a loading screen. If not, each is compiled in the frame that first needs it.
+    /// </summary>
     public static void CompileShaders() => world.CompileShaders();
 
-    /// <param name="shownWidth">Of the picture in the window, in pixels.</param>
+    /// <param name="shownWidth">Pixels that the picture is wide in the window.</param>
     /// <returns>False when the picture is the same as before.</returns>
     internal static bool Draw(float shownWidth)
     {
@@ -70,11 +79,11 @@ public static class Picture
         if (Camera.Main is { } main) Canvases?.PaintWorld(main);
         Canvases?.PaintScreen();
 
-        // The frame takes long anyway, and all shaders of a fight are there now.
+        // Tidied up now: the frame takes long anyway, and all shaders of a fight are there.
         if (isNewStage) UnusedMemory.GiveBackOfDriver();
     }
 
-    /// <summary>Menus mostly stand still, so only what has changed is painted.</summary>
+    /// <summary>Paints only what has changed on the canvases, since menus mostly stand still.</summary>
     static bool DrawCanvasesOnly(float shownWidth)
     {
         // In software every pixel costs, and a small window can't show more of them anyway.
@@ -92,6 +101,7 @@ public static class Picture
         return true;
     }
 
+    /// <summary>Makes a render target of that size, unless it is there.</summary>
     /// <returns>Whether a new one had to be made.</returns>
     static bool FitTarget(int width, int samples)
     {

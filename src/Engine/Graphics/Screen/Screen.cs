@@ -8,14 +8,14 @@ namespace Velmora.Engine;
 /// </summary>
 public static class Screen
 {
-    /// <summary>What a phone of that width reports; sizes of gestures follow from it.</summary>
+    /// <summary>Dots per inch that a phone of that width reports. The sizes of gestures follow from it.</summary>
     public const float Dpi = 420;
 
     public static int Width { get; private set; } = 1080;
     public static int Height => Width * 16 / 9;
     public static Vector2 Size => new(Width, Height);
 
-    /// <summary>720 or 1080 pixels across. The next picture has the new size.</summary>
+    /// <summary>Sets the width of the picture, to 720 or 1080 pixels. It counts from the next picture on.</summary>
     public static void SetWidth(int width) =>
         Width = width is 720 or 1080
             ? width

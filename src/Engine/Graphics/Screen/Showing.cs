@@ -9,7 +9,7 @@ sealed unsafe class Showing
 
     SmoothScaling Smooth => field ??= new();
 
-    /// <param name="window">Its size in pixels.</param>
+    /// <param name="window">The size of the window in pixels.</param>
     public void Draw(RenderTarget picture, Vector2 window)
     {
         var (corner, size) = Window.Fit(window);
@@ -23,7 +23,8 @@ sealed unsafe class Showing
     }
 
     /// <summary>
-    /// In software the shader's four samples cost a sixth of a frame, which the lowest quality saves.
+    /// Whether the picture is scaled without smoothing. In software the shader's
+    /// four samples cost a sixth of a frame, which the lowest quality saves.
     /// </summary>
     static bool IsPlainScalingEnough(float shrink) => Gpu.IsSoftware && Quality.Level == 0 && shrink < 1.6f;
 }

@@ -9,10 +9,13 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class Window(string title) : EnginePart
 {
-    /// <summary>In a smaller window the small print can't be read.</summary>
+    /// <summary>Pixels that the window must have at least: in a smaller one the small print can't be read.</summary>
     const int MinWidth = 270, MinHeight = 480;
 
-    /// <summary>Frames a second. Hidden, they are still short enough for game time to keep up.</summary>
+    /// <summary>
+    /// Frames a second, while the window is seen and while it is hidden.
+    /// Hidden ones are still short enough for game time to keep up.
+    /// </summary>
     const int FullRate = 60, HiddenRate = 12;
 
     /// <summary>
@@ -26,22 +29,22 @@ public sealed class Window(string title) : EnginePart
     Idling idling = new();
     bool focused = true, hidden;
 
-    /// <summary>Frames come by the real clock, not from a test that steps them and looks at each.</summary>
+    /// <summary>Whether frames come by the real clock, and not from a test that steps them and looks at each.</summary>
     bool isPaced;
 
     Vector2 shownSize;
     double shownAt;
 
-    /// <summary>A window is open, so mouse, keyboard and graphics can be used.</summary>
+    /// <summary>Whether a window is open, so that mouse, keyboard and graphics can be used.</summary>
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Frames are played but not drawn: for whoever steps through many and looks at few.</summary>
+    /// <summary>Frames are played but not drawn, for whoever steps through many and looks at few.</summary>
     public bool SkipsDrawing { get; set; }
 
-    /// <summary>The end of a run leaves it open, for the next run to go on in it.</summary>
+    /// <summary>The window stays open at the end of a run, for the next one to go on in it.</summary>
     public bool OutlivesRun { get; set; }
 
-    /// <summary>False on a machine without a screen, where opening a window would end the program.</summary>
+    /// <summary>Whether a window can be opened. On a machine without a screen, trying would end the program.</summary>
     public static bool IsPossible =>
         !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 };
 
@@ -75,7 +78,7 @@ public sealed class Window(string title) : EnginePart
         Raylib.SetWindowPosition((monitorWidth - width) / 2, (monitorHeight - height) / 2);
     }
 
-    /// <summary>The picture for title bar and task bar. Call it once the window is open.</summary>
+    /// <summary>Sets the picture for title bar and task bar. Call it once the window is open.</summary>
     public static void SetIcon(Texture icon)
     {
         using var picture = icon.Decode();
@@ -117,7 +120,9 @@ public sealed class Window(string title) : EnginePart
         Show(Picture.Target);
     }
 
-    /// <summary>The very first frame has nothing to show: the first scene opens at its end.</summary>
+    /// <summary>
+    /// Whether this frame is not drawn. The very first one has nothing to show: the first scene opens at its end.
+    /// </summary>
     bool SkipsFrame() => Clock.Frame == 1 || idling.SkipsFrame();
 
     static Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

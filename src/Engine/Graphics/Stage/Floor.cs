@@ -7,12 +7,12 @@ public sealed class Floor : Component
 {
     static readonly List<Floor> active = [];
 
-    /// <summary>Width and depth in world units.</summary>
+    /// <summary>The width and depth of the floor in units.</summary>
     [Authored] public Vector2 size = new(60);
 
     [Authored] public Colour colour = Colour.White;
 
-    /// <summary>Laid once over the whole ground.</summary>
+    /// <summary>The picture that is laid once over the whole floor; none = it has one colour.</summary>
     [Authored] public Texture? picture;
 
     Mesh? mesh;

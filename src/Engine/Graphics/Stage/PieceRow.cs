@@ -9,18 +9,18 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class PieceRow((StagePiece Piece, ModelPart Part)[] pieces)
 {
-    /// <summary>In world units.</summary>
+    /// <summary>Units that a row of pieces is deep.</summary>
     public const float Depth = 2;
 
     Mesh? mesh;
 
-    /// <summary>Around all its pieces, hidden or not, in the stage's own space.</summary>
+    /// <summary>The box around all pieces, hidden or not, in the stage's own space.</summary>
     public Bounds Box { get; } = pieces.Aggregate(
         Bounds.None, (box, one) => box.With(one.Part.Box.Transformed(one.Piece.ToWorld)));
 
     public bool Has(string piece) => pieces.Any(one => one.Piece.piece == piece);
 
-    /// <summary>It is joined anew when it is drawn next.</summary>
+    /// <summary>Forgets the merged mesh, so that it is made anew when it is drawn next.</summary>
     public void ForgetMesh()
     {
         mesh?.Dispose();
@@ -30,7 +30,7 @@ sealed class PieceRow((StagePiece Piece, ModelPart Part)[] pieces)
     public Mesh MeshWithout(HashSet<string> hidden) => mesh ??= Join(
         [.. from one in pieces where !hidden.Contains(one.Piece.piece) select (one.Piece, one.Part.Fine)]);
 
-    /// <summary>Optimised at once, since every stage begins with it.</summary>
+    /// <summary>Merges the pieces. It is optimised from the first call, since every stage begins with it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static Mesh Join((StagePiece Piece, ModelMesh Mesh)[] standing)
     {

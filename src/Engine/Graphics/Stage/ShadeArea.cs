@@ -27,7 +27,7 @@ sealed class ShadeArea
             shaded.AsSpan(y * Columns + (int)low.X, (int)MathF.Ceiling(high.X) - (int)low.X).Fill(true);
     }
 
-    /// <summary>One rectangle for each run of cells.</summary>
+    /// <summary>Draws one rectangle for each run of cells.</summary>
     public void Draw()
     {
         mesh.Clear();

@@ -15,8 +15,8 @@ sealed class ShadowProgram
         program.Set(program.Find("shadowMap"), 1);
     }
 
-    /// <param name="from">The pixel of the painting in the lower left of the screen.</param>
-    /// <param name="toMap">From the screen to the shadow map.</param>
+    /// <param name="from">The pixel of the painting that stands in the lower left of the screen.</param>
+    /// <param name="toMap">The matrix from the screen to the shadow map.</param>
     public void Use(Vector2 from, in Matrix4x4 toMap)
     {
         program.Set(corner, from);

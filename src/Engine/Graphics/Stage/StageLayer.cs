@@ -10,15 +10,17 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class StageLayer
 {
-    /// <summary>Room at each side, as a part of the view: the camera shakes, and leans toward the edge.</summary>
+    /// <summary>
+    /// The room that is painted at each side, as a part of the view: the camera shakes, and leans toward the edge.
+    /// </summary>
     const float Side = 0.12f;
 
     const int Samples = 4;
 
-    /// <summary>In pixels. They become a little lower or higher, so that all are equal.</summary>
+    /// <summary>Pixels that a strip is high. They become a little lower or higher, so that all are equal.</summary>
     const int StripHeight = 512;
 
-    /// <summary>No piece is taller.</summary>
+    /// <summary>Units that the tallest piece may be high.</summary>
     const float Height = 8;
 
     /// <summary>Everything that the painting depends on.</summary>
@@ -33,7 +35,7 @@ sealed class StageLayer
     int left, bottom;
     float depth;
 
-    /// <summary>Only made where figures throw shadows.</summary>
+    /// <summary>The shader for the figures' shadows, which is made only where they throw any.</summary>
     ShadowProgram Shadows => field ??= new();
 
     /// <summary>Renders the painting again if the camera or the quality has changed, or where the stage has.</summary>
@@ -56,9 +58,10 @@ sealed class StageLayer
     }
 
     /// <summary>
-    /// Done rarely, so multisampled at every quality; in strips, since that takes four times the memory.
+    /// Paints the stage. Since that is rare, it is multisampled at every quality;
+    /// and it is done in strips, since that takes four times the memory.
     /// </summary>
-    /// <param name="part">Only the strips that this box reaches into; none = all.</param>
+    /// <param name="part">The box whose strips are painted; none = all are.</param>
     void Paint(Camera camera, StageScenery scenery, Bounds? part, FrameValues light, WorldPainter painter)
     {
         int strips = Math.Max(1, (picture!.Height + StripHeight / 2) / StripHeight);
@@ -80,7 +83,7 @@ sealed class StageLayer
             painter.PaintAlone(surfaces, light, strip, light.Haze);
             strip.CopyTo(picture, (0, 0), (0, y));
         }
-        // A software driver keeps all this in the game's memory, and it is not needed until the stage changes.
+        // A software driver keeps all this in the game's memory, where it is not needed until the stage changes.
         if (!Gpu.IsSoftware) return;
         surfaces.Clear();
         scenery.Free();
@@ -102,8 +105,8 @@ sealed class StageLayer
     }
 
     /// <summary>
-    /// Decides which part of the world the painting holds:
-    /// all of the stage's depth, but no more to the sides than the camera sees.
+    /// Decides which part of the world is painted: all of the
+    /// stage's depth, but no more to the sides than the camera sees.
     /// </summary>
     void Frame(Camera camera, StageScenery scenery, RenderTarget target)
     {
@@ -140,7 +143,7 @@ sealed class StageLayer
         at.X >= 0 && at.Y >= 0 && at.X + target.Width <= picture!.Width && at.Y + target.Height <= picture.Height;
 
     /// <summary>
-    /// Shifts depths by how far the camera has moved since the painting was made, so that figures and painting agree.
+    /// Shifts depths by how far the camera has moved since the stage was painted, so that figures and painting agree.
     /// </summary>
     public Matrix4x4 Agree(Camera camera, Matrix4x4 toClip)
     {
@@ -148,7 +151,7 @@ sealed class StageLayer
         return toClip;
     }
 
-    /// <summary>Fills the target, colours and depths.</summary>
+    /// <summary>Copies the painting into the target, colours and depths.</summary>
     public void Draw(Camera camera, RenderTarget target)
     {
         picture!.CopyTo(target, Corner(camera), (0, 0));

@@ -8,10 +8,10 @@ namespace Velmora.Engine;
 /// </summary>
 public sealed class StageLayout : DataAsset, IMedium<StageLayout>
 {
-    /// <summary>Path of the painted picture.</summary>
+    /// <summary>The path of the ground's picture.</summary>
     public required string Ground { get; init; }
 
-    /// <summary>The whole ground; what can be walked on lies in its middle.</summary>
+    /// <summary>The size of the whole ground. What can be walked on lies in its middle.</summary>
     public required Vector2 Size { get; init; }
     public required Vector2 PlaySize { get; init; }
 
@@ -21,12 +21,13 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
     static IReadOnlyList<string> IMedium<StageLayout>.Extensions { get; } = ["json"];
     static StageLayout IMedium<StageLayout>.Read(MediaFile file) => Decode(file.Bytes, file.Path);
 
-    /// <param name="name">For messages.</param>
+    /// <param name="name">The name of the layout for messages.</param>
     public static StageLayout Decode(byte[] file, string name)
     {
         try
         {
-            // Parsed by hand: the serializer's reflection would take longer than reading all layouts of a world.
+            // The text is read by hand: the serializer's reflection
+            // would take longer than reading all layouts of a world.
             using var text = JsonDocument.Parse(file);
             var all = text.RootElement;
             var (light, haze) = (all.GetProperty("light"), all.GetProperty("haze"));
@@ -68,9 +69,9 @@ public sealed class StageLayout : DataAsset, IMedium<StageLayout>
 public readonly record struct StageAir(Colour Sun, Colour Shade, Colour Haze, float Veil, float Mist);
 
 /// <summary>One thing of a stage.</summary>
-/// <param name="piece">Its part in the model of the world's pieces.</param>
-/// <param name="solid">Layer of its obstacle; none for what can be walked through.</param>
-/// <param name="box">The obstacle before turning: middle x and z, width, depth.</param>
+/// <param name="piece">The name of the piece's part in the model of the world.</param>
+/// <param name="solid">The layer of the piece's obstacle; none for what can be walked through.</param>
+/// <param name="box">The obstacle before turning: the x and z of its middle, its width and its depth.</param>
 public sealed record StagePiece(
     string piece, float x, float z, float yaw, float size, string? solid = null, float[]? box = null)
 {

@@ -19,13 +19,13 @@ public sealed class StageScenery : Component
     Mesh? ground;
     Texture? painting;
 
-    /// <summary>Around what has come or gone since the stage was painted; its painter resets it.</summary>
+    /// <summary>The box around what has come or gone since the stage was painted. Its painter resets it.</summary>
     internal Bounds Changed { get; set; } = Bounds.None;
 
-    /// <summary>The one that was switched on last.</summary>
+    /// <summary>The scenery that was switched on last.</summary>
     internal static StageScenery? Current => active.Count > 0 ? active[^1] : null;
 
-    /// <summary>Takes all pieces of a name away or puts them back: a gate's door opens.</summary>
+    /// <summary>Takes all pieces of a name away or puts them back, as when a gate's door opens.</summary>
     public void Show(string piece, bool shown)
     {
         if (shown ? !hidden.Remove(piece) : !hidden.Add(piece)) return;
@@ -47,7 +47,9 @@ public sealed class StageScenery : Component
 
     protected internal override void OnDisabled() => active.Remove(this);
 
-    /// <param name="isSeen">Asked with the box of each row of pieces; none = all are.</param>
+    /// <param name="isSeen">
+    /// Called with the box of each row of pieces, to leave out what can't be seen; none = all are drawn.
+    /// </param>
     internal void AddTo(SurfaceList surfaces, Camera camera, Func<Bounds, bool>? isSeen = null)
     {
         if (layout is null || pieces is null || material.OrNone()?.texture.OrNone() is not { } palette) return;

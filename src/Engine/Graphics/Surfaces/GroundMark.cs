@@ -16,10 +16,10 @@ public enum MarkShape
     /// <summary>A disc without an edge: shadows below feet, mist.</summary>
     Soft,
 
-    /// <summary>The same, but it adds light.</summary>
+    /// <summary>A disc without an edge that adds light.</summary>
     Glow,
 
-    /// <summary>The material's texture.</summary>
+    /// <summary>The texture of the material.</summary>
     Picture,
 
     /// <summary>Four arcs with tips that point inward: somebody is aimed at.</summary>
@@ -43,10 +43,10 @@ public sealed class GroundMark : Renderer
 
     [Authored] public MarkShape shape;
 
-    /// <summary>From the middle to the side, in world units.</summary>
+    /// <summary>Units from the middle of the mark to its side.</summary>
     [Authored] public float halfWidth = 1;
 
-    /// <summary>From the middle to the far end; 0 = as half the width.</summary>
+    /// <summary>Units from the middle of the mark to its far end; 0 = as half the width.</summary>
     [Authored] public float halfLength;
 
     protected internal override void OnEnabled() => All.Join(this);
@@ -54,7 +54,7 @@ public sealed class GroundMark : Renderer
 
     internal override Shading Shading => Shading.Mark;
 
-    /// <summary>On the ground, with a length of 1.</summary>
+    /// <summary>The direction in which the mark points on the ground, one unit long.</summary>
     internal Vector3 Ahead
     {
         get

@@ -4,7 +4,7 @@ namespace Velmora.Engine;
 
 public enum Shading
 {
-    /// <summary>Toon light in two tones with rim and outline, colours from a palette.</summary>
+    /// <summary>Figures: toon light in two tones with rim and outline, colours from a palette.</summary>
     Character,
 
     /// <summary>A mark that lies on the ground, see <see cref="GroundMark"/>.</summary>
@@ -21,16 +21,16 @@ public sealed class Material : DataAsset
 
     [Authored] public Shading shading;
 
-    /// <summary>A palette for characters, the picture itself for everything else.</summary>
+    /// <summary>The texture: a palette for characters, the picture itself for everything else.</summary>
     [Authored] public Texture? texture;
 
-    /// <summary>Multiplied with the texture. Characters fade through a grid of holes.</summary>
+    /// <summary>The colour by which the texture is multiplied. Characters fade through a grid of holes.</summary>
     [Authored] public Colour colour { get => values.Tint; set => values.Tint = value; }
 
-    /// <summary>Colour of a character's outline; with opacity 0 it is a dark shade of the surface's own.</summary>
+    /// <summary>The colour of a character's outline. With opacity 0 it is a dark shade of the surface's own.</summary>
     [Authored] public Colour outline { get => values.Outline; set => values.Outline = value; }
 
-    /// <summary>1 = as drawn by the artist, 0 = none.</summary>
+    /// <summary>The factor of the outline's width: 1 = as drawn by the artist, 0 = no outline.</summary>
     [Authored]
     public float outlineWidth { get => values.Numbers.X; set => values.Numbers = values.Numbers with { X = value }; }
 

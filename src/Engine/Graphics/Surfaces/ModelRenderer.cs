@@ -8,15 +8,21 @@ public sealed class ModelRenderer : Renderer
     internal static readonly Roster<ModelRenderer> All = new(static (r, slot) => r.slot = slot);
     int slot;
 
-    /// <summary>The picture inside a window that shows it, in place of the world's cameras.</summary>
+    /// <summary>The picture inside a window that shows the model, in place of the world's cameras.</summary>
     ModelPicture? window;
 
     [Authored] public ModelData? model;
 
-    /// <summary>A skin of a figure, as in "hare", or the name of a piece. None: the figure as it is.</summary>
+    /// <summary>
+    /// The part of the model that is shown: a skin of a figure, as
+    /// in "hare", or the name of a piece; empty = the main part.
+    /// </summary>
     [Authored] public string skin = "";
 
-    /// <summary>Other colours than the material's: foes look different in each world.</summary>
+    /// <summary>
+    /// The colours that are used instead of the material's, as for
+    /// foes that look different in each world; none = the material's.
+    /// </summary>
     [Authored] public Texture? palette;
 
     /// <summary>Moves and stretches the picture in its object's space. Colliders, bones and children stay.</summary>
@@ -31,10 +37,10 @@ public sealed class ModelRenderer : Renderer
     /// <summary>The skinning matrices; empty when no animator moves the figure.</summary>
     internal ReadOnlySpan<Matrix4x4> Bones => (animator ??= FindAnimator()) is { } mover ? mover.SkinBones() : default;
 
-    /// <summary>How far the mesh is taken to reach beyond its joints.</summary>
+    /// <summary>Units by which the mesh is taken to reach beyond its joints.</summary>
     const float Flesh = 0.35f;
 
-    /// <summary>Its bounding sphere in the world, in the current pose.</summary>
+    /// <summary>The sphere around the model in the world, in the current pose.</summary>
     internal (Vector3 Centre, float Radius) Ball(ModelPart part)
     {
         var (low, high) = part.Box;
@@ -65,7 +71,7 @@ public sealed class ModelRenderer : Renderer
     string partSkin = "";
     ModelPart? part;
 
-    /// <summary>What it shows, from the model and the skin.</summary>
+    /// <summary>The part of the model that is shown.</summary>
     public ModelPart? Part
     {
         get

@@ -7,19 +7,21 @@ public abstract class Renderer : Component
 {
     SurfaceOverrides overrides;
 
-    /// <summary>Shared with others: <c>Set</c> changes a value for this renderer alone.</summary>
+    /// <summary>The material. It is shared with others: <c>Set</c> changes a value for this renderer alone.</summary>
     [Authored] public Material? material;
 
-    /// <summary>Name of the sorting layer, for what is transparent. The later layer lies above.</summary>
+    /// <summary>The name of the sorting layer, for what is transparent. Later layers lie above earlier ones.</summary>
     [Authored] public string sortingLayer = SortingLayers.Default;
 
-    /// <summary>Within the layer: the higher order lies above; what has the same order is sorted by distance.</summary>
+    /// <summary>
+    /// The order within the sorting layer. A higher one lies above; what has the same order is sorted by distance.
+    /// </summary>
     [Authored] public int sortingOrder;
 
-    /// <summary>Throws a shadow.</summary>
+    /// <summary>The object throws a shadow.</summary>
     [Authored] public bool castsShadow = true;
 
-    /// <summary>Other things' shadows fall on it.</summary>
+    /// <summary>The shadows of other things fall on the object.</summary>
     [Authored] public bool receivesShadow = true;
 
     internal virtual Shading Shading => material.OrNone()?.shading ?? default;

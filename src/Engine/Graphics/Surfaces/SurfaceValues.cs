@@ -19,16 +19,18 @@ struct SurfaceValues
     public Vector4 Tint { readonly get => this[1]; set => this[1] = value; }
     public Vector4 Outline { readonly get => this[2]; set => this[2] = value; }
 
-    /// <summary>Outline width, rim of a hit, fill of a ground mark, whether shadows fall on it.</summary>
+    /// <summary>
+    /// Four numbers: the outline's width, the rim of a hit, the fill of a ground mark, and whether shadows fall on it.
+    /// </summary>
     public Vector4 Numbers { readonly get => this[3]; set => this[3] = value; }
 }
 
-/// <summary>Where a named value stands: which of the four vectors, and which part of it.</summary>
+/// <summary>The place of a named value: which of the four vectors, and which part of it.</summary>
 readonly record struct SurfaceProperty(int Row, int Part)
 {
     const int Whole = -1;
 
-    /// <summary>None when surfaces of this shading have no such value.</summary>
+    /// <summary>Finds a value by its name; none when surfaces of this shading have no such value.</summary>
     public static SurfaceProperty? Find(Shading shading, string name) => (shading, name) switch
     {
         (_, "_Color") => new(1, Whole),
@@ -48,7 +50,7 @@ readonly record struct SurfaceProperty(int Row, int Part)
         else to[Row] = to[Row].WithElement(Part, value.X);
     }
 
-    /// <summary>One bit for each number that it covers.</summary>
+    /// <summary>The numbers that the value takes, one bit each.</summary>
     public int Bits => Part == Whole ? 0xF << Row * 4 : 1 << Row * 4 + Part;
 }
 

@@ -2,34 +2,36 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-// What the texture shows: the models whole, wherever they leap.
+// Decides what the texture shows: the models whole, wherever they leap.
 public partial class ModelPicture
 {
     /// <summary>
-    /// Before the models reach out of the rectangle, the viewer steps back. For places where a title or the screen's
-    /// edge would hide a part of them. Needs a pivot inside the rectangle.
+    /// The viewer steps back before the models reach out of the rectangle, where a title or the screen's edge would
+    /// hide a part of them. The pivot must lie inside the rectangle.
     /// </summary>
     [Authored] public bool staysInside;
 
-    /// <summary>What the zoom regains each second. Any faster, and beating wings would make a figure pulse.</summary>
+    /// <summary>
+    /// How much of the zoom comes back in a second. Any faster, and beating wings would make a figure pulse.
+    /// </summary>
     const float ReturnSpeed = 0.04f;
 
-    /// <summary>The texture grows by so many canvas units at once, so that there is seldom a new one.</summary>
+    /// <summary>Canvas units by which the texture grows at a time, so that there is seldom a new one.</summary>
     const float RoomStep = 64;
 
-    /// <summary>Below 1 while the viewer has stepped back.</summary>
+    /// <summary>The factor of the models' size; below 1 while the viewer has stepped back.</summary>
     float zoom = 1;
 
     /// <summary>How far the texture reaches beyond the rectangle: to the lower left, and to the upper right.</summary>
     Vector2 roomBelow, roomAbove;
 
-    /// <summary>Around the models as they now stand, measured from the pivot.</summary>
+    /// <summary>The rectangle around the models as they now stand, measured from the pivot.</summary>
     Rect taken;
 
-    /// <summary>What the texture shows, measured from the pivot.</summary>
+    /// <summary>The rectangle that the texture shows, measured from the pivot.</summary>
     Rect Frame => Rect.Between(Placement.Rect.Low - roomBelow, Placement.Rect.High + roomAbove);
 
-    /// <summary>From the world to the viewer, in units of the models.</summary>
+    /// <summary>The matrix from the world to the viewer, in units of the models.</summary>
     Matrix4x4 ToView
     {
         get
@@ -78,7 +80,7 @@ public partial class ModelPicture
         roomBelow = Vector2.Max(roomBelow, InSteps(rect.Low - taken.Low));
         roomAbove = Vector2.Max(roomAbove, InSteps(taken.High - rect.High));
 
-        // Nobody sees what is farther away than the screen is large.
+        // The room is limited, since nobody sees what is farther away than the screen is large.
         static Vector2 InSteps(Vector2 way) => Vector2.Min(
             new Vector2(MathF.Ceiling(way.X / RoomStep), MathF.Ceiling(way.Y / RoomStep)) * RoomStep,
             Canvas.AuthoredSize);

@@ -12,31 +12,33 @@ public partial class ModelPicture : Graphic
     static readonly List<ModelPicture> active = [];
     static bool isKeepAsked;
 
-    /// <summary>Canvas units for each unit of the models.</summary>
+    /// <summary>Canvas units for each unit of the models: the more, the larger they are.</summary>
     [Authored] public float unit = 160;
 
-    /// <summary>How steeply the viewer looks down, in degrees.</summary>
+    /// <summary>Degrees by which the viewer looks down.</summary>
     [Authored] public float pitch = 9;
 
-    /// <summary>Width of the outlines, in units of the models.</summary>
+    /// <summary>Units of the models that their outlines are wide.</summary>
     [Authored] public float outlineWidth = 0.012f;
 
     readonly List<ModelRenderer> models = [];
     RenderTarget? target;
 
     /// <summary>
-    /// A new picture sits out one frame. A window is hardly seen in its first, and has its own pictures to upload then.
+    /// Whether the picture is new. It is not painted for one frame: a window
+    /// is hardly seen in its first, and has its own pictures to upload then.
     /// </summary>
     bool isNew = true;
 
-    /// <summary>The target holds a picture of its models, if perhaps an old one.</summary>
+    /// <summary>Whether the target holds a picture of the models, if perhaps an old one.</summary>
     bool isPainted;
 
-    /// <summary>See <see cref="KeepForAFrame"/>.</summary>
+    /// <summary>Whether the last picture is shown once more, see <see cref="KeepForAFrame"/>.</summary>
     bool isKept;
 
     /// <summary>
-    /// All show their last picture once more. For a frame that has much else to do: nobody sees it in slow figures.
+    /// Lets all pictures be shown once more instead of being painted, for
+    /// a frame that has much else to do: nobody sees it in slow figures.
     /// </summary>
     public static void KeepForAFrame() => isKeepAsked = true;
 
@@ -57,7 +59,7 @@ public partial class ModelPicture : Graphic
     }
 
     /// <summary>
-    /// Only the part that the models take: the empty rest would have to be repainted with it in every frame.
+    /// Draws only the part that the models take: the empty rest would have to be repainted with it in every frame.
     /// </summary>
     protected override void FillMesh(GraphicMesh mesh)
     {
@@ -68,10 +70,10 @@ public partial class ModelPicture : Graphic
         mesh.AddRect(Rect.Between(low, high), new(from.X, from.Y + size.Y, size.X, -size.Y), Colour);
     }
 
-    /// <summary>Its models have to be rendered in this frame.</summary>
+    /// <summary>Whether the models have to be rendered in this frame.</summary>
     internal bool IsRequested;
 
-    /// <summary>Whoever stood here before may have made the viewer step back.</summary>
+    /// <summary>Adds a model, and forgets that the viewer has stepped back for one that stood here before.</summary>
     internal void Join(ModelRenderer model)
     {
         models.Add(model);
@@ -84,7 +86,7 @@ public partial class ModelPicture : Graphic
 
     /// <summary>Gives each picture its texture, before the canvases are looked at.</summary>
     /// <param name="screenWidth">Pixels across the whole screen.</param>
-    /// <param name="isRequested">False: the canvases will say which pictures they need.</param>
+    /// <param name="isRequested">All pictures are needed. If not, the canvases will say which.</param>
     internal static void PrepareAll(int screenWidth, bool isRequested)
     {
         foreach (var picture in active)
@@ -102,7 +104,7 @@ public partial class ModelPicture : Graphic
     void Prepare(float sharpness)
     {
         if (!staysInside) MakeRoom();
-        // Sized for the widget at rest: a window that pops open must not make a new texture each frame.
+        // The size is that of the widget at rest: a window that pops open must not make a new texture each frame.
         var size = Frame.Size * sharpness;
         int width = (int)MathF.Ceiling(size.X), height = (int)MathF.Ceiling(size.Y);
         if (width <= 0 || height <= 0) return;
@@ -118,7 +120,7 @@ public partial class ModelPicture : Graphic
         target.Texture.Version++;       // the models move all the time
     }
 
-    /// <summary>Before the windows themselves are drawn.</summary>
+    /// <summary>Paints the pictures that are needed, before the windows themselves are drawn.</summary>
     internal static void PaintRequested(WorldPainter painter)
     {
         foreach (var picture in active)

@@ -8,7 +8,8 @@ sealed class AirPainter(EffectBatch batch)
     static readonly Colour dusk = new(0.094f, 0.078f, 0.235f);
 
     /// <summary>
-    /// From haze at the horizon to the sky's own colour. Call with the frame set to the screen's own pixels.
+    /// Draws the sky, from haze at the horizon to its own colour.
+    /// Call it with the frame set to the screen's own pixels.
     /// </summary>
     public void DrawSky(Camera camera, Atmosphere air)
     {
@@ -21,8 +22,8 @@ sealed class AirPainter(EffectBatch batch)
         batch.Draw(DepthUse.None);
     }
 
-    /// <summary>Call with the frame set to the screen's own pixels.</summary>
-    /// <param name="sky">The upper edge shows the sky: it stays clear.</param>
+    /// <summary>Draws the haze or vignette. Call it with the frame set to the screen's own pixels.</summary>
+    /// <param name="sky">The upper edge shows the sky, and stays clear.</param>
     public void DrawEdges(Atmosphere air, bool sky)
     {
         float height = Screen.Height;
@@ -45,7 +46,7 @@ sealed class AirPainter(EffectBatch batch)
 
     static Vector4 Cover(Colour colour, float by) => (Vector4)colour * by;
 
-    /// <param name="below">Premultiplied, like the upper colour.</param>
+    /// <param name="below">The premultiplied colour at the lower end.</param>
     void Gradient(float from, float to, Vector4 below, Vector4 above)
     {
         if (to <= from) return;

@@ -23,17 +23,17 @@ readonly struct CameraView(Camera camera)
             && p.W > -r;
     }
 
-    /// <summary>Of the screen, for a world unit at that place.</summary>
+    /// <summary>Pixels of the screen that a unit takes at that place.</summary>
     public float PixelsPerUnit(Vector3 at) =>
         projection.M22 * Screen.Height / 2 / Math.Max(0.1f, Vector4.Transform(new Vector4(at, 1), ToClip).W);
 
-    /// <summary>Where a point is seen, 0 to 1 across the view; only without perspective.</summary>
+    /// <summary>Where a point is seen, 0 to 1 across the view. Only without perspective.</summary>
     public Vector2 Project(Vector3 point)
     {
         var p = Vector3.Transform(point, ToClip);
         return new(p.X * 0.5f + 0.5f, p.Y * 0.5f + 0.5f);
     }
 
-    /// <summary>How much of the view a length takes at most.</summary>
+    /// <summary>The most of the view that a length can take, 0 to 1.</summary>
     public Vector2 Project(float length) => new Vector2(projection.M11, projection.M22) * (length * reach / 2);
 }

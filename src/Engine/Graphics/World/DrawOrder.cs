@@ -20,7 +20,7 @@ sealed class DrawOrder<T> where T : Renderer
 
     public void Clear() => entries.Clear();
 
-    /// <param name="above">A group that ranks before the sorting layer: the higher one is drawn later.</param>
+    /// <param name="above">A group that counts before the sorting layer: the higher one is drawn later.</param>
     public void Add(T renderer, float distance = 0, int above = 0)
     {
         long layer = SortingLayers.Number(renderer.sortingLayer);

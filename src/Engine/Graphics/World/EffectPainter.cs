@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Draws effects that a camera sees, over each other as they are sorted.</summary>
-/// <param name="onGround">Which ones: those on the sorting layers behind "Default", or all others.</param>
+/// <summary>Draws the effects that a camera sees, over each other as they are sorted.</summary>
+/// <param name="onGround">Draws those on the sorting layers behind "Default". If not, all others.</param>
 sealed class EffectPainter(EffectBatch batch, bool onGround)
 {
     readonly DrawOrder<EffectRenderer> order = new();

@@ -13,18 +13,23 @@ public sealed class Light : Component
 
     [Authored] public Colour colour = Colour.White;
 
-    /// <summary>How far a point light reaches.</summary>
+    /// <summary>Units that a point light reaches.</summary>
     [Authored] public float range = 3;
 
     internal static List<Light> Active => active;
 
-    /// <summary>From the upper left, a little from behind the battle's camera.</summary>
+    /// <summary>
+    /// The direction toward the sun where none is authored: from
+    /// the upper left, a little from behind the battle's camera.
+    /// </summary>
     static readonly Vector3 usualSun = Vector3.Normalize(new(-0.50f, 1.0f, -0.42f));
 
-    /// <summary>From the front left, for figures that look at the viewer.</summary>
+    /// <summary>
+    /// The direction toward the light for portraits: from the front left, for figures that look at the viewer.
+    /// </summary>
     internal static readonly Vector3 TowardPortraits = Vector3.Normalize(new(-0.65f, 1.0f, -0.95f));
 
-    /// <summary>Direction toward the sun that was switched on last.</summary>
+    /// <summary>The direction toward the sun that was switched on last.</summary>
     internal static Vector3 TowardSun => Sun is { } sun ? -sun.Placement.Forward : usualSun;
 
     internal static Colour SunColour => Sun is { } sun ? sun.colour : Colour.White;
@@ -38,7 +43,7 @@ public sealed class Light : Component
         }
     }
 
-    /// <summary>What all point lights together add at a place.</summary>
+    /// <summary>The light that all point lights together add at a place.</summary>
     internal static Vector4 ShineAt(Vector3 place)
     {
         var shine = Vector4.Zero;

@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>Draws the ground decals: marks in their order, then blob shadows. They write no depth.</summary>
 sealed class MarkPainter
 {
-    /// <summary>Height above the ground, against z-fighting.</summary>
+    /// <summary>Units above the ground at which marks are drawn, against z-fighting.</summary>
     const float Lift = 0.03f;
 
     readonly record struct Vertex(Vector3 Position, Vector2 Place, Vector2 Size, Vector4 Colour, Vector2 Kind) : IVertex
@@ -36,7 +36,7 @@ sealed class MarkPainter
         DrawState.Set(Blending.Premultiplied, DepthUse.Test);
         discs.Use();
         mesh.Draw(0, banks * 6);
-        // Neighbours with the same shader and texture go in one call.
+        // Neighbours with the same shader and texture are drawn in one call.
         for (int from = 0, to; from < order.Count; from = to)
         {
             var (program, texture) = LookOf(order[from]);
@@ -47,7 +47,7 @@ sealed class MarkPainter
         }
     }
 
-    /// <summary>Where lamps stand, the ground is brighter.</summary>
+    /// <summary>Adds the brighter ground where lamps stand.</summary>
     int AddLights()
     {
         const float OnGround = 0.4f;
@@ -62,7 +62,7 @@ sealed class MarkPainter
         return count;
     }
 
-    /// <summary>Banks of mist along the sides. They drift, and never cover a mark.</summary>
+    /// <summary>Adds banks of mist along the sides. They drift, and never cover a mark.</summary>
     int AddMist(Atmosphere air)
     {
         const int Banks = 22;

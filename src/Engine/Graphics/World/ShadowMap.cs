@@ -7,7 +7,10 @@ sealed class ShadowMap
 {
     public const int Size = 1024;
 
-    /// <summary>The map grows and shrinks in such steps, so that edges don't crawl with every step of a foe.</summary>
+    /// <summary>
+    /// Units by which the map grows and shrinks, so that edges
+    /// don't crawl with every step of a foe; and its least size.
+    /// </summary>
     const float Grid = 4, Smallest = 8;
     const float Deep = 40;
 
@@ -15,13 +18,13 @@ sealed class ShadowMap
     Matrix4x4 toSunView;
     Vector3 low, high;
 
-    /// <summary>None before the first shadow was asked for.</summary>
+    /// <summary>The texture of the map; none before the first shadow.</summary>
     public Texture? Texture => target?.Texture;
 
-    /// <summary>From the world to the map's clip space.</summary>
+    /// <summary>The matrix from the world to the map's clip space.</summary>
     public Matrix4x4 ToMap { get; private set; }
 
-    /// <summary>Half the side of the area that it covers, in world units.</summary>
+    /// <summary>Half the side of the area that the map covers, in units.</summary>
     public float Reach { get; private set; }
 
     public void Begin(Vector3 towardSun)
@@ -40,7 +43,7 @@ sealed class ShadowMap
 
     public bool IsEmpty => low.X > high.X;
 
-    /// <summary>Binds it for drawing.</summary>
+    /// <summary>Binds the map for drawing.</summary>
     public void Open()
     {
         var half = (high - low) / 2;

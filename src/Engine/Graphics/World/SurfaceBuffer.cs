@@ -27,12 +27,14 @@ sealed unsafe class SurfaceBuffer
 
     public void Clear() => used = 0;
 
-    /// <param name="shine">What lamps add to its colours.</param>
-    /// <param name="bones">From rest to now in model space; none for things that only stand somewhere.</param>
+    /// <param name="shine">The light that lamps add to the colours.</param>
+    /// <param name="bones">
+    /// The matrices from rest to now in model space; none for things that only stand somewhere.
+    /// </param>
     /// <returns>What <see cref="Select"/> takes.</returns>
     public int Add(in SurfaceValues values, Vector4 shine, in Matrix4x4 place, ReadOnlySpan<Matrix4x4> bones)
     {
-        // The block is always read whole, so the last one needs room behind it.
+        // The last one needs room behind it, since the block is always read whole.
         if (used + Whole * 2 > data.Length) Array.Resize(ref data, data.Length * 2);
         int at = used;
         MemoryMarshal.Write(MemoryMarshal.AsBytes(data.AsSpan(at, Head)), values);
@@ -58,7 +60,7 @@ sealed unsafe class SurfaceBuffer
             Gl.BufferData(Gl.UniformBuffer, (nint)(used + Whole) * sizeof(Vector4), all, Gl.StreamDraw);
     }
 
-    /// <summary>The next draws read these values.</summary>
+    /// <summary>Makes the next draws read these values.</summary>
     public void Select(int at) =>
         Gl.BindBufferRange(Gl.UniformBuffer, Slot, buffer.Id, (nint)at * sizeof(Vector4), Whole * sizeof(Vector4));
 

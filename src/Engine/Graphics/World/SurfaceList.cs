@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 enum SurfaceKind { Rigid, Skinned, Ground }
 
 /// <summary>One mesh of this picture, with where its values stand in the <see cref="SurfaceBuffer"/>.</summary>
-/// <param name="Shadow">The mesh that throws its shadow; none when it throws none.</param>
+/// <param name="Shadow">The mesh that throws the shadow; none when there is no shadow.</param>
 readonly record struct Surface(
     Mesh Mesh, Mesh? Shadow, Texture Palette, int Values, SurfaceKind Kind, bool IsFading, bool HasOutline)
 {
@@ -26,12 +26,12 @@ sealed class SurfaceList
         uploaded = HasFading = false;
     }
 
-    /// <summary>Some are see-through.</summary>
+    /// <summary>Whether some of the models are see-through.</summary>
     public bool HasFading { get; private set; }
 
-    /// <param name="place">From the model to the picture's world.</param>
-    /// <param name="bones">Empty for things that only stand somewhere.</param>
-    /// <param name="lineWidth">Of an outline at full strength, in world units.</param>
+    /// <param name="place">The matrix from the model to the picture's world.</param>
+    /// <param name="bones">The matrices of the bones; empty for things that only stand somewhere.</param>
+    /// <param name="lineWidth">Units that an outline at full strength is wide.</param>
     public void Add(
         Mesh mesh, Mesh? shadow, Texture palette, SurfaceValues look,
         in Matrix4x4 place, ReadOnlySpan<Matrix4x4> bones, float lineWidth)
@@ -52,8 +52,8 @@ sealed class SurfaceList
         surfaces.Add(new(mesh, null, picture, at, SurfaceKind.Ground, IsFading: false, HasOutline: false));
     }
 
-    /// <summary>Kind by kind, so that each program is chosen once.</summary>
-    /// <param name="meshOf">What a surface gives to this pass; none when it takes no part.</param>
+    /// <summary>Draws the surfaces, kind by kind, so that each program is chosen once.</summary>
+    /// <param name="meshOf">The mesh of a surface for this pass; none when it takes no part.</param>
     public void Draw(SurfacePrograms programs, Func<Surface, Mesh?> meshOf)
     {
         if (!uploaded) values.Upload();

@@ -25,7 +25,7 @@ sealed class SurfacePainter
     {
         Draw(surfaces, Blending.None, DepthUse.Write, fading: false);
         if (!surfaces.HasFading) return;
-        // A depth pre-pass, so that only the outside of a see-through figure shows.
+        // Depths are drawn first, so that only the outside of a see-through figure shows.
         Draw(surfaces, Blending.DepthOnly, DepthUse.Write, fading: true);
         Draw(surfaces, Blending.Alpha, DepthUse.Test, fading: true);
     }

@@ -5,10 +5,10 @@ namespace Velmora.Engine;
 /// <summary>Draws what a camera sees, from the ground up.</summary>
 sealed class WorldPainter
 {
-    /// <summary>What stands this far outside of the view may still throw its shadow into it.</summary>
+    /// <summary>Units outside of the view from which a shadow can still fall into it.</summary>
     const float ShadowLength = 1.5f;
 
-    /// <summary>Pixels a unit from which on the full mesh is drawn instead of the simplified one.</summary>
+    /// <summary>Pixels for each unit from which on the full mesh is drawn instead of the simplified one.</summary>
     const float ShowsDetails = 110;
 
     readonly GpuValues<FrameValues> frame = new(FrameValues.Slot);
@@ -32,7 +32,7 @@ sealed class WorldPainter
 
     public void ForgetStage() => stage.Forget();
 
-    /// <param name="over">Keep the colours that are there: another camera has drawn before.</param>
+    /// <param name="over">The colours that are there stay: another camera has drawn before.</param>
     /// <returns>Whether the whole stage had to be painted, as at the start of a fight.</returns>
     public bool Paint(Camera camera, RenderTarget target, bool over)
     {
@@ -70,7 +70,7 @@ sealed class WorldPainter
         return isNewStage;
     }
 
-    /// <summary>Nothing but these surfaces, without shadows.</summary>
+    /// <summary>Draws only these surfaces, without shadows.</summary>
     public void PaintAlone(SurfaceList what, in FrameValues light, RenderTarget target, Vector4 behind)
     {
         frame.Set(light);
@@ -141,7 +141,7 @@ sealed class WorldPainter
         HazeAt = camera.orthographic ? default : new(around.hazeNear, around.hazeFar, 0, 0),
     };
 
-    /// <summary>The same light, but a unit is a pixel of the screen.</summary>
+    /// <summary>The same light for drawing in pixels of the screen.</summary>
     static FrameValues OnScreen(FrameValues light)
     {
         light.ToClip = Camera.Ui.ToClip;

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-/// <summary>Triangles that are drawn in one go.</summary>
+/// <summary>Triangles that are drawn in one call.</summary>
 record struct Batch(Texture? Picture, GlyphSheet? Letters, int Masked, Vector2 Low, Vector2 High)
 {
-    /// <summary>Of its graphics.</summary>
+    /// <summary>The first and the last graphic of the batch.</summary>
     public int First, Last;
 
-    /// <summary>Its part of the mesh.</summary>
+    /// <summary>The batch's part of the mesh.</summary>
     public int FirstIndex, IndexCount;
 }
 
@@ -20,12 +20,14 @@ record struct Batch(Texture? Picture, GlyphSheet? Letters, int Masked, Vector2 L
 sealed class CanvasBatches
 {
     /// <summary>One graphic that is drawn.</summary>
-    /// <param name="Masked">The region whose mask clips it.</param>
-    /// <param name="Low">With <paramref name="High"/>: the area that it takes.</param>
+    /// <param name="Masked">The number of the region whose mask clips the graphic.</param>
+    /// <param name="Low">
+    /// The lower corner of the area that the graphic takes; <paramref name="High"/> is the upper one.
+    /// </param>
     public record struct Member(
         Graphic Graphic, int Masked, GraphicMesh Triangles, int FirstVertex, Vector2 Low, Vector2 High)
     {
-        /// <summary>The next member of its batch.</summary>
+        /// <summary>The next member of the same batch; −1 after the last.</summary>
         public int Next = -1;
     }
 
@@ -34,7 +36,7 @@ sealed class CanvasBatches
 
     public ReadOnlySpan<Batch> All => CollectionsMarshal.AsSpan(batches);
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The graphics from back to front.</summary>
     public ReadOnlySpan<Member> Members => CollectionsMarshal.AsSpan(members);
 
     public void Clear()

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-/// <summary>A graphic in its place on a canvas.</summary>
+/// <summary>A graphic with the region in which it stands.</summary>
 readonly record struct Shown(Graphic Graphic, int Region);
 
 /// <summary>The graphics of one canvas from back to front: parents before children, siblings in their order.</summary>
 sealed class CanvasContent(Canvas canvas)
 {
-    /// <summary>Enough for a HUD, so that the lists don't grow during a fight.</summary>
+    /// <summary>The room in the lists at first: enough for a HUD, so that they don't grow during a fight.</summary>
     const int UsualGraphics = 128, UsualRegions = 32;
 
     List<Shown> shown = new(UsualGraphics), shownBefore = new(UsualGraphics);
@@ -29,7 +29,9 @@ sealed class CanvasContent(Canvas canvas)
         for (int i = 1; i < all.Length; i++) all[i].Update(all[all[i].Above], canvas.Placement);
     }
 
-    /// <summary>Runs after a change on any canvas; <see cref="Edition"/> changes only if it was this one.</summary>
+    /// <summary>
+    /// Collects the graphics anew after a change on any canvas. <see cref="Edition"/> changes only if it was this one.
+    /// </summary>
     void Collect()
     {
         arrangement = Canvases.Arrangement;
@@ -49,7 +51,9 @@ sealed class CanvasContent(Canvas canvas)
         return true;
     }
 
-    /// <summary>A canvas with an order of its own still fades with the window that it belongs to.</summary>
+    /// <summary>
+    /// The region around an object. A canvas with an order of its own still fades with the window to which it belongs.
+    /// </summary>
     int RegionAround(SceneObject? o)
     {
         if (o is null) return 0;
@@ -81,7 +85,7 @@ sealed class CanvasContent(Canvas canvas)
         foreach (var child in o) if (child.Active) Collect(child, region);
     }
 
-    /// <param name="point">In the world; the screen's pixels for a screen canvas.</param>
+    /// <param name="point">The point in the world. For a screen canvas, its pixels.</param>
     public Graphic? GraphicAt(Vector3 point)
     {
         Refresh();

@@ -48,7 +48,10 @@ sealed class CanvasPainter : ICanvasPainter
         return dirty.Count > 0;
     }
 
-    /// <summary>When a later canvas overflows the glyph atlas and clears it, earlier ones need new meshes.</summary>
+    /// <summary>
+    /// Updates the canvases on the screen. When a later one overflows
+    /// the glyph atlas and clears it, earlier ones need new meshes.
+    /// </summary>
     void UpdateScreenCanvases()
     {
         int restarts = GlyphSheet.Restarts;

@@ -3,10 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-/// <summary>A canvas's vertices on the GPU. They are uploaded again when something on it has changed.</summary>
+/// <summary>
+/// The vertices of a canvas on the graphics card. They are uploaded again when something on it has changed.
+/// </summary>
 sealed partial class CanvasPicture(Canvas canvas)
 {
-    /// <summary>What the triangles of a graphic were written from, besides its own mesh.</summary>
+    /// <summary>What decides the triangles of a graphic, besides its own mesh.</summary>
     readonly record struct Source(long Place, float Alpha, Clip Clip);
 
     readonly DynamicMesh<CanvasVertex> mesh = new();

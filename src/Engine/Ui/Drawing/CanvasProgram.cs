@@ -25,12 +25,12 @@ sealed class CanvasProgram
     }
 }
 
-/// <summary>All forms of it.</summary>
+/// <summary>All forms of the interface's shader.</summary>
 sealed class CanvasPrograms
 {
     readonly CanvasProgram[] open = [new("PLAIN"), new(), new("LETTERS")];
 
-    /// <summary>A fight has no masks.</summary>
+    /// <summary>The forms for what lies inside a mask. They are made when needed, since a fight has no masks.</summary>
     CanvasProgram[] Masked => field ??= [new("PLAIN", "MASKED"), new("MASKED"), new("LETTERS", "MASKED")];
 
     public CanvasProgram For(Texture? picture, GlyphSheet? letters, bool isMasked) =>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Velmora.Engine;
 
 /// <summary>A vertex of a graphic's mesh, measured from its pivot.</summary>
-/// <param name="Texture">Its UV, 0 to 1 from the upper left.</param>
-/// <param name="Paint">The shader mode, see <see cref="Velmora.Engine.Paint"/>.</param>
+/// <param name="Texture">The place in the texture, 0 to 1 from the upper left.</param>
+/// <param name="Paint">How colour and texture are combined, see <see cref="Velmora.Engine.Paint"/>.</param>
 public record struct Corner(Vector2 Position, Colour Colour, Vector2 Texture, Vector2 Paint = default)
 {
     public readonly Corner Toward(in Corner other, float part) => new(

@@ -23,7 +23,7 @@ static class FillCut
     }
 
     /// <summary>
-    /// Radial fill, clockwise from the top. A sector must be convex, so more than half a turn is cut as two.
+    /// Cuts a radial fill, clockwise from the top. A sector must be convex, so more than half a turn is cut as two.
     /// </summary>
     static void CutRound(GraphicMesh mesh, Vector2 centre, float amount, bool back)
     {
@@ -42,7 +42,7 @@ static class FillCut
         if (to - from < 0.5f) Keep(mesh, centre, -Right(to) * new Vector2(side, 1));
     }
 
-    /// <summary>The right-hand normal of a clock hand at that share of a full turn.</summary>
+    /// <summary>The right-hand normal of a clock hand at that part of a full turn.</summary>
     static Vector2 Right(float turn)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);

@@ -5,22 +5,24 @@ namespace Velmora.Engine;
 /// <summary>Anything visible on a canvas. It keeps its triangles until something about it changes.</summary>
 public abstract class Graphic : UiComponent
 {
-    /// <summary>Tint and opacity.</summary>
+    /// <summary>The colour that tints the graphic, and its opacity.</summary>
     [field: Authored("colour")] public Colour Colour { get; set => Change(ref field, value); } = Colour.White;
 
-    /// <summary>Another look, as <see cref="Shading.Grey"/>; none for the usual one.</summary>
+    /// <summary>
+    /// The material that changes the graphic's look, as <see cref="Shading.Grey"/> does; none = the usual look.
+    /// </summary>
     [field: Authored("material")] public Material? Material { get; set => Change(ref field, value); }
 
-    /// <summary>The pointer hits it, also where it is transparent.</summary>
+    /// <summary>The graphic catches clicks, even where it is clear. If not, they reach what lies behind it.</summary>
     [field: Authored("takesHits")] public bool TakesHits { get; set; } = true;
 
-    /// <summary>What its triangles show; none for plain colour.</summary>
+    /// <summary>The texture that the triangles show; none for plain colour.</summary>
     public virtual Texture? Texture => null;
 
-    /// <summary>The letters that it shows; none without a text.</summary>
+    /// <summary>The sheet with the letters of a text; none for all other graphics.</summary>
     internal virtual GlyphSheet? Letters => null;
 
-    /// <summary>Something outside has made its triangles wrong.</summary>
+    /// <summary>Whether something outside has made the triangles wrong.</summary>
     internal virtual bool IsStale => false;
 
     /// <summary>Whether a point, measured from the pivot, lies on it.</summary>
@@ -37,7 +39,7 @@ public abstract class Graphic : UiComponent
     public void MeshChanged() => meshChanged = true;
 
     /// <summary>The triangles as they now should be.</summary>
-    /// <param name="isNew">They differ from those of the last call.</param>
+    /// <param name="isNew">Whether the triangles differ from those of the last call.</param>
     internal GraphicMesh UpToDateMesh(out bool isNew)
     {
         var rect = Placement.Rect;

@@ -7,7 +7,7 @@ public sealed class GraphicMesh
 {
     public List<Corner> Corners { get; } = [];
 
-    /// <summary>Indices into <see cref="Corners"/>, three for each triangle.</summary>
+    /// <summary>The triangles, as three indices into <see cref="Corners"/> for each.</summary>
     public List<int> Triangles { get; } = [];
 
     public void Clear()
@@ -16,7 +16,7 @@ public sealed class GraphicMesh
         Triangles.Clear();
     }
 
-    /// <param name="texture">The part of the texture, 0 to 1 from the upper left.</param>
+    /// <param name="texture">The part of the texture that is shown, 0 to 1 from the upper left.</param>
     public void AddRect(Rect place, Rect texture, Colour colour, Vector2 paint = default) => AddPolygon([
         new(place.Low, colour, new(texture.X, texture.Y + texture.Height), paint),
         new(new(place.X, place.Y + place.Height), colour, texture.Low, paint),

@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>A sprite in the widget's rectangle; without one a plain area.</summary>
+/// <summary>A sprite in the widget's rectangle. Without a sprite it is a plain area.</summary>
 public class Image : Graphic, ISized
 {
-    /// <summary>The picture.</summary>
+    /// <summary>The picture that is shown; none = a plain area.</summary>
     [field: Authored("sprite")] public Sprite? Sprite { get; set => ChangeSprite(ref field, value); }
 
-    /// <summary>How a part of the picture is shown.</summary>
+    /// <summary>How the picture is cut when only a part of it is shown: along an axis, or round.</summary>
     [field: Authored("fill")] public FillKind Fill { get; set => Change(ref field, value); }
 
-    /// <summary>The shown part, 0 to 1.</summary>
+    /// <summary>How much of the picture is shown, from 0 to 1.</summary>
     [field: Authored("fillAmount")] public float FillAmount { get; set => Change(ref field, value.Held(0, 1)); } = 1;
 
-    /// <summary>Fills from the right, from the top or counter-clockwise.</summary>
+    /// <summary>The picture fills from the other end: from the right, from the top or counter-clockwise.</summary>
     [field: Authored("fillsBack")] public bool FillsBack { get; set => Change(ref field, value); }
 
-    /// <summary>Keeps the sprite's proportions inside the rectangle.</summary>
+    /// <summary>The picture keeps its proportions inside the rectangle. If not, it is stretched.</summary>
     [field: Authored("keepsShape")] public bool KeepsShape { get; set => Change(ref field, value); }
 
-    /// <summary>Size of the sprite's border, for a part that is drawn larger or smaller as a whole.</summary>
+    /// <summary>The factor of the sprite's border, for a widget that is drawn larger or smaller as a whole.</summary>
     [field: Authored("borderScale")] public float BorderScale { get; set => Change(ref field, value); } = 1;
 
-    /// <summary>How much brighter the sprite is shown: a little under the mouse.</summary>
+    /// <summary>How much brighter the picture is shown; 0 = as painted. Under the mouse it is a little more.</summary>
     [field: Authored("light")] public float Light { get; set => Change(ref field, value); }
 
     public override Texture? Texture => Sprite?.Place.Texture;
@@ -69,7 +69,7 @@ public class Image : Graphic, ISized
     }
 
     /// <summary>
-    /// The four slice lines along one axis, as positions and as UVs. Borders shrink in a small rectangle.
+    /// Finds the four slice lines along one axis, as positions and as UVs. Borders shrink in a small rectangle.
     /// </summary>
     void Divide(float start, float length, Sprite sprite, Axis axis, Span<float> places, Span<float> texture)
     {

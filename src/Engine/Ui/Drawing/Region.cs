@@ -20,7 +20,9 @@ struct Region(int above, int masked, FadeGroup? fade, Mask? mask)
 {
     public readonly int Above = above;
 
-    /// <summary>Index of the region with the innermost mask; the same index means the same clip.</summary>
+    /// <summary>
+    /// The number of the region with the innermost mask. Graphics with the same one are clipped alike.
+    /// </summary>
     public readonly int Masked = masked;
     public readonly FadeGroup? Fade = fade;
     public readonly Mask? Mask = mask;
@@ -28,7 +30,7 @@ struct Region(int above, int masked, FadeGroup? fade, Mask? mask)
     public bool TakesHits = true;
     public Clip Clip = Clip.None;
 
-    /// <summary>Made for the same objects in the same places.</summary>
+    /// <summary>Whether the other region was made for the same objects in the same places.</summary>
     public readonly bool IsLike(in Region other) =>
         Above == other.Above && Masked == other.Masked
         && ReferenceEquals(Fade, other.Fade) && ReferenceEquals(Mask, other.Mask);

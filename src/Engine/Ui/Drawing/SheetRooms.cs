@@ -12,6 +12,7 @@ sealed class SheetRooms(int side)
 {
     readonly List<SheetRoom> free = [];
 
+    /// <summary>Takes a room for a picture. False when a new atlas is needed, see <see cref="AddSheet"/>.</summary>
     /// <returns>False when a new atlas is needed, see <see cref="AddSheet"/>.</returns>
     public bool TryTake(int width, int height, out SheetRoom room)
     {
@@ -27,7 +28,7 @@ sealed class SheetRooms(int side)
 
     public void AddSheet() => free.Add(new(new(side, side), 0, 0, side, side));
 
-    /// <summary>Leaves what is to the right and what is below. The larger rest stays in one piece.</summary>
+    /// <summary>Cuts a room, and keeps what is right of it and below. The larger rest stays in one piece.</summary>
     void Cut(int index, int width, int height)
     {
         var room = free[index];

@@ -5,7 +5,7 @@ struct SheetRows(int width)
 {
     int x, top, height;
 
-    /// <summary>So much of the sheet is taken.</summary>
+    /// <summary>How high the taken part of the sheet is.</summary>
     public readonly int Bottom => top + height;
 
     public (int X, int Y) Take(int itsWidth, int itsHeight)

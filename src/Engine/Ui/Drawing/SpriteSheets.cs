@@ -1,7 +1,7 @@
 namespace Velmora.Engine;
 
-/// <summary>Where a sprite is drawn from.</summary>
-/// <param name="Area">0 to 1 from the upper left.</param>
+/// <summary>The place from which a sprite is drawn.</summary>
+/// <param name="Area">The part of the texture, 0 to 1 from the upper left.</param>
 sealed record SpritePlace(Texture Texture, Rect Area);
 
 /// <summary>
@@ -10,15 +10,18 @@ sealed record SpritePlace(Texture Texture, Rect Area);
 /// </summary>
 static class SpriteSheets
 {
-    /// <summary>Most icons are this large. A row of them fills an atlas.</summary>
+    /// <summary>Pixels that most icons are wide and high. A row of them fills an atlas.</summary>
     const int Icon = 146;
 
     const int Gap = 1, Side = 6 * (Icon + Gap), LargestShared = 512;
 
-    /// <param name="User">What the sprites hold that show the picture. It is gone when they are.</param>
+    /// <param name="User">The object that the sprites hold which show the picture. It is gone when they are.</param>
     readonly record struct Packed(SheetRoom Room, WeakReference<SpritePlace> User);
 
-    /// <summary>By the path of the picture, so that a sprite that is loaded again finds its old room.</summary>
+    /// <summary>
+    /// The places of all packed sprites, by the path of the picture,
+    /// so that one that is loaded again finds its old room.
+    /// </summary>
     static readonly Dictionary<string, Packed> packed = [];
 
     static readonly SheetRooms rooms = new(Side);
@@ -56,7 +59,7 @@ static class SpriteSheets
         return room;
     }
 
-    /// <summary>The room of a picture of the same size that nobody shows any more.</summary>
+    /// <summary>Takes the room of a picture of the same size that nobody shows any more.</summary>
     static bool TryTakeOver(int width, int height, out SheetRoom room)
     {
         foreach (var (path, (its, user)) in packed)
@@ -77,7 +80,7 @@ static class SpriteSheets
         return new(room.Sheet, new(left / Side, top / Side, width / Side, height / Side));
     }
 
-    /// <summary>New content may bring another picture of the same path.</summary>
+    /// <summary>Forgets all places, since new content may bring another picture of the same path.</summary>
     public static void Forget()
     {
         lock (packed)

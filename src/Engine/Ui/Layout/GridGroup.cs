@@ -5,13 +5,13 @@ namespace Velmora.Engine;
 /// <summary>Children in cells of one size, row by row from the upper left.</summary>
 public class GridGroup : LayoutGroup
 {
-    /// <summary>Size of every child.</summary>
+    /// <summary>The size of every child, in canvas units.</summary>
     [field: Authored("cell")] public Vector2 Cell { get; set => Change(ref field, value); } = new(100);
 
-    /// <summary>Between two columns and between two rows.</summary>
+    /// <summary>Canvas units between two columns, and between two rows.</summary>
     [field: Authored("spacing")] public Vector2 Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Cells in a row; 0 = as many as fit.</summary>
+    /// <summary>How many cells stand in a row; 0 = as many as fit.</summary>
     [field: Authored("columns")] public int Columns { get; set => Change(ref field, value); }
 
     int CellsInRow

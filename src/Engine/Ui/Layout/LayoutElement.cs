@@ -3,25 +3,31 @@ namespace Velmora.Engine;
 /// <summary>Overrides the size that a widget asks of its layout group.</summary>
 public class LayoutElement : UiComponent
 {
-    /// <summary>The group leaves it where it is.</summary>
+    /// <summary>The layout group leaves the widget where it is.</summary>
     [field: Authored("ignored")] public bool Ignored { get; set => Change(ref field, value); }
 
-    /// <summary>Never narrower.</summary>
+    /// <summary>Canvas units that the widget is wide at least; none = as its content says.</summary>
     [field: Authored("minWidth")] public float? MinWidth { get; set => Change(ref field, value); }
 
-    /// <summary>Never lower.</summary>
+    /// <summary>Canvas units that the widget is high at least; none = as its content says.</summary>
     [field: Authored("minHeight")] public float? MinHeight { get; set => Change(ref field, value); }
 
-    /// <summary>Preferred width.</summary>
+    /// <summary>Canvas units that the widget is wide when there is room; none = as its content says.</summary>
     [field: Authored("width")] public float? Width { get; set => Change(ref field, value); }
 
-    /// <summary>Preferred height.</summary>
+    /// <summary>Canvas units that the widget is high when there is room; none = as its content says.</summary>
     [field: Authored("height")] public float? Height { get; set => Change(ref field, value); }
 
-    /// <summary>Its share of the width that is left over.</summary>
+    /// <summary>
+    /// The widget's share of the width that is left over: one with 2
+    /// gets twice as much as one with 1. None = as its content says.
+    /// </summary>
     [field: Authored("stretchX")] public float? StretchX { get; set => Change(ref field, value); }
 
-    /// <summary>Its share of the height that is left over.</summary>
+    /// <summary>
+    /// The widget's share of the height that is left over: one with 2
+    /// gets twice as much as one with 1. None = as its content says.
+    /// </summary>
     [field: Authored("stretchY")] public float? StretchY { get; set => Change(ref field, value); }
 
     protected internal override void OnEnabled() => Layouts.WishChanged(Placement);

@@ -5,16 +5,16 @@ public abstract class LayoutGroup : UiComponent, ISized
 {
     readonly List<RectPlacement> members = [];
 
-    /// <summary>Room between the group's edges and its children.</summary>
+    /// <summary>Canvas units between the group's edges and its children.</summary>
     [field: Authored("padding")] public Margins Padding { get; set => Change(ref field, value); }
 
-    /// <summary>Where the children stand when there is room to spare.</summary>
+    /// <summary>Where the children stand when the group has more room than they need.</summary>
     [field: Authored("alignment")] public Alignment Alignment { get; set => Change(ref field, value); }
 
     /// <summary>The size at which all children have the room that they want, as last computed.</summary>
     public float Preferred(Axis axis) => Content(axis) + PaddingAlong(axis);
 
-    /// <summary>The children that it arranges: active ones that no <see cref="LayoutElement"/> takes out.</summary>
+    /// <summary>The active children, without those that a <see cref="LayoutElement"/> takes out.</summary>
     protected List<RectPlacement> Members => members;
 
     /// <summary>The members' preferred size together, from their <see cref="RectPlacement.Wish"/>.</summary>
@@ -51,7 +51,7 @@ public abstract class LayoutGroup : UiComponent, ISized
         return (axis == Axis.Horizontal ? Padding.Left : Padding.Top) + spare * Alignment.Before(axis);
     }
 
-    /// <summary>From the left or from the top.</summary>
+    /// <summary>Places a member, from the left or from the top.</summary>
     protected static void Put(RectPlacement member, Axis axis, float at, float size) =>
         member.PlaceAtEdge(axis == Axis.Horizontal ? Edge.Left : Edge.Top, at, size);
 

@@ -1,21 +1,21 @@
 namespace Velmora.Engine;
 
-/// <summary>Children one after the other.</summary>
+/// <summary>A layout group that lines its children up, one after the other.</summary>
 public abstract class LineGroup : LayoutGroup
 {
-    /// <summary>Between two children.</summary>
+    /// <summary>Canvas units between two children.</summary>
     [field: Authored("spacing")] public float Spacing { get; set => Change(ref field, value); }
 
-    /// <summary>Sets all children to their preferred width; else only those that stretch are resized.</summary>
+    /// <summary>The group gives all children their preferred width. If not, only those that stretch.</summary>
     [field: Authored("setsWidth")] public bool SetsWidth { get; set => Change(ref field, value); }
 
-    /// <summary>Sets all children to their preferred height; else only those that stretch are resized.</summary>
+    /// <summary>The group gives all children their preferred height. If not, only those that stretch.</summary>
     [field: Authored("setsHeight")] public bool SetsHeight { get; set => Change(ref field, value); }
 
-    /// <summary>Shares spare width among all children, not only those that ask for it.</summary>
+    /// <summary>All children share the width that is left over, not only those that ask for it.</summary>
     [field: Authored("stretchesWidth")] public bool StretchesWidth { get; set => Change(ref field, value); }
 
-    /// <summary>Shares spare height among all children, not only those that ask for it.</summary>
+    /// <summary>All children share the height that is left over, not only those that ask for it.</summary>
     [field: Authored("stretchesHeight")] public bool StretchesHeight { get; set => Change(ref field, value); }
 
     /// <summary>The axis along which the children are lined up.</summary>
@@ -81,7 +81,8 @@ public abstract class LineGroup : LayoutGroup
         float gaps = Spacing * Math.Max(0, Members.Count - 1);
         float room = Placement.Size[(int)axis] - PaddingAlong(axis) - gaps;
 
-        // Too little room: all shrink in proportion, down to their minimum. Spare room goes to those that stretch.
+        // If there is too little room, all shrink in proportion, down
+        // to their minimum. Spare room goes to those that stretch.
         float wished = preferred > least ? Math.Clamp((room - least) / (preferred - least), 0, 1) : 1;
         float share = stretch > 0 ? Math.Max(0, room - preferred) / stretch : 0;
         float at = Start(axis, gaps + (share > 0 ? room : least + (preferred - least) * wished));
@@ -96,13 +97,13 @@ public abstract class LineGroup : LayoutGroup
     }
 }
 
-/// <summary>From left to right.</summary>
+/// <summary>Lines its children up from left to right.</summary>
 public class HorizontalGroup : LineGroup
 {
     protected override Axis Line => Axis.Horizontal;
 }
 
-/// <summary>From top to bottom.</summary>
+/// <summary>Lines its children up from top to bottom.</summary>
 public class VerticalGroup : LineGroup
 {
     protected override Axis Line => Axis.Vertical;

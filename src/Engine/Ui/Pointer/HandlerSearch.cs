@@ -3,7 +3,7 @@ namespace Velmora.Engine;
 /// <summary>Finds the handlers of a pointer event and calls them.</summary>
 static class HandlerSearch
 {
-    /// <summary>The nearest object upward that hears events of this kind.</summary>
+    /// <summary>The nearest object upward that takes events of this kind.</summary>
     public static SceneObject? Above<T>(SceneObject? from) where T : class, IPointerHandler
     {
         for (var o = from.OrNone(); o is not null; o = o.Parent)

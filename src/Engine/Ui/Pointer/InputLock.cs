@@ -3,7 +3,7 @@ namespace Velmora.Engine;
 /// <summary>Lets its object and all below it ignore presses and keys, as a window does while it opens.</summary>
 public interface IInputLock
 {
-    /// <summary>While true, presses are swallowed: they reach neither its widgets nor what lies behind them.</summary>
+    /// <summary>Whether presses are swallowed: they reach neither the widgets here nor what lies behind them.</summary>
     bool LocksInput { get; }
 }
 

@@ -8,23 +8,23 @@ public static class KeyNavigation
     static readonly PointerData noPointer = new(0);
     static SceneObject? scope;
 
-    /// <summary>The top window: the keys stay inside it. None: they go to whatever is on the screen.</summary>
+    /// <summary>The top window, inside which the keys stay; without one they go anywhere on the screen.</summary>
     public static SceneObject? Scope => scope.OrNone();
 
     public static bool IsInScope(SceneObject o) => Scope is null || o.IsBelow(Scope);
 
-    /// <summary>For keys that stand for a click: the widget is not covered, clipped or locked.</summary>
+    /// <summary>Whether a key may stand for a click on the widget: it is not covered, clipped or locked.</summary>
     public static bool IsReachable(Widget widget) => TabOrder.IsReachable(widget);
 
     /// <summary>Gives the keys to another window and selects its first text field, else its main button.</summary>
-    /// <param name="resumeAt">The window's earlier focus; selected instead, if it is still there.</param>
+    /// <param name="resumeAt">The window's earlier focus, which is selected instead if it is still there.</param>
     public static void Enter(SceneObject? window, SceneObject? resumeAt)
     {
         scope = window;
         if (window is not null && Selection.Current?.IsBelow(window) == true) return;
         var first = resumeAt.OrNone() is { IsActive: true } ? resumeAt : FirstChoice()?.Object;
 
-        // Somebody who plays with the mouse gets no focus frame.
+        // A player who uses the mouse gets no focus frame.
         Selection.Select(first, Selection.IsByKeys);
     }
 
@@ -35,7 +35,7 @@ public static class KeyNavigation
         return TabOrder.Within(Scope).Find(static widget => widget is InputField) ?? MainButton();
     }
 
-    /// <summary>The one main button of the window, or of the screen. Of several, none is preferred.</summary>
+    /// <summary>The main button of the window, or of the screen. If there are several, none counts.</summary>
     static Button? MainButton()
     {
         var main = TabOrder.Within(Scope).FindAll(static widget => widget is Button { isMain: true });

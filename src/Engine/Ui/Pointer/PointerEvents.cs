@@ -10,7 +10,7 @@ public class PointerEvents : Component, IPressed, IClicked, IDragged, IDropped
     [field: Authored("drag")] public ContentEvent<PointerData> Drag { get; } = new();
     [field: Authored("dragEnd")] public ContentEvent<PointerData> DragEnd { get; } = new();
 
-    /// <summary>Something that was dragged is let go here.</summary>
+    /// <summary>Raised when something that was dragged is let go here.</summary>
     [field: Authored("drop")] public ContentEvent<PointerData> Drop { get; } = new();
 
     void IPressed.OnPressed(PointerData data) => Down.Raise(data);

@@ -6,7 +6,7 @@ namespace Velmora.Engine;
 /// </summary>
 public interface IPointerHandler
 {
-    /// <summary>False sends events of this kind further up.</summary>
+    /// <summary>Whether the component takes events of this kind. If not, they go further up.</summary>
     bool Hears<T>() where T : IPointerHandler => true;
 }
 
@@ -14,35 +14,35 @@ public interface IPressed : IPointerHandler
 {
     void OnPressed(PointerData data);
 
-    /// <summary>In every frame until the release.</summary>
+    /// <summary>Called in every frame until the release.</summary>
     void OnHeld(PointerData data) { }
 
     /// <summary>
-    /// Follows every press, also one that a drag has taken over (<see cref="PointerData.IsTakenOver"/>).
+    /// Called after every press, even one that a drag has taken over (<see cref="PointerData.IsTakenOver"/>).
     /// </summary>
     void OnReleased(PointerData data) { }
 }
 
 public interface IClicked : IPointerHandler
 {
-    /// <summary>Pressed and released over the same handler.</summary>
+    /// <summary>Called when a finger was pressed and released over the same handler.</summary>
     void OnClicked(PointerData data);
 }
 
 public interface IDragged : IPointerHandler
 {
-    /// <summary>A finger has come down: it may become a drag.</summary>
+    /// <summary>Called when a finger has come down, which may become a drag.</summary>
     void OnDragPossible(PointerData data) { }
     void OnDragBegun(PointerData data) { }
 
-    /// <summary>In every frame in which the finger moves.</summary>
+    /// <summary>Called in every frame in which the finger moves.</summary>
     void OnDragged(PointerData data) { }
     void OnDragEnded(PointerData data) { }
 }
 
 public interface IDropped : IPointerHandler
 {
-    /// <summary>Something that was dragged is let go here.</summary>
+    /// <summary>Called when something that was dragged is let go here.</summary>
     void OnDropped(PointerData data);
 }
 
@@ -53,6 +53,6 @@ public interface IWheeled : IPointerHandler
 
 public interface IHovered : IPointerHandler
 {
-    /// <summary>The mouse has come or gone, without a button held.</summary>
+    /// <summary>Called when the mouse has come or gone, without a button held.</summary>
     void OnHovered(bool over);
 }

@@ -57,6 +57,6 @@ public sealed class PointerPart : EnginePart
         hovered.Tell<IHovered>(mouse, static (h, _) => h.OnHovered(true));
     }
 
-    /// <summary>Scroll views move before the frame's layout, because a list that scrolls may need new rows.</summary>
+    /// <summary>Moves scroll views before the frame's layout, because a list that scrolls may need new rows.</summary>
     protected internal override void Layout() => ScrollViews.Advance(Clock.UnscaledFrameTime);
 }

@@ -5,7 +5,7 @@ namespace Velmora.Engine;
 /// <summary>Follows one finger from press to release, and calls the handlers below it.</summary>
 sealed class PointerTrack(int finger)
 {
-    /// <summary>The drag threshold, in canvas units.</summary>
+    /// <summary>Canvas units that a finger must move for its press to become a drag.</summary>
     const float DragStart = 8;
 
     readonly PointerData data = new(finger);
@@ -25,7 +25,7 @@ sealed class PointerTrack(int finger)
         data.Pressed = holder ?? clickable;
         holder.Tell<IPressed>(data, static (h, d) => h.OnPressed(d));
 
-        // Looked for after the press: its handler may have switched off the list around it.
+        // The dragged object is looked for after the press, whose handler may have switched off the list around it.
         data.Dragged = HandlerSearch.Above<IDragged>(hit);
         data.Dragged.Tell<IDragged>(data, static (h, d) => h.OnDragPossible(d));
     }

@@ -13,11 +13,11 @@ public static class Selection
     public static SceneObject? Current => current.OrNone();
 
     /// <summary>
-    /// The focus was last moved without the pointer: a frame shows it, and Enter presses that widget.
+    /// Whether the focus was last moved without the pointer. Then a frame shows it, and Enter presses that widget.
     /// </summary>
     public static bool IsByKeys { get; private set; }
 
-    /// <summary>None ends the selection.</summary>
+    /// <summary>Gives the focus to a widget; none ends the selection.</summary>
     public static void Select(SceneObject? o) => Select(o, byKeys: o is not null || IsByKeys);
 
     internal static void Select(SceneObject? o, bool byKeys)

@@ -5,9 +5,7 @@ namespace Velmora.Engine;
 /// <summary>The order in which Tab visits the active widgets: row by row from the top, each from the left.</summary>
 static class TabOrder
 {
-    /// <summary>
-    /// Two widgets are in one row when their centres differ by at most this share of the smaller height.
-    /// </summary>
+    /// <summary>The part of the smaller height by which the centres of two widgets in one row may differ.</summary>
     const float RowTolerance = 0.5f;
 
     static readonly List<Widget> active = [];
@@ -15,7 +13,7 @@ static class TabOrder
     public static void Add(Widget widget) => active.Add(widget);
     public static void Remove(Widget widget) => active.Remove(widget);
 
-    /// <summary>The interactable widgets below an object, covered or not; without an object, all of them.</summary>
+    /// <summary>The widgets below an object that can be used, covered or not; without an object, all of them.</summary>
     public static List<Widget> Within(SceneObject? scope)
     {
         var sorted = new List<Widget>();
@@ -23,14 +21,14 @@ static class TabOrder
         {
             if (!widget.Interactable || (scope is not null && !widget.Object.IsBelow(scope))) continue;
 
-            // Inserted one by one: "in one row" is not transitive, which List.Sort does not allow.
+            // They are inserted one by one: "in one row" is not transitive, which List.Sort does not allow.
             int place = sorted.FindIndex(other => IsBefore(widget, other));
             sorted.Insert(place < 0 ? sorted.Count : place, widget);
         }
         return sorted;
     }
 
-    /// <summary>A click on its centre would reach it: it is not covered, clipped or locked.</summary>
+    /// <summary>Whether a click on the widget's centre would reach it: it is not covered, clipped or locked.</summary>
     public static bool IsReachable(Widget widget) =>
         Canvases.GraphicAt(Centre(widget)) is { } hit
         && hit.Object.IsBelow(widget.Object)

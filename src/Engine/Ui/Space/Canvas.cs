@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>0 = without, 1 = with a camera, 2 = in the world.</summary>
+/// <summary>How a canvas is drawn: 0 = without a camera, 1 = with one, 2 = in the world.</summary>
 public enum RenderMode { Overlay, Camera, World }
 
 /// <summary>
@@ -11,23 +11,25 @@ public enum RenderMode { Overlay, Camera, World }
 /// </summary>
 public class Canvas : UiComponent
 {
-    /// <summary>The size that all widgets are authored for.</summary>
+    /// <summary>The size of the screen for which all widgets are authored, in canvas units.</summary>
     public static readonly Vector2 AuthoredSize = new(720, 1280);
 
-    /// <summary>Stands in the world, as bars and damage numbers do.</summary>
+    /// <summary>The canvas stands in the world, as bars and damage numbers do. If not, it fills the screen.</summary>
     [field: Authored("inWorld")] public bool InWorld { get; set { field = value; Canvases.Rearranged(); } }
 
-    /// <summary>Only stored: it has no effect on drawing.</summary>
+    /// <summary>How the canvas is drawn. The value is only stored, and has no effect.</summary>
     [field: Authored("renderMode")] public RenderMode RenderMode { get; set; }
 
-    /// <summary>A canvas below another one is drawn in its place there, unless it has an order of its own.</summary>
+    /// <summary>The canvas has its own order. If not, one below another canvas is drawn in its place there.</summary>
     [field: Authored("ownOrder")] public bool OwnOrder { get; set { field = value; Canvases.Rearranged(); } }
 
-    /// <summary>Name of the sorting layer, see <see cref="SortingLayers"/>. The later layer lies above.</summary>
+    /// <summary>
+    /// The name of the sorting layer, see <see cref="SortingLayers"/>. Later layers lie above earlier ones.
+    /// </summary>
     [field: Authored("sortingLayer")]
     public string SortingLayer { get; set { field = value; Canvases.Rearranged(); } } = SortingLayers.Default;
 
-    /// <summary>Within the layer: the higher order lies above.</summary>
+    /// <summary>The order within the sorting layer: a higher one lies above.</summary>
     [field: Authored("order")] public int Order { get; set { field = value; Canvases.Rearranged(); } }
 
     /// <summary>Raised when the canvas is disabled, for children that must stop then, such as a joystick.</summary>
@@ -35,17 +37,20 @@ public class Canvas : UiComponent
 
     public Vector2 Size => Placement.Size;
 
-    /// <summary>The main camera for a canvas in the world, else the UI camera, for which a unit is a pixel.</summary>
+    /// <summary>
+    /// The camera that draws the canvas: the main one in the world,
+    /// else the one of the interface, for which a unit is a pixel.
+    /// </summary>
     public Camera? Camera => StandsInWorld ? Camera.Main : Camera.Ui;
 
-    /// <summary>Drawn by itself and not as a part of the canvas above it.</summary>
+    /// <summary>Whether the canvas is drawn by itself, and not as a part of the canvas above it.</summary>
     internal bool StandsAlone => OwnOrder || Above is null;
 
     internal bool StandsInWorld => Above?.StandsInWorld ?? InWorld;
 
     internal CanvasContent Content { get; }
 
-    /// <summary>Its triangles, once it has been drawn.</summary>
+    /// <summary>The triangles of the canvas, once it has been drawn.</summary>
     internal CanvasPicture? Picture;
 
     Canvas? Above => Object.Parent?.GetAbove<Canvas>();

@@ -1,12 +1,12 @@
 namespace Velmora.Engine;
 
-/// <summary>Fades its object and everything below together, and can take it all out of pointer hits.</summary>
+/// <summary>Fades its object and everything below together, and can let clicks pass through it all.</summary>
 public class FadeGroup : UiComponent
 {
-    /// <summary>Multiplied into the opacity of all that stands below.</summary>
+    /// <summary>The factor of the opacity of all that stands below; 0 = invisible.</summary>
     [field: Authored("alpha")] public float Alpha { get; set; } = 1;
 
-    /// <summary>Off: nothing in it is hit, the pointer reaches what lies behind.</summary>
+    /// <summary>Widgets in the group catch clicks. If not, these reach what lies behind.</summary>
     [field: Authored("takesHits")] public bool TakesHits { get; set; } = true;
 
     protected internal override void OnEnabled() => Canvases.Rearranged();

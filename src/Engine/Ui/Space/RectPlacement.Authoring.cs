@@ -22,7 +22,7 @@ public partial class RectPlacement
         }
     }
 
-    /// <summary>Covers the parent up to these distances from its edges.</summary>
+    /// <summary>The widget covers its parent up to these distances from the edges.</summary>
     [Authored("inset")]
     public Margins Inset
     {
@@ -34,7 +34,10 @@ public partial class RectPlacement
         set => Fill(value.Left, value.Bottom, value.Right, value.Top);
     }
 
-    /// <summary>Sets both anchors and the pivot to one corner, edge or the centre; see "offset" and "size".</summary>
+    /// <summary>
+    /// The corner, edge or centre of the parent to which the widget
+    /// is tied, by the same point of itself; see "offset" and "size".
+    /// </summary>
     [Authored("anchor")]
     public Alignment Anchor
     {

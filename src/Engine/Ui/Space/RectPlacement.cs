@@ -15,20 +15,24 @@ public partial class RectPlacement : Placement
     Rect rect;
     Vector2 place;
 
-    /// <summary>The lower left anchor.</summary>
+    /// <summary>The lower left anchor: a point of the parent, from 0 to 1 on both axes.</summary>
     [field: Authored("anchorLow")] public Vector2 AnchorLow { get; set => Resize(ref field, value); } = middle;
 
-    /// <summary>The upper right anchor.</summary>
+    /// <summary>The upper right anchor: a point of the parent, from 0 to 1 on both axes.</summary>
     [field: Authored("anchorHigh")] public Vector2 AnchorHigh { get; set => Resize(ref field, value); } = middle;
 
-    /// <summary>The point of the rectangle that stands at its place, and about which it turns and grows.</summary>
+    /// <summary>
+    /// The point of the rectangle that stands at its place, and
+    /// about which it turns and grows; from 0 to 1 on both axes.
+    /// </summary>
     [field: Authored("pivot")] public Vector2 Pivot { get; set => Set(ref field, value); } = middle;
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>Canvas units from the anchors to the pivot.</summary>
     [field: Authored("offset")] public Vector2 AnchoredPosition { get; set => Set(ref field, value); }
 
     /// <summary>
-    /// The size in addition to the distance between the anchors: the whole size when they are one point.
+    /// The size in canvas units, if both anchors are the same point. If
+    /// they are apart, this comes on top of the distance between them.
     /// </summary>
     [field: Authored("size")] public Vector2 SizeDelta { get; set => Resize(ref field, value); } = new(100);
 
@@ -49,7 +53,7 @@ public partial class RectPlacement : Placement
         }
     }
 
-    /// <summary>Size along one axis, whatever the anchors are.</summary>
+    /// <summary>Sets the size along one axis, whatever the anchors are.</summary>
     public void SetSize(Axis axis, float size)
     {
         float stretched = (AnchorHigh - AnchorLow)[(int)axis] * (Above?.Size[(int)axis] ?? 0);
@@ -69,7 +73,7 @@ public partial class RectPlacement : Placement
         AnchoredPosition = AnchoredPosition.With(axis, far ? -inset - size * (1 - pivot) : inset + size * pivot);
     }
 
-    /// <summary>Covers its parent, with margins where they are given.</summary>
+    /// <summary>Lets the rectangle cover its parent, with margins where they are given.</summary>
     public void Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         (AnchorLow, AnchorHigh) = (Vector2.Zero, Vector2.One);
@@ -77,7 +81,7 @@ public partial class RectPlacement : Placement
         AnchoredPosition = new Vector2(left, bottom) + SizeDelta * Pivot;
     }
 
-    /// <summary>Bottom left, top left, top right, bottom right.</summary>
+    /// <summary>The corners in the world: bottom left, top left, top right, bottom right.</summary>
     public void WorldCorners(Span<Vector3> corners)
     {
         var r = Rect;
@@ -103,7 +107,7 @@ public partial class RectPlacement : Placement
         return new(local.X, local.Y);
     }
 
-    /// <summary>A new object with a rectangle, below the parent or at the top of the active scene.</summary>
+    /// <summary>Makes a new object with a rectangle, below the parent or at the top of the active scene.</summary>
     public static RectPlacement Create(string name, SceneObject? parent = null)
     {
         var placement = new RectPlacement();
@@ -125,7 +129,10 @@ public partial class RectPlacement : Placement
     /// <summary>The room that this widget wants in a group, as last computed.</summary>
     public Wish Wish(Axis axis) => wishes[(int)axis];
 
-    /// <summary>The largest wish of all its components, unless a <see cref="LayoutElement"/> says otherwise.</summary>
+    /// <summary>
+    /// Asks the components how much room they want. The largest wish
+    /// counts, unless a <see cref="LayoutElement"/> says otherwise.
+    /// </summary>
     internal void AskWish(Axis axis)
     {
         float preferred = 0;
@@ -144,13 +151,13 @@ public partial class RectPlacement : Placement
     {
         if (Group is not null) Layouts.Mark(this);
 
-        // Not while a template is put together, which mostly happens on another thread.
+        // Nothing is reported while a template is put together, which mostly happens on another thread.
         if (Object.IsAwake) Canvases.Rearranged();
     }
 
     // ---- changes ----
 
-    /// <summary>Before a change of parent: keeps the anchors, and the position and size on the screen.</summary>
+    /// <summary>Prepares a change of parent: keeps the anchors, and the position and size on the screen.</summary>
     internal override void PrepareFor(Placement? parent, Vector3 position)
     {
         var room = (parent as RectPlacement)?.Rect ?? default;

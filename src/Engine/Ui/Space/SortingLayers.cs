@@ -9,10 +9,10 @@ public static class SortingLayers
 
     public static IReadOnlyList<string> Names => names;
 
-    /// <summary>Place in the drawing order; −1 when there is none of that name.</summary>
+    /// <summary>The layer's number in the drawing order; −1 when there is none of that name.</summary>
     public static int Number(string name) => names.IndexOf(name);
 
-    /// <summary>The layers from back to front. Without "Default" among them, that one comes first.</summary>
+    /// <summary>Sets the layers from back to front. Without "Default" among them, that one comes first.</summary>
     public static void Define(params ReadOnlySpan<string> fromBack)
     {
         names.Clear();

@@ -10,13 +10,13 @@ namespace Velmora.Engine;
 /// </summary>
 sealed class DistanceField
 {
-    /// <summary>Stored distances, in pixels of the field: so far outside and inside the edge.</summary>
+    /// <summary>How far the field reaches outside and inside the edge, in its pixels.</summary>
     public const float Outside = 10, Inside = 2.5f;
 
-    /// <summary>Room around the shape that its outside distances take.</summary>
+    /// <summary>Pixels around the shape that its outside distances take.</summary>
     public const int Border = 11;
 
-    /// <summary>The shape comes drawn this many times larger.</summary>
+    /// <summary>How many times larger than the field the shape is drawn.</summary>
     public const int Oversampling = 2;
 
     const float Far = 1e6f;
@@ -27,7 +27,7 @@ sealed class DistanceField
     public int Height { get; private set; }
     public byte[] Pixels { get; private set; } = [];
 
-    /// <param name="shape">Coverage of each pixel, rows from the top, oversampled.</param>
+    /// <param name="shape">How much of each pixel is covered, in rows from the top, oversampled.</param>
     public void Make(ReadOnlySpan<byte> shape, int shapeWidth, int shapeHeight)
     {
         Width = (shapeWidth + Oversampling - 1) / Oversampling + 2 * Border;

@@ -12,7 +12,7 @@ public sealed class Font : DataAsset, IMedium<Font>
 
     public static Font Read(MediaFile file) => new(file.Bytes, file.Path);
 
-    /// <param name="name">For messages.</param>
+    /// <param name="name">The name of the font for messages.</param>
     public Font(byte[] bytes, string name)
     {
         Name = name;
@@ -22,10 +22,10 @@ public sealed class Font : DataAsset, IMedium<Font>
 
     internal GlyphSheet Sheet { get; }
 
-    /// <summary>From the baseline to the top of a line's letters, in sizes.</summary>
+    /// <summary>The height from the baseline to the top of a line's letters, as a part of the font's size.</summary>
     public float Ascent => file.Ascent;
 
-    /// <summary>From the baseline to the bottom of a line's letters, in sizes.</summary>
+    /// <summary>The depth from the baseline to the bottom of a line's letters, as a part of the font's size.</summary>
     public float Descent => file.Descent;
 
     public bool Has(int character) => file.Has(character);
@@ -33,13 +33,13 @@ public sealed class Font : DataAsset, IMedium<Font>
     /// <summary>Rasterises a glyph now, rather than in the frame that first shows it.</summary>
     public void Prepare(char character) => _ = Sheet[character];
 
-    /// <summary>The advance width, in sizes.</summary>
+    /// <summary>The width that a letter takes, as a part of the font's size.</summary>
     public float Width(int character)
     {
         if (!widths.TryGetValue(character, out float width)) widths[character] = width = file.Width(character);
         return width;
     }
 
-    /// <summary>The kerning of a pair, in sizes.</summary>
+    /// <summary>The kerning of a pair of letters, as a part of the font's size.</summary>
     public float Between(int first, int second) => file.Between(first, second);
 }

@@ -2,7 +2,9 @@ using System.Buffers.Binary;
 
 namespace Velmora.Engine;
 
-/// <summary>Reads character map, advance widths and kerning from a TrueType file. 1 = the font's size.</summary>
+/// <summary>
+/// Reads character map, advance widths and kerning from a TrueType file. All lengths are parts of the font's size.
+/// </summary>
 sealed class FontFile
 {
     readonly byte[] bytes;
@@ -10,11 +12,11 @@ sealed class FontFile
     readonly float unit;
     readonly Dictionary<int, float> pairs = [];
 
-    /// <summary>From the baseline up, and from the baseline down.</summary>
+    /// <summary>The height from the baseline up, and the depth from the baseline down.</summary>
     public float Ascent { get; }
     public float Descent { get; }
 
-    /// <param name="name">For messages.</param>
+    /// <param name="name">The name of the font for messages.</param>
     public FontFile(byte[] bytes, string name)
     {
         this.bytes = bytes;
@@ -38,7 +40,7 @@ sealed class FontFile
 
     public float Width(int character) => U16(widths + 4 * Math.Min(Glyph(character), widthCount - 1)) * unit;
 
-    /// <summary>The kerning of a pair; mostly 0 or less.</summary>
+    /// <summary>The kerning of a pair of letters; mostly 0 or less.</summary>
     public float Between(int first, int second) =>
         pairs.Count == 0 ? 0 : pairs.GetValueOrDefault(Glyph(first) << 16 | Glyph(second));
 

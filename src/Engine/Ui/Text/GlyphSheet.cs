@@ -8,7 +8,7 @@ namespace Velmora.Engine;
 /// </summary>
 sealed unsafe class GlyphSheet(byte[] font, FontFile file)
 {
-    /// <summary>Pixels that one size takes on the sheet.</summary>
+    /// <summary>Pixels on the sheet for a letter as high as the font's size.</summary>
     const int Resolution = 48;
     const int Width = 2048, FirstHeight = 512, LargestHeight = 4096;
 
@@ -20,7 +20,10 @@ sealed unsafe class GlyphSheet(byte[] font, FontFile file)
     int height, changedFrom, changedTo;
     Texture? texture;
 
-    /// <summary>For the shader: the distances that 0 and 1 stand for, and the width of a pixel, all in sizes.</summary>
+    /// <summary>
+    /// What the shader needs: the distances for which 0 and 1 stand,
+    /// and the width of a pixel, all in parts of the font's size.
+    /// </summary>
     public static readonly Vector3 ShaderValues =
         new(DistanceField.Outside / Resolution, -DistanceField.Inside / Resolution, 1f / Resolution);
 

@@ -1,8 +1,8 @@
 namespace Velmora.Engine;
 
 /// <summary>One character of a text.</summary>
-/// <param name="Advance">The advance width with kerning, in sizes.</param>
-/// <param name="Colour">Number of its own colour; −1 = that of the text.</param>
+/// <param name="Advance">The width that the letter takes, with its kerning, as a part of the font's size.</param>
+/// <param name="Colour">The number of the letter's own colour; −1 = that of the text.</param>
 readonly record struct Letter(int Character, float Advance, int Colour)
 {
     public bool IsSpace => Character is ' ' or '\t';

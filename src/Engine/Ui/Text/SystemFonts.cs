@@ -10,7 +10,7 @@ public static class SystemFonts
     ];
 
     /// <summary>The file of a font, or of the nearest substitute with Hangul; null when there is none.</summary>
-    /// <param name="name">The file's name without extension.</param>
+    /// <param name="name">The name of the font's file without extension.</param>
     public static string? Find(string name)
     {
         var files = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);

@@ -4,7 +4,10 @@ namespace Velmora.Engine;
 
 public partial class Text
 {
-    /// <summary>Bold letters are thickened a little; more with an outline, which makes them look thinner.</summary>
+    /// <summary>
+    /// How much bold letters are thickened, and how much with an outline,
+    /// which makes them look thinner; in parts of the font's size.
+    /// </summary>
     const float BoldGrowth = 0.7f / 64, OutlinedGrowth = 1 / 64f;
 
     int sheetEdition;
@@ -29,7 +32,7 @@ public partial class Text
         sheetEdition = UsedFont.Sheet.Edition;
     }
 
-    /// <param name="colour">None for the letters' own colours.</param>
+    /// <param name="colour">The colour of the letters; none = each has its own.</param>
     void AddLetters(GraphicMesh mesh, Vector2 way, float growth, Colour? colour)
     {
         var font = UsedFont;

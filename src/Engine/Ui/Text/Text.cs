@@ -10,7 +10,7 @@ public enum FontStyle { Normal, Bold }
 /// </summary>
 public partial class Text : Graphic, ISized
 {
-    /// <summary>What it says.</summary>
+    /// <summary>The text that is shown.</summary>
     [Bindable]
     public string Content
     {
@@ -24,38 +24,40 @@ public partial class Text : Graphic, ISized
 
     [Authored("text")] string content = "";
 
-    /// <summary>Shown in place of the content.</summary>
+    /// <summary>The number that is shown in place of the content.</summary>
     (long Value, string Before, string After, bool Grouped)? number;
 
-    /// <summary>Letters of its own; none for the interface's font.</summary>
+    /// <summary>The font; none = that of the interface.</summary>
     [field: Authored("font")] public Font? Font { get; set => ChangeText(ref field, value); }
 
-    /// <summary>Height of the letters in canvas units.</summary>
+    /// <summary>The height of the letters in canvas units.</summary>
     [field: Authored("size")] public float FontSize { get; set => ChangeText(ref field, value); } = 28;
 
-    /// <summary>Bold for nearly everything, normal for long descriptions.</summary>
+    /// <summary>The weight of the letters: bold for nearly everything, normal for long descriptions.</summary>
     [field: Authored("style")] public FontStyle Style { get; set => ChangeText(ref field, value); } = FontStyle.Bold;
 
-    /// <summary>Place of the lines in the rectangle.</summary>
+    /// <summary>Where the lines stand in the rectangle.</summary>
     [field: Authored("alignment")]
     public Alignment Alignment { get; set => Change(ref field, value); } = Alignment.MiddleCentre;
 
-    /// <summary>Begins a new line where the rectangle ends.</summary>
+    /// <summary>A line that is too long goes on in the next one. If not, it runs out of the rectangle.</summary>
     [field: Authored("wraps")] public bool Wraps { get; set => ChangeText(ref field, value); } = true;
 
-    /// <summary>From line to line, in sizes.</summary>
+    /// <summary>The distance from line to line, as a factor of the font's size.</summary>
     [field: Authored("lineHeight")] public float LineHeight { get; set => ChangeText(ref field, value); } = 1.2f;
 
-    /// <summary>Takes the largest size between the two limits at which everything fits.</summary>
+    /// <summary>The letters take the largest size between minSize and maxSize at which everything fits.</summary>
     [field: Authored("bestFit")] public bool BestFit { get; set => ChangeText(ref field, value); }
 
-    /// <summary>Lower limit of the best fit.</summary>
+    /// <summary>The smallest size of the letters with bestFit, in canvas units.</summary>
     [field: Authored("minSize")] public float MinSize { get; set => ChangeText(ref field, value); } = 20;
 
-    /// <summary>Upper limit of the best fit.</summary>
+    /// <summary>The largest size of the letters with bestFit, in canvas units.</summary>
     [field: Authored("maxSize")] public float MaxSize { get; set => ChangeText(ref field, value); } = 40;
 
-    /// <summary>Reads colour marks: &lt;color=#RRGGBB&gt;…&lt;/color&gt;. Off for what players write.</summary>
+    /// <summary>
+    /// Colour tags in the text count: &lt;color=#RRGGBB&gt;…&lt;/color&gt;. Switch it off for what players write.
+    /// </summary>
     [field: Authored("rich")] public bool IsRich { get; set => ChangeText(ref field, value); } = true;
 
     readonly Letters letters = new();
@@ -65,7 +67,7 @@ public partial class Text : Graphic, ISized
 
     Font UsedFont => Font.OrNone() ?? Fonts.Of(Style);
 
-    /// <summary>The size that it has after the best fit.</summary>
+    /// <summary>The size that the letters have after the best fit.</summary>
     public float ShownSize { get { Break(); return shownSize; } }
     float shownSize;
 
@@ -74,9 +76,9 @@ public partial class Text : Graphic, ISized
     /// <summary>The width of its longest line without wrapping, and its height in the present width.</summary>
     public Vector2 PreferredSize => new(Preferred(Axis.Horizontal), Preferred(Axis.Vertical));
 
-    /// <summary>Says a whole number without making a string of it: for what changes all through a battle.</summary>
+    /// <summary>Shows a whole number without making a string of it, for what changes all through a battle.</summary>
     /// <param name="before">A sign or unit of a few characters, like <paramref name="after"/>.</param>
-    /// <param name="grouped">Separates the thousands.</param>
+    /// <param name="grouped">The thousands are separated.</param>
     public void ShowNumber(long value, string before = "", string after = "", bool grouped = false) =>
         ChangeText(ref number, (value, before, after, grouped));
 
@@ -91,7 +93,7 @@ public partial class Text : Graphic, ISized
         return longest * size;
     }
 
-    /// <summary>The width that these characters would have in this text: for placing a caret.</summary>
+    /// <summary>The width that these characters would have in this text, for placing a caret.</summary>
     public float WidthOf(ReadOnlySpan<char> part)
     {
         var font = UsedFont;
@@ -133,7 +135,7 @@ public partial class Text : Graphic, ISized
         brokenFor = room;
     }
 
-    /// <summary>Whole sizes only, so that texts of one kind look alike.</summary>
+    /// <summary>Finds the size for the best fit. Only whole ones are tried, so that like texts look alike.</summary>
     void FindSize(Vector2 room)
     {
         int low = (int)MinSize, high = Math.Max(low, (int)MaxSize);

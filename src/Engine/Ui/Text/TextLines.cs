@@ -1,15 +1,18 @@
 namespace Velmora.Engine;
 
-/// <summary>A line of a text: which letters, and how long they are together, in sizes.</summary>
+/// <summary>A line of a text: its letters, and their length together, as a factor of the font's size.</summary>
 readonly record struct TextLine(int First, int Count, float Width);
 
 /// <summary>Word wrap. All lengths are in font sizes.</summary>
 static class TextLines
 {
-    /// <summary>Against rounding, so that a text fits into exactly its preferred width.</summary>
+    /// <summary>
+    /// The part of the font's size by which a line may be too long, so
+    /// that rounding does not break a text of exactly its preferred width.
+    /// </summary>
     const float Tolerance = 0.001f;
 
-    /// <param name="room">The longest line; infinite for no wrapping.</param>
+    /// <param name="room">The longest that a line may be; infinite = no wrapping.</param>
     /// <returns>Whether all words fit: none had to be broken inside.</returns>
     public static bool Break(ReadOnlySpan<Letter> letters, float room, List<TextLine> into)
     {
@@ -25,7 +28,7 @@ static class TextLines
         }
     }
 
-    /// <param name="next">Where the next line begins; −1 after the last.</param>
+    /// <param name="next">The letter with which the next line begins; −1 after the last.</param>
     static int FindEnd(ReadOnlySpan<Letter> letters, int first, float room, out int next, ref bool wordsFit)
     {
         float width = 0;
@@ -45,7 +48,10 @@ static class TextLines
         return letters.Length;
     }
 
-    /// <summary>Lines break between words, also in Hangul; between Chinese characters and kana anywhere.</summary>
+    /// <summary>
+    /// Whether a line may begin with this letter. Lines break between
+    /// words, also in Hangul; between Chinese characters and kana anywhere.
+    /// </summary>
     static bool MayBeginLine(in Letter before, in Letter letter)
     {
         if (letter.IsSpace) return false;
@@ -56,7 +62,7 @@ static class TextLines
 
     static bool PartsFreely(int character) => character is >= 0x3040 and <= 0x30FF or >= 0x4E00 and <= 0x9FFF;
 
-    /// <summary>Spaces at the end take no room.</summary>
+    /// <summary>Measures a line. Spaces at its end take no room.</summary>
     static TextLine Measure(ReadOnlySpan<Letter> letters, int first, int end)
     {
         while (end > first && letters[end - 1].IsSpace) end--;

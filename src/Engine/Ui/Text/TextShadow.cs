@@ -8,7 +8,7 @@ public class TextShadow : UiComponent
     [field: Authored("colour")]
     public Colour Colour { get; set => Change(ref field, value); } = Colour.FromBytes(0x22, 0x1C, 0x44);
 
-    /// <summary>The shadow's offset or the outline's width, in canvas units. Zero: chosen by the font size.</summary>
+    /// <summary>Canvas units: how far a shadow is moved, or how wide an outline is; zero = by font size.</summary>
     [field: Authored("distance")] public Vector2 Distance { get; set => Change(ref field, value); }
 
     internal Vector2 WayAt(float size) => Distance == Vector2.Zero ? new(0, -SuitableWidth(size)) : Distance;
@@ -22,7 +22,7 @@ public class TextShadow : UiComponent
     void Changed() => Object?.Get<Text>()?.MeshChanged();
 }
 
-/// <summary>A round outline about the text on the same object.</summary>
+/// <summary>A round outline of the text on the same object.</summary>
 public class TextOutline : TextShadow
 {
     internal float WidthAt(float size) =>

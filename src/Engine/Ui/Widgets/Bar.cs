@@ -3,21 +3,21 @@ namespace Velmora.Engine;
 /// <summary>Shows a part of a whole by the length of its filling: health, experience, progress.</summary>
 public class Bar : UiComponent
 {
-    /// <summary>0 = empty, 1 = full.</summary>
+    /// <summary>How full the bar is: 0 = empty, 1 = full.</summary>
     [Authored("value")] float value = 1;
 
-    /// <summary>Stretched over the share of its parent that the value gives.</summary>
+    /// <summary>The filling. It is stretched over the part of its parent that the value gives.</summary>
     [Authored] public RectPlacement? fill;
 
-    /// <summary>The trailing fill behind it, which follows a loss with a delay.</summary>
+    /// <summary>The paler filling behind the first, which follows a loss with a delay; none = there is none.</summary>
     [Authored] public RectPlacement? lost;
 
-    /// <summary>Seconds to a new value, and until the lost part follows.</summary>
+    /// <summary>Seconds that the filling takes to a new value, and seconds until the lost part follows.</summary>
     [Authored] public float time = 0.4f, lostDelay = 0.3f;
 
     EasedValue filled, trailing;
 
-    /// <summary>The filling eases to a new value.</summary>
+    /// <summary>How full the bar is, from 0 to 1. The filling eases to a new value.</summary>
     [Bindable]
     public float Value
     {
@@ -33,7 +33,7 @@ public class Bar : UiComponent
         }
     }
 
-    /// <summary>Shows the present value without easing: for a bar that has just got its owner.</summary>
+    /// <summary>Shows the present value without easing, as for a bar that has just got its owner.</summary>
     public void Finish()
     {
         filled.Jump(value);
@@ -57,7 +57,7 @@ public class Bar : UiComponent
         Fill(lost, trailing.Now);
     }
 
-    /// <summary>A filling is never shorter than high, or its round ends would overlap.</summary>
+    /// <summary>Stretches a filling. It is never shorter than high, or its round ends would overlap.</summary>
     static void Fill(RectPlacement? part, float share)
     {
         if (!part) return;

@@ -7,7 +7,9 @@ public class Button : Widget, IClicked
     /// </summary>
     [field: Authored("clicked")] public ContentEvent Click { get; } = new();
 
-    /// <summary>The main button of its window: selected when the window opens, and pressed by Enter.</summary>
+    /// <summary>
+    /// The button is the main one of its window: it is selected when the window opens, and Enter presses it.
+    /// </summary>
     [Authored] public bool isMain;
 
     public virtual void OnClicked(PointerData data)

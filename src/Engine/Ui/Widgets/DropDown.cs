@@ -5,30 +5,32 @@ namespace Velmora.Engine;
 /// <summary>One of several options. A press opens the list of them above everything else in the window.</summary>
 public class DropDown : Widget, IClicked
 {
-    /// <summary>What can be chosen.</summary>
+    /// <summary>The options from which the player can choose.</summary>
     [Authored("options")] List<string> options = [];
 
-    /// <summary>Number of the chosen option, from 0.</summary>
+    /// <summary>The number of the chosen option, from 0 on.</summary>
     [Authored("index")] int index;
 
-    /// <summary>Shows the chosen option.</summary>
+    /// <summary>The text that shows the chosen option.</summary>
     [Authored] public Text? label;
 
-    /// <summary>Holds the options while open, and a full-screen area that closes it when pressed.</summary>
+    /// <summary>
+    /// The object that holds the options while the list is open, and a full-screen area that closes it when pressed.
+    /// </summary>
     [Authored] public RectPlacement? list;
 
-    /// <summary>The options in the list. Each row is a button with a text.</summary>
+    /// <summary>The list of the options. Each row is a button with a text.</summary>
     [Authored] public RowList? rows;
 
-    /// <summary>A longer list scrolls.</summary>
+    /// <summary>Canvas units that the list may be high; a longer one scrolls.</summary>
     [Authored] public float longestList = 420;
 
-    /// <summary>Another option has been chosen, by hand or by code. Tells its number.</summary>
+    /// <summary>Raised with the number of the option when another one has been chosen, by hand or by code.</summary>
     [field: Authored("changed")] public ContentEvent<int> Changed { get; } = new();
 
     static DropDown? openedLast;
 
-    /// <summary>The one whose list is open, if any.</summary>
+    /// <summary>The drop-down whose list is open; none if there is none.</summary>
     public static DropDown? Opened => openedLast.OrNone() is { IsOpen: true } open ? open : null;
 
     public IReadOnlyList<string> Options => options;
@@ -90,7 +92,7 @@ public class DropDown : Widget, IClicked
         rows.ScrollTo(index);
     }
 
-    /// <summary>Leaves the choice as it is.</summary>
+    /// <summary>Closes the list, and leaves the choice as it is.</summary>
     [Bindable]
     public void Close()
     {

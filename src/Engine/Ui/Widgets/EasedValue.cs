@@ -10,7 +10,7 @@ struct EasedValue(float now)
 
     public readonly bool IsMoving => Now != Goal;
 
-    /// <summary>Leaves the present value after the delay and arrives that many seconds later.</summary>
+    /// <summary>Goes to another value: it waits for the delay, and arrives that many seconds later.</summary>
     public void Go(float to, float seconds, float delay = 0)
     {
         (from, Goal, length, passed) = (Now, to, seconds, -delay);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>How the text, the caret and the marked part are shown.</summary>
+/// <summary>Shows the text, the caret and the selected part.</summary>
 public partial class InputField
 {
     /// <summary>Seconds from one showing of the caret to the next.</summary>
     const float Blink = 1;
 
-    /// <summary>What is kept free for the caret behind the last letter.</summary>
+    /// <summary>Canvas units that are kept free for the caret behind the last letter.</summary>
     const float CaretRoom = 6;
 
     double caretSince;

@@ -1,9 +1,9 @@
 namespace Velmora.Engine;
 
-/// <summary>What keys and fingers do to the text.</summary>
+/// <summary>Handles what keys and fingers do to the text.</summary>
 public partial class InputField
 {
-    /// <summary>The keys of this frame go to the selected field.</summary>
+    /// <summary>Gives the keys of this frame to the selected field.</summary>
     internal static void TakeKeys()
     {
         if (Selection.Current?.Get<InputField>() is { IsOn: true, IsFocused: true } field) field.Type();
@@ -15,7 +15,7 @@ public partial class InputField
         if (IsFocused) { cursor.GoTo(PlaceAt(data.Position), mark: false); ShowText(); }
     }
 
-    /// <summary>Dragging selects text.</summary>
+    /// <summary>Selects text, since the finger drags.</summary>
     public override void OnHeld(PointerData data)
     {
         base.OnHeld(data);
@@ -49,6 +49,6 @@ public partial class InputField
         if (Input.IsPressed(Key.X)) cursor.Insert("", limit);
     }
 
-    /// <summary>Pasted text may hold line breaks and other signs that no line shows.</summary>
+    /// <summary>A text without line breaks and other signs that no line shows, as pasted text may hold them.</summary>
     static string OneLine(string typed) => string.Concat(typed.Where(static c => !char.IsControl(c)));
 }

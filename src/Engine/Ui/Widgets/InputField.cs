@@ -5,31 +5,33 @@ namespace Velmora.Engine;
 /// <summary>A single-line text field. It receives the keys while it is selected.</summary>
 public partial class InputField : Widget
 {
-    /// <summary>The text at the start.</summary>
+    /// <summary>The text in the field at the start.</summary>
     [Authored("text")] string text = "";
 
-    /// <summary>Most characters; 0 = any number.</summary>
+    /// <summary>The most characters that the field takes; 0 = any number.</summary>
     [Authored] public int limit;
 
-    /// <summary>Shows dots instead of letters.</summary>
+    /// <summary>The field shows dots instead of letters.</summary>
     [Authored] public bool password;
 
-    /// <summary>Shows the typed text.</summary>
+    /// <summary>The text that shows what was typed.</summary>
     [Authored] public Text? label;
 
-    /// <summary>Shown while there is no text.</summary>
+    /// <summary>The object that is shown while nothing was typed, such as a hint.</summary>
     [Authored] public SceneObject? placeholder;
 
-    /// <summary>Stands where typing goes, and blinks.</summary>
+    /// <summary>The caret, which blinks where typing goes on.</summary>
     [Authored] public RectPlacement? caret;
 
-    /// <summary>Lies behind the marked part.</summary>
+    /// <summary>The rectangle that lies behind the selected part of the text.</summary>
     [Authored] public RectPlacement? marking;
 
-    /// <summary>The text has changed, by typing or by code. A listener's own rewrite does not raise it again.</summary>
+    /// <summary>
+    /// Raised when the text has changed, by typing or by code. A listener's own rewrite does not raise it again.
+    /// </summary>
     [field: Authored("changed")] public ContentEvent<string> Changed { get; } = new();
 
-    /// <summary>The player has pressed Enter, or the field has lost the focus.</summary>
+    /// <summary>Raised when the player has pressed Enter, or the field has lost the focus.</summary>
     [field: Authored("ended")] public ContentEvent<string> Ended { get; } = new();
 
     readonly TextCursor cursor = new();
@@ -49,7 +51,7 @@ public partial class InputField : Widget
 
     public bool IsFocused { get; private set; }
 
-    /// <summary>Gives it the keyboard focus. Somebody who plays with the mouse gets no focus frame.</summary>
+    /// <summary>Gives the field the keyboard focus. A player who uses the mouse gets no focus frame.</summary>
     [Bindable]
     public void Focus() => Selection.Select(Object, Selection.IsByKeys);
 

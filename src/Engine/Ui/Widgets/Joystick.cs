@@ -8,21 +8,23 @@ namespace Velmora.Engine;
 /// </summary>
 public class Joystick : UiComponent, IPressed
 {
-    /// <summary>Shown while a finger is on it; jumps under the finger.</summary>
+    /// <summary>The object that jumps under the finger, and is shown while that is on the joystick.</summary>
     [Authored] public RectPlacement? stick;
 
     /// <summary>The part of the stick that follows the finger.</summary>
     [Authored] public RectPlacement? knob;
 
-    /// <summary>Canvas units from the middle to full deflection.</summary>
+    /// <summary>Canvas units from the middle to the full deflection.</summary>
     [Authored] public float travel = 68;
 
-    /// <summary>On each axis, less than this counts as no deflection. Can be written at any time.</summary>
+    /// <summary>
+    /// The deflection on each axis, from 0 to 1, below which it counts as none. Code may change it at any time.
+    /// </summary>
     [Authored] public Vector2 deadValue = new(0.15f);
 
     public event Action? MoveStarted;
 
-    /// <summary>In every frame while it is deflected: −1 to 1 on each axis.</summary>
+    /// <summary>Raised in every frame while the stick is deflected, with −1 to 1 on each axis.</summary>
     public event Action<Vector2>? Moved;
     public event Action? MoveEnded;
 
@@ -33,10 +35,10 @@ public class Joystick : UiComponent, IPressed
     Vector2 middle, home;
     Canvas? canvas;
 
-    /// <summary>Kept, so that switching it on and off makes no garbage.</summary>
+    /// <summary>The handler for letting go. It is kept, so that no garbage is made when switched on and off.</summary>
     Action? letGo;
 
-    /// <summary>A finger is on it.</summary>
+    /// <summary>Whether a finger is on the joystick.</summary>
     public bool IsShown { get; private set; }
     public bool IsDeflected { get; private set; }
 
@@ -57,7 +59,7 @@ public class Joystick : UiComponent, IPressed
         LetGo();
     }
 
-    /// <summary>The release of the button may never reach a window that has lost the focus.</summary>
+    /// <summary>Lets go when the window loses the focus: the button's release may never reach it.</summary>
     protected internal override void OnFocus(bool focused)
     {
         if (!focused) LetGo();

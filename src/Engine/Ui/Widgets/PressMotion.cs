@@ -5,14 +5,21 @@ namespace Velmora.Engine;
 /// <summary>Scales a widget down while it is pressed and springs it back. A main button can also pulse.</summary>
 public class PressMotion : WidgetLook
 {
-    /// <summary>Size while pressed, and the seconds to get there.</summary>
+    /// <summary>
+    /// The size of the widget while it is pressed, as a factor, and the seconds that it takes to get there.
+    /// </summary>
     [Authored] public float pressed = 0.97f, pressTime = 0.05f;
 
-    /// <summary>Size right after the release, and the seconds to get back from it.</summary>
+    /// <summary>
+    /// The size of the widget right after the release, as a factor,
+    /// and the seconds that it takes to get back from there.
+    /// </summary>
     [Authored] public float released = 1.03f, releaseTime = 0.18f;
 
-    /// <summary>How much it grows with each breath; 0 = it doesn't breathe.</summary>
+    /// <summary>How much the widget grows with each breath, as a part of its size; 0 = it doesn't breathe.</summary>
     [Authored] public float breath;
+
+    /// <summary>Seconds that each breath takes.</summary>
     [Authored] public float breathTime = 1.6f;
 
     EasedValue size = new(1);
@@ -43,7 +50,7 @@ public class PressMotion : WidgetLook
         Resize(size.Now * (1 + breath * (0.5f - 0.5f * MathF.Cos(breathing * MathF.Tau / breathTime))));
     }
 
-    /// <summary>If other code has scaled the widget, that becomes its rest scale.</summary>
+    /// <summary>Sets the widget's size. If other code has scaled the widget, that becomes its scale at rest.</summary>
     void Resize(float factor)
     {
         if (Placement.LocalScale != shown) rest = Placement.LocalScale;

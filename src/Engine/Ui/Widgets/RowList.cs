@@ -7,13 +7,13 @@ namespace Velmora.Engine;
 /// </summary>
 public class RowList : UiComponent
 {
-    /// <summary>Its content holds the rows, and gets the height of the whole list.</summary>
+    /// <summary>The scroll view. Its content holds the rows, and gets the height of the whole list.</summary>
     [Authored] public ScrollView? view;
 
     /// <summary>The template of a row.</summary>
     [Authored] public RectPlacement? row;
 
-    /// <summary>Between two rows, and before the first and after the last one.</summary>
+    /// <summary>Canvas units between two rows, and before the first and after the last one.</summary>
     [Authored] public float spacing = 8, margin = 8;
 
     /// <summary>The rows that exist. Row i of the list is always shown by number i modulo their count.</summary>
@@ -27,7 +27,9 @@ public class RowList : UiComponent
     float Step => Height + spacing;
 
     /// <summary>Shows a list of that length.</summary>
-    /// <param name="fill">Writes one entry into a row; called again when the row is used for another entry.</param>
+    /// <param name="fill">
+    /// Writes one entry into a row. It is called again when the row is used for another entry.
+    /// </param>
     public void SetRows(int count, Action<SceneObject, int> fill)
     {
         (Count, this.fill) = (count, fill);
@@ -45,7 +47,7 @@ public class RowList : UiComponent
         Update();
     }
 
-    /// <summary>Puts that row at the upper end of the view, or as near to it as the list's end allows.</summary>
+    /// <summary>Scrolls until that row is at the view's upper end, or as near to it as the list allows.</summary>
     public void ScrollTo(int index)
     {
         var (window, all) = (view!.View.Size.Y, view.content!.Size.Y);

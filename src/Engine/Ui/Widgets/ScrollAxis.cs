@@ -6,22 +6,24 @@ public enum ScrollEdge { Free, Elastic, Held }
 /// <summary>One direction of a scroll view, in canvas units.</summary>
 struct ScrollAxis
 {
-    /// <summary>Inertia stops below this speed.</summary>
+    /// <summary>The speed below which a glide stops.</summary>
     const float Rest = 8;
 
-    /// <summary>The share of a pull beyond the end that the content follows at first.</summary>
+    /// <summary>The part of a pull beyond the end by which the content follows at first.</summary>
     const float Stretch = 0.55f;
 
-    /// <summary>What is left of a glide's speed after a second.</summary>
+    /// <summary>The part of a glide's speed that is left after a second.</summary>
     const float Glide = 0.08f;
 
-    /// <summary>Sizes of the view and of its content.</summary>
+    /// <summary>The sizes of the view and of its content.</summary>
     public float View, Content;
 
-    /// <summary>Where content that does not fill the view rests: 0 = left or bottom, 1 = right or top.</summary>
+    /// <summary>Where content rests that does not fill the view: 0 = left or bottom, 1 = right or top.</summary>
     public float Anchor;
 
-    /// <summary>From the view's lower end to that of the content: 0 or less while the content fills the view.</summary>
+    /// <summary>
+    /// The way from the view's lower end to that of the content: 0 or less while the content fills the view.
+    /// </summary>
     public float Place;
     public float Speed;
 
@@ -31,7 +33,7 @@ struct ScrollAxis
     public readonly float Home => IsFilled ? Place.Held(View - Content, 0) : (View - Content) * Anchor;
 
     /// <summary>
-    /// The normalised position: 0 at the lower end, 1 at the upper; outside that range in overscroll.
+    /// The scroll position: 0 at the lower end, 1 at the upper. Outside that range the content is pulled beyond an end.
     /// </summary>
     public float Share
     {
@@ -62,7 +64,7 @@ struct ScrollAxis
         if (seconds > 0) Speed = float.Lerp(way / seconds, Speed, MathF.Exp(-20 * seconds));
     }
 
-    /// <summary>Glides on, and comes back from beyond an end.</summary>
+    /// <summary>Lets the content glide on, and come back from beyond an end.</summary>
     public void Run(ScrollEdge edge, float elasticity, bool inertia, float seconds)
     {
         float over = Place - Home;

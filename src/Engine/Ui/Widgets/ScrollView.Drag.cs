@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>What fingers and the mouse wheel do to the content.</summary>
+/// <summary>Handles what fingers and the mouse wheel do to the content.</summary>
 public partial class ScrollView : IDragged, IWheeled
 {
     bool isDragged;
@@ -12,7 +12,7 @@ public partial class ScrollView : IDragged, IWheeled
     /// </summary>
     Vector2 finger, grip;
 
-    /// <summary>What the finger has moved the content by since the last frame.</summary>
+    /// <summary>How far the finger has moved the content since the last frame.</summary>
     Vector2 dragWay;
     Vector2 wheelWay;
 
@@ -21,7 +21,7 @@ public partial class ScrollView : IDragged, IWheeled
     /// </summary>
     ScrollView? leader;
 
-    /// <summary>A touch stops the glide, also of the views around this one.</summary>
+    /// <summary>Stops the glide at a touch, also that of the views around this one.</summary>
     public virtual void OnDragPossible(PointerData data)
     {
         Velocity = wheelWay = default;
@@ -61,7 +61,7 @@ public partial class ScrollView : IDragged, IWheeled
         else wheelWay.X += data.Wheel * wheelStep;
     }
 
-    /// <summary>A view that the wheel can't move leaves it to the one around it.</summary>
+    /// <summary>Takes the wheel only if it can move this view. If not, the view around it gets it.</summary>
     bool IPointerHandler.Hears<T>() => typeof(T) != typeof(IWheeled) || (wheelStep != 0 && (vertical ? y : x).IsFilled);
 
     ScrollView? Outer

@@ -8,16 +8,16 @@ namespace Velmora.Engine;
 /// </summary>
 public partial class ScrollView : UiComponent
 {
-    /// <summary>The rectangle through which the content is seen; none: the own one.</summary>
+    /// <summary>The rectangle through which the content is seen; none = that of this object.</summary>
     [Authored] public RectPlacement? view;
 
-    /// <summary>What moves: a child of the view.</summary>
+    /// <summary>The object that moves. It must be a child of the view.</summary>
     [Authored] public RectPlacement? content;
 
     [Authored] public bool horizontal;
     [Authored] public bool vertical = true;
 
-    /// <summary>What happens beyond the ends.</summary>
+    /// <summary>What happens when the content is pulled beyond its ends.</summary>
     [Authored] public ScrollEdge edge = ScrollEdge.Elastic;
 
     /// <summary>About the seconds in which an elastic end draws the content back.</summary>
@@ -26,7 +26,9 @@ public partial class ScrollView : UiComponent
     /// <summary>The content glides on when the finger lets it go.</summary>
     [Authored] public bool inertia = true;
 
-    /// <summary>Canvas units for each notch of the mouse wheel; 0 for pages that only a finger turns.</summary>
+    /// <summary>
+    /// Canvas units by which each notch of the mouse wheel moves the content; 0 = only a finger can, as for pages.
+    /// </summary>
     [Authored] public float wheelStep = 110;
 
     /// <summary>
@@ -34,7 +36,7 @@ public partial class ScrollView : UiComponent
     /// </summary>
     [field: Authored("moved")] public ContentEvent<Vector2> Moved { get; } = new();
 
-    /// <summary>The content's last known offset; a different one means that other code has moved it.</summary>
+    /// <summary>The content's last known offset. If it is a different one, other code has moved the content.</summary>
     Vector2 offset;
 
     /// <summary>The content's last known lower left corner, measured from the view's.</summary>
@@ -44,14 +46,20 @@ public partial class ScrollView : UiComponent
 
     public RectPlacement View => view.OrNone() ?? Placement;
 
-    /// <summary>Canvas units a second, negative to the left. Measured during a drag even without inertia.</summary>
+    /// <summary>
+    /// Canvas units a second at which the content moves, negative to
+    /// the left. It is measured during a drag even without inertia.
+    /// </summary>
     public Vector2 Velocity
     {
         get => new(x.Speed, y.Speed);
         set => (x.Speed, y.Speed) = (value.X, value.Y);
     }
 
-    /// <summary>0 = left end, 1 = right end; outside that in overscroll. Always 0 for content that fits.</summary>
+    /// <summary>
+    /// The scroll position: 0 = left end, 1 = right end. Outside that range
+    /// the content is pulled beyond an end. Always 0 for content that fits.
+    /// </summary>
     [Bindable]
     public float HorizontalPosition
     {
@@ -59,7 +67,10 @@ public partial class ScrollView : UiComponent
         set { if (Look() && x.IsFilled) { x.Share = value; Lead(); } }
     }
 
-    /// <summary>0 = lower end, 1 = upper end; outside that in overscroll. Always 1 for content that fits.</summary>
+    /// <summary>
+    /// The scroll position: 0 = lower end, 1 = upper end. Outside that range
+    /// the content is pulled beyond an end. Always 1 for content that fits.
+    /// </summary>
     [Bindable]
     public float VerticalPosition
     {
@@ -75,7 +86,7 @@ public partial class ScrollView : UiComponent
         (isDragged, leader, wheelWay, Velocity) = (false, null, default, default);
     }
 
-    /// <summary>One frame: first takes over changes made by layout or other code, then applies inertia.</summary>
+    /// <summary>Plays one frame: first takes over changes made by layout or other code, then applies inertia.</summary>
     internal void Advance(float seconds)
     {
         if (!See()) return;
@@ -121,7 +132,9 @@ public partial class ScrollView : UiComponent
         return true;
     }
 
-    /// <summary>Other code has moved the content: inertia stops, and a drag continues from the new position.</summary>
+    /// <summary>
+    /// Follows other code that has moved the content: inertia stops, and a drag continues from the new position.
+    /// </summary>
     void FollowOthers()
     {
         offset = content!.AnchoredPosition;
@@ -136,7 +149,7 @@ public partial class ScrollView : UiComponent
         FollowOthers();
     }
 
-    /// <summary>Brings the content to where the two axes have it.</summary>
+    /// <summary>Puts the content where the two axes have it.</summary>
     void MoveContent()
     {
         var place = new Vector2(x.Place, y.Place);

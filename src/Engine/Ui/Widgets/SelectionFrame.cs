@@ -5,10 +5,10 @@ namespace Velmora.Engine;
 /// <summary>Outlines the widget with the keyboard focus while nothing covers it. One serves all windows.</summary>
 public class SelectionFrame : UiComponent
 {
-    /// <summary>The picture that is shown and hidden.</summary>
+    /// <summary>The picture of the frame.</summary>
     [Authored] public Image? picture;
 
-    /// <summary>How far it stands out on every side.</summary>
+    /// <summary>Canvas units by which the frame stands out from the widget on every side.</summary>
     [Authored] public float outside = 9;
 
     protected internal override void OnLate()

@@ -3,7 +3,7 @@ namespace Velmora.Engine;
 /// <summary>A number that the player sets by moving a knob along a bar.</summary>
 public class Slider : Widget, IDragged
 {
-    /// <summary>From one end to the other by keys; whole numbers are visited one by one.</summary>
+    /// <summary>How many key presses lead from one end to the other. Whole numbers are visited one by one.</summary>
     const int Steps = 20;
 
     [Authored("minimum")] float minimum;
@@ -11,20 +11,22 @@ public class Slider : Widget, IDragged
     [Authored("whole")] bool whole;
     [Authored("value")] float value;
 
-    /// <summary>The knob's middle travels from one end of its parent to the other.</summary>
+    /// <summary>The knob. Its middle travels from one end of its parent to the other.</summary>
     [Authored] public RectPlacement? knob;
 
-    /// <summary>Reaches from the left end of its parent to the knob.</summary>
+    /// <summary>The filling, which reaches from the left end of its parent to the knob; none = there is none.</summary>
     [Authored] public RectPlacement? fill;
 
-    /// <summary>Shows the value as a text, written in that form.</summary>
+    /// <summary>The text that shows the value; none = nothing does.</summary>
     [Authored] public Text? label;
+
+    /// <summary>How the value is written: "P0" = in percent, "N0" = as a whole number.</summary>
     [Authored] public string format = "P0";
 
-    /// <summary>The value has changed, by hand or by code.</summary>
+    /// <summary>Raised with the value when it has changed, by hand or by code.</summary>
     [field: Authored("changed")] public ContentEvent<float> Changed { get; set; } = new();
 
-    /// <summary>Always within the two limits.</summary>
+    /// <summary>The value, which is always within the two limits.</summary>
     [Bindable]
     public float Value
     {
@@ -42,10 +44,10 @@ public class Slider : Widget, IDragged
     public float Minimum { get => minimum; set { minimum = value; Refresh(); } }
     public float Maximum { get => maximum; set { maximum = value; Refresh(); } }
 
-    /// <summary>Only whole numbers.</summary>
+    /// <summary>The value is always a whole number.</summary>
     public bool Whole { get => whole; set { whole = value; Refresh(); } }
 
-    /// <summary>0 at the minimum, 1 at the maximum.</summary>
+    /// <summary>How far the knob is: 0 = at the minimum, 1 = at the maximum.</summary>
     public float Share
     {
         get => maximum > minimum ? (value - minimum) / (maximum - minimum) : 0;
@@ -74,7 +76,9 @@ public class Slider : Widget, IDragged
         Share = (way.ScreenToLocal(data.Position).X - way.Rect.X) / MathF.Max(1, way.Size.X);
     }
 
-    /// <summary>A new range may move the value, and tells so; else only the knob moves.</summary>
+    /// <summary>
+    /// Draws the slider after a change. A new range may move the value, which is reported; if not, only the knob moves.
+    /// </summary>
     void Refresh()
     {
         Value = value;

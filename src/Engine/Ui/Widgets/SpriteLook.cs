@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Velmora.Engine;
 
-/// <summary>Another picture for each state, with a label that sinks together with the key.</summary>
+/// <summary>Shows another picture for each state, with a label that sinks together with the key.</summary>
 public class SpriteLook : WidgetLook
 {
     [Authored] public Image? picture;
     [Authored] public Sprite? normal;
 
-    /// <summary>None: the normal one.</summary>
+    /// <summary>The pictures while the widget is pressed, and while it can't be used; none = the normal one.</summary>
     [Authored] public Sprite? pressed, disabled;
 
-    /// <summary>Moves while the widget is pressed.</summary>
+    /// <summary>The label that moves while the widget is pressed; none = nothing moves.</summary>
     [Authored] public RectPlacement? label;
 
-    /// <summary>Canvas units that the label moves.</summary>
+    /// <summary>Canvas units by which the label moves while the widget is pressed.</summary>
     [Authored] public Vector2 sink = new(0, -6);
 
-    /// <summary>How much brighter the picture gets under the mouse.</summary>
+    /// <summary>How much brighter the picture gets under the mouse; 0 = it stays the same.</summary>
     [Authored] public float hoverLight = 0.06f;
 
     bool isSunk;

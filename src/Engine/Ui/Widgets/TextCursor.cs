@@ -10,21 +10,21 @@ sealed class TextCursor
     public string Text { get; private set; } = "";
     public int Caret { get; private set; }
 
-    /// <summary>The other end of the marked part; equal to the caret when nothing is marked.</summary>
+    /// <summary>The other end of the selected part; equal to the caret when nothing is selected.</summary>
     public int Anchor { get; private set; }
 
     public int Start => Math.Min(Caret, Anchor);
     public int End => Math.Max(Caret, Anchor);
     public string Marked => Text[Start..End];
 
-    /// <summary>Another text. A caret behind the last letter stays there, any other where it was.</summary>
+    /// <summary>Sets another text. A caret behind the last letter stays there, any other where it was.</summary>
     public void Replace(string text)
     {
         Caret = Anchor = Caret == Text.Length ? text.Length : Math.Min(Caret, text.Length);
         Text = text;
     }
 
-    /// <summary>Writes over the marked part as much as fits below the limit; 0 = none.</summary>
+    /// <summary>Writes over the selected part, as much as fits below the limit; 0 = no limit.</summary>
     public void Insert(string typed, int limit)
     {
         int length = Fitting(typed, limit > 0 ? limit - Text.Length + End - Start : int.MaxValue);
@@ -41,7 +41,7 @@ sealed class TextCursor
         return length;
     }
 
-    /// <summary>Deletes the marked part, or the letter before or after the caret.</summary>
+    /// <summary>Deletes the selected part, or the letter before or after the caret.</summary>
     public void Delete(bool forward)
     {
         if (Caret == Anchor) Anchor = forward ? Next(Text, Caret) : Previous(Text, Caret);
@@ -54,7 +54,7 @@ sealed class TextCursor
         if (!mark) Anchor = Caret;
     }
 
-    /// <summary>Moves by one letter. Without marking, it first collapses a selection to that end.</summary>
+    /// <summary>Moves the caret by one letter. Without marking, it first collapses a selection to that end.</summary>
     public void Step(bool forward, bool mark)
     {
         if (!mark && Caret != Anchor) GoTo(forward ? End : Start, mark);

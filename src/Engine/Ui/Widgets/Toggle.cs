@@ -3,18 +3,18 @@ namespace Velmora.Engine;
 /// <summary>On or off. In a group, switching one on switches the others off.</summary>
 public class Toggle : Widget, IClicked
 {
-    /// <summary>On from the start.</summary>
+    /// <summary>The toggle is on at the start.</summary>
     [Authored("on")] bool value;
 
     [Authored("group")] ToggleGroup? group;
 
-    /// <summary>Shown while it is on. May be taken away.</summary>
+    /// <summary>The object that is shown while the toggle is on. It may be taken away.</summary>
     [Authored] public SceneObject? check;
 
-    /// <summary>Shown while it is off.</summary>
+    /// <summary>The object that is shown while the toggle is off; none = nothing is.</summary>
     [Authored] public SceneObject? uncheck;
 
-    /// <summary>The value has changed, by hand or by code.</summary>
+    /// <summary>Raised with the value when it has changed, by hand or by code.</summary>
     [field: Authored("changed")] public ContentEvent<bool> Changed { get; set; } = new();
 
     [Bindable]
@@ -54,7 +54,9 @@ public class Toggle : Widget, IClicked
         if (Interactable) Value = !Value;
     }
 
-    /// <summary>Called by the setter too, because the value may be set before the object was ever active.</summary>
+    /// <summary>
+    /// Shows the value. The setter calls this too, because the value may be set before the object was ever active.
+    /// </summary>
     void ShowValue()
     {
         if (check) check.Active = value;

@@ -3,15 +3,15 @@ namespace Velmora.Engine;
 /// <summary>Toggles of which one is on at a time. Inactive ones stay members.</summary>
 public class ToggleGroup : Component
 {
-    /// <summary>The one that is on can be switched off again.</summary>
+    /// <summary>The toggle that is on can be switched off again, so that none is on.</summary>
     [Authored] public bool allOffAllowed;
 
     readonly List<Toggle> members = [];
 
-    /// <summary>In the order of their joining.</summary>
+    /// <summary>The toggles in the order in which they joined.</summary>
     public IReadOnlyList<Toggle> Members => members;
 
-    /// <summary>The one that is on.</summary>
+    /// <summary>The toggle that is on; none if all are off.</summary>
     public Toggle? Chosen => members.Find(static t => t && t.Value);
 
     public void SetAllOff()

@@ -7,10 +7,12 @@ public enum WidgetState { Normal, Hovered, Pressed, Disabled }
 /// </summary>
 public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
 {
-    /// <summary>Off: it shows its disabled look and swallows presses without doing anything.</summary>
+    /// <summary>
+    /// The widget can be used. If not, it shows its disabled look and swallows presses without doing anything.
+    /// </summary>
     [Authored("interactable")] bool interactable = true;
 
-    /// <summary>Where Shift+Tab and Tab go from here; none: the neighbour in reading order.</summary>
+    /// <summary>The widgets to which Shift+Tab and Tab go from here; none = the neighbour in reading order.</summary>
     [Authored] public Widget? above, below;
 
     bool pressed, hovered;
@@ -44,7 +46,7 @@ public abstract class Widget : UiComponent, IPressed, IHovered, ISelected
 
     public virtual void OnPressed(PointerData data) => Press(true);
 
-    /// <summary>A finger that slides off lets the widget rise, and may come back.</summary>
+    /// <summary>Follows the finger. If it slides off, the widget rises; it may come back.</summary>
     public virtual void OnHeld(PointerData data) => Press(data.Over && data.Over.IsBelow(Object));
     public virtual void OnReleased(PointerData data) => Press(false);
 

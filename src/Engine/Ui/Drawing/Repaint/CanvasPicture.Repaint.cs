@@ -3,18 +3,20 @@ using System.Runtime.InteropServices;
 
 namespace Velmora.Engine;
 
-// Painting only a part of the screen: where each graphic lands, and which of them a dirty area needs.
+// Paints only a part of the screen: finds where each graphic lies, and which of them a dirty area needs.
 sealed partial class CanvasPicture
 {
-    /// <summary>For each graphic that is drawn, in the canvas's space. Made when first needed after a change.</summary>
+    /// <summary>
+    /// The footprint of each graphic that is drawn, in the canvas's space. Made when first needed after a change.
+    /// </summary>
     readonly List<Footprint> footprints = [];
 
-    /// <summary>The same in pixels, for this frame.</summary>
+    /// <summary>The bounds of each graphic in pixels, for this frame.</summary>
     readonly List<Rect> pixelBounds = [];
 
     int firstNumber;
 
-    /// <param name="scale">Pixels of the target for each pixel of the screen.</param>
+    /// <param name="scale">How many pixels of the target there are for each pixel of the screen.</param>
     public void AddFootprints(DirtyTiles tiles, float scale)
     {
         var members = batches.Members;

@@ -5,11 +5,11 @@ namespace Velmora.Engine;
 
 /// <summary>What one graphic puts on the screen, in pixels.</summary>
 /// <param name="Opaque">A part of it that hides everything behind; may be empty.</param>
-/// <param name="Hash">Differs when it looks different.</param>
+/// <param name="Hash">A number that differs when the graphic looks different.</param>
 public readonly record struct Footprint(Rect Bounds, Rect Opaque, int Hash);
 
 /// <summary>A part of the screen that has to be painted again.</summary>
-/// <param name="FirstSeen">Number of the first footprint that shows there; all before it are covered.</param>
+/// <param name="FirstSeen">The number of the first footprint that shows there. All before it are covered.</param>
 public readonly record struct DirtyArea(Rect Pixels, int FirstSeen);
 
 /// <summary>
@@ -20,7 +20,10 @@ public sealed class DirtyTiles
 {
     const int Side = 32;
 
-    /// <summary>Each area costs draw calls; with more than this, one area around them all is cheaper.</summary>
+    /// <summary>
+    /// The most areas that are painted separately. Each costs draw
+    /// calls; with more, one area around them all is cheaper.
+    /// </summary>
     const int MostAreas = 64;
 
     readonly List<DirtyArea> areas = [];
@@ -28,7 +31,7 @@ public sealed class DirtyTiles
     int columns, rows, count;
     bool isAllDirty;
 
-    /// <summary>The last picture is gone: the next frame repaints everything.</summary>
+    /// <summary>Repaints everything in the next frame, because the last picture is gone.</summary>
     public void Invalidate() => isAllDirty = true;
 
     public void Begin(int width, int height)
@@ -46,7 +49,7 @@ public sealed class DirtyTiles
         Array.Clear(firstSeen);
     }
 
-    /// <summary>From back to front. Returns the footprint's number.</summary>
+    /// <summary>Adds a footprint, from back to front, and returns its number.</summary>
     public int Add(in Footprint footprint)
     {
         var (low, high) = (footprint.Opaque.Low / Side, footprint.Opaque.High / Side);
@@ -89,7 +92,7 @@ public sealed class DirtyTiles
 
     bool IsDirty(int tile) => isAllDirty || hashes[tile] != lastHashes[tile];
 
-    /// <summary>A run right above an equal one makes that higher.</summary>
+    /// <summary>Adds a run of tiles. One right above an equal one makes that higher.</summary>
     void AddRun(DirtyArea run)
     {
         foreach (ref var area in CollectionsMarshal.AsSpan(areas))

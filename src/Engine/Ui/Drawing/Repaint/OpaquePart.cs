@@ -5,9 +5,12 @@ namespace Velmora.Engine;
 /// <summary>Finds the largest opaque axis-aligned rectangle of a graphic, such as a panel's middle.</summary>
 static class OpaquePart
 {
-    /// <summary>In canvas units; smaller ones save less than the search costs.</summary>
+    /// <summary>
+    /// Canvas units that the rectangle must be wide and high: smaller ones save less than the search costs.
+    /// </summary>
     const float LeastSide = 48;
 
+    /// <summary>Finds the rectangle of a graphic, in the canvas's space; empty when there is none.</summary>
     /// <returns>In the canvas's space; empty when there is none.</returns>
     public static Rect Of(Graphic graphic, ReadOnlySpan<CanvasVertex> vertices, ReadOnlySpan<int> indices)
     {
