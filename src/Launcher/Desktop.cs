@@ -6,7 +6,9 @@ namespace Velmora.Launcher;
 /// <summary>What a program with a window does around its frames.</summary>
 public static class Desktop
 {
-    /// <summary>Runs the program. A file that is missing, damaged or forbidden ends it with a line.</summary>
+    /// <summary>
+    /// Runs the program, and returns its exit code. A file that is missing, damaged or forbidden ends it with a line.
+    /// </summary>
     public static int ExitCodeOf(Action program)
     {
         try

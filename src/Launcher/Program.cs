@@ -9,7 +9,7 @@ switch (args)
     case []:
         return Desktop.ExitCodeOf(Play);
     case ["--server"]:
-        // Its accounts are kept apart from those of the player on this machine.
+        // The server's accounts are kept apart from those of the player on this machine.
         return Desktop.ExitCodeOf(() => Serve(Path.Combine(Folders.OfUser, "server")).GetAwaiter().GetResult());
     case ["--server", var folder]:
         return Desktop.ExitCodeOf(() => Serve(folder).GetAwaiter().GetResult());

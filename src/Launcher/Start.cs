@@ -8,7 +8,7 @@ namespace Velmora.Launcher;
 /// <summary>Starts the engine with the given parts (window or headless) and loads the first scene.</summary>
 public static class Start
 {
-    /// <summary>The normal start, with the logo. The patch scene opens the bundles.</summary>
+    /// <summary>Starts the game as players do, with the logo. The patch scene opens the bundles.</summary>
     public static void Game(params EnginePart[] parts)
     {
         const string First = "Logo";
@@ -20,7 +20,7 @@ public static class Start
         Scenes.Load(First);
     }
 
-    /// <summary>For tests and figures: opens all bundles and starts directly in a scene.</summary>
+    /// <summary>Starts directly in a scene, with all bundles open: for tests and figures.</summary>
     public static void Scene(string name, params EnginePart[] parts) =>
         Scene(name, static () => { }, WithServer(parts));
 
@@ -70,7 +70,7 @@ public static class Start
             openMore();
         });
 
-        /// <summary>Throws what was wrong with the content.</summary>
+        /// <summary>Waits until the content is open, and throws what was wrong with it.</summary>
         public void Wait() => _ = work!.Result;
     }
 }

@@ -5,10 +5,12 @@ using Velmora.Engine;
 
 namespace Velmora.Launcher;
 
-/// <summary>Work that the start would otherwise do on the main thread. Other cores do it while the window opens.</summary>
+/// <summary>
+/// Work that the start would do on the main thread otherwise. Other cores do it while the window opens.
+/// </summary>
 static class WarmUp
 {
-    /// <summary>What is read and written as JSON on the way to the lobby, in that order.</summary>
+    /// <summary>The types that are read and written as JSON on the way to the lobby, in that order.</summary>
     static readonly Type[] jsonTypes =
     [
         typeof(Velmora_Options.OptionDatas), typeof(CDNFiles), typeof(AnyPacket),

@@ -8,13 +8,13 @@ public sealed class LinkClient(LinkLimits? limits = null)
 {
     Stay? stay;
 
-    /// <summary>The result of joining: <see cref="LinkFailure.None"/> = connected.</summary>
+    /// <summary>Raised with the result of joining: <see cref="LinkFailure.None"/> = connected.</summary>
     public event Action<LinkError>? Joined;
 
-    /// <summary>The session has ended, other than by <see cref="Disconnect"/>.</summary>
+    /// <summary>Raised when the session has ended, other than by <see cref="Disconnect"/>.</summary>
     public event Action<LinkError>? Left;
 
-    /// <summary>The connection broke; reconnecting has begun.</summary>
+    /// <summary>Raised when the connection broke. Reconnecting has begun.</summary>
     public event Action? Offline;
 
     public event Action? Online;

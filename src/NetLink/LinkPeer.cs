@@ -22,7 +22,7 @@ public sealed class LinkPeer
     /// <summary>Whatever the host wants to remember of this client.</summary>
     public object? Tag { get; set; }
 
-    /// <summary>Thread-safe. A client whose backlog overflows is disconnected.</summary>
+    /// <summary>Sends a message. Thread-safe. A client whose backlog overflows is disconnected.</summary>
     public void Send(ReadOnlyMemory<byte> message)
     {
         if (conversation.Say(message) || conversation.IsOver) return;

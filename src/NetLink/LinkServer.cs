@@ -11,11 +11,11 @@ public interface ILinkHost
     Task<bool> Admit(LinkPeer peer, ReadOnlyMemory<byte> userData);
 
     /// <summary>
-    /// The client's next message is read only when the task has ended, so no client can fill a queue.
+    /// Handles a message. The client's next one is read only when the task has ended, so no client can fill a queue.
     /// </summary>
     Task Received(LinkPeer peer, ReadOnlyMemory<byte> message);
 
-    /// <summary>The client's session has ended for good.</summary>
+    /// <summary>Called when the client's session has ended for good.</summary>
     void Left(LinkPeer peer, LinkError why);
 
     /// <summary>
@@ -25,7 +25,7 @@ public interface ILinkHost
     void Dropped(Exception why);
 }
 
-/// <summary>The listening side.</summary>
+/// <summary>The server's side of a link: listens, and keeps a session for each client.</summary>
 public sealed class LinkServer : IDisposable
 {
     const int LongestHello = 4096;

@@ -19,7 +19,7 @@ sealed class Stay
     readonly ConcurrentQueue<News> news = new();
     readonly CancellationTokenSource gone = new();
 
-    /// <summary>Identifies this session to the server when reconnecting.</summary>
+    /// <summary>The token by which the server knows this session again when the client reconnects.</summary>
     ReadOnlyMemory<byte> token = new byte[Token.Size];
 
     public Stay(ICarrier carrier, string address, int port, ReadOnlyMemory<byte> userData, LinkLimits limits)

@@ -48,6 +48,7 @@ public sealed class GameServerCore : IDisposable
     /// <inheritdoc cref="Identities.HasAccount"/>
     public Task<bool> HasAccount(ExternalLoginID id) => Ask(() => Identities.HasAccount(OpenDesk().World.Store, id));
 
+    /// <summary>Hands a request to the server.</summary>
     /// <returns>
     /// Ends when the request is done. A host waits for it before it reads that client's next message.
     /// </returns>

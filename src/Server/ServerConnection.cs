@@ -1,7 +1,8 @@
 namespace Velmora.Server;
 
 /// <summary>
-/// Clients get the game server's address and a login key at the entry, then play at the game endpoint.
+/// Where a client is connected: it gets the game server's address
+/// and a login key at the entry, then plays at the game endpoint.
 /// </summary>
 public enum Endpoint { Entry, Game }
 
@@ -28,7 +29,7 @@ public sealed class ServerConnection
     /// <summary>An in-process connection of a directly started scene; its requests carry no account or key.</summary>
     internal bool IsDirect { get; }
 
-    /// <summary>0 = not signed in.</summary>
+    /// <summary>The account that is signed in; 0 = none.</summary>
     internal long AccountUID { get; set; }
 
     /// <summary>The login key that each request must carry.</summary>

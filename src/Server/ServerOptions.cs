@@ -8,18 +8,18 @@ public sealed class ServerOptions
 
     public required ServerFiles Files { get; init; }
 
-    /// <summary>UTC. Tests replace it to move time.</summary>
+    /// <summary>The server's time, in UTC. Tests replace it to move time.</summary>
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
 
-    /// <summary>With one, all that the server draws by chance repeats. For measuring only.</summary>
+    /// <summary>A seed that makes the server's random draws repeat; none = they differ. For measuring only.</summary>
     public int? Seed { get; init; }
 
     // ---- rules that can be switched ----
 
-    /// <summary>Rewards for watching ads are available.</summary>
+    /// <summary>Whether players can get rewards for watching ads.</summary>
     public bool Ads { get; init; } = true;
 
-    /// <summary>Accepts CHEAT_REQ.</summary>
+    /// <summary>Whether the server carries out the developers' cheats (CHEAT_REQ).</summary>
     public bool AllowCheats { get; init; }
 
     // ---- what clients are told before they play ----
@@ -28,16 +28,16 @@ public sealed class ServerOptions
     public string PublicAddress { get; init; } = "local";
     public ushort GamePort { get; init; } = 8010;
 
-    /// <summary>"OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
+    /// <summary>Whether players may come in: "OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
     public string ServiceState { get; init; } = "OK";
     public string ZoneCode { get; init; } = "LO";
 
-    /// <summary>Options of the app-information service beside those that the game reads.</summary>
+    /// <summary>The options of the app-information service beside those that the game reads.</summary>
     public IReadOnlyDictionary<string, string> MoreOptions { get; init; } = new Dictionary<string, string>();
 
-    /// <summary>Where players download an update.</summary>
+    /// <summary>The address where players download an update.</summary>
     public string MarketLink { get; init; } = "";
 
-    /// <summary>Where clients download content, unless it came with them.</summary>
+    /// <summary>The address from which clients download content, unless it came with them; empty = from none.</summary>
     public string ContentAddress { get; init; } = "";
 }

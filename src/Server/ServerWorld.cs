@@ -18,7 +18,7 @@ sealed class ServerWorld : IDisposable
     {
         (Options, this.ownership) = (options, ownership);
         Content = options.Files.ReadContent();
-        // It is opened by the first request: until then a player can still put a copy of it back.
+        // The store is opened by the first request: until then a player can still put a copy of it back.
         Store = new(options.DataFolder);
 
         if (options.Seed is { } seed) ZManagedRandom.SeedThisThread(seed);

@@ -23,7 +23,7 @@ public static class ArgToProperty
         }
     }
 
-    /// <summary>Those that can be read and written, in the order of their declaration.</summary>
+    /// <summary>The properties that can be read and written, in the order of their declaration.</summary>
     public static List<PropertyInfo> GetEditerbalePropertyList(object obj) =>
     [
         .. obj.GetType().GetProperties(Members)
@@ -52,7 +52,7 @@ public static class ArgToProperty
         return values;
     }
 
-    /// <summary>Null when the text is no value of that type.</summary>
+    /// <summary>The text as a value of that type; null when it is none.</summary>
     static object? Read(string text, Type type)
     {
         if (type.IsEnum)

@@ -6,13 +6,13 @@ namespace Brindle.CheatSystem;
 /// <summary>What both consoles are made of: the choice of a command, a row for each argument, and the button.</summary>
 public sealed class CheatForm : Component
 {
-    /// <summary>The command, typed or chosen.</summary>
+    /// <summary>The field for the command, which can be typed or chosen.</summary>
     [Authored] public InputField input = null!;
     [Authored] public DropDown dropDown = null!;
 
     [Authored] public SceneObject paramRoot = null!;
 
-    /// <summary>Rows of a label and a text field; of a label and a choice.</summary>
+    /// <summary>The templates for an argument's row: a label with a text field, and a label with a drop-down.</summary>
     [Authored] public SceneObject paramTemplate = null!, paramTemplateDropDown = null!;
 
     [Authored] public Button submit = null!;
@@ -84,7 +84,7 @@ public sealed class CheatForm : Component
         if (widget is InputField field) field.Text = $"{property.GetValue(command)}";
     }
 
-    /// <summary>As declared; <see cref="Enum.GetNames(Type)"/> would sort them by value.</summary>
+    /// <summary>The members in their order; <see cref="Enum.GetNames(Type)"/> would sort them by value.</summary>
     static IEnumerable<string> MembersInOrder(Type type) =>
         type.GetFields(BindingFlags.Public | BindingFlags.Static).OrderBy(m => m.MetadataToken).Select(m => m.Name);
 

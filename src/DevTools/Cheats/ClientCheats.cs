@@ -9,7 +9,7 @@ namespace Brindle.CheatSystem;
 /// <summary>Schedules a notification for a minute from now.</summary>
 public sealed class Velmora_LocalPushTest : BaseCheat
 {
-    /// <summary>None of the game's own notifications has it.</summary>
+    /// <summary>The notification's id. None of the game's own notifications has it.</summary>
     const int Id = -1;
 
     public override string Run()
@@ -31,7 +31,7 @@ public sealed class Velmora_Logout : BaseCheat
     }
 }
 
-// The others only take their arguments.
+// The other commands only take their arguments.
 
 public sealed class AddItem : BaseCheat
 {

@@ -11,14 +11,14 @@ public static class Main
     // The game's commands need its tables and services, which the next scene may not have.
     static Main() => Runtime.Ended += cheats.Clear;
 
-    /// <summary>Appends those whose class is not registered yet.</summary>
+    /// <summary>Adds the commands whose class is not registered yet.</summary>
     public static void Register(params BaseCheat[] commands)
     {
         foreach (var command in commands)
             if (!cheats.Exists(known => known.GetType() == command.GetType())) cheats.Add(command);
     }
 
-    /// <summary>By the first word: a class name in any letter case, or else an alias.</summary>
+    /// <summary>Finds a command by the first word: a class name in any letter case, or else an alias.</summary>
     public static BaseCheat? FindCheatByCommand(string command)
     {
         string word = command.Split(' ')[0];

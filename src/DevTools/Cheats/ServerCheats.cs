@@ -46,7 +46,7 @@ public sealed class Velmora_AddTicket : BaseCheat
     public override bool RunOnServer() => true;
 }
 
-/// <summary>Replaces the saved run by one at that stage.</summary>
+/// <summary>Replaces the saved run by one at the given stage.</summary>
 public sealed class Velmora_GoToStage : BaseCheat
 {
     public EWorld world { get; set; } = EWorld.eWorld1;

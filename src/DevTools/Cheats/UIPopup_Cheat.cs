@@ -7,7 +7,7 @@ public sealed class UIPopup_Cheat : UIPopup
 
     [Authored] public CheatForm form = null!;
 
-    /// <summary>Call it every frame: the back-quote key opens and closes the console.</summary>
+    /// <summary>Opens and closes the console by the back-quote key. Call it every frame.</summary>
     public static void ToggleByKey()
     {
         if (!Input.IsPressed(Key.Grave)) return;
@@ -17,7 +17,7 @@ public sealed class UIPopup_Cheat : UIPopup
             windows.Close(WindowName);
             return;
         }
-        // The game's table names a template that players don't get.
+        // The game's table of windows names a template that players don't get.
         var others = windows.Definitions.Where(def => def.name != WindowName);
         windows.SetDefinitions([.. others, new(WindowName, Template, UISystem.UIDef.EType.Popup)]);
         windows.Show(WindowName);

@@ -15,7 +15,7 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
 
     public LocalServer Server { get; private set; } = null!;
 
-    /// <summary>Takes effect between two frames.</summary>
+    /// <summary>Returns to the menu of scenes, between two frames.</summary>
     public static void ReturnToMenu() => RestartIn(MenuScene);
 
     /// <inheritdoc cref="ReturnToMenu"/>
@@ -32,7 +32,7 @@ public sealed class DevProgram(string dataFolder, Window? window = null)
         Scenes.Keep(Assets.Load<SceneObject>("exampleproject_scene/MenuButton")!.Copy());
     }
 
-    /// <summary>Call it between frames.</summary>
+    /// <summary>Starts the run that was asked for. Call it between frames.</summary>
     public void RestartIfAsked()
     {
         if (askedScene is not { } scene || Runtime.QuitAsked) return;

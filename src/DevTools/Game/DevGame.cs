@@ -8,10 +8,10 @@ public sealed class DevGame : Component
 {
     public const string SceneName = "Game";
 
-    /// <summary>Fills the panel behind the pause panel's test button.</summary>
+    /// <summary>The template for the panel behind the pause panel's test button.</summary>
     [Authored] public QASwitches switchesTemplate = null!;
 
-    /// <summary>Opens the ability panel. It is offered while a stage has a hero.</summary>
+    /// <summary>The button that opens the ability panel. It is offered while a stage has a hero.</summary>
     [Authored] public SceneObject btnAbilities = null!;
 
     protected override void OnStarted()

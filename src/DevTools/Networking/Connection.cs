@@ -6,7 +6,7 @@ namespace Velmora.DevTools;
 /// <summary>A client as the host sees it.</summary>
 public sealed class Connection
 {
-    /// <summary>A client that sends more than this in a frame is held up.</summary>
+    /// <summary>How many messages of a client may wait. One that sends more in a frame is held up.</summary>
     internal const int InboxSize = 64;
 
     readonly LinkPeer peer;
@@ -15,19 +15,19 @@ public sealed class Connection
 
     internal Connection(LinkPeer peer, bool isLocal) => (this.peer, IsLocal) = (peer, isLocal);
 
-    /// <summary>Counts the clients in the order of their arrival, for the log.</summary>
+    /// <summary>The client's number in the order of arrival, for the log.</summary>
     public int Number { get; internal set; }
 
-    /// <summary>It is the host's own client.</summary>
+    /// <summary>Whether this is the host's own client.</summary>
     public bool IsLocal { get; }
 
-    /// <summary>Set by the game. Until then nearly all commands are refused.</summary>
+    /// <summary>Whether the client has logged in. Until the game sets it, nearly all commands are refused.</summary>
     public bool IsLoggedIn { get; set; }
 
-    /// <summary>Its player objects, by controller id.</summary>
+    /// <summary>The client's player objects, by controller id.</summary>
     internal Dictionary<short, SharedObject> Players { get; } = [];
 
-    /// <summary>Why it has left; none until then, and until its last message has been taken.</summary>
+    /// <summary>Why the client has left; none until then, and until its last message has been taken.</summary>
     internal LinkFailure? LeftBecause => inbox.Reader.Completion.IsCompleted ? end : null;
 
     public void Send(WireWriter message) => peer.Send(message.Bytes);

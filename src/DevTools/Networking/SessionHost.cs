@@ -61,7 +61,7 @@ public sealed class SessionHost : IDisposable
         Spawn(player);
     }
 
-    /// <summary>On every peer.</summary>
+    /// <summary>Destroys an object on every peer.</summary>
     public void Destroy(SharedObject shared)
     {
         if (!objects.Remove(shared.SharedId)) return;
@@ -72,7 +72,10 @@ public sealed class SessionHost : IDisposable
         shared.Object.Destroy();
     }
 
-    /// <summary>Call it when the answers of <see cref="SharedObject.MayObserve"/> have changed.</summary>
+    /// <summary>
+    /// Asks anew who observes each object. Call it when the answers
+    /// of <see cref="SharedObject.MayObserve"/> have changed.
+    /// </summary>
     public void RebuildObservers()
     {
         foreach (var shared in objects.Values) RebuildObservers(shared);

@@ -15,7 +15,7 @@ public abstract class SessionManager : Component
     /// <summary>A peer whose window was killed is gone after the recovery time.</summary>
     static readonly LinkLimits limits = new() { LongestMessage = 1 << 20, RecoveryTime = TimeSpan.FromSeconds(2) };
 
-    /// <summary>Where the host listens, on this machine only; 0 = any free port.</summary>
+    /// <summary>The port at which the host listens, on this machine only; 0 = any free port.</summary>
     [Authored] public int port = 8110;
 
     public SessionHost? Host { get; private set; }
@@ -27,30 +27,30 @@ public abstract class SessionManager : Component
 
     // ---- hooks ----
 
-    /// <summary>All that the host can spawn, one of each class.</summary>
+    /// <summary>The templates of all that the host can spawn, one of each class.</summary>
     protected abstract IReadOnlyList<SharedObject> Templates { get; }
 
-    /// <summary>The first player object of a connection.</summary>
+    /// <summary>Makes the first player object of a connection.</summary>
     protected abstract SharedObject CreatePlayer();
 
-    /// <summary>An <see cref="IOException"/> from here makes the start fail.</summary>
+    /// <summary>Called when the host has started. An <see cref="IOException"/> here makes the start fail.</summary>
     protected abstract void OnHostStarted(SessionHost host);
 
     protected abstract void OnClientStarted(SessionClient client);
 
     protected abstract void OnClientConnect();
 
-    /// <summary>It could not join, or the session has ended.</summary>
+    /// <summary>Called when the client could not join, or when its session has ended.</summary>
     protected abstract void OnClientDisconnect(LinkFailure lastError);
 
-    /// <summary>The host has sent nonsense, and the client has left.</summary>
+    /// <summary>Called when the client has left because the host has sent nonsense.</summary>
     protected abstract void OnClientError(int errorCode);
 
     protected abstract void OnStartFailed(string reason);
 
     // ---- starting and stopping; each start ends the session before it ----
 
-    /// <summary>Hosts without a client of its own.</summary>
+    /// <summary>Starts a host without a client of its own.</summary>
     public bool StartServer() => TryStart(() =>
     {
         Host = new(new TlsCarrier { Certificate = LoadCertificate(), LoopbackOnly = true }, port, limits);
@@ -58,7 +58,7 @@ public abstract class SessionManager : Component
         OnHostStarted(Host);
     });
 
-    /// <summary>Hosts, and joins that host. None when it has failed.</summary>
+    /// <summary>Starts a host and joins it. None when that has failed.</summary>
     protected SessionClient? StartHost()
     {
         if (StartServer()) Host!.ConnectOwn(NewClient().Link);

@@ -6,13 +6,15 @@ namespace Velmora.Practice;
 /// <summary>Setting up a whole fight from a plan.</summary>
 public sealed partial class BattleRange
 {
-    /// <summary>Foes stand in rows of this many, this far apart; the first row this far ahead of the hero.</summary>
+    /// <summary>
+    /// The size of the foes' rows: so many in a row, so far apart, and the first row so far ahead of the hero.
+    /// </summary>
     const int FoesInRow = 4;
     const float FoeSpacing = 2.2f, FirstRow = 7;
 
     int largestCrowd;
 
-    /// <summary>The same plan always gives the same fight.</summary>
+    /// <summary>Sets up the fight. The same plan always gives the same fight.</summary>
     public (Unit Hero, List<Unit> Foes) Begin(FightPlan plan)
     {
         Begin(plan.Stage, plan.Seed);
@@ -41,7 +43,7 @@ public sealed partial class BattleRange
         BattleWarmUp.Prepare([.. Entity.activeEntities, .. assets, template_BattleProjectile, petMoveSpeedUp]);
     }
 
-    /// <summary>A crowd closes its ranks until it fits between the first row and the far edge.</summary>
+    /// <summary>A foe's place. A crowd closes its ranks until it fits between first row and far edge.</summary>
     static Vector3 PlaceOfFoe(int index, int count, float front)
     {
         const float Width = FoesInRow * FoeSpacing;

@@ -17,7 +17,7 @@ public sealed partial class BattleRange : BattleScene
 
     SceneObject? map;
 
-    /// <summary>A hero has entered, with all his skills.</summary>
+    /// <summary>Raised when a hero has entered with all his skills.</summary>
     public event Action<Unit>? HeroAdded;
 
     static GameInfoManager Tables => GameInfoManager.Instance;
@@ -61,7 +61,7 @@ public sealed partial class BattleRange : BattleScene
         (Rule, IsBossCamTime) = (null, false);
     }
 
-    /// <summary>The player's hero in his first costume, with all his skills.</summary>
+    /// <summary>Adds the player's hero in his first costume, with all his skills.</summary>
     public Unit AddHero(EHeroType heroType, Vector3 position, int level = 0)
     {
         var row = Tables.unit.table.Find((long)heroType) ?? throw new ArgumentException($"There is no hero {heroType}");
@@ -79,7 +79,7 @@ public sealed partial class BattleRange : BattleScene
         return hero;
     }
 
-    /// <summary>A pet of the lowest grade beside the hero.</summary>
+    /// <summary>Adds a pet of the lowest grade beside the hero.</summary>
     public Unit AddPet(PetInfo pet, Unit hero) =>
         UnitFactory.Pet(pet, hero, pet.BaseStatRatio,
             BattleMap.GetNearValidPosition(hero.Position + 2 * Vector3.UnitX));

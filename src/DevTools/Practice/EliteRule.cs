@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Practice;
 
-/// <summary>Makes an elite of every foe that can be one.</summary>
+/// <summary>A rule that makes an elite of every foe that can be one.</summary>
 public sealed class EliteRule : IBattleRule
 {
     const float StatFactor = 1.25f;

@@ -10,13 +10,13 @@ public sealed class FightPlan
     public string Stage = "forest_middle";
     public int Seed = 1;
 
-    /// <summary>Every foe that can be an elite is one.</summary>
+    /// <summary>Whether every foe that can be an elite is one.</summary>
     public bool Elites;
 
-    /// <summary>Levels of abilities.</summary>
+    /// <summary>The levels of the hero's abilities, by their ids.</summary>
     public readonly SortedDictionary<long, int> Abilities = [];
 
-    /// <summary>How many foes of each stat name.</summary>
+    /// <summary>How many foes there are of each kind, by their stat names.</summary>
     public readonly SortedDictionary<string, int> Foes = new(StringComparer.Ordinal);
 
     /// <summary>A first fight: two of each of the first kinds of foes.</summary>

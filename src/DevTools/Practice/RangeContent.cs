@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Practice;
 
-/// <summary>Those rows of the tables that have content to fight with.</summary>
+/// <summary>Finds the rows of the tables that have content to fight with.</summary>
 public static class RangeContent
 {
     static GameInfoManager Tables => GameInfoManager.Instance;
@@ -20,7 +20,7 @@ public static class RangeContent
         [.. Rows(Tables.unitStat.table).Select(row => row.stringID)
             .Where(name => IsUnit(UnitFactory.FoePath(name))).Take(atMost)];
 
-    /// <summary>All that this hero can be given; the abilities of a run come first.</summary>
+    /// <summary>All abilities that this hero can be given; those of a run come first.</summary>
     public static List<AbilityInfo> Abilities(EHeroType hero) =>
     [
         .. from owner in new[] { hero, EHeroType.eCommon, EHeroType.eDevil, EHeroType.eAccount }
@@ -31,7 +31,7 @@ public static class RangeContent
            select row,
     ];
 
-    /// <summary>All that a unit may use, its entrance included.</summary>
+    /// <summary>All skills that a unit may use, its entrance included.</summary>
     public static IEnumerable<BattleSkillAsset> SkillsOf(Entity unit)
     {
         var own = unit.skillManager;
@@ -40,7 +40,7 @@ public static class RangeContent
         return all.OfType<BattleSkillAsset>().Distinct();
     }
 
-    /// <summary>As in "Fox".</summary>
+    /// <summary>A pet's name as in "Fox".</summary>
     public static string NameOf(PetInfo pet) => Path.GetFileName(pet.PetPath.TrimEnd('/'));
 
     static bool IsUnit(string path) => Assets.Load<Unit>(path) is not null;

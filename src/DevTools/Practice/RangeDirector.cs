@@ -17,7 +17,7 @@ public sealed class RangeDirector : Component
 
     public FightPlan Plan => field ??= FightPlan.Opening();
 
-    /// <summary>A test or a figure that has begun a fight of its own is left alone.</summary>
+    /// <summary>Leaves a test or a figure alone that has begun a fight of its own.</summary>
     protected override void OnStarted()
     {
         if (BattleMap.instance is null) Fight();

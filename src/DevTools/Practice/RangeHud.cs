@@ -16,7 +16,7 @@ public sealed class RangeHud : Component, IBattleHud
     readonly List<Entity> bosses = [];
     float sumBossHP;
 
-    /// <summary>Call it once the hero has his skills.</summary>
+    /// <summary>Shows the hero's bars and skills. Call it once he has his skills.</summary>
     public void SetPlayer(Unit hero, UnitInfo row)
     {
         mana.SetOwner(hero);

@@ -10,7 +10,7 @@ public sealed class RangeMenu : Component
     [Authored] public RangeDirector director = null!;
     [Authored] public RangeControls controls = null!;
 
-    /// <summary>The fight rests while it is open.</summary>
+    /// <summary>The object with the lists. The fight rests while it is shown.</summary>
     [Authored] public SceneObject window = null!;
 
     [Authored] public DropDown hero = null!, pet = null!, stage = null!, scheme = null!;
@@ -20,7 +20,7 @@ public sealed class RangeMenu : Component
 
     FightPlan Plan => director.Plan;
 
-    /// <summary>Waits for the first opening, since it loads every hero and pet.</summary>
+    /// <summary>Fills the lists at the first opening, since that loads every hero and pet.</summary>
     void FillLists()
     {
         Offer(hero, RangeContent.Heroes(), Plan.Hero, type => $"{type}"[1..], ChooseHero);
@@ -80,7 +80,7 @@ public sealed class RangeMenu : Component
             row.Show(Path.GetFileName(ability.AssetPath), Plan.Abilities, ability.ID, ability.maxLevel);
     }
 
-    /// <summary>He keeps those abilities that he can have.</summary>
+    /// <summary>Changes the hero. He keeps those abilities that he can have.</summary>
     void ChooseHero(EHeroType type)
     {
         Plan.Hero = type;

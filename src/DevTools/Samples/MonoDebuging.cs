@@ -1,6 +1,9 @@
 namespace Velmora.DevTools;
 
-/// <summary>Put it on any object and set breakpoints here, to see when and by whom its hooks are called.</summary>
+/// <summary>
+/// A component to debug with: put it on any object and set
+/// breakpoints here, to see when and by whom its hooks are called.
+/// </summary>
 public sealed class MonoDebuging : Component
 {
     protected override void OnStarted() { }

@@ -3,7 +3,7 @@ namespace Velmora.DevTools;
 /// <summary>A camera for test scenes: the mouse turns it round a target, the wheel zooms, Esc quits.</summary>
 public sealed class TPSCameraController : Component
 {
-    /// <summary>The sensitivities count mouse movement in units of ten pixels.</summary>
+    /// <summary>The units of mouse movement in a pixel: the sensitivities count in units of ten pixels.</summary>
     const float UnitsPerPixel = 0.1f;
 
     const float BoostPerNotch = 0.2f;
@@ -13,22 +13,22 @@ public sealed class TPSCameraController : Component
 
     [Authored] public Placement cameraTarget = null!;
 
-    /// <summary>From the target to the point that is looked at.</summary>
+    /// <summary>The way from the target to the point at which the camera looks, in units.</summary>
     [Authored] public Vector3 offset;
 
-    /// <summary>The camera backs away to 2 ^ boost times the distance at which it was enabled.</summary>
+    /// <summary>How far the camera backs away: to 2 ^ boost times the distance at which it was enabled.</summary>
     [Authored] public float boost = 3.5f;
 
-    /// <summary>Seconds for 99 % of a change of distance or zoom.</summary>
+    /// <summary>Seconds in which the camera makes 99 % of a change of distance or zoom.</summary>
     [Authored] public float positionLerpTime = 0.2f;
 
-    /// <summary>Seconds for 99 % of a turn.</summary>
+    /// <summary>Seconds in which the camera makes 99 % of a turn.</summary>
     [Authored] public float rotationLerpTime = 0.01f;
 
     /// <summary>Degrees of yaw for each unit of mouse movement, by the size of the movement in one frame.</summary>
     [Authored] public Curve mouseSensitivityCurve = new(new Curve.Key(0, 0.5f, 0, 5), new Curve.Key(1, 2.5f, 0, 0));
 
-    /// <summary>Moving the mouse up looks down.</summary>
+    /// <summary>Whether the camera looks down when the mouse moves up.</summary>
     [Authored] public bool invertY;
 
     /// <summary>Degrees of pitch for each unit of mouse movement.</summary>
@@ -65,10 +65,10 @@ public sealed class TPSCameraController : Component
         m_TargetCameraState.zoom = MathF.Pow(2, boost);
     }
 
-    /// <summary>What this frame covers of the remaining way, so that the frame rate makes no difference.</summary>
+    /// <summary>The part of the remaining way that a frame covers, so that the frame rate doesn't matter.</summary>
     static float PartOfWay(float lerpTime) => lerpTime > 0 ? 1 - MathF.Exp(LogOfRest / lerpTime * Clock.FrameTime) : 1;
 
-    /// <summary>A place on the orbit. Angles are in degrees.</summary>
+    /// <summary>A place of the camera on its orbit. Angles are in degrees.</summary>
     public sealed class CameraState
     {
         public float yaw, pitch, roll, distance, zoom;

@@ -5,7 +5,7 @@ namespace Velmora.NetLink;
 /// </summary>
 public interface ICarrier
 {
-    /// <summary>Throws an <see cref="IOException"/> when no server is listening.</summary>
+    /// <summary>Connects to a server. Throws an <see cref="IOException"/> when none is listening.</summary>
     Task<Stream> Connect(string address, int port, CancellationToken abort);
 
     /// <summary>Starts listening. The callback gets each new client's stream, on a background thread.</summary>

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Velmora.NetLink;
 
-/// <summary>In-process connections. The address is ignored; only the port counts.</summary>
+/// <summary>Carries connections within this process. The address is ignored; only the port counts.</summary>
 public sealed class MemoryCarrier : ICarrier
 {
     /// <summary>The carrier that the game and its built-in server share.</summary>

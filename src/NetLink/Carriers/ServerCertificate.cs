@@ -14,7 +14,7 @@ public static class ServerCertificate
         return X509CertificateLoader.LoadPkcs12FromFile(file, null);
     }
 
-    /// <summary>64 hexadecimal digits.</summary>
+    /// <summary>The certificate's fingerprint: 64 hexadecimal digits.</summary>
     public static string FingerprintOf(X509Certificate2 certificate) =>
         certificate.GetCertHashString(HashAlgorithmName.SHA256);
 
@@ -25,7 +25,7 @@ public static class ServerCertificate
         using var certificate =
             request.CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddYears(Years));
 
-        // Written to a temporary file that only the owner can read, then renamed.
+        // The certificate is written to a temporary file that only the owner can read, then renamed.
         var draft = file + ".new";
         File.Delete(draft);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };

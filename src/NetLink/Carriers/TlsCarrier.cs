@@ -7,7 +7,7 @@ using System.Security.Cryptography.X509Certificates;
 
 namespace Velmora.NetLink;
 
-/// <summary>TLS connections over TCP.</summary>
+/// <summary>Carries connections over TCP, encrypted by TLS.</summary>
 public sealed class TlsCarrier : ICarrier
 {
     static readonly TimeSpan greetingTime = TimeSpan.FromSeconds(10), acceptPause = TimeSpan.FromMilliseconds(50);
@@ -24,7 +24,7 @@ public sealed class TlsCarrier : ICarrier
     /// <summary>Where a client connects while the server's name can't be resolved; "" = nowhere.</summary>
     public string SpareAddress { get; init; } = "";
 
-    /// <summary>Listens only for programs on this machine.</summary>
+    /// <summary>Whether only programs on this machine can connect.</summary>
     public bool LoopbackOnly { get; init; }
 
     public async Task<Stream> Connect(string address, int port, CancellationToken abort)
@@ -70,7 +70,7 @@ public sealed class TlsCarrier : ICarrier
         var listener = LoopbackOnly ? new(IPAddress.Loopback, port) : TcpListener.Create(port);
         try { listener.Start(); }
         catch (SocketException e) { throw new IOException($"Port {port} can't be opened: {e.Message}", e); }
-        // Its socket is taken now: asked after its stop, the listener would open a new one that nobody closes.
+        // The socket is taken now: asked after its stop, the listener would open a new one that nobody closes.
         _ = Accept(listener.Server, arrived);
         return new Listener(listener);
     }
@@ -84,7 +84,7 @@ public sealed class TlsCarrier : ICarrier
             catch (ObjectDisposedException) { return; }
             catch (SocketException)
             {
-                // A client aborted while connecting, there are too many open sockets, or it has been stopped.
+                // A client aborted while connecting, there are too many open sockets, or the listener has been stopped.
                 await Task.Delay(acceptPause);
                 continue;
             }

@@ -6,7 +6,9 @@ namespace Velmora.NetLink;
 /// </summary>
 sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> receive)
 {
-    /// <summary>After this many received messages an acknowledgement is sent, even with nothing else to send.</summary>
+    /// <summary>
+    /// The number of received messages after which an acknowledgement is sent, even with nothing else to send.
+    /// </summary>
     const int Unreported = 16;
 
     static readonly TimeSpan beat = TimeSpan.FromSeconds(5);
@@ -16,7 +18,9 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
     readonly SemaphoreSlim news = new(0);
     readonly Pace pace = new(limits.MessagesPerSecond);
 
-    /// <summary>Unacknowledged messages. Those from <see cref="next"/> on are not yet written to this stream.</summary>
+    /// <summary>
+    /// The messages that are not acknowledged yet. Those from <see cref="next"/> on are not yet written to this stream.
+    /// </summary>
     readonly List<ReadOnlyMemory<byte>> kept = [];
     int next;
     long keptBytes, confirmed;
@@ -26,7 +30,7 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
 
     public long Received { get { lock (gate) return received; } }
 
-    /// <summary>This end has closed the session.</summary>
+    /// <summary>Whether this end has closed the session.</summary>
     public bool IsOver { get { lock (gate) return farewell != LinkFailure.None; } }
 
     /// <returns>False when the backlog is full or the session is closed.</returns>
@@ -113,7 +117,10 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
         }
     }
 
-    /// <summary>A handler's exception ends the session: after a reconnect the same message would fail again.</summary>
+    /// <summary>
+    /// Gives a message to its handler. An exception there ends the
+    /// session: after a reconnect the same message would fail again.
+    /// </summary>
     async Task HandOver(ReadOnlyMemory<byte> message)
     {
         try { await receive(message); }
@@ -125,11 +132,11 @@ sealed class Conversation(LinkLimits limits, Func<ReadOnlyMemory<byte>, Task> re
 
     async Task<LinkError?> Talk(Stream stream, CancellationToken stop)
     {
-        // Buffered, so that several small messages share a packet.
+        // The stream is buffered, so that several small messages share a packet.
         var packets = new BufferedStream(stream);
         while (true)
         {
-            // Asked before the last look at the queue: nothing joins it once the session is closed.
+            // This is asked before the last look at the queue: nothing joins it once the session is closed.
             bool isLast = IsOver, said = false;
             while (NextFrame() is { } frame)
             {

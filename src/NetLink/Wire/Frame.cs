@@ -17,7 +17,7 @@ enum FrameKind : byte
 
     Message,
 
-    /// <summary>Heartbeat and acknowledgement.</summary>
+    /// <summary>From either end: a heartbeat, which also acknowledges messages.</summary>
     Beat,
 }
 

@@ -27,7 +27,9 @@ sealed class FrameReader(Stream stream, TimeSpan silence) : IDisposable
         return new(kind, received, body);
     }
 
-    /// <summary>The timeout restarts with every read, so a large body may take longer.</summary>
+    /// <summary>
+    /// Reads until the memory is full. The timeout restarts with every read, so a large body may take longer.
+    /// </summary>
     async Task Fill(Memory<byte> part)
     {
         while (part.Length > 0)

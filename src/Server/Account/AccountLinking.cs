@@ -27,7 +27,7 @@ static class AccountLinking
         (answer.result, answer.ID) = (true, ask.toID);
     }
 
-    /// <summary>The identity must be signed in on the device that makes the request.</summary>
+    /// <summary>Whether the identity is signed in on the device that makes the request.</summary>
     static bool IsProven(RequestScope my, ExternalLoginID id) =>
         LoginKeys.DeviceOf(my.Store, my.AccountUID) is { } device && Identities.IsProvenFor(my.Store, id, device);
 }

@@ -2,10 +2,13 @@ using Dapper;
 
 namespace Velmora.Server;
 
-/// <summary>Developer cheats. They work only with <see cref="ServerOptions.AllowCheats"/>.</summary>
+/// <summary>The developers' cheats. They work only with <see cref="ServerOptions.AllowCheats"/>.</summary>
 static class Cheats
 {
-    /// <summary>Of items that are made or opened one by one. A mistyped million would hold up the server.</summary>
+    /// <summary>
+    /// The most items that a cheat gives of a kind that is made or
+    /// opened one by one. A mistyped million would hold up the server.
+    /// </summary>
     const int MostPieces = 1000;
 
     /// <summary>The arguments of all cheats, named as in the developer console.</summary>

@@ -2,7 +2,7 @@ namespace Velmora.Server;
 
 static class Friends
 {
-    /// <summary>A new player enters an invite code, and becomes a friend of its owner.</summary>
+    /// <summary>Makes a new player who enters an invite code a friend of its owner.</summary>
     public static void NameInviter(RequestScope my, REGISTER_INVITER_REQ ask, REGISTER_INVITER_ACK answer)
     {
         long inviter = ask.InviteAccountUID;

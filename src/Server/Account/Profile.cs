@@ -21,7 +21,7 @@ static class Profile
         my.ServerData.GuideComplete(ask.guideID);
     }
 
-    /// <summary>A nickname is set once. It is shown in rich text, so it must not contain tags.</summary>
+    /// <summary>Sets the nickname, once. It is shown in rich text, so it must not contain tags.</summary>
     public static void ChooseName(RequestScope my, REGISTER_NICKNAME_REQ ask, REGISTER_NICKNAME_ACK answer)
     {
         var name = ask.NickName;

@@ -7,18 +7,16 @@ public sealed class ServerContent
 {
     public sealed class RankGameRules
     {
-        /// <summary>Points that a win brings and a loss takes.</summary>
+        /// <summary>The points that a win brings, and those that a loss takes.</summary>
         public int win, loss;
 
-        /// <summary>The scores of the last and the best rival at the end of a month.</summary>
+        /// <summary>The scores of the last and of the best rival at the end of a month.</summary>
         public int lastRival, bestRival;
 
-        /// <summary>
-        /// Exponent of the rivals' scores: 1 = evenly spaced; above 1 the best pull away from the rest.
-        /// </summary>
+        /// <summary>How the rivals' scores are spread: 1 = evenly; above 1 the best pull away from the rest.</summary>
         public double curve = 1;
 
-        /// <summary>The share of their month's gain that rivals start the month with, 0 to 1.</summary>
+        /// <summary>The part of their month's gain with which rivals start the month, from 0 to 1.</summary>
         public double shareAtStart;
     }
 
@@ -30,13 +28,14 @@ public sealed class ServerContent
 
     public sealed class Letter
     {
-        // One text for each language. {0} in the message is the invite code of the rival that the letter names.
+        // The letter has one text for each language. {0} in the message
+        // is the invite code of the rival that the letter names.
         public Dictionary<string, string> PostSubject = [], PostMessage = [];
         public int codeOfRival;
 
         public long ItemID, ItemCount, ItemLevel = 1, ItemGrade;
 
-        // Only for letters to everybody: their id, when they are sent, and when they are deleted.
+        // These are only for letters to everybody: their id, when they are sent, and when they are deleted.
         public long SystemSendUID;
         public DateTime SendStartDate, SendEndDate, DeltionDate;
     }
@@ -50,25 +49,25 @@ public sealed class ServerContent
         public long exp;
     }
 
-    /// <summary>Its month is the first season of the battle pass.</summary>
+    /// <summary>The month in which the first season of the battle pass begins.</summary>
     public DateTime battlePassStartTime;
 
     public RankGameRules rankGame = new();
 
-    /// <summary>How many abilities a hero starts an endless battle with.</summary>
+    /// <summary>The number of abilities with which a hero starts an endless battle.</summary>
     public int endlessAbilities;
 
     public List<Gift> startItems = [];
 
-    /// <summary>Letters to new players, and how many days they may wait to be opened.</summary>
+    /// <summary>The letters to new players, and how many days they may wait to be opened.</summary>
     public List<Letter> welcomePosts = [];
     public int welcomeDays = 365;
 
-    /// <summary>The words sent with each reward that was left unclaimed, and how many days it waits.</summary>
+    /// <summary>The letter that comes with each reward that was left unclaimed, and how many days it waits.</summary>
     public Letter unclaimedPost = new();
     public int unclaimedDays = 30;
 
-    /// <summary>Letters to everybody.</summary>
+    /// <summary>The letters to everybody.</summary>
     public List<Letter> systemPosts = [];
 
     public List<Rival> rivals = [];

@@ -31,7 +31,7 @@ public sealed class ServerFiles
         return all;
     }
 
-    /// <summary>A table, by the path under which the game knows it.</summary>
+    /// <summary>The text of a table, by the path under which the game knows it.</summary>
     public string Table(string path) => Text(Path.GetFileName(path));
 
     public ServerContent ReadContent() => ServerContent.Read(Text(Own));

@@ -2,7 +2,7 @@ using static Velmora.Data.BingoEventInfoManager;
 
 namespace Velmora.Server;
 
-/// <summary>The bingo board.</summary>
+/// <summary>The requests about the bingo board.</summary>
 static class Bingo
 {
     public static void DealBoard(RequestScope my)
@@ -39,7 +39,7 @@ static class Bingo
             cell.MissionType = (int)EBingoMissionType.Battle;
             GameInfoManager.Instance.bingo.MakeBattleCell(cell, my.Player);
         }
-        // "At once" lies in the past, since the client's clock runs a little behind.
+        // The cell changes "at once" by a time in the past, since the client's clock runs a little behind.
         cell.ChangeTime = ask.rewardVideo ? DateTime.UnixEpoch : my.Now.AddMinutes(MISSION_CHANGE_MIN);
         my.Store.UpdateBingoCell(cell);
     }

@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>The daily mission trades the items that it asks for against its reward.</summary>
+/// <summary>Trades the items that the daily mission asks for against its reward.</summary>
 static class DailyMission
 {
     public static void TakeReward(RequestScope my, DAILY_MISSION_REWARD_REQ ask, DAILY_MISSION_REWARD_ACK answer)

@@ -6,7 +6,7 @@ namespace Velmora.Server;
 /// </summary>
 static class DailyReset
 {
-    /// <summary>The counters that tell that a day has turned: for the quests, and for the bingo board.</summary>
+    /// <summary>The counters that tell that a day has turned: one for the quests, one for the bingo board.</summary>
     static readonly long[] DailyMarks =
         [ItemInfoManager.AUTO_RECHARGE_ID_DAILY_QUEST, ItemInfoManager.AUTO_RECHARGE_ID_BINGO_RESET_ENABLE];
 
@@ -21,8 +21,8 @@ static class DailyReset
     }
 
     /// <summary>
-    /// The daily counters are spent by themselves, so a clock that was once set far ahead would stop quests and bingo
-    /// until that date. Tickets, which players spend, keep theirs.
+    /// Frees the daily counters from a date in the future. They are spent by themselves, so a clock that was once set
+    /// far ahead would stop quests and bingo until that date. Tickets, which players spend, keep theirs.
     /// </summary>
     public static void ReturnFromFuture(RequestScope my)
     {

@@ -22,7 +22,9 @@ static class Experience
         if (hero.GetLevel() != before) my.CountLevels();
     }
 
-    /// <summary>Achievements show the level of the account and of its best hero, from the first day on.</summary>
+    /// <summary>
+    /// Counts the levels of the account and of its best hero, which achievements show from the first day on.
+    /// </summary>
     public static void CountLevels(this RequestScope my)
     {
         my.Goals.UpdateAchieve(AchieveActionType.eAccountLevel, my.Account.GetLevel());

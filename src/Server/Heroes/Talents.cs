@@ -5,7 +5,7 @@ namespace Velmora.Server;
 /// <summary>Talents work for all heroes of an account.</summary>
 static class Talents
 {
-    /// <summary>The gold is spent even when the upgrade fails.</summary>
+    /// <summary>Raises a talent. The gold is spent even when the upgrade fails.</summary>
     public static void Upgrade(RequestScope my, UPGRADE_TALENT_REQ ask, UPGRADE_TALENT_ACK answer)
     {
         var talent = GameInfoManager.Instance.ability.Get(ask.talent_id).OrRefuse();

@@ -7,13 +7,13 @@ public sealed class LocalServer : EnginePart
 {
     const string ContentHost = "content";
 
-    /// <summary>Runs while the parts before this one begin: the window takes long.</summary>
+    /// <summary>The server's files. They are read while the parts before this begin: the window takes long.</summary>
     readonly BackgroundWork<(ContentFiles, ServerFiles)> reading = Background.Run(ReadFiles);
 
     GameServerCore? core;
     Endpoints? endpoints;
 
-    /// <summary>For developers and tests; the players' program leaves it off.</summary>
+    /// <summary>Whether the server accepts cheats: for developers and tests. The players' program does not.</summary>
     public bool AllowCheats { get; init; }
 
     /// <inheritdoc cref="ServerOptions.ServiceState"/>
@@ -24,17 +24,19 @@ public sealed class LocalServer : EnginePart
     public Dictionary<string, string> MoreOptions { get; } = [];
 
     /// <summary>
-    /// For runs that must repeat: it seeds the server's chance, and a directly started scene gets each answer in the
-    /// very next frame.
+    /// A seed for runs that must repeat: for the server's chance, and with it a directly started scene gets each answer
+    /// in the very next frame. None = nothing repeats.
     /// </summary>
     public int? Seed { get; init; }
 
-    /// <summary>UTC. Tests replace it to move time.</summary>
+    /// <summary>The server's time, in UTC. Tests replace it to move time.</summary>
     public Func<DateTime> Clock { get; init; } = static () => DateTime.UtcNow;
 
     protected override void End() => Stop();
 
-    /// <summary>After a <see cref="Stop"/> it goes on with the stored accounts, as a restarted server does.</summary>
+    /// <summary>
+    /// Starts the server. After a <see cref="Stop"/> it goes on with the stored accounts, as a restarted server does.
+    /// </summary>
     public void Start()
     {
         var (content, files) = reading.Result;
@@ -64,7 +66,7 @@ public sealed class LocalServer : EnginePart
         return (new(bundles, $"{ServerCarrier.Local}://{ContentHost}"), ServerFiles.OfProgram(Folders.Package));
     }
 
-    /// <summary>For scenes that are started directly, without the login scene.</summary>
+    /// <summary>Opens a connection for scenes that are started directly, without the login scene.</summary>
     Action<AnyPacket> AnswerDirectly(GameServerCore server)
     {
         ServerConnection? connection = null;

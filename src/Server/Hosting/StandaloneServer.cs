@@ -8,7 +8,7 @@ namespace Velmora.Server;
 /// <summary>The stand-alone server: players connect over the network, with TLS.</summary>
 public sealed class StandaloneServer : IAsyncDisposable
 {
-    /// <summary>Limits for clients, far above what the game needs.</summary>
+    /// <summary>The limits for clients, far above what the game needs.</summary>
     static readonly LinkLimits limits = new() { LongestMessage = 1 << 20, MessagesPerSecond = 30 };
 
     readonly GameServerCore core;
@@ -61,7 +61,9 @@ public sealed class StandaloneServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Opens it before the first player comes, so that the operator learns what is wrong with it.</summary>
+    /// <summary>
+    /// Opens the account store before the first player comes, so that the operator learns what is wrong with it.
+    /// </summary>
     static void OpenStore(GameServerCore core, string folder)
     {
         try
@@ -87,7 +89,7 @@ public sealed class StandaloneServer : IAsyncDisposable
     /// <summary>The start message for the operator.</summary>
     public string Description { get; }
 
-    /// <summary>Ends when the process is asked to shut down.</summary>
+    /// <summary>A task that ends when the process is asked to shut down.</summary>
     public Task WaitForEnd() => web.WaitForEnd();
 
     public async ValueTask DisposeAsync()

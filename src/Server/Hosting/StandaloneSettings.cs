@@ -18,15 +18,15 @@ public sealed class StandaloneSettings
     public ushort WebPort { get; init; } = 8011;
 
     /// <summary>
-    /// A certificate with its key (PKCS #12, no password: the file's rights protect it). Without one the server makes
-    /// its own.
+    /// The file of a certificate with its key (PKCS #12, no password: the
+    /// file's rights protect it). Without one the server makes its own.
     /// </summary>
     public string Certificate { get; init; } = "";
 
-    /// <summary>"OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
+    /// <summary>Whether players may come in: "OK", "UpdateRecommand", "ForceUpdate" or "ServerDown".</summary>
     public string ServiceState { get; init; } = "OK";
 
-    /// <summary>Where players get an update.</summary>
+    /// <summary>The address where players get an update.</summary>
     public string MarketLink { get; init; } = "";
 
     static readonly JsonSerializerOptions form = new()

@@ -21,7 +21,7 @@ static class Consumables
         my.Give(choice);
     }
 
-    /// <summary>Roulette tickets are the only items that a client may spend directly.</summary>
+    /// <summary>Discards an item. Roulette tickets are the only items that a client may spend directly.</summary>
     public static void Discard(RequestScope my, DECREASE_ITEM_REQ ask, DECREASE_ITEM_ACK answer)
     {
         Refusal.Unless(ask is { itemID: ItemInfoManager.ITEMID_ADS_ROULETTE_TICKET, amount: 1 });

@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>Equipping and unequipping. The item's type decides the slot, not the request.</summary>
+/// <summary>Equips and unequips items. The item's type decides the slot, not the request.</summary>
 static class Equipping
 {
     const int TakeOff = -1;

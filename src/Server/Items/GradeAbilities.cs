@@ -3,7 +3,9 @@ namespace Velmora.Server;
 /// <summary>The abilities that each grade adds to a piece of equipment. They are rolled, and can be replaced.</summary>
 static class GradeAbilities
 {
-    /// <summary>Rolls that all bring the old ability again mean that there is no other.</summary>
+    /// <summary>
+    /// How often another ability is rolled. When so many rolls all bring the old one again, there is no other.
+    /// </summary>
     const int MostRolls = 50;
 
     public static ItemGradeAbilityData? Roll(DB_Item item, EItemGrade grade)

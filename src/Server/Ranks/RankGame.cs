@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>The rank game's points and its season rewards.</summary>
+/// <summary>Keeps the rank game's points, and pays its season rewards.</summary>
 static class RankGame
 {
     /// <summary>

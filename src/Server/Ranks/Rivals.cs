@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>Simulated players, who fill the leaderboard and can be befriended by their invite codes.</summary>
+/// <summary>Keeps simulated players, who fill the leaderboard and can be befriended by their invite codes.</summary>
 static class Rivals
 {
     /// <summary>The rivals' current scores. They are computed from the date, so nothing is stored.</summary>

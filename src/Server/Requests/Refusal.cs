@@ -8,7 +8,7 @@ enum No
 {
     NotEnough, NotAllowed, NoBed, Gone, NameTaken, BadName, BadCode, SignIn,
 
-    // Trouble of the server's own.
+    // These are troubles of the server's own.
     StoreInUse, Busy, Damaged, DiskFull, Forbidden, TooNew,
 }
 
@@ -41,7 +41,7 @@ sealed class Refusal(
         return $"{why} unless {inOneLine} ({place})";
     }
 
-    /// <summary>What a failed request is refused with.</summary>
+    /// <summary>Why a failed request is refused, as players are told.</summary>
     public static No ReasonOf(Exception failure) => failure is Refusal refusal
         ? refusal.Why
         : FileTroubles.Of(failure) switch
@@ -53,7 +53,7 @@ sealed class Refusal(
             _ => No.Busy,
         };
 
-    /// <summary>The key of the player's text.</summary>
+    /// <summary>The key of the text that tells the player why.</summary>
     public static string KeyOf(No why) => $"Server:{why}";
 }
 

@@ -51,10 +51,10 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         if (answer is not null) from.Answer(answer);
     }
 
-    /// <summary>Returns the answer only after its changes are committed.</summary>
+    /// <summary>Handles a request. It returns the answer only after its changes are committed.</summary>
     AnyPacket? Carry(ServerConnection from, RequestKind kind, string json)
     {
-        // Checked before parsing, which would hold up all players for a stranger's large message.
+        // This is checked before parsing, which would hold up all players for a stranger's large message.
         Refusal.Unless(kind.IsForStrangers || from.AccountUID != 0, No.SignIn);
         var request = kind.Read(json);
         Refusal.Unless(kind.IsForStrangers || IsOf(from, request), No.SignIn);
@@ -82,7 +82,7 @@ sealed class RequestDesk(GameServerCore core, ServerWorld world) : IDisposable
         finally { End(); }
     }
 
-    /// <summary>The request must carry the account and the key that its connection signed in with.</summary>
+    /// <summary>Whether the request carries the account and the key with which its connection signed in.</summary>
     static bool IsOf(ServerConnection from, BaseREQ request) => from.IsDirect
         ? request is { AccountUID: 0, LoginAuthKey: 0 }
         : request.AccountUID == from.AccountUID && request.LoginAuthKey == from.Key;

@@ -6,7 +6,10 @@ namespace Velmora.Server;
 /// <summary>Checks the lists in a request's text before any record is made from it.</summary>
 static class RequestLists
 {
-    /// <summary>In all lists together. Far more than a long run reports, and still parsed in milliseconds.</summary>
+    /// <summary>
+    /// The most entries in all lists of a request together. That is far
+    /// more than a long run reports, and still parsed in milliseconds.
+    /// </summary>
     const int MostEntries = 20_000;
 
     /// <exception cref="JsonException">A list holds a null, or there are too many entries.</exception>
@@ -22,7 +25,7 @@ static class RequestLists
         }
     }
 
-    /// <summary>The start of a value without a member name before it.</summary>
+    /// <summary>Whether a value begins here without a member name before it.</summary>
     static bool IsListEntry(JsonTokenType token, JsonTokenType previous) =>
         token is not (JsonTokenType.PropertyName or JsonTokenType.EndObject or JsonTokenType.EndArray)
         && previous is not (JsonTokenType.PropertyName or JsonTokenType.None);

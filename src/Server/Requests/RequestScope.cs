@@ -18,7 +18,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     public SingleDBVelmora Store => desk.World.Store;
     public DateTime Now { get; } = LocalDateTime.UtcNow;
 
-    /// <summary>Set by the sign-in request, for which the connection has no account yet.</summary>
+    /// <summary>The sender's account. The sign-in request sets it, since its connection has none yet.</summary>
     public long AccountUID { get; set; } = connection.AccountUID;
 
     // ---- the account ----
@@ -47,7 +47,7 @@ sealed class RequestScope(RequestDesk desk, ServerConnection connection, Account
     /// </summary>
     public AccountAchieve Goals => cache.Goals ??= new(AccountUID, Store);
 
-    /// <summary>For the rules that look at several parts at once.</summary>
+    /// <summary>All parts of the account, for the rules that look at several at once.</summary>
     public TotalGameData Player =>
         field ??= new() { account = new() { dbAccount = Account, character = Heroes }, inventory = Inventory };
 

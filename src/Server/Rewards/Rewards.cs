@@ -35,7 +35,7 @@ static class Rewards
         for (long i = 0; i < times; i++) my.Give(Roll(key), comment);
     }
 
-    /// <summary>One roll of a reward; nothing for an empty key.</summary>
+    /// <summary>Rolls a reward once; nothing for an empty key.</summary>
     public static List<DB_Item> Roll(string key)
     {
         if (key == "") return [];

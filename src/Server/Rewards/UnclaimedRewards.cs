@@ -1,9 +1,11 @@
 namespace Velmora.Server;
 
-/// <summary>Rewards that were earned but not claimed before their day or season ended. They follow by post.</summary>
+/// <summary>Sends rewards by post that were earned but not claimed before their day or season ended.</summary>
 static class UnclaimedRewards
 {
-    /// <summary>A letter holds one item, so equal items are summed: each letter has to be opened by hand.</summary>
+    /// <summary>
+    /// Posts the items. A letter holds one item, so equal items are summed: each letter has to be opened by hand.
+    /// </summary>
     public static void Post(RequestScope my, List<DB_Item> items)
     {
         if (items.Count == 0) return;

@@ -8,7 +8,7 @@ namespace Velmora.Server;
 /// </summary>
 static class EndedRuns
 {
-    /// <summary>Call it last: the stored answer holds the changes made so far.</summary>
+    /// <summary>Stores the result. Call it last: the stored answer holds the changes made so far.</summary>
     public static void Save(RequestScope my, StagePlayData run, END_GAME_ACK answer, bool hasCard)
     {
         answer.changes = AssetChangeData.assetChangeData;

@@ -3,7 +3,9 @@ namespace Velmora.Server;
 /// <summary>Makes the data of a new run.</summary>
 static class NewRun
 {
-    /// <summary>More than any hero has; the client clamps it to the hero's maximum.</summary>
+    /// <summary>
+    /// The health with which a run begins. It is more than any hero has; the client clamps it to the hero's maximum.
+    /// </summary>
     public const float FullHealth = 1_000_000;
 
     const int LastTierOfRuns = 3;
@@ -54,7 +56,7 @@ static class NewRun
         run.historyData.merchantData = GameInfoManager.Instance.merchant.MakeNewData(my.Options.Ads);
     }
 
-    /// <summary>An endless battle has no stages to level up in, so the hero starts with random abilities.</summary>
+    /// <summary>Gives the hero random abilities for an endless battle, which has no stages to level up in.</summary>
     static void Arm(RequestScope my, StagePlayData run, RunPlace place, DB_Character hero)
     {
         (run.stageData.charHP, run.stageData.charMP) = (FullHealth, FullHealth);

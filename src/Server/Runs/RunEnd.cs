@@ -24,7 +24,7 @@ static class RunEnd
         EndedRuns.Save(my, run, answer, hasCard: hasBossEquipment && !run.bossInfiniteBattle);
     }
 
-    /// <summary>The player declines to continue an interrupted run.</summary>
+    /// <summary>Deletes an interrupted run that the player declines to continue.</summary>
     public static void Delete(RequestScope my, DELETE_GAME_PLAYDATA_REQ ask, DELETE_GAME_PLAYDATA_ACK answer) =>
         Abandon(my);
 

@@ -12,7 +12,7 @@ sealed class RunPlace
     public EWorld World { get; }
     public int Chapter { get; } = 1;
 
-    /// <summary>The chapter's boss fight, repeated.</summary>
+    /// <summary>Whether the run is the endless battle: the chapter's boss fight, repeated.</summary>
     public bool IsEndless { get; }
 
     public RunPlace(PLAY_GAME_REQ ask)

@@ -30,7 +30,7 @@ static class RunProgress
             run.historyData.playTime, clearedStage);
     }
 
-    /// <summary>The hero has cleared the run's chapter at normal difficulty.</summary>
+    /// <summary>Whether the hero has cleared the run's chapter at normal difficulty.</summary>
     static bool IsCleared(DB_Character hero, StagePlayData run) =>
         hero.GetClearedStageNo(DungeonType.WORLD, EDifficulty.eNormal, run.world, run.startData.chapterNo)
         == StageInfoManager.StagesOfChapter;

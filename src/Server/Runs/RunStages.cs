@@ -1,8 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>
-/// Requests during a run. The stored run is authoritative; the client reports only its stage's results.
-/// </summary>
+/// <summary>Requests during a run. The stored run is authoritative; clients only report their stage.</summary>
 static class RunStages
 {
     public static void Next(RequestScope my, NEXT_STAGE_REQ ask, NEXT_STAGE_ACK answer)
@@ -20,7 +18,9 @@ static class RunStages
         my.Keep(run, isTold: true);
     }
 
-    /// <summary>Stored with the new stage, for a continued run. That stage's own report brings it again.</summary>
+    /// <summary>
+    /// Stores the devil's bargain with the new stage, for a continued run. That stage's own report brings it again.
+    /// </summary>
     static void KeepBargain(StagePlayData run, StagePlayData sent)
     {
         run.KeepAbilitiesOf(sent);
@@ -83,7 +83,7 @@ static class RunStages
         my.Keep(my.Run);
     }
 
-    /// <summary>Allowed once in a run, for tickets, an ad or gems.</summary>
+    /// <summary>Revives the hero. That is allowed once in a run, for tickets, an ad or gems.</summary>
     public static void Revive(RequestScope my, REVIVAL_REQ ask, REVIVAL_ACK answer)
     {
         Refusal.Unless(my.Run.IsValid() && my.Run.historyData.remainGemRevival, No.Gone);

@@ -12,7 +12,10 @@ static class RunStart
         answer.stagePlayData = my.Run;
     }
 
-    /// <summary>The client asks again because the first answer was lost. The run is paid already.</summary>
+    /// <summary>
+    /// Whether the run has begun already. Then the client asks again
+    /// because the first answer was lost, and the run is paid.
+    /// </summary>
     static bool HasBegun(StagePlayData run, PLAY_GAME_REQ ask) =>
         run.IsValid() && ask.runKey != 0 && run.startData.runKey == ask.runKey;
 
@@ -30,7 +33,7 @@ static class RunStart
         return run;
     }
 
-    /// <summary>The first hero starts the run. Only SURVIVAL takes more than one.</summary>
+    /// <summary>The heroes of the run, the first of whom starts it. Only SURVIVAL takes more than one.</summary>
     static List<DB_Character> ChooseHeroes(RequestScope my, PLAY_GAME_REQ ask)
     {
         var chosen = ask.dungeonType == DungeonType.SURVIVAL && ask.reserveChar.Count > 0

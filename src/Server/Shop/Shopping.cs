@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>All purchases. Prices and goods come from the tables; a request only names the offer.</summary>
+/// <summary>Handles all purchases. Prices and goods come from the tables; a request only names the offer.</summary>
 static class Shopping
 {
     const string Bonus = "shopBonus";
@@ -24,10 +24,15 @@ static class Shopping
             my.Count(offer.AchieveAction, Math.Max(1, offer.RewardCount));
     }
 
-    /// <summary>Only <see cref="BuyEntry"/> sells these: it applies the dungeon's daily limit.</summary>
+    /// <summary>
+    /// Whether the offer is an entry to a dungeon. Only <see
+    /// cref="BuyEntry"/> sells these: it applies the dungeon's daily limit.
+    /// </summary>
     static bool IsDungeonEntry(ShopInfo offer) => Dungeons.Any(dungeon => dungeon.ShopInfoID == offer.ID);
 
-    /// <summary>A player whose ticket makes the offer free pays with it even unasked: the card showed "Free".</summary>
+    /// <summary>
+    /// Takes the price. A player whose ticket makes the offer free pays with it even unasked: the card showed "Free".
+    /// </summary>
     static void Pay(RequestScope my, ShopInfo offer, bool withTicket)
     {
         var state = my.Inventory.StateOf(offer);

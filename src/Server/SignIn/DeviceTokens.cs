@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Velmora.Server;
 
-/// <summary>Tokens that the app-information service issues to devices and the entry checks. Valid for a day.</summary>
+/// <summary>
+/// Makes and checks the tokens that the app-information service gives
+/// to devices and the entry asks for. They are valid for a day.
+/// </summary>
 sealed class DeviceTokens(Func<DateTime> clock)
 {
     static readonly TimeSpan lifetime = TimeSpan.FromDays(1);

@@ -4,7 +4,7 @@ using Dapper;
 
 namespace Velmora.Server;
 
-/// <summary>Sign-in by e-mail address.</summary>
+/// <summary>Signs players in by e-mail address.</summary>
 sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
 {
     public const int LongestAddress = 254;
@@ -39,7 +39,7 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
         email.Length <= LongestAddress
         && MailAddress.TryCreate(email, out var address) && address.Address == email && address.Host.Contains('.');
 
-    /// <summary>An unknown address and a wrong password give the same result and take the same time.</summary>
+    /// <summary>Signs in. An unknown address and a wrong password give the same result in the same time.</summary>
     public async Task<Reply> SignIn(string deviceID, string email, string password)
     {
         if (!tries.Take(email)) return new(Result.TooManyTries);
@@ -81,7 +81,7 @@ sealed class EmailAccounts(GameServerCore core, Func<DateTime> clock)
             ?? "";
     }
 
-    /// <summary>The user has a session on that device.</summary>
+    /// <summary>Whether the user has a session on that device.</summary>
     /// <param name="device">The hash of the device id.</param>
     public static bool IsSignedIn(SingleDBVelmora store, string userID, string device) =>
         FindSession(store, userID, device) is not null;

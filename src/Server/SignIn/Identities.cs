@@ -10,7 +10,7 @@ static class Identities
     const long FirstAccount = 1001;
 
     /// <summary>
-    /// A guest proves his identity with the secret device id, an e-mail user with a session on the device.
+    /// Whether the identity is proven: a guest's by the secret device id, an e-mail user's by a session on the device.
     /// </summary>
     public static bool IsProven(SingleDBVelmora store, ExternalLoginID id, string deviceID) =>
         deviceID.Length >= ShortestDeviceID && IsProvenFor(store, id, Secrets.Hash(deviceID));
@@ -70,7 +70,7 @@ static class Identities
         });
     }
 
-    /// <summary>0 for an account that nobody has played yet.</summary>
+    /// <summary>The account's experience; 0 for one that nobody has played yet.</summary>
     public static long ExpOf(SingleDBVelmora store, long account)
     {
         using var connection = store.GetConnection(0);

@@ -22,11 +22,11 @@ static class LoginKeys
         Find(store, "AccountUID=@account", new { account }) is { } known
         && Secrets.AreEqual(known.KeyHash, Secrets.Hash(key));
 
-    /// <summary>0 for an unknown key.</summary>
+    /// <summary>The account to which a login key belongs; 0 for an unknown key.</summary>
     public static long AccountOf(SingleDBVelmora store, long key) =>
         Find(store, "KeyHash=@hash", new { hash = Secrets.Hash(key) })?.AccountUID ?? 0;
 
-    /// <summary>The hashed device id of the account's last sign-in.</summary>
+    /// <summary>The hashed id of the device on which the account last signed in.</summary>
     public static string? DeviceOf(SingleDBVelmora store, long account) =>
         Find(store, "AccountUID=@account", new { account })?.DeviceKey;
 

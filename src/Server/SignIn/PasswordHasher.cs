@@ -5,12 +5,12 @@ namespace Velmora.Server;
 /// <summary>What is stored in place of a password.</summary>
 public sealed record PasswordHash(byte[] Salt, int Rounds, byte[] Hash);
 
-/// <summary>Makes and checks salted hashes. That is slow on purpose, so it has threads of its own.</summary>
+/// <summary>Makes and checks salted hashes of passwords. It is slow on purpose, so it has its own threads.</summary>
 public sealed class PasswordHasher
 {
     const int Rounds = 600_000, SaltSize = 16, HashSize = 32;
 
-    /// <summary>More hashes at once would take the processor from the players' connections.</summary>
+    /// <summary>How many hashes are made at once. More would take processor time from the connections.</summary>
     const int HashesAtOnce = 2;
 
     readonly SemaphoreSlim slots = new(HashesAtOnce);
@@ -31,7 +31,7 @@ public sealed class PasswordHasher
     async Task<byte[]> Derive(string password, byte[] salt, int rounds)
     {
         await slots.WaitAsync();
-        // Not on the thread pool, which carries the connections and may have only two threads.
+        // This does not run on the thread pool, which carries the connections and may have only two threads.
         try { return await Task.Factory.StartNew(Work, TaskCreationOptions.LongRunning); }
         finally { slots.Release(); }
 

@@ -1,6 +1,6 @@
 namespace Velmora.Server;
 
-/// <summary>The signed-in connections. An account has at most one.</summary>
+/// <summary>Knows the signed-in connections. An account has at most one.</summary>
 sealed class Players
 {
     readonly Dictionary<long, ServerConnection> present = [];

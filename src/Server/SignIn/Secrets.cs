@@ -6,10 +6,10 @@ namespace Velmora.Server;
 /// <summary>Makes random secrets, and the hashes of them that are stored.</summary>
 static class Secrets
 {
-    /// <summary>32 hexadecimal digits.</summary>
+    /// <summary>A random text of 32 hexadecimal digits.</summary>
     public static string NewText() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
-    /// <summary>Above 0.</summary>
+    /// <summary>A random number above 0.</summary>
     public static long NewNumber()
     {
         long number = BitConverter.ToInt64(RandomNumberGenerator.GetBytes(sizeof(long))) & long.MaxValue;
@@ -20,7 +20,7 @@ static class Secrets
         Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
     public static string Hash(long secret) => Convert.ToHexStringLower(SHA256.HashData(BitConverter.GetBytes(secret)));
 
-    /// <summary>Compares in constant time.</summary>
+    /// <summary>Compares two hashes in constant time.</summary>
     public static bool AreEqual(string hash, string other) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(hash), Encoding.UTF8.GetBytes(other));
 }

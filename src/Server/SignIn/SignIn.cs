@@ -1,7 +1,7 @@
 namespace Velmora.Server;
 
 /// <summary>
-/// Signing in: the entry gives the game server's address and a login key, the game server the account.
+/// Signs players in: the entry gives the address of the game server and a login key, the game server gives the account.
 /// </summary>
 static class SignIn
 {
@@ -16,7 +16,7 @@ static class SignIn
         my.Afterwards(() => my.Desk.Players.Dismiss(account, LeaveReason.Replaced));
     }
 
-    /// <summary>There is only one game server, so a fail-over leads back to it.</summary>
+    /// <summary>Answers a fail-over. There is only one game server, so it leads back to that.</summary>
     public static void FailOver(RequestScope my, GAME_SERVER_FAILOVER_REQ ask, GAME_SERVER_FAILOVER_ACK answer)
     {
         long account = LoginKeys.AccountOf(my.Store, ask.authkey);
@@ -52,7 +52,8 @@ static class SignIn
     }
 
     /// <summary>
-    /// Two letters. "IV" is the runtime's placeholder for no region, which early accounts have stored.
+    /// Whether the code names a country by two letters. "IV" is the runtime's
+    /// placeholder for no region, which early accounts have stored.
     /// </summary>
     static bool IsCountry(string? code) => code is { Length: 2 } and not "IV" && code.All(char.IsAsciiLetter);
 

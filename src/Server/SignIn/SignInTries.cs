@@ -22,12 +22,15 @@ public sealed class SignInTries(Func<DateTime> clock)
         }
     }
 
-    /// <summary>Call it after the right password.</summary>
+    /// <summary>Forgets the address's tries. Call it after the right password.</summary>
     public void Reset(string email)
     {
         lock (gate) tries.Remove(email);
     }
 
-    /// <summary>Measured in both directions: a clock that was set back must not lock an address for longer.</summary>
+    /// <summary>
+    /// Whether a try still counts. Time is measured in both directions:
+    /// a clock that was set back must not lock an address for longer.
+    /// </summary>
     bool IsRecent(DateTime time) => (clock() - time).Duration() < lockTime;
 }

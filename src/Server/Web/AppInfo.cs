@@ -19,7 +19,7 @@ public sealed class AppInfo
         emails = new(core, options.Clock);
     }
 
-    /// <summary>The token was given to that device.</summary>
+    /// <summary>Whether the token was given to that device.</summary>
     public bool IsDeviceToken(string deviceID, string token) => tokens.IsValid(deviceID, token);
 
     /// <param name="method">"GET" or "POST".</param>

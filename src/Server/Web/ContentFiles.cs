@@ -14,7 +14,7 @@ public sealed class ContentFiles(string folder, string address)
     public readonly record struct Reply(
         int Status, string Text = "", string File = "", long Start = 0, long Length = 0, long Size = 0)
     {
-        /// <summary>For a client inside this program.</summary>
+        /// <summary>The same as a whole answer, for a client inside this program.</summary>
         public WebAnswer ToAnswer()
         {
             if (File == "") return new(Status, Text);

@@ -10,7 +10,7 @@ public sealed class AudioExample : Component
     [Authored] public UIComponent_Option_Sound Master = null!, Music = null!, UI = null!;
     [Authored] public UIComponent_Option_Sound Battle = null!, BattleVoice = null!;
 
-    /// <summary>On = the groups that pause with the game are held.</summary>
+    /// <summary>The toggle that holds the mixer groups which pause with the game.</summary>
     [Authored] public Toggle tgGamePause = null!;
 
     readonly List<string> bgmPaths = [];
@@ -50,7 +50,7 @@ public sealed class AudioExample : Component
 
     public void OnPlayButton() => AudioSystem.PlayAudio(Effect);
 
-    /// <summary>Once a frame: shows how the limits on duplicates thin a flood of sounds out.</summary>
+    /// <summary>Plays an effect in each frame, to show how limits on duplicates thin a flood of sounds out.</summary>
     public void OnPlayEff100Times() => Run(PlayRepeatedly());
 
     static IEnumerator<Wait?> PlayRepeatedly()

@@ -1,6 +1,6 @@
 namespace Velmora.DevTools;
 
-/// <summary>Texts that are bound to keys follow a change of language.</summary>
+/// <summary>Shows that texts which are bound to keys follow a change of language.</summary>
 public sealed class LocalizationExample : Component
 {
     [Authored] public DropDown languages = null!;

@@ -3,7 +3,7 @@ namespace Velmora.DevTools;
 /// <summary>The row of one mixer group. Its object is named after the group.</summary>
 public sealed class UIComponent_Option_Sound : Component
 {
-    /// <summary>On = the group is heard.</summary>
+    /// <summary>The toggle that is on while the mixer group is heard.</summary>
     [Authored] public Toggle mute = null!;
     [Authored] public Slider volume = null!;
 

@@ -1,6 +1,7 @@
 namespace Velmora.DevTools;
 
-// The same way through windows that are opened by name: two screens, a popup and a message box.
+// The same way as in SceneRootExamples, through windows that
+// are opened by name: two screens, a popup and a message box.
 
 public sealed class SceneFlowExample_Template : Component
 {

@@ -7,13 +7,15 @@ public sealed class PatchExample : Component
 {
     const int ParallelDownloads = 4;
 
-    /// <summary>What is listed and served, and where it is downloaded to; both in the data folder.</summary>
+    /// <summary>
+    /// The folder that is listed and served, and the one to which it is downloaded. Both lie in the data folder.
+    /// </summary>
     [Authored] public string assetFolder = "aaa", downloadFolder = "bbb";
 
-    /// <summary>The name of the list, here and on the server.</summary>
+    /// <summary>The name of the file with the list, here and on the server.</summary>
     [Authored] public string patchFileName = "patch.json";
 
-    /// <summary>The server's folder with the list and the files.</summary>
+    /// <summary>The address of the server's folder with the list and the files.</summary>
     [Authored] public string baseUrl = TestPatchServer.Address;
 
     [Authored] public Button btnMakePatch = null!, btnStartDownload = null!, btnDeleteFolder = null!, btnPause = null!;

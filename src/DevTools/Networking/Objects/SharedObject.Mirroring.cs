@@ -13,7 +13,7 @@ public abstract partial class SharedObject
 
     protected internal virtual PlaceSource MovedBy => PlaceSource.Nobody;
 
-    /// <summary>The first has change bit 1, the second bit 2, the third bit 4.</summary>
+    /// <summary>The synchronised values. The first has change bit 1, the second bit 2, the third bit 4.</summary>
     protected abstract Synced[] ListValues();
 
     Synced[] Values => field ??= ListValues();
@@ -32,7 +32,7 @@ public abstract partial class SharedObject
         return WriteValues(WritePlace(spawn), AllValues);
     }
 
-    /// <summary>The host's own client is left out: it shares the object.</summary>
+    /// <summary>Sends a message to all observers but the host's own client, which shares the object.</summary>
     void SendToCopies(WireWriter message, Connection? except = null)
     {
         foreach (var observer in observers)
@@ -78,7 +78,7 @@ public abstract partial class SharedObject
         if (MovedBy == PlaceSource.Owner && IsLocalPlayer && NewPlace() is { } place) SendToHost(place);
     }
 
-    /// <summary>None while it stands where it stood at the last call.</summary>
+    /// <summary>A message with the object's new place; none if it stands where it stood at the last call.</summary>
     WireWriter? NewPlace()
     {
         var place = (Position, Placement.Rotation);

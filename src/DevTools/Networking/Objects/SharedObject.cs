@@ -8,40 +8,40 @@ namespace Velmora.DevTools;
 /// </summary>
 public abstract partial class SharedObject : Component
 {
-    /// <summary>The same on all peers; 0 until it is spawned.</summary>
+    /// <summary>The object's number, the same on all peers; 0 until it is spawned.</summary>
     public int SharedId { get; internal set; }
 
-    /// <summary>Tells the player objects of one connection apart.</summary>
+    /// <summary>The number that tells the player objects of one connection apart.</summary>
     public short ControllerId { get; internal set; }
 
-    /// <summary>The connection whose player it is. Known only on the host.</summary>
+    /// <summary>The connection whose player the object is. Known only on the host.</summary>
     public Connection? Owner { get; internal set; }
 
-    /// <summary>It is a player object of this program's client.</summary>
+    /// <summary>Whether the object is a player object of this program's client.</summary>
     public bool IsLocalPlayer { get; internal set; }
 
-    /// <summary>Set while it is spawned on this program's host.</summary>
+    /// <summary>The host in this program on which the object is spawned; none elsewhere.</summary>
     public SessionHost? Host { get; internal set; }
 
-    /// <summary>Set while this program's client observes it.</summary>
+    /// <summary>This program's client, while it observes the object; none otherwise.</summary>
     public SessionClient? Client { get; internal set; }
 
     // ---- hooks ----
 
-    /// <summary>Asked on the host whenever observers are rebuilt.</summary>
+    /// <summary>Whether a connection may observe the object. The host asks whenever observers are rebuilt.</summary>
     protected internal abstract bool MayObserve(Connection connection);
 
-    /// <summary>Before any client hears of it.</summary>
+    /// <summary>Called on the host when the object is spawned, before any client hears of it.</summary>
     protected internal virtual void OnHostStarted() { }
 
     protected internal virtual void OnHostEnded() { }
 
-    /// <summary>Its place and values have arrived.</summary>
+    /// <summary>Called on a client when the object's place and values have arrived.</summary>
     protected internal virtual void OnClientStarted() { }
 
     // ---- commands, from the owner to the host ----
 
-    /// <summary>The calling method's command. Add its arguments, then <see cref="SendToHost"/>.</summary>
+    /// <summary>Begins the command of the calling method. Add its arguments, then <see cref="SendToHost"/>.</summary>
     protected WireWriter Command([CallerMemberName] string name = "") => Begin(MessageId.Command).Text(name);
 
     protected void SendToHost(WireWriter command) => Client?.Send(command);
@@ -53,10 +53,10 @@ public abstract partial class SharedObject : Component
 
     // ---- targeted calls, from the host to one client ----
 
-    /// <summary>The calling method's call. Add its arguments, then <see cref="SendToOwner"/>.</summary>
+    /// <summary>Begins the call of the calling method. Add its arguments, then <see cref="SendToOwner"/>.</summary>
     protected WireWriter Call([CallerMemberName] string name = "") => Begin(MessageId.Call).Text(name);
 
-    /// <summary>Values that have changed go first, so that the call can rely on them.</summary>
+    /// <summary>Sends the call. Values that have changed go first, so that the call can rely on them.</summary>
     protected void SendToOwner(WireWriter call)
     {
         SendValues();

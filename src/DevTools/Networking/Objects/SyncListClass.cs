@@ -12,7 +12,7 @@ public class SyncListClass<T> : Synced, IReadOnlyList<T> where T : class
 
     public T this[int index] => items[index];
 
-    /// <summary>Call it again after a change inside an element.</summary>
+    /// <summary>Replaces the elements, and sends them. Call it again after a change inside an element.</summary>
     public void Set(IEnumerable<T> elements)
     {
         items.Clear();

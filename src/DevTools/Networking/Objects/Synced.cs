@@ -3,7 +3,7 @@ namespace Velmora.DevTools;
 /// <summary>State of a <see cref="SharedObject"/> that the host sets and its observers follow.</summary>
 public abstract class Synced
 {
-    /// <summary>The observers have not been told yet.</summary>
+    /// <summary>Whether the value has changed since the observers were last told.</summary>
     internal bool HasChanged { get; set; }
 
     internal abstract void Write(WireWriter writer);

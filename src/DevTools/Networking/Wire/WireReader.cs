@@ -10,8 +10,8 @@ namespace Velmora.DevTools;
 public sealed class WireReader(ReadOnlyMemory<byte> message, float largestFloat = WireReader.LargestFromHost)
 {
     /// <summary>
-    /// Far beyond any stage, and small enough that sums and squares stay finite. The host has more room, so that what
-    /// it makes of one client's numbers is never refused by the others.
+    /// The largest number that is accepted: far beyond any stage, and small enough that sums and squares stay finite.
+    /// The host has more room, so that what it makes of one client's numbers is never refused by the others.
     /// </summary>
     public const float LargestFromClient = 1e4f, LargestFromHost = 1e6f;
 
@@ -53,7 +53,7 @@ public sealed class WireReader(ReadOnlyMemory<byte> message, float largestFloat 
 
     public Vector3 Vector() => new(Float(), Float(), Float());
 
-    /// <summary>Of length 1.</summary>
+    /// <summary>A direction: a vector of length 1.</summary>
     public Vector3 Direction() =>
         Vector().Normalised is var direction && direction != Vector3.Zero
             ? direction

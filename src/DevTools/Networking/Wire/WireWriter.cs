@@ -31,14 +31,14 @@ public sealed class WireWriter
 
     public WireWriter Float(float value) => Int(BitConverter.SingleToInt32Bits(value));
 
-    /// <summary>Seven bits a byte, the lowest first; the top bit says that more follow.</summary>
+    /// <summary>Writes a number with seven bits a byte, the lowest first. The top bit says that more follow.</summary>
     public WireWriter Packed(ulong value)
     {
         for (; value >= 0x80; value >>= 7) Byte((byte)(value | 0x80));
         return Byte((byte)value);
     }
 
-    /// <summary>Its packed length in bytes, then UTF-8.</summary>
+    /// <summary>Writes a text: its packed length in bytes, then UTF-8.</summary>
     public WireWriter Text(string value)
     {
         Packed((ulong)Encoding.UTF8.GetByteCount(value));

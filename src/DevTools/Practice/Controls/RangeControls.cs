@@ -54,7 +54,7 @@ public sealed class RangeControls : Component
         sideView.SetVisible(Scheme == ControlScheme.SideView);
         formation.SetVisible(Scheme == ControlScheme.Formation);
 
-        // The other schemes decide by themselves when he strikes.
+        // The other control schemes decide by themselves when the hero strikes.
         bool strikesByHimself = Scheme is ControlScheme.Standard or ControlScheme.Formation or ControlScheme.RightClick;
         unit.Object.Get<EnityController_SimpleAI>()?.Enabled = strikesByHimself;
     }

@@ -3,12 +3,12 @@ using Velmora.Stage;
 
 namespace Velmora.Practice;
 
-/// <summary>The hero's skills in the practice scene.</summary>
+/// <summary>Shows the hero's skills in the practice scene.</summary>
 public sealed class RangeSkillBar : Component
 {
     const int FirstButton = EntitySkillManager.ACTIVE_SKILL_START_INDEX;
 
-    /// <summary>One for each of the hero's skill slots, in their order.</summary>
+    /// <summary>A button for each of the hero's skill slots, in their order.</summary>
     [Authored] public List<UIComponent_SkillSlot> slots = [];
 
     [Authored] public Image cancelArea = null!;

@@ -3,7 +3,7 @@ namespace Velmora.DevTools;
 /// <summary>A monster of the prototype. The host walks it toward the first player.</summary>
 public sealed class BattleMonster : SharedBattleObject
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>How fast the monster walks, in units a second.</summary>
     [Authored] public float speed = 0.5f;
 
     public readonly Synced<int> id = Synced.Int();
@@ -12,7 +12,7 @@ public sealed class BattleMonster : SharedBattleObject
 
     protected override Synced[] ListValues() => [id];
 
-    /// <summary>None where no host runs.</summary>
+    /// <summary>Makes a monster on the host; none where no host runs.</summary>
     public static BattleMonster? CreateInstance(Vector3 worldPos)
     {
         if (RPGNetworkManager.instance is not { Host: { } host } manager) return null;

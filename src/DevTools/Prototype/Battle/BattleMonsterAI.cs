@@ -7,7 +7,7 @@ public sealed class BattleMonsterAI : Component
 {
     const float SpeedFactor = 3;
 
-    /// <summary>Whom it chases, and whose move speed it has. Set both, or neither.</summary>
+    /// <summary>The unit that is chased, and the one whose move speed counts. Set both, or neither.</summary>
     [Authored] public Entity? target, owner;
 
     public bool isServer => true;

@@ -6,7 +6,7 @@ public sealed class BattlePlayer : SharedBattleObject
     const float TimeSyncInterval = 10, MuzzleDistance = 0.6f;
     const int ProjectileID = 1;
 
-    /// <summary>Newcomers start beside each other, in so many places.</summary>
+    /// <summary>The number of places beside each other at which newcomers start.</summary>
     const int StartPlaces = 4;
 
     /// <summary>No host's clock is outside these, and near the calendar's ends sums of times would overflow.</summary>
@@ -20,12 +20,12 @@ public sealed class BattlePlayer : SharedBattleObject
     /// <summary>On the host: the connections that own a battle player.</summary>
     public static readonly HashSet<Connection> battlePlayer = [];
 
-    /// <summary>From one start place to the next.</summary>
+    /// <summary>The way from one start place to the next, in units.</summary>
     [Authored] public Vector3 startSpacing = new(2, 0, 0);
 
     public readonly Synced<string> playerName = Synced.Text("me");
 
-    /// <summary>Units a second.</summary>
+    /// <summary>How fast the player walks, in units a second.</summary>
     public readonly Synced<float> moveSpeed = Synced.Float(1.5f);
 
     /// <summary>Seconds since the owner was told the time; it starts overdue.</summary>
@@ -33,7 +33,7 @@ public sealed class BattlePlayer : SharedBattleObject
 
     bool hasWarned;
 
-    /// <summary>This client's own.</summary>
+    /// <summary>This client's own player.</summary>
     public static BattlePlayer? localPlayer { get => field.OrNone(); private set; }
 
     protected internal override PlaceSource MovedBy => PlaceSource.Owner;
@@ -103,7 +103,7 @@ public sealed class BattlePlayer : SharedBattleObject
         TargetRpcServerTime(DateTime.UtcNow.Ticks);
     }
 
-    /// <summary>The left button, unless it presses a widget.</summary>
+    /// <summary>Whether the player shoots: the left button is pressed, and not on a widget.</summary>
     static bool IsFirePressed => Input.PointerPressed && Gestures.ElementAt(Input.PointerPosition) is null;
 
     // ---- shots ----

@@ -5,7 +5,7 @@ public sealed class NameTag : Component
 {
     [Authored] public BattlePlayer player = null!;
 
-    /// <summary>A canvas with one text.</summary>
+    /// <summary>The template of the name tag: a canvas with one text.</summary>
     [Authored] public SceneObject template = null!;
 
     [Authored] public Colour ownColour = new(1, 0.89f, 0.42f);

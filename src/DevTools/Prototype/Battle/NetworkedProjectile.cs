@@ -5,10 +5,10 @@ namespace Velmora.DevTools;
 /// <summary>A shot of the prototype. Each peer flies it straight on by itself, and the host ends it.</summary>
 public sealed class NetworkedProjectile : SharedBattleObject
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>How fast the shot flies, in units a second.</summary>
     [Authored] public float speed = 8;
 
-    /// <summary>It ends this far from its start.</summary>
+    /// <summary>How far the shot flies, in units.</summary>
     [Authored] public float range = 14;
 
     [Authored] public DamageInfo damageInfo = null!;
@@ -16,15 +16,15 @@ public sealed class NetworkedProjectile : SharedBattleObject
     public readonly Synced<int> id = Synced.Int();
     public readonly Synced<Vector3> startPos = Synced.Vector(), syncDir = Synced.Vector(Vector3.UnitZ);
 
-    /// <summary>On the host: its local time when the shot was made.</summary>
+    /// <summary>On the host: the local time at which the shot was made.</summary>
     public long createTimeTick { get; private set; }
 
-    /// <summary>On the host. Nothing in the prototype has health that it could take.</summary>
+    /// <summary>On the host: the shot's damage. Nothing in the prototype has health that it could take.</summary>
     public DamageData? damageData { get; private set; }
 
     protected override Synced[] ListValues() => [id, startPos, syncDir];
 
-    /// <summary>None where no host runs.</summary>
+    /// <summary>Makes a shot on the host; none where no host runs.</summary>
     public static NetworkedProjectile? CreateInstance(int id, Vector3 worldPos, Vector3 dir)
     {
         if (RPGNetworkManager.instance is not { Host: { } host } manager) return null;

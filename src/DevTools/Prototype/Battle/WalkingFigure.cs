@@ -3,7 +3,7 @@ namespace Velmora.DevTools;
 /// <summary>Plays a figure's walk while its place changes, whoever moves it.</summary>
 public sealed class WalkingFigure : Component
 {
-    /// <summary>Seconds that it goes on after the last change: places don't arrive in every frame.</summary>
+    /// <summary>Seconds that the figure walks on after the last change: places don't arrive in every frame.</summary>
     const float Overrun = 0.2f;
 
     [Authored] public Animator animator = null!;

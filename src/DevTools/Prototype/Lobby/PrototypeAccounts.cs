@@ -19,7 +19,10 @@ public sealed class PrototypeAccounts
 
     readonly string file;
 
-    /// <summary>Ignores case as <see cref="tries"/> does, or a login as "BOB" would clear the tries at "bob".</summary>
+    /// <summary>
+    /// The accounts by id. Case is ignored as in <see cref="tries"/>,
+    /// or a login as "BOB" would clear the tries at "bob".
+    /// </summary>
     readonly Dictionary<string, Entry> byID = new(StringComparer.OrdinalIgnoreCase);
 
     readonly PasswordHasher hasher = new();
@@ -42,7 +45,7 @@ public sealed class PrototypeAccounts
     static bool IsWhole(Entry? entry) =>
         entry is { password: { Salt: not null, Rounds: > 0, Hash: not null }, account: not null, characters: not null };
 
-    /// <summary>A new id is registered; a known one needs its password.</summary>
+    /// <summary>Logs in. A new id is registered; a known one needs its password.</summary>
     /// <param name="then">Gets the account, or none when the login is refused.</param>
     public IEnumerator<Wait?> Login(string id, string password, Action<Entry?> then)
     {
@@ -67,7 +70,9 @@ public sealed class PrototypeAccounts
         }
     }
 
-    /// <summary>None when another client has taken the id meanwhile, or the file can't be written.</summary>
+    /// <summary>
+    /// Makes an account. None when another client has taken the id meanwhile, or the file can't be written.
+    /// </summary>
     Entry? Register(string id, PasswordHash password)
     {
         long highest = byID.Values.Max(known => (long?)known.account.AccountUID) ?? 0;
@@ -75,7 +80,9 @@ public sealed class PrototypeAccounts
         return byID.TryAdd(id, entry) && Save(undo: () => byID.Remove(id)) ? entry : null;
     }
 
-    /// <summary>True too when the account has one already: a second window may have made it meanwhile.</summary>
+    /// <summary>
+    /// Names the account's character. True too when it has one already: a second window may have made it meanwhile.
+    /// </summary>
     public bool CreateCharacter(Entry entry, string nickName)
     {
         if (entry.characters.Count > 0) return true;

@@ -3,10 +3,10 @@ namespace Velmora.DevTools;
 // The host's side.
 public sealed partial class RPGLobbyPlayer
 {
-    /// <summary>The controller id of this connection's next battle player.</summary>
+    /// <summary>The controller id for this connection's next battle player.</summary>
     short uid = 10;
 
-    /// <summary>None until the login has succeeded.</summary>
+    /// <summary>The stored account; none until the login has succeeded.</summary>
     PrototypeAccounts.Entry? stored;
 
     bool isLoggingIn;
@@ -29,7 +29,7 @@ public sealed partial class RPGLobbyPlayer
         }
     }
 
-    /// <summary>A double click logs in once.</summary>
+    /// <summary>Logs in, and only once after a double click.</summary>
     void Login(string id, string password)
     {
         if (isLoggingIn || stored is not null) return;
@@ -59,7 +59,7 @@ public sealed partial class RPGLobbyPlayer
         characters.Set(stored.characters);
     }
 
-    /// <summary>The prototype's accounts own no items.</summary>
+    /// <summary>Refuses to give an item: the prototype's accounts own none.</summary>
     void RefuseItem(int itemID, int amount) => TargetRpc_CheatAddItem(false, itemID, amount);
 
     void StartBattle()

@@ -15,7 +15,7 @@ public sealed partial class RPGLobbyPlayer : SharedObject
     public readonly SyncList_DB_Account account = new();
     public readonly SyncList_DB_Character characters = new();
 
-    /// <summary>This client's own; none until the host has spawned it.</summary>
+    /// <summary>This client's own lobby player; none until the host has spawned it.</summary>
     public static RPGLobbyPlayer? localPlayer { get => field.OrNone(); private set; }
 
     public string NickName => account is [var first, ..] ? first.NickName : "";

@@ -16,7 +16,7 @@ public sealed class RPGNetworkManager : SessionManager
     [Authored] public BattleMonster templateMonster = null!;
     [Authored] public NetworkedProjectile templateProjectile = null!;
 
-    /// <summary>By the short name of the message's class.</summary>
+    /// <summary>The handlers of the JSON channel, by the short name of the message's class.</summary>
     readonly Dictionary<string, PacketHandler> customHandler = [], onetimeHandler = [];
 
     Action? onClientConnected;
@@ -25,7 +25,7 @@ public sealed class RPGNetworkManager : SessionManager
     /// <summary>The manager that started last.</summary>
     public static RPGNetworkManager instance { get; private set; } = null!;
 
-    /// <summary>Loaded when hosting starts.</summary>
+    /// <summary>The host's accounts. They are loaded when hosting starts.</summary>
     public PrototypeAccounts Accounts { get; private set; } = null!;
 
     protected override IReadOnlyList<SharedObject> Templates =>
@@ -76,7 +76,7 @@ public sealed class RPGNetworkManager : SessionManager
     public void AddCustomHandler<T>(PacketHandler handler) where T : BasePacket =>
         customHandler[typeof(T).Name] = handler;
 
-    /// <summary>For an acknowledgement. It is dropped at its first call.</summary>
+    /// <summary>Adds a handler for an acknowledgement. It is dropped at its first call.</summary>
     public void AddOneTimeHandler<T>(PacketHandler handler) where T : BasePacket =>
         onetimeHandler[typeof(T).Name] = handler;
 

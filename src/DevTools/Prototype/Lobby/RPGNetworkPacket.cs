@@ -15,14 +15,16 @@ public static class RPGNetworkPacket
 
         public string json = "";
 
-        /// <summary>Fills in both texts, and writes them.</summary>
+        /// <summary>Fills in both texts of the packet, and writes them.</summary>
         public WireWriter Write(BasePacket packet)
         {
             (type, json) = (packet.GetType().Name, Json.Write(packet, indented: true));
             return new WireWriter((short)id).Text(type).Text(json);
         }
 
-        /// <summary>Reads both texts. None when they name no message class, or the JSON does not fit it.</summary>
+        /// <summary>
+        /// Reads both texts of the packet. None when they name no message class, or the JSON does not fit it.
+        /// </summary>
         public BasePacket? Read(WireReader reader)
         {
             (type, json) = (reader.Name(), reader.Text());

@@ -12,7 +12,7 @@ public sealed class BattleGameAblityTestPanel : Component
     /// <summary>The parent of the rows.</summary>
     [Authored] public SceneObject grid = null!;
 
-    /// <summary>Shown while there is no hero.</summary>
+    /// <summary>The note that is shown while there is no hero.</summary>
     [Authored] public SceneObject emptyNote = null!;
 
     protected override void OnStarted() => Object.Active = false;

@@ -3,7 +3,7 @@ using Velmora.Stage;
 
 namespace Velmora.DevTools;
 
-/// <summary>A row of skills for each of some units. Rows that are left over are hidden.</summary>
+/// <summary>Shows a row of skills for each of some units. Rows that are left over are hidden.</summary>
 public sealed class BattleGameMoravel_HUD : Component
 {
     [Authored] public List<Unit> myControlUnit = [];

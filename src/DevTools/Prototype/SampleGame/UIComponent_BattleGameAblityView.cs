@@ -12,7 +12,7 @@ public sealed class UIComponent_BattleGameAblityView : Component
 
     public long skillID;
 
-    /// <summary>None once its stage is over.</summary>
+    /// <summary>The unit that has the ability; none once its stage is over.</summary>
     Entity? myEntity { get => field.OrNone(); set; }
 
     public AbilityInfo? info => GameInfoManager.Instance.ability.Get(skillID);

@@ -3,6 +3,6 @@ namespace Velmora.DevTools;
 /// <summary>A step on the way into the prototype's lobby.</summary>
 public abstract class PrototypePopup : UIPopup
 {
-    /// <summary>It stays: nothing would open it again.</summary>
+    /// <summary>Keeps the window open: nothing would open it again.</summary>
     public override void OnESC() { }
 }

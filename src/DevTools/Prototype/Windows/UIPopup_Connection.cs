@@ -17,7 +17,9 @@ public sealed class UIPopup_Connection : PrototypePopup
         UISystem.Instance.Show(nameof(UIPopup_Login));
     }
 
-    /// <summary>Also when a session ends long after this popup has closed: then the player starts over.</summary>
+    /// <summary>
+    /// Shows an error, also when a session ends long after this popup has closed: then the player starts over.
+    /// </summary>
     void OnError(string error)
     {
         var windows = UISystem.Instance;

@@ -5,7 +5,7 @@ public sealed class UIScene_Lobby : UIScene
 {
     [Authored] public Text textAccount = null!;
 
-    /// <summary>Nothing is bound to it.</summary>
+    /// <summary>The button for the inventory. Nothing is bound to it.</summary>
     [Authored] public Button btnInventory = null!;
 
     [Authored] public Button btnBattle = null!;
@@ -19,6 +19,6 @@ public sealed class UIScene_Lobby : UIScene
 
     static void OnClickBattle() => RPGLobbyPlayer.localPlayer?.Cmd_StartBattle();
 
-    /// <summary>It stays: nothing would open it again.</summary>
+    /// <summary>Keeps the window open: nothing would open it again.</summary>
     public override void OnESC() { }
 }

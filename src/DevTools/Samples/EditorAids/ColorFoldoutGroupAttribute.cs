@@ -15,7 +15,7 @@ public sealed class ColorFoldoutGroupAttribute(string path) : InspectorGroupAttr
     public ColorFoldoutGroupAttribute(string path, float r, float g, float b, float a) : this(path) =>
         (R, G, B, A) = (r, g, b, a);
 
-    /// <summary>Takes in another declaration of the same group.</summary>
+    /// <summary>Joins another declaration of the same group to this one.</summary>
     public void CombineValuesWith(ColorFoldoutGroupAttribute other) =>
         (R, G, B, A) = (Math.Max(R, other.R), Math.Max(G, other.G), Math.Max(B, other.B), Math.Max(A, other.A));
 }

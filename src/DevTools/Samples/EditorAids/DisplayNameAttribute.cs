@@ -1,6 +1,6 @@
 namespace Velmora.DevTools;
 
-/// <summary>A label for the field, in a colour of its own unless that is clear.</summary>
+/// <summary>A hint for tools: a label for the field, in a colour of its own unless that is clear.</summary>
 public sealed class DisplayNameAttribute(string name) : InspectorAttribute
 {
     public DisplayNameAttribute(string name, float r, float g, float b) : this(name) => color = new(r, g, b);

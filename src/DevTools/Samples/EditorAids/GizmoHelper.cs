@@ -46,7 +46,7 @@ public static class GizmoHelper
         return table;
     }
 
-    /// <summary>Two triangles for each quad between neighbouring rings.</summary>
+    /// <summary>The indices of two triangles for each quad between neighbouring rings.</summary>
     static uint[] JoinRings(int rings, int points)
     {
         List<uint> triangles = [];

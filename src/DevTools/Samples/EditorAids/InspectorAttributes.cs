@@ -4,25 +4,25 @@ namespace Velmora.DevTools;
 [AttributeUsage(AttributeTargets.Field)]
 public abstract class InspectorAttribute : Attribute;
 
-/// <summary>The number is shown as the flags of an enumeration.</summary>
+/// <summary>A hint for tools: the number is shown as the flags of an enumeration.</summary>
 public sealed class BitMaskAttribute(Type type) : InspectorAttribute
 {
     public Type propType { get; } = type;
 }
 
-/// <summary>The text names a folder for things of that type.</summary>
+/// <summary>A hint for tools: the text names a folder for things of that type.</summary>
 public sealed class FolderStringAttribute(Type type) : InspectorAttribute
 {
     public Type propType { get; } = type;
 }
 
-/// <summary>Labels for the values of an enumeration.</summary>
+/// <summary>A hint for tools: labels for the values of an enumeration.</summary>
 public sealed class DisplayEnumAttribute(string[] names) : InspectorAttribute
 {
     public string[] Names { get; } = names;
 }
 
-/// <summary>Labels for the two axes of a vector.</summary>
+/// <summary>A hint for tools: labels for the two axes of a vector.</summary>
 public sealed class ColorPaletteTextEffectAttribute(string nameX, string nameY) : InspectorAttribute
 {
     public ColorPaletteTextEffectAttribute() : this("X", "Y") { }

@@ -1,22 +1,22 @@
 namespace Velmora.DevTools;
 
-/// <summary>For trying flight paths: whenever it is enabled, it flies from its first place to a target.</summary>
+/// <summary>Tries flight paths out: whenever enabled, the object flies from its first place to a target.</summary>
 public sealed class BattleProjectileTest : Component
 {
     const float StandardGravity = -9.8f;
 
-    /// <summary>Times the standard gravity; only for a throw.</summary>
+    /// <summary>How strong gravity is on a throw, as a factor of the standard gravity.</summary>
     [Authored] public float gravityFactor = 2;
 
     [Authored] public SceneObject targetPosition = null!;
 
     /// <summary>
-    /// 0 = a throw, which falls on beyond the target. Else a curve that ends there, with its two inner control points
-    /// at this height in the world.
+    /// The height in the world of the two inner control points of a curve that
+    /// ends at the target; 0 = a throw instead, which falls on beyond the target.
     /// </summary>
     [Authored] public float maxHeight = 10;
 
-    /// <summary>Units a second over the ground.</summary>
+    /// <summary>How fast the object flies over the ground, in units a second.</summary>
     [Authored] public float speedX = 2;
 
     Vector3 startPosition, moveDirection;
@@ -82,15 +82,15 @@ public sealed class BattleProjectileTest : Component
     {
         public Vector3 posStart, posEnd;
 
-        /// <summary>Over the ground.</summary>
+        /// <summary>The length of the way over the ground, in units.</summary>
         public float fDistance;
 
         public float fMaxHeight;
 
-        /// <summary>1 / the flight's seconds.</summary>
+        /// <summary>1 / the seconds that the flight lasts.</summary>
         public float fTimeScale;
 
-        /// <summary>The control points of its cubic Bézier curve.</summary>
+        /// <summary>The control points of the flight's cubic Bézier curve.</summary>
         public Vector3 p0, p1, p2, p3;
 
         public void Reset() => this = new() { fTimeScale = 1 };

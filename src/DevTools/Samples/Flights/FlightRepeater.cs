@@ -1,6 +1,6 @@
 namespace Velmora.DevTools;
 
-/// <summary>Starts the flights again, by its button or the space bar.</summary>
+/// <summary>Starts the flights again, by a button or the space bar.</summary>
 public sealed class FlightRepeater : Component
 {
     [Authored] public List<BattleProjectileTest> flights = [];

@@ -5,7 +5,7 @@ namespace Velmora.DevTools;
 /// <summary>A message of the socket sample. Its frame: the buffer's length (little-endian), id, buffer.</summary>
 public sealed record BasicMessage(Guid ClientId, byte[] Buffer)
 {
-    /// <summary>Bytes. The limit keeps a peer from making us reserve any amount of memory.</summary>
+    /// <summary>The longest message, in bytes. It keeps a peer from making us reserve any amount of memory.</summary>
     public const int LongestBuffer = 64 * 1024;
 
     const int LengthSize = 4, IdSize = 16, HeadSize = LengthSize + IdSize;

@@ -3,13 +3,13 @@ using System.Net.Sockets;
 
 namespace Velmora.DevTools;
 
-/// <summary>While enabled, sends every <see cref="BasicMessage"/> back. Only this machine can reach it.</summary>
+/// <summary>Sends every <see cref="BasicMessage"/> back while it is enabled. Only this machine can reach it.</summary>
 public sealed class EchoPeer : Component
 {
-    /// <summary>0 = any free one, which then stands here.</summary>
+    /// <summary>The port at which the peer listens; 0 = any free one, which then stands here.</summary>
     [Authored] public int port = SampleClient.UsualPort;
 
-    /// <summary>Tells where it listens, or why it does not.</summary>
+    /// <summary>The text that tells where the peer listens, or why it does not.</summary>
     [Authored] public Text state = null!;
 
     TcpListener? listener;

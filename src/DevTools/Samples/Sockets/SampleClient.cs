@@ -12,7 +12,7 @@ public sealed class SampleClient : Component
     [Authored] public int port = UsualPort;
     [Authored] public Button? btnConnect, btnSendText;
 
-    /// <summary>Shows the last answer, or what became of the connection.</summary>
+    /// <summary>The text that shows the last answer, or what became of the connection.</summary>
     [Authored] public Text recved = null!;
 
     readonly List<string> lstMessages = [];
@@ -63,7 +63,7 @@ public sealed class SampleClient : Component
         client?.SendAsync(new(Guid.NewGuid(), Encoding.Unicode.GetBytes(text)));
     }
 
-    /// <summary>From any thread; the next frame shows the latest line.</summary>
+    /// <summary>Shows a line. May be called from any thread; the next frame shows the latest one.</summary>
     void Show(string line)
     {
         lock (handOver) (strRecv, dirt) = (line, true);

@@ -14,7 +14,7 @@ public sealed class SocketClient : IDisposable
     public event Action? Connected;
     public event Action<BasicMessage>? Received;
 
-    /// <summary>The peer has left or has sent nonsense; with the reason. Not raised by <see cref="Dispose"/>.</summary>
+    /// <summary>Raised with the reason when the peer has left or sent nonsense; not by <see cref="Dispose"/>.</summary>
     public event Action<string>? Closed;
 
     /// <exception cref="SocketException">Nobody listens there.</exception>
@@ -27,7 +27,9 @@ public sealed class SocketClient : IDisposable
         Task.Run(() => Send(stream));
     }
 
-    /// <summary>Returns at once. Messages leave in order; after the connection has closed they are dropped.</summary>
+    /// <summary>
+    /// Queues a message and returns at once. Messages leave in order; after the connection has closed they are dropped.
+    /// </summary>
     public void SendAsync(BasicMessage message) => outbox.Writer.TryWrite(message.ToFrame());
 
     async Task Receive(Stream stream)
