@@ -9,7 +9,7 @@ public readonly record struct Figure(string Name, double Value, string Unit)
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Name} {Value:0.###} {Unit}");
 
     /// <summary>
-    /// The middle one of many runs, in milliseconds: a busy machine disturbs it little. A second of warming up comes
+    /// The median time of many runs, in milliseconds: a busy machine disturbs it little. A second of warming up comes
     /// first, until the code is compiled for good.
     /// </summary>
     public static double MedianTime(int runs, Action what)

@@ -19,10 +19,12 @@ static class BalanceFigures
     static readonly Mark stageSeconds = new(20, 60), chapterMinutes = new(6, 8);
     static readonly Mark captainSeconds = new(28, 45), rulerSeconds = new(35, 60);
 
-    /// <summary>Between the best and the worst hero: points of wins, and percent of their time.</summary>
+    /// <summary>
+    /// The gap between the best and the worst hero: in points of wins, and in percent of the time that they take.
+    /// </summary>
     static readonly Mark winGap = new(0, 12), timeGap = new(0, 20);
 
-    /// <summary>Who only stands should still see most of the first chapter.</summary>
+    /// <summary>The stage up to which a hero who only stands should get: most of the first chapter.</summary>
     const int FarStage = 7;
 
     public static IEnumerable<Figure> All(BalanceOptions options)
@@ -52,7 +54,7 @@ static class BalanceFigures
             yield return figure;
     }
 
-    /// <summary>Over all chapters, and in each world.</summary>
+    /// <summary>The part of runs that were won, over all chapters and in each world.</summary>
     static IEnumerable<Figure> OfWins(string name, Mark mark, List<Played> runs)
     {
         yield return mark.Judge(name, Wins(runs), "%", runs.Count);

@@ -3,7 +3,7 @@ using Velmora.Data;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>What to play of the whole, while tuning.</summary>
+/// <summary>Options that select a part of the figures, to play only that while tuning.</summary>
 sealed class BalanceOptions
 {
     const string Usage = """

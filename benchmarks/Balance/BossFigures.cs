@@ -3,19 +3,21 @@ namespace Velmora.Benchmarks;
 /// <summary>Fights against each boss alone: whom he beats, whom he spares, and what is seen of him.</summary>
 static class BossFigures
 {
-    /// <summary>Of a hero who only stands and strikes, three chapters after the boss's own.</summary>
+    /// <summary>The wins of a hero who only stands and strikes, three chapters after the boss's own.</summary>
     static readonly Mark standingWins = new(0, 25);
 
-    /// <summary>A fair fight can be won without a scratch: once in 50 tries, by a bot that overlooks nothing.</summary>
+    /// <summary>
+    /// The wins without a scratch. A fair fight allows them: one in 50 tries, by a bot that overlooks nothing.
+    /// </summary>
     static readonly Mark unhurtWins = new(2, 100);
 
-    /// <summary>In percent of a typical hero's health.</summary>
+    /// <summary>A boss's hardest blow, in percent of a typical hero's health.</summary>
     static readonly Mark hardestBlow = new(0, 25);
 
-    /// <summary>The share of fights that show a boss's rarest move.</summary>
+    /// <summary>The part of fights that show a boss's rarest move, in percent.</summary>
     static readonly Mark rarestMove = new(90, 100);
 
-    /// <summary>Seconds. Who falls sooner can't show everything.</summary>
+    /// <summary>Seconds that a boss usually stands. Who falls sooner can't show everything.</summary>
     const float UsualLength = 35;
 
     public static IEnumerable<Figure> Of(IEnumerable<Played> played) =>

@@ -11,7 +11,9 @@ static class Chapters
     public static string WorldOf(int chapter) =>
         Worlds.All[(int)StagesOf(chapter)[0].World].Name.EN.Split(' ')[0].ToLowerInvariant();
 
-    /// <param name="chapter">From 1 on, in the order in which players meet them: normal, then hard.</param>
+    /// <param name="chapter">
+    /// The chapter's number from 1 on, in the order in which players meet them: normal, then hard.
+    /// </param>
     public static StageInfo[] StagesOf(int chapter) =>
         GameInfoManager.Instance.stage.GetStageGroup(DungeonType.WORLD)!.table!.GetCurrent().Values
             .Chunk(StageInfoManager.StagesOfChapter).ElementAt(chapter - 1);

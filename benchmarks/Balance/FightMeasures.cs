@@ -30,12 +30,15 @@ static class FightMeasures
         float harm = all.Sum(one => one.Stage.Harm / one.Stage.MaxHealth)
             / all.Sum(one => one.Stage.Seconds * one.Scale.Harm);
 
-        // Only a hero who is still hurt at the end has wasted none of it.
+        // Only healing for a hero who is still hurt at the end counts: then nothing of it was wasted.
         float mended = won.Where(one => one.Stage.IsHurtAtEnd).Select(MendedIn).DefaultIfEmpty().Average();
         return new(arena, all.Count, MathF.Round(seconds, 1), MathF.Round(harm, 5), MathF.Round(mended, 3));
     }
 
-    /// <summary>Without the level-up, whose share shrinks as heroes grow. None follows a boss.</summary>
+    /// <summary>
+    /// The part of his health that a hero got back, without the
+    /// level-up, whose part shrinks as heroes grow. None follows a boss.
+    /// </summary>
     static float MendedIn(Sample one) =>
         Math.Max(0, one.Stage.Mended / one.Stage.MaxHealth - (one.Stage.Boss is null ? one.Hero.Mending : 0));
 }

@@ -28,7 +28,7 @@ static class HarmReport
                 $"  {of.Harm / all,4:P0} {move}, {of.Harm / of.Count:P0} of all health a blow, {of.Hardest:P0} at most");
     }
 
-    /// <summary>In shares of the hero's health.</summary>
+    /// <summary>What each move did to the hero, in parts of his health.</summary>
     static IEnumerable<(string Move, Blows Of)> SharesOf(StageOutcome stage) =>
         stage.HarmBy.Select(move => (move.Key, move.Value.Times(1 / stage.MaxHealth)));
 }

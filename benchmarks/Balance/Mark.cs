@@ -3,10 +3,10 @@ namespace Velmora.Benchmarks;
 /// <summary>The range in which a figure should lie.</summary>
 readonly record struct Mark(double Least, double Most)
 {
-    /// <summary>For figures that only explain others.</summary>
+    /// <summary>No range: for figures that only explain others.</summary>
     public static readonly Mark None = default;
 
-    /// <summary>The figure, with the number of runs behind it and whether it holds.</summary>
+    /// <summary>Makes the figure, with the number of runs behind it and whether it lies in the range.</summary>
     public Figure Judge(string name, double value, string unit, int runs)
     {
         string range = Least == 0 ? $"at most {Most}" : $"{Least} to {Most}";

@@ -15,7 +15,10 @@ static class SkillShare
 {
     const int Fights = 8, HeroLevel = 10;
 
-    /// <summary>As long as a few stages, so that the full mana of the start counts no more than in a run.</summary>
+    /// <summary>
+    /// How long a fight lasts: as long as a few stages, so that the full mana
+    /// of the start counts no more than in a run. And how tough the foes are.
+    /// </summary>
     const float Seconds = 120, Toughness = 3;
 
     static readonly string[] wave = ["monster_goblin", "monster_goblin", "monster_slime", "monster_archer"];

@@ -3,7 +3,7 @@ using Velmora.GameData.Balance;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>Perfect is the dodging bot when it overlooks nothing.</summary>
+/// <summary>The bots by how well they fight. Perfect is the dodging bot when it overlooks nothing.</summary>
 enum BotKind { Standing, Walking, Dodging, Perfect }
 
 /// <summary>One run that a bot is to play. The same trial always goes the same way.</summary>
@@ -11,10 +11,10 @@ enum BotKind { Standing, Walking, Dodging, Perfect }
 /// <param name="Chapter">From 1 on through all worlds; those of hard difficulty follow.</param>
 sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Outfit Outfit, int Seed)
 {
-    /// <summary>It ends with the fall of the chapter's boss, who has no followers.</summary>
+    /// <summary>Whether the run ends with the fall of the chapter's boss, who has no followers then.</summary>
     public bool IsDuel { get; init; }
 
-    /// <summary>The dodging bot, with what a typical player owns when he reaches that chapter.</summary>
+    /// <summary>A trial of the dodging bot, with what a typical player owns when he reaches that chapter.</summary>
     public static Trial Typical(string series, EHeroType hero, int chapter) =>
         new(series, BotKind.Dodging, hero, chapter, Lives.TypicalHeroes(chapter)[chapter - 1][0], Seed: chapter);
 
@@ -23,15 +23,15 @@ sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Out
 
 sealed record Played(Trial Trial, Outcome Outcome);
 
-/// <param name="Stages">Those that were begun.</param>
-/// <param name="Seconds">Of the whole run, as a player would sit through it.</param>
+/// <param name="Stages">The stages that were begun.</param>
+/// <param name="Seconds">How long the whole run lasted, as a player would sit through it.</param>
 /// <param name="Fault">The first error that the game logged, or where the run got stuck.</param>
 sealed record Outcome(bool IsWon, List<StageOutcome> Stages, double Seconds, double SecondsToCompute, string? Fault);
 
 /// <summary>What one stage was like.</summary>
 sealed record StageOutcome(string Arena)
 {
-    /// <summary>Game time from the first blow that could be struck to the last.</summary>
+    /// <summary>How long the fight lasted: game time from the first blow that could be struck to the last.</summary>
     public float Seconds { get; set; }
 
     /// <summary>The stat name of the stage's boss, if it has one, and for how long he stood.</summary>
@@ -48,14 +48,14 @@ sealed record StageOutcome(string Arena)
 
     public List<long> Abilities { get; set; } = [];
 
-    /// <summary>What the boss has shown, without follow-ups and roars.</summary>
+    /// <summary>The moves that the boss has shown, without follow-ups and roars.</summary>
     public HashSet<string> BossMoves { get; set; } = [];
 
-    /// <summary>By the foe's stat name and the name of its move.</summary>
+    /// <summary>How foes have hurt the hero, by the foe's stat name and the name of its move.</summary>
     public Dictionary<string, Blows> HarmBy { get; set; } = [];
 }
 
-/// <param name="Harm">Of all together.</param>
+/// <param name="Harm">The health that all blows together have cost.</param>
 readonly record struct Blows(int Count, float Harm, float Hardest)
 {
     public Blows Times(float factor) => new(Count, Harm * factor, Hardest * factor);

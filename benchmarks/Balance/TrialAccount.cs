@@ -22,7 +22,7 @@ sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
         ServerActionLogData.EndActionLogData();
     }
 
-    /// <summary>The hero, and all chapters. That also passes the tutorial.</summary>
+    /// <summary>Opens the hero and all chapters. That also passes the tutorial.</summary>
     void Open()
     {
         hero.IsOpen = true;
@@ -74,7 +74,9 @@ sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
         return item;
     }
 
-    /// <summary>Typical players play Quessa. Other heroes get their own piece of the same slot and tier.</summary>
+    /// <summary>
+    /// The item for this hero. Typical players play Quessa; other heroes get their own piece of the same slot and tier.
+    /// </summary>
     ItemInfo ForThisHero(ItemInfo info) => info is { ItemType: EItemType.eEquip, EquipCharacter: not EHeroType.eCommon }
         ? Tables.item.GetEquipInfo(info.EquipTier, info.EquipType)!.First(own => own.EquipCharacter == heroType)
         : info;

@@ -15,14 +15,15 @@ namespace Velmora.Benchmarks;
 sealed class TrialGame : IDisposable
 {
     /// <summary>
-    /// Fights are played at the rate of the physics; while the game's time stands, longer frames will do.
+    /// Seconds of a frame. Fights are played at the rate of the
+    /// physics; while the game's time stands, longer frames will do.
     /// </summary>
     public const float FightFrame = Clock.PhysicsStep, WaitingFrame = 0.1f;
 
     readonly Trial trial;
 
     /// <param name="window">Only for figures of the picture.</param>
-    /// <param name="sound">Only for those of the sound.</param>
+    /// <param name="sound">Only for figures of the sound.</param>
     public TrialGame(Trial trial, Window? window = null, IAudioOutput? sound = null)
     {
         this.trial = trial;
@@ -79,9 +80,7 @@ sealed class TrialGame : IDisposable
         _ => new DodgingFighter(trial.Seed),
     };
 
-    /// <summary>
-    /// What loads in the background is done before the next frame, so that no run depends on the disk.
-    /// </summary>
+    /// <summary>Plays a frame. Background loading is done before it, so that no run depends on the disk.</summary>
     public static void Step(float seconds)
     {
         UIGuideFocus.newGuideEnable = false;
@@ -89,7 +88,7 @@ sealed class TrialGame : IDisposable
         while (IsLoading) Thread.Yield();
     }
 
-    /// <summary>Some thread of the pool has work.</summary>
+    /// <summary>Whether some thread of the pool has work.</summary>
     public static bool IsLoading
     {
         get

@@ -3,10 +3,13 @@ using Velmora.GameData.Balance;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>Which runs the balance figures rest on.</summary>
+/// <summary>Chooses the runs on which the balance figures rest.</summary>
 static class TrialPlan
 {
-    /// <summary>The series "grown" plays each chapter with the typical hero of so many chapters later.</summary>
+    /// <summary>
+    /// How many chapters ahead the heroes of the series "grown" are:
+    /// each chapter is played by the typical hero of a later one.
+    /// </summary>
     const int Ahead = 3;
 
     public static readonly EHeroType[] Heroes =
@@ -23,13 +26,13 @@ static class TrialPlan
         (BotKind.Perfect, 0, 0, 0, 0, 680),
     ];
 
-    /// <summary>The standing bot against bosses, with the typical hero of some chapters later.</summary>
+    /// <summary>The series in which the standing bot meets bosses with the typical hero of a later chapter.</summary>
     public const string GrownDuel = "boss.grown";
     const int GrownDuels = 192;
 
     extension(EHeroType hero)
     {
-        /// <summary>As figures and options name him.</summary>
+        /// <summary>The hero's name as figures and options write it.</summary>
         public string Word => hero.ToString()[1..].ToLowerInvariant();
     }
 

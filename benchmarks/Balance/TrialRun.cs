@@ -12,10 +12,12 @@ using static Velmora.Stage.Velmora_BattleScene;
 /// <summary>Plays one trial without a window, through session and server, in a game that is started for it.</summary>
 sealed class TrialRun(Trial trial)
 {
-    /// <summary>A stage that lasts longer is stuck.</summary>
+    /// <summary>Seconds after which a stage counts as stuck.</summary>
     const float LongestStage = 600;
 
-    /// <summary>Roars cool so long that they come once. Follow-ups have no time at all.</summary>
+    /// <summary>
+    /// The cooldown from which on a move comes only once, such as a roar. Follow-ups have no cooldown at all.
+    /// </summary>
     const float Once = 999;
 
     readonly List<StageOutcome> stages = [];
@@ -74,7 +76,7 @@ sealed class TrialRun(Trial trial)
             if (use.skillAsset is BattleSkillAsset { skill: { coolTime: >= 0 and < Once } move })
                 stage.BossMoves.Add(move.animationName);
 
-        // His followers would come after some seconds, also while he stands.
+        // The boss's followers would come after some seconds, also while he stands.
         if (trial.IsDuel) StageSpawnManager.Instance!.rule = StageSpawnManager.Rule.ePrevComplete;
     }
 

@@ -12,10 +12,12 @@ static class Workers
 {
     public const string Command = "balance.worker";
 
-    /// <summary>Tells an answer from what the game logs.</summary>
+    /// <summary>The beginning of a line that is an answer, and not what the game logs.</summary>
     const string Answer = "outcome ";
 
-    /// <summary>A process grows with each game that it starts, so a fresh one takes over after so many.</summary>
+    /// <summary>
+    /// The trials after which a fresh process takes over, since each game that it starts makes a process grow.
+    /// </summary>
     const int TrialsOfWorker = 16;
 
     public static List<Played> Play(List<Trial> trials, int workers)
@@ -54,7 +56,7 @@ static class Workers
         throw new InvalidOperationException($"A worker died in {trial}");
     }
 
-    /// <summary>The worker's side.</summary>
+    /// <summary>Plays the trials that come in, as a worker.</summary>
     public static IEnumerable<Figure> Serve()
     {
         while (Console.ReadLine() is { } line)

@@ -15,7 +15,7 @@ static class BattleFigures
         var hitch = FirstUses.SlowestFrame(range);      // first, while nothing is warm yet
         var heroes = RangeContent.Heroes();
 
-        // Its long fights also give the runtime the time to optimise the code that the next two measure.
+        // The long fights of this figure also give the runtime the time to optimise the code that the next two measure.
         double garbage = heroes.Max(hero => Garbage(new(range, hero, units: 40, projectiles: 60)));
         double frame = heroes.Max(hero => MedianFrame(new(range, hero, units: 40, projectiles: 60)));
         double crowd = heroes.Max(hero => MedianFrame(new(range, hero, units: 200, projectiles: 300)));
@@ -64,7 +64,10 @@ static class BattleFigures
         for (int i = 0; i < seconds * Second; i++) fight.Step();
     }
 
-    /// <summary>The yardstick draws the same figures, but no effects, marks, bars, numbers or buttons.</summary>
+    /// <summary>
+    /// How long a frame of a fight takes to draw, as a factor of the yardstick. That draws the same figures, but no
+    /// effects, marks, bars, numbers or buttons.
+    /// </summary>
     static double DrawRatio(EHeroType hero)
     {
         var window = new Window("battle.draw") { SkipsDrawing = true };

@@ -8,7 +8,7 @@ static class FirstUses
 {
     const int AbilitiesInAFight = 12, FramesForASkill = 120;
 
-    /// <summary>In milliseconds. Loading ends with a fight's first frame, which nobody sees.</summary>
+    /// <summary>The slowest frame in milliseconds. Loading ends with a fight's first one, which nobody sees.</summary>
     public static double SlowestFrame(BattleRange range) => Plans().Max(plan => Play(range, plan));
 
     static IEnumerable<FightPlan> Plans()
@@ -30,7 +30,9 @@ static class FirstUses
         }
     }
 
-    /// <summary>All use each of their skills in turn; then the foes fall, and at last the hero.</summary>
+    /// <summary>
+    /// Plays a fight in which all use each of their skills in turn; then the foes fall, and at last the hero.
+    /// </summary>
     static double Play(BattleRange range, FightPlan plan)
     {
         var (hero, foes) = range.Begin(plan);
@@ -62,7 +64,7 @@ static class FirstUses
         }
     }
 
-    /// <summary>He is put within its range first, so that no turn is spent on walking.</summary>
+    /// <summary>Uses a skill. The user is put within its range first, so that no turn is spent on walking.</summary>
     static void Use(Unit user, BattleSkillAsset asset, Unit opponent)
     {
         if (!Entity.IsActiveEntity(user) || !Entity.IsActiveEntity(opponent)) return;

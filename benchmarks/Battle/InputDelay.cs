@@ -3,14 +3,16 @@ using Velmora.Practice;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>Frames from a key or a pull until the hero has moved; 1 = in the frame that brings the input.</summary>
+/// <summary>
+/// Measures the frames from a key or a pull until the hero has moved; 1 = in the frame that brings the input.
+/// </summary>
 static class InputDelay
 {
     const int Patience = 60;
 
     static readonly Vector2 finger = new(500, 900), pull = new(-80, 0);
 
-    /// <summary>Tried while he stands, and at every moment of his blows at a foe.</summary>
+    /// <summary>The longest delay, tried while the hero stands and at every moment of his blows at a foe.</summary>
     public static int Longest(BattleRange range, EHeroType hero) =>
         Enumerable.Range(3, 70)
             .Max(wait => Math.Max(Try(range, hero, wait, byKey: true), Try(range, hero, wait, byKey: false)));

@@ -11,7 +11,7 @@ static class ThreadTime
 {
     const int ThreadClock = 3;
 
-    /// <summary>In milliseconds.</summary>
+    /// <summary>The time that some work takes, in milliseconds.</summary>
     public static double Of(Action work)
     {
         double start = Now();

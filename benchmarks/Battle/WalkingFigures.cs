@@ -8,7 +8,7 @@ using Arena = Velmora.Stage.Stage;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>Whether foes get at a hero who stands still, or hinder each other.</summary>
+/// <summary>Measures whether foes get at a hero who stands still, or hinder each other.</summary>
 static class WalkingFigures
 {
     const int CrowdSize = 10, PackSize = 5;
@@ -49,7 +49,10 @@ static class WalkingFigures
         return Watch(PlaceInRows(range, foe, PackSize), AddHero(range), PackFight);
     }
 
-    /// <summary>All variants of its waves. The first meets the hero at the entrance, the others in the middle.</summary>
+    /// <summary>
+    /// Fights against all variants of an arena's waves. The first
+    /// wave meets the hero at the entrance, the others in the middle.
+    /// </summary>
     static IEnumerable<WalkWatch> MeetWaves(BattleRange range, Arena arena)
     {
         string map = range.stages.Find(map => map.Get<StageObstacles>()!.layout == arena.layout)!.Name;

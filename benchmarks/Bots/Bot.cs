@@ -10,7 +10,7 @@ using static Velmora.Stage.Velmora_BattleScene;
 /// </summary>
 public sealed class Bot(Fighter fighter)
 {
-    /// <summary>Real seconds for which it looks at a panel before each click.</summary>
+    /// <summary>Real seconds for which the bot looks at a panel before each click.</summary>
     const float ReadingTime = 1;
 
     readonly Route route = new(fighter.Luck);
@@ -18,7 +18,7 @@ public sealed class Bot(Fighter fighter)
 
     Controls Controls => fighter.Controls;
 
-    /// <summary>Call it before each frame. It does nothing outside a stage.</summary>
+    /// <summary>Plays on. Call it before each frame; outside a stage it does nothing.</summary>
     public void Act()
     {
         if (Instance is not { } scene || Velmora_HUD.Instance is not { } hud) Controls.Steer(Vector3.Zero);
@@ -37,7 +37,10 @@ public sealed class Bot(Fighter fighter)
         else Controls.Steer(GoalIn(scene) is { } goal ? route.Toward(hero.Position, goal.Position) : Vector3.Zero);
     }
 
-    /// <summary>Coins and hearts come flying by themselves, and the devil stands on the way to the gate.</summary>
+    /// <summary>
+    /// Where the hero has to go. Coins and hearts come flying by
+    /// themselves, and the devil stands on the way to the gate.
+    /// </summary>
     static Component? GoalIn(Velmora_BattleScene scene) => scene.battleState switch
     {
         BattleState.eWin => Velmora_Stage_Bounus_Collider.enabledStageBonus.FirstOrDefault(),

@@ -9,7 +9,10 @@ public sealed class Controls
 
     static readonly Key[] numberKeys = [Key.Digit1, Key.Digit2, Key.Digit3];
 
-    /// <summary>A direction presses a key when it is less than 67.5 degrees from that key's own.</summary>
+    /// <summary>
+    /// The least part of a direction along a key's own for which
+    /// the key is pressed: they are less than 67.5 degrees apart.
+    /// </summary>
     const float LeastShare = 0.383f;
 
     readonly HashSet<Key> held = [];
@@ -24,13 +27,13 @@ public sealed class Controls
         Hold(Key.A, way.X < -LeastShare);
     }
 
-    /// <summary>Dashes the way that is being steered.</summary>
+    /// <summary>Dashes in the direction in which the hero is steered.</summary>
     public void Swipe() => Tap(Key.Space);
 
     public void DoubleTap() => Tap(Key.E);
 
-    /// <summary>A tap aims at the hero's target.</summary>
-    /// <param name="button">From 0 on, as the skill buttons stand in the HUD.</param>
+    /// <summary>Casts a skill. A tap aims it at the hero's target.</summary>
+    /// <param name="button">The skill button's number from 0 on, as they stand in the HUD.</param>
     public void Cast(int button) => Tap(numberKeys[button]);
 
     public void Tap(Key key)

@@ -3,11 +3,12 @@ namespace Velmora.Bots;
 /// <summary>Finds the way round obstacles.</summary>
 sealed class Route(Random luck)
 {
-    /// <summary>Eight directions never hit a corner exactly, so it counts as passed from this distance.</summary>
+    /// <summary>The distance from which a corner counts as passed: eight directions never hit it exactly.</summary>
     const float NearCorner = 0.3f;
 
     /// <summary>
-    /// Who has got less far than this in so many seconds is caught on an edge, and steps aside for a moment.
+    /// Who has got less far than the first in so many seconds (the second)
+    /// is caught on an edge, and steps aside for a moment (the third).
     /// </summary>
     const float LeastProgress = 0.4f, Patience = 0.6f, SidestepTime = 0.25f;
 
@@ -27,7 +28,10 @@ sealed class Route(Random luck)
 
     void NoteProgress(Vector3 place) => (lastPlace, sinceProgress, sidestep) = (place, 0, Vector3.Zero);
 
-    /// <summary>A goal beyond the free ground, such as the gate, is reached by a straight walk from its edge.</summary>
+    /// <summary>
+    /// The next corner on the way. A goal beyond the free ground,
+    /// such as the gate, is reached by a straight walk from its edge.
+    /// </summary>
     Vector3 NextCorner(Vector3 from, Vector3 goal)
     {
         if (!Navigation.FindPath(from, goal, corners)) Navigation.FindPath(from, Navigation.NearestFree(goal), corners);

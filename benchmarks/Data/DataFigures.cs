@@ -1,6 +1,6 @@
 namespace Velmora.Benchmarks;
 
-/// <summary>What the rules of the game's data cost, over tables of the usual size.</summary>
+/// <summary>Measures what the rules of the game's data cost, over tables of the usual size.</summary>
 static class DataFigures
 {
     public static IEnumerable<Figure> All()
@@ -20,8 +20,8 @@ static class DataFigures
     }
 
     /// <summary>
-    /// The game's own tables out of their bundle, for the first time in this process, as at every start. Time of the
-    /// processor: there is no second try.
+    /// Loads the game's own tables out of their bundle, for the first time in this process, as at every start. The
+    /// figure is time of the processor, since there is no second try.
     /// </summary>
     static Figure LoadTables()
     {
@@ -58,7 +58,7 @@ static class DataFigures
         public float stageLevelFactor => 0.5f;
     }
 
-    /// <summary>The kill of a boss, which rolls most. What it gives is no garbage.</summary>
+    /// <summary>Rolls what the kill of a boss brings, which rolls most. What it gives is no garbage.</summary>
     static Figure Drops(out Figure garbage)
     {
         const int Kills = 1000;
@@ -93,7 +93,7 @@ static class DataFigures
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
-    /// <summary>Nine worn items with rolled stats, twelve relics and five runes.</summary>
+    /// <summary>Sums the stats of nine worn items with rolled stats, twelve relics and five runes.</summary>
     static Figure StatSum()
     {
         const string Abilities = "eRare:eStat:1,eUnique:eStat:2";

@@ -28,8 +28,8 @@ static class MeasuredTables
             new { ID = 6, StringKey = "몬스터드롭_월드2", Type = "eNormal" },
             new { ID = 7, StringKey = "몬스터드롭_월드1", Type = "eNormal" },
         ]),
-        // Twelve parts each. What is picked comes from a family of items, and all else falls surely, so that every
-        // kill gives the same number.
+        // Each reward has twelve parts. What is picked comes from a family of items,
+        // and all else falls surely, so that every kill gives the same number.
         "rewardsub" => Table(Enumerable.Range(0, 7 * 12).Select(i => new
         {
             ID = i + 1,

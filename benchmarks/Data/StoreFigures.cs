@@ -1,9 +1,9 @@
 namespace Velmora.Benchmarks;
 
-/// <summary>What the account store costs.</summary>
+/// <summary>Measures what the account store costs.</summary>
 static class StoreFigures
 {
-    /// <summary>One request that changes five rows: a reward of a stage, say.</summary>
+    /// <summary>Measures a request that changes five rows, such as a reward of a stage.</summary>
     public static Figure Request()
     {
         var folder = Directory.CreateTempSubdirectory("store").FullName;

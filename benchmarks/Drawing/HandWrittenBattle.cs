@@ -3,8 +3,8 @@ using static Velmora.Benchmarks.HandWrittenShaders;
 namespace Velmora.Benchmarks;
 
 /// <summary>
-/// The yardstick for the engine's picture: the same figures on the same stage, with the same passes, drawn by a page
-/// of code that knows nothing but this one moment.
+/// The yardstick for the engine's picture: the same figures on the same stage, with the same passes, drawn by a page of
+/// code that knows nothing but this one moment.
 /// </summary>
 sealed class HandWrittenBattle
 {

@@ -1,6 +1,6 @@
 namespace Velmora.Benchmarks;
 
-/// <summary>A program whose values are set by name.</summary>
+/// <summary>A shader program whose uniforms are set by name.</summary>
 sealed class HandWrittenProgram(string vertex, string fragment, params string[] words)
 {
     readonly ShaderProgram program = new("yardstick", vertex, fragment, words);

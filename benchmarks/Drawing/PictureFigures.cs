@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>What the engine's picture costs, compared with code written for that picture alone.</summary>
+/// <summary>Measures what the engine's picture costs, compared with code written for that picture alone.</summary>
 static class PictureFigures
 {
     const double Seconds = 12;
@@ -26,7 +26,10 @@ static class PictureFigures
         return new("draw.ratio", Ratio(() => Runtime.Step(1 / 60f), byHand), "");
     }
 
-    /// <summary>Both draw in turns, so that a busy machine slows both down.</summary>
+    /// <summary>
+    /// How much longer the engine takes than the hand-written code.
+    /// Both draw in turns, so that a busy machine slows both down.
+    /// </summary>
     public static double Ratio(Action playFrame, HandWrittenBattle byHand)
     {
         List<double> ours = [], theirs = [];

@@ -1,6 +1,6 @@
 namespace Velmora.Benchmarks;
 
-/// <summary>Flies to and fro.</summary>
+/// <summary>A volume that flies to and fro.</summary>
 public sealed class Drifter : Component
 {
     [Authored] public float speed = 4;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>What the engine costs without a window.</summary>
+/// <summary>Measures what the engine costs without a window.</summary>
 static class EngineFigures
 {
     public static IEnumerable<Figure> All()
@@ -28,7 +28,7 @@ static class EngineFigures
         Bundle.OpenFolder("measured", Path.Combine(AppContext.BaseDirectory, "measured"));
     }
 
-    /// <summary>From closed bundles to the objects of the first stage, in a new process.</summary>
+    /// <summary>Loads from closed bundles to the objects of the first stage, in a new process.</summary>
     static Figure ColdLoad()
     {
         Runtime.Begin(Parts.Headless());
@@ -42,7 +42,7 @@ static class EngineFigures
     }
 
     /// <summary>
-    /// A steady battle: 40 units hunt a hero around walls, 100 volumes fly about, 200 particles, 60 widgets.
+    /// Plays a steady battle: 40 units hunt a hero around walls, 100 volumes fly about, 200 particles, 60 widgets.
     /// </summary>
     static Figure Frame(out Figure garbage)
     {
@@ -57,7 +57,7 @@ static class EngineFigures
         return new("frame.cpu", time, "ms");
     }
 
-    /// <summary>A unit of 30 objects: copied, activated, destroyed.</summary>
+    /// <summary>Copies, activates and destroys a unit of 30 objects.</summary>
     static Figure Clone()
     {
         Begin();
@@ -65,7 +65,7 @@ static class EngineFigures
         return new("clone.time", 1000 * Figure.MedianTime(3000, () => unit.Copy().DestroyNow()), "us");
     }
 
-    /// <summary>A window of 300 widgets, all of it.</summary>
+    /// <summary>Rebuilds a window of 300 widgets, all of it.</summary>
     static Figure Rebuild()
     {
         Begin();

@@ -8,7 +8,7 @@ public sealed class Hunter : Component
 {
     [Authored] public float speed = 2.5f;
 
-    /// <summary>A new way is looked for when the hero has gone that far.</summary>
+    /// <summary>How far the hero may go, in units, before a new way to him is looked for.</summary>
     [Authored] public float patience = 0.1f;
 
     PathSeeker seeker = null!;

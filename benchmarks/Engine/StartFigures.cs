@@ -5,7 +5,9 @@ using Velmora.Engine;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>How soon a player sees something, and what the game takes of his memory. Only a fresh process can tell.</summary>
+/// <summary>
+/// Measures how soon a player sees something, and what the game takes of his memory. Only a fresh process can tell.
+/// </summary>
 static class StartFigures
 {
     const int FirstDrawn = 2, Settled = 180;
@@ -24,7 +26,7 @@ static class StartFigures
         Runtime.End();
     }
 
-    /// <summary>A suite in a process of its own. The second start counts: the first one warms the disk.</summary>
+    /// <summary>Runs a suite in a process of its own. The second start counts: the first one warms the disk.</summary>
     public static IEnumerable<Figure> Apart(string suite)
     {
         Run(suite);
@@ -44,7 +46,7 @@ static class StartFigures
         return figures;
     }
 
-    /// <summary>"start.time 0.71 s"; nothing for any other line.</summary>
+    /// <summary>Reads a figure from a line such as "start.time 0.71 s"; null for any other line.</summary>
     static Figure? Read(string line) =>
         line.Split(' ') is [var name, var value, var unit]
         && double.TryParse(value, CultureInfo.InvariantCulture, out var number)

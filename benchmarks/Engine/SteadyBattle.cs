@@ -39,7 +39,7 @@ public sealed class SteadyBattle : Component
         float turn = (float)Clock.GameTime * 0.5f;
         Hero.Position = new(6 * MathF.Cos(turn), 0, 9 * MathF.Sin(turn));
 
-        // Somebody is always hit.
+        // The health of some unit always changes.
         if (Clock.Frame % 6 == 0) bars[Clock.Frame / 6 % bars.Count].Value = Chance.Part;
     }
 }

@@ -5,12 +5,12 @@ using Velmora.Startup;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>What screens cost on which the player does nothing, compared with a running fight.</summary>
+/// <summary>Measures what screens cost on which the player does nothing, compared with a running fight.</summary>
 static class IdleFigures
 {
     const double SettleSeconds = 3, MeasuredSeconds = 5;
 
-    /// <summary>What the lobby sets for a player who comes from the title.</summary>
+    /// <summary>The quality that the lobby sets for a player who comes from the title.</summary>
     const int LobbyQuality = 2;
 
     public static IEnumerable<Figure> All()
@@ -43,7 +43,7 @@ static class IdleFigures
         yield return Measure("idle.popup", window);
     }
 
-    /// <summary>The first stage of the first chapter.</summary>
+    /// <summary>Measures the first stage of the first chapter.</summary>
     static Figure Fight()
     {
         var window = new Window("idle.fight");
@@ -54,7 +54,7 @@ static class IdleFigures
         return Measure("idle.fight", window);
     }
 
-    /// <summary>Processor seconds a second, of all threads: those of the software renderer too.</summary>
+    /// <summary>Measures processor seconds a second, of all threads: those of the software renderer too.</summary>
     static Figure Measure(string name, Window window)
     {
         Play(window, SettleSeconds);

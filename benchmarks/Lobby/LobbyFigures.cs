@@ -4,7 +4,7 @@ using Velmora.Startup;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>The lobby, and the way there.</summary>
+/// <summary>Measures the lobby, and the way there.</summary>
 static class LobbyFigures
 {
     public static IEnumerable<Figure> All() =>
@@ -29,7 +29,7 @@ static class LobbyFigures
         Runtime.End();
     }
 
-    /// <summary>Agrees to everything, and leaves when he has seen the lobby.</summary>
+    /// <summary>A player who agrees to everything, and leaves when he has seen the lobby.</summary>
     sealed class Guest : EnginePart
     {
         protected override void TakeInput()

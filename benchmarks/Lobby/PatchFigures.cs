@@ -5,8 +5,8 @@ using Velmora.Startup.Tests;
 namespace Velmora.Benchmarks;
 
 /// <summary>
-/// A whole content download from this machine, with all its checks on the way, beside the same bytes simply copied
-/// from the same server.
+/// Measures a whole content download from this machine, with all its checks
+/// on the way, beside the same bytes simply copied from the same server.
 /// </summary>
 static class PatchFigures
 {

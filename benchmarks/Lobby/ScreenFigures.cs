@@ -5,7 +5,7 @@ using Velmora.Play.Tests;
 namespace Velmora.Benchmarks;
 
 /// <summary>
-/// What the lobby and its windows cost without a picture, over an account that has something of everything.
+/// Measures what the lobby and its windows cost without a picture, over an account that has something of everything.
 /// </summary>
 static class ScreenFigures
 {
@@ -27,8 +27,8 @@ static class ScreenFigures
     }
 
     /// <summary>
-    /// From the press to the end of the frame in which the window stands, each for the first time in this run. The
-    /// middle one of all.
+    /// The median time from the press to the end of the frame in which
+    /// a window stands, each opened for the first time in this run.
     /// </summary>
     static double OpenAll()
     {
@@ -49,9 +49,7 @@ static class ScreenFigures
         return times[times.Count / 2];
     }
 
-    /// <summary>
-    /// Bytes that the middle one of many frames leaves behind. Once a second a clock may write its time.
-    /// </summary>
+    /// <summary>The bytes of garbage in the median of many frames. Once a second a clock may write its time.</summary>
     static double Garbage(Action inEachFrame)
     {
         var frames = new long[Frames];
@@ -79,7 +77,8 @@ static class ScreenFigures
     }
 
     /// <summary>
-    /// The worst case: the page is turned to in the very frame in which it must sort a thousand new pieces.
+    /// Opens the bag in the worst case: the page is turned to in
+    /// the very frame in which it must sort a thousand new pieces.
     /// </summary>
     static double OpenBag()
     {
@@ -98,7 +97,7 @@ static class ScreenFigures
         });
     }
 
-    /// <summary>Down and up again, so fast that each frame brings a new row.</summary>
+    /// <summary>Scrolls the bag down and up again, so fast that each frame brings a new row.</summary>
     static double ScrollBag()
     {
         const int FramesOneWay = 150;

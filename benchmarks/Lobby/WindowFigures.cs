@@ -5,14 +5,14 @@ using Velmora.Play.Tests;
 namespace Velmora.Benchmarks;
 
 /// <summary>
-/// The first opening of each window, filled as in the gallery, to the end of its first drawn frame.
-/// Needs a process of its own: whatever was opened before has left its code, letters and pictures behind.
+/// Measures the first opening of each window, filled as in the gallery, to the end of its first drawn frame. It needs a
+/// process of its own: whatever was opened before has left its code, letters and pictures behind.
 /// </summary>
 static class WindowFigures
 {
     const float FrameTime = 1 / 60f;
 
-    /// <summary>What the lobby sets for a player who comes from the title.</summary>
+    /// <summary>The quality that the lobby sets for a player who comes from the title.</summary>
     const int LobbyQuality = 2;
 
     /// <summary>Frames that a player spends in the lobby before his first press.</summary>
@@ -52,7 +52,8 @@ static class WindowFigures
     }
 
     /// <summary>
-    /// The last part of the frame. It stops the clock, since some of the gallery's visits play on for many frames.
+    /// Notes the end of each frame, as its last part. It stops the clock,
+    /// since some of the gallery's visits play on for many frames.
     /// </summary>
     sealed class FirstFrameWatch : EnginePart
     {
@@ -60,7 +61,7 @@ static class WindowFigures
 
         static double Now => Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
-        /// <summary>None for a window without a template. Loading the template is part of the opening.</summary>
+        /// <summary>Opens a window; null for one without a template. Loading the template counts as well.</summary>
         public Opening? Open(UISystem.UIDef def)
         {
             (started, drawn) = (new(def.name, Now, ThreadTime.Now()), null);

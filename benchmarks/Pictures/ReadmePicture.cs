@@ -5,7 +5,7 @@ namespace Velmora.Benchmarks;
 
 using static WatchedRun;
 
-/// <summary>The README's row of pictures: the lobby, a fight, a boss and the bag, as the game draws them.</summary>
+/// <summary>Makes the README's row of pictures: lobby, fight, boss and bag, as the game draws them.</summary>
 static class ReadmePicture
 {
     const int Width = 400, Height = 711, Gap = 8, BestQuality = 3;
@@ -40,7 +40,7 @@ static class ReadmePicture
         return picture;
     }
 
-    /// <summary>The moment of that stage at which most is going on.</summary>
+    /// <summary>The picture of the moment of a stage at which most is going on.</summary>
     static SKImage Fight(EHeroType hero, int chapter, int stage)
     {
         var window = new Window("Pictures") { SkipsDrawing = true };
@@ -61,7 +61,10 @@ static class ReadmePicture
         return best!;
     }
 
-    /// <summary>Shots in the air times the foes who face the camera: those a little above the hero.</summary>
+    /// <summary>
+    /// How much is going on: shots in the air times the foes who
+    /// face the camera, which are those a little above the hero.
+    /// </summary>
     static int Action(Unit hero)
     {
         if (Math.Abs(hero.Position.X) > 3) return 0;

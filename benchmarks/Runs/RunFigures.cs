@@ -1,6 +1,6 @@
 namespace Velmora.Benchmarks;
 
-/// <summary>What whole runs cost, played by a bot through session and server.</summary>
+/// <summary>Measures what whole runs cost, played by a bot through session and server.</summary>
 static class RunFigures
 {
     /// <summary>Each hero plays one of these chapters: the first of all, and one of each world.</summary>
@@ -11,7 +11,7 @@ static class RunFigures
     {
         var trials = TrialPlan.Heroes.Zip(chapters, (hero, chapter) => Trial.Typical("run", hero, chapter)).ToList();
 
-        // First, while the process holds nothing of the other figures' games.
+        // This figure comes first, while the process holds nothing of the other figures' games.
         if (Wants("leak")) yield return new("run.leak", RunLeak.Megabytes(trials[^1]), "MB");
         if (Wants("speed")) yield return new("run.speed", trials.Min(Speed), "");
         if (Wants("garbage")) yield return new("run.garbage", trials.Max(RunGarbage.BytesAFrame), "B");
@@ -24,7 +24,7 @@ static class RunFigures
         bool Wants(string name) => names is [] || names.Contains(name);
     }
 
-    /// <summary>The middle one of three plays, each with its loading and the bot's thinking.</summary>
+    /// <summary>The median speed of three plays, each with its loading and the bot's thinking.</summary>
     static double Speed(Trial trial)
     {
         var outcomes = Enumerable.Range(0, 3).Select(_ => new TrialRun(trial).Play()).ToList();

@@ -12,7 +12,10 @@ sealed class RunGarbage
     long bytes;
     int frames, sinceBirth;
 
-    /// <summary>The second run counts: in the first one, code that runs for the first time sets itself up.</summary>
+    /// <summary>
+    /// The bytes allocated in a frame. The second run counts: in the
+    /// first one, code that runs for the first time sets itself up.
+    /// </summary>
     public static double BytesAFrame(Trial trial)
     {
         // A background collection books the unused rest of each thread's allocation buffer as allocated.

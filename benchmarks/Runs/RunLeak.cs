@@ -7,11 +7,14 @@ static class RunLeak
     const int FirstLook = 5, LastLook = 35;
 
     /// <summary>
-    /// Of all worlds, played in turn: both looks follow the same chapter, and nothing is new after the first.
+    /// Chapters of all worlds, played in turn: both looks at the memory
+    /// follow the same chapter, and nothing is new after the first.
     /// </summary>
     static readonly int[] chapters = [15, 9, 4, 2, 1];
 
-    /// <summary>Long enough for the lobby to ready its windows, so that both looks find them alike.</summary>
+    /// <summary>
+    /// The frames in the lobby before a look: enough for it to ready its windows, so that both looks find them alike.
+    /// </summary>
     const int FramesInLobby = 300;
 
     const int DrawnFrames = 10;

@@ -5,13 +5,15 @@ namespace Velmora.Benchmarks;
 using static Velmora_BattleScene;
 using static WatchedRun;
 
-/// <summary>A chapter in a window, at the lowest quality. Of the frames that are not measured few are drawn.</summary>
-/// <param name="SlowestLoad">Milliseconds, of the chapter's gates.</param>
+/// <summary>
+/// Measures a chapter in a window, at the lowest quality. Of the frames that are not measured few are drawn.
+/// </summary>
+/// <param name="SlowestLoad">Milliseconds that the slowest of the chapter's gates takes.</param>
 sealed record RunPictures(double SlowestLoad, double BossFramesASecond)
 {
     const int LowestQuality = 1;
 
-    /// <summary>The first 15 seconds of the fight.</summary>
+    /// <summary>How many frames of the boss fight are measured: its first 15 seconds.</summary>
     const int BossFrames = 900;
 
     const float FrameTime = 1 / 60f;
@@ -29,7 +31,9 @@ sealed record RunPictures(double SlowestLoad, double BossFramesASecond)
         return new(loads.Max(), FightBoss(run, window));
     }
 
-    /// <summary>From the last frame of the closing curtain to the first picture of the next stage.</summary>
+    /// <summary>
+    /// Measures the time from the last frame of the closing curtain to the first picture of the next stage.
+    /// </summary>
     static double PassGate(WatchedRun run, Window window)
     {
         var left = Scene!;
@@ -45,9 +49,7 @@ sealed record RunPictures(double SlowestLoad, double BossFramesASecond)
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    /// <summary>
-    /// The next stage is read while the hero walks to the gate: it gets no more time than that walk takes.
-    /// </summary>
+    /// <summary>Walks to the gate while the next stage is read: that gets no more time than the walk takes.</summary>
     static void WalkWhileLoading()
     {
         var watch = Stopwatch.StartNew();
@@ -56,7 +58,8 @@ sealed record RunPictures(double SlowestLoad, double BossFramesASecond)
     }
 
     /// <summary>
-    /// Frames follow each other without a pause, so the figure may exceed the 60 that the game keeps to.
+    /// Measures the frames a second of the boss fight. They follow each other
+    /// without a pause, so the figure may exceed the 60 that the game keeps to.
     /// </summary>
     static double FightBoss(WatchedRun run, Window window)
     {

@@ -2,10 +2,12 @@ using Velmora.Sound;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>How whole runs sound: loudness, distortion, and whether players hear what warns them.</summary>
+/// <summary>Measures how whole runs sound: loudness, distortion, and whether players hear what warns them.</summary>
 static class SoundFigures
 {
-    /// <summary>Two for each hero. Together they bring all foes, and most of them often.</summary>
+    /// <summary>
+    /// The chapters that are played, two for each hero. Together they bring all foes, and most of them often.
+    /// </summary>
     static readonly int[] chapters = [2, 4, 9, 15, 7, 10, 13, 17];
 
     const int FramesInLobby = 3000;

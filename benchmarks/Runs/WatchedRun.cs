@@ -9,7 +9,7 @@ using static TrialGame;
 /// </summary>
 sealed class WatchedRun(TrialGame game, int chapter)
 {
-    /// <summary>Seconds of the game's clock. A wait that lasts longer is stuck.</summary>
+    /// <summary>Seconds of the game's clock after which a wait counts as stuck.</summary>
     const float LongestWait = 3000;
 
     static readonly string[] exits = ["closeArea", "exitButton", "btnClose"];
@@ -20,16 +20,19 @@ sealed class WatchedRun(TrialGame game, int chapter)
 
     public static bool IsWon => Scene?.battleState == Velmora_BattleScene.BattleState.eWorldClear;
 
-    /// <summary>The stage is in full view, the hero has his hands free, and foes stand before him or are due.</summary>
+    /// <summary>
+    /// Whether a fight is on: the stage is in full view, the hero
+    /// has his hands free, and foes stand before him or are due.
+    /// </summary>
     public static bool IsFighting =>
         Scene?.battleState == Velmora_BattleScene.BattleState.ePlayGame && !Scene.abilitySelect.IsOpen
         && !Battle.BattleScene.IsBossCamTime && Scene.curtain.IsOpen && !Velmora_HUD.Instance!.merchnat.IsOpen;
 
-    /// <summary>One frame, as long as the game allows.</summary>
+    /// <summary>Plays one frame, as long as the game allows.</summary>
     public static void Hurry() => Step(Scene is null || Clock.TimeFactor == 0 ? WaitingFrame : FightFrame);
 
     /// <summary>
-    /// The same, with a picture now and then, which keeps textures and shaders as a player would have them.
+    /// Plays one frame, with a picture now and then, which keeps textures and shaders as a player would have them.
     /// </summary>
     public static void Hurry(Window? window)
     {
@@ -39,6 +42,7 @@ sealed class WatchedRun(TrialGame game, int chapter)
         window?.SkipsDrawing = true;
     }
 
+    /// <summary>Plays on until something is done.</summary>
     /// <param name="playFrame">Plays one frame, and measures what it likes. The bot acts outside of it.</param>
     public void PlayUntil(Func<bool> isDone, Action playFrame)
     {
@@ -53,7 +57,7 @@ sealed class WatchedRun(TrialGame game, int chapter)
         }
     }
 
-    /// <summary>Clicks through card pick, result and a new hero's presentation.</summary>
+    /// <summary>Returns to the lobby, through card pick, result and a new hero's presentation.</summary>
     public void ReturnToLobby(Action playFrame)
     {
         const int FramesBetweenClicks = 10;

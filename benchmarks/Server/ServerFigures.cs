@@ -6,7 +6,7 @@ using Velmora.Server.Tests;
 
 namespace Velmora.Benchmarks;
 
-/// <summary>How fast the game server answers.</summary>
+/// <summary>Measures how fast the game server answers.</summary>
 static class ServerFigures
 {
     const int CrowdSize = 200, CrowdSeconds = 5;
@@ -31,7 +31,7 @@ static class ServerFigures
         ];
     }
 
-    /// <summary>A player's year, and how long the account that has grown in it takes to sign in.</summary>
+    /// <summary>Plays a player's year, and measures how long the account takes to sign in after it.</summary>
     static IEnumerable<Figure> Life(TestServer server)
     {
         var player = new TestClient(server);
@@ -45,7 +45,9 @@ static class ServerFigures
     static TlsCarrier Tls(X509Certificate2 certificate) =>
         new() { Certificate = certificate, Fingerprint = ServerCertificate.FingerprintOf(certificate) };
 
-    /// <summary>Puts a weapon on, or takes it off: reads the account, writes a row and tells it.</summary>
+    /// <summary>
+    /// A typical request: puts a weapon on, or takes it off. It reads the account, writes a row and tells it.
+    /// </summary>
     static EQUIP_CHAR_ITEM_REQ Typical(long weapon, int turn) => new() { uidItem = weapon, slot = turn % 2 - 1 };
 
     static Figure Request(string name, TestServer server, ICarrier carrier)
@@ -58,7 +60,7 @@ static class ServerFigures
         return new(name, median, "ms");
     }
 
-    /// <summary>Requests a second when many players ask, each as soon as he has his last answer.</summary>
+    /// <summary>Measures the requests a second when many players ask, each as soon as he has his last answer.</summary>
     static Figure Crowd(TestServer server, ICarrier carrier)
     {
         using var endpoints = new Endpoints(server.Core, carrier, 0, 0);

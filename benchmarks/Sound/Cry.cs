@@ -4,10 +4,13 @@ namespace Velmora.Sound;
 /// <param name="sound">As in "moth_attack". Two moths that cry together are one warning.</param>
 public sealed class Cry(string sound)
 {
-    /// <summary>The first third of a second, in samples. A cry that is clear in either half of it is heard.</summary>
+    /// <summary>
+    /// The part of a cry that counts: its first third of a second, in
+    /// samples. A cry that is clear in either half of it is heard.
+    /// </summary>
     const int Pieces = 2, Length = Pieces * Spectrum.Length;
 
-    /// <summary>A cry is heard when it is so many times stronger than all else together in any band: 3 dB.</summary>
+    /// <summary>How many times stronger than all else together a cry must be in any band to be heard: 3 dB.</summary>
     const double Clear = 2;
 
     readonly Complex[] own = new Complex[Length], others = new Complex[Length];
@@ -17,7 +20,7 @@ public sealed class Cry(string sound)
     public bool IsComplete => heard >= Length;
     public bool IsMasked => !Enumerable.Range(0, Pieces).Any(IsClear);
 
-    /// <summary>A foe winds up, or the hero is hurt.</summary>
+    /// <summary>Whether a sound is a cry: a foe winds up, or the hero is hurt.</summary>
     public static bool IsOne(string sound) => sound.EndsWith("_attack") || sound is "hero_hurt" or "knight_hurt";
 
     public void Hear(string other, ReadOnlySpan<float> stereo)

@@ -7,7 +7,7 @@ public sealed class Loudness
     double power;
     long pairs;
 
-    /// <summary>In LUFS.</summary>
+    /// <summary>The average loudness, in LUFS.</summary>
     public double Average => 10 * Math.Log10(power / pairs) - 0.691;
 
     public void Hear(ReadOnlySpan<float> stereo)

@@ -3,19 +3,19 @@ namespace Velmora.Sound;
 /// <summary>How often a mix is louder than loudspeakers can play, and how long the limiter has to bend it.</summary>
 public sealed class Peaks
 {
-    /// <summary>Seconds. Peaks that follow each other faster are one to the ear.</summary>
+    /// <summary>Seconds between two peaks below which they are one to the ear.</summary>
     const double Together = 0.1;
 
     double time, lastPeak = -Together, over, limited;
     int times;
 
-    /// <summary>Times above full scale in three minutes.</summary>
+    /// <summary>How many times the mix goes above full scale in three minutes.</summary>
     public double Times => times * 180 / time;
 
-    /// <summary>For how many milliseconds of those three minutes.</summary>
+    /// <summary>For how many milliseconds of three minutes the mix is above full scale.</summary>
     public double TimeOver => 1000 * over * 180 / time;
 
-    /// <summary>Percentage of frames in which the limiter works.</summary>
+    /// <summary>The percentage of frames in which the limiter works.</summary>
     public double Limited => 100 * limited / time;
 
     /// <param name="stereo">One frame.</param>

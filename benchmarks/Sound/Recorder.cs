@@ -21,7 +21,9 @@ public sealed class Recorder : IAudioOutput
 
     public void End() => open.Clear();
 
-    /// <summary>What the running frame adds, left and right in turn. It is valid until the next frame.</summary>
+    /// <summary>
+    /// Mixes what the running frame adds, left and right in turn. The result is valid until the next frame.
+    /// </summary>
     public ReadOnlySpan<float> MixFrame()
     {
         int length = 2 * (int)MathF.Round(Clock.UnscaledFrameTime * Voices.Rate);
@@ -38,7 +40,7 @@ public sealed class Recorder : IAudioOutput
 
     void Add(Voice voice)
     {
-        // Asked for the first time, it begins to decode.
+        // A voice that is asked for the first time begins to decode.
         voice.AddTo([]);
         voice.Clip.Decode().Wait();
 
@@ -55,6 +57,6 @@ public sealed class Recorder : IAudioOutput
         open.RemoveAll(cry => cry.IsComplete);
     }
 
-    /// <summary>Without the number of its variant.</summary>
+    /// <summary>The name of a voice's sound, without the number of its variant.</summary>
     static string SoundOf(Voice voice) => Path.GetFileName(voice.Clip.Path).TrimEnd([.. "_0123456789"]);
 }

@@ -3,10 +3,10 @@ namespace Velmora.Sound;
 /// <summary>How strong a sound is in each of the bands that the ear tells apart.</summary>
 static class Spectrum
 {
-    /// <summary>In samples; a power of two.</summary>
+    /// <summary>The number of samples that are looked at together; a power of two.</summary>
     public const int Length = 8192;
 
-    /// <summary>In Hz. Small loudspeakers play nothing below the first.</summary>
+    /// <summary>The edges of the bands, in Hz. Small loudspeakers play nothing below the first.</summary>
     static readonly int[] edges =
     [
         100, 200, 300, 400, 510, 630, 770, 920, 1080, 1270, 1480, 1720,

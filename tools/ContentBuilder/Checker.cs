@@ -9,14 +9,14 @@ static class Checker
     public static void Check(Library library)
     {
         Problems.Found += Mistakes.Tell;
-        // The game shows the package before any bundle is open, so that must do without them.
+        // The game shows the package before any bundle is open, so the package must do without them.
         ContentCheck.Run(Package.OpenFolder(library.Package.Folders));
         foreach (var bundle in Open(library.Bundles)) ContentCheck.Run(bundle);
         FixedContent.Check(library, Mistakes.Tell);
         TableCheck.Run(library, Mistakes.Tell);
     }
 
-    /// <summary>Another program's content, which may refer to all of the game's.</summary>
+    /// <summary>Checks another program's content, which may refer to all of the game's.</summary>
     public static void CheckAddition(Library library, Library game)
     {
         Problems.Found += Mistakes.Tell;

@@ -5,14 +5,16 @@ using Velmora.Ui;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>What a run loads by a name in code. No file refers to it, so nothing else would miss it.</summary>
+/// <summary>
+/// Checks the content that a run loads by a name in code. No file refers to it, so nothing else would miss it.
+/// </summary>
 static class FixedContent
 {
     const string LoadingScene = "Velmora_StageLoading";
 
     static readonly string[] scenes = [LoadingScene, Velmora_SceneManager.StageScene, Velmora_SceneManager.EmptyScene];
 
-    /// <summary>Each with the component that its loader looks for.</summary>
+    /// <summary>The templates that code loads, each with the component that its loader looks for.</summary>
     static readonly (string Path, Type Kind)[] templates =
     [
         (Velmora_SceneManager.BattleMaster, typeof(Velmora_BattleScene)),
@@ -54,7 +56,7 @@ static class FixedContent
             yield return $"The scene \"{LoadingScene}\" needs at least one tip";
     }
 
-    /// <summary>The game's loader finds "World/Dunmere" in the bundle "world_dunmere".</summary>
+    /// <summary>Loads a template as the game does, which finds "World/Dunmere" in the bundle "world_dunmere".</summary>
     static SceneObject? Load(string path) => Assets.Load<SceneObject>(path.Replace("World/", "world_"));
 
     static bool Holds(SceneObject? template, Type kind) =>

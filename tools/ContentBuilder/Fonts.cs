@@ -7,7 +7,7 @@ namespace Velmora.ContentBuilder;
 /// </summary>
 static class Fonts
 {
-    /// <summary>A copy that is there already stays.</summary>
+    /// <summary>Copies the typeface, unless a copy is there already.</summary>
     public static IEnumerable<string> Bring(Part package)
     {
         var folder = Directory.CreateDirectory(Path.Combine(package.Made, "UI", "Fonts")).FullName;

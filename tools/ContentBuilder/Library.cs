@@ -4,7 +4,7 @@ namespace Velmora.ContentBuilder;
 /// <param name="game">For another program's content: the game's, whose parts it may add to.</param>
 sealed class Library(string source, string target, Library? game = null)
 {
-    /// <summary>The authors' folder.</summary>
+    /// <summary>The folder of the authors' files.</summary>
     public string Source => source;
 
     public string BundleFolder { get; } = Directory.CreateDirectory(Path.Combine(target, "ContentBundles")).FullName;
@@ -32,14 +32,14 @@ sealed class Library(string source, string target, Library? game = null)
     }
 }
 
-/// <summary>What becomes one bundle.</summary>
+/// <summary>A folder of content that becomes one bundle.</summary>
 /// <param name="Source">The authors' folder.</param>
 /// <param name="Made">What this program makes of their files; it is content as well.</param>
 /// <param name="Packed">The bundle's file.</param>
 /// <param name="Extends">Another part whose files this one holds too.</param>
 sealed record Part(string Name, string Source, string Made, string Packed, Part? Extends = null)
 {
-    /// <summary>All folders that its files come from.</summary>
+    /// <summary>All folders from which the bundle's files come.</summary>
     public string[] Folders => [Source, Made, .. Extends?.Folders ?? []];
 
     public IEnumerable<string> Sources(string pattern) =>

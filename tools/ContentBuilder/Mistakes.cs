@@ -2,7 +2,7 @@ using Velmora.Engine;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>Tells what is wrong in the form that a build shows. With a single mistake nothing is packed.</summary>
+/// <summary>Reports mistakes in the form that a build shows. With a single one nothing is packed.</summary>
 static class Mistakes
 {
     static int count;

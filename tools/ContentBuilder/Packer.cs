@@ -9,7 +9,7 @@ namespace Velmora.ContentBuilder;
 /// </summary>
 static class Packer
 {
-    /// <summary>Raise it with the form of the bundles.</summary>
+    /// <summary>The version of the bundles' form. Raise it when that changes, so that all are packed anew.</summary>
     const int Version = 1;
 
     const string List = "bundleInfo.txt";
@@ -43,7 +43,10 @@ static class Packer
         Replace(part.Packed, to => Bundle.Pack(to, part.Name, content));
     }
 
-    /// <summary>The programs of earlier builds may be linked to the old file, so that stays as it is.</summary>
+    /// <summary>
+    /// Replaces a file by a new one. The programs of earlier builds
+    /// may be linked to the old file, so that stays as it is.
+    /// </summary>
     static void Replace(string file, Action<string> write)
     {
         write(file + ".new");
@@ -57,7 +60,7 @@ static class Packer
         where !IsSource(file)
         select (Path.GetRelativePath(top, file).Replace('\\', '/'), file);
 
-    /// <summary>What only serves to make other content.</summary>
+    /// <summary>Whether a file only serves to make other content, and is not packed itself.</summary>
     static bool IsSource(string file) =>
         Path.GetFileName(file) is ['.', ..] or SpriteBook.Borders
         || Path.GetExtension(file) is ".glb" or ".md"

@@ -9,7 +9,9 @@ namespace Velmora.ContentBuilder;
 static class Stamp
 {
     /// <summary>Runs the work unless the files are the same as the last time, by name, size and time.</summary>
-    /// <param name="version">Another one when the same files would now give another result.</param>
+    /// <param name="version">
+    /// The version of the work: another one when the same files would now give another result.
+    /// </param>
     /// <returns>Whether it had to.</returns>
     public static bool Update(string made, IEnumerable<string> files, int version, Action work)
     {
@@ -23,7 +25,7 @@ static class Stamp
         return true;
     }
 
-    /// <summary>Takes away what was made: should its source come back, it is made again.</summary>
+    /// <summary>Removes a file that was made, with its stamp: should its source come back, it is made again.</summary>
     public static void Remove(string made)
     {
         File.Delete(made);

@@ -3,14 +3,17 @@ using System.Collections.Concurrent;
 namespace Velmora.ContentBuilder;
 
 /// <summary>
-/// Makes what the game reads of what authors draw and model. What nothing is left of to make it from goes.
+/// Makes the files that the game reads from those that authors
+/// draw and model, and deletes the ones whose source is gone.
 /// </summary>
 static class Workshop
 {
     /// <summary>
-    /// Makes one file of others when they have changed. What can't be read is their author's mistake.
+    /// Makes a file from others when they have changed. If one can't be read, that is reported as its author's mistake.
     /// </summary>
-    /// <param name="version">Another one when the same files would now give another result.</param>
+    /// <param name="version">
+    /// The version of the work: another one when the same files would now give another result.
+    /// </param>
     public static void Make(string made, IReadOnlyList<string> sources, int version, Action work)
     {
         try { Stamp.Update(made, sources, version, work); }

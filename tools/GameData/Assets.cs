@@ -1,11 +1,11 @@
 namespace Velmora.GameData;
 
 /// <summary>
-/// Skills, arenas, heroes and pets that rows name. They are authored by hand in the folders of their bundles.
+/// Knows the skills, arenas, heroes and pets that rows name. They are authored by hand in the folders of their bundles.
 /// </summary>
 static class Assets
 {
-    /// <summary>Tells which of them nobody has made yet.</summary>
+    /// <summary>Lists the assets that nobody has made yet.</summary>
     public static void PrintMissing(Tables tables)
     {
         var missing = NamedIn(tables).Distinct().Where(path => !Exists(path)).ToArray();
@@ -31,7 +31,7 @@ static class Assets
         .. t.PetInfo.SelectMany(p => new[] { p.PetPath + p.UnitPrefab, p.PetPath + p.ModelPrefab }),
     ];
 
-    /// <summary>The arenas of bosses have a table of their own.</summary>
+    /// <summary>The arenas that a stage names. Those of bosses have a table of their own.</summary>
     static IEnumerable<string> ArenasOf(StageInfo stage) =>
         from path in stage.Prefab.Split('\n').Append(stage.TutorialPrefab)
         where path != "" && !path.StartsWith("BOSS_STAGE_ID", StringComparison.Ordinal)

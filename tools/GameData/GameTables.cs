@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Velmora.GameData;
 
-/// <summary>All sources, in an order in which each finds what it names.</summary>
+/// <summary>Makes all tables from their sources, in an order in which each finds what it names.</summary>
 static class GameTables
 {
-    /// <summary>Where this tool's sources lie.</summary>
+    /// <summary>The folder of this tool's source code.</summary>
     public static string Folder { get; } = Path.GetDirectoryName(Here())!;
 
     public static string Bundles { get; } = Path.GetFullPath("../../content/bundles", Folder);

@@ -3,8 +3,8 @@ namespace Velmora.Bots;
 /// <summary>
 /// Ground on which the hero's feet must not be: all within the radius of the line between two points.
 /// </summary>
-/// <param name="Velocity">Of a shot; a mark lies still.</param>
-/// <param name="Weight">How bad it is to stand there, beside a blow.</param>
+/// <param name="Velocity">The velocity of a shot; a mark lies still.</param>
+/// <param name="Weight">How bad it is to stand there; 1 = as bad as a blow.</param>
 readonly record struct Danger(Vector3 From, Vector3 To, float Radius, Vector3 Velocity = default, float Weight = 1)
 {
     public static Danger Circle(Vector3 centre, float radius, Vector3 velocity = default) =>

@@ -3,7 +3,7 @@ using Velmora.Data;
 namespace Velmora.Bots;
 
 /// <summary>
-/// Leaves marks and shots after a human's reaction time, overlooks some of them, and casts at crowds.
+/// A bot that leaves marks and shots after a human's reaction time, overlooks some of them, and casts at crowds.
 /// </summary>
 /// <param name="overlooks">
 /// The share of all dangers that it never notices. At 0 it also knows when to expect shots.
@@ -11,29 +11,27 @@ namespace Velmora.Bots;
 public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(seed + 1)
 {
     /// <summary>
-    /// Foes this near to the target make a crowd with it; the double tap is for a foe this near the hero.
+    /// Units: foes so near to the target make a crowd with it, and the double tap is for a foe so near to the hero.
     /// </summary>
     const float Close = 3;
 
-    /// <summary>It dashes when walking would leave it on marked ground for longer than this.</summary>
+    /// <summary>Seconds on marked ground that the bot puts up with; if walking takes longer, it dashes.</summary>
     const float CorneredTime = 0.5f;
 
-    /// <summary>It looks this many steps ahead, each of this many seconds.</summary>
+    /// <summary>How far the bot looks ahead: so many steps, of so many seconds each.</summary>
     const int Steps = 8;
     const float StepTime = 0.1f;
 
-    /// <summary>
-    /// Against a step in danger, which costs 1: what it costs to stray from the wanted way and the last.
-    /// </summary>
+    /// <summary>What it costs to stray from the wanted way, and from the last one. A step in danger costs 1.</summary>
     const float Straying = 0.2f, Wavering = 0.1f;
 
-    /// <summary>What a step through a foe's body costs.</summary>
+    /// <summary>What a step through a foe's body costs. A step in danger costs 1.</summary>
     const float Bumping = 0.4f;
 
     readonly Lookout lookout = new(new(seed), overlooks);
     Vector3 lastWay;
 
-    /// <summary>Remembered, because a hero has none during a hit stop.</summary>
+    /// <summary>The hero's speed. It is remembered, because he has none during a hit stop.</summary>
     float speed;
 
     protected override void Act(Unit hero)
@@ -69,7 +67,7 @@ public sealed class DodgingFighter(int seed, float overlooks = 0.2f) : Fighter(s
         static float Difference(Vector3 a, Vector3 b) => (1 - Vector3.Dot(a, b)) / 2;
     }
 
-    /// <summary>Imagines the walk in that direction, as far as walls allow; zero stands still.</summary>
+    /// <summary>The steps in danger on a walk that way, as far as walls allow; zero = standing still.</summary>
     float StepsInDanger(Unit hero, Vector3 way)
     {
         if (lookout.Dangers.Count == 0) return 0;

@@ -8,12 +8,10 @@ public abstract class Fighter(int seed)
     /// <summary>Half the width of an arrow, and the height at which it flies.</summary>
     const float ArrowRadius = 0.3f, ArrowHeight = 0.7f;
 
-    /// <summary>
-    /// An archer who finds a wall in the way walks at least this many seconds before she tries again.
-    /// </summary>
+    /// <summary>Seconds that an archer who finds a wall in the way walks at least, before she tries again.</summary>
     const float SidestepTime = 0.3f;
 
-    /// <summary>Seconds after which it gives up a place from which its blows do nothing.</summary>
+    /// <summary>Seconds after which the bot gives up a place from which its blows do nothing.</summary>
     const float Patience = 4;
 
     /// <summary>Real seconds from a skill's key to the next: pressing it again would start the aiming anew.</summary>
@@ -25,13 +23,13 @@ public abstract class Fighter(int seed)
 
     public Controls Controls { get; } = new();
 
-    /// <summary>Its own stream, so that it leaves the game's alone.</summary>
+    /// <summary>The bot's own random stream, so that it leaves the game's alone.</summary>
     public Random Luck { get; } = new(seed);
 
-    /// <summary>Those that can be struck now.</summary>
+    /// <summary>The foes that can be struck now.</summary>
     protected List<Entity> Foes { get; } = [];
 
-    /// <summary>Call it before each frame of a fight.</summary>
+    /// <summary>Fights on. Call it before each frame of a fight.</summary>
     public void Fight(Unit hero)
     {
         Foes.Clear();
@@ -49,7 +47,10 @@ public abstract class Fighter(int seed)
 
     // ---- getting a target in reach ----
 
-    /// <summary>Zero while the hero can strike from where he stands: he takes the last steps by himself.</summary>
+    /// <summary>
+    /// The direction to the target; zero while the hero can strike
+    /// from where he stands: he takes the last steps by himself.
+    /// </summary>
     protected Vector3 WayToTarget(Unit hero)
     {
         if (Nearest(hero) is not { } nearest) return Vector3.Zero;
@@ -59,7 +60,10 @@ public abstract class Fighter(int seed)
         return mayStand ? Vector3.Zero : route.Toward(hero.Position, nearest.Position);
     }
 
-    /// <summary>Arrows leave the bow beside the archer, and may graze a corner that her eye gets past.</summary>
+    /// <summary>
+    /// Whether blows at the target do nothing. Arrows leave the bow
+    /// beside the archer, and may graze a corner that her eye gets past.
+    /// </summary>
     bool IsInVain(Entity target)
     {
         bool hasProgress = lastProgress.Foe != target || lastProgress.Health != target.statManager.hp;
@@ -86,7 +90,7 @@ public abstract class Fighter(int seed)
     static bool IsInReach(Unit hero, Entity foe) =>
         Distance(hero, foe) <= hero.statManager.aggroDistance && !IsHidden(hero, foe);
 
-    /// <summary>Only arrows are stopped by walls.</summary>
+    /// <summary>Whether a wall hides the foe from the hero. Only arrows are stopped by walls.</summary>
     static bool IsHidden(Unit hero, Entity foe)
     {
         if (hero.classType != EHeroClassType.eSniper) return false;

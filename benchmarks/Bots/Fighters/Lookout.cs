@@ -10,10 +10,10 @@ sealed class Lookout(Random luck, float overlooks)
 {
     const float ReactionTime = 0.35f;
 
-    /// <summary>A pool that was overlooked is noticed after so many seconds: a player who is hurt steps out.</summary>
+    /// <summary>Seconds after which a pool that was overlooked is noticed: a player who is hurt steps out.</summary>
     const float SecondLook = 1;
 
-    /// <summary>The hero's body, and the gap that a player keeps to be sure.</summary>
+    /// <summary>The radius of the hero's body, and the gap that a player keeps to be sure.</summary>
     const float Body = 0.4f, Gap = 0.15f;
 
     /// <summary>
@@ -21,13 +21,16 @@ sealed class Lookout(Random luck, float overlooks)
     /// </summary>
     const float CircleLingers = 0.1f, LaneLingers = 0.6f;
 
-    /// <summary>Faster shots can't be dodged by sight. They come with a lane.</summary>
+    /// <summary>The speed up to which a shot can be dodged by sight. Faster ones come with a lane.</summary>
     const float FastestShot = 6;
 
-    /// <summary>Nor can any from nearer than this. It is no harm to stand there, but unwise.</summary>
+    /// <summary>
+    /// The distance from a shooter below which no shot can be dodged,
+    /// and how bad it is to stand there: no harm, but unwise.
+    /// </summary>
     const float Berth = 3.6f, Unwise = 0.25f;
 
-    /// <summary>Where circles at least this large are struck, shots often fly.</summary>
+    /// <summary>The radius from which on a circle is large: where such a one is struck, shots often fly.</summary>
     const float LargeCircle = 2;
 
     /// <summary>One appearance of a danger. What shows it is pooled, and comes again as another sighting.</summary>
@@ -101,7 +104,7 @@ sealed class Lookout(Random luck, float overlooks)
         }
     }
 
-    /// <summary>Small foes strike without a mark: they raise their club and flush red.</summary>
+    /// <summary>Notices small foes who strike without a mark: they raise their club and flush red.</summary>
     void SeeWindUps()
     {
         foreach (var foe in Entity.activeEntities)

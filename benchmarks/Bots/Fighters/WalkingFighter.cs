@@ -1,11 +1,11 @@
 namespace Velmora.Bots;
 
-/// <summary>Circles for one second in three and casts whenever it can, blind to all warnings.</summary>
+/// <summary>A bot that circles for one second in three and casts whenever it can, blind to all warnings.</summary>
 public sealed class WalkingFighter(int seed) : Fighter(seed)
 {
     const float Period = 3, WalkTime = 1;
 
-    /// <summary>It turns round when a wall is nearer than this.</summary>
+    /// <summary>The distance to a wall below which the bot turns round.</summary>
     const float Clearance = 0.5f;
 
     float time, turn = 1;

@@ -37,7 +37,7 @@ static class GlbReader
     public static Vector3 ToGame(Vector3 v) => new(-v.X, v.Y, v.Z);
     public static Quaternion ToGame(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
 
-    /// <summary>Battles show figures small, and so in a simpler form.</summary>
+    /// <summary>Reads a part of the model. That of a figure is simplified, since battles show figures small.</summary>
     static ModelPart ReadPart(Node node, bool isFigure)
     {
         var fine = ReadMesh(node.Mesh);
@@ -80,10 +80,12 @@ static class GlbReader
         }
     }
 
-    /// <summary>The first two bones, and the share of the first.</summary>
+    /// <summary>The numbers of the first two bones, and the weight of the first.</summary>
     static Vector3 TwoBones(Vector4 bones, Vector4 weights) =>
         new(bones.X, bones.Y, weights.X / Math.Max(weights.X + weights.Y, 1e-6f));
 
-    /// <summary>Points that an exporter has split at a hard edge fall together again.</summary>
+    /// <summary>
+    /// Rounds a place to a grid, on which points that an exporter has split at a hard edge fall together again.
+    /// </summary>
     static Vector3 OnGrid(Vector3 v) => Vector3.Round(v * 4096);
 }

@@ -4,13 +4,15 @@ using Velmora.Engine;
 namespace Velmora.ContentBuilder;
 
 /// <summary>
-/// Makes the form of a figure that battles show: what is smaller than a pixel there goes. Edges are drawn together,
-/// the least noticeable first, as long as the surface moves by less than <see cref="Tolerance"/>. Colours keep their
-/// borders, bones their skin.
+/// Makes the simple form of a figure that battles show, without what is smaller than a pixel
+/// there. Edges are drawn together, the least noticeable first, as long as the surface moves
+/// by less than <see cref="Tolerance"/>. Colours keep their borders, bones their skin.
 /// </summary>
 sealed class MeshSimplifier
 {
-    /// <summary>In world units: a pixel, since a battle shows 60 to 90 of them a unit.</summary>
+    /// <summary>
+    /// How far the surface may move, in world units: by a pixel, since a battle shows 60 to 90 of them a unit.
+    /// </summary>
     const float Tolerance = 0.011f;
 
     /// <summary>How firmly borders between colours stay where they are.</summary>
@@ -91,7 +93,7 @@ sealed class MeshSimplifier
                 else if (other.Colour != colour) HoldBorder(a, b, normal);
             }
         }
-        // What is left has a triangle on one side only.
+        // The edges that are left have a triangle on one side only.
         foreach (var ((a, b), (t, _)) in edges) HoldBorder(a, b, Normal(t));
     }
 
@@ -107,13 +109,13 @@ sealed class MeshSimplifier
 
     static Vector3 Normal(Vector3 a, Vector3 b, Vector3 c) => Direction(Vector3.Cross(b - a, c - a));
 
-    /// <summary>Zero for what has no length: flat triangles hold nothing.</summary>
+    /// <summary>The vector at length 1; zero for what has no length, since flat triangles hold nothing.</summary>
     static Vector3 Direction(Vector3 v) => v.LengthSquared() < 1e-16f ? Vector3.Zero : Vector3.Normalize(v);
 
-    /// <summary>The column of the palette.</summary>
+    /// <summary>The colour of a vertex, as a column of the palette.</summary>
     float Colour(int vertex) => vertices[vertex].InPalette.X;
 
-    /// <summary>The one of its two bones that it follows more.</summary>
+    /// <summary>The bone of a vertex: the one of its two that it follows more.</summary>
     int Bone(int vertex)
     {
         var bones = vertices[vertex].Bones;
@@ -150,7 +152,8 @@ sealed class MeshSimplifier
     }
 
     /// <summary>
-    /// No triangle may turn far, no skin may go over to another bone, and nothing may vanish as a whole.
+    /// Whether a point may move to another: no triangle may turn far, no
+    /// skin may go over to another bone, and nothing may vanish as a whole.
     /// </summary>
     bool Fits(int from, int to)
     {
@@ -183,7 +186,7 @@ sealed class MeshSimplifier
         {
             if (Has(t, to))
             {
-                // It has lost an edge.
+                // The triangle has lost an edge.
                 for (int i = 0; i < 3; i++)
                     if (Point(t + i) != from) around[Point(t + i)].Remove(t);
                 Remove(t);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Velmora.ContentBuilder;
 
-/// <summary>Some planes, each with its weight, and how far a place is from them.</summary>
+/// <summary>Some planes, each with its weight, to tell how far a place is from them.</summary>
 readonly record struct Quadric(Matrix4x4 Sum)
 {
     public static Quadric Of(Vector3 normal, Vector3 through, float weight = 1)
@@ -18,7 +18,7 @@ readonly record struct Quadric(Matrix4x4 Sum)
 
     public static Quadric operator +(Quadric a, Quadric b) => new(a.Sum + b.Sum);
 
-    /// <summary>The mean of the squared distances.</summary>
+    /// <summary>The mean of the squared distances between the place and the planes.</summary>
     public float At(Vector3 place)
     {
         var p = new Vector4(place, 1);

@@ -9,16 +9,19 @@ namespace Velmora.ContentBuilder;
 /// One picture as pixels, their colours multiplied with their opacity. A clear edge keeps its neighbours on a sheet
 /// from bleeding into it when it is scaled.
 /// </summary>
-/// <param name="Size">Without the edge, in units of the interface's canvas.</param>
-/// <param name="Scale">Pixels for each unit.</param>
+/// <param name="Size">The picture's size without the edge, in units of the interface's canvas.</param>
+/// <param name="Scale">The number of pixels for each unit.</param>
 sealed record Drawing(Pixels Pixels, Vector2 Size, float Scale)
 {
     const int Edge = 1;
 
-    /// <summary>As many as the largest picture of the game has; and what painters use.</summary>
+    /// <summary>
+    /// Pixels for each unit: of vector pictures, as many as the largest
+    /// picture of the game has; of painted ones, what painters use.
+    /// </summary>
     const float Drawn = 1.5f, Painted = 2;
 
-    /// <summary>The part of the pixels inside the edge, 0 to 1.</summary>
+    /// <summary>The part of the pixels that lies inside the edge, from 0 to 1.</summary>
     public Rect Area => new(
         (float)Edge / Pixels.Width, (float)Edge / Pixels.Height,
         Size.X * Scale / Pixels.Width, Size.Y * Scale / Pixels.Height);

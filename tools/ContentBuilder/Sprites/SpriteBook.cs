@@ -10,11 +10,11 @@ namespace Velmora.ContentBuilder;
 static class SpriteBook
 {
     /// <summary>
-    /// Tells for the sprites of its folder how much of each edge keeps its size when the sprite is stretched.
+    /// The file that tells for the sprites of its folder how much of each edge keeps its size when they are stretched.
     /// </summary>
     public const string Borders = "borders.json";
 
-    /// <summary>Raise it when sprites have to be drawn anew.</summary>
+    /// <summary>The version of the sprites' form. Raise it when they have to be drawn anew.</summary>
     const int Version = 3;
 
     sealed record Border(float left, float top, float right, float bottom)
@@ -50,7 +50,7 @@ static class SpriteBook
     static Dictionary<string, Border> ReadBorders(string file) =>
         JsonSerializer.Deserialize<Dictionary<string, Border>>(File.ReadAllBytes(file))!;
 
-    /// <summary>It becomes a sprite, and is not needed itself.</summary>
+    /// <summary>Whether a sprite is drawn from the file, which is not needed itself then.</summary>
     public static bool IsDrawn(string file) => Path.GetExtension(file) switch
     {
         ".svg" => true,

@@ -58,7 +58,9 @@ sealed class ArenaRules : IChecked
 
     bool Drops(PlannedFoe foe) => tables.unitStat.FindByStringKey(foe.Name) is { dropGoldCount: >= 1 };
 
-    /// <summary>The balance counts on the same foes at every visit.</summary>
+    /// <summary>
+    /// What is wrong with an arena's foes: the balance counts on the same ones at every visit. Null when all is well.
+    /// </summary>
     string? MistakeOfFoes(Arena arena)
     {
         foreach (var wave in waves)

@@ -4,7 +4,7 @@ using Velmora.Engine;
 
 namespace Velmora.ContentBuilder.Tables;
 
-/// <summary>Only the tables tell which costumes and skills a hero has: each skill must fit each costume.</summary>
+/// <summary>Checks that each skill of a hero fits each of his costumes. Only the tables tell which he has.</summary>
 static class HeroRules
 {
     public static void Run(GameInfoManager tables)

@@ -11,7 +11,7 @@ sealed class Letters(Part package)
     readonly Dictionary<int, bool> known = [];
 
     /// <summary>
-    /// The first one that is missing in the text; null when all are there, or where no typeface is installed.
+    /// The first letter that is missing in the text; null when all are there, or where no typeface is installed.
     /// </summary>
     public string? FindMissing(string text)
     {

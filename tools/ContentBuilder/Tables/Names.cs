@@ -4,8 +4,8 @@ using Velmora.Data;
 namespace Velmora.ContentBuilder.Tables;
 
 /// <summary>
-/// What rows can name. Each method answers null when all is well, else what is wrong with the field. The field's name
-/// is that of the argument.
+/// Checks what rows name. Each method answers null when all is well, else
+/// what is wrong with the field. The field's name is that of the argument.
 /// </summary>
 sealed class Names(GameInfoManager tables, TextTables texts, Library library)
 {
@@ -24,11 +24,11 @@ sealed class Names(GameInfoManager tables, TextTables texts, Library library)
         let path = Path.ChangeExtension(Path.GetRelativePath(part.Source, file), null)
         select $"{part.Name}/{path.Replace('\\', '/')}", StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>0 and below name none.</summary>
+    /// <summary>Checks the id of an item. One of 0 or below names none.</summary>
     public string? Item(long id, [CallerArgumentExpression(nameof(id))] string field = "") =>
         Unless(id <= 0 || tables.item.table.Find(id) is not null, field, $"there is no item {id}");
 
-    /// <summary>An item that a counter refills.</summary>
+    /// <summary>Checks the id of an item that a counter refills.</summary>
     public string? Refilled(long item, [CallerArgumentExpression(nameof(item))] string field = "")
     {
         bool isRefilled = item <= 0 || tables.autoRechargeItem.FindByItemID(item) is not null;
@@ -38,7 +38,7 @@ sealed class Names(GameInfoManager tables, TextTables texts, Library library)
     public string? Ability(long id, [CallerArgumentExpression(nameof(id))] string field = "") =>
         Unless(tables.ability.Get(id) is not null, field, $"there is no ability {id}");
 
-    /// <summary>No text names none.</summary>
+    /// <summary>Checks the key of a reward. An empty one names none.</summary>
     public string? Reward(string key, [CallerArgumentExpression(nameof(key))] string field = "") =>
         Unless(key == "" || tables.reward.GetRewardInfo(key) is not null, field, $"there is no reward \"{key}\"");
 
@@ -48,13 +48,13 @@ sealed class Names(GameInfoManager tables, TextTables texts, Library library)
         return Unless(unknown is null, field, $"no item belongs to \"{unknown}\"");
     }
 
-    /// <summary>No path names none.</summary>
+    /// <summary>Checks the path of a picture. An empty one names none.</summary>
     public string? Picture(string path, [CallerArgumentExpression(nameof(path))] string field = "") =>
         Unless(path == "" || pictures.Contains(path), field, $"there is no picture \"{path}\"");
 
     public string? Stat(string key) => stats.Contains(key) ? null : $"there are no stats \"{key}\"";
 
-    /// <param name="most">Latin letters that its place has room for.</param>
+    /// <param name="most">The number of Latin letters for which the text's place has room.</param>
     public string? Text(string key, int most = int.MaxValue)
     {
         if (texts.Without(key).FirstOrDefault() is { } language) return $"there is no text \"{key}\" in {language}";
@@ -62,7 +62,7 @@ sealed class Names(GameInfoManager tables, TextTables texts, Library library)
         return width <= most ? null : $"the text \"{key}\" is {width} letters wide, its place only {most}";
     }
 
-    /// <param name="field">As the caller wrote it, as in "item.Icon".</param>
+    /// <param name="field">The field as the caller wrote it, as in "item.Icon".</param>
     static string? Unless(bool isRight, string field, string mistake) =>
         isRight ? null : $"{field[(field.LastIndexOf('.') + 1)..]}: {mistake}";
 }

@@ -3,7 +3,7 @@ using static Velmora.Data.ItemInfoManager;
 
 namespace Velmora.ContentBuilder.Tables;
 
-// What the game's own rules ask for by name.
+// These rules are about what the game's own code asks for by name.
 sealed partial class RowRules
 {
     static readonly long[] items =
@@ -67,7 +67,7 @@ sealed partial class RowRules
         from key in rewardsOfWorld
         select key + world;
 
-    /// <summary>Each value has a text by which players know it.</summary>
+    /// <summary>Checks that each value of an enumeration has a text by which players know it.</summary>
     IEnumerable<string?> NamesOf<T>(T end) where T : struct, Enum =>
         from value in Enum.GetValues<T>()
         where value.CompareTo(end) < 0

@@ -34,7 +34,7 @@ sealed partial class RowRules
         .. dungeon == DungeonType.WORLD ? OfWorldStage(stage) : [],
     ];
 
-    /// <summary>It has tickets of its own, and more of them can be bought.</summary>
+    /// <summary>Checks a side dungeon: it has tickets of its own, and more of them can be bought.</summary>
     string?[] OfSideDungeon(DungeonDef dungeon) =>
     [
         names.Refilled(dungeon.TicketID),

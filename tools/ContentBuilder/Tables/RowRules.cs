@@ -3,11 +3,12 @@ using Velmora.Data;
 namespace Velmora.ContentBuilder.Tables;
 
 /// <summary>
-/// What has to hold for each row, a file for each subject. A rule is null when all is well, else it says what is wrong.
+/// The rules that have to hold for each row, with a file for each
+/// subject. A rule is null when all is well, else it says what is wrong.
 /// </summary>
 sealed partial class RowRules(GameInfoManager tables, Names names, Action<string, long, string> tell)
 {
-    /// <summary>Letters that fit into the places of the interface.</summary>
+    /// <summary>The number of letters that fit into the places of the interface.</summary>
     const int Title = 30, CardTitle = 28, Note = 120, CardNote = 95, ShopNote = 85, Line = 60;
 
     public void Run()

@@ -6,7 +6,7 @@ using Velmora.Server;
 namespace Velmora.ContentBuilder.Tables;
 
 /// <summary>
-/// What the server gives to new players and sends to all: start items, letters, and the made-up rivals.
+/// Checks what the server gives to new players and sends to all: start items, letters, and the made-up rivals.
 /// </summary>
 sealed class ServerFile(
     string file, GameInfoManager tables, Names names, TextTables texts, Letters letters, Action<ContentProblem> tell)

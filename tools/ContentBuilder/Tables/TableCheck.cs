@@ -52,7 +52,7 @@ sealed partial class TableCheck
 
     string FileOf(string table) => Path.Combine(folder, table + ".json");
 
-    /// <summary>Tells of a row at the line where it begins; 0 = of the whole table.</summary>
+    /// <summary>Reports a row at the line where it begins; 0 = the whole table.</summary>
     void Tell(string table, long row, string mistake)
     {
         string key = row.ToString();

@@ -11,7 +11,7 @@ sealed partial class TextTables
     readonly Dictionary<string, Dictionary<string, Entry>> languages;
     readonly Letters letters;
 
-    /// <param name="folder">With a folder for each language.</param>
+    /// <param name="folder">The folder that holds a folder for each language.</param>
     public TextTables(string folder, Letters letters)
     {
         languages = Directory.GetDirectories(folder).ToDictionary(f => Path.GetFileName(f), Read);
@@ -39,7 +39,7 @@ sealed partial class TextTables
     public int WidthOf(string key) =>
         languages.Values.Max(entries => entries.TryGetValue(key, out var entry) ? WidthOfText(entry.Text) : 0);
 
-    /// <summary>Korean letters are nearly twice as wide as Latin ones.</summary>
+    /// <summary>The width of a text in Latin letters. Korean ones are nearly twice as wide.</summary>
     static int WidthOfText(string text) => (int)text.Sum(letter => letter >= 0x1100 ? 1.8 : 1);
 
     public void Check(Action<ContentProblem> tell)

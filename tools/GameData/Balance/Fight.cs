@@ -8,7 +8,7 @@ static class Fight
     /// <summary>How far the harm of one stage strays from its mean: the deviation of its logarithm.</summary>
     const float StageLuck = 0.7f, BossLuck = 0.6f;
 
-    /// <summary>Seconds for the coins, the card and the walk to the gate.</summary>
+    /// <summary>Seconds between two stages, for the coins, the card and the walk to the gate.</summary>
     const float NextStage = 12;
 
     static readonly Dictionary<string, Arena> arenas =
@@ -19,8 +19,8 @@ static class Fight
 
     static GameInfoManager Tables => GameInfoManager.Instance;
 
-    /// <param name="Coins">That dropped in each stage that was cleared.</param>
-    /// <param name="Kills">Normal foes and bosses together.</param>
+    /// <param name="Coins">The coins that dropped in each stage that was cleared.</param>
+    /// <param name="Kills">The foes that were beaten, bosses included.</param>
     public sealed record Outcome(List<int> Coins, int Kills, float Seconds)
     {
         public bool IsWon => Coins.Count == Worlds.StagesOfChapter;
@@ -57,7 +57,10 @@ static class Fight
         return arenas[Path.GetFileName(paths[luck.Next(paths.Length)])];
     }
 
-    /// <summary>Until a new arena has been measured, it counts as the one whose foes come nearest in health.</summary>
+    /// <summary>
+    /// The measured fight of an arena. Until a new one has been
+    /// measured, it counts as the one whose foes come nearest in health.
+    /// </summary>
     static MeasuredFight MeasureOf(Arena arena)
     {
         if (measured.TryGetValue(arena.Name, out var fight)) return fight;
@@ -67,7 +70,7 @@ static class Fight
         static float HealthOf(Arena arena) => arena.Foes.Sum(foe => foe.Count * StatsOf(foe.Foe).hp);
     }
 
-    /// <summary>A log-normal factor whose mean is 1.</summary>
+    /// <summary>A random factor from a log-normal distribution whose mean is 1.</summary>
     static float Stray(float deviation, Random luck)
     {
         float normal = MathF.Sqrt(-2 * MathF.Log(1 - luck.NextSingle())) * MathF.Cos(MathF.Tau * luck.NextSingle());

@@ -3,7 +3,7 @@ using static Velmora.Data.AchieveInfo.AchieveActionType;
 
 namespace Velmora.GameData.Balance;
 
-/// <summary>What a day brings between the runs: tasks, achievements, side dungeons and the shop.</summary>
+/// <summary>What the player does between the runs of a day: tasks, achievements, side dungeons and the shop.</summary>
 sealed partial class Life
 {
     const long Savings = 50000;
@@ -51,8 +51,8 @@ sealed partial class Life
     bool IsOpen(long ticket) => Player.AccountLevel >= Tables.autoRechargeItem.FindByItemID(ticket)!.AccountLv;
 
     /// <summary>
-    /// All tasks but the rematch, with the milestones that they reach; the post, two short breaks and what the shop
-    /// gives away.
+    /// Does all tasks but the rematch, with the milestones that they reach;
+    /// takes the post, two short breaks and what the shop gives away.
     /// </summary>
     void DoTasks()
     {
@@ -85,8 +85,8 @@ sealed partial class Life
         counted[action] = counted.GetValueOrDefault(action) + times;
 
     /// <summary>
-    /// Gems: first the hamper, then in turn gear, a relic, an egg and something royal. Gold that nothing else takes
-    /// buys runes.
+    /// Spends gems: first on the hamper, then in turn on gear, a relic, an
+    /// egg and something royal. Gold that nothing else takes buys runes.
     /// </summary>
     void Spend()
     {
@@ -106,7 +106,7 @@ sealed partial class Life
         return true;
     }
 
-    /// <summary>The goods of an offer, however they were paid.</summary>
+    /// <summary>Takes the goods of an offer, however they were paid.</summary>
     void Take(long offer, string why)
     {
         var row = Tables.shop.table.Find(offer)!;

@@ -7,11 +7,12 @@ sealed partial class Life
 {
     const int Visits = 2, FirstVisitMinutes = 60, VisitMinutes = 25, HoursBetween = 8, HoursOfNight = 15;
 
-    /// <summary>Wanders through menus, reads, chooses.</summary>
+    /// <summary>Seconds between two runs, in which the player wanders through menus, reads and chooses.</summary>
     const float SecondsBetweenRuns = 45;
 
     /// <summary>
-    /// He takes this much of the dodging bot's harm. The walking bot takes two to three times it.
+    /// How much of the dodging bot's harm the player takes. The walking
+    /// bot takes two to three times as much as the dodging one.
     /// </summary>
     const float Clumsiness = 1.6f;
 
@@ -26,13 +27,13 @@ sealed partial class Life
     int runsAtLastClear;
     bool hasLost;
 
-    /// <summary>The stages of each, in the order in which players meet them: normal, then hard.</summary>
+    /// <summary>The stages of each chapter, in the order in which players meet them: normal, then hard.</summary>
     public static StageInfo[][] Chapters =>
         [.. Tables.stage.GetStageGroup(DungeonType.WORLD)!.table!.GetCurrent().Values.Chunk(Worlds.StagesOfChapter)];
 
     public Player Player { get; } = new();
 
-    /// <summary>Chapters cleared, over all worlds; those of hard difficulty follow.</summary>
+    /// <summary>The number of chapters that were cleared, over all worlds; those of hard difficulty follow.</summary>
     public int Cleared => FirstClears.Count;
 
     public int Runs { get; private set; }
@@ -41,8 +42,10 @@ sealed partial class Life
 
     public List<FirstClear> FirstClears { get; } = [];
 
-    /// <param name="Chapter">From 1 on.</param>
-    /// <param name="Runs">That it took, together with those of older chapters in between.</param>
+    /// <param name="Chapter">The chapter's number, from 1 on.</param>
+    /// <param name="Runs">
+    /// The number of runs that the chapter took, together with those of older chapters in between.
+    /// </param>
     public sealed record FirstClear(int Chapter, int Day, int Runs, Outfit Hero);
 
     public Life(int seed)
@@ -85,7 +88,7 @@ sealed partial class Life
         Spend();
     }
 
-    /// <summary>Tries the next chapter; after a defeat he plays the one before once more.</summary>
+    /// <summary>Plays a run of the next chapter; after a defeat one of the chapter before.</summary>
     float Run()
     {
         int no = Math.Clamp(hasLost ? Cleared - 1 : Cleared, 0, chapters.Length - 1);
@@ -125,7 +128,7 @@ sealed partial class Life
 
     void Earn(StageInfo stage, int coins)
     {
-        // Each coin brings its share of the experience, cut to a whole number: 130 over 22 coins pays 110.
+        // Each coin brings its part of the experience, cut to a whole number: 130 over 22 coins pays 110.
         var stats = Player.Stats();
         float exp = 1 + stats.dungeonExpRatio, gold = 1 + stats.dungeonGoldRatio;
         Player.AccountExp += coins * (long)(stage.AccountExp * exp / coins);

@@ -6,23 +6,30 @@ namespace Velmora.GameData.Balance;
 /// How the dodging bot fares in an arena, scaled to a first stage and the reference hero. The file with all of them is
 /// written by <c>benchmarks -- balance --measure</c>.
 /// </summary>
-/// <param name="Fights">How many it rests on.</param>
-/// <param name="Harm">The share of his health that he loses in a second.</param>
-/// <param name="Mended">The share that hearts, cards and gear give back in the whole stage.</param>
+/// <param name="Fights">The number of fights on which the figures rest.</param>
+/// <param name="Harm">The part of his health that the hero loses in a second.</param>
+/// <param name="Mended">The part of his health that hearts, cards and gear give back in the whole stage.</param>
 sealed record MeasuredFight(string Arena, int Fights, float Seconds, float Harm, float Mended)
 {
     /// <summary>The rating of the reference hero, who has played one or two chapters.</summary>
     const float Damage = 500, Health = 2500;
 
     /// <summary>
-    /// Most of a stage's time goes into waves and walking, so it follows the foes' health less than a boss's.
+    /// How the length of a stage and of a boss fight follows the foes' health.
+    /// Most of a stage's time goes into waves and walking, so it follows less.
     /// </summary>
     const float StageExponent = 0.5f, BossExponent = 0.87f;
 
-    /// <summary>Foes who stand longer are also more at a time, and bosses get to their worst moves.</summary>
+    /// <summary>
+    /// How the harm in a second follows the foes' health: foes who stand
+    /// longer are also more at a time, and bosses get to their worst moves.
+    /// </summary>
     const float HarmExponent = 0.45f;
 
-    /// <summary>Heroes with more health also have more abilities on their gear, which guard them besides.</summary>
+    /// <summary>
+    /// How the harm follows the hero's health: heroes with more of it
+    /// also have more abilities on their gear, which guard them besides.
+    /// </summary>
     const float HealthExponent = 1.1f;
 
     /// <summary>What the cards of each stage leave of a fight's length, and of the harm in a second.</summary>
@@ -31,7 +38,7 @@ sealed record MeasuredFight(string Arena, int Fights, float Seconds, float Harm,
     static string FilePath => Path.Combine(GameTables.Folder, "Balance", "MeasuredFights.json");
 
     /// <summary>By how much a stage is longer for this hero, and each of its seconds more harmful.</summary>
-    /// <param name="no">Of the stage in its chapter, from 0 on.</param>
+    /// <param name="no">The stage's number in its chapter, from 0 on.</param>
     public static (float Length, float Harm) Scale(Rating hero, StageInfo stage, int no)
     {
         var (health, attack, exponent) = stage.StageType == EStageType.eBoss

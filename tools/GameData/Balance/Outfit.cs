@@ -2,8 +2,8 @@ namespace Velmora.GameData.Balance;
 
 /// <summary>All that makes a hero strong at one moment of a player's life.</summary>
 /// <param name="Items">What he wears, his runes and his relics.</param>
-/// <param name="Talents">Levels by ability id.</param>
-/// <param name="SkillLevels">Of his button skills, in their order.</param>
+/// <param name="Talents">The levels of talents, by ability id.</param>
+/// <param name="SkillLevels">The levels of the hero's button skills, in their order.</param>
 sealed record Outfit(
     long AccountExp, long HeroExp, Outfit.Piece[] Items, Dictionary<long, int> Talents, int[] SkillLevels,
     Rating Rating)

@@ -9,7 +9,7 @@ sealed partial class Player
 
     static readonly EEquipType[] slots = [eWeapon, eSubWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet];
 
-    /// <summary>After a run: what is cheap and helps comes first, until the purse is empty.</summary>
+    /// <summary>Spends after a run: what is cheap and helps comes first, until the purse is empty.</summary>
     public void Improve(Random luck)
     {
         JoinRunes(luck);
@@ -40,8 +40,8 @@ sealed partial class Player
     }
 
     /// <summary>
-    /// The last tier can be made by hand. It is worth it once there is material to make it better than the old piece at
-    /// once.
+    /// Makes a piece of the last tier by hand. That is worth it once
+    /// there is material to make it better than the old piece at once.
     /// </summary>
     void Make(EEquipType slot)
     {

@@ -51,7 +51,7 @@ sealed partial class Player
         return new(AccountExp, HeroExp, [.. pieces], new(talents), [.. skills.Values], Rate());
     }
 
-    /// <summary>Whatever it is, it ends up where it belongs.</summary>
+    /// <summary>Gets an item, and puts it where it belongs.</summary>
     public void Get(DB_Item item, string why)
     {
         switch (item.info?.ItemType)
@@ -83,7 +83,7 @@ sealed partial class Player
 
     static bool Fits(ItemInfo item) => item.EquipCharacter is EHeroType.eCommon or EHeroType.eQuessa;
 
-    /// <summary>What the item gives before anybody raises its level.</summary>
+    /// <summary>How much the item is worth before anybody raises its level.</summary>
     static float Worth(DB_Item? item, EItemGrade? atGrade = null)
     {
         if (item?.info is not { } info) return 0;
@@ -93,7 +93,7 @@ sealed partial class Player
         return Of(info.stat) + Of(info.gradeStat) * grade;
     }
 
-    /// <summary>The entry itself, which belongs to the tables.</summary>
+    /// <summary>The best of the choices. It is the entry itself, which belongs to the tables.</summary>
     DB_Item BestOf(List<DB_Item> choices)
     {
         return choices.Where(choice => !IsGear(choice) || Fits(choice.info!)).MaxBy(Gain)!;
@@ -111,7 +111,7 @@ sealed partial class Player
         var old = worn.GetValueOrDefault(slot);
         if (Fits(item.info) && Worth(item) > Worth(old)) (worn[slot], item) = (item, old!);
         if (item is null) return;
-        // All gold of its levels comes back: less was spent on them after all.
+        // All gold for the item's levels comes back: less was spent on them after all.
         foreach (var part in Tables.item.GetDecomposeReward(item)) Purse.Add(part.ItemID, part.ItemCount, GearLevels);
     }
 

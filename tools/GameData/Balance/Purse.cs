@@ -5,7 +5,7 @@ sealed class Purse
 {
     readonly Dictionary<long, long> stacks = [];
 
-    /// <summary>By item and reason: what came in, or below 0 what went out.</summary>
+    /// <summary>What came in (above 0) and went out (below 0), by item and reason.</summary>
     public Dictionary<(long Item, string Why), long> Flow { get; } = [];
 
     public long this[long item] => stacks.GetValueOrDefault(item);

@@ -1,9 +1,9 @@
 namespace Velmora.GameData.Balance;
 
 /// <summary>A hero's stats, boiled down to the three numbers that decide his fights.</summary>
-/// <param name="Damage">In proportion to what he deals in a second.</param>
-/// <param name="Health">What foes must strike in all, his defence and evasion counted in.</param>
-/// <param name="Mending">The share of his health that a level of the run gives back.</param>
+/// <param name="Damage">How much damage the hero does, in proportion to what he deals in a second.</param>
+/// <param name="Health">The damage that foes must do in all to beat him, his defence and evasion counted in.</param>
+/// <param name="Mending">The part of his health that a level of the run gives back.</param>
 sealed record Rating(float Damage, float Health, float Mending)
 {
     /// <summary>
@@ -11,7 +11,7 @@ sealed record Rating(float Damage, float Health, float Mending)
     /// </summary>
     const float Skills = 0.6f, OfSkillLevel = 0.04f, LevelUp = 250;
 
-    /// <param name="skillLevels">Of all skills beyond the first.</param>
+    /// <param name="skillLevels">The levels of all skills beyond the first.</param>
     public static Rating Of(StatInfo hero, int skillLevels)
     {
         float critical = 1 + Math.Clamp(hero.critical_ratio, 0, 1) * (0.3f + hero.critical_damage);

@@ -66,7 +66,7 @@ static class Report
         Console.WriteLine();
     }
 
-    /// <summary>What the benchmark should find with that hero, too.</summary>
+    /// <summary>The wins that the benchmark should find with that hero, too.</summary>
     static double WinsOfBot(Life.FirstClear clear)
     {
         const int Runs = 100;

@@ -1,6 +1,6 @@
 namespace Velmora.GameData;
 
-/// <summary>Stat rows by the keys under which the game asks for them.</summary>
+/// <summary>Makes stat rows, by the keys under which the game asks for them.</summary>
 static class Stats
 {
     public static StatInfo Named(StatInfo stats, string key)
@@ -9,7 +9,7 @@ static class Stats
         return stats;
     }
 
-    /// <summary>So much of every stat.</summary>
+    /// <summary>The stats, each multiplied by the factor.</summary>
     public static StatInfo Times(this StatInfo stats, float factor)
     {
         var result = new StatInfo();
@@ -25,10 +25,10 @@ static class Stats
     }
 
     /// <summary>
-    /// What an item gives. All three rows are asked for of everything that is worn, even where they hold nothing.
+    /// Adds what an item gives. All three rows are asked for of everything that is worn, even where they hold nothing.
     /// </summary>
-    /// <param name="level">For each level above the first.</param>
-    /// <param name="grade">For each grade above normal.</param>
+    /// <param name="level">What each level above the first adds.</param>
+    /// <param name="grade">What each grade above normal adds.</param>
     public static void OfItem(Tables to, long id, StatInfo normal, StatInfo? level = null, StatInfo? grade = null)
     {
         to.stat.Add(Named(normal, $"Item:{id}"));

@@ -23,7 +23,7 @@ sealed class Table<T>(string name) : ITable, IEnumerable<T> where T : GameInfoBa
     public string Name => name;
 
     /// <summary>
-    /// A row without an id gets the next free number. Only rows that no account remembers may do without one.
+    /// Adds a row. One without an id gets the next free number, which is only right for rows that no account remembers.
     /// </summary>
     public T Add(T row)
     {

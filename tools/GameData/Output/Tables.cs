@@ -29,7 +29,7 @@ sealed class Tables
     public readonly Table<DailyQuestInfo> DailyQuest = new("DailyQuest");
     public readonly Table<RankSeasonQuestInfo> RankSeasonQuest = new("RankSeasonQuest");
 
-    /// <summary>Stays empty: the buffs of battles are assets.</summary>
+    /// <summary>The table of buffs. It stays empty: the buffs of battles are assets.</summary>
     public readonly Table<BuffInfo> buff = new("buff");
 
     public readonly Table<DungeonDef> SpecialDungeonDef = new("SpecialDungeonDef");
@@ -65,7 +65,7 @@ sealed class Tables
 
     public IEnumerable<ITable> All => GetType().GetFields().Select(f => f.GetValue(this)).OfType<ITable>();
 
-    /// <summary>The text that the game shows for a key.</summary>
+    /// <summary>Sets the text that the game shows for a key.</summary>
     public void Say(string key, Text text)
     {
         if (!texts.TryAdd(key, text)) throw new InvalidOperationException($"\"{key}\" has two texts");
@@ -73,7 +73,7 @@ sealed class Tables
 
     public Text TextOf(string key) => texts[key];
 
-    /// <summary>Each file that comes of all this, below the folder of the bundles.</summary>
+    /// <summary>All files with the tables and texts, by their path below the folder of the bundles.</summary>
     public IEnumerable<(string Path, string Content)> Files() =>
     [
         .. All.Select(table => ($"exampleproject_data/{table.Name}.json", table.ToJson())),

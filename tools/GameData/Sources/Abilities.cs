@@ -5,10 +5,10 @@ namespace Velmora.GameData;
 /// <summary>What all abilities have in common.</summary>
 static class Abilities
 {
-    /// <summary>Where skills lie that more than one hero can have.</summary>
+    /// <summary>The folder of skills that more than one hero can have.</summary>
     public const string Folder = "entity_commonskill/";
 
-    /// <summary>An ability whose skill lies there, with all else left at its default.</summary>
+    /// <summary>An ability whose skill lies in that folder, with all else left at its default.</summary>
     public static AbilityInfo New(long id, string type, EHeroType hero, string picture) =>
         new() { ID = id, AssetType = type, HeroType = hero, AssetPath = Folder + picture };
 
@@ -23,8 +23,8 @@ static class Abilities
     /// <summary>
     /// An ability that changes stats. Its rows are named after its asset and the level, as in "talent_big_heart:Lv.3".
     /// </summary>
-    /// <param name="level">What each level gives; none where the skill does something of its own.</param>
-    /// <param name="does">{0} is the first stat of a level, {1} the second.</param>
+    /// <param name="level">The stats that each level gives; none where the skill does something of its own.</param>
+    /// <param name="does">The description. {0} is the first stat of a level, {1} the second.</param>
     public static void Add(Tables to, AbilityInfo ability, StatInfo? level, Text name, Text does)
     {
         Add(to, ability, name, level is null ? does : WithNumbers(does, level));
@@ -47,7 +47,7 @@ static class Abilities
 
     static string Show(EStatCategory kind, float value)
     {
-        // It is reckoned from a plain blow, but players compare with the critical hits that they had.
+        // The value is reckoned from a plain blow, but players compare with the critical hits that they had.
         if (kind == EStatCategory.eCriticalDamage) value /= Heroes.CriticalHit;
         bool isRate = StatInfo.IsRateStat(kind);
         float shown = MathF.Abs(isRate ? value * 100 : value);

@@ -8,7 +8,7 @@ static class Achievements
     /// <summary>Gems for each step of a row.</summary>
     static readonly int[] gems = [10, 15, 20, 30, 40, 60, 80, 120];
 
-    /// <param name="Once">The English for a target of 1.</param>
+    /// <param name="Once">The English text for a target of 1.</param>
     sealed record Row(AchieveInfo.AchieveActionType Action, int[] Targets, Text Name, Text About, string? Once = null)
     {
         public Text AboutFor(int target) =>

@@ -3,7 +3,7 @@ using static Velmora.Data.EHeroType;
 
 namespace Velmora.GameData;
 
-/// <summary>What all heroes wear together: a piece put on by one protects every one of them.</summary>
+/// <summary>The armour that all heroes wear together: a piece put on by one protects every one of them.</summary>
 static class Armour
 {
     public static readonly Gear[] All =

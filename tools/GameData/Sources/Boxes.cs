@@ -8,18 +8,21 @@ namespace Velmora.GameData;
 /// </summary>
 static class Boxes
 {
-    /// <summary>Choose a weapon, or something for the other hand, of a tier from 2 to 5.</summary>
+    /// <summary>
+    /// The box from which players choose a weapon, or something for the other hand, of a tier from 2 to 5.
+    /// </summary>
     public static long Weapon(int tier) => 29200 + tier;
 
-    /// <summary>The same for armour.</summary>
+    /// <summary>The box from which players choose a piece of armour of a tier from 2 to 5.</summary>
     public static long Armour(int tier) => 29210 + tier;
 
     public const long Rune = 29221, Pet = 29231;
 
-    /// <param name="size">1 to 4.</param>
+    /// <summary>The box that takes its time before it opens.</summary>
+    /// <param name="size">The box's size, from 1 to 4.</param>
     public static long Time(int size) => 29010 + size;
 
-    /// <param name="Gems">Open it at once.</param>
+    /// <param name="Gems">The price for opening the box at once.</param>
     sealed record TimeBox(double Hours, int Gems, EItemGrade Grade, Text Name, Text About, params Part[] Holds);
 
     static readonly TimeBox[] timeBoxes =

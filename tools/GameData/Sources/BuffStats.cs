@@ -6,7 +6,7 @@ namespace Velmora.GameData;
 /// </summary>
 static class BuffStats
 {
-    /// <summary>The strengths that Soft comes in, in percent. Levels add multiples of the first.</summary>
+    /// <summary>The strengths in percent that the buff Soft has. Levels add multiples of the first.</summary>
     static readonly int[] softPercents = [1, 8, 10, 20, 25, 30, 35];
 
     static readonly Dictionary<string, StatInfo> rows = new()

@@ -10,21 +10,19 @@ static class Crafting
     /// <summary>The first and the second material that raise a piece to each grade above normal.</summary>
     static readonly (int First, int Second)[] toGrade = [(15, 6), (60, 25), (200, 80), (600, 240)];
 
-    /// <summary>What comes back of a piece of each grade. Less than was spent, but never nothing.</summary>
+    /// <summary>The materials that a piece of each grade gives back: less than was spent, but never nothing.</summary>
     static readonly (int First, int Second)[] backOfGrade = [(2, 1), (9, 4), (45, 18), (165, 66), (520, 210)];
 
-    /// <summary>
-    /// To make a piece of the last tier from nothing: its materials, and gear's gold is paid in patience.
-    /// </summary>
+    /// <summary>The materials that make a piece of the last tier from nothing. No gold is needed.</summary>
     static readonly (int First, int Second) toMake = (60, 25);
 
-    /// <summary>How many scrolls a tier takes beside the first.</summary>
+    /// <summary>How many scrolls a piece of each tier takes, as a factor of the first.</summary>
     static readonly float[] scrollsOfTier = [1, 1.3f, 1.7f, 2.2f, 2.8f];
 
-    /// <summary>For the step from this level.</summary>
+    /// <summary>The scrolls for the step from this level.</summary>
     static int Scrolls(int tier, int level) => (int)MathF.Ceiling(scrollsOfTier[tier - 1] * (1 + (level - 1) * 0.3f));
 
-    /// <summary>For the step to this level. All of it comes back.</summary>
+    /// <summary>The gold for the step to this level. All of it comes back.</summary>
     static int Gold(int level) =>
         level == 1 ? 0 : 10 * (int)MathF.Round(10 * MathF.Pow(level, 1.4f) * MathF.Pow(1.035f, level));
 
@@ -122,7 +120,7 @@ static class Crafting
         });
     }
 
-    /// <summary>What a new ability costs at each grade, and what of it comes back.</summary>
+    /// <summary>Writes what a new ability costs at each grade, and what of it comes back.</summary>
     static void WriteAbilityLocks(Tables to)
     {
         foreach (var slot in slots)

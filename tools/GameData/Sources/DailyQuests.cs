@@ -6,7 +6,7 @@ namespace Velmora.GameData;
 /// <summary>Daily quests: small tasks whose points fill a bar.</summary>
 static class DailyQuests
 {
-    /// <param name="Points">For the bar of the day.</param>
+    /// <param name="Points">The points that the task brings for the bar of the day.</param>
     sealed record Task(AchieveInfo.AchieveActionType Action, int Times, int Points, long Item, int Count, Text Title);
 
     static readonly Task[] tasks =
@@ -22,7 +22,7 @@ static class DailyQuests
         new(eGacha, 1, 10, Gold, 1000, ("Rummage once", "한 번 뒤적거리기")),
     ];
 
-    /// <summary>Points on the bar with what they bring. The last one fills it.</summary>
+    /// <summary>The milestones on the bar: points with what they bring. The last one fills it.</summary>
     static readonly (int Points, long Item, int Count)[] milestones =
         [(20, Gold, 3000), (40, Gems, 15), (60, Tickets.Play, 10), (80, Gems, 25), (100, Gems, 40)];
 

@@ -5,14 +5,14 @@ namespace Velmora.GameData;
 /// </summary>
 static class DevilBargains
 {
-    /// <summary>The share of the remaining health that a bargain costs, so that some is always left.</summary>
+    /// <summary>The part of the remaining health that a bargain costs, so that some is always left.</summary>
     const float Price = 0.2f;
 
     const int MostContracts = 9;
 
     static float HealthChange(int bargains) => MathF.Round(MathF.Pow(1 - Price, bargains) - 1, 3);
 
-    /// <param name="Gives">Stats; none where the skill does something of its own.</param>
+    /// <param name="Gives">The stats that the bargain gives; none where the skill does something of its own.</param>
     sealed record Bargain(string Picture, StatInfo? Gives, Text Name, Text Does)
     {
         public Bargain(string picture, Text name, Text does) : this(picture, null, name, does) { }

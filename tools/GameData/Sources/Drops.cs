@@ -8,7 +8,8 @@ namespace Velmora.GameData;
 static class Drops
 {
     /// <summary>
-    /// What bosses of each world guard: weights by tier and grade. Armour fits every hero, weapons only their own.
+    /// The equipment that bosses of each world drop: weights by tier
+    /// and grade. Armour fits every hero, weapons only their own.
     /// </summary>
     static readonly (int Tier, EItemGrade Grade, int Weight)[][] ofBosses =
     [
@@ -38,7 +39,8 @@ static class Drops
         WriteDormant(to);
     }
 
-    /// <param name="n">From 1 on.</param>
+    /// <summary>Writes what the foes of a world leave.</summary>
+    /// <param name="n">The world's number, from 1 on.</param>
     static void WriteWorld(Tables to, int n)
     {
         Rewards.One(to, $"보스드롭_장비_월드{n}",
@@ -84,7 +86,7 @@ static class Drops
             Part.Of(Materials.Needle, 1, 0.1f));
     }
 
-    /// <summary>For time in which nobody played: the first for ten minutes, the second for thirty.</summary>
+    /// <summary>Writes the rewards for time without play: the first for ten minutes, the second for thirty.</summary>
     static void WriteIdleTime(Tables to)
     {
         Rewards.One(to, "시간보상:스크롤",
@@ -102,7 +104,7 @@ static class Drops
     ];
 
     /// <summary>
-    /// The game knows a wheel at the start of a run and boxes of bosses, though nothing opens them today.
+    /// Writes rewards that nothing gives today: the game knows a wheel at the start of a run, and boxes of bosses.
     /// </summary>
     static void WriteDormant(Tables to)
     {

@@ -67,7 +67,7 @@ static class Dungeons
         to.Say($"DungeonType.{dungeon.DungeonType}.Name", name);
     }
 
-    /// <summary>The hours of the long night are played in these arenas, each harder than the last.</summary>
+    /// <summary>The arenas of the long night, in which its hours are played. Each is harder than the last.</summary>
     static readonly string[] nights = ["Night_Meadow", "Night_Court", "Night_Ice"];
 
     const int Hours = 10;
@@ -83,7 +83,7 @@ static class Dungeons
         }
     }
 
-    /// <summary>Five bosses on their day off, one a stage.</summary>
+    /// <summary>The arenas of the champions' yard: five bosses on their day off, one a stage.</summary>
     static readonly string[] champions =
         ["Yard_Bristleback", "Yard_Landlord", "Yard_Barkbeard", "Yard_Sphinx", "Yard_Gloop"];
 

@@ -3,8 +3,8 @@ using static Velmora.Data.EEquipType;
 namespace Velmora.GameData;
 
 /// <summary>A kind of equipment, with a piece for each tier.</summary>
-/// <param name="FirstID">The id of tier 1 is one more, and so on.</param>
-/// <param name="Picture">Name of its icons, before the tier.</param>
+/// <param name="FirstID">The id before that of tier 1; each further tier's is one more.</param>
+/// <param name="Picture">The name of the pictures of its icons, before the tier.</param>
 /// <param name="Growing">Stats of a normal piece of tier 1; they grow with tier, grade and level.</param>
 /// <param name="Rising">Small rates of tier 1; they rise a little with tier and grade, never with the level.</param>
 sealed record Gear(
@@ -13,7 +13,7 @@ sealed record Gear(
 {
     public long ID(int tier) => FirstID + tier;
 
-    /// <summary>The family by which rewards give any such piece of a tier.</summary>
+    /// <summary>The family by which rewards give any weapon, or any piece of armour, of a tier.</summary>
     public string Family => Slot.IsWeapon() ? "weapon" : "armor";
 }
 
@@ -24,13 +24,16 @@ static class Equipment
 {
     public const int Tiers = 5;
 
-    /// <summary>How strong a piece of each tier is beside one of the first.</summary>
+    /// <summary>How strong a piece of each tier is, as a factor of the first.</summary>
     static readonly float[] strength = [1, 1.7f, 2.8f, 4.4f, 6.8f];
 
-    /// <summary>The same for small rates such as the chance of critical hits.</summary>
+    /// <summary>
+    /// How large the small rates of a piece of each tier are, such
+    /// as the chance of critical hits, as a factor of the first.
+    /// </summary>
     static readonly float[] rate = [1, 1.4f, 1.8f, 2.2f, 2.6f];
 
-    /// <summary>What a grade or a level adds, as a share of the normal piece.</summary>
+    /// <summary>What each grade and each level adds, as a part of the normal piece.</summary>
     const float OfGrade = 0.25f, OfLevel = 0.05f;
 
     public static Gear[] All => [.. Weapons.All, .. Armour.All];

@@ -11,15 +11,16 @@ namespace Velmora.GameData;
 /// </summary>
 static class GearAbilities
 {
-    /// <summary>How large the rolled stats of each grade are, beside those of magic pieces.</summary>
+    /// <summary>How large the rolled stats of each grade are, as a factor of those of magic pieces.</summary>
     static readonly float[] strength = [0, 1, 1.8f, 3, 4.5f];
 
     /// <summary>
-    /// Each stat comes weak or strong, equally often. An assist item prefers the later range of rows.
+    /// The two ranges of a stat: it comes weak or strong, equally
+    /// often. An assist item prefers the later range of rows.
     /// </summary>
     static readonly (int RowOffset, float Factor)[] ranges = [(0, 0.8f), (100, 1.2f)];
 
-    /// <summary>Stats that a magic piece can roll, on average. Their numbers are those of their rows.</summary>
+    /// <summary>The stats that a magic piece can roll, on average. Their numbers are those of their rows.</summary>
     static readonly (EEquipType[] Slots, StatInfo[] Rolls)[] rolls =
     [
         ([eWeapon],
@@ -95,6 +96,7 @@ static class GearAbilities
         _ => [eMagic, eRare, eUnique],
     };
 
+    /// <summary>Adds what a piece can roll.</summary>
     /// <param name="first">The first row of stats, the lowest level of a skill, or the id of an ability.</param>
     /// <param name="second">The last row, the highest level, or the weight of the ability.</param>
     public static void Add(

@@ -8,7 +8,7 @@ namespace Velmora.GameData;
 sealed record Avatar(string Picture, float GearBonus, Text Name, Text About);
 
 /// <summary>A playable hero.</summary>
-/// <param name="Figure">Name of the model.</param>
+/// <param name="Figure">The name of the model.</param>
 /// <param name="Start">The stats before the first level.</param>
 /// <param name="Level">What each level adds, the first one too.</param>
 /// <param name="Avatars">The first one is what the hero comes in.</param>
@@ -16,10 +16,10 @@ sealed record Hero(
     EHeroType Type, string Figure, StatInfo Start, StatInfo Level,
     Text Name, Text About, Text Swipe, Avatar[] Avatars)
 {
-    /// <summary>Counts the heroes from 0 on, also inside the ids of what is theirs.</summary>
+    /// <summary>The hero's number from 0 on, which also stands inside the ids of what is the hero's.</summary>
     public int No => Type - eIronveil;
 
-    /// <summary>As folders and pictures name the hero.</summary>
+    /// <summary>The hero's name as folders and pictures write it.</summary>
     public string Word => Type.ToString()[1..];
 
     public long AvatarID(int avatar) => 23000 + No * 100 + avatar;
@@ -27,7 +27,7 @@ sealed record Hero(
     public long PlayTicketID => 1100 + No;
     public long SkillScrollID => 27100 + No;
 
-    /// <summary>Where everything that only this hero needs lies.</summary>
+    /// <summary>The folder of everything that only this hero needs.</summary>
     public string Folder => $"entity_char/{Word}/";
 }
 
@@ -37,7 +37,9 @@ static class Heroes
     /// <summary>How many plain blows a hero's critical hit is worth.</summary>
     public const int CriticalHit = 2;
 
-    /// <summary>With the 1.3 that every critical hit has, that makes <see cref="CriticalHit"/>.</summary>
+    /// <summary>
+    /// The bonus of critical hits. With the 1.3 that every critical hit has, that makes <see cref="CriticalHit"/>.
+    /// </summary>
     const float CriticalDamage = 0.7f;
 
     public static readonly Hero Ironveil = new(eIronveil, "hero_knight",
@@ -60,7 +62,7 @@ static class Heroes
                 ("The mask scowls so that he does not have to.", "가면이 대신 찡그려 주니 본인은 웃어도 돼요.")),
         ]);
 
-    /// <summary>Everybody starts with her.</summary>
+    /// <summary>The hero with whom everybody starts.</summary>
     public static readonly Hero Quessa = new(eQuessa, "hero_archer",
         new()
         {
@@ -81,7 +83,7 @@ static class Heroes
                 ("Smells faintly of roasted chestnuts.", "은은하게 군밤 냄새가 나요.")),
         ]);
 
-    /// <summary>Half of her blows is magic: it passes by shells that stop arrows.</summary>
+    /// <summary>The mage. Half the damage of her blows is magic: it passes by shells that stop arrows.</summary>
     public static readonly Hero Oluma = new(eOluma, "hero_mage",
         new()
         {

@@ -7,14 +7,14 @@ static class Items
     public static ItemInfo Plain(long id, EItemType type, string icon) =>
         new() { ID = id, ItemType = type, EquipType = EEquipType.eNone, Icon = icon };
 
-    /// <summary>Players are told when they get one.</summary>
+    /// <summary>Adds an item. Players are told when they get one.</summary>
     public static ItemInfo Add(Tables to, ItemInfo item, Text name, Text about)
     {
         item.Display = true;
         return AddHidden(to, item, name, about);
     }
 
-    /// <summary>Something that is only counted: players never see themselves getting it.</summary>
+    /// <summary>Adds an item that is only counted: players never see themselves getting it.</summary>
     public static ItemInfo AddHidden(Tables to, ItemInfo item, Text name, Text about)
     {
         to.Say($"{item.ID}_Name", name);

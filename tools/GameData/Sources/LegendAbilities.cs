@@ -42,7 +42,7 @@ static class LegendAbilities
     static readonly Ability[] all =
         [fire, frost, thunder, echo, mirror, quiver, charm, thorn, greaves, boots, gloves, helmet];
 
-    /// <summary>What a legend can roll: the first is its own and comes most often.</summary>
+    /// <summary>The abilities that legends can roll. The first is a legend's own and comes most often.</summary>
     static readonly (EHeroType Wearer, EEquipType Slot, Ability[] Pool)[] ofLegends =
     [
         (eIronveil, eWeapon, [frost, fire, thunder]), (eIronveil, eSubWeapon, [mirror, thorn]),

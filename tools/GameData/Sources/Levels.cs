@@ -5,13 +5,16 @@ namespace Velmora.GameData;
 /// <summary>How much experience each level takes.</summary>
 static class Levels
 {
-    /// <summary>The first ten levels of an account come fast: most of the lobby opens with them.</summary>
+    /// <summary>
+    /// The experience for a level of an account. The first ten come fast: most of the lobby opens with them.
+    /// </summary>
     static long OfAccount(int level) => 400 + 300 * level + (level > 10 ? 12 * (level - 10) * (level - 10) : 0);
 
     static long OfHero(int level) => 80 * level * level;
 
     /// <summary>
-    /// Levels of a run, each with a choice. A chapter brings about eight of them, most in its first half.
+    /// The experience for a level of a run, each of which brings a choice.
+    /// A chapter brings about eight of them, most in its first half.
     /// </summary>
     static long OfRun(int level) => 80 + 20 * level;
 

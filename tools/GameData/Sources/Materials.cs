@@ -55,7 +55,8 @@ static class Materials
     static readonly Material[] craft = [Ore, Ingot, Roll, Buckle, Biscuit, Feather];
 
     /// <summary>
-    /// Taken in addition when a grade is raised: the new ability is rolled twice, and the better one stays.
+    /// Two materials that are taken in addition when a grade is raised:
+    /// then the new ability is rolled twice, and the better one stays.
     /// </summary>
     public const long Anvil = 28901, Needle = 28902;
 
@@ -75,7 +76,7 @@ static class Materials
         (eAvatar, "avatar", ("Costume Pattern", "의상 옷본")),
     ];
 
-    /// <summary>Gives a piece of equipment a new ability of this grade.</summary>
+    /// <summary>The stone that gives a piece of equipment a new ability of this grade.</summary>
     public static long ReleaseStone(EItemGrade grade) => 28910 + (long)grade;
 
     static readonly (EItemGrade Grade, Text Name)[] stones =

@@ -16,7 +16,7 @@ static class Missions
         (Boxes.Armour(4), 1), (Boxes.Weapon(5), 1),
     ];
 
-    /// <summary>Who joins after which chapter, counted through all worlds from 1 on.</summary>
+    /// <summary>The heroes who join after a chapter, by its number through all worlds from 1 on.</summary>
     static readonly Dictionary<int, EHeroType> joins = new()
     {
         [2] = EHeroType.eIronveil, [4] = EHeroType.eOluma, [7] = EHeroType.eTavor,

@@ -7,7 +7,10 @@ static class Money
 {
     public const long Gems = 10001, Gold = 10002, LooseThread = 10004, Buttons = 10005;
 
-    /// <summary>Bosses of the worlds have stolen the post. Three letters a day find their way home.</summary>
+    /// <summary>
+    /// The letters of the daily mission. Bosses of the worlds have
+    /// stolen the post; three letters a day find their way home.
+    /// </summary>
     public const long Letter = 2050;
 
     static readonly (long ID, EItemType Type, string Icon, Text Name, Text About)[] money =

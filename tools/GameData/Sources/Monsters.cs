@@ -8,10 +8,12 @@ namespace Velmora.GameData;
 /// </summary>
 static class Monsters
 {
-    /// <summary>What a level of a foe adds, as a share.</summary>
+    /// <summary>What each level adds to a foe, as a part of its stats.</summary>
     const float OfLevel = 0.05f;
 
-    /// <summary>A healer mends a share of all health, which would be far too much for a boss.</summary>
+    /// <summary>
+    /// How much less a boss is healed. A healer mends a part of all health, which would be far too much for a boss.
+    /// </summary>
     const float BossHealRate = -0.9f;
 
     sealed record Foe(string Name, StatInfo Stats, Text Called);
@@ -60,7 +62,7 @@ static class Monsters
     ];
 
     /// <summary>
-    /// What single foes carry besides. The first three are rules of the dungeon, elites get one of the others.
+    /// The passives of single foes. The first three are rules of the dungeon, elites get one of the others.
     /// </summary>
     static readonly (long ID, string Type, string Asset, Text Name, Text Does)[] passives =
     [

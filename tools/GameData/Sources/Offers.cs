@@ -129,7 +129,7 @@ static class Offers
         where pet.Tier <= petPrices.Length
         select new Offer(300 + pet.No, PetShop, ForGems(petPrices[pet.Tier - 1]), Get(pet.ID), pet.Name, pet.About);
 
-    /// <summary>During a run gold can be had without leaving it.</summary>
+    /// <summary>The offers of gold during a run, which can be had without leaving it.</summary>
     static IEnumerable<Offer> GoldInRun =>
         from offer in money
         where offer.Category == GoldShop

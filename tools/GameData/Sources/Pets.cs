@@ -3,10 +3,12 @@ namespace Velmora.GameData;
 /// <summary>Pets fight with a share of their hero's stats, and give the hero something besides.</summary>
 static class Pets
 {
-    /// <summary>The share of a normal pet of the first tier, and what tiers, grades and levels add.</summary>
+    /// <summary>
+    /// The part of its hero's stats that a normal pet of the first tier has, and what tiers, grades and levels add.
+    /// </summary>
     const float Share = 0.12f, ShareOfTier = 0.02f, ShareOfGrade = 0.03f, ShareOfLevel = 0.003f;
 
-    /// <param name="Gift">What the hero gains from a normal one.</param>
+    /// <param name="Gift">What the hero gains from a normal pet of the kind.</param>
     public sealed record Pet(int No, string Animal, int Tier, float Scale, StatInfo Gift, Text Name, Text About)
     {
         public long ID => 22000 + No;
@@ -46,7 +48,7 @@ static class Pets
 
     public static void Write(Tables to)
     {
-        // A pet is born with this row, and takes its share of the hero's stats at once.
+        // Every pet is born with this row, and takes its part of the hero's stats at once.
         to.unitstat.Add(Stats.Named(new() { hp = 1 }, "pet"));
         foreach (var pet in All)
         {

@@ -3,7 +3,7 @@ namespace Velmora.GameData;
 /// <summary>The tilting yard: players have a score, and the foes follow it.</summary>
 static class RankGame
 {
-    /// <summary>Arenas by score. Where two overlap, either may be played.</summary>
+    /// <summary>The arenas by score. Where two overlap, either may be played.</summary>
     static readonly (int From, int To, string Arena)[] yards =
     [
         (0, 1999, "Tilt_Meadow"),
@@ -12,7 +12,7 @@ static class RankGame
     ];
 
     /// <summary>
-    /// How strong the foes are at a score, and the size of the box for winning. Nobody gets past the last row, so
+    /// How strong the foes are at each score, and the size of the box for winning. Nobody gets past the last row, so
     /// nobody can be promised anything there.
     /// </summary>
     static readonly (int Score, float Health, float Attack, int Box)[] strength =

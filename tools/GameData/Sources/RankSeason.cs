@@ -37,7 +37,7 @@ static class RankSeason
         else MakeStep(to, row, part);
     }
 
-    /// <summary>The first step of a part only tells its name.</summary>
+    /// <summary>Makes the first step of a part, which only tells its name.</summary>
     static void MakeHeader(Tables to, RankSeasonQuestInfo row, int part)
     {
         var (from, name, world) = parts[part];
@@ -48,7 +48,7 @@ static class RankSeason
             ($"{name.EN}: from {from:N0} points on.", $"{name.KO}: {from:N0}점부터."));
     }
 
-    /// <summary>Steps bring gold and gems by turns.</summary>
+    /// <summary>Makes a step. Steps bring gold and gems by turns.</summary>
     static void MakeStep(Tables to, RankSeasonQuestInfo row, int part)
     {
         long score = row.RankScore;

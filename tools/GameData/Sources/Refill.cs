@@ -3,17 +3,17 @@ using static Velmora.Data.AutoRechargeItemInfo;
 namespace Velmora.GameData;
 
 /// <summary>How a counter refills.</summary>
-/// <param name="Row">Its number, which accounts remember.</param>
-/// <param name="Seconds">Between two of them, where it refills all the time.</param>
+/// <param name="Row">The number of the counter's row, which accounts remember.</param>
+/// <param name="Seconds">Seconds until the counter rises by one, where it refills all the time.</param>
 sealed record Refill(long Row, ETiming Timing, int Most, long Seconds = 0)
 {
-    /// <summary>What players get of it elsewhere goes on the same counter.</summary>
+    /// <summary>Whether items that players get elsewhere go on the same counter.</summary>
     public bool Energy { get; init; }
 
-    /// <summary>A new account begins with none.</summary>
+    /// <summary>Whether a new account begins with an empty counter.</summary>
     public bool Empty { get; init; }
 
-    /// <summary>Of the account, from which on it is there.</summary>
+    /// <summary>The account level from which on the counter is there.</summary>
     public int Level { get; init; }
 
     public AutoRechargeItemInfo Of(long item) => new()

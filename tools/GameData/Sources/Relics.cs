@@ -7,7 +7,7 @@ static class Relics
 {
     public const string Family = "relic";
 
-    /// <param name="First">What it gives at level 1.</param>
+    /// <param name="First">What the relic gives at level 1.</param>
     /// <param name="Level">What each further level adds.</param>
     sealed record Relic(
         int No, string Picture, EItemGrade Grade, StatInfo First, StatInfo Level, Text Name, Text About);

@@ -2,7 +2,7 @@ namespace Velmora.GameData;
 
 /// <summary>A part of a reward: an item, or any item of some families.</summary>
 /// <param name="Chance">0 to 1 where every part is rolled by itself; a weight where one part is picked.</param>
-/// <param name="Grade">Of equipment. All else has the grade of its item.</param>
+/// <param name="Grade">The grade of equipment. All else has the grade of its item.</param>
 sealed record Part(long Item, string Families, int From, int To, float Chance, EItemGrade Grade)
 {
     public static Part Of(long item, (int From, int To) count, float chance = 1) =>
@@ -22,15 +22,15 @@ static class Rewards
 {
     const long FirstID = 50000;
 
-    /// <summary>Every part by its own chance.</summary>
+    /// <summary>A reward that rolls every part by its own chance.</summary>
     public static RewardInfo All(Tables to, string key, params IEnumerable<Part> parts) =>
         Add(to, key, ERewardType.eNormal, parts);
 
-    /// <summary>Exactly one part, by weight.</summary>
+    /// <summary>A reward that gives exactly one part, picked by weight.</summary>
     public static RewardInfo One(Tables to, string key, params IEnumerable<Part> parts) =>
         Add(to, key, ERewardType.eRandomPick, parts);
 
-    /// <summary>The player picks.</summary>
+    /// <summary>A reward from which the player picks one part.</summary>
     public static RewardInfo Choice(Tables to, string key, params IEnumerable<Part> parts) =>
         Add(to, key, ERewardType.eSelectBox, parts);
 
@@ -44,7 +44,7 @@ static class Rewards
         return reward;
     }
 
-    /// <summary>It looks like an item and is called the same.</summary>
+    /// <summary>Lets the reward look like an item, and have its name.</summary>
     public static RewardInfo ShownAs(this RewardInfo reward, Tables to, long item)
     {
         var (icon, grade) = (to.Item[item].Icon, to.Item[item].ItemMinGrade);

@@ -2,14 +2,14 @@ namespace Velmora.GameData;
 
 /// <summary>Something that a hero may choose during a run, and loses after it.</summary>
 /// <param name="Tier">Higher tiers are rarer and change more; from tier 3 on the devil knows them too.</param>
-/// <param name="Times">How often it can be taken.</param>
-/// <param name="Each">Stats that each time gives; none where the skill does something of its own.</param>
+/// <param name="Times">How often the upgrade can be taken.</param>
+/// <param name="Each">The stats that each time gives; none where the skill does something of its own.</param>
 sealed record Upgrade(string Picture, int Tier, int Times, StatInfo? Each, Text Name, Text Does)
 {
     public Upgrade(string picture, int tier, int times, Text name, Text does)
         : this(picture, tier, times, null, name, does) { }
 
-    /// <summary>The world in which it is first offered.</summary>
+    /// <summary>The world from which on the upgrade is offered.</summary>
     public EWorld From { get; init; } = EWorld.eWorld1;
 }
 
@@ -18,10 +18,10 @@ sealed record Upgrade(string Picture, int Tier, int Times, StatInfo? Each, Text 
 /// </summary>
 static class RunUpgrades
 {
-    /// <summary>How often each tier is offered beside the others.</summary>
+    /// <summary>How often upgrades of each tier are offered, as weights.</summary>
     static readonly float[] weightOfTier = [10, 8, 5, 3, 1.5f];
 
-    /// <summary>What an angel adds for a hurt hero. The panel of the choice names their ids.</summary>
+    /// <summary>The gifts that an angel adds for a hurt hero. The panel of the choice names their ids.</summary>
     static readonly (string Picture, Text Name, Text Does)[] ofAngels =
     [
         ("angel_plaster",

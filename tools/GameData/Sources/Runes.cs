@@ -11,10 +11,10 @@ static class Runes
 
     public static string Family(int level) => $"rune_{level}";
 
-    /// <summary>The chance that three runes make one of this level.</summary>
+    /// <summary>The chance that three runes make one of each level, from 0 to 1.</summary>
     static readonly float[] chance = [1, 1, 0.85f, 0.65f, 0.45f];
 
-    /// <summary>What a rune of each level gives, beside one of the first.</summary>
+    /// <summary>How much a rune of each level gives, as a factor of the first.</summary>
     static readonly float[] strength = [1, 2, 3.8f, 7, 12.5f];
 
     sealed record Set(Text Name, Text Does);

@@ -10,8 +10,8 @@ namespace Velmora.GameData;
 /// </summary>
 static class Shop
 {
-    /// <param name="Key">As the game asks for it.</param>
-    /// <param name="Counts">What a purchase counts for.</param>
+    /// <param name="Key">The key by which the game asks for the category.</param>
+    /// <param name="Counts">The achievement for which a purchase counts.</param>
     public sealed record Category(string Key, Text Name, AchieveActionType Counts = default);
 
     public static readonly Category
@@ -38,7 +38,7 @@ static class Shop
     ];
 
     /// <summary>What an offer costs, and how often it can be had.</summary>
-    /// <param name="Count">0 = only the ticket pays.</param>
+    /// <param name="Count">The amount of the item; 0 = only the ticket pays.</param>
     /// <param name="Ticket">While players hold one, the offer costs nothing else.</param>
     public sealed record Price(long Item, long Count, long Ticket = 0)
     {
@@ -47,7 +47,7 @@ static class Shop
         public Price EachDay(int times) => this with { Limit = (times, Daily) };
         public Price EachWeek(int times) => this with { Limit = (times, Weekly) };
 
-        /// <summary>Once in an account's life.</summary>
+        /// <summary>The price for an offer that can be bought once in an account's life.</summary>
         public Price Once => this with { Limit = (1, Realtime) };
     }
 
@@ -56,10 +56,10 @@ static class Shop
     public static Price ForGold(long count) => new(Money.Gold, count);
     public static Price Free(long ticket) => new(Money.Gems, 0, ticket);
 
-    /// <summary>An item or a reward, some of it.</summary>
+    /// <summary>What an offer gives: so many of an item, or so many times a reward.</summary>
     public sealed record Goods(long Item, int ItemCount, string Reward, int RewardCount)
     {
-        /// <summary>Its own picture in ui/Shop/art; none = that of the item or reward.</summary>
+        /// <summary>The picture of the goods in ui/Shop/art; none = that of the item or reward.</summary>
         public string? Picture { get; private init; }
 
         public Goods Shown(string picture) => this with { Picture = picture };
@@ -70,7 +70,7 @@ static class Shop
 
     public sealed record Offer(long ID, Category Category, Price Price, Goods Goods, Text Name, Text About)
     {
-        /// <summary>Of the product in an app store. Here it only marks the offer for new players.</summary>
+        /// <summary>The id of the product in an app store. Here it only marks the offer for new players.</summary>
         public string MarketID { get; init; } = "";
     }
 

@@ -5,12 +5,12 @@ namespace Velmora.GameData;
 /// <summary>What comes out of the machines and the bundles of the shop.</summary>
 static class ShopBoxes
 {
-    /// <summary>What a machine gives in one turn.</summary>
+    /// <summary>The keys of what the machines give in one turn.</summary>
     public const string
         Gear = "gacha_gear", RoyalGear = "gacha_gear_royal", Egg = "gacha_pet",
         RunePouch = "gacha_rune", RelicChest = "gacha_relic", AnyScroll = "any_scroll";
 
-    /// <summary>Bundles hold exactly what their picture shows.</summary>
+    /// <summary>The keys of what bundles hold: exactly what their picture shows.</summary>
     public const string
         Welcome = "bundle_welcome", Doormat = "bundle_doormat", Smith = "bundle_smith",
         Scholar = "bundle_scholar", Royal = "bundle_royal";
@@ -21,7 +21,7 @@ static class ShopBoxes
         WriteBundles(to);
     }
 
-    /// <summary>The numbers are tiers or levels with their weights.</summary>
+    /// <summary>Writes what the machines give. The numbers are tiers or levels with their weights.</summary>
     static void WriteMachines(Tables to)
     {
         Rewards.One(to, Gear,

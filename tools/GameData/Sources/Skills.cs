@@ -5,10 +5,10 @@ static class Skills
 {
     public const int MaxLevel = 10;
 
-    /// <summary>Hero levels that open the three skills. The first is there from the start.</summary>
+    /// <summary>The hero levels that open the three skills. The first is there from the start.</summary>
     static readonly int[] openLevels = [1, 5, 10];
 
-    /// <summary>Notes for the step from each level.</summary>
+    /// <summary>The notes that each level of a skill costs, by the level before.</summary>
     static readonly int[] notes = [2, 3, 5, 8, 12, 18, 26, 36, 50];
 
     sealed record Skill(string Picture, Text Name, Text Does);
@@ -115,10 +115,11 @@ static class Skills
         Abilities.Add(to, row, skill.Name, skill.Does);
     }
 
-    /// <summary>The abilities of a hero are numbered from here on.</summary>
+    /// <summary>The first id of the abilities of a hero.</summary>
     public static long FirstID(Hero hero) => 1000 + hero.No * 100;
 
-    /// <param name="kind">"skill", "command" or "ability".</param>
+    /// <summary>The asset of a skill.</summary>
+    /// <param name="kind">The kind of skill: "skill", "command" or "ability".</param>
     public static string AssetOf(Hero hero, string kind, string picture) =>
         $"{hero.Folder}{kind}_{hero.Type.Word()}_{picture}";
 }

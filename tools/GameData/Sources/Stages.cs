@@ -6,31 +6,38 @@ static class Stages
     /// <summary>Ids of the main dungeon's stages begin here.</summary>
     public const long FirstID = 1000000;
 
-    /// <summary>Growth of the foes from one stage to the next. A new chapter begins easier than the last one ended.</summary>
+    /// <summary>
+    /// How much stronger the foes are from one stage to the next, as
+    /// a factor. A new chapter begins easier than the last one ended.
+    /// </summary>
     const float OfStage = 1.07f;
 
-    /// <summary>Extra health of the very first boss, who would else fall before he has shown every pattern.</summary>
+    /// <summary>
+    /// The extra health of the very first boss, as a factor. He would else fall before he has shown every pattern.
+    /// </summary>
     const float FirstBoss = 1.5f;
 
     /// <summary>
-    /// Attack follows the health of foes as a typical hero's health follows his damage. Common foes hurt less, since
-    /// nobody gets past them without a scratch.
+    /// The foes' attack. It follows their health as a typical hero's health follows his damage. Common foes hurt less,
+    /// since nobody gets past them without a scratch.
     /// </summary>
     static float Attack(float health, bool isBoss) => 1 + (isBoss ? 0.22f : 0.155f) * (health - 1);
 
-    /// <summary>Gold and experience at hard difficulty, beside normal.</summary>
+    /// <summary>Gold and experience at hard difficulty, as a factor of normal.</summary>
     const float HardBrings = 1.8f;
 
     /// <summary>What a stage brings in the first chapter, and how it grows with the chapters.</summary>
     const float Gold = 420, GoldOfChapter = 1.07f, Exp = 130, ExpOfChapter = 1.05f;
 
-    /// <summary>Experience of the run for each stage of a chapter; the boss comes after the last choice.</summary>
+    /// <summary>
+    /// The run's experience for each stage of a chapter. The boss brings none, since he comes after the last choice.
+    /// </summary>
     static readonly int[] runExp = [110, 130, 150, 170, 190, 190, 190, 200, 200, 0];
 
-    /// <summary>Stages in which the merchant may stand.</summary>
+    /// <summary>The stages in which the merchant may stand.</summary>
     static readonly int[] merchants = [3, 7];
 
-    /// <summary>So many of a world's arenas are played in turn; each chapter brings harder ones.</summary>
+    /// <summary>How many of a world's arenas are played in turn. Each chapter brings harder ones.</summary>
     const int ArenasAtOnce = 3;
 
     public static void Write(Tables to)
@@ -54,8 +61,8 @@ static class Stages
                 }));
     }
 
-    /// <param name="chapterNo">From 0 on in the world.</param>
-    /// <param name="depth">The same through all worlds.</param>
+    /// <param name="chapterNo">The chapter's number in its world, from 0 on.</param>
+    /// <param name="depth">The chapter's number through all worlds, from 0 on.</param>
     static void Add(Tables to, EDifficulty difficulty, World world, Chapter chapter, int chapterNo, int stage, int depth)
     {
         int no = chapterNo * Worlds.StagesOfChapter + stage;
@@ -102,7 +109,7 @@ static class Stages
 
     static Arena ArenaOf(World world, string boss) => world.Bosses.Single(arena => arena.Name == boss);
 
-    /// <summary>A captain looks like the foe that he is a bigger one of.</summary>
+    /// <summary>The portrait of a chapter's boss. A captain looks like the foe that he is a bigger one of.</summary>
     static string PortraitOf(World world, Chapter chapter)
     {
         var boss = ArenaOf(world, chapter.Bosses[0]).Foes[0].Foe;

@@ -5,8 +5,8 @@ static class Talents
 {
     const int MaxLevel = 20;
 
-    /// <param name="Open">Account level of the first level.</param>
-    /// <param name="Gap">Account levels between two levels.</param>
+    /// <param name="Open">The account level at which the talent opens.</param>
+    /// <param name="Gap">The account levels between two levels of the talent.</param>
     /// <param name="Level">What each level gives to all heroes.</param>
     sealed record Talent(string Picture, int Open, int Gap, StatInfo Level, Text Name, Text Does);
 

@@ -3,7 +3,7 @@ using static Velmora.Data.EItemType;
 
 namespace Velmora.GameData;
 
-/// <summary>Tickets and counters.</summary>
+/// <summary>Makes tickets and counters.</summary>
 static class Tickets
 {
     public const long
@@ -14,10 +14,13 @@ static class Tickets
 
     const int Minute = 60, Hour = 60 * Minute;
 
-    /// <summary>Whoever has cleared the first world has this level: the lobby announces both dungeons then.</summary>
+    /// <summary>
+    /// The account level at which the side dungeons open. Whoever has cleared
+    /// the first world has it: the lobby announces both dungeons then.
+    /// </summary>
     const int DungeonLevel = 5;
 
-    /// <summary>It refills once in a human life.</summary>
+    /// <summary>Seconds for a counter that never refills: once in a human life.</summary>
     const long Never = 2000000000;
 
     sealed record Ticket(long ID, EItemType Type, string Icon, Refill? Refill, Text Name, Text About)
@@ -28,7 +31,7 @@ static class Tickets
         public ItemInfo ToItem() => Items.Plain(ID, Type, $"itemicon/{Icon}");
     }
 
-    /// <summary>Players are told when they get one of these.</summary>
+    /// <summary>The tickets that players know: they are told when they get one.</summary>
     static readonly Ticket[] tickets =
     [
         new(Play, ePlayTicket, "ticket_play", new(1, Realtime, 60, 6 * Minute) { Energy = true },
@@ -52,8 +55,8 @@ static class Tickets
     ];
 
     /// <summary>
-    /// These they see only as a number somewhere. An icon with "Movie" in its name stands for a short break that the
-    /// player takes.
+    /// The tickets that players see only as a number somewhere. An icon with
+    /// "Movie" in its name stands for a short break that the player takes.
     /// </summary>
     static readonly Ticket[] counters =
     [
@@ -118,8 +121,8 @@ static class Tickets
     }
 
     /// <summary>
-    /// Two counters without an item tell that a day has turned: one for quests, and for bingo one that comes with the
-    /// first cleared world.
+    /// Writes two counters without an item, which tell that a day has turned: one
+    /// for quests, and for bingo one that comes with the first cleared world.
     /// </summary>
     static void WriteNewDays(Tables to)
     {

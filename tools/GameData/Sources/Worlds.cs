@@ -1,22 +1,24 @@
 namespace Velmora.GameData;
 
 /// <summary>A place to fight. Its template has this name in the folder "Stage" of the world's bundle.</summary>
-/// <param name="Foes">Who waits there. The template decides in which waves they come.</param>
+/// <param name="Foes">The foes who wait there. The template decides in which waves they come.</param>
 sealed record Arena(string Name, params (string Foe, int Count)[] Foes)
 {
-    /// <summary>Another one that is as hard, and is played in the same stages.</summary>
+    /// <summary>Another arena that is as hard, and is played in the same stages.</summary>
     public Arena? Twin { get; init; }
 
     public Arena[] WithTwin => Twin is null ? [this] : [this, Twin];
 }
 
-/// <summary>Ten stages; the last one is a boss, any of those named.</summary>
-/// <param name="Normal">How much health foes have in its first stage, beside the very first chapter.</param>
-/// <param name="Hard">The same at hard difficulty.</param>
+/// <summary>A chapter has ten stages; the last one is a boss, any of those named.</summary>
+/// <param name="Normal">How much health foes have in the first stage, as a factor of the very first chapter's.</param>
+/// <param name="Hard">
+/// How much health foes have in the first stage at hard difficulty, as a factor of the very first chapter's.
+/// </param>
 sealed record Chapter(Text Name, float Normal, float Hard, params string[] Bosses);
 
-/// <param name="Arenas">From the easiest to the hardest.</param>
-/// <param name="Angel">The fifth stage of every chapter: few foes, and an angel who offers a gift.</param>
+/// <param name="Arenas">The arenas, from the easiest to the hardest.</param>
+/// <param name="Angel">The arena of every chapter's fifth stage: few foes, and an angel who offers a gift.</param>
 sealed record World(
     EWorld Number, string Bundle, string Image, Text Name, Text About,
     Arena[] Arenas, Arena Angel, Arena[] Bosses, Chapter[] Chapters)
