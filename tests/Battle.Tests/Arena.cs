@@ -11,7 +11,7 @@ public sealed class Arena : IDisposable
     readonly float frameTime;
 
     /// <param name="stage">The default has no obstacles near its middle.</param>
-    /// <param name="window">Only for those who want pictures.</param>
+    /// <param name="window">Only for tests that want pictures.</param>
     public Arena(int seed = 1, float framesASecond = 60, string stage = "forest_small", Window? window = null)
     {
         frameTime = 1 / framesASecond;
@@ -24,7 +24,7 @@ public sealed class Arena : IDisposable
 
     public BattleRange Range { get; }
 
-    /// <summary>A test that expects an error takes it out.</summary>
+    /// <summary>The errors that were logged. A test that expects one takes it out.</summary>
     public List<string> Errors { get; } = [];
 
     public Unit Hero(EHeroType hero = EHeroType.eIronveil, float x = 0, float z = 0) =>
@@ -45,7 +45,7 @@ public sealed class Arena : IDisposable
         for (int frames = (int)MathF.Round(seconds / frameTime); frames > 0; frames--) Runtime.Step(frameTime);
     }
 
-    /// <summary>Plays until it is so, and tells the seconds that it took.</summary>
+    /// <summary>Plays until the condition holds, and tells the seconds that it took.</summary>
     public float PlayUntil(Func<bool> isSo, float atMost = 10)
     {
         float played = 0;

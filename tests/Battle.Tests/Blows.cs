@@ -7,7 +7,7 @@ public static class Blows
     static readonly DamageInfo damage = new() { hitForce = 0 };
     static readonly DamageData melee = new(DamageType.eCollider), shot = new(DamageType.eProjectile);
 
-    /// <param name="atk">Factor of the attacker's attack.</param>
+    /// <param name="atk">The damage, as a factor of the attacker's attack.</param>
     public static void Strike(
         this Entity attacker, Entity victim, float atk = 1, ESkillType kind = ESkillType.eBase,
         bool isShot = false, SkillInfo? skill = null)

@@ -3,14 +3,14 @@ namespace Velmora.Battle.Tests;
 /// <summary>Brings units into the state that a test needs.</summary>
 public static class UnitSetUp
 {
-    /// <summary>It no longer walks or strikes by itself.</summary>
+    /// <summary>Keeps the unit from walking and striking by itself.</summary>
     public static Unit Passive(this Unit unit)
     {
         unit.Object.Get<EnityController_SimpleAI>()!.Enabled = false;
         return unit;
     }
 
-    /// <summary>Changes its base stats and fills its health.</summary>
+    /// <summary>Changes the unit's base stats, and fills its health.</summary>
     public static Unit With(this Unit unit, Action<StatInfo> change)
     {
         change(unit.statManager.baseStat);
@@ -19,7 +19,7 @@ public static class UnitSetUp
         return unit;
     }
 
-    /// <summary>Attack 100, never critical: its damage can be read in percent.</summary>
+    /// <summary>Gives the unit attack 100 and no critical hits, so that its damage can be read in percent.</summary>
     public static Unit Plain(this Unit unit) =>
         unit.With(stat => (stat.atk_p, stat.atk_m, stat.critical_ratio) = (100, 0, -1));
 

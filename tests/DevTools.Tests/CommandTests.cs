@@ -2,7 +2,7 @@ using Brindle.CheatSystem;
 
 namespace Velmora.DevTools.Tests;
 
-/// <summary>Reading a line, and the form that writes it.</summary>
+/// <summary>Tests how a command's line is read, and the form that writes it.</summary>
 public sealed class CommandTests : IDisposable
 {
     public void Dispose() => Main.cheats.Clear();

@@ -10,7 +10,7 @@ public sealed class DevGameTests : IDisposable
 
     readonly Developer developer;
 
-    /// <summary>Comes from an example, whose window table must not stay.</summary>
+    /// <summary>Comes from an example, whose table of windows must not stay.</summary>
     public DevGameTests()
     {
         developer = new("SceneFlowExample");

@@ -7,7 +7,7 @@ sealed class Developer : Visitor
 {
     string? error;
 
-    /// <summary>Starts in that scene, and waits until its components have started.</summary>
+    /// <summary>Starts in the scene, and waits until its components have started.</summary>
     public Developer(string scene = DevProgram.MenuScene)
     {
         Presses = [];
@@ -24,7 +24,7 @@ sealed class Developer : Visitor
 
     public static TotalGameData Account => GameDataManager.Instance.data;
 
-    /// <summary>The active component of that class.</summary>
+    /// <summary>Finds the active component of that class.</summary>
     public static T The<T>() where T : class =>
         Scenes.Find<T>() ?? throw new InvalidOperationException($"There is no active {typeof(T).Name}");
 
@@ -52,7 +52,7 @@ sealed class Developer : Visitor
         UntilAnswered();
     }
 
-    /// <summary>From the lobby into the first chapter, past the tutorial.</summary>
+    /// <summary>Goes from the lobby into the first chapter, past the tutorial.</summary>
     public void EnterStage()
     {
         ClientSession.Instance.Send_CHEAT_REQ(new Brindle.CheatSystem.AllOpen());

@@ -3,10 +3,10 @@ using Velmora.Play.Tests;
 
 namespace Velmora.DevTools.Tests;
 
-/// <summary>None of the developers' tools may reach a player.</summary>
+/// <summary>Tests that none of the developers' tools reaches a player.</summary>
 public class PlayersProgramTests
 {
-    /// <summary>What the build leaves for players, beside the folder of these tests.</summary>
+    /// <summary>The folder of the players' program, beside that of these tests.</summary>
     static string PlayersFolder => AppContext.BaseDirectory.Replace("DevTools.Tests", "Launcher");
 
     [Fact]

@@ -4,7 +4,9 @@ namespace Velmora.Engine.Tests;
 
 public class AnimatorTests
 {
-    /// <summary>A fighter as content would write it: 1 s for every state, "Attack" calls "Hit" at 0.5 s.</summary>
+    /// <summary>
+    /// A fighter's animator as content would write it: 1 s for every state, "Attack" calls "Hit" at 0.5 s.
+    /// </summary>
     static AnimatorData Fighter() => new()
     {
         parameters = [new() { name = "move" }, new() { name = "fall", kind = ParameterKind.Trigger }],
@@ -41,7 +43,7 @@ public class AnimatorTests
     static ClipEvent Call(float at, string method, string? text = null) =>
         new() { at = at, call = method, text = text };
 
-    /// <summary>Writes down what it hears, with the state that it reads at that moment.</summary>
+    /// <summary>Notes what it is told, with the state that it reads at that moment.</summary>
     sealed class Note : StateSettings
     {
         [Authored] public int plain = 7;

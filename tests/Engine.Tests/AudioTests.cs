@@ -34,7 +34,7 @@ public class AudioTests
         Assert.Equal((0.02f, 0.24f), (MathF.Round(once.Time, 3), MathF.Round(paused.Time, 3)));
     }
 
-    /// <summary>Stands in for the loudspeakers.</summary>
+    /// <summary>Stands in for the loudspeakers, and keeps what they would play.</summary>
     sealed class Recorder : IAudioOutput
     {
         AudioFill? fill;

@@ -8,7 +8,7 @@ public sealed class CameraTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>As the battle sees its stage: 12.15 units across, from behind and above.</summary>
+    /// <summary>A camera as the battle has it: 12.15 units across, from behind and above.</summary>
     static Camera Battle()
     {
         var camera = new SceneObject("battle").Add<Camera>();

@@ -5,7 +5,7 @@ namespace Velmora.Engine.Tests;
 public class NavigationTests
 {
     /// <summary>
-    /// A field of 16 × 20 with a wall across it, whose door is 1.5 wide, and a closed yard in a corner.
+    /// Builds a field of 16 × 20 units with a wall across it, whose door is 1.5 wide, and a closed yard in a corner.
     /// </summary>
     static void BuildStage(params (float X, float Z, float Width, float Depth)[] more)
     {

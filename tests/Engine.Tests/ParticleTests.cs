@@ -2,7 +2,7 @@ namespace Velmora.Engine.Tests;
 
 public class ParticleTests
 {
-    /// <summary>4 at once and 10 a second for 1 s; each lives 0.5 s.</summary>
+    /// <summary>A particle system with 4 particles at once and 10 a second for 1 s; each lives 0.5 s.</summary>
     static ParticleSystem New(SceneObject? parent = null, Action<ParticleSystem>? change = null)
     {
         var system = SceneObject.NewTemplate("effect").Add<ParticleSystem>();

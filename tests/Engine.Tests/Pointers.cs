@@ -28,7 +28,7 @@ public sealed class Pointers : IDisposable
         return rect.Object;
     }
 
-    /// <summary>The same with a picture that takes hits.</summary>
+    /// <summary>Places a widget with a picture that takes hits.</summary>
     public T Place<T>(string name, Rect at, SceneObject? parent = null) where T : Component, new()
     {
         var o = Place(name, at, parent);
@@ -36,7 +36,7 @@ public sealed class Pointers : IDisposable
         return o.Add<T>();
     }
 
-    /// <summary>A list of 300 × 300 with content of that size, hung at its upper left.</summary>
+    /// <summary>A list of 300 × 300 whose content has that size, and hangs at its upper left.</summary>
     public ScrollView List(Rect at, Vector2 content, SceneObject? parent = null)
     {
         var view = Place<ScrollView>("list", at, parent);

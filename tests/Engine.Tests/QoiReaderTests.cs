@@ -8,7 +8,8 @@ public class QoiReaderTests
     const int Width = 97, Height = 40;
 
     /// <summary>
-    /// Long runs, gentle and steep gradients, returning colours and noise with alpha: every kind of chunk.
+    /// A picture with every kind of chunk: long runs, gentle and
+    /// steep gradients, returning colours and noise with alpha.
     /// </summary>
     static uint[] Picture()
     {

@@ -4,7 +4,7 @@ namespace Velmora.Engine.Tests;
 
 public class TriggerTests
 {
-    /// <summary>Writes down whom its object hears of.</summary>
+    /// <summary>Notes the colliders of which its object is told.</summary>
     sealed class Ear : Component
     {
         public readonly List<string> Heard = [];

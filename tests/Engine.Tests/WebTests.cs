@@ -32,7 +32,9 @@ public sealed class WebTests : IDisposable
         return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
-    /// <summary>Echoes method, a header and the body; "/missing" is refused, "/silent" never answers.</summary>
+    /// <summary>
+    /// Answers with the method, a header and the body of a request; "/missing" is refused, "/silent" never answers.
+    /// </summary>
     async Task Serve()
     {
         while (listener.IsListening)
@@ -46,7 +48,7 @@ public sealed class WebTests : IDisposable
         }
     }
 
-    /// <summary>The main thread may also just sit and wait.</summary>
+    /// <summary>Waits for a request. The main thread may also just sit and wait.</summary>
     static WebRequest Finish(WebRequest request)
     {
         Assert.True(SpinWait.SpinUntil(() => request.IsDone, 5000));

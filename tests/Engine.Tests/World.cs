@@ -28,7 +28,7 @@ public sealed class World : IDisposable
     }
 }
 
-/// <summary>Writes down which of its hooks are called.</summary>
+/// <summary>Notes which of its hooks are called.</summary>
 public sealed class Witness : Component
 {
     public static readonly List<string> Seen = [];
@@ -51,7 +51,7 @@ public sealed class Witness : Component
     protected override void OnFrame() => See("frame");
     protected override void OnDestroyed() => See("destroyed");
 
-    /// <summary>What was seen since the last call.</summary>
+    /// <summary>What the witnesses have noted since the last call.</summary>
     public static string Take()
     {
         var all = string.Join(' ', Seen);

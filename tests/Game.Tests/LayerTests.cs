@@ -3,7 +3,7 @@ using Velmora.GameData;
 
 namespace Velmora.Game.Tests;
 
-/// <summary>The game is one assembly, so the compiler can't keep its subsystems apart.</summary>
+/// <summary>Tests which subsystem uses which. The game is one assembly, so no compiler keeps them apart.</summary>
 public class LayerTests
 {
     static readonly string[] layers = ["Core", "Data", "Account", "Net", "Ui", "Battle", "Stage", "Screens", "Startup"];

@@ -70,7 +70,7 @@ public sealed class DrawingTests : IDisposable
         return ColourAt(0, Picture.Target.Read());
     }
 
-    /// <param name="height">Canvas units above the middle of the screen.</param>
+    /// <param name="height">The height above the middle of the screen, in canvas units.</param>
     static Vector3 ColourAt(float height, Pixels picture)
     {
         int row = (int)(picture.Height / 2 - 1 - height * picture.Width / Canvas.AuthoredSize.X);

@@ -1,6 +1,6 @@
 namespace Velmora.Play.Tests;
 
-/// <summary>What the battle relies on in the templates of effects.</summary>
+/// <summary>Tests what the battle relies on in the templates of effects.</summary>
 public sealed class EffectTests : IDisposable
 {
     public EffectTests()

@@ -4,7 +4,7 @@ namespace Velmora.Play.Tests;
 
 public class RangeWindowTests
 {
-    /// <summary>Does what a player does, each thing at its second of the game.</summary>
+    /// <summary>Plays a plan: does what a player does, each thing at its second of the game.</summary>
     sealed class Robot(params (float Second, Action Act)[] plan) : EnginePart
     {
         int next;

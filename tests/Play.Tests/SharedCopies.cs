@@ -1,11 +1,12 @@
 namespace Velmora.Play.Tests;
 
 /// <summary>
-/// Where the visitors of one test process keep their bundles. Processes that run side by side don't share it.
+/// Finds the folder where the visitors of one test process keep
+/// their bundles. Processes that run side by side don't share it.
 /// </summary>
 static class SharedCopies
 {
-    /// <summary>Held open until the process ends.</summary>
+    /// <summary>The file that claims the folder. It is held open until the process ends.</summary>
     static FileStream? claim;
 
     public static string Folder { get; } = ClaimFirstFree();

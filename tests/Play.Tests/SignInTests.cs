@@ -311,7 +311,7 @@ public sealed class SignInTests : IDisposable
         Runtime.End();
     }
 
-    /// <summary>From the sign-in form.</summary>
+    /// <summary>Registers an address, from the sign-in form.</summary>
     void Register(string address)
     {
         visitor.Press("btnRegister");

@@ -11,7 +11,7 @@ class Visitor : IDisposable
 {
     public const float UsualFrameTime = 0.05f;
 
-    /// <summary>A click takes one frame for the press and one for the release.</summary>
+    /// <summary>The frames that a click takes: one for the press and one for the release.</summary>
     const int ClickFrames = 2;
 
     readonly string folder = NewFolder();
@@ -38,7 +38,8 @@ class Visitor : IDisposable
     public bool IsInLobby => Scenes.Active.Name == "Velmora_Lobby";
 
     /// <summary>
-    /// A first start copies all bundles into the player's folder. Visitors share those copies, by a link.
+    /// Makes a folder for the player's data. A first start copies
+    /// all bundles into it. Visitors share those copies, by a link.
     /// </summary>
     static string NewFolder()
     {
@@ -79,7 +80,10 @@ class Visitor : IDisposable
         }
     }
 
-    /// <summary>Frames must not race then, or the game's timeouts would run out before the server can answer.</summary>
+    /// <summary>
+    /// Whether another thread has to do something first. Frames must not race
+    /// then, or the game's timeouts would run out before the server can answer.
+    /// </summary>
     static bool IsWaitingForOtherThreads =>
         Background.IsBusy || !ClientSession.HasInstance() || !ClientSession.Instance.IsAtRest;
 
@@ -113,7 +117,7 @@ class Visitor : IDisposable
 
     // ---- the pointer ----
 
-    /// <summary>The active button of that name; of several, that of the upper window.</summary>
+    /// <summary>Finds the active button of that name; of several, that of the upper window.</summary>
     public Button? Find(string name) => Find<Button>(name);
 
     public T? Find<T>(string name) where T : Widget => Scenes.FindAll<T>().FindLast(w => w.Name == name && w.IsOn);
@@ -125,7 +129,7 @@ class Visitor : IDisposable
         Press(() => Find<Widget>(name));
     }
 
-    /// <summary>Clicks it as soon as it is uncovered. Fails with the name of what lies in the way.</summary>
+    /// <summary>Clicks a widget as soon as it is uncovered. Fails with the name of what lies in the way.</summary>
     public void Press(UiComponent target) => Press(() => target);
 
     void Press(Func<UiComponent?> find)

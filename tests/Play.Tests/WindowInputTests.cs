@@ -25,7 +25,7 @@ public sealed class WindowInputTests
     {
         int frame;
 
-        /// <summary>The x of each.</summary>
+        /// <summary>The x of each click with the left button.</summary>
         public List<float> LeftClicks { get; } = [];
         public int RightClicks { get; private set; }
 

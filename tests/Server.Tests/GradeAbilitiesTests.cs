@@ -6,7 +6,8 @@ namespace Velmora.Server.Tests;
 public sealed class GradeAbilitiesTests : IDisposable
 {
     /// <summary>
-    /// A second roll adds a quarter to the share of good ones; at this number, chance adds about 0.04.
+    /// The number of raises that are tried. A second roll adds a quarter
+    /// to the part of good ones; at this number, chance adds about 0.04.
     /// </summary>
     const int Raises = 300;
 

@@ -60,7 +60,7 @@ public sealed class RefusalTests : IDisposable
             .Where(key => key.StartsWith("Server:")),
     ];
 
-    /// <summary>What a client may try to get without having earned it.</summary>
+    /// <summary>Requests by which a client may try to get something without having earned it.</summary>
     static readonly Dictionary<string, Func<RefusalTests, BaseREQ>> wrong = new()
     {
         ["equipment in a place of runes"] = my => new EQUIP_ITEM_REQ { slotIndex = 100, uidItem = my.Weapon },

@@ -1,13 +1,13 @@
 namespace Velmora.Battle.Tests;
 
 /// <summary>One promise of an ability's text, as a number that is measured without the ability and with it.</summary>
-/// <param name="Ability">The name of its asset's file.</param>
-/// <param name="With">At level 1, 2, and so on.</param>
+/// <param name="Ability">The name of the ability's file, as in "ability_burning".</param>
+/// <param name="With">The expected numbers at level 1, 2, and so on.</param>
 public sealed record AbilityCase(string Ability, Func<Bout, float> Measure, float Without, params float[] With)
 {
     public EHeroType Hero { get; init; } = EHeroType.eIronveil;
 
-    /// <summary>The dummy has the ability, not the hero.</summary>
+    /// <summary>Whether the dummy has the ability, and not the hero.</summary>
     public bool OnFoe { get; init; }
 
     /// <summary>The level of the first number in <see cref="With"/>.</summary>
@@ -16,7 +16,7 @@ public sealed record AbilityCase(string Ability, Func<Bout, float> Measure, floa
     /// <summary>How far a measure may be off, as a share of the expected number.</summary>
     public float Within { get; init; } = 0.015f;
 
-    /// <summary>Happens before the ability is given.</summary>
+    /// <summary>What happens before the ability is given.</summary>
     public Action<Bout>? Before { get; init; }
 
     /// <summary>Plays a fresh bout for each number; tells what is wrong, or nothing.</summary>

@@ -2,7 +2,7 @@ namespace Velmora.Battle.Tests;
 
 public class AbilityTableTests
 {
-    /// <summary>Its row in the ability table does the work, before the battle.</summary>
+    /// <summary>An ability that works before the battle, by its row in the ability table.</summary>
     const string HeadStart = "talent_head_start";
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>What the devil offers, and his price.</summary>
+/// <summary>The abilities that the devil offers, and his price.</summary>
 public class BargainCases : AbilityTable
 {
     public override AbilityCase[] Cases =>

@@ -26,7 +26,7 @@ public class BlowCases : AbilityTable
         new("gear_wind_boots", b => PaceAfterSwipe(b), 1, 1.3f) { Within = 0.05f },
     ];
 
-    /// <summary>What three foes lose who stand that far from the dummy, out of the blow's reach.</summary>
+    /// <summary>What three foes lose together who stand that far from the dummy, out of the blow's reach.</summary>
     static float Spread(Bout bout, float distance)
     {
         Unit[] others = [.. new[] { -0.6f, 0, 0.6f }.Select(turn =>

@@ -33,7 +33,7 @@ public sealed class Bout
 
     public Bout Wait(float seconds) => Do(() => Arena.Play(seconds));
 
-    /// <summary>The hero attacks by himself, with his real base attack.</summary>
+    /// <summary>Lets the hero attack by himself, with his real base attack.</summary>
     public Bout Fight(float seconds) => Do(() =>
     {
         Hero.Object.Get<EnityController_SimpleAI>()!.Enabled = true;
@@ -41,7 +41,7 @@ public sealed class Bout
         Hero.Passive();
     });
 
-    /// <summary>Real base attacks, each with a second for all that follows from it.</summary>
+    /// <summary>Lets the hero use real base attacks, each with a second for all that follows from it.</summary>
     public Bout Swing(int times = 1) => Do(() =>
     {
         Hero.target = Dummy;
@@ -49,19 +49,19 @@ public sealed class Bout
         Arena.Play(1);
     }, times);
 
-    /// <summary>Bare blows of one attack land on the dummy at once.</summary>
+    /// <summary>Lets bare blows of one attack land on the dummy at once.</summary>
     public Bout Hit(int times = 1) => Do(() => Hero.Strike(Dummy), times);
 
-    /// <summary>The same from the dummy on the hero.</summary>
+    /// <summary>Lets bare blows of the dummy land on the hero at once.</summary>
     public Bout TakeHit(int times = 1, float atk = 1, bool isShot = false) =>
         Do(() => Dummy.Strike(Hero, atk, isShot: isShot), times);
 
-    /// <summary>He uses the skill of a slot on the dummy: 0 swipe, 1 double tap, from 2 on the buttons.</summary>
+    /// <summary>Lets the hero use a slot's skill on the dummy: 0 swipe, 1 double tap, from 2 on the buttons.</summary>
     public Bout Use(int slot) =>
         Do(() => Assert.True(Hero.skillManager.ExcuteSkill(slot, Dummy, Dummy.Position), $"slot {slot} was refused"));
 
     /// <summary>
-    /// Rested and with full mana, he uses the skill of that asset's name, on the dummy or on the ground.
+    /// Lets the hero, rested and with full mana, use the skill of that name on the dummy or on the ground.
     /// </summary>
     public Bout Use(string skillName, Vector3? aim = null) => Do(() =>
     {
@@ -72,7 +72,7 @@ public sealed class Bout
         Assert.True(result.ToBoolean(), $"{skillName} was refused: {result}");
     });
 
-    /// <summary>He pays 100 mana, out of a full store, for a skill that does nothing.</summary>
+    /// <summary>Lets the hero pay 100 mana, out of a full store, for a skill that does nothing.</summary>
     public Bout Cast(int times = 1) => Do(() =>
     {
         var skill = UnitSetUp.Skill(new());
@@ -81,30 +81,30 @@ public sealed class Bout
         Hero.Use(skill, Dummy);
     }, times);
 
-    /// <summary>Another foe comes, and falls to one blow.</summary>
+    /// <summary>Lets another foe come, and fall to one blow.</summary>
     public Bout Kill(float x = 2, float z = 2) => Do(() => Hero.Strike(Arena.Foe(x: x, z: z).Passive(), atk: 100));
 
-    /// <summary>The dummy dies, and what it drops reaches the hero.</summary>
+    /// <summary>Kills the dummy, and lets what it drops reach the hero.</summary>
     public Bout BeatDummy() => Do(() =>
     {
         Dummy.Suicide(DestoryReason.HP);
         Arena.PlayUntil(() => BattleScene.etcDrops == 0);
     });
 
-    /// <summary>The hero is left with this much health and mana.</summary>
+    /// <summary>Leaves the hero this much health and mana.</summary>
     public Bout Left(float health = 1000, float mana = 0) => Do(() =>
     {
         Stats.SetHP(health);
         Stats.SetMP(mana);
     });
 
-    /// <summary>From now on each of his hits is critical, and so twice as hard.</summary>
+    /// <summary>Makes each of the hero's hits critical from now on, and so twice as hard.</summary>
     public Bout Critical() => Do(() => Hero.With(stat => stat.critical_ratio = 1));
 
-    /// <summary>They stand on either side of the rock at the right of the stage.</summary>
+    /// <summary>Places hero and dummy on either side of the rock at the right of the stage.</summary>
     public Bout AcrossARock() => Do(() => (Hero.Position, Dummy.Position) = (new(4.4f, 0, -2), new(4.4f, 0, 2.2f)));
 
-    /// <summary>The dummy stands as near to him as it can.</summary>
+    /// <summary>Places the dummy as near to the hero as it can stand.</summary>
     public Bout Hugged() => Do(() => Dummy.Position = new(0, 0, Hero.radius + Dummy.radius));
 
     public Bout Do(Action action, int times = 1)
@@ -115,10 +115,10 @@ public sealed class Bout
 
     // ---- measures ----
 
-    /// <summary>What the dummy has lost.</summary>
+    /// <summary>The health that the dummy has lost.</summary>
     public float Dealt => Dummy.Lost();
 
-    /// <summary>What the hero has lost.</summary>
+    /// <summary>The health that the hero has lost.</summary>
     public float Taken => Hero.Lost();
 
     public float Health => Stats.hp;
@@ -132,7 +132,7 @@ public sealed class Bout
         return others.Sum(other => other.Lost());
     }
 
-    /// <summary>He uses a skill with this cooldown: the seconds that are left of it.</summary>
+    /// <summary>Seconds that are left of a skill's cooldown, after the hero has used it.</summary>
     public float Cooldown(float seconds, Action? meanwhile = null)
     {
         var skill = UnitSetUp.Skill(new());
@@ -142,7 +142,7 @@ public sealed class Bout
         return Hero.skillManager.GetCoolingTime(skill.skill);
     }
 
-    /// <summary>What a red heart mends.</summary>
+    /// <summary>The health that a red heart gives back.</summary>
     public float Heart()
     {
         Give(Dummy, "monster_red_heart");

@@ -1,6 +1,6 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>What every hero may choose in a run, and what the angel gives.</summary>
+/// <summary>The abilities that every hero may choose in a run, and those that the angel gives.</summary>
 public class CommonAbilityCases : AbilityTable
 {
     public override AbilityCase[] Cases =>

@@ -1,6 +1,6 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>What foes carry: hearts, and the tricks of elites.</summary>
+/// <summary>The abilities that foes carry: hearts, and the tricks of elites.</summary>
 public class FoeAbilityCases : AbilityTable
 {
     public override AbilityCase[] Cases => [.. rows.Select(row => row with { OnFoe = true })];

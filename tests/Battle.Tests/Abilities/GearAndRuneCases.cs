@@ -1,9 +1,9 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>What legendary gear and sets of runes give.</summary>
+/// <summary>The abilities that legendary gear and sets of runes give.</summary>
 public class GearAndRuneCases : AbilityTable
 {
-    /// <summary>What Ironveil's base attack deals.</summary>
+    /// <summary>The damage of Ironveil's base attack.</summary>
     const float Blow = 170;
 
     public override AbilityCase[] Cases =>

@@ -7,7 +7,7 @@ public class IronveilCases : AbilityTable
     [
         new("ability_ironveil_rock_spikes", b => b.Swing(3).Dealt, 510, 510),
         new("ability_ironveil_rock_spikes", b => b.Swing(8).Dealt - 1360, 0, 240, 440, 640),
-        // Two throws. The way home hits from behind, for a quarter more.
+        // The hero throws his shield twice. The way home hits from behind, for a quarter more.
         new("ability_ironveil_shield_throw", b => b.Swing().Wait(7).Dealt - 170, 0, 450, 900, 1350),
         new("ability_ironveil_shield_wall", b => b.Swing().TakeHit().Taken, 100, 100),
         new("ability_ironveil_shield_wall", b => b.Fight(2.5f).TakeHit().Taken, 100, 60, 60),

@@ -19,7 +19,9 @@ public class OlumaCases : AbilityTable
         new("ability_oluma_gravity_well", CaughtByAMeteor, 0, 4),
     ];
 
-    /// <summary>The speed of the dummy's time when she has walked off, and it stands that far from her.</summary>
+    /// <summary>
+    /// How fast time runs for the dummy when Oluma has walked off, and it stands that far from her; 1 = as usual.
+    /// </summary>
     static float TimeAt(Bout bout, float distance)
     {
         bout.Swing().Hero.Position = new(0, 0, -2);
@@ -37,7 +39,7 @@ public class OlumaCases : AbilityTable
     static float Echoes(Bout bout, int casts) =>
         Enumerable.Range(0, casts).Count(_ => -bout.Dealt + bout.Use(Meteor).Wait(3.1f).Dealt >= 1000);
 
-    /// <summary>Of four goblins who stand well outside its blast.</summary>
+    /// <summary>How many of four goblins who stand well outside a meteor's blast are hit by it.</summary>
     static float CaughtByAMeteor(Bout bout)
     {
         (float X, float Z)[] places = [(4, 3), (-4, 3), (0, 6), (2, -3)];

@@ -6,10 +6,14 @@ namespace Velmora.Battle.Tests;
 /// </summary>
 sealed class BossFight : IDisposable
 {
-    /// <summary>No boss is met before this stage, so none takes it for a rematch.</summary>
+    /// <summary>
+    /// The stage in which the bosses are fought. None is met before it, so none takes the fight for a rematch.
+    /// </summary>
     const int FirstBossStage = 10;
 
-    /// <summary>Seconds: the longest move with its opening, or a slow walk across a big stage.</summary>
+    /// <summary>
+    /// Seconds that a boss may stay in a state: the longest move with its opening, or a slow walk across a big stage.
+    /// </summary>
     const float LongestState = 12;
 
     /// <summary>Seconds for which the hero stands, runs round the middle, or hugs the boss.</summary>
@@ -36,14 +40,15 @@ sealed class BossFight : IDisposable
     public Unit Boss { get; }
 
     /// <summary>
-    /// Where it is set, the hero stands while the boss is free, and walks off to this distance whenever it is busy.
+    /// How far away the hero stays, in units: he stands while the boss
+    /// is free, and walks off whenever it is busy. None = he doesn't.
     /// </summary>
     public float? Distance { get; init; }
 
     /// <summary>The states that the boss has entered, in their order.</summary>
     public List<string> Seen { get; } = [];
 
-    /// <summary>Its moves, their follow-ups and their openings, as far as they have not come yet.</summary>
+    /// <summary>The boss's moves, their follow-ups and their openings, as far as they have not come yet.</summary>
     public IEnumerable<string> Unseen =>
         Boss.animator!.data!.layers[0].states.Where(state => state.exitTime > 2 * Tick)
             .Select(state => state.name).Except(Seen);

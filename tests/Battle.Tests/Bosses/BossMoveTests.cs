@@ -2,7 +2,7 @@ using Velmora.Practice;
 
 namespace Velmora.Battle.Tests;
 
-/// <summary>What single moves of bosses promise the player: where it is safe, and who ends up where.</summary>
+/// <summary>Tests what single moves of bosses promise the player: where it is safe, and who ends up where.</summary>
 public sealed class BossMoveTests : IDisposable
 {
     readonly Arena arena = new(stage: "ruins_small");
@@ -32,7 +32,7 @@ public sealed class BossMoveTests : IDisposable
         Assert.InRange(Vector3.Distance(hero.Position, boss.Position), least, most);
     }
 
-    /// <summary>The boss uses the move on a hero who stands at z -2, straight below it.</summary>
+    /// <summary>Lets the boss use the move on a hero who stands at z -2, straight below it.</summary>
     (Unit Hero, Unit Boss) Play(string name, string move, float x, float bossZ, float stepBack = 0)
     {
         arena.Range.Begin("ruins_small", seed: 1);

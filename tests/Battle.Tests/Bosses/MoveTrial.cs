@@ -3,13 +3,13 @@ namespace Velmora.Battle.Tests;
 /// <summary>One move of a boss, used again and again on the slowest hero, who stands near it.</summary>
 sealed class MoveTrial(Arena arena, string bossName, BattleSkillAsset move)
 {
-    /// <summary>Seconds that a player needs to see a move, and that the longest one is a danger.</summary>
+    /// <summary>Seconds that a player needs to see a move, and the most for which one is a danger.</summary>
     const float Reaction = 0.35f, Longest = 9;
 
     const float Tick = 0.1f;
 
-    /// <param name="Heading">Degrees from straight at the boss.</param>
-    /// <param name="Bend">Degrees a second.</param>
+    /// <param name="Heading">Degrees between the walk and the way straight at the boss.</param>
+    /// <param name="Bend">Degrees a second by which the walk bends.</param>
     readonly record struct Walk(float Heading, float Bend, float Seconds);
 
     static readonly Walk[] walks =
@@ -20,10 +20,10 @@ sealed class MoveTrial(Arena arena, string bossName, BattleSkillAsset move)
            select new Walk(heading, bend, seconds),
     ];
 
-    /// <summary>Some moves leave safe ground on purpose, so the hero tries a few places.</summary>
+    /// <summary>The places that the hero tries, since some moves leave safe ground on purpose.</summary>
     static readonly (float X, float Z)[] places = [(0, 0), (1.2f, 1.3f), (-3.6f, -1.8f), (3.6f, -1.8f)];
 
-    /// <summary>It hurts, or calls those who do.</summary>
+    /// <summary>Whether the move hurts, or calls those who do.</summary>
     public bool IsDanger() =>
         places.Any(place => IsHurt(place, default) || Entity.activeEntities.Count(unit => unit.IsMonster) > 1);
 

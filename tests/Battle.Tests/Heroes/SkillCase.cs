@@ -7,7 +7,7 @@ public sealed record SkillCase(string Promise, Func<Bout, float> Measure, float 
     /// <summary>How far the measure may be off, as a share of the expected number.</summary>
     public float Within { get; init; } = 0.015f;
 
-    /// <summary>Tells what is wrong, or nothing.</summary>
+    /// <summary>What is wrong; null when all is well.</summary>
     public string? Check(Bout bout)
     {
         float measured = Measure(bout);

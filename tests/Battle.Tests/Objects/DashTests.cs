@@ -6,7 +6,7 @@ public class DashTests
 {
     static readonly Vector3 Ahead = Vector3.UnitZ;
 
-    /// <summary>Stands still for the first half, and is 1 on average.</summary>
+    /// <summary>A speed curve that stands still for the first half, and is 1 on average.</summary>
     static readonly Curve LateTakeOff = new(new(0, 0, 0, 0), new(0.5f, 0, 0, 8), new(1, 4, 8, 8));
 
     [Theory]
@@ -189,7 +189,7 @@ public class DashTests
             Assert.True(BattleMap.MayStandAt(hero.Position), $"{plan}: {move} to {hero.Position}");
     }
 
-    /// <summary>On the stage or up to a few units beyond it.</summary>
+    /// <summary>A random place on the stage, or up to a few units beyond it.</summary>
     static Vector3 Anywhere() => new(Chance.Between(-8f, 8f), 0, Chance.Between(-17f, 17f));
 
     [Fact]

@@ -175,7 +175,7 @@ public sealed class ProjectileTests
         }
     }
 
-    /// <summary>Tells where the shot has ended.</summary>
+    /// <summary>Fires a shot, and tells where it has ended.</summary>
     static Vector3 Fly(Arena arena, Unit user, TimeScript_SpawnProjectile step)
     {
         user.Play(new() { projectile = [step] }, user);

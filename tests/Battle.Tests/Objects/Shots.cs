@@ -1,6 +1,6 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>Shots for tests: 0.4 wide, 100 damage from a plain shooter, fired at a height of 0.7.</summary>
+/// <summary>Makes shots for tests: 0.4 wide, 100 damage from a plain shooter, fired at a height of 0.7.</summary>
 public static class Shots
 {
     public static ProjectileInfo Shot(
@@ -17,7 +17,7 @@ public static class Shots
             },
         };
 
-    /// <summary>Bound for the skill's target.</summary>
+    /// <summary>A step that fires a shot at the skill's target.</summary>
     public static TimeScript_SpawnProjectile At(ProjectileInfo shot) => new()
     {
         projectile = shot,
@@ -25,7 +25,7 @@ public static class Shots
         destinationTranform = new() { pivot = RelativeTransform.PivotType.SkillTarget, up = 0.7f },
     };
 
-    /// <summary>Level, that many degrees clockwise from the stage's z axis.</summary>
+    /// <summary>A step that fires a level shot, that many degrees clockwise from the stage's z axis.</summary>
     public static TimeScript_SpawnProjectile Toward(float yaw, ProjectileInfo shot) => new()
     {
         projectile = shot,
@@ -33,7 +33,7 @@ public static class Shots
         destinationTranform = new() { createDirection = true },
     };
 
-    /// <summary>A marked shot at 1 s, which flies 12 far.</summary>
+    /// <summary>A step that fires a marked shot at 1 s, which flies 12 units far.</summary>
     public static TimeScript_SpawnProjectile Line(float yaw, float width, int bounces)
     {
         var step = Toward(yaw, Shot(ProjectileMoveType.Move, speed: 12, lifeTime: 1));
@@ -42,7 +42,9 @@ public static class Shots
         return step;
     }
 
-    /// <summary>A marked blow at 1 s, at the aim: a harmless shot whose end script holds the sphere.</summary>
+    /// <summary>
+    /// A step with a marked blow at 1 s, at the aim: a harmless shot whose end script holds the sphere.
+    /// </summary>
     public static TimeScript_SpawnProjectile Circle(float radius) => new()
     {
         time = 1,

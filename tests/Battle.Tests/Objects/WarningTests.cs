@@ -5,7 +5,7 @@ public sealed class WarningTests
     static List<GroundMark> Marks =>
         [.. TimeScriptIndicatorManager.Instance!.Object.GetAllBelow<GroundMark>().Where(mark => mark.IsOn)];
 
-    /// <summary>Where the danger's middle is at the end of a lane.</summary>
+    /// <summary>The place where the danger's middle is at the end of a lane.</summary>
     static Vector3 EndOf(GroundMark lane) =>
         lane.Position + lane.Placement.Forward * (lane.halfLength - lane.halfWidth);
 

@@ -37,7 +37,7 @@ public sealed class PassiveEffectTests : IDisposable
         return passive;
     }
 
-    /// <summary>Hits all enemies within 4 for one attack.</summary>
+    /// <summary>A skill that hits all enemies within 4 units for one attack.</summary>
     static BattleSkillAsset Blast(float time = 0)
     {
         var step = new TimeScript_SpawnCollider { time = time, collider = { lifeTime = 0.1f } };

@@ -5,7 +5,7 @@ namespace Velmora.Battle.Tests;
 
 public class TriggerTests
 {
-    /// <summary>Counts how often its trigger fires.</summary>
+    /// <summary>A passive that counts how often its trigger fires.</summary>
     sealed class Tally : PassiveSkillAsset
     {
         public int fired;
@@ -26,7 +26,7 @@ public class TriggerTests
         }
     }
 
-    /// <summary>Each letter of a story is one event.</summary>
+    /// <summary>The events of a story, each by its letter.</summary>
     static readonly Dictionary<char, Action<Duel>> events = new()
     {
         ['b'] = d => d.Hero.Strike(d.Foe),
@@ -55,7 +55,7 @@ public class TriggerTests
         ['_'] = d => d.Arena.Play(1),
     };
 
-    /// <summary>A trigger, a story, and a "!" below each event at which it must fire.</summary>
+    /// <summary>The cases: a trigger, a story, and a "!" below each event at which it must fire.</summary>
     static readonly (PassiveCheckAsset Trigger, string Story, string Fires)[] cases =
     [
         (new PassiveCheckAsset_OnSkillUse { listSkillType = [eBase], Count = 2 }, "uUuUuu", "..!..!"),

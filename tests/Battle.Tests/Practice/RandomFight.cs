@@ -8,7 +8,9 @@ namespace Velmora.Battle.Tests;
 /// </summary>
 sealed class RandomFight : IDisposable
 {
-    /// <summary>No move of a boss, nor its opening, lasts this many seconds.</summary>
+    /// <summary>
+    /// Seconds after which an action counts as stuck. No move of a boss lasts so long, nor its opening.
+    /// </summary>
     const float LongestAction = 15;
 
     /// <summary>Seconds that pools, fields and their effects may outlast those who made them.</summary>
@@ -96,7 +98,8 @@ sealed class RandomFight : IDisposable
     }
 
     /// <summary>
-    /// Either all units go and the rest runs out by itself, or the scene is left in the middle of everything.
+    /// Ends the fight: either all units go and the rest runs out by
+    /// itself, or the scene is left in the middle of everything.
     /// </summary>
     public void End()
     {

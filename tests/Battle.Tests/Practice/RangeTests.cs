@@ -14,7 +14,7 @@ public class RangeTests
         using var arena = new Arena();
         var other = Record(arena, Brawl(seed: 8));
 
-        // Ends in the middle of a physics step, and with time slowed.
+        // The first fight ends in the middle of a physics step, and with time slowed.
         GameTimeManager.Instance.ChangeTimeScale(GameTimeManager.Endless, 0.37f);
         arena.Play(0.12f);
 
@@ -22,7 +22,9 @@ public class RangeTests
         Assert.NotEqual(first, other);
     }
 
-    /// <summary>Whatever has content takes part: the last hero with all his abilities, a pet, and every foe.</summary>
+    /// <summary>
+    /// A fight in which all that has content takes part: the last hero with all his abilities, a pet, and every foe.
+    /// </summary>
     static FightPlan Brawl(int seed)
     {
         var plan = new FightPlan { Hero = RangeContent.Heroes()[^1], Seed = seed, Elites = true };

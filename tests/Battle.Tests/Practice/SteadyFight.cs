@@ -36,7 +36,7 @@ sealed class SteadyFight
 
     public Unit Hero { get; }
 
-    /// <summary>Those who began the fight.</summary>
+    /// <summary>The units that began the fight.</summary>
     public List<Unit> Units { get; }
 
     static FightPlan Plan(EHeroType hero, int foeCount)
@@ -100,7 +100,9 @@ sealed class SteadyFight
         running.Release();
     }
 
-    /// <summary>Bytes a frame, on average. A frame in which a unit is born does not count, nor the one after.</summary>
+    /// <summary>
+    /// The bytes allocated in a frame, on average. A frame in which a unit is born does not count, nor the one after.
+    /// </summary>
     public double MeasureGarbage(int frames)
     {
         long bytes = 0;

@@ -3,10 +3,10 @@ namespace Velmora.Battle.Tests;
 /// <summary>Notes what each foe that can walk makes of its time around a hero. The figures ask it, too.</summary>
 sealed class WalkWatch(Unit hero, IEnumerable<Unit> foes)
 {
-    /// <summary>Whoever covers less than this in a second does not get on.</summary>
+    /// <summary>Units a second below which a foe does not get on.</summary>
     const float SlowestPace = 0.05f;
 
-    /// <summary>No foe acts earlier.</summary>
+    /// <summary>Seconds before which no foe acts.</summary>
     const float FirstMoves = 1.5f;
 
     sealed class Walker(Unit unit)

@@ -7,7 +7,8 @@ public class ContentCheckTests
         """ "projectile": { "lifeTime": 0.02, "colliderInfo": { "teamMask": "eNone", "scaleX": 2 } } """;
 
     /// <summary>
-    /// A goblin whose one skill plays its attack, 0.9 s long, at half speed. The script stands in line 6.
+    /// The content of a goblin whose one skill plays its attack,
+    /// 0.9 s long, at half speed. The script stands in line 6.
     /// </summary>
     static string Goblin(string script, string state) => $$"""
         { "use": "gamecommon/units/Foe", "figure": "entity_monster/monster_goblin",

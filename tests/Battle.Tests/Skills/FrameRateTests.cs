@@ -91,7 +91,7 @@ public class FrameRateTests
         return hero;
     }
 
-    /// <summary>Like the seeds of a sunflower: evenly spread, and none in line with another.</summary>
+    /// <summary>Places a unit like a seed in a sunflower: evenly spread, and none in line with another.</summary>
     static Unit Place(int i, Func<float, float, Unit> create)
     {
         const float GoldenAngle = 2.39996f, Spread = 0.85f;

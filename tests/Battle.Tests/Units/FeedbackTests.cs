@@ -237,7 +237,7 @@ public sealed class FeedbackTests : IDisposable
         Assert.Equal(expected, string.Join(", ", steps));
     }
 
-    /// <summary>Sounds of this very frame.</summary>
+    /// <summary>The sounds that began in this very frame.</summary>
     static IEnumerable<string> JustBegun() =>
         from sound in Scenes.FindAll<AudioInstance>()
         where sound.Object.Get<AudioSource>() is { IsPlaying: true, Time: 0 }

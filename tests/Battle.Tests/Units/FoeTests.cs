@@ -5,8 +5,8 @@ public sealed class FoeTests
 {
     const float ReactionTime = 0.35f;
 
-    /// <param name="distance">From which the foe sets out.</param>
-    /// <param name="share">Of the hero's health that the move's first blow takes, in percent.</param>
+    /// <param name="distance">The distance from which the foe sets out.</param>
+    /// <param name="share">The part of the hero's health that the move's first blow takes, in percent.</param>
     /// <param name="aside">With <paramref name="back"/>: the walk that answers the move.</param>
     /// <param name="after">Seconds from the tell to that walk.</param>
     [Theory]
@@ -48,7 +48,7 @@ public sealed class FoeTests
         Assert.InRange(times.Max() - times.Min(), 0, 0.1f);
     }
 
-    /// <summary>Plays until the foe begins that move. It is its last one, and the hero meets it unhurt.</summary>
+    /// <summary>Plays until the foe begins that move. The move is its last one, and the hero meets it unhurt.</summary>
     static (Unit Hero, Unit Foe) AwaitMove(Arena arena, string name, string move, float distance)
     {
         arena.Range.Begin("forest_small", seed: 1);

@@ -1,6 +1,8 @@
 namespace Velmora.Battle.Tests;
 
-/// <summary>Buildings, traps and pickups. Content has none, so they are put together here, without a model.</summary>
+/// <summary>
+/// Tests buildings, traps and pickups. Content has none, so they are put together here, without a model.
+/// </summary>
 public sealed class KindTests : IDisposable
 {
     readonly Arena arena = new();

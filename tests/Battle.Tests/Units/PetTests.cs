@@ -4,7 +4,7 @@ namespace Velmora.Battle.Tests;
 
 public class PetTests
 {
-    /// <summary>Attack 1000 and never critical, beside a hero who does nothing.</summary>
+    /// <summary>A pet with attack 1000 and no critical hits, beside a hero who does nothing.</summary>
     static (Unit Hero, Unit Pet) Pair(Arena arena, string animal)
     {
         var hero = arena.Hero(z: -2).Passive();

@@ -2,7 +2,9 @@ namespace Velmora.Battle.Tests;
 
 public class PlatformTests
 {
-    /// <summary>Half a unit high and two wide; it shuttles between the origin and 2 to the right.</summary>
+    /// <summary>
+    /// A platform, half a unit high and two wide, that shuttles between the origin and 2 to the right.
+    /// </summary>
     static BattleMap_Tile Platform()
     {
         BattleMap.needGroundHeightCheck = true;

@@ -14,7 +14,7 @@ public sealed class HostTests : IDisposable
     readonly Developer developer = new(BattleGameMain.SceneName);
     readonly List<string> warnings = [];
 
-    /// <summary>"bob" is known already, with a hash that is quick to check.</summary>
+    /// <summary>Starts with an account "bob", whose hash is quick to check.</summary>
     public HostTests()
     {
         Manager.port = 0;

@@ -30,7 +30,7 @@ abstract class ScriptedPeer(Developer developer) : IDisposable
         return found!;
     }
 
-    /// <summary>The arguments of the next command or call of that name.</summary>
+    /// <summary>Waits for the next command or call of that name, and returns its arguments.</summary>
     public WireReader Await(short messageId, int objectId, string name)
     {
         while (true)
@@ -63,7 +63,7 @@ sealed class ScriptedClient : ScriptedPeer
         Lobby = AwaitSpawn().Id;
     }
 
-    /// <summary>The id of its lobby player.</summary>
+    /// <summary>The id of the client's lobby player.</summary>
     public int Lobby { get; }
 
     public static WireWriter Command(int objectId, string name) =>
@@ -112,7 +112,7 @@ sealed class ScriptedHost : ScriptedPeer, ILinkHost
         RPGNetworkManager.instance.port = server.Port;
     }
 
-    /// <summary>A spawn up to its values.</summary>
+    /// <summary>A message that spawns an object, up to its values.</summary>
     public static WireWriter Spawn(int id, string className, bool isOwn) =>
         new WireWriter(MessageId.Spawn).Int(id).Text(className).Flag(isOwn).Short(0)
             .Vector(Vector3.Zero).Rotation(Quaternion.Identity);

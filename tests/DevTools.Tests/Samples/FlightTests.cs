@@ -57,7 +57,7 @@ public class FlightTests
         return flight;
     }
 
-    /// <summary>In frames that add up without rounding.</summary>
+    /// <summary>Plays some seconds, in frames that add up without rounding.</summary>
     static void Play(float seconds)
     {
         for (int frame = 0; frame < seconds * 16; frame++) Runtime.Step(1 / 16f);

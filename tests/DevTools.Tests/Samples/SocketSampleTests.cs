@@ -53,7 +53,7 @@ public sealed class SocketSampleTests : IDisposable
         MoveEchoTo(OtherPort);
         Assert.StartsWith($"No echo peer on port {OtherPort}", echo.state.Content);
 
-        // Bound, so that nobody else gets its port, but not listening.
+        // The socket is bound, so that nobody else gets its port, but it does not listen.
         using var deaf = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         deaf.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         sample.port = ((IPEndPoint)deaf.LocalEndPoint!).Port;
@@ -120,7 +120,7 @@ public sealed class SocketSampleTests : IDisposable
         return socket;
     }
 
-    /// <summary>Returns when a frame has come back unchanged.</summary>
+    /// <summary>Connects to the echo, and returns when a frame has come back unchanged.</summary>
     Socket ConnectToEcho()
     {
         var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = PatienceMs };

@@ -5,7 +5,7 @@ namespace Velmora.Engine.Tests;
 public class TemplateTests
 {
     const string Monster = """
-        // What all monsters share.
+        // This part is what all monsters share.
         {
           "object": "Monster", "position": [1, 0, 0],
           "components": {

@@ -50,7 +50,7 @@ public sealed class Creature : Component, IChecked
     public IEnumerable<string> FindMistakes() => speed < 0 ? ["goes backwards"] : [];
 }
 
-/// <summary>Can be pressed, and tells how often and how hard.</summary>
+/// <summary>A widget that can be pressed, and tells how often and how hard.</summary>
 public sealed class Knob : Component
 {
     [Authored] public string label = "";
@@ -73,7 +73,7 @@ public sealed class Panel : Component
     [Bindable] void OnFail() => throw new InvalidOperationException("broken");
 }
 
-/// <summary>Lets something else happen while the object that it stands on is being copied.</summary>
+/// <summary>Lets something else happen while the object on which it stands is being copied.</summary>
 public sealed class Pause : Component
 {
     public static Action? Meanwhile { get; set; }

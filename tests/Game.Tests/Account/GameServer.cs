@@ -47,7 +47,7 @@ sealed class GameServer : IDisposable
         return new() { account = account, inventory = inventory };
     }
 
-    /// <summary>What the client gets at its sign-in: text, and objects of its own made from it.</summary>
+    /// <summary>What the client gets when it signs in: text, and objects of its own made from it.</summary>
     public TotalGameData SignIn() => Travel(Load());
 
     /// <summary>What the answer to a request tells the client.</summary>

@@ -111,8 +111,8 @@ public class MergeTests
     static T Any<T>(IEnumerable<T> of, Random random) => of.ElementAt(random.Next(of.Count()));
 
     /// <summary>
-    /// All that a copy holds. The order of rows, the zone of times and the account in rows that the client made don't
-    /// matter.
+    /// All that a copy holds, as text. The order of rows, the zone of
+    /// times and the account in rows that the client made don't matter.
     /// </summary>
     static string Text(TotalGameData data)
     {

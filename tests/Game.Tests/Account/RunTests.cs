@@ -8,7 +8,9 @@ public sealed class RunTests : IDisposable
     const int Kills = 6;
     readonly TableSet tables = new();
 
-    /// <summary>Three worlds of 30 stages. Whoever is killed in world n drops item n, a boss also 10 + n.</summary>
+    /// <summary>
+    /// Makes three worlds of 30 stages. Whoever is killed in world n drops item n, a boss also 10 + n.
+    /// </summary>
     public RunTests()
     {
         tables.With("SpecialDungeonDef", new { DungeonType = "WORLD", DataFileName = "WorldStage", StartID = 10000 });

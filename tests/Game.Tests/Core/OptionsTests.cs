@@ -5,7 +5,7 @@ namespace Velmora.Core.Tests;
 
 public class OptionsTests
 {
-    /// <summary>What a first start writes, but for these two.</summary>
+    /// <summary>The settings that a first start writes, but for these two.</summary>
     static string FirstSettings(bool music, string language) => JsonSerializer.Serialize(new
     {
         music, persoanlAds = false, dashPixels = 3, damageText = true, dragSense = 10, quality = 1, activeSkill = 0,
@@ -13,7 +13,7 @@ public class OptionsTests
     });
 
     /// <summary>
-    /// What the file holds, and what then counts. No system speaks QQ, so the languages come from the file.
+    /// The text of the file, and what then counts. No system speaks QQ, so the languages come from the file.
     /// </summary>
     [Theory]
     [InlineData(null, true, "EN")]

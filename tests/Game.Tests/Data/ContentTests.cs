@@ -16,7 +16,9 @@ public class ContentTests
         Assert.True(changed is [], $"dotnet run --project tools/GameData would change {string.Join(", ", changed)}");
     }
 
-    /// <summary>A download that broke off, say. Whoever asks gets nothing, and the log names the tables.</summary>
+    /// <summary>
+    /// Cuts every table off, as a broken download may. Whoever asks gets nothing, and the log names the tables.
+    /// </summary>
     [Fact]
     public void Rules_answer_even_when_every_table_is_cut_off()
     {

@@ -21,7 +21,8 @@ public sealed class DropTests : IDisposable
     readonly TableSet tables = new();
 
     /// <summary>
-    /// In world n a boss gives the items 100 + n and 200 + n, and every kill 300 + n, each as a sure roll.
+    /// Makes bosses that give the items 100 + n and 200 + n in
+    /// world n, and kills that give 300 + n, each as a sure roll.
     /// </summary>
     public DropTests()
     {

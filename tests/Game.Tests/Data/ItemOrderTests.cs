@@ -2,7 +2,7 @@ namespace Velmora.Data.Tests;
 
 public class ItemOrderTests
 {
-    /// <summary>The item id, its grade and its level, as in "1/0/7". The hero is Quessa.</summary>
+    /// <summary>Items are written as id, grade and level, as in "1/0/7". The hero is Quessa.</summary>
     [Theory]
     [InlineData(false, "3/0/1", "1/1/9")]      // the rating before all else
     [InlineData(false, "1/2/1", "3/0/9")]      // at the same rating, weapons before armour

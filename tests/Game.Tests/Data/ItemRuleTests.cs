@@ -58,7 +58,7 @@ public class ItemRuleTests
         public DB_Item? GetItem(long uid) => items.FirstOrDefault(i => i.ItemUID == uid);
     }
 
-    /// <summary>Recipe 5 takes so many of item 7.</summary>
+    /// <summary>Tables in which recipe 5 takes so many of item 7.</summary>
     static TableSet Recipe(string grade, int count) => new TableSet()
         .With("Craft", new { ID = 5, Give_ItemID = 8 })
         .With("CraftSub",

@@ -5,7 +5,7 @@ namespace Velmora.Data.Tests;
 
 public class StageTests
 {
-    /// <summary>Two worlds of 25 stages at normal difficulty, one of 10 at hard.</summary>
+    /// <summary>Tables with two worlds of 25 stages at normal difficulty, and one of 10 at hard.</summary>
     static TableSet Worlds()
     {
         return new TableSet()

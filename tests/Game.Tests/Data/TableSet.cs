@@ -39,11 +39,11 @@ sealed class TableSet : IDisposable
         return this;
     }
 
-    /// <summary>A row of "rewardsub": one of an item, always.</summary>
+    /// <summary>A row of "rewardsub" that always gives one of an item.</summary>
     public static object SurePart(int reward, int item) =>
         new { RewardID = reward, Give_ItemID = item, Drop_Rate = 1, Amount_Cash_Min = 1, Amount_Cash_Max = 1 };
 
-    /// <summary>There is always a main dungeon.</summary>
+    /// <summary>Loads the tables. There is always a main dungeon.</summary>
     public TableSet Load()
     {
         if (!files.ContainsKey("SpecialDungeonDef")) With("SpecialDungeonDef", new { DungeonType = "WORLD" });

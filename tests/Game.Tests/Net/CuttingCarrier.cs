@@ -7,7 +7,7 @@ sealed class CuttingCarrier(ICarrier good, Random random, int longest) : ICarrie
 {
     public int Connections { get; private set; }
 
-    /// <summary>From now on connections hold.</summary>
+    /// <summary>Whether connections hold from now on.</summary>
     public bool IsGood { get; set; }
 
     public async Task<Stream> Connect(string address, int port, CancellationToken abort)

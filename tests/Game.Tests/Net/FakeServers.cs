@@ -12,7 +12,7 @@ sealed class FakeServers : ILinkHost, IDisposable
 
     LinkServer entry, game;
 
-    /// <summary>What the game server was asked, in order.</summary>
+    /// <summary>The requests that the game server was asked, in order.</summary>
     public List<string> Asked { get; } = [];
 
     /// <summary>Makes the answer to a request of the game server; none = it stays silent.</summary>
@@ -45,7 +45,7 @@ sealed class FakeServers : ILinkHost, IDisposable
 
     (LinkServer, LinkServer) Open() => (new(MemoryCarrier.Common, Entry, this), new(MemoryCarrier.Common, Game, this));
 
-    /// <summary>Both go without a word and come back without a memory.</summary>
+    /// <summary>Breaks both servers off. They go without a word, and come back without a memory.</summary>
     public void Crash()
     {
         Dispose();

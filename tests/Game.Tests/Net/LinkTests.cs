@@ -199,10 +199,10 @@ public sealed class LinkTests : IDisposable
     {
         public TaskCompletionSource<LinkError> FirstLeft { get; } = new();
 
-        /// <summary>Messages so far.</summary>
+        /// <summary>The number of messages so far.</summary>
         public int Heard { get; private set; }
 
-        /// <summary>A message counts as done when this ends.</summary>
+        /// <summary>The work on a message, which counts as done when this ends.</summary>
         public Task Work { get; init; } = Task.CompletedTask;
 
         public Func<bool> Admits { get; init; } = static () => true;

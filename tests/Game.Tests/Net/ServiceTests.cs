@@ -34,7 +34,7 @@ public sealed class ServiceTests : IDisposable
         public void Arrive() { IsLoaded = true; Loaded?.Invoke(); }
         public void Miss() => FailedToLoad?.Invoke("nothing there");
 
-        /// <summary>The network works on a thread of its own.</summary>
+        /// <summary>Plays a video's course on another thread, as the network does.</summary>
         public void Play(string course) => Task.Run(() =>
         {
             if (course == "broken") FailedToShow?.Invoke("no picture");

@@ -38,7 +38,7 @@ public sealed class DownloadTests : IDisposable
 
     PatchList? Prepare() => Patcher.PrepareDownloadAsync(List, server.Address + "/cdn", folder).Result;
 
-    /// <summary>Plays a whole pass, and gives back what ended it.</summary>
+    /// <summary>Plays a whole download, and returns what ended it.</summary>
     Exception? Download()
     {
         var patcher = new Patcher();
@@ -49,7 +49,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     /// <summary>
-    /// The line breaks at a byte of the first answer, then at one of the second, which begins ten bytes earlier.
+    /// The connection breaks at a byte of the first answer, then at one of the second, which begins ten bytes earlier.
     /// </summary>
     [Theory]
     [InlineData(0, 0)]

@@ -22,16 +22,16 @@ public sealed partial class FileServer : IDisposable
 
     public string Address { get; }
 
-    /// <summary>By path, as in "patch/ui".</summary>
+    /// <summary>The files by path, as in "patch/ui".</summary>
     public Dictionary<string, byte[]> Files { get; } = [];
 
-    /// <summary>Paths with what stands behind them, in the order in which they were asked for.</summary>
+    /// <summary>The requests in their order: each path with what stands behind it.</summary>
     public ConcurrentQueue<string> Asked { get; } = [];
 
     /// <summary>How many bytes of the next answers go out before the line is cut.</summary>
     public Queue<int> Cuts { get; } = [];
 
-    /// <summary>Answers everything with this, and nothing else.</summary>
+    /// <summary>The answer to everything while it is set; none = the files are served.</summary>
     public string? Refusal { get; set; }
 
     public void Add(string path, string text) => Files[path] = Encoding.UTF8.GetBytes(text);

@@ -57,7 +57,7 @@ public sealed class TitleScreen : IDisposable
         Runtime.Step(0.1f);
     }
 
-    /// <summary>What the service says of the program; text that is a page comes as it is.</summary>
+    /// <summary>What the service says of the program. Text that is a page comes as it is.</summary>
     public string State { get; set; } = "OK";
     public string Options { get; set; } = "[]";
 
@@ -71,7 +71,7 @@ public sealed class TitleScreen : IDisposable
     public CDNFiles Bundles => game.List;
     public byte[] Read(string bundle) => File.ReadAllBytes(PlaceOf(bundle));
 
-    /// <summary>A bundle that came with the program.</summary>
+    /// <summary>The path of a bundle that came with the program.</summary>
     public string PlaceOf(string bundle) => game.PlaceOf("ContentBundles/" + bundle);
 
     public Velmora_PatchScene Patch => Scenes.Roots.First(r => r.Name == "Patch").Get<Velmora_PatchScene>()!;

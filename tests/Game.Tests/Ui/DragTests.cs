@@ -12,7 +12,7 @@ public class DragTests
         public override void OnDrop(PointerData data) => Dropped++;
     }
 
-    /// <summary>From the lower left corner of its parent.</summary>
+    /// <summary>A widget at this place, from the lower left corner of its parent.</summary>
     static RectPlacement Piece(string name, SceneObject below, float x, float y, float size)
     {
         var piece = RectPlacement.Create(name, below);

@@ -49,7 +49,7 @@ public sealed class GuideTests : IDisposable
 
     static TotalGameData Data => GameDataManager.Instance.data;
 
-    /// <summary>A button of 50 × 40, counted from the lower left, with steps as in "Play Start Next".</summary>
+    /// <summary>A button of 50 × 40, placed from the lower left, with steps as in "Play Start Next".</summary>
     Button Control(
         float x, float y, string step, EEndType end = EEndType.Click, string? key = null, string nextKey = "")
     {

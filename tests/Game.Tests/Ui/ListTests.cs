@@ -8,7 +8,7 @@ public class ListTests
         protected override void OnFill(object data) => Fills++;
     }
 
-    /// <summary>A view of 300 × 300 with cells of 100 × 100, 10 apart.</summary>
+    /// <summary>Makes a view of 300 × 300 with cells of 100 × 100, 10 apart.</summary>
     static (World World, ZUIReuseScroll List, ScrollView View) Make(int columns, int items)
     {
         var world = new World(new InputPart(), new PointerPart(), new UiPart());

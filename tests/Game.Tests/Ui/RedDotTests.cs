@@ -25,7 +25,8 @@ public class RedDotTests
     }
 
     /// <summary>
-    /// As in "bow 3" for three of them, "bow+4" for the fourth level, "bow@0" for one in the hero's first slot.
+    /// Makes an item from a text: "bow 3" for three of them, "bow+4"
+    /// for the fourth level, "bow@0" for one in the hero's first slot.
     /// </summary>
     static DB_Item Make(string what, int uid)
     {

@@ -79,7 +79,7 @@ public sealed class Windows : IDisposable
         World.Step();
     }
 
-    /// <summary>From a stage to the lobby, where a window is to be opened.</summary>
+    /// <summary>Goes from a stage to the lobby, where a window is to be opened.</summary>
     void GoBack(string reserved)
     {
         Scenes.ActiveChanged += (_, _) => Ui.Close("S1");       // as the stages do
@@ -88,7 +88,7 @@ public sealed class Windows : IDisposable
         World.Step(2);
     }
 
-    /// <summary>What is open from back to front, hidden windows in brackets.</summary>
+    /// <summary>The open windows from back to front, hidden ones in brackets.</summary>
     public override string ToString()
     {
         var all = new List<string>();

@@ -29,7 +29,7 @@ static class AbilityVisits
         return panel.Object;
     }
 
-    /// <summary>One of the cards has become too dear.</summary>
+    /// <summary>Shows an offer in which one of the cards has become too dear.</summary>
     static SceneObject ShowPoints()
     {
         (Velmora_BattleScene.UseAbilityPointSystem, PanelHero.Run.instantAbilityPoint) = (true, 4);
@@ -38,7 +38,7 @@ static class AbilityVisits
         return panel;
     }
 
-    /// <summary>The first card has stopped, the others still spin.</summary>
+    /// <summary>Shows the reel when the first card has stopped, and the others still spin.</summary>
     static SceneObject ShowReel()
     {
         var hero = new PanelHero();

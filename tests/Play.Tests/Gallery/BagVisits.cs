@@ -23,7 +23,9 @@ static class BagVisits
         return Page.Object;
     }
 
-    /// <summary>With a costume, an ability on each piece, and some levels too low for it.</summary>
+    /// <summary>
+    /// Dresses the hero in legends, with a costume, an ability on each piece, and some levels too low for it.
+    /// </summary>
     static void WearLegends(List<DB_Item> items)
     {
         var game = GameDataManager.Instance;

@@ -30,14 +30,14 @@ static class CollectionVisits
 
     static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
 
-    /// <summary>Each visit changes a rich account of its own.</summary>
+    /// <summary>Opens a visit with a rich account of its own, which it may change.</summary>
     static SceneObject? Fresh(Func<InventoryBase, SceneObject?> visit)
     {
         RichAccount.SignIn();
         return visit(Inventory);
     }
 
-    /// <summary>Level 0 = the account lacks it.</summary>
+    /// <summary>Sets a relic's level and the number of its copies; level 0 = the account lacks it.</summary>
     static void SetRelic(long id, int level, long count)
     {
         var relic = Inventory.FindItemByID(id)!;

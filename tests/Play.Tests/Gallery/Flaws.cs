@@ -1,8 +1,8 @@
 namespace Velmora.Play.Tests;
 
 /// <summary>
-/// What no player should see in a window: texts that are missing, cut or lie upon each other, buttons that do nothing,
-/// white patches for pictures.
+/// Finds what no player should see in a window: texts that are missing, cut or
+/// lie upon each other, buttons that do nothing, white patches for pictures.
 /// </summary>
 static class Flaws
 {
@@ -27,7 +27,7 @@ static class Flaws
 
     static string PathOf(Component c) => c.Object.Path;
 
-    /// <summary>A sound alone is nothing.</summary>
+    /// <summary>Whether a press of the button does nothing. A sound alone is nothing.</summary>
     static bool DoesNothing(Button button)
     {
         int sounds = button.Object.Get<UIClickAudioPlayer>() is null ? 0 : 1;
@@ -44,7 +44,9 @@ static class Flaws
     static bool LacksWords(LocalizedText text) =>
         text.keyArgs is { } bound ? LacksWords(bound) : IsWord(text.key) && text.key.FromTable() == "";
 
-    /// <summary>Single letters and addresses are the same in every language.</summary>
+    /// <summary>
+    /// Whether a text has to be translated. Single letters and addresses are the same in every language.
+    /// </summary>
     static bool IsWord(string key) => key.Length > 1 && key.Any(char.IsLetter) && !key.Contains('@');
 
     static bool LacksWords(LocalizedKeyArgs bound) =>
@@ -61,7 +63,7 @@ static class Flaws
             || IsWiderThanItsButton(text);
     }
 
-    /// <summary>Names below a button may be.</summary>
+    /// <summary>Whether the text is wider than its button. Names below a button may be.</summary>
     static bool IsWiderThanItsButton(Text text)
     {
         if (text.Object.GetAbove<Button>() is not { } button) return false;
@@ -69,7 +71,7 @@ static class Flaws
         return letters.Width > key.Width && letters.Centre.Y > key.Y;
     }
 
-    /// <summary>Where its letters are, measured from its own pivot.</summary>
+    /// <summary>The rectangle of the text's letters, measured from its own pivot.</summary>
     static Rect Lines(Text text)
     {
         var room = text.Placement.Rect;
@@ -84,7 +86,7 @@ static class Flaws
 
     static bool IsSeen(Text text) => text.Content != "" && Seen(text) is { Width: > 0, Height: > 0 };
 
-    /// <summary>On the screen, as far as masks let it be seen.</summary>
+    /// <summary>The part of the text's place on the screen that masks let show.</summary>
     static Rect Seen(Text text)
     {
         var seen = OnScreen(text.Placement, Lines(text));

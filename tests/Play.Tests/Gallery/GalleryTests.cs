@@ -49,12 +49,15 @@ public class GalleryTests
         Assert.True(flaws.Count == 0, string.Join('\n', flaws));
     }
 
-    /// <summary>The variable GALLERY narrows the entries down by a pattern of their names.</summary>
+    /// <summary>
+    /// Whether the entry is painted. The variable GALLERY narrows them down by a pattern of their names.
+    /// </summary>
     static bool IsWanted((string Name, Func<SceneObject?>) entry) =>
         Regex.IsMatch(entry.Name, Environment.GetEnvironmentVariable("GALLERY") ?? "", RegexOptions.IgnoreCase);
 
     /// <summary>
-    /// The picture is only repainted where something has changed. It must equal one that is painted from scratch.
+    /// The number of pixels that differ from a picture painted from
+    /// scratch. The picture is only repainted where something has changed.
     /// </summary>
     static int StalePixels()
     {

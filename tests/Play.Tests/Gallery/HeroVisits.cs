@@ -32,7 +32,7 @@ static class HeroVisits
         return GameDataManager.Instance.currentChar;
     }
 
-    /// <param name="scrolled">1 = the top.</param>
+    /// <param name="scrolled">Where the list stands; 1 = at the top.</param>
     static SceneObject Garden(int accountLevel, long gold, float scrolled, params int[] levels)
     {
         Begin(eQuessa);
@@ -46,7 +46,9 @@ static class HeroVisits
         return Lobby.goLobbyRoot;
     }
 
-    /// <param name="levels">Of the skills that are learnt. A single 1 also makes the hero a beginner.</param>
+    /// <param name="levels">
+    /// The levels of the skills that are learnt. A single 1 also makes the hero a beginner.
+    /// </param>
     static SceneObject Skills(EHeroType type, int card, params int[] levels)
     {
         var hero = Begin(type);

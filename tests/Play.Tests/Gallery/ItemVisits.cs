@@ -69,7 +69,7 @@ static class ItemVisits
         return popup.abilityDesc.Object;
     }
 
-    /// <summary>Two legends, the dearest levels and a large stock.</summary>
+    /// <summary>A legend against a worn one, with the dearest levels and a large stock.</summary>
     static DB_Item Fullest()
     {
         var legend = Against(Gear(eArmor, tier: 5, eLegend, level: 40), wornLevel: 25, wornTier: 4);

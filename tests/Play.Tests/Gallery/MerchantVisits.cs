@@ -12,7 +12,7 @@ static class MerchantVisits
         ("Merchant sold", () => Show(ITEMID_CASH, price: 80, isSold: true)),
     ];
 
-    /// <summary>Of his goods, the one with the longest name.</summary>
+    /// <summary>Shows the merchant with the one of his goods that has the longest name.</summary>
     static SceneObject Show(long currency, long price, bool isSold = false)
     {
         var tables = GameInfoManager.Instance;

@@ -37,7 +37,7 @@ static class PackageVisits
         return popup.Object;
     }
 
-    /// <summary>The rich account has bought every bundle; this one has bought none.</summary>
+    /// <summary>Opens a visit with an account that has no bundle yet; the rich one has bought them all.</summary>
     static SceneObject? Stocked(long gems, Func<SceneObject?> visit)
     {
         RichAccount.SignIn();

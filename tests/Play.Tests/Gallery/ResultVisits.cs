@@ -19,7 +19,7 @@ static class ResultVisits
 
     static TotalGameData Account => GameDataManager.Instance.data;
 
-    /// <summary>The end of a run that no server has seen.</summary>
+    /// <summary>The result of a run that no server has seen.</summary>
     public static RunResult MadeUp(EGameEndReason reason, DungeonType dungeon, int rewards, int firstClear = 0)
     {
         var run = new StagePlayData { stage = 10 };

@@ -10,7 +10,10 @@ static class RichAccount
     const long Me = 100482;
     const int Level = 24;
 
-    /// <summary>The server lets the player in, but its own account is not worth looking at.</summary>
+    /// <summary>
+    /// Enters the lobby with the rich account. The server lets the
+    /// player in, but its own account is not worth looking at.
+    /// </summary>
     public static void EnterLobby(EnginePart[] parts, string language = "EN")
     {
         Start.Scene("Velmora_Lobby", parts);
@@ -52,7 +55,7 @@ static class RichAccount
         account.accountEquip.SetInventory(data.inventory);
         for (int guide = 0; guide < 13; guide++) account.serverData.GuideComplete(guide);
 
-        // Else the lobby asks for a new season.
+        // Without this the lobby asks for a new season.
         account.battlePass.battlePassStartTime = LocalDateTime.UtcNow.AddMonths(-2);
         account.battlePass.Merge(new DB_BattlePass
         {
@@ -69,7 +72,7 @@ static class RichAccount
         DeltionDate = LocalDateTime.UtcNow.AddDays(no),
     };
 
-    /// <summary>All but the last one play.</summary>
+    /// <summary>A hero of the account. All but the last one are playable.</summary>
     static DB_Character Hero(EHeroType type, int number)
     {
         int uid = number + 1;
@@ -120,7 +123,7 @@ static class RichAccount
         _ => info.stackCount == 1 ? 1 : 12,
     };
 
-    /// <summary>Everybody wears the first tier.</summary>
+    /// <summary>The slot in which an item is worn. Everybody wears the first tier.</summary>
     static int Slot(ItemInfo info)
     {
         if (info is not { ItemType: EItemType.eEquip, EquipTier: 1 } || info.EquipType == EEquipType.eAvatar) return -1;

@@ -11,7 +11,7 @@ static class RouletteVisits
         ("Roulette second wheel", ShowSecondWheel),
     ];
 
-    /// <summary>Seven of the first world's prizes, and an ability.</summary>
+    /// <summary>The prizes of the wheel: seven of the first world's, and an ability.</summary>
     public static List<SlotData> Prizes()
     {
         var items = GameInfoManager.Instance.reward.GetRewardInfo("시작룰렛_월드1")!.MakeRouletteRewards(7)!;

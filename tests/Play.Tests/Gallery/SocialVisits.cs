@@ -77,7 +77,9 @@ static class SocialVisits
         FriendLastLoginTime = LocalDateTime.UtcNow.AddDays(-daysAway),
     };
 
-    /// <summary>The window reads the account once, so the visits after this one get the rich account back.</summary>
+    /// <summary>
+    /// Opens the friends. The window reads the account once, so the visits after this one get the rich account back.
+    /// </summary>
     static UIPopup_Friend Friends(Action<AccountData> change)
     {
         change(Account);

@@ -1,6 +1,6 @@
 namespace Velmora.Play.Tests;
 
-/// <summary>How windows are opened that show something only when they are told what.</summary>
+/// <summary>Opens windows that show something only when they are told what.</summary>
 static class Visits
 {
     public static readonly Dictionary<string, Func<SceneObject?>> First = new()
@@ -39,7 +39,7 @@ static class Visits
             gifts => gifts.SetData(Some(12), Some(2), shopGacha: false)),
     };
 
-    /// <summary>Other sides of the same windows.</summary>
+    /// <summary>The entries that show other sides of the same windows.</summary>
     public static readonly (string, Func<SceneObject?>)[] More =
     [
         .. LobbyVisits.All,
@@ -86,7 +86,7 @@ static class Visits
     static TotalGameData Account => GameDataManager.Instance.data;
     static DB_Character Hero => GameDataManager.Instance.currentChar;
 
-    /// <summary>Of every kind, equipment first.</summary>
+    /// <summary>Some items of every kind, equipment first.</summary>
     public static List<DB_Item> Some(int count)
     {
         var sorted = Account.inventory.items

@@ -47,7 +47,7 @@ static class WorkshopVisits
         return window;
     }
 
-    /// <summary>One more piece in the bag, with the abilities of its grade.</summary>
+    /// <summary>Adds a piece to the bag, with the abilities of its grade.</summary>
     static DB_Item Add(EEquipType slot, EItemGrade grade, int level = 14, int tier = 3)
     {
         var info = GameInfoManager.Instance.item.table.GetCurrent().Values

@@ -192,7 +192,7 @@ public sealed class CollectionTests : IDisposable
         book.inventoryParents.Object.GetAllBelow<UIComponent_ItemSlot>()
             .Single(slot => slot.data!.itemData!.ItemID == pet);
 
-    /// <summary>Through its door in the bag.</summary>
+    /// <summary>Opens a window through its door in the bag.</summary>
     T Open<T>(string door) where T : UIPopup
     {
         player.Press("Inventory tab");
@@ -201,7 +201,7 @@ public sealed class CollectionTests : IDisposable
         return Settled<T>();
     }
 
-    /// <summary>The window, once the server has answered and all has stopped moving.</summary>
+    /// <summary>Waits for the window, until the server has answered and all has stopped moving.</summary>
     T Settled<T>() where T : UIPopup
     {
         player.Wait(0.2f);
@@ -220,7 +220,7 @@ public sealed class CollectionTests : IDisposable
         return rune.ItemUID;
     }
 
-    /// <summary>Returns the UID of the first.</summary>
+    /// <summary>Chooses three runes, and returns the UID of the first.</summary>
     long ChooseThree(UIPopup_RuneCompose gate, int level)
     {
         var runes = gate.grid.Items.Where(rune => rune.GetLevel() == level).ToList();
@@ -229,7 +229,7 @@ public sealed class CollectionTests : IDisposable
         return runes[0].ItemUID;
     }
 
-    /// <param name="price">None = it is free, and nothing is asked.</param>
+    /// <param name="price">The price to pay; none = the pet is free, and nothing is asked.</param>
     void Buy(Button button, CostLine? price, int pets)
     {
         var expected = (Bag.Cash - (price is null ? 0 : (long)Number(price.amount)), PetsOwned() + pets);

@@ -42,7 +42,7 @@ public sealed class HeroScreenTests : IDisposable
         Settle();
     }
 
-    /// <summary>From the middle of the screen.</summary>
+    /// <summary>Drags from the middle of the screen.</summary>
     void Drag(Vector2 way)
     {
         const int Frames = 5;
@@ -62,7 +62,7 @@ public sealed class HeroScreenTests : IDisposable
         player.Wait(0.8f);
     }
 
-    /// <summary>Returns the text of the box.</summary>
+    /// <summary>Confirms the message box, and returns its text.</summary>
     string Confirm()
     {
         player.Until(() => RunEnds.Open<UIMessageBox>() is not null);

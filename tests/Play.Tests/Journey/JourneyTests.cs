@@ -11,7 +11,7 @@ namespace Velmora.Play.Tests;
 /// </summary>
 public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
 {
-    /// <summary>Runs that a goal may take, the lost ones among them.</summary>
+    /// <summary>The most runs that a goal may take, the lost ones among them.</summary>
     const int MostRuns = 20;
 
     static readonly DateTime firstStart = new(2031, 6, 10, 8, 20, 0, DateTimeKind.Utc);
@@ -170,7 +170,10 @@ public sealed class JourneyTests(ITestOutputHelper output) : IDisposable
 
     void Clear(string chapter) => PlayUntil(() => Chapters.Find(one => one.Label == chapter).IsCleared);
 
-    /// <summary>Always the next chapter. After a defeat he looks into his bag; without tickets he rests.</summary>
+    /// <summary>
+    /// Plays on until a goal is reached, always in the next chapter.
+    /// After a defeat he looks into his bag; without tickets he rests.
+    /// </summary>
     void PlayUntil(Func<bool> hasArrived)
     {
         for (int runs = 0; !hasArrived(); runs++)

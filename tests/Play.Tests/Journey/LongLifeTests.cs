@@ -10,15 +10,15 @@ namespace Velmora.Play.Tests;
 /// </summary>
 public sealed class LongLifeTests(ITestOutputHelper output) : IDisposable
 {
-    /// <summary>Two visits a day, and a longer one at the very first.</summary>
+    /// <summary>The player's day: two visits, and a longer one at the very first.</summary>
     const int FirstVisitMinutes = 60, VisitMinutes = 25, HoursBetween = 8;
 
-    /// <summary>Who needs longer for a chapter is stuck.</summary>
+    /// <summary>The most days that a chapter may take. Who needs longer is stuck.</summary>
     const int MostDaysOfChapter = 7;
 
     const long GoldSavings = 40_000;
 
-    /// <summary>Six days before the seasons of pass and rank game end.</summary>
+    /// <summary>When the player starts: six days before the seasons of pass and rank game end.</summary>
     static readonly DateTime firstStart = new(2031, 6, 25, 8, 20, 0, DateTimeKind.Utc);
 
     static readonly string? seed = Environment.GetEnvironmentVariable("LIFE_SEED");
@@ -83,7 +83,7 @@ public sealed class LongLifeTests(ITestOutputHelper output) : IDisposable
         if (player.Guides.Contains("RankMode")) player.PlayRankGame();
     }
 
-    /// <summary>Gems go into gear and relics in turn; gold that is left over into scrolls and runes.</summary>
+    /// <summary>Spends what is left: gems on gear and relics in turn, gold on scrolls and runes.</summary>
     void Tidy()
     {
         WriteDiary();
@@ -98,7 +98,7 @@ public sealed class LongLifeTests(ITestOutputHelper output) : IDisposable
 
     static bool IsGear(DB_Item item) => item.info!.ItemType == EItemType.eEquip;
 
-    /// <summary>Slot, and tier/grade/level.</summary>
+    /// <summary>An item as its slot and tier/grade/level.</summary>
     static string Describe(DB_Item item) =>
         $"{item.info!.EquipType} {item.info.EquipTier}/{(int)item.ItemGrade}/{item.ItemLevel}";
 

@@ -73,7 +73,7 @@ sealed partial class Traveller
         static bool IsClaimable(RewardSlot reward) => reward.Shown == RewardSlot.State.Claimable;
     }
 
-    /// <summary>He takes the board's short breaks, and leaves its errands to chance.</summary>
+    /// <summary>Claims the bingo board. He takes its short breaks, and leaves its errands to chance.</summary>
     public int ClaimBingo() => Follow(() => BattlePage.btnBingo.IsOn && (HasBreakLeft || HasBingoReward), () =>
     {
         var board = Open<UIPopup_Event_Bingo>("btnBingo");
@@ -98,7 +98,9 @@ sealed partial class Traveller
 
     static bool HasName => !string.IsNullOrEmpty(My.dbAccount.NickName);
 
-    /// <summary>The ladder, boxes that have woken up, and the free one. Not before a guide has led him there.</summary>
+    /// <summary>
+    /// Claims the ladder, boxes that have woken up, and the free one, but not before a guide has led him there.
+    /// </summary>
     public int ClaimRankRewards() => Follow(() => HasName && HasDot("RankGame"), () =>
     {
         var season = Open<UIPopup_RankScoreQuest>("rankGamePlay");

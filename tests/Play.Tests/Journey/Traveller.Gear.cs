@@ -5,7 +5,7 @@ sealed partial class Traveller
 {
     const EHeroType Favourite = EHeroType.eQuessa;
 
-    /// <summary>Levels that he buys of one thing before he looks whether another needs the gold more.</summary>
+    /// <summary>How many levels he buys of one thing before he looks whether another needs the gold more.</summary>
     const int LevelsAtOnce = 5;
 
     static Velmora_Inventory BagPage => Scenes.Find<Velmora_Inventory>()!;
@@ -72,7 +72,9 @@ sealed partial class Traveller
 
     void Dress() => WithEach(() => Dotted("Inventory/EmptyEquipSlot"), better => Tap(OpenItem(better).equip));
 
-    /// <summary>A grinder full at a time. That gives back the scrolls and gold of their levels.</summary>
+    /// <summary>
+    /// Takes spare gear apart, a grinder full at a time. That gives back the scrolls and gold of its levels.
+    /// </summary>
     void TakeSpareGearApart()
     {
         const int Batch = 8;

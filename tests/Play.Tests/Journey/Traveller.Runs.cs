@@ -11,7 +11,7 @@ sealed partial class Traveller
 
     static readonly string[] waysOut = ["btnYes", "btnOK", "closeArea", "exitButton", "btnClose"];
 
-    /// <param name="LeastHealth">The share of the hero's health at its lowest.</param>
+    /// <param name="LeastHealth">The hero's health at its lowest, from 0 to 1.</param>
     public sealed record Adventure(
         DungeonType Dungeon, string Chapter, bool IsWon, int Stage, float LeastHealth, double Seconds, string? Stuck)
     {
@@ -20,10 +20,12 @@ sealed partial class Traveller
 
     public List<Adventure> Adventures { get; } = [];
 
-    /// <summary>A short cut: foes fall as they come. Cards, coins, angel and gate are still the bot's work.</summary>
+    /// <summary>
+    /// Whether foes fall as they come, as a short cut. Cards, coins, angel and gate are still the bot's work.
+    /// </summary>
     public bool FoesFallAtSight { get; set; }
 
-    /// <summary>All of normal difficulty.</summary>
+    /// <summary>All chapters of normal difficulty.</summary>
     public static List<Chapter> Chapters =>
         [.. Enum.GetValues<EWorld>().SkipLast(1).SelectMany(world => Chapter.AllOf(EDifficulty.eNormal, world))];
 
@@ -44,7 +46,7 @@ sealed partial class Traveller
 
     public void AskForRematch(Chapter chapter) => Play(chapter, "infiniteBattle");
 
-    /// <summary>One that only explains, and leaves him where he is.</summary>
+    /// <summary>Reads a guide that only explains, and leaves him where he is.</summary>
     void ReadGuide()
     {
         for (Look(); Guide.goFocus.Object.IsActive; Look()) FollowGuideStep();
@@ -71,7 +73,7 @@ sealed partial class Traveller
 
     // ---- the run ----
 
-    /// <summary>From its loading to the lobby. The calendar moves on by its length.</summary>
+    /// <summary>Plays a run from its loading to the lobby. The calendar moves on by its length.</summary>
     void PlayRun()
     {
         Until(() => Instance is { battleState: not BattleState.eLoading });
@@ -102,7 +104,9 @@ sealed partial class Traveller
         PassTime(TimeSpan.FromSeconds(Adventures[^1].Seconds));
     }
 
-    /// <summary>The same key takes the free card and then the one for tickets, which hides the boss's gear.</summary>
+    /// <summary>
+    /// Turns the cards by one key, which takes the free card and then the one for tickets, which hides the boss's gear.
+    /// </summary>
     static void TurnCards()
     {
         const int TicketsToSpare = 15;

@@ -12,10 +12,10 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
     /// <summary>Seconds between two of his presses: longer than a double click and a window's entrance.</summary>
     const float Glance = 0.35f;
 
-    /// <summary>So many presses must get him out of any window, and to the end of any list.</summary>
+    /// <summary>The most presses that may be needed to get out of any window, or to the end of any list.</summary>
     const int MostPresses = 200;
 
-    /// <summary>Since he last went home.</summary>
+    /// <summary>How often he has looked since he last went home.</summary>
     int looksAway;
 
     /// <summary>The guides that he has followed, in their order.</summary>
@@ -59,7 +59,7 @@ sealed partial class Traveller(int seed, DateTime firstStart) : Runner(seed, fir
         Click(Guide.goFocus.PointToWorld(new(Guide.goFocus.Rect.Centre, 0)).AsVector2());
     }
 
-    /// <summary>Parts of the guide that lie over the control which it explains. Its hand may.</summary>
+    /// <summary>The parts of the guide that lie over the control which it explains. Its hand may.</summary>
     static IEnumerable<string> WhatCovers(RectPlacement control) =>
         from whole in Guide.speech.guideTextBoxs.Select(box => box.guideTextBox.Object).Append(Guide.speech.goOnHint!)
         from part in whole.GetAllBelow<Graphic>()

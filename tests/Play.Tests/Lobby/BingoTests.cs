@@ -113,7 +113,7 @@ public sealed class BingoTests : IDisposable
         }
     }
 
-    /// <summary>From the board through the run and back into the lobby.</summary>
+    /// <summary>Plays the errand of a cell, from the board through the run and back into the lobby.</summary>
     /// <returns>The reward that the board promised.</returns>
     DB_Item RunErrand(UIComponent_Bingo_Cell plate)
     {
@@ -132,7 +132,7 @@ public sealed class BingoTests : IDisposable
         return promised;
     }
 
-    /// <summary>By a double click, whose second half must not begin a break.</summary>
+    /// <summary>Changes a mission by a double click, whose second half must not begin a break.</summary>
     void Change(UIComponent_Bingo_Cell plate)
     {
         Select(plate);
@@ -163,7 +163,7 @@ public sealed class BingoTests : IDisposable
 
     void Claim(UiComponent target, UIComponent_ItemSlot shown) => Claim(target, shown.data!.itemData!);
 
-    /// <summary>By a double click, which must pay once. Closes the reward's box with the back key.</summary>
+    /// <summary>Claims a reward by a double click, which must pay once, and closes its box with the back key.</summary>
     void Claim(UiComponent target, DB_Item shown)
     {
         long before = Owned(shown.ItemID);

@@ -213,7 +213,7 @@ public sealed class ComebackTests : IDisposable
         return Scenes.FindAll<T>().FindLast(window => !window.nowClose)!;
     }
 
-    /// <summary>Returns the text of the message box.</summary>
+    /// <summary>Closes the message box, and returns its text.</summary>
     string Dismiss()
     {
         string text = player.ReadBox();
@@ -241,7 +241,7 @@ public sealed class ComebackTests : IDisposable
         return row.listContainer.Single(cell => cell.rewardType == track);
     }
 
-    /// <summary>Of the rows in sight.</summary>
+    /// <summary>The rewards that can be claimed, of the rows in sight.</summary>
     static List<(long Level, BPRewardType)> Claimable(UIPopup_BattlePass window) =>
     [
         .. from row in window.Object.GetAllBelow<UIComponent_BattlePass>()
@@ -264,7 +264,7 @@ public sealed class ComebackTests : IDisposable
 
     // ---- the check-in ----
 
-    /// <summary>The box shows just what the day's stamp does.</summary>
+    /// <summary>Receives the day's reward. The box shows just what the day's stamp does.</summary>
     void Receive(UIComponent_Attendance_GridItem day)
     {
         var box = Settled<UIMessageBox_ItemSlotGrid_YesNo>();

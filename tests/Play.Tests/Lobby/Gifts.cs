@@ -3,7 +3,7 @@ namespace Velmora.Play.Tests;
 /// <summary>What a player does around every purchase and claim.</summary>
 static class Gifts
 {
-    /// <summary>The second click hits whatever is there by then.</summary>
+    /// <summary>Clicks twice. The second click hits whatever is there by then.</summary>
     public static void DoubleClick(this Visitor player, UiComponent button)
     {
         var place = Visitor.MiddleOf(button);

@@ -234,7 +234,7 @@ public sealed class QuestTests : IDisposable
         return day;
     }
 
-    /// <summary>By a double click, which must pay what the slot shows, once.</summary>
+    /// <summary>Claims a reward by a double click, which must pay what the slot shows, once.</summary>
     void Claim(UiComponent button, UIComponent_ItemSlot promise)
     {
         var reward = promise.data!.itemData!;

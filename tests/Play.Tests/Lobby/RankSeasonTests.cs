@@ -10,7 +10,7 @@ public sealed class RankSeasonTests : IDisposable
 {
     const long Gems = ItemInfoManager.ITEMID_CASH, Gold = ItemInfoManager.ITEMID_GOLD;
 
-    /// <summary>An hour or 15 gems; three hours or 40 gems.</summary>
+    /// <summary>Two time boxes: one takes an hour or 15 gems, the other three hours or 40 gems.</summary>
     const long Sleepy = 29011, Drowsy = 29012;
 
     readonly Runner player = new();

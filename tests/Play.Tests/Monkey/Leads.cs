@@ -19,10 +19,10 @@ sealed class Leads(Runner player, Random dice, Diary diary)
 
     static List<ItemInfo> Items => [.. GameInfoManager.Instance.item.table.GetCurrent().Values];
 
-    /// <summary>A hundred times the world, plus the chapter.</summary>
+    /// <summary>The worlds' chapters, each as world × 100 + chapter.</summary>
     static List<int> Chapters => [.. GameInfoManager.Instance.bingo.normalWorldIDs.Order()];
 
-    /// <summary>Everything is open, and the bag holds some of everything.</summary>
+    /// <summary>Opens everything, and fills the bag with some of everything.</summary>
     public void MakeRich()
     {
         player.OpenAll();
@@ -44,7 +44,7 @@ sealed class Leads(Runner player, Random dice, Diary diary)
         }
     }
 
-    /// <summary>From the lobby. Now and then it leaves the monkey where it is.</summary>
+    /// <summary>Leads from the lobby to another place. Now and then it leaves the monkey where it is.</summary>
     public void Somewhere(bool isRich)
     {
         switch (dice.Next(16))
@@ -56,7 +56,7 @@ sealed class Leads(Runner player, Random dice, Diary diary)
         }
     }
 
-    /// <summary>Windows whose doors lie deep, with what they need to be worth a visit.</summary>
+    /// <summary>Opens a window whose door lies deep, with what it needs to be worth a visit.</summary>
     void ToAWindow()
     {
         string window = "UIPopup_" + dice.Pick(windows);
@@ -69,7 +69,7 @@ sealed class Leads(Runner player, Random dice, Diary diary)
         UISystem.Instance.Show(window);
     }
 
-    /// <summary>A run of any kind, with any hero.</summary>
+    /// <summary>Begins a run of any kind, with any hero.</summary>
     public void IntoBattle()
     {
         var party = heroes.ToArray();
@@ -82,7 +82,9 @@ sealed class Leads(Runner player, Random dice, Diary diary)
 
     void IntoAChapter() => Into(dice.Pick(Chapters), dice.Next(StageInfoManager.StagesOfChapter) + 1);
 
-    /// <summary>Wins open guides, pages, worlds and heroes, in the order in which a player meets them.</summary>
+    /// <summary>
+    /// Leads to the next boss. Wins open guides, pages, worlds and heroes, in the order in which a player meets them.
+    /// </summary>
     void ToTheNextBoss() =>
         Into(Chapters.FirstOrDefault(id => !IsCleared(id), Chapters[^1]), StageInfoManager.StagesOfChapter);
 

@@ -5,7 +5,7 @@ namespace Velmora.Play.Tests;
 /// <summary>What befalls the monkey: the server goes and comes, and the calendar leaps.</summary>
 sealed class Mishaps(Runner player, Random dice, Diary diary)
 {
-    /// <summary>When the server comes back, in real time of the game; null while it runs.</summary>
+    /// <summary>When the server comes back, in the game's real time; null while it runs.</summary>
     double? backAt;
 
     /// <summary>Frames for which the next request may travel before the server goes; null = it stays.</summary>
@@ -16,7 +16,7 @@ sealed class Mishaps(Runner player, Random dice, Diary diary)
 
     static ClientSession Session => ClientSession.Instance;
 
-    /// <summary>Before each move of a player who has signed in.</summary>
+    /// <summary>Prepares a mishap. Call it before each move of a player who has signed in.</summary>
     public void Brew()
     {
         if (dice.Next(80) == 0) Leap();
@@ -27,14 +27,14 @@ sealed class Mishaps(Runner player, Random dice, Diary diary)
         before = fuse is not null && Session.IsAtRest && player.IsInLobby ? (Rows, EnabledControls) : null;
     }
 
-    /// <summary>Before each frame.</summary>
+    /// <summary>Lets mishaps happen. Call it before each frame.</summary>
     public void Act()
     {
         if (Clock.RealTime >= backAt) StartServer();
         if (fuse is not null && !Session.IsAtRest && fuse-- == 0) StopServer(0.2);
     }
 
-    /// <summary>The server runs and stays.</summary>
+    /// <summary>Ends all mishaps: the server runs and stays.</summary>
     public void Cease()
     {
         (fuse, before) = (null, null);
@@ -58,7 +58,7 @@ sealed class Mishaps(Runner player, Random dice, Diary diary)
     static List<string> Rows => AccountRows.Of(Runner.Game.data);
     static List<Widget> EnabledControls => Scenes.FindAll<Widget>().FindAll(widget => widget.Interactable);
 
-    /// <summary>A lost request that has changed nothing must leave every control as it was.</summary>
+    /// <summary>Tests that a lost request which has changed nothing leaves every control as it was.</summary>
     void AssertButtonsComeBack()
     {
         var (rows, enabled) = before!.Value;

@@ -10,10 +10,13 @@ namespace Velmora.Play.Tests;
 /// </summary>
 sealed class Monkey
 {
-    /// <summary>Seconds of game time. Longer than the sign-in, or a run in which foes fall by themselves.</summary>
+    /// <summary>
+    /// Seconds of game time that the way home may take: longer than
+    /// the sign-in, or a run in which foes fall by themselves.
+    /// </summary>
     const double LongestWayHome = 600;
 
-    /// <summary>Moves in which all windows over the lobby must be closed.</summary>
+    /// <summary>The moves in which all windows over the lobby must be closed.</summary>
     const int MovesOutOfWindows = 100;
 
     readonly Runner player;
@@ -32,7 +35,7 @@ sealed class Monkey
         player.Hands = BeforeFrame;
     }
 
-    /// <summary>Seconds of game time, over all starts of the program.</summary>
+    /// <summary>Seconds of game time that were played, over all starts of the program.</summary>
     public double Played { get; private set; }
 
     static bool IsSignedIn => ClientSession.HasInstance() && ClientSession.Instance.IsReadyForStart;
@@ -60,7 +63,10 @@ sealed class Monkey
         mishaps.Cease();
     }
 
-    /// <summary>By Esc and the visible buttons alone. Nothing may be left waiting, stopped or locked then.</summary>
+    /// <summary>
+    /// Goes home to the lobby, by Esc and the visible buttons
+    /// alone. Nothing may be left waiting, stopped or locked then.
+    /// </summary>
     public void GoHome()
     {
         diary.Note("going home");
@@ -79,7 +85,9 @@ sealed class Monkey
         Assert.Empty(OpenRequests.OfWindows());
     }
 
-    /// <summary>News and guides come a moment after the last window has gone.</summary>
+    /// <summary>
+    /// Whether the monkey stays in the lobby. News and guides come a moment after the last window has gone.
+    /// </summary>
     bool IsHomeForGood()
     {
         if (IsHome) Pause(1.5);
@@ -94,7 +102,10 @@ sealed class Monkey
         Pause(dice.Pick([0.05, 0.2, 0.3, 0.4, IsFighting ? 2 : 0.6]));
     }
 
-    /// <summary>Left alone, the monkey would end most runs in their first stage, and quit the game often.</summary>
+    /// <summary>
+    /// Whether a window asks the monkey to leave. Left alone, it would
+    /// end most runs in their first stage, and quit the game often.
+    /// </summary>
     static bool IsAskedToLeave => Diary.OpenWindows.LastOrDefault() switch
     {
         Velmora_HUD_Pause => true,

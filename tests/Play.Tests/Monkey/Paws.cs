@@ -21,10 +21,10 @@ sealed class Paws(Runner player, Random dice, Diary diary)
     /// <summary>How often each control was pressed. Rows of one list count as one control.</summary>
     readonly Dictionary<string, int> presses = [];
 
-    /// <summary>What was typed last. It is often typed again, as a form with two passwords needs.</summary>
+    /// <summary>The text that was typed last. It is often typed again, as a form with two passwords needs.</summary>
     int text = Array.IndexOf(texts, Address);
 
-    /// <summary>Any move but Esc, which would close most windows before they were tried.</summary>
+    /// <summary>Makes any move but Esc, which would close most windows before they were tried.</summary>
     public void Fiddle()
     {
         if (Input.IsTyping && dice.Next(3) > 0) Type();
@@ -45,7 +45,9 @@ sealed class Paws(Runner player, Random dice, Diary diary)
         player.Press(key);
     }
 
-    /// <summary>The more often a control was pressed, the less likely it is: so the monkey gets everywhere.</summary>
+    /// <summary>
+    /// Presses a control. The more often one was pressed, the less likely it is: so the monkey gets everywhere.
+    /// </summary>
     public void PressAControl()
     {
         var kinds = Scenes.FindAll<Widget>().Where(IsOffered).GroupBy(widget => widget.Object.Path);
@@ -59,7 +61,9 @@ sealed class Paws(Runner player, Random dice, Diary diary)
         Click(AnyPoint(), "anywhere, for want of a control");
     }
 
-    /// <summary>Long lists and main buttons keep their charm longer; a window's cross has little.</summary>
+    /// <summary>
+    /// How boring a control is. Long lists and main buttons keep their charm longer; a window's cross has little.
+    /// </summary>
     double Boredom(IGrouping<string, Widget> kind)
     {
         double pressed = presses.GetValueOrDefault(kind.Key) / (double)kind.Count();
@@ -83,7 +87,9 @@ sealed class Paws(Runner player, Random dice, Diary diary)
         if (twice) player.Click(point);
     }
 
-    /// <summary>Now and then a key is pressed on the way, which may close the window under the pointer.</summary>
+    /// <summary>
+    /// Pulls something. Now and then a key is pressed on the way, which may close the window under the pointer.
+    /// </summary>
     void Pull()
     {
         const int Steps = 4;

@@ -1,6 +1,6 @@
 namespace Velmora.Play.Tests;
 
-/// <summary>What a run offers, from rows that are made up here.</summary>
+/// <summary>Tests what a run offers, from rows that are made up here.</summary>
 public class AbilityOfferTests
 {
     static StagePlayData Run(int seed, DungeonType dungeon = DungeonType.WORLD, params long[] owned) => new()
@@ -10,7 +10,9 @@ public class AbilityOfferTests
         stageStartData = { randomAbility = new(seed) },
     };
 
-    /// <summary>A row for each word, ids from 1: its tier, then "w" for a later world, "0" for no weight.</summary>
+    /// <summary>
+    /// Makes a row for each word, with ids from 1: its tier, then "w" for a later world, "0" for no weight.
+    /// </summary>
     static List<AbilityInfo> Rows(string words) =>
     [
         .. words.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((word, index) => new AbilityInfo

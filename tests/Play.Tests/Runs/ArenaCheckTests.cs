@@ -11,7 +11,9 @@ public class ArenaCheckTests
         "components": { "Stage": { "containerBossCam": "#BossCamera" } },
         """;
 
-    /// <summary>The waves stand in lines 3 and 4. The plan has a pond at 3,1 and its start at 0,-6.</summary>
+    /// <summary>
+    /// The text of an arena. The waves stand in lines 3 and 4. The plan has a pond at 3,1 and its start at 0,-6.
+    /// </summary>
     static string Text(string first, string second, string more) => $$"""
         { "use": "gamecommon/arenas/Arena", "theme": "forest", "plan": "small_b", {{more}}
           "waves": [

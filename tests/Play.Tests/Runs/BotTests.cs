@@ -3,7 +3,7 @@ using Velmora.Bots;
 
 namespace Velmora.Play.Tests;
 
-/// <summary>The balance figures are only as good as the bots' eyes and feet.</summary>
+/// <summary>Tests the bots' eyes and feet: the balance figures are only as good as those.</summary>
 public sealed class BotTests
 {
     const float FrameTime = 0.02f;

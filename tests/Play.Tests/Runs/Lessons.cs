@@ -7,7 +7,9 @@ namespace Velmora.Play.Tests;
 /// <summary>A pupil's way through the tutorial stage, by pointer and keys.</summary>
 static class Lessons
 {
-    /// <summary>Not the first: in a window, the real mouse moves that one.</summary>
+    /// <summary>
+    /// The number of the finger that is used. It is not the first: in a window, the real mouse moves that one.
+    /// </summary>
     const int Finger = 1;
 
     /// <summary>A point of the battlefield that no widget covers.</summary>
@@ -24,7 +26,7 @@ static class Lessons
             player.Learn(control);
     }
 
-    /// <summary>The picture goes on for the right gesture only.</summary>
+    /// <summary>Learns a gesture in the tutorial, whose picture goes on for the right one only.</summary>
     public static void Learn(this Runner player, EControl control)
     {
         var lesson = player.WalkInto(control);

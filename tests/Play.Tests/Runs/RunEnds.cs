@@ -36,7 +36,9 @@ static class RunEnds
             .Where(item => item.Display)
             .ToDictionary(item => item.ID, Count);
 
-    /// <summary>The inventory counts only one of several items that don't stack.</summary>
+    /// <summary>
+    /// How much the account holds of an item. The inventory counts only one of several items that don't stack.
+    /// </summary>
     static long Count(ItemInfo item) => item.stackCount > 1
         ? Runner.Game.data.inventory.GetItemCount(item.ID)
         : Runner.Game.data.inventory.items.Count(row => row.ItemID == item.ID);

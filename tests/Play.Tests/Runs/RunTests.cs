@@ -268,7 +268,7 @@ public sealed class RunTests : IDisposable
         player.UntilNextStage();
     }
 
-    /// <summary>The nine stages before would only take time.</summary>
+    /// <summary>Jumps to the boss, since the nine stages before would only take time.</summary>
     void JumpToBoss()
     {
         player.BeginAtBoss();

@@ -25,7 +25,7 @@ class Runner : Visitor
     TimeSpan skipped;
 
     /// <summary>Enters the lobby as a new player.</summary>
-    /// <param name="parts">None = without a window.</param>
+    /// <param name="parts">The parts of the engine; none = without a window.</param>
     public Runner(Func<EnginePart[]>? parts = null, bool followsGuides = false)
     {
         FollowsGuides = followsGuides;
@@ -34,8 +34,8 @@ class Runner : Visitor
     }
 
     /// <summary>Enters as players do: guides begin, and the server takes no cheats unless asked to.</summary>
-    /// <param name="seed">For the chance of client and server.</param>
-    /// <param name="firstStart">UTC.</param>
+    /// <param name="seed">Seeds the chance of client and server.</param>
+    /// <param name="firstStart">When the game is first started, in UTC.</param>
     /// <param name="signsIn">False leaves him at the first frame of the program.</param>
     public Runner(int seed, DateTime firstStart, bool allowsCheats = false, bool signsIn = true)
     {
@@ -49,7 +49,7 @@ class Runner : Visitor
     /// <summary>Logged errors that contain one of these don't fail the test.</summary>
     public List<string> ExpectedErrors { get; } = [];
 
-    /// <summary>False keeps new guides from beginning.</summary>
+    /// <summary>Whether guides begin. False keeps new ones from beginning.</summary>
     public bool FollowsGuides { get; set; }
 
     public LocalServer Server { get; private set; } = null!;
@@ -83,7 +83,7 @@ class Runner : Visitor
         return Now;
     }
 
-    /// <summary>The server answers nothing until that has been done.</summary>
+    /// <summary>Does something while the server is held up: it answers nothing until that has been done.</summary>
     public void WhileServerIsSlow(Action what)
     {
         Until(() => ClientSession.Instance.IsAtRest);
@@ -109,7 +109,7 @@ class Runner : Visitor
     }
 
     /// <summary>Ends the program without a goodbye, and starts it again in the lobby.</summary>
-    /// <param name="at">UTC; none = at once.</param>
+    /// <param name="at">When the game starts again, in UTC; none = at once.</param>
     public void Restart(DateTime? at = null, bool signsIn = true)
     {
         Log.Written -= Note;
@@ -143,7 +143,7 @@ class Runner : Visitor
         UntilAnswered();
     }
 
-    /// <summary>Between two frames, whatever is under way.</summary>
+    /// <summary>Sets the clocks of client and server between two frames, whatever is under way.</summary>
     public void SetClocks(DateTime utc)
     {
         skipped = utc - DateTime.UtcNow;
@@ -157,7 +157,7 @@ class Runner : Visitor
 
     public static long Owned(long item) => Game.data.inventory.GetItemCount(item);
 
-    /// <summary>One of the server's cheats, with its arguments as an anonymous record.</summary>
+    /// <summary>Runs one of the server's cheats, with its arguments as an anonymous record.</summary>
     public void Cheat(string name, object? arguments = null)
     {
         // The game's own JSON leaves out read-only members, which is all that an anonymous record has.
@@ -170,7 +170,7 @@ class Runner : Visitor
         ClientSession.Instance.Recv_CHEAT_ACK(answer!);
     }
 
-    /// <summary>Returns the item's newest row, once the windows have seen it.</summary>
+    /// <summary>Gives an item, and returns its newest row once the windows have seen it.</summary>
     public DB_Item Give(long id, long amount, EItemGrade grade = EItemGrade.eNormal)
     {
         Cheat("Velmora_AddItem", new { itemid = id, amount, grade });
@@ -305,7 +305,7 @@ class Runner : Visitor
         UntilNextStage();
     }
 
-    /// <summary>By its key, if an offer is open.</summary>
+    /// <summary>Picks the first card by its key, if an offer is open.</summary>
     public static void PickFirstCard()
     {
         if (!Scene.abilitySelect.IsOpen) return;
@@ -313,7 +313,7 @@ class Runner : Visitor
         InputFeed.Release(Key.Digit1);
     }
 
-    /// <summary>The hero falls, whatever protects him. His death is announced when he lies still.</summary>
+    /// <summary>Fells the hero, whatever protects him. His death is announced when he lies still.</summary>
     public static void FellHero()
     {
         Hero.statManager.SetHP(0);

@@ -74,7 +74,9 @@ public sealed class SavedRunTests : IDisposable
         Assert.Contains("3-1, stage 2", player.Dismiss());
     }
 
-    /// <summary>The program is closed in Corvane 3-1, and the lobby's question about it gets no answer.</summary>
+    /// <summary>
+    /// Closes the program in Corvane 3-1, and leaves the lobby's question about the run without an answer.
+    /// </summary>
     void LeaveARunBehind()
     {
         player.Begin(world: EWorld.eWorld3);
@@ -83,7 +85,7 @@ public sealed class SavedRunTests : IDisposable
         Assert.Contains("3-1, stage 2", player.Dismiss());
     }
 
-    /// <summary>Opens the window from which that is started.</summary>
+    /// <summary>Opens the window from which another run is started.</summary>
     /// <returns>The button that starts it.</returns>
     Button WayTo(string what)
     {

@@ -85,7 +85,7 @@ public sealed class SpotTests : IDisposable
         Assert.Equal(BattleState.ePlayGame, Battle.battleState);
     }
 
-    /// <summary>Holds the hero there, whatever draws him away.</summary>
+    /// <summary>Keeps the hero at that distance from the spot, whatever draws him away.</summary>
     void StandFromSpot(float distance)
     {
         var place = enabledStageBonus[0].Position - distance * Vector3.UnitZ;

@@ -3,7 +3,7 @@ using static Velmora.Stage.StageSpawnManager;
 
 namespace Velmora.Play.Tests;
 
-/// <summary>A spawner by itself, on the practice range.</summary>
+/// <summary>Tests a spawner by itself, on the practice range.</summary>
 public sealed class WaveTests : IDisposable
 {
     const string Goblin = """{ "kind": "StageSpawnGroup", "active": false, "line": "goblin 0,4" }""";

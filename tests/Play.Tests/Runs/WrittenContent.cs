@@ -17,7 +17,7 @@ sealed class WrittenContent : IDisposable
 
     public string Path => $"{Bundle.Name}/It";
 
-    /// <summary>What the content build would say of it.</summary>
+    /// <summary>Checks the content, as the build would.</summary>
     public List<ContentProblem> Check()
     {
         List<ContentProblem> found = [];

@@ -3,10 +3,12 @@ using Velmora.Core;
 
 namespace Velmora.Server.Tests;
 
-/// <summary>An account as lines of text, for comparing the client's copy with the server's.</summary>
+/// <summary>Writes an account as lines of text, for comparing the client's copy with the server's.</summary>
 static class AccountRows
 {
-    /// <summary>All rows, in one order. Runs are left out: the client knows more of the present stage.</summary>
+    /// <summary>
+    /// All rows of the account, in one order. Runs are left out: the client knows more of the present stage.
+    /// </summary>
     public static List<string> Of(TotalGameData copy)
     {
         var lines = new List<string>();

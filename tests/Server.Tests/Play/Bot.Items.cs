@@ -100,7 +100,7 @@ sealed partial class Bot
             && Bag.Gold >= relic.GetReicLevelupGolds();
     }
 
-    /// <summary>Three equal pieces become one of the next grade.</summary>
+    /// <summary>Fuses three equal pieces into one of the next grade.</summary>
     void Fuse()
     {
         while (FindThree() is { } three)

@@ -60,7 +60,7 @@ sealed partial class Bot
         }
     }
 
-    /// <summary>Bosses that he has beaten can be fought again without the way to them.</summary>
+    /// <summary>Fights a boss again that he has beaten, without the way to it.</summary>
     void FightKnownBoss()
     {
         var (hero, chapter) = (
@@ -74,7 +74,8 @@ sealed partial class Bot
     }
 
     /// <summary>
-    /// Wins most of them. Sometimes the hero falls and is revived or not, and sometimes the player has to go.
+    /// Ends the run. He wins most of them. Sometimes the hero falls
+    /// and is revived or not, and sometimes the player has to go.
     /// </summary>
     void Finish()
     {

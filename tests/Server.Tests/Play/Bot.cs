@@ -8,7 +8,9 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
 {
     readonly Random dice = new(seed);
 
-    /// <summary>Looks after every answer whether the client's copy is what a new sign-in would bring.</summary>
+    /// <summary>
+    /// Whether the bot checks after every answer that the client's copy is what a new sign-in would bring.
+    /// </summary>
     public bool IsWatchful { get; init; }
 
     public int Requests { get; private set; }
@@ -36,7 +38,7 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
         return answer;
     }
 
-    /// <summary>Comes home from somewhere, plays for a while and goes again.</summary>
+    /// <summary>Plays a day: the bot comes home from somewhere, plays for a while and goes again.</summary>
     public void LiveOneDay()
     {
         server.Now = server.Now.Date.AddDays(1).AddMinutes(dice.Next(60, 1000));
@@ -62,7 +64,7 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
     bool HasRoomFor(long item) =>
         Tables.item.table.Find(item)?.ItemType != EItemType.eTimeRewardBox || Bag.FindEmptySlot_TimeRewardBox();
 
-    /// <summary>What the lobby asks by itself.</summary>
+    /// <summary>Sends the requests that the lobby makes by itself.</summary>
     void Greet()
     {
         My.account.agreeData.Merge(DB_AccountAgree.AgreementType.PushAgreeTerms, dice.Next(2));
@@ -83,7 +85,7 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
         if (Has(Roulette)) Ask<DECREASE_ITEM_ACK>(new DECREASE_ITEM_REQ { itemID = Roulette, amount = 1 });
     }
 
-    /// <summary>A list that has not changed is sent only once.</summary>
+    /// <summary>Looks at the ranking. A list that has not changed is sent only once.</summary>
     void LookAtRanking()
     {
         var all = AskFor(changeNo: -1) ?? throw new InvalidOperationException("There is no list");
@@ -162,7 +164,9 @@ sealed partial class Bot(TestServer server, TestClient player, int seed)
         return HasRoomFor(offer.ItemID) && (offer.LimitTicketItemID == 0 || Has(offer.LimitTicketItemID));
     }
 
-    /// <summary>He spends a third of what he has, and not on everything that he could.</summary>
+    /// <summary>
+    /// Whether the bot buys an offer. He spends a third of what he has, and not on everything that he could.
+    /// </summary>
     bool Affords(ShopInfo offer) =>
         offer.Price > 0 && Bag.GetItemCount(offer.PriceItemID) > offer.Price * 3 && OneIn(4)
         && offer.ItemID != ItemInfoManager.ITEMID_BATTLEPASS_CASH_TICKET;

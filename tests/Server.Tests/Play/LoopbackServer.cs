@@ -60,7 +60,7 @@ public sealed class LoopbackServer : IDisposable
         return ports;
     }
 
-    /// <summary>What the server needs of a built program.</summary>
+    /// <summary>Packs the content that the server needs of a built program.</summary>
     internal static string PackContent(string home)
     {
         var (source, target) = (TestServer.Content, Path.Combine(home, "content"));

@@ -21,10 +21,10 @@ sealed class RemoteClient
 
     static IOException Failure(LinkError error) => new($"{error.Kind}: {error.Comment}");
 
-    /// <summary>Who is asking, once he has signed in.</summary>
+    /// <summary>The answer of the entry, which says who is asking once he has signed in.</summary>
     public CONNECT_ACK Way { get; set; } = new();
 
-    /// <summary>A piece of equipment that he has.</summary>
+    /// <summary>The UID of a piece of equipment that the player has.</summary>
     public long Weapon { get; private set; }
 
     public void Send(BaseREQ request)
@@ -39,7 +39,7 @@ sealed class RemoteClient
     /// <summary>Any text at all, which need not be a message.</summary>
     public void Send(string text) => link.Send(Encoding.UTF8.GetBytes(text));
 
-    /// <summary>The answer may be an error.</summary>
+    /// <summary>Sends a request and waits for the answer, which may be an error.</summary>
     public TAck Try<TAck>(string type, string json) where TAck : BaseACK
     {
         Send(type, json);
@@ -53,7 +53,7 @@ sealed class RemoteClient
         throw new TimeoutException("The server does not answer");
     }
 
-    /// <summary>The answer, if it has come.</summary>
+    /// <summary>The next answer, if one has come.</summary>
     public AnyPacket? Take()
     {
         link.Pump();
@@ -76,9 +76,9 @@ sealed class RemoteClient
 
     public void Leave() => link.Disconnect();
 
-    /// <summary>The whole way in, for a new guest.</summary>
+    /// <summary>Signs a new guest in, with the whole way from the start.</summary>
     /// <param name="tokenOf">Asks the app-information service.</param>
-    /// <param name="gamePort">0 = where the server sends him.</param>
+    /// <param name="gamePort">The port of the game server; 0 = where the server sends him.</param>
     public static RemoteClient SignIn(
         ICarrier carrier, int entryPort, Func<string, string> tokenOf, int gamePort = 0,
         string country = "", string email = "")

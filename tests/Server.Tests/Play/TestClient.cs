@@ -12,7 +12,7 @@ sealed class TestClient(TestServer server)
 
     string last = "";
 
-    /// <summary>Everything that he has ever asked for.</summary>
+    /// <summary>The kinds of all requests that the player has ever made.</summary>
     public HashSet<Type> Asked { get; } = [];
 
     public ServerConnection Game { get; private set; } = null!;
@@ -21,20 +21,20 @@ sealed class TestClient(TestServer server)
     public int UtcOffset { get; init; } = 9;
 
     /// <summary>
-    /// As after lost answers, he sends twice what may be repeated. The second time must change nothing, or his copy is
-    /// out of date.
+    /// Whether the player sends twice what may be repeated, as after lost
+    /// answers. The second time must change nothing, or his copy is out of date.
     /// </summary>
     public bool RepeatsHimself { get; init; }
 
     public ExternalLoginID Identity { get => field ??= new(DeviceID, ELoginChannelCode.Guest, ""); set; }
     public CONNECT_ACK Way { get; private set; } = new();
 
-    /// <summary>None as long as the server is content.</summary>
+    /// <summary>Why the server has ended the connection; none as long as it is content.</summary>
     public LeaveReason? Left { get; private set; }
 
     public TotalGameData Copy { get; private set; } = new();
 
-    /// <summary>The whole way in.</summary>
+    /// <summary>Signs in, with the whole way from the start.</summary>
     public LOGIN_ACK SignIn()
     {
         Way = Connect().Good();
@@ -77,7 +77,7 @@ sealed class TestClient(TestServer server)
         },
     };
 
-    /// <summary>What the answers have changed is what a new sign-in would bring.</summary>
+    /// <summary>Asserts that the answers have changed the copy to what a new sign-in would bring.</summary>
     public void AssertIsUpToDate()
     {
         var fresh = AccountRows.Of(CopyOf(Ask<LOGIN_ACK>(SignInAgain()).Good()));
@@ -105,7 +105,7 @@ sealed class TestClient(TestServer server)
         return answer;
     }
 
-    /// <summary>A developer's command, where the server allows them.</summary>
+    /// <summary>Runs a developer's command, where the server allows them.</summary>
     public void Cheat(string name, object? options = null) => Ask<CHEAT_ACK>(
         new CHEAT_REQ { typeBaseCheat = name, jsonBaseCheat = JsonSerializer.Serialize(options ?? new { }) }).Good();
 
@@ -116,7 +116,7 @@ sealed class TestClient(TestServer server)
     /// <summary>The run as the server has it.</summary>
     public string StoredRun() => Ask<LOGIN_ACK>(SignInAgain()).playData.db_PlayData!.PlayDataJSON;
 
-    /// <summary>Takes the answers that come, and waits for that many at most.</summary>
+    /// <summary>Counts the answers that come, and waits for that many at most.</summary>
     public int CountAnswers(int most)
     {
         int count = 0;
@@ -126,7 +126,7 @@ sealed class TestClient(TestServer server)
 
     public TAck Say<TAck>(ServerConnection to, BaseREQ request) where TAck : BaseACK => (TAck)Say(to, request);
 
-    /// <summary>Exactly one answer comes, and it is the request's own.</summary>
+    /// <summary>Sends a request. Exactly one answer comes, and it is the request's own.</summary>
     public BaseACK Say(ServerConnection to, BaseREQ request)
     {
         server.Core.Post(to, AnyPacket.FromBasePacket(request));
@@ -140,7 +140,7 @@ sealed class TestClient(TestServer server)
 
 static class Answers
 {
-    /// <summary>The answer, which has to be a good one.</summary>
+    /// <summary>Asserts that an answer is a good one, and returns it.</summary>
     public static TAck Good<TAck>(this TAck answer) where TAck : BaseACK =>
         !answer.IsError()
             ? answer

@@ -24,7 +24,7 @@ static class TestRuns
     }
 
     /// <summary>Fights through the present stage.</summary>
-    /// <param name="killsBeforeBoss">Of the others; only where there is a boss.</param>
+    /// <param name="killsBeforeBoss">How many others fall before the boss does; only where there is one.</param>
     public static void Fight(this StagePlayData run, int kills = 8, int killsBeforeBoss = 0)
     {
         var (stage, info) = (run.stageData, run.GetCurrentStageInfo()!);
@@ -63,7 +63,7 @@ static class TestRuns
     public static NEXT_STAGE_ACK GoOn(this TestClient player) =>
         player.Ask<NEXT_STAGE_ACK>(new NEXT_STAGE_REQ { stagePlayData = player.Copy.playData });
 
-    /// <summary>The client forgets its run before the answer is merged.</summary>
+    /// <summary>Ends the run. The client forgets it before the answer is merged.</summary>
     public static END_GAME_ACK End(this TestClient player, EGameEndReason reason)
     {
         var run = player.Copy.playData;
@@ -71,7 +71,7 @@ static class TestRuns
         return player.Ask<END_GAME_ACK>(new END_GAME_REQ { endReason = reason, stagePlayData = run });
     }
 
-    /// <summary>A whole run, won.</summary>
+    /// <summary>Plays a whole run, and wins it.</summary>
     public static END_GAME_ACK Win(this TestClient player)
     {
         while (true)

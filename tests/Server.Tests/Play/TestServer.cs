@@ -8,12 +8,12 @@ namespace Velmora.Server.Tests;
 /// </summary>
 sealed class TestServer : IDisposable
 {
-    /// <summary>As its authors keep it.</summary>
+    /// <summary>The folder of the content, as its authors keep it.</summary>
     public static readonly string Content = Path.GetFullPath("../../../content", Path.GetDirectoryName(Here())!);
 
     static readonly ServerFiles files = ServerFiles.OfAuthors(Content);
 
-    /// <summary>The client's tables: the server has others.</summary>
+    /// <summary>The client's tables, since the server has others.</summary>
     static readonly Lazy<GameInfoManager> tables = new(() =>
     {
         var all = new GameInfoManager();
@@ -47,10 +47,10 @@ sealed class TestServer : IDisposable
         return core;
     }
 
-    /// <summary>What the app-information service is told of the program.</summary>
+    /// <summary>How the program introduces itself to the app-information service.</summary>
     public const string Program = "AppCode=V&PublishCode=P&ServerSetCode=S&BuildType=B&Version=1&MarketType=M";
 
-    /// <summary>What the app-information service gives a device.</summary>
+    /// <summary>The token that the app-information service gives to a device.</summary>
     public string TokenOf(string device)
     {
         var answer = Core.AppInfo.Answer("GET", "/Service/Login", $"?{Program}&DeviceID={device}").Result;
@@ -70,7 +70,7 @@ sealed class TestServer : IDisposable
         Core = Start();
     }
 
-    /// <summary>Another server that wants the same accounts.</summary>
+    /// <summary>Starts another server that wants the same accounts.</summary>
     public GameServerCore StartAnother() => Start();
 
     public void Dispose()

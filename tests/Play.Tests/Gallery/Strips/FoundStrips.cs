@@ -7,7 +7,7 @@ namespace Velmora.Play.Tests.Strips;
 /// <summary>The strips that nobody has to write: one for each pet, and for each skill of a hero, foe or boss.</summary>
 static class FoundStrips
 {
-    /// <summary>The two stand as far apart as the skill reaches, but no farther than this.</summary>
+    /// <summary>The most units between the two. Else they stand as far apart as the skill reaches.</summary>
     const float FarthestApart = 5.5f;
 
     const float FoeZ = 2.5f;
@@ -50,7 +50,7 @@ static class FoundStrips
             Foes = IsForAllies(skill) ? [user, Foe("monster_goblin", 1.5f, 1.5f, health: 0.3f)] : [user],
         };
 
-    /// <summary>The hero stands to the side of a near foe, whom he would hide otherwise.</summary>
+    /// <summary>The place of the hero. He stands to the side of a near foe, whom he would hide otherwise.</summary>
     static (float X, float Z) Opposite(float distance)
     {
         float aside = Math.Min(0.9f * distance, 1.8f);

@@ -8,7 +8,7 @@ sealed class Rehearsal
     const int FrameCount = 8;
     const float FightSeconds = 3, LongestSkill = 6, Aftermath = 0.3f;
 
-    /// <summary>A hit is shown this many frames after it landed, when its effect has opened.</summary>
+    /// <summary>Frames after which a hit is shown, when its effect has opened.</summary>
     const int HitDelay = 3;
 
     /// <summary>Units of ground that are shown round everything that takes part.</summary>
@@ -37,10 +37,10 @@ sealed class Rehearsal
         if (endsByItself) last = Math.Min(last, (lastBusy ?? first) + ToFrame(Aftermath));
     }
 
-    /// <summary>Nobody did anything, and nothing was spawned or hit.</summary>
+    /// <summary>Whether nobody did anything, and nothing was spawned or hit.</summary>
     public bool IsEmpty => lastBusy is null && firstHit is null;
 
-    /// <summary>The part of the view in which it happens, 0 to 1 from the bottom left.</summary>
+    /// <summary>The part of the view in which the strip happens, from 0 to 1, counted from the bottom left.</summary>
     public Rect Place => Rect.Between(Vector2.Max(low, Vector2.Zero), Vector2.Min(high, Vector2.One));
 
     /// <summary>The frames to keep. A skill's lie closer at its start, and one shows the first hit.</summary>

@@ -1,7 +1,9 @@
 namespace Velmora.Play.Tests.Strips;
 
 /// <summary>A short fight that the gallery shows as a strip of frames. Times are seconds from its start.</summary>
-/// <param name="Name">Of its picture. A strip that is written by hand replaces a found one of the same name.</param>
+/// <param name="Name">
+/// The name of the strip's picture. A strip that is written by hand replaces a found one of the same name.
+/// </param>
 public sealed record Strip(string Name)
 {
     public EHeroType Hero { get; init; } = EHeroType.eIronveil;
@@ -12,10 +14,13 @@ public sealed record Strip(string Name)
     /// <summary>The share of his health that he starts with.</summary>
     public float HeroHealth { get; init; } = 1;
 
-    /// <summary>Names of assets, with a level where it is not 1: "ability_burning ability_attack_speed:3".</summary>
+    /// <summary>
+    /// The hero's abilities: names of assets, with a level where it
+    /// is not 1, as in "ability_burning ability_attack_speed:3".
+    /// </summary>
     public string Abilities { get; init; } = "";
 
-    /// <summary>As in "Fox".</summary>
+    /// <summary>The hero's pet, as in "Fox"; empty = none.</summary>
     public string Pet { get; init; } = "";
 
     public StripFoe[] Foes { get; init; } = [Dummy(0, 0), Dummy(-1.6f, 1.4f), Dummy(1.5f, 2.4f)];
@@ -26,19 +31,19 @@ public sealed record Strip(string Name)
     /// </summary>
     public string Skill { get; init; } = "";
 
-    /// <summary>The hero does not strike by himself.</summary>
+    /// <summary>Whether the hero does not strike by himself.</summary>
     public bool HeroRests { get; init; }
 
     /// <summary>Where the skill is aimed, if not at the opponent.</summary>
     public (float X, float Z)? Aim { get; init; }
 
-    /// <summary>Whatever else happens, each at its time: <c>[(0.5f, fight => fight.Walk(3, 0))]</c>.</summary>
+    /// <summary>What else happens, each at its time: <c>[(0.5f, fight => fight.Walk(3, 0))]</c>.</summary>
     public (float Time, Action<StripFight> Act)[] Then { get; init; } = [];
 
-    /// <summary>What happens before this is not shown.</summary>
+    /// <summary>The second from which on the strip is shown.</summary>
     public float From { get; init; }
 
-    /// <summary>When it ends. 0 = when the skill is over, or after 3 s of a fight.</summary>
+    /// <summary>The second at which the strip ends; 0 = when the skill is over, or after 3 s of a fight.</summary>
     public float Until { get; init; }
 
     /// <summary>The times of the frames, if they are not to be spread between start and end.</summary>
@@ -51,7 +56,7 @@ public sealed record Strip(string Name)
     /// <param name="hp">0 = it outlasts everything and can't be pushed.</param>
     public static StripFoe Dummy(float x, float z, int hp = 0) => new("", x, z, Hp: hp);
 
-    /// <param name="health">The share that it starts with: a boss's phase.</param>
+    /// <param name="health">The part of its health with which the foe starts: for a boss's phase.</param>
     public static StripFoe Foe(string statName, float x, float z, float health = 1) => new(statName, x, z, health);
 }
 

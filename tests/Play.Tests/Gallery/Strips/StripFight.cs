@@ -34,7 +34,7 @@ public sealed class StripFight
     public Unit Hero { get; }
     public List<Unit> Foes { get; }
 
-    /// <summary>Frames that have been played.</summary>
+    /// <summary>The number of frames that have been played.</summary>
     public int Frame { get; private set; }
 
     public void Step()
@@ -44,10 +44,10 @@ public sealed class StripFight
         Frame++;
     }
 
-    /// <summary>The hero walks to that place.</summary>
+    /// <summary>Lets the hero walk to that place.</summary>
     public void Walk(float x, float z) => Hero.moveBehaviour.MoveTo(EMoveType.eForceMove, new(x, 0, z));
 
-    /// <summary>The hero or the first foe, whoever has the skill, uses it at the other.</summary>
+    /// <summary>Lets the hero or the first foe, whoever has the skill, use it at the other.</summary>
     public void Use(string skillName, (float X, float Z)? aim = null)
     {
         var user = Foes.Take(1).Prepend(Hero).FirstOrDefault(unit => Find(unit) is not null)

@@ -7,7 +7,7 @@ sealed class StripPicture(string name, Rect place)
 {
     const int TileWidth = 480, TileHeight = 540, Columns = 4, TitleHeight = 30, Gap = 2;
 
-    /// <summary>No crop is narrower than this share of the view: it would only be blurred.</summary>
+    /// <summary>The part of the view that a crop shows at least: a narrower one would only be blurred.</summary>
     const float NarrowestCrop = 0.6f;
 
     static readonly SKTypeface typeface = SKTypeface.FromFile(SystemFonts.Find("NanumSquareRoundB"));
@@ -17,7 +17,7 @@ sealed class StripPicture(string name, Rect place)
 
     public string Name => name;
 
-    /// <summary>A frame shows hardly any colours: the camera saw nothing.</summary>
+    /// <summary>Whether a frame shows hardly any colours: then the camera saw nothing.</summary>
     public bool IsBlank { get; private set; }
 
     public void Add(Pixels view, float seconds)

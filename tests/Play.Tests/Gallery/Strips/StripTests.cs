@@ -10,7 +10,9 @@ namespace Velmora.Play.Tests.Strips;
 /// </summary>
 public class StripTests
 {
-    /// <summary>So few strips are drawn in the best quality; more in the quickest.</summary>
+    /// <summary>
+    /// The number of strips up to which they are drawn in the best quality; more are drawn in the quickest.
+    /// </summary>
     const int Few = 6;
 
     const int RowsOfSheet = 8;
