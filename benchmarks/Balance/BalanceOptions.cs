@@ -12,7 +12,7 @@ sealed class BalanceOptions
           --runs       a factor of the usual number of runs
           --log file   writes each run as a line of JSON
           --harm       tells where the bots fell, and which moves hurt them
-          --measure    writes the fights by which tools/GameData plays a typical player's life
+          --measure    writes the fights by which tools/GameData plays the days of a typical player
         """;
 
     public int Workers { get; } = Environment.ProcessorCount;

@@ -9,14 +9,17 @@ enum BotKind { Standing, Walking, Dodging, Perfect }
 /// <summary>One run that a bot is to play. The same trial always goes the same way.</summary>
 /// <param name="Series">The figures that it counts for.</param>
 /// <param name="Chapter">From 1 on through all worlds; those of hard difficulty follow.</param>
-sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, Outfit Outfit, int Seed)
+sealed record Trial(string Series, BotKind Bot, EHeroType Hero, int Chapter, HeroBuild Build, int Seed)
 {
     /// <summary>Whether the run ends with the fall of the chapter's boss, who has no followers then.</summary>
     public bool IsDuel { get; init; }
 
     /// <summary>A trial of the dodging bot, with what a typical player owns when he reaches that chapter.</summary>
-    public static Trial Typical(string series, EHeroType hero, int chapter) =>
-        new(series, BotKind.Dodging, hero, chapter, Lives.TypicalHeroes(chapter)[chapter - 1][0], Seed: chapter);
+    public static Trial Typical(string series, EHeroType hero, int chapter)
+    {
+        var builds = TypicalPlayers.BuildsAtFirstClear(chapter)[chapter - 1];
+        return new(series, BotKind.Dodging, hero, chapter, builds[0], Seed: chapter);
+    }
 
     public override string ToString() => $"{Series}, {Hero.Word}, chapter {Chapter}, seed {Seed}";
 }

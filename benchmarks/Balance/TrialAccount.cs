@@ -5,7 +5,7 @@ using Velmora.GameData.Balance;
 namespace Velmora.Benchmarks;
 
 /// <summary>
-/// Writes what a trial needs into the store of a new account: its chapter open, and the hero's outfit.
+/// Writes what a trial needs into the store of a new account: its chapter open, and the hero's build.
 /// </summary>
 sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
 {
@@ -14,11 +14,11 @@ sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
 
     static GameInfoManager Tables => GameInfoManager.Instance;
 
-    public void Write(Outfit outfit)
+    public void Write(HeroBuild build)
     {
         ServerActionLogData.BeginActionLogData(nameof(TrialAccount), DateTime.UtcNow, copy.AccountUID, 0, 0, 0);
         Open();
-        Wear(outfit);
+        Wear(build);
         ServerActionLogData.EndActionLogData();
     }
 
@@ -38,26 +38,26 @@ sealed class TrialAccount(TotalGameData copy, EHeroType heroType)
         }
     }
 
-    void Wear(Outfit outfit)
+    void Wear(HeroBuild build)
     {
         // An account without experience would get the beginner's free revival.
-        copy.account.dbAccount.AccountExp = Math.Max(1, outfit.AccountExp);
+        copy.account.dbAccount.AccountExp = Math.Max(1, build.AccountExp);
         store.UpdateAccount(copy.account.dbAccount);
-        hero.CharacterExp = outfit.HeroExp;
+        hero.CharacterExp = build.HeroExp;
         store.UpdateCharacter(hero);
 
-        foreach (var (id, level) in outfit.Talents)
+        foreach (var (id, level) in build.Talents)
             store.InsertAbility(new() { AccountUID = copy.AccountUID, AbilltyID = id, AbilltyLevel = level });
-        foreach (var (skill, level) in Tables.ability.GetActiveSkill(heroType).Zip(outfit.SkillLevels))
+        foreach (var (skill, level) in Tables.ability.GetActiveSkill(heroType).Zip(build.SkillLevels))
             store.InsertCharacterSkill(new()
             {
                 AccountUID = copy.AccountUID, CharacterUID = hero.CharacterUID, SkillID = skill.ID, SkillLevel = level,
             });
         int runes = 0;
-        foreach (var piece in outfit.Items) store.InsertItem(Make(piece, ref runes));
+        foreach (var piece in build.Items) store.InsertItem(Make(piece, ref runes));
     }
 
-    DB_Item Make(Outfit.Piece piece, ref int runes)
+    DB_Item Make(HeroBuild.Piece piece, ref int runes)
     {
         var info = ForThisHero(Tables.item.table.Find(piece.ItemID)!);
         var item = new DB_Item

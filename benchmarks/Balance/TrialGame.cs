@@ -50,7 +50,7 @@ sealed class TrialGame : IDisposable
         WaitForAnswers();
 
         ZManagedRandom.SeedThisThread(trial.Seed);
-        new TrialAccount(Account, trial.Hero).Write(trial.Outfit);
+        new TrialAccount(Account, trial.Hero).Write(trial.Build);
         ClientSession.Instance.Send_LOGIN_REQ(ClientSession.Instance.LoginID!);
         WaitForAnswers();
     }

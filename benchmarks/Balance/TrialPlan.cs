@@ -39,8 +39,8 @@ static class TrialPlan
     public static IEnumerable<Trial> Make(double share)
     {
         int normal = Chapters.CountAtNormal;
-        var typical = Lives.TypicalHeroes(2 * normal);
-        var newHero = new Player().Outfit();
+        var typical = TypicalPlayers.BuildsAtFirstClear(2 * normal);
+        var newHero = new Player().CurrentBuild();
         foreach (var (bot, first, later, grown, hard, boss) in runs)
         {
             string name = bot.ToString().ToLowerInvariant();
@@ -57,14 +57,14 @@ static class TrialPlan
 
         IEnumerable<int> Seeds(int count) => Enumerable.Range(0, (int)Math.Ceiling(count * share));
 
-        // All heroes play the same chapters in the same outfits, so that only they differ.
+        // All heroes play the same chapters with the same builds, so that only they differ.
         Trial Typical(string series, BotKind bot, int seed, Range chapters, int ahead = 0)
         {
             var (turn, hero) = Math.DivRem(seed, Heroes.Length);
             var (round, no) = Math.DivRem(turn, chapters.End.Value - chapters.Start.Value + 1);
             int chapter = chapters.Start.Value + no;
-            var outfits = typical[chapter - 1 + ahead];
-            return new(series, bot, Heroes[hero], chapter, outfits[(round + no) % outfits.Length], turn);
+            var builds = typical[chapter - 1 + ahead];
+            return new(series, bot, Heroes[hero], chapter, builds[(round + no) % builds.Length], turn);
         }
     }
 }

@@ -47,8 +47,8 @@ static class IdleFigures
     static Figure Fight()
     {
         var window = new Window("idle.fight");
-        var outfit = new GameData.Balance.Player().Outfit();
-        var trial = new Trial("idle", BotKind.Standing, EHeroType.eQuessa, Chapter: 1, outfit, Seed: 1);
+        var build = new GameData.Balance.Player().CurrentBuild();
+        var trial = new Trial("idle", BotKind.Standing, EHeroType.eQuessa, Chapter: 1, build, Seed: 1);
         using var game = new TrialGame(trial, window);
         new WatchedRun(game, trial.Chapter).PlayUntil(() => WatchedRun.IsFighting, WatchedRun.Hurry);
         return Measure("idle.fight", window);

@@ -9,7 +9,7 @@ sealed partial class Player
 
     static readonly EEquipType[] slots = [eWeapon, eSubWeapon, eArmor, eLowArmor, eBoots, eGloves, eHelmet, ePet];
 
-    /// <summary>Spends after a run: what is cheap and helps comes first, until the purse is empty.</summary>
+    /// <summary>Spends after a run: what is cheap and helps comes first, until nothing more can be paid.</summary>
     public void Improve(Random luck)
     {
         JoinRunes(luck);
@@ -63,21 +63,21 @@ sealed partial class Player
     bool Craft(CraftInfo recipe)
     {
         if (!CanPay(recipe.listMaterial!)) return false;
-        foreach (var m in recipe.listMaterial!) Purse.Pay(m.Material_ItemID, m.Material_ItemCount, "crafting");
+        foreach (var m in recipe.listMaterial!) Ledger.Pay(m.Material_ItemID, m.Material_ItemCount, "crafting");
         return true;
     }
 
     bool CanPay(IEnumerable<CraftSubInfo> materials) =>
-        materials.GroupBy(m => m.Material_ItemID).All(of => Purse[of.Key] >= of.Sum(m => m.Material_ItemCount));
+        materials.GroupBy(m => m.Material_ItemID).All(of => Ledger[of.Key] >= of.Sum(m => m.Material_ItemCount));
 
     bool RaiseLevel()
     {
         foreach (var item in worn.Values.OrderBy(i => i.GetLevel()))
         {
             if (Tables.item.GetLevelupItemInfo(item) is not ({ } scroll, var scrolls and > 0, var gold)) continue;
-            if (Purse[scroll.ID] < scrolls || !Purse.Pay(Money.Gold, gold, GearLevels)) continue;
+            if (Ledger[scroll.ID] < scrolls || !Ledger.Pay(Money.Gold, gold, GearLevels)) continue;
 
-            Purse.Pay(scroll.ID, scrolls, GearLevels);
+            Ledger.Pay(scroll.ID, scrolls, GearLevels);
             item.ItemLevel++;
             return true;
         }
@@ -93,7 +93,7 @@ sealed partial class Player
         if (next is null) return false;
 
         int level = LevelOf(next);
-        if (!Purse.Pay(Money.Gold, AbilityInfoManager.NeedGold(level), "talents")) return false;
+        if (!Ledger.Pay(Money.Gold, AbilityInfoManager.NeedGold(level), "talents")) return false;
         if (luck.NextSingle() < AbilityInfoManager.SuccessRate(level)) talents[next.ID] = level + 1;
         return true;
     }
@@ -104,7 +104,7 @@ sealed partial class Player
         {
             long copies = relic.GetReicLevelupExtraCount();
             if (relic.ItemLevel >= relic.maxLevel || relic.ItemCount <= copies) continue;
-            if (!Purse.Pay(Money.Gold, relic.GetReicLevelupGolds(), "relics")) continue;
+            if (!Ledger.Pay(Money.Gold, relic.GetReicLevelupGolds(), "relics")) continue;
 
             relic.ItemCount -= copies;
             relic.ItemLevel++;
@@ -119,13 +119,13 @@ sealed partial class Player
         {
             if (!skills.TryGetValue(skill.ID, out int level))
             {
-                if (HeroLevel < skill.openLevel || !Purse.Pay(Money.Gold, SkillPrice, "skills")) continue;
+                if (HeroLevel < skill.openLevel || !Ledger.Pay(Money.Gold, SkillPrice, "skills")) continue;
                 skills[skill.ID] = 1;
                 return true;
             }
             if (level == skill.maxLevel) continue;
             long scrolls = Tables.skillLevelUp.table.Find(level)!.MaterialCount;
-            if (!Purse.Pay(skill.LevelUpItemID, scrolls, "skills")) continue;
+            if (!Ledger.Pay(skill.LevelUpItemID, scrolls, "skills")) continue;
             skills[skill.ID]++;
             return true;
         }

@@ -13,7 +13,7 @@ sealed partial class Player
     readonly List<DB_Item> relics = [], runes = [];
     readonly Dictionary<long, int> talents = [], skills = [];
 
-    public Purse Purse { get; } = new();
+    public ItemLedger Ledger { get; } = new();
     public long AccountExp { get; set; }
     public long HeroExp { get; set; }
 
@@ -44,10 +44,10 @@ sealed partial class Player
 
     public Rating Rate() => Rating.Of(Stats(), SkillLevels);
 
-    public Outfit Outfit()
+    public HeroBuild CurrentBuild()
     {
         var pieces = Worn.Concat(BestRunes).Concat(relics)
-            .Select(item => new Outfit.Piece(item.ItemID, item.ItemGrade, item.ItemLevel));
+            .Select(item => new HeroBuild.Piece(item.ItemID, item.ItemGrade, item.ItemLevel));
         return new(AccountExp, HeroExp, [.. pieces], new(talents), [.. skills.Values], Rate());
     }
 
@@ -62,7 +62,7 @@ sealed partial class Player
             case EItemType.eTimeRewardBox: Get(ContentOf(item), why); break;
             case EItemType.eSelectBox: Get(BestOf(item.info.listSelectBoxItems!).Copy(), why); break;
             case EItemType.eComsumption: HeroExp += item.consumeInfo!.Param0 * item.ItemCount; break;
-            default: Purse.Add(item.ItemID, item.ItemCount, why); break;
+            default: Ledger.Add(item.ItemID, item.ItemCount, why); break;
         }
     }
 
@@ -112,7 +112,7 @@ sealed partial class Player
         if (Fits(item.info) && Worth(item) > Worth(old)) (worn[slot], item) = (item, old!);
         if (item is null) return;
         // All gold for the item's levels comes back: less was spent on them after all.
-        foreach (var part in Tables.item.GetDecomposeReward(item)) Purse.Add(part.ItemID, part.ItemCount, GearLevels);
+        foreach (var part in Tables.item.GetDecomposeReward(item)) Ledger.Add(part.ItemID, part.ItemCount, GearLevels);
     }
 
     void Shelve(DB_Item item)

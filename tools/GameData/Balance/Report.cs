@@ -5,27 +5,27 @@ static class Report
 {
     static readonly int[] days = [1, 3, 7, 14, 30, 60, 90];
 
-    static readonly (string Title, Func<Life, double> Of, string Format)[] columns =
+    static readonly (string Title, Func<Playthrough, double> Of, string Format)[] columns =
     [
-        ("day", life => life.Day, "N0"),
-        ("runs", life => life.Runs, "N0"),
-        ("lost", life => life.Defeats / (double)life.Runs, "P0"),
-        ("chapters", life => life.Cleared, "N1"),
-        ("account", life => life.Player.AccountLevel, "N0"),
-        ("hero", life => life.Player.HeroLevel, "N0"),
-        ("talents", life => life.Player.TalentLevels, "N0"),
-        ("gear tier", life => life.Player.Worn.Average(item => item.info!.EquipTier), "N1"),
-        ("grade", life => life.Player.Worn.Average(item => (int)item.ItemGrade), "N1"),
-        ("level", life => life.Player.Worn.Average(item => item.ItemLevel), "N0"),
-        ("attack", life => life.Player.Stats().ATK_P, "N0"),
-        ("health", life => life.Player.Stats().MAX_HP, "N0"),
-        ("   gold in", life => life.Player.Purse.In(Money.Gold), "N0"),
-        ("  gold out", life => life.Player.Purse.Out(Money.Gold), "N0"),
-        ("gems in", life => life.Player.Purse.In(Money.Gems), "N0"),
-        ("gems out", life => life.Player.Purse.Out(Money.Gems), "N0"),
+        ("day", game => game.Day, "N0"),
+        ("runs", game => game.Runs, "N0"),
+        ("lost", game => game.Defeats / (double)game.Runs, "P0"),
+        ("chapters", game => game.Cleared, "N1"),
+        ("account", game => game.Player.AccountLevel, "N0"),
+        ("hero", game => game.Player.HeroLevel, "N0"),
+        ("talents", game => game.Player.TalentLevels, "N0"),
+        ("gear tier", game => game.Player.Worn.Average(item => item.info!.EquipTier), "N1"),
+        ("grade", game => game.Player.Worn.Average(item => (int)item.ItemGrade), "N1"),
+        ("level", game => game.Player.Worn.Average(item => item.ItemLevel), "N0"),
+        ("attack", game => game.Player.Stats().ATK_P, "N0"),
+        ("health", game => game.Player.Stats().MAX_HP, "N0"),
+        ("   gold in", game => game.Player.Ledger.In(Money.Gold), "N0"),
+        ("  gold out", game => game.Player.Ledger.Out(Money.Gold), "N0"),
+        ("gems in", game => game.Player.Ledger.In(Money.Gems), "N0"),
+        ("gems out", game => game.Player.Ledger.Out(Money.Gems), "N0"),
     ];
 
-    static readonly (string Title, Func<Life.FirstClear, double> Of, string Format)[] columnsOfChapter =
+    static readonly (string Title, Func<Playthrough.FirstClear, double> Of, string Format)[] columnsOfChapter =
     [
         ("chapter", clear => clear.Chapter, "N0"),
         (" day", clear => clear.Day, "N1"),
@@ -37,15 +37,15 @@ static class Report
 
     public static void Print(Tables tables)
     {
-        var lives = Lives.Begin(tables);
+        var games = TypicalPlayers.Begin(tables);
         PrintTitles(columns);
         for (int day = 1; day <= days[^1]; day++)
         {
-            foreach (var life in lives) life.LiveOneDay();
-            if (days.Contains(day)) PrintMeans(columns, lives);
+            foreach (var game in games) game.PlayOneDay();
+            if (days.Contains(day)) PrintMeans(columns, games);
         }
-        PrintChapters(lives);
-        PrintFlow(lives.OrderBy(life => life.Cleared).ElementAt(lives.Length / 2).Player.Purse, tables);
+        PrintChapters(games);
+        PrintFlow(games.OrderBy(game => game.Cleared).ElementAt(games.Length / 2).Player.Ledger, tables);
     }
 
     static void PrintTitles<T>((string Title, Func<T, double>, string)[] columns) =>
@@ -56,30 +56,30 @@ static class Report
             all.Average(column.Of).ToString(column.Format).PadLeft(column.Title.Length))));
 
     /// <summary>When and with what hero each chapter is first cleared, if half of the players have done so.</summary>
-    static void PrintChapters(Life[] lives)
+    static void PrintChapters(Playthrough[] games)
     {
         Console.WriteLine();
         PrintTitles(columnsOfChapter);
-        var chapters = lives.SelectMany(life => life.FirstClears).GroupBy(clear => clear.Chapter);
-        foreach (var clears in chapters.Where(clears => clears.Count() > lives.Length / 2))
+        var chapters = games.SelectMany(game => game.FirstClears).GroupBy(clear => clear.Chapter);
+        foreach (var clears in chapters.Where(clears => clears.Count() > games.Length / 2))
             PrintMeans(columnsOfChapter, clears);
         Console.WriteLine();
     }
 
     /// <summary>The wins that the benchmark should find with that hero, too.</summary>
-    static double WinsOfBot(Life.FirstClear clear)
+    static double WinsOfBot(Playthrough.FirstClear clear)
     {
         const int Runs = 100;
-        var (luck, chapter) = (new Random(clear.Chapter), Life.Chapters[clear.Chapter - 1]);
+        var (luck, chapter) = (new Random(clear.Chapter), Playthrough.Chapters[clear.Chapter - 1]);
         return Enumerable.Range(0, Runs).Count(_ => Fight.Play(clear.Hero.Rating, chapter, luck).IsWon) / (double)Runs;
     }
 
-    static void PrintFlow(Purse purse, Tables tables)
+    static void PrintFlow(ItemLedger ledger, Tables tables)
     {
         foreach (long item in new[] { Money.Gold, Money.Gems })
         {
             var flow =
-                from entry in purse.Flow
+                from entry in ledger.Flow
                 where entry.Key.Item == item
                 orderby Math.Abs(entry.Value) descending
                 select $"{entry.Key.Why} {entry.Value:+#,#;-#,#}";

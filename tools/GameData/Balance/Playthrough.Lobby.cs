@@ -4,7 +4,7 @@ using static Velmora.Data.AchieveInfo.AchieveActionType;
 namespace Velmora.GameData.Balance;
 
 /// <summary>What the player does between the runs of a day: tasks, achievements, side dungeons and the shop.</summary>
-sealed partial class Life
+sealed partial class Playthrough
 {
     const long Savings = 50000;
 
@@ -23,8 +23,8 @@ sealed partial class Life
             passLevel++;
             Player.Get(level.FreeRewardID, level.FreeRewardCount, "pass");
         }
-        tickets += Player.Purse[Tickets.Play];
-        Player.Purse.Pay(Tickets.Play, Player.Purse[Tickets.Play], "runs");
+        tickets += Player.Ledger[Tickets.Play];
+        Player.Ledger.Pay(Tickets.Play, Player.Ledger[Tickets.Play], "runs");
         Player.Improve(luck);
     }
 
@@ -94,13 +94,13 @@ sealed partial class Life
         long[] wishes = [GearOnce, Relic, Egg, RoyalGear];
         if (!bought.Contains(Hamper)) Buy(Hamper);
         while (Buy(wishes[bought.Count % wishes.Length])) { }
-        while (Player.Purse[Money.Gold] > Savings && Buy(Runes)) { }
+        while (Player.Ledger[Money.Gold] > Savings && Buy(Runes)) { }
     }
 
     bool Buy(long offer)
     {
         var row = Tables.shop.table.Find(offer)!;
-        if (!Player.Purse.Pay(row.PriceItemID, row.Price, "shop")) return false;
+        if (!Player.Ledger.Pay(row.PriceItemID, row.Price, "shop")) return false;
         bought.Add(offer);
         Take(offer, "shop");
         return true;

@@ -1,7 +1,9 @@
 namespace Velmora.GameData.Balance;
 
-/// <summary>Everything that lies in stacks, and where gold and gems came from and went.</summary>
-sealed class Purse
+/// <summary>
+/// How much a player has of each item that stacks, such as gold, gems and scrolls, and where it came from and went.
+/// </summary>
+sealed class ItemLedger
 {
     readonly Dictionary<long, long> stacks = [];
 

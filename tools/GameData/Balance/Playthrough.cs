@@ -3,7 +3,7 @@ using static Velmora.Data.AchieveInfo.AchieveActionType;
 namespace Velmora.GameData.Balance;
 
 /// <summary>Days of a typical player: two visits of 25 minutes each, an hour at the very first.</summary>
-sealed partial class Life
+sealed partial class Playthrough
 {
     const int Visits = 2, FirstVisitMinutes = 60, VisitMinutes = 25, HoursBetween = 8, HoursOfNight = 15;
 
@@ -46,9 +46,9 @@ sealed partial class Life
     /// <param name="Runs">
     /// The number of runs that the chapter took, together with those of older chapters in between.
     /// </param>
-    public sealed record FirstClear(int Chapter, int Day, int Runs, Outfit Hero);
+    public sealed record FirstClear(int Chapter, int Day, int Runs, HeroBuild Hero);
 
-    public Life(int seed)
+    public Playthrough(int seed)
     {
         luck = new(seed);
         var weapon = new DB_Item { ItemID = firstWeapon.ID(1), ItemCount = 1, ItemGrade = EItemGrade.eMagic };
@@ -57,7 +57,7 @@ sealed partial class Life
         Player.Get(Money.Gems, 100, "welcome");
     }
 
-    public void LiveOneDay()
+    public void PlayOneDay()
     {
         Day++;
         var stamp = Tables.quest.attendanceTable.Find((Day - 1) % 25 + 1)!;
@@ -97,17 +97,17 @@ sealed partial class Life
         Runs++;
         Defeats += outcome.IsWon ? 0 : 1;
         hasLost = isNext && !outcome.IsWon;
-        var outfit = Player.Outfit();
+        var build = Player.CurrentBuild();
         Earn(chapters[no], outcome);
-        if (isNext && outcome.IsWon) Clear(outfit);
+        if (isNext && outcome.IsWon) Clear(build);
         return outcome.Seconds;
     }
 
-    void Clear(Outfit outfit)
+    void Clear(HeroBuild build)
     {
         if (Tables.quest.lstClearMissionTable.ElementAtOrDefault(Cleared) is { } mission)
             GetAll(mission.rewards, "first clears");
-        FirstClears.Add(new(Cleared + 1, Day, Runs - runsAtLastClear, outfit));
+        FirstClears.Add(new(Cleared + 1, Day, Runs - runsAtLastClear, build));
         runsAtLastClear = Runs;
     }
 
