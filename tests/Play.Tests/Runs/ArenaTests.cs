@@ -100,11 +100,11 @@ public sealed class ArenaTests : IDisposable
 
         while (Here.spawnManager.nextSpawnIndex == 1)
         {
-            if (hud.animMonsterSpawnCounter.IsOn) shown.Add(hud.text_MonsterSpawnCounter.Content);
+            if (hud.waveCountdown.IsOn) shown.Add(hud.waveCountdown.seconds.Content);
             player.Wait(Frame);
         }
 
         Assert.Equal(["5", "4", "3", "2", "1"], shown.Distinct());
-        Assert.False(hud.animMonsterSpawnCounter.IsOn);
+        Assert.False(hud.waveCountdown.IsOn);
     }
 }

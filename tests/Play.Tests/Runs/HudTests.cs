@@ -31,7 +31,7 @@ public sealed class HudTests : IDisposable
         player.Wait(0.3f);
         Assert.Same(hud, Hud);
         Assert.Equal("Stage 2/10", Top.stageNo.Content);
-        Assert.Equal((false, 0f), (hud.animMonsterSpawnCounter.IsOn, hud.systemMsg.Object.Get<FadeGroup>()!.Alpha));
+        Assert.Equal((false, 0f), (hud.waveCountdown.IsOn, hud.systemMsg.Object.Get<FadeGroup>()!.Alpha));
         var bars = hud.Object.GetAllBelow<UI_Battle_HPBar>().Select(bar => (Entity)bar.owner);
         Assert.Equal(Foes.Append(Hero).ToHashSet(), bars.ToHashSet());
     }
@@ -89,7 +89,7 @@ public sealed class HudTests : IDisposable
         player.Begin(DungeonType.RANKGAME);
         player.Until(() => Scenes.Find<StageBanner>() is { title.Content: "The Rank Game" });
         Assert.Equal($"{Run.startData.rankGameScore:N0} points", Top.stageNo.Content);
-        Assert.False(Hud.btnRankModeAbilitySelect!.Active);
+        Assert.False(Hud.btnRankModeAbilitySelect.Active);
         Runner.Scene.levelupCount = 1;
         player.Press("BTN_SelectAbility");
         Assert.Equal((true, false), (Hud.abilitySelect.IsOpen, Hud.btnRankModeAbilitySelect.Active));
@@ -104,7 +104,7 @@ public sealed class HudTests : IDisposable
         player.Begin();
         Velmora_HUD.ShowsDeveloperTools = false;
         player.Until(() => Foes.Count > 0);
-        Hud.cheatKill.Click.Raise();
-        Assert.Equal((isDeveloper, isDeveloper), (Hud.bottomCheats.Active, Foes.Count == 0));
+        Hud.bottomCheats.cheatKill.Click.Raise();
+        Assert.Equal((isDeveloper, isDeveloper), (Hud.bottomCheats.IsOn, Foes.Count == 0));
     }
 }

@@ -8,18 +8,25 @@ namespace Velmora.Stage;
 /// All that lies over the battle. It lives through the stages of a run, and is inactive while the pause panel or
 /// another scene window covers it.
 /// </summary>
-public sealed partial class Velmora_HUD : UIScene, IBattleHud
+public sealed class Velmora_HUD : UIScene, IBattleHud
 {
     /// <summary>The object with everything but the panels. It is hidden for close-ups.</summary>
     [Authored] public SceneObject mainCanvas = null!;
 
     [Authored] public Velmora_HUD_Top hudTop = null!;
     [Authored] public UI_Battle_Canvas unitBars = null!;
+    [Authored] public WaveCountdown waveCountdown = null!;
+    [Authored] public CheatRow bottomCheats = null!;
     [Authored] public Velmora_HUD_SystemMessage systemMsg = null!;
     [Authored] public Velmora_Joystick joystick = null!;
 
     [Authored] public Velmora_AbilitySelect abilitySelect = null!;
     [Authored] public Velmora_Merchant merchnat = null!;
+
+    [Authored] public UIComponent_HUD_CharMana manaHUD = null!;
+
+    /// <summary>The layouts of the skill buttons, one for each value of the option "activeSkill".</summary>
+    [Authored] public List<SkillLayout> listSkillSlotParent = [];
 
     /// <summary>The canvas that holds the joystick. It is disabled while game time stands.</summary>
     [Authored] public Canvas controllerCanvas = null!;
@@ -31,7 +38,13 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     /// <summary>The part of his full health below which the screen's edge warns the hero.</summary>
     [Authored] public float lowHealth = 0.25f;
 
+    /// <summary>The layout that the options ask for.</summary>
+    SkillLayout skills = null!;
+
     bool wasAiming;
+
+    /// <summary>Shows the row of cheats and the pause panel's test button. Set by the developers' program.</summary>
+    public static bool ShowsDeveloperTools { get; set; }
 
     public static Velmora_HUD? Instance { get => field.OrNone(); private set; }
 
@@ -70,6 +83,14 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
     public void AddNewMsg(LocalizedKeyArgs message, bool removeOldMsg) => systemMsg.AddNewMsg(message, removeOldMsg);
     public void ShowCharActiveSkillUI(float showTime) => hudTop.ShowCharActiveSkillUI(showTime);
 
+    /// <summary>Opens the result, after a boss the card pick first. From then on these windows lead the way.</summary>
+    public void ShowReward(RunResult result) => ResultWindows.Show(result);
+
+    public void PlayMonsterSpawnTimer(string strNum_, int curWave_, int maxWave_, bool last) =>
+        waveCountdown.Show(strNum_, curWave_, maxWave_, last);
+
+    public void StopMonsterSpawnTimer() => waveCountdown.SetVisible(false);
+
     [Bindable] public void OnClickPause() => Velmora_BattleScene.Instance?.OnClickPause();
 
     /// <summary>
@@ -84,10 +105,46 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
         else if (!wasAiming) OnClickPause();
     }
 
+    // ---- the hero's skills ----
+
+    /// <summary>The buttons of the chosen layout.</summary>
+    public List<UIComponent_SkillSlot> listActiveSkillSlot => skills.slots;
+
+    public Image skillCancelArea => skills.cancelArea;
+    public SceneObject btnRankModeAbilitySelect => skills.levelUpButton;
+
+    /// <summary>Shows the layout that the options ask for. Its buttons are hidden until they get skills.</summary>
+    public void SelectActiveSkillContainer()
+    {
+        int option = Velmora_Options.data.activeSkill;
+        for (int i = 0; i < listSkillSlotParent.Count; i++) listSkillSlotParent[i].Object.Active = i == option;
+        skills = listSkillSlotParent.GetAt(option) ?? listSkillSlotParent[0];
+        skills.Begin(manaHUD.Object, joystick.joysticGuide);
+    }
+
+    /// <param name="uiIndex_">Counts the hero's active skills, without swipe and double tap.</param>
+    public void SetSkillData(
+        Unit owner_, EnityController_VorrinStyle controller_, int uiIndex_, BattleSkillAsset asset_,
+        bool IsEnableUse_, LocalizedKeyArgs unlock_, Action<BattleSkillAsset?>? onClick_)
+    {
+        int skillIndex = uiIndex_ + EntitySkillManager.ACTIVE_SKILL_START_INDEX;
+        var slot = listActiveSkillSlot[uiIndex_];
+        slot.SetController(controller_);
+        slot.SetData(owner_, skillIndex, asset_, IsEnableUse_, unlock_, onClick_);
+    }
+
+    /// <summary>Tells the controller where the buttons are, once they have their skills.</summary>
+    /// <param name="chargeSkillIndex">The slot of the skill that a hold readies.</param>
+    public void SetSkillUI(EnityController_VorrinStyle controller, int chargeSkillIndex) => controller.SetSkillUI(
+        listActiveSkillSlot.ConvertAll(slot => slot.btnSkill), skillCancelArea, chargeSkillIndex);
+
+    // ---- frame by frame ----
+
     protected override void OnCreated()
     {
         Instance = this;
-        BindCheats();
+        skills = listSkillSlotParent[0];
+        bottomCheats.Object.Active = ShowsDeveloperTools;
     }
 
     protected override void OnLate()
@@ -95,7 +152,7 @@ public sealed partial class Velmora_HUD : UIScene, IBattleHud
         var scene = Velmora_BattleScene.Instance;
         controllerCanvas.Enabled = Clock.TimeFactor != 0;
         wasAiming = joystick.controller is { IsSkillReady: true };
-        btnRankModeAbilitySelect.SetVisible(scene is { ShowRankModeAbilitySelectButton: true });
+        btnRankModeAbilitySelect.Active = scene is { ShowRankModeAbilitySelectButton: true };
         scene?.HurtEdge?.Warns = scene.myUnit is { bInit: true, IsDead: false } hero
             && hero.statManager.hpRate < lowHealth
             && !hero.IsCurrentState<EntityStateRevival>();
