@@ -59,7 +59,7 @@ static class RankSeasonVisits
         Data.inventory.FindItemByID(ItemInfoManager.ITEMID_CASH)!.ItemCount = gems;
         Runtime.Step(0.1f);
         panel.listBoxSlot[bed].OnClickButton();
-        return panel.popupUI;
+        return panel.popupUI.Object;
     }
 
     static SceneObject RichAgain()

@@ -38,7 +38,7 @@ public sealed class ImpatienceTests : IDisposable
 
         var season = Open<UIPopup_RankScoreQuest>();
         player.Press(season.compTimeBox.listBoxSlot[0]);
-        PressAndLeave(season.compTimeBox.btnOpenByCash, season);
+        PressAndLeave(season.compTimeBox.popupUI.btnOpenByCash, season);
         player.CloseReveal();
         player.Leave(player.UntilOpen<UIPopup_RankScoreQuest>());
         Assert.Equal(0, Owned(DrowsyBox));
@@ -68,7 +68,7 @@ public sealed class ImpatienceTests : IDisposable
         player.Give(DrowsyBox, 1);
         var season = Open<UIPopup_RankScoreQuest>();
         player.Press(season.compTimeBox.listBoxSlot[0]);
-        player.Press(season.compTimeBox.btnOpenByAds);
+        player.Press(season.compTimeBox.popupUI.btnOpenByAds);
         player.Until(() => Scenes.Find<BreakCard>() is not null);
 
         player.Press(Key.Escape);

@@ -93,7 +93,7 @@ public sealed class RankSeasonTests : IDisposable
 
         // Too poor; then the open popup follows the clock, and takes the price that it shows.
         player.Press(Panel.listBoxSlot[0]);
-        Assert.False(Panel.btnOpenByAds.IsOn);
+        Assert.False(Panel.popupUI.btnOpenByAds.IsOn);
         player.Press("btnOpenByCash");
         Assert.StartsWith("Your purse", player.ReadBox());
         player.Press("btnOK");
@@ -101,9 +101,9 @@ public sealed class RankSeasonTests : IDisposable
         player.Give(Gems, 100);
         player.Press(Panel.listBoxSlot[0]);
         player.PassTime(TimeSpan.FromMinutes(100));
-        Assert.Equal(("18", true), (Panel.btnOpenByCash.lines[0].amount.Content, Panel.btnOpenByAds.IsOn));
+        Assert.Equal(("18", true), (Panel.popupUI.btnOpenByCash.lines[0].amount.Content, Panel.popupUI.btnOpenByAds.IsOn));
         long gems = Owned(Gems);
-        player.DoubleClick(Panel.btnOpenByCash);
+        player.DoubleClick(Panel.popupUI.btnOpenByCash);
         player.CloseReveal();
         Assert.Equal(gems - 18, Owned(Gems));
         Assert.Equal([60, 120], MinutesToBoxes());

@@ -1,15 +1,16 @@
+using Velmora.Account;
 using Velmora.Data;
-using Velmora.Net;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
 
 using static Velmora.Screens.UIComponent_TimeBox;
 
-// One box that is not ready yet, close up: it can be opened for gems, or near its end after a short break.
-public sealed partial class Velmora_TimeBox
+/// <summary>
+/// One time box that is not ready yet, close up: it can be opened for gems, or near its end after a short break.
+/// </summary>
+public sealed class TimeBoxPopup : UiComponent
 {
-    [Authored] public SceneObject popupUI = null!;
     [Authored] public Image boxIcon = null!;
     [Authored] public Text textBoxName = null!, textBoxDesc = null!;
     [Authored] public RemainTimeText textWaitTime = null!;
@@ -23,26 +24,31 @@ public sealed partial class Velmora_TimeBox
     [Authored] public Button btnOpenSeal = null!, btnOpenByAds = null!;
     [Authored] public PriceButton btnOpenByCash = null!;
 
+    /// <summary>Set by the panel of boxes before it first shows one.</summary>
+    public TimeBoxRequests requests = null!;
+
     /// <summary>The box that the popup shows; none while it is closed.</summary>
     UIComponent_TimeBox? selectedBox;
 
     /// <summary>All in the popup that the clock can change, as it was last drawn.</summary>
     (BoxState State, Cost Price, bool OpensAfterBreak) drawn;
 
-    public bool IsActivePopup => popupUI.IsActive;
+    /// <summary>The item of the box that is shown.</summary>
+    public long? SelectedUID => selectedBox?.itemData?.ItemUID;
 
-    void ShowPopup(UIComponent_TimeBox slot)
+    public void Show(UIComponent_TimeBox slot)
     {
         if (slot.itemData?.info is not { } item) return;
-        (selectedBox, drawn) = (slot, Terms(slot));
-        popupUI.Active = true;
+        selectedBox = slot;
+        drawn = Terms(slot);
+        Object.Active = true;
         boxIcon.Sprite = slot.icon.Sprite;
         textBoxName.SetKeyArgs(new(item.nameKey));
         textBoxDesc.SetKeyArgs(new(item.descKey));
         slot.ShowTimeIn(textWaitTime);
         foreach (var looks in selectedLooks) looks.Show(slot.state);
 
-        bool isAnyOpening = Inventory.FindOpening_TimeRewardBox().Count > 0;
+        bool isAnyOpening = GameDataManager.Instance.data.inventory.FindOpening_TimeRewardBox().Count > 0;
         totalTime.Active = !isAnyOpening;
         otherWaingComment.Active = isAnyOpening;
         btnOpenSeal.SetVisible(slot.state == BoxState.eSeal);
@@ -56,32 +62,24 @@ public sealed partial class Velmora_TimeBox
     /// <summary>
     /// Follows the selected box: its price falls as the player watches, and one that wakes up has nothing left to ask.
     /// </summary>
-    void FollowSelectedBox()
+    protected override void OnFrame()
     {
         if (selectedBox is not { } slot || Terms(slot) == drawn) return;
         if (slot.state == BoxState.eComplete) ClosePopup();
-        else ShowPopup(slot);
+        else Show(slot);
     }
 
     [Bindable]
     public void ClosePopup()
     {
-        popupUI.Active = false;
+        Object.Active = false;
         selectedBox = null;
     }
 
     [Bindable]
     void _OpenSeal()
     {
-        if (selectedBox?.itemData is not { ItemUID: var uid }) return;
-        request.Send<TIME_REWARD_BOX_OPEN_ACK>(
-            (ok, fail) => Session.Send_TIME_REWARD_BOX_OPEN_REQ(uid, ok, fail), OnTimerStarted);
-    }
-
-    void OnTimerStarted(TIME_REWARD_BOX_OPEN_ACK answer)
-    {
-        Velmora_Analytics.LogEvent(Velmora_Analytics.tiemBoxOpen);
-        ClosePopup();
+        if (SelectedUID is { } box) requests.StartTimer(box);
     }
 
     [Bindable]
@@ -89,15 +87,12 @@ public sealed partial class Velmora_TimeBox
     {
         if (selectedBox is not { itemData: { } box } slot) return;
         if (slot.cashCost.IsShort) MessageBoxes.Tell(new("상점:재화부족"), ClosePopup);
-        else Send_RewardReq(box.ItemUID, byCash: true);
+        else requests.Open(box.ItemUID, byCash: true);
     }
 
     [Bindable]
     void _OpenBoxByAds()
     {
-        if (selectedBox?.itemData is not { ItemUID: var uid }) return;
-        request.SendAfterBreak<TIME_REWARD_BOX_REWARD_ACK>(
-            (log, ok, fail) => Session.Send_TIME_REWARD_BOX_REWARD_REQ(uid, openByCash: false, log, ok, fail),
-            OnBoxOpened);
+        if (SelectedUID is { } box) requests.OpenAfterBreak(box);
     }
 }

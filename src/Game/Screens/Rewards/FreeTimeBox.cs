@@ -1,10 +1,11 @@
+using Velmora.Account;
 using Velmora.Data;
 using Velmora.Ui;
 
 namespace Velmora.Screens;
 
-// The box that is given away every few hours.
-public sealed partial class Velmora_TimeBox
+/// <summary>The time box that is given away every few hours.</summary>
+public sealed class FreeTimeBox : UiComponent
 {
     const long RANKGAME_FREE_REWARD_SHOP_ID = 54;
 
@@ -15,12 +16,23 @@ public sealed partial class Velmora_TimeBox
     /// <summary>The time until the next free box.</summary>
     [Authored] public RemainTimeText text_FreeDesc = null!;
 
-    readonly Purchase freeBox = new();
+    /// <summary>Called when the player has closed the reveal of a reward.</summary>
+    public Action? onReceiveReward;
+
+    readonly ZDataFlagChecker dcItems = new(-1);
+    readonly Purchase purchase = new();
+
+    static InventoryBase Inventory => GameDataManager.Instance.data.inventory;
 
     static ShopInfo? freeShopInfo => GameInfoManager.Instance.shop.table.Find(RANKGAME_FREE_REWARD_SHOP_ID);
 
     static DB_AutoRechargeItem? freeTicketData =>
         Inventory.FindAutoRechargeItem_ByItemID(ItemInfoManager.RANKGAME_FREE_REWARD_TICKET_ITEM_ID);
+
+    protected override void OnFrame()
+    {
+        if (dcItems.Check(Inventory.dfItem)) _UpdateFreeRewardUI();
+    }
 
     [Bindable]
     void _UpdateFreeRewardUI()
@@ -41,6 +53,6 @@ public sealed partial class Velmora_TimeBox
     {
         if (freeShopInfo is not { } offer) return;
         if (!Inventory.FindEmptySlot_TimeRewardBox()) MessageBoxes.Tell(new("TimeBox_NoBed"));
-        else freeBox.ForTicket(offer, answer => Rewards.Reveal(answer, onReceiveReward));
+        else purchase.ForTicket(offer, answer => Rewards.Reveal(answer, onReceiveReward));
     }
 }
